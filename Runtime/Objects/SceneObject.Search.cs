@@ -6,6 +6,7 @@ public sealed partial class SceneObject
     /// <summary>The first component of a type or interface on this very object.</summary>
     public T? Get<T>() where T : class
     {
+        if (IsDestroyed) return null;
         for (int i = 0; i < ComponentList.Count; i++)
             if (ComponentList[i] is T found && !ComponentList[i].Removed) return found;
         return null;

@@ -1,0 +1,43 @@
+namespace Quandrel.Tests.Checks;
+
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Quandrel.Checks;
+using Xunit;
+
+public sealed class AnalyzerTests
+{
+    private static readonly MetadataReference[] References =
+        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
+
+    [Theory]
+    [InlineData("_ = field is null;", "QR001")]
+    [InlineData("_ = field is not null;", "QR001")]
+    [InlineData("_ = field is { };", "QR001")]
+    [InlineData("field?.Remove();", "QR001")]
+    [InlineData("_ = field ?? other;", "QR001")]
+    [InlineData("field ??= other;", "QR001")]
+    [InlineData("_ = field is Body;", "")]                  // asks for a type, not for none
+    [InlineData("_ = field == null;", "")]
+    [InlineData("_ = field!.Get<Body>() is { };", "")]      // fresh from a lookup
+    [InlineData("_ = text ?? \"\";", "")]
+    [InlineData("Action go = async () => await Task.Yield();", "QR002")]
+    [InlineData("Func<Task> go = async () => await Task.Yield();", "")]
+    [InlineData("Task.Delay(1);", "QR003")]
+    [InlineData("Task.Run(() => { });", "QR003")]
+    [InlineData("_ = DateTime.UtcNow;", "QR003")]
+    [InlineData("_ = Random.Shared;", "QR003")]
+    [InlineData("Task.FromResult(1).ConfigureAwait(false);", "QR003")]
+    public async Task Only_what_breaks_games_is_an_error(string line, string expected)
+    {
+        string code = "using System; using System.Threading.Tasks; using Quandrel.Runtime; class Body : Component { Body? field, other; string? text; void Go() { " + line + " } }";
+        var compilation = CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(code)], References,
+            new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
+        Assert.DoesNotContain(compilation.GetDiagnostics(), d => d.Severity == DiagnosticSeverity.Error);
+        ImmutableArray<DiagnosticAnalyzer> analyzers = [new DestroyedObjectAnalyzer(), new LostTaskAnalyzer(), new FrameThreadAnalyzer()];
+        var found = await compilation.WithAnalyzers(analyzers).GetAnalyzerDiagnosticsAsync();
+        Assert.Equal(expected, string.Join(",", found.Select(d => d.Id)));
+    }
+}

@@ -1,0 +1,96 @@
+namespace Quandrel.Art;
+
+using System.Numerics;
+
+public sealed partial class Shape
+{
+    private const float Radians = MathF.PI / 180;
+
+    public Shape At(float x, float y, float z) => Apply(Matrix4x4.CreateTranslation(x, y, z));
+    public Shape At(Vector3 place) => Apply(Matrix4x4.CreateTranslation(place));
+    public Shape Scale(float x, float y, float z) => Apply(Matrix4x4.CreateScale(x, y, z));
+    public Shape Scale(float size) => Scale(size, size, size);
+    public Shape TurnX(float degrees) => Apply(Matrix4x4.CreateRotationX(degrees * Radians));
+    public Shape TurnY(float degrees) => Apply(Matrix4x4.CreateRotationY(degrees * Radians));
+    public Shape TurnZ(float degrees) => Apply(Matrix4x4.CreateRotationZ(degrees * Radians));
+
+    /// <summary>The same shape on the other side of x = 0.</summary>
+    public Shape Mirror() => Scale(-1, 1, 1);
+
+    /// <summary>Puts the shape's own x, y, z along three given directions.</summary>
+    public Shape Onto(Vector3 at, Vector3 x, Vector3 y, Vector3 z) =>
+        Apply(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1));
+
+    public Shape Apply(Matrix4x4 matrix)
+    {
+        Matrix4x4.Invert(matrix, out var inverse);
+        var forNormals = Matrix4x4.Transpose(inverse);
+        foreach (ref var corner in Corners)
+        {
+            corner.Position = Vector3.Transform(corner.Position, matrix);
+            corner.Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, forNormals));
+        }
+
+        if (matrix.GetDeterminant() < 0) TurnFaces();
+        return this;
+    }
+
+    /// <summary>Any smooth bending. Normals follow through the measured slope of the function.</summary>
+    public Shape Deform(Func<Vector3, Vector3> bend)
+    {
+        const float step = .002f;
+        bool mirrored = false;
+        foreach (ref var corner in Corners)
+        {
+            var p = corner.Position;
+            var x = bend(p + new Vector3(step, 0, 0)) - bend(p - new Vector3(step, 0, 0));
+            var y = bend(p + new Vector3(0, step, 0)) - bend(p - new Vector3(0, step, 0));
+            var z = bend(p + new Vector3(0, 0, step)) - bend(p - new Vector3(0, 0, step));
+            var normal = Vector3.Cross(y, z) * corner.Normal.X + Vector3.Cross(z, x) * corner.Normal.Y + Vector3.Cross(x, y) * corner.Normal.Z;
+            if (Vector3.Dot(x, Vector3.Cross(y, z)) < 0)
+            {
+                normal = -normal;
+                mirrored = true;
+            }
+
+            if (normal.LengthSquared() > 1e-20f) corner.Normal = Vector3.Normalize(normal);
+            corner.Position = bend(p);
+        }
+
+        if (mirrored) TurnFaces();
+        return this;
+    }
+
+    /// <summary>Narrows the shape towards its top: roofs, buckets, trunks.</summary>
+    public Shape Taper(float topX, float topZ)
+    {
+        float top = Heights().High;
+        return Deform(p => new(p.X * float.Lerp(1, topX, p.Y / top), p.Y, p.Z * float.Lerp(1, topZ, p.Y / top)));
+    }
+
+    /// <summary>Fresh soft normals from the faces; corners that share a place share a normal.</summary>
+    public Shape Smooth()
+    {
+        var sums = new Dictionary<(int, int, int), Vector3>();
+        for (int i = 0; i < faces.Count; i += 3)
+        {
+            var normal = Cross(faces[i], faces[i + 1], faces[i + 2]);
+            for (int k = 0; k < 3; k++)
+            {
+                var place = Place(corners[faces[i + k]].Position);
+                sums[place] = sums.GetValueOrDefault(place) + normal;
+            }
+        }
+
+        foreach (ref var corner in Corners)
+            if (sums.TryGetValue(Place(corner.Position), out var normal) && normal.LengthSquared() > 0) corner.Normal = Vector3.Normalize(normal);
+        return this;
+
+        static (int, int, int) Place(Vector3 p) => ((int)MathF.Round(p.X * 4000), (int)MathF.Round(p.Y * 4000), (int)MathF.Round(p.Z * 4000));
+    }
+
+    private void TurnFaces()
+    {
+        for (int i = 0; i < faces.Count; i += 3) (faces[i + 1], faces[i + 2]) = (faces[i + 2], faces[i + 1]);
+    }
+}

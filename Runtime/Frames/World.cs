@@ -11,7 +11,7 @@ public sealed class World : IDisposable
     private readonly World? outer;
     private readonly SynchronizationContext? outerContext;
     private readonly Dictionary<Type, object> systems = [];
-    private readonly List<Action>[] phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    private readonly Action[][] phases = [.. Enum.GetValues<FramePhase>().Select(_ => Array.Empty<Action>())];
     private readonly ComponentList starts = new((c, slot) => c.StartSlot = slot), updates = new((c, slot) => c.UpdateSlot = slot);
     private readonly ComponentList lateUpdates = new((c, slot) => c.LateSlot = slot), steps = new((c, slot) => c.PhysicsSlot = slot);
     private readonly WaitQueue earlyWaits = new(), stepWaits = new(), waits = new(), endWaits = new();
@@ -58,7 +58,9 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Calls a system at a station of every frame, in the order of joining.</summary>
-    public void On(FramePhase phase, Action work) => phases[(int)phase].Add(work);
+    public void On(FramePhase phase, Action work) => phases[(int)phase] = [.. phases[(int)phase], work];
+
+    public void Off(FramePhase phase, Action work) => phases[(int)phase] = [.. phases[(int)phase].Where(other => other != work)];
 
     public void Step(int frames)
     {
@@ -140,11 +142,10 @@ public sealed class World : IDisposable
 
     private void Run(FramePhase phase)
     {
-        var list = phases[(int)phase];
-        for (int i = 0; i < list.Count; i++)
+        foreach (var work in phases[(int)phase])
         {
-            try { list[i](); }
-            catch (Exception error) { Runtime.Log.Error(error, $"{list[i].Target?.GetType().Name} in the frame's {phase}"); }
+            try { work(); }
+            catch (Exception error) { Runtime.Log.Error(error, $"{work.Target?.GetType().Name} in the frame's {phase}"); }
         }
     }
 

@@ -1,0 +1,67 @@
+namespace Quandrel.Application.UIBlocker;
+
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>Keeps the blocks in the order taken and switches the blocker object after the newest.</summary>
+public sealed class UIBlockerController : IUIBlockerController, IInitializable, IDisposable
+{
+    private const string KEY_BLOCKER = "UIBlocker";
+
+    private readonly List<UIBlock> _uiBlocks = [];
+    private readonly ReactiveProperty<UIBlockType> _currentBlockType = new(UIBlockType.None);
+    private SceneObject? _uiBlockerHandle;
+    private UIBlockerBehaviour? _loadedUIBlocker;
+
+    public ReadOnlyReactiveProperty<UIBlockType> CurrentBlockType => _currentBlockType;
+
+    public void Initialize()
+    {
+        try
+        {
+            using var template = Assets.Load<Template>(KEY_BLOCKER);
+            _uiBlockerHandle = template.Result.Create();
+            _loadedUIBlocker = _uiBlockerHandle.Get<UIBlockerBehaviour>();
+        }
+        catch (Exception error) { Log.Error(error, $"The template \"{KEY_BLOCKER}\""); }
+
+        Evaluate();
+    }
+
+    public IUIBlock AddUIBlock(UIBlockType blockType)
+    {
+        var block = new UIBlock(this, blockType);
+        _uiBlocks.Add(block);
+        Evaluate();
+        return block;
+    }
+
+    public void RemoveUIBlock(IUIBlock uiBlock)
+    {
+        _uiBlocks.RemoveAll(block => ReferenceEquals(block, uiBlock));
+        Evaluate();
+    }
+
+    public void Dispose()
+    {
+        if (_uiBlockerHandle != null) _uiBlockerHandle.Destroy();
+    }
+
+    private void Evaluate()
+    {
+        var type = _uiBlocks.Count == 0 ? UIBlockType.None : _uiBlocks[^1].BlockType;
+        _currentBlockType.Value = type;
+        if (_loadedUIBlocker == null) return;
+        _loadedUIBlocker.SetBlockerEnabled(type != UIBlockType.None);
+        _loadedUIBlocker.SetOverlayEnabled(type == UIBlockType.Overlay);
+    }
+
+    private sealed class UIBlock(IUIBlockerController uiBlockerController, UIBlockType blockType) : IUIBlock
+    {
+        private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
+
+        public UIBlockType BlockType => blockType;
+
+        public void Dispose() => _uiBlockerController.RemoveUIBlock(this);
+    }
+}

@@ -23,6 +23,7 @@ public sealed class World : IDisposable
         (outer, outerContext) = (current, SynchronizationContext.Current);
         current = this;
         SynchronizationContext.SetSynchronizationContext(context);
+        ReactiveDefaults.Install();
         Scenes = new(this);
     }
 

@@ -1,61 +1,65 @@
 namespace Quandrel.Runtime;
 
-/// <summary>No asset carries all the keys that were asked for.</summary>
-public sealed class InvalidKeyException(string keys, Type type) : Exception($"No {type.Name} has the key {keys}.");
-
-/// <summary>Everything that content has registered: each asset has one address, any number of labels, and is made at its first load.</summary>
+/// <summary>
+/// Everything that content has registered. An asset has one address and any number of labels; both are keys, and a request gets
+/// what carries all the keys that it names.
+/// </summary>
 public sealed class AssetCatalogue
 {
     private readonly Dictionary<string, List<Asset>> byKey = [];
+    private readonly List<Asset> all = [];
 
     public void Register<T>(string address, Func<T> make, params ReadOnlySpan<string> labels) where T : class
     {
-        var asset = new Asset(address, typeof(T), make);
-        foreach (var known in byKey.GetValueOrDefault(address) ?? [])
-            if (known.Address == address && known.Type == asset.Type) throw new InvalidOperationException($"{typeof(T).Name} \"{address}\" is registered twice.");
+        if (byKey.TryGetValue(address, out var known) && known.Exists(other => other.Address == address && other.Type == typeof(T)))
+            throw new InvalidOperationException($"{typeof(T).Name} \"{address}\" is registered twice.");
+        var asset = new Asset(address, typeof(T), make, labels.ToArray());
+        all.Add(asset);
         Index(address, asset);
         foreach (string label in labels) Index(label, asset);
     }
 
-    /// <summary>The first asset that carries every key (address or label). The handle must be disposed.</summary>
+    /// <summary>The first asset that carries every key. The handle must be disposed.</summary>
     public AssetHandle<T> Load<T>(params ReadOnlySpan<string> keys) where T : class
     {
-        foreach (var asset in byKey.GetValueOrDefault(keys[0]) ?? [])
-            if (asset.Type.IsAssignableTo(typeof(T)) && HasAll(asset, keys)) return new(asset);
-        throw new InvalidKeyException("\"" + string.Join("\", \"", keys.ToArray()) + "\"", typeof(T));
+        foreach (var asset in Candidates(keys))
+            if (Fits(asset, typeof(T), keys)) return new(asset);
+        throw NotFound(typeof(T), keys);
     }
 
-    private bool HasAll(Asset asset, ReadOnlySpan<string> keys)
+    /// <summary>All assets that carry every key, in the order of their registration; at least one.</summary>
+    public AssetListHandle<T> LoadAll<T>(params ReadOnlySpan<string> keys) where T : class
     {
+        var found = new List<Asset>();
+        foreach (var asset in Candidates(keys))
+            if (Fits(asset, typeof(T), keys)) found.Add(asset);
+        return found.Count > 0 ? new(found) : throw NotFound(typeof(T), keys);
+    }
+
+    /// <summary>The addresses of all assets that carry every key, whatever their type; without keys, all there are.</summary>
+    public List<string> GetAddresses(params ReadOnlySpan<string> keys)
+    {
+        var addresses = new List<string>();
+        foreach (var asset in Candidates(keys))
+            if (Fits(asset, typeof(object), keys)) addresses.Add(asset.Address);
+        return addresses;
+    }
+
+    private List<Asset> Candidates(ReadOnlySpan<string> keys) => keys.IsEmpty ? all : byKey.GetValueOrDefault(keys[0]) ?? [];
+
+    private static bool Fits(Asset asset, Type type, ReadOnlySpan<string> keys)
+    {
+        if (!asset.Type.IsAssignableTo(type)) return false;
         foreach (string key in keys)
-            if (!byKey.TryGetValue(key, out var having) || !having.Contains(asset)) return false;
+            if (!asset.Carries(key)) return false;
         return true;
     }
+
+    private static InvalidKeyException NotFound(Type type, ReadOnlySpan<string> keys) => new("\"" + string.Join("\", \"", keys.ToArray()) + "\"", type);
 
     private void Index(string key, Asset asset)
     {
         if (!byKey.TryGetValue(key, out var list)) byKey[key] = list = [];
         if (!list.Contains(asset)) list.Add(asset);
-    }
-
-    internal sealed class Asset(string address, Type type, Func<object> make)
-    {
-        private object? value;
-        private int users;
-
-        public string Address => address;
-        public Type Type => type;
-
-        public object Take()
-        {
-            value ??= make();
-            users++;
-            return value;
-        }
-
-        public void Release()
-        {
-            if (--users == 0) value = null;
-        }
     }
 }

@@ -1,0 +1,4 @@
+namespace Quandrel.Application.ConfigLoader;
+
+/// <inheritdoc/>
+public sealed class ConfigLoaderController : IConfigLoaderController;

@@ -1,0 +1,17 @@
+namespace Quandrel.Runtime;
+
+/// <summary>Where sounds become audible. Whatever happens to its device, it never throws: the game goes on in silence.</summary>
+public interface ISoundOutput : IDisposable
+{
+    /// <summary>Loudness of everything, 0..1; takes effect at once, on what is sounding too.</summary>
+    float Volume { set; }
+
+    /// <summary>Makes a clip ready, so that its first playing costs nothing.</summary>
+    void Prepare(SoundClip clip);
+
+    /// <summary>Plays a clip at the present pitch of its source, beside all that is still sounding.</summary>
+    void Play(SoundSource source, SoundClip clip, float volume);
+
+    /// <summary>Brings all that a source has still sounding to its present pitch.</summary>
+    void Bend(SoundSource source);
+}

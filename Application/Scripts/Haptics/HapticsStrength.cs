@@ -1,0 +1,4 @@
+namespace Quandrel.Application.Haptics;
+
+/// <summary>How strongly the device vibrates.</summary>
+public enum HapticsStrength { Light, Medium, Heavy }

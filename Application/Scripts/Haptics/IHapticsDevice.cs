@@ -1,0 +1,7 @@
+namespace Quandrel.Application.Haptics;
+
+/// <summary>What vibrates.</summary>
+public interface IHapticsDevice
+{
+    void Play(HapticsStrength strength);
+}

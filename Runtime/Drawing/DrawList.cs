@@ -1,0 +1,79 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>
+/// What one picture shows, as plain data: equal meshes gathered into groups, and the ribbons of trails and lines. Refilled for
+/// every picture; keeps its memory.
+/// </summary>
+public sealed class DrawList
+{
+    private const int IdleLimit = 600;
+
+    private readonly Dictionary<(Mesh, DrawPass), DrawGroup> known = [];
+    private readonly List<DrawGroup> groups = [];
+
+    /// <summary>In the order in which their meshes were first seen.</summary>
+    public IReadOnlyList<DrawGroup> Groups => groups;
+
+    public RibbonList Ribbons { get; } = new();
+
+    /// <summary>The water of this picture, if any.</summary>
+    public Water? Water { get; internal set; }
+
+    public CameraPose Camera { get; private set; } = CameraPose.Default;
+
+    /// <summary>Pixels from the lower to the upper edge of the picture.</summary>
+    public float PixelHeight { get; private set; } = 1920;
+
+    /// <summary>What the camera sees; none while models are drawn inside a canvas, where nothing is left out.</summary>
+    public Frustum? Frustum { get; private set; }
+
+    /// <summary>Leads from a thing towards its shadow, as far as shadows matter.</summary>
+    public Vector3 ShadowWay { get; private set; }
+
+    public void Begin(in CameraPose camera, Vector2 size, in CurvedWorld curve, Vector3 shadowWay)
+    {
+        Reset();
+        (Camera, PixelHeight, Frustum, ShadowWay) = (camera, size.Y, new Frustum(camera, size.X / size.Y, curve), shadowWay);
+    }
+
+    /// <summary>For things that stand in canvas pixels.</summary>
+    public void BeginFlat(in CameraPose camera, float pixelHeight)
+    {
+        Reset();
+        (Camera, PixelHeight, Frustum, ShadowWay) = (camera, pixelHeight, null, default);
+    }
+
+    public bool Sees(Vector3 centre, float radius) => Frustum is not { } seen || seen.Sees(centre, radius);
+
+    public bool SeesWithShadow(Vector3 centre, float radius) => Frustum is not { } seen || seen.SeesSweep(centre, ShadowWay, radius);
+
+    /// <summary>A new copy of a mesh, plain white and solid, still without a place.</summary>
+    public ref MeshCopy Add(Mesh mesh, DrawPass pass)
+    {
+        if (!known.TryGetValue((mesh, pass), out var group))
+        {
+            known[(mesh, pass)] = group = new(mesh, pass);
+            groups.Add(group);
+        }
+
+        ref var copy = ref group.Add();
+        (copy.First, copy.Second, copy.Cover, copy.Extra) = (Rgba.White, Rgba.White, default, new Rgba(255, 0, 0, 0));
+        return ref copy;
+    }
+
+    private void Reset()
+    {
+        Ribbons.Clear();
+        Water = null;
+        for (int i = groups.Count - 1; i >= 0; i--)
+        {
+            var group = groups[i];
+            group.Clear();
+            if (group.Idle < IdleLimit) continue;
+            groups.RemoveAt(i);
+            known.Remove((group.Mesh, group.Pass));
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Quandrel.Runtime;
+
+/// <summary>How the copies of a group are drawn, in the order of drawing.</summary>
+public enum DrawPass
+{
+    /// <summary>Solid, and throws a shadow.</summary>
+    Solid,
+
+    /// <summary>Solid without a shadow: clouds, flowers, rugs.</summary>
+    Airy,
+
+    /// <summary>The line around marked things: their mesh once more, swollen and inside out.</summary>
+    Outline,
+
+    /// <summary>Lit like the solid ones, but half clear.</summary>
+    Clear,
+
+    /// <summary>Unlit and blended: contact shade, beams, halos.</summary>
+    Soft,
+}

@@ -1,0 +1,72 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>What the world shows at this moment: its camera, mood and bend, and everything visible. A window draws it, or nobody.</summary>
+public sealed class Stage
+{
+    private readonly List<Visible> visible = [];
+    private readonly List<Mood> moods = [];
+    private Mood plainMood = new();
+
+    public static Stage Current => World.Current.Get<Stage>();
+
+    /// <summary>The output camera; the camera system writes it in every frame.</summary>
+    public CameraPose Camera { get; set; } = CameraPose.Default;
+
+    /// <summary>The size of the game view in pixels; the window keeps it up to date.</summary>
+    public Vector2 ViewSize { get; set; } = new(1080, 1920);
+
+    public CurvedWorld Curve { get; set; }
+
+    /// <summary>The mood that was switched on last.</summary>
+    public Mood Mood => moods.Count > 0 ? moods[^1] : plainMood;
+
+    /// <summary>Where a point of the flat world appears, in pixels from the lower left; z = distance in front of the camera.</summary>
+    public Vector3 ScreenPoint(Vector3 point) => Camera.ToScreen(point, ViewSize);
+
+    /// <summary>Where a point appears in the bent world: for labels over drawn things.</summary>
+    public Vector3 CurvedScreenPoint(Vector3 point) => Camera.ToScreen(Curve.Bend(point), ViewSize);
+
+    public Ray ScreenRay(Vector2 pixel) => Camera.ToRay(pixel, ViewSize);
+
+    /// <summary>Fills a list with all that the camera may see, together with what throws a shadow into the picture.</summary>
+    public void Gather(DrawList list)
+    {
+        var toSun = Mood.ToSun(Camera);
+        list.Begin(Camera, ViewSize, Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
+        for (int i = 0; i < visible.Count; i++)
+        {
+            var item = visible[i];
+            if ((Camera.Layers >> item.Object.Layer & 1) != 0) item.Draw(list);
+        }
+    }
+
+    /// <summary>Adds the visible things at and below an object, whatever their layer: models inside a canvas.</summary>
+    public static void GatherBelow(SceneObject root, DrawList list)
+    {
+        if (!root.IsActive) return;
+        foreach (var component in root.Components)
+            if (component is Visible { IsRunning: true } item) item.Draw(list);
+        foreach (var child in root.Children) GatherBelow(child, list);
+    }
+
+    internal void Add(Visible item)
+    {
+        item.Slot = visible.Count;
+        visible.Add(item);
+    }
+
+    internal void Remove(Visible item)
+    {
+        visible[^1].Slot = item.Slot;
+        visible[item.Slot] = visible[^1];
+        visible.RemoveAt(visible.Count - 1);
+        item.Slot = -1;
+        if (visible.Count == 0) plainMood = new();      // the next scene starts in fresh light
+    }
+
+    internal void Push(Mood mood) => moods.Add(mood);
+
+    internal void Drop(Mood mood) => moods.Remove(mood);
+}

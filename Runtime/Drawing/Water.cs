@@ -1,0 +1,32 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>
+/// Open water at its object's height. It knows how far the nearest shore is, which colours the shallows and places the foam;
+/// set a new <see cref="Shore"/> when land changes.
+/// </summary>
+public sealed class Water : Visible
+{
+    internal static readonly Mesh Surface = Sheet.Build("Water", 120, 80, default);
+
+    /// <summary>Distance to the land at a point (x, z), negative on it. None: the open sea.</summary>
+    public Func<Vector2, float>? Shore;
+
+    /// <summary>The middle of the square for which the shore is kept, and half its side.</summary>
+    public Vector2 ShoreCentre;
+    public float ShoreReach = 12;
+
+    /// <summary>Draws the solid things once more, upside down below half clear water. For calm hero scenes: it costs a third more.</summary>
+    public bool Mirror;
+
+    public Rgba Shallow = 0x7FE8DC, Middle = 0x2FC4E8, Deep = 0x10A6E8, Foam = 0xFFFFFF;
+
+    /// <summary>Changes when the shore has to be measured again.</summary>
+    public int ShoreVersion { get; private set; } = 1;
+
+    /// <summary>After land has risen, sunk or moved.</summary>
+    public void MeasureShore() => ShoreVersion++;
+
+    protected internal override void Draw(DrawList list) => list.Water = this;
+}

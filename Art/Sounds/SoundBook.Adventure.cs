@@ -8,6 +8,7 @@ using static Quandrel.Art.Timbre;
 // Gates, blows and shots.
 public static partial class SoundBook
 {
+    /// <summary>Passed a good gate.</summary>
     public static readonly SoundClip GateGood = WorldClip(s =>
     {
         s.Noise(Glide.Of(700, .12, 2400), Swell(.05, 0, .12), level: .14, wide: 1.2);
@@ -15,6 +16,7 @@ public static partial class SoundBook
         s.Room(.2);
     }, 1);
 
+    /// <summary>Passed a bad gate.</summary>
     public static readonly SoundClip GateBad = WorldClip(s =>
     {
         s.Noise(Glide.Of(1400, .14, 500), Swell(.03, 0, .14), level: .12);
@@ -27,6 +29,7 @@ public static partial class SoundBook
         s.Room(.15);
     });
 
+    /// <summary>A hit.</summary>
     public static readonly SoundClip Punch = WorldClip(s =>
     {
         Thump(s, 460, 170, .09, 1);
@@ -35,6 +38,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, takes: 3);
 
+    /// <summary>A swing, and the hit at 0.06 s.</summary>
     public static readonly SoundClip Kick = WorldClip(s =>
     {
         s.Noise(Glide.Of(600, .06, 1600), Swell(.05, 0, .03), level: .12);
@@ -44,6 +48,7 @@ public static partial class SoundBook
         s.Room(.14);
     });
 
+    /// <summary>A cork gun.</summary>
     public static readonly SoundClip Shoot = WorldClip(s =>
     {
         double f = s.Between(.94, 1.06);
@@ -53,6 +58,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -4, takes: 3);
 
+    /// <summary>A cannon.</summary>
     public static readonly SoundClip Cannon = WorldClip(s =>
     {
         Thump(s, 460, 95, .3, 1);
@@ -62,6 +68,7 @@ public static partial class SoundBook
         s.Warm(1.5);
     }, 2);
 
+    /// <summary>The hero drops, the end of a run.</summary>
     public static readonly SoundClip Thud = WorldClip(s =>
     {
         Thump(s, 420, 110, .22, 1);
@@ -71,6 +78,7 @@ public static partial class SoundBook
         s.Warm(1.2);
     });
 
+    /// <summary>Two blocks become one.</summary>
     public static readonly SoundClip Merge = WorldClip(s =>
     {
         s.Climb(G(5), 784, (f, level) =>
@@ -78,7 +86,7 @@ public static partial class SoundBook
             s.Tone(Glide.Of(f / 2, .06, f), Hit(.004, .10), level: level * .5);
             s.Strike(Block, f, at: .045, level: level * .5, hard: .55);
             s.Strike(Marimba, f, at: .05, level: level * .6, ring: .8);
-            s.Strike(Marimba, f * 1.4983, at: .1, level: level * .6, ring: .8);             // a fifth fits every step
+            s.Strike(Marimba, f * 1.4983, at: .1, level: level * .6, ring: .8);   // a fifth fits every step
         });
         s.Room(.15);
     }, rising: 24);

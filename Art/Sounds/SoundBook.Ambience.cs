@@ -8,21 +8,23 @@ using static Quandrel.Art.Timbre;
 // Two quiet beds that repeat without a seam.
 public static partial class SoundBook
 {
+    /// <summary>A loop of 8 s: birds, a cuckoo, a breeze.</summary>
     public static readonly SoundClip Meadow = AmbienceClip(s =>
     {
         for (int i = 0; i < 4; i++) s.Noise(Glide.Of(500, 1, 900 + 150 * i, 3, 500), Swell(1.5, .3, 1.5), i * 2, .035, 1.2, spread: 1);
-        for (int i = 0; i < 5; i++)                         // small birds, near and far
+        for (int i = 0; i < 5; i++)   // small birds, near and far
         {
             double at = .3 + i * 1.55 + s.Between(0, .5), f = s.Between(1800, 2600), pan = s.Between(-.9, .9), level = s.Between(.06, .14);
             for (int call = 0; call < 2 + i % 3; call++)
                 s.Tone(Glide.Of(f, .05, f * 1.25, .1, f * 1.1), Swell(.02, .02, .06), at + call * .13, level, .06, pan: pan);
         }
-        foreach (double at in (double[])[2.2, 3.2])          // a cuckoo, in key
+        foreach (double at in (double[])[2.2, 3.2])   // a cuckoo, in key
             Tune(.3, "G5 E5", (f, t) => s.Tone(f, Swell(.04, .06, .1), t, .07, bright: .15, pan: .6), at);
         s.Room(.5, 1);
         s.Loop(8);
     });
 
+    /// <summary>A loop of 8 s: two waves.</summary>
     public static readonly SoundClip Sea = AmbienceClip(s =>
     {
         for (int i = 0; i < 2; i++)

@@ -8,6 +8,7 @@ using static Quandrel.Art.Timbre;
 // Keys, cards and counters: small plastic and wood, never in the way.
 public static partial class SoundBook
 {
+    /// <summary>A key goes down; <see cref="Release"/> answers a fourth higher.</summary>
     public static readonly SoundClip Press = InterfaceClip(s =>
     {
         s.Strike(Plastic, G(5));
@@ -16,6 +17,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -3);
 
+    /// <summary>A key is let go: the tap.</summary>
     public static readonly SoundClip Release = InterfaceClip(s =>
     {
         s.Strike(Plastic, C(6), level: .8, hard: .55);
@@ -24,6 +26,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     });
 
+    /// <summary>A switch goes on.</summary>
     public static readonly SoundClip ToggleOn = InterfaceClip(s =>
     {
         s.Strike(Block, E(6), level: .5, hard: .55);
@@ -32,6 +35,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     });
 
+    /// <summary>A switch goes off.</summary>
     public static readonly SoundClip ToggleOff = InterfaceClip(s =>
     {
         s.Strike(Block, D(6), level: .5);
@@ -40,6 +44,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     });
 
+    /// <summary>A screen or card appears.</summary>
     public static readonly SoundClip Open = InterfaceClip(s =>
     {
         s.Noise(Glide.Of(500, .16, 2200), Swell(.11, 0, .08), level: .16, wide: 1.4);
@@ -49,6 +54,7 @@ public static partial class SoundBook
         s.Room(.18);
     }, -1);
 
+    /// <summary>A screen or card leaves.</summary>
     public static readonly SoundClip Close = InterfaceClip(s =>
     {
         s.Noise(Glide.Of(1900, .16, 450), Swell(.04, 0, .13), level: .14, wide: 1.4);
@@ -58,6 +64,7 @@ public static partial class SoundBook
         s.Room(.15);
     }, -2);
 
+    /// <summary>Another tab or page.</summary>
     public static readonly SoundClip Tab = InterfaceClip(s =>
     {
         s.Strike(Plastic, G(5), level: .5);
@@ -65,6 +72,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     }, -1);
 
+    /// <summary>Not possible: "uh-uh" in wood.</summary>
     public static readonly SoundClip Error = InterfaceClip(s =>
     {
         foreach (double at in (double[])[0, .1])
@@ -76,6 +84,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     });
 
+    /// <summary>Counters that run; play it again every 50 ms.</summary>
     public static readonly SoundClip Tick = InterfaceClip(s =>
     {
         s.Climb(C(6), 1000, (f, level) =>

@@ -8,14 +8,16 @@ using static Quandrel.Art.Timbre;
 // Hands and feet.
 public static partial class SoundBook
 {
+    /// <summary>Footsteps.</summary>
     public static readonly SoundClip Step = WorldClip(s =>
     {
         double f = s.Between(.9, 1.1);
         Thump(s, 330 * f, 190 * f, .06, .5);
-        s.Noise(1000 * f, Hit(.003, .04), level: .3, wide: 1.3);                            // heel
-        s.Noise(1900 * f, Swell(.01, 0, .03), at: .03, level: .07, wide: 1.2);              // toe
+        s.Noise(1000 * f, Hit(.003, .04), level: .3, wide: 1.3);   // heel
+        s.Noise(1900 * f, Swell(.01, 0, .03), at: .03, level: .07, wide: 1.2);   // toe
     }, -8, takes: 4);
 
+    /// <summary>Take something up.</summary>
     public static readonly SoundClip PickUp = WorldClip(s =>
     {
         s.Climb(G(5), 784, (f, level) =>
@@ -26,6 +28,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     }, -2, rising: 24);
 
+    /// <summary>Set it down.</summary>
     public static readonly SoundClip PutDown = WorldClip(s =>
     {
         double f = s.Between(.95, 1.05);
@@ -35,6 +38,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     }, -2, takes: 3);
 
+    /// <summary>Stacking up, for long rising streaks.</summary>
     public static readonly SoundClip Pop = WorldClip(s =>
     {
         s.Climb(C(4), 680, (f, level) =>
@@ -45,6 +49,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -1, rising: 41);
 
+    /// <summary>Unstacking and selling; drier than <see cref="Pop"/>.</summary>
     public static readonly SoundClip Pop2 = WorldClip(s =>
     {
         s.Climb(C(4), 680, (f, level) =>
@@ -55,6 +60,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -1, rising: 41);
 
+    /// <summary>A jump.</summary>
     public static readonly SoundClip Jump = WorldClip(s =>
     {
         s.Tone(Glide.Of(350, .12, 930), Hit(.005, .14, .03), level: .55, bright: .25);
@@ -63,6 +69,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -3);
 
+    /// <summary>A landing.</summary>
     public static readonly SoundClip Land = WorldClip(s =>
     {
         Thump(s, 380, 150, .11, .8);
@@ -71,6 +78,7 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -4);
 
+    /// <summary>A ball or figure bounces.</summary>
     public static readonly SoundClip Bounce = WorldClip(s =>
     {
         double f = s.Between(.95, 1.05);
@@ -79,18 +87,21 @@ public static partial class SoundBook
         s.Room(.1, .3);
     }, -3, takes: 3);
 
+    /// <summary>The camera flies, things pass.</summary>
     public static readonly SoundClip Whoosh = WorldClip(s =>
     {
         s.Noise(Glide.Of(450, .13, 1500, .32, 550), Swell(.13, 0, .2), level: .5, wide: .9);
         s.Tone(Glide.Of(240, .13, 620, .32, 300), Swell(.13, 0, .18), level: .08, thick: 30);
     }, -5);
 
+    /// <summary>Down a chute, on ice.</summary>
     public static readonly SoundClip Slide = WorldClip(s =>
     {
         s.Noise(Glide.Of(650, .28, 1500), Swell(.07, .08, .17), level: .35, wide: .7);
         s.Tone(Glide.Of(330, .3, 660), Swell(.07, .08, .17), level: .14, bright: .3, thick: 14, vibrato: .3);
     }, -6);
 
+    /// <summary>Something pops into being.</summary>
     public static readonly SoundClip Appear = WorldClip(s =>
     {
         s.Tone(Glide.Of(300, .05, 880), Hit(.004, .1), level: .6);
@@ -99,6 +110,7 @@ public static partial class SoundBook
         s.Room(.18);
     }, -3);
 
+    /// <summary>Something is gone: "poof".</summary>
     public static readonly SoundClip Vanish = WorldClip(s =>
     {
         s.Noise(Glide.Of(1700, .14, 600), Hit(.004, .16), level: .3, wide: 1);

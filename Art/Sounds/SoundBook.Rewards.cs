@@ -10,7 +10,8 @@ public static partial class SoundBook
 {
     private const double Beat = .1;
 
-    public static readonly SoundClip Coin = RewardClip(s =>                                        // lands on the counter and tips over once
+    /// <summary>One coin picked up: lands on the counter and tips over once.</summary>
+    public static readonly SoundClip Coin = RewardClip(s =>
     {
         s.Climb(C(7), 1900, (f, level) =>
         {
@@ -21,7 +22,8 @@ public static partial class SoundBook
         s.Room(.2);
     }, -4, rising: 24);
 
-    public static readonly SoundClip Pay = RewardClip(s =>                                         // again every 60 ms while coins fly out
+    /// <summary>Money flows out; play it again every 60 ms.</summary>
+    public static readonly SoundClip Pay = RewardClip(s =>
     {
         s.Climb(G(6), 1600, (f, level) =>
         {
@@ -31,6 +33,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     }, -8, rising: 24);
 
+    /// <summary>A heap of coins at once.</summary>
     public static readonly SoundClip Coins = RewardClip(s =>
     {
         int i = 0;
@@ -43,6 +46,7 @@ public static partial class SoundBook
         s.Room(.25);
     }, -1);
 
+    /// <summary>A gem.</summary>
     public static readonly SoundClip Gem = RewardClip(s =>
     {
         s.Strike(Block, A(5), level: .25);
@@ -51,6 +55,7 @@ public static partial class SoundBook
         s.Room(.3, .6);
     }, -2);
 
+    /// <summary>A star, a step of experience.</summary>
     public static readonly SoundClip Star = RewardClip(s =>
     {
         s.Climb(C(6), 1050, (f, level) =>
@@ -61,6 +66,7 @@ public static partial class SoundBook
         s.Room(.2);
     }, -3, rising: 24);
 
+    /// <summary>The next level.</summary>
     public static readonly SoundClip LevelUp = RewardClip(s =>
     {
         Tune(Beat / 2, "G4 C5 D5 E5", (f, at) => s.Strike(Marimba, f, at, .35 + at, .7, .5));
@@ -72,6 +78,7 @@ public static partial class SoundBook
         s.Room(.35, .7);
     });
 
+    /// <summary>A chest wants to be opened.</summary>
     public static readonly SoundClip ChestWobble = RewardClip(s =>
     {
         foreach (var (at, note, level) in new[] { (0.0, E(4), .8), (.1, G(4), .6), (.2, E(4), .9), (.3, G(4), .5) })
@@ -83,6 +90,7 @@ public static partial class SoundBook
         s.Room(.18);
     }, -4);
 
+    /// <summary>A chest opens: latch, creak, lid, shine.</summary>
     public static readonly SoundClip ChestOpen = RewardClip(s =>
     {
         s.Strike(Steel, A(5), level: .2, ring: .4, hard: .7);
@@ -96,6 +104,7 @@ public static partial class SoundBook
         s.Room(.35, .7);
     });
 
+    /// <summary>A prize turns over.</summary>
     public static readonly SoundClip Reveal = RewardClip(s =>
     {
         s.Noise(Glide.Of(500, .15, 1900), Swell(.13, 0, .08), level: .16, wide: .8);
@@ -106,6 +115,7 @@ public static partial class SoundBook
         s.Room(.35, .7);
     });
 
+    /// <summary>The present of the day.</summary>
     public static readonly SoundClip Daily = RewardClip(s =>
     {
         s.Strike(Plank, G(4), level: .6);
@@ -117,6 +127,7 @@ public static partial class SoundBook
         s.Room(.3, .65);
     });
 
+    /// <summary>A padlock, then joy.</summary>
     public static readonly SoundClip Unlock = RewardClip(s =>
     {
         s.Strike(Steel, A(5), level: .22, ring: .3, hard: .7);
@@ -129,7 +140,7 @@ public static partial class SoundBook
         s.Room(.3, .65);
     });
 
-    // Fourth, fifth, home: dum - - dum ta daa.
+    /// <summary>A level won: fourth, fifth, home.</summary>
     public static readonly SoundClip Victory = RewardClip(s =>
     {
         Chord(s, 0, "A4 C5 A5 C6", .65, .7);
@@ -145,6 +156,7 @@ public static partial class SoundBook
         s.Room(.38, .8);
     });
 
+    /// <summary>A task done, a small win.</summary>
     public static readonly SoundClip Success = RewardClip(s =>
     {
         Chord(s, 0, "E5 G5", .6, .5);
@@ -152,6 +164,7 @@ public static partial class SoundBook
         s.Room(.25);
     }, -2);
 
+    /// <summary>"Aww", try again.</summary>
     public static readonly SoundClip Fail = RewardClip(s =>
     {
         Tune(Beat * 1.5, "C5 A4", (f, at) =>
@@ -164,6 +177,7 @@ public static partial class SoundBook
         s.Room(.25);
     }, -3);
 
+    /// <summary>The run has ended.</summary>
     public static readonly SoundClip GameOver = RewardClip(s =>
     {
         Tune(Beat * 2, "C6+E5 A5+C5 G5+C5", (f, at) =>
@@ -176,11 +190,12 @@ public static partial class SoundBook
         s.Room(.35, .8);
     }, -2);
 
+    /// <summary>Upgrades and wins; play it on top of another clip.</summary>
     public static readonly SoundClip Confetti = RewardClip(s =>
     {
         s.Tone(Glide.Of(900, .04, 300), Hit(.001, .08), level: .7);
         s.Strike(Plastic, G(5), level: .5);
-        for (int i = 0; i < 22; i++)                        // paper ticks, thinning out
+        for (int i = 0; i < 22; i++)   // paper ticks, thinning out
             s.Strike(Block, s.Between(1300, 3200), .04 + .55 * Math.Pow(s.Between(0, 1), 1.6), s.Between(.04, .13), .5, .5, s.Between(-.9, .9));
         Tune(Beat / 2, "C6 E6 G6 C7", (f, at) => s.Strike(Tine, f, at, .12, .8, .5, at * 8 - .8), .05);
         s.Room(.25);
@@ -194,11 +209,11 @@ public static partial class SoundBook
         foreach (var key in keys)
             Tune(0, key, (f, t) =>
             {
-                double each = level / Math.Sqrt(keys.Length) * (key == keys[^1] ? 1.3 : .9);     // the top note is the tune
+                double each = level / Math.Sqrt(keys.Length) * (key == keys[^1] ? 1.3 : .9);   // the top note is the tune
                 s.Strike(Marimba, f, t + roll, each, 1.1 * ring, .65, roll * 20 - .4);
                 s.Strike(Tine, f * 2, t + roll, each * .25, ring, .75, .4 - roll * 20);
                 s.Tone(f, Hit(.02, .9 * ring, .1 * ring), t + roll, each * .16, bright: .3, thick: 9, vibrato: .08);
-                roll += .008;                                   // a hand is never quite together
+                roll += .008;   // a hand is never quite together
             }, at);
     }
 

@@ -8,6 +8,7 @@ using static Quandrel.Art.Timbre;
 // Kitchen and town.
 public static partial class SoundBook
 {
+    /// <summary>A pan.</summary>
     public static readonly SoundClip Sizzle = WorldClip(s =>
     {
         s.Noise(Glide.Of(2300, .7, 1900), Swell(.03, .25, .5), level: .35, dust: 1500, spread: 1);
@@ -15,6 +16,7 @@ public static partial class SoundBook
         Thump(s, 420, 240, .08, .25);
     }, -7);
 
+    /// <summary>An order is ready.</summary>
     public static readonly SoundClip OrderBell = WorldClip(s =>
     {
         s.Strike(Bell, C(6), level: .7, ring: 1.2, hard: .6);
@@ -22,6 +24,7 @@ public static partial class SoundBook
         s.Room(.15);
     }, -1);
 
+    /// <summary>Sold.</summary>
     public static readonly SoundClip Register = WorldClip(s =>
     {
         s.Strike(Block, E(4), level: .6, hard: .6);
@@ -31,6 +34,7 @@ public static partial class SoundBook
         s.Room(.15);
     });
 
+    /// <summary>A door opens, and shuts at 0.26 s.</summary>
     public static readonly SoundClip Door = WorldClip(s =>
     {
         s.Strike(Block, D(5), level: .5, hard: .55);
@@ -41,9 +45,10 @@ public static partial class SoundBook
         s.Room(.2);
     }, -3);
 
+    /// <summary>A little car with its horn.</summary>
     public static readonly SoundClip Car = WorldClip(s =>
     {
-        for (int i = 0; i < 16; i++)                        // putt, putt, putt
+        for (int i = 0; i < 16; i++)   // putt, putt, putt
         {
             double level = .5 * Math.Sin(Math.PI * (i + 1.5) / 18);
             s.Tone(Glide.Of(330 + i * 14, .02, 210 + i * 12), Hit(.002, .045), i * .044 - i * i * .0006, level, .45);

@@ -8,6 +8,7 @@ using static Quandrel.Art.Timbre;
 // Wood and tools.
 public static partial class SoundBook
 {
+    /// <summary>An axe in wood.</summary>
     public static readonly SoundClip Chop = WorldClip(s =>
     {
         double f = s.Between(.94, 1.06);
@@ -18,6 +19,7 @@ public static partial class SoundBook
         s.Room(.18);
     }, takes: 4);
 
+    /// <summary>A slice of a ring or a board breaks.</summary>
     public static readonly SoundClip Crack = WorldClip(s =>
     {
         double f = s.Between(.94, 1.06);
@@ -28,6 +30,7 @@ public static partial class SoundBook
         s.Room(.15);
     }, takes: 3);
 
+    /// <summary>A crate, raft or wall breaks.</summary>
     public static readonly SoundClip WoodBreak = WorldClip(s =>
     {
         s.Strike(Block, 480, level: .8, hard: .7);
@@ -37,11 +40,12 @@ public static partial class SoundBook
         s.Room(.18);
     });
 
+    /// <summary>A tree comes down and hits the ground at 0.7 s.</summary>
     public static readonly SoundClip TreeFall = WorldClip(s =>
     {
         Splinters(s, 0, .62, 16, 420, 1100, .75);
-        s.Tone(Glide.Of(430, .3, 520, .6, 330), Swell(.15, .2, .25), level: .12, bright: .55, hollow: true);     // creaks
-        s.Noise(Glide.Of(700, .55, 1900, .85, 900), Swell(.5, 0, .3), at: .05, level: .35, spread: 1);           // leaves rush
+        s.Tone(Glide.Of(430, .3, 520, .6, 330), Swell(.15, .2, .25), level: .12, bright: .55, hollow: true);   // creaks
+        s.Noise(Glide.Of(700, .55, 1900, .85, 900), Swell(.5, 0, .3), at: .05, level: .35, spread: 1);   // leaves rush
         Thump(s, 360, 110, .22, .8, at: .7);
         s.Strike(Plank, G(4), at: .7, level: .8, hard: .55);
         s.Strike(Block, G(4), at: .705, level: .6, hard: .55);
@@ -49,6 +53,7 @@ public static partial class SoundBook
         s.Room(.22);
     }, 1);
 
+    /// <summary>Two strokes of a saw.</summary>
     public static readonly SoundClip Saw = WorldClip(s =>
     {
         for (int stroke = 0; stroke < 2; stroke++)
@@ -61,6 +66,7 @@ public static partial class SoundBook
         s.Room(.12, .3);
     }, -3);
 
+    /// <summary>Nails, a building site.</summary>
     public static readonly SoundClip Hammer = WorldClip(s =>
     {
         double f = s.Between(.96, 1.04);
@@ -71,6 +77,7 @@ public static partial class SoundBook
         s.Room(.15);
     }, -1, takes: 3);
 
+    /// <summary>A building is complete.</summary>
     public static readonly SoundClip Build = WorldClip(s =>
     {
         Tune(.1, "C4 G4", (f, at) => { s.Strike(Plank, f, at, .7, hard: .6); s.Strike(Block, f * 2, at, .5, hard: .6); });

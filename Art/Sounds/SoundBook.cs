@@ -48,13 +48,16 @@ public static partial class SoundBook
         Strips.Clear();
     }, ct);
 
-    private static SoundClip InterfaceClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0, [CallerMemberName] string name = "") =>
+    private static SoundClip InterfaceClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0,
+        [CallerMemberName] string name = "") =>
         Add(name, paint, InterfaceLoudness + volume, takes, rising);
 
-    private static SoundClip WorldClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0, [CallerMemberName] string name = "") =>
+    private static SoundClip WorldClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0,
+        [CallerMemberName] string name = "") =>
         Add(name, paint, WorldLoudness + volume, takes, rising);
 
-    private static SoundClip RewardClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0, [CallerMemberName] string name = "") =>
+    private static SoundClip RewardClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0,
+        [CallerMemberName] string name = "") =>
         Add(name, paint, RewardLoudness + volume, takes, rising);
 
     private static SoundClip AmbienceClip(Action<Strip> paint, [CallerMemberName] string name = "") => Add(name, paint, AmbienceLoudness, 1, 0);

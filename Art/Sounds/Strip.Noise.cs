@@ -9,7 +9,8 @@ internal sealed partial class Strip
     /// <param name="wide">Octaves that the band covers.</param>
     /// <param name="dust">Above 0, that many grains a second instead of a steady hiss.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public void Noise(Glide band, Envelope shape, double at = 0, double level = .3, double wide = 1, double dust = 0, double spread = .6, double pan = 0)
+    public void Noise(Glide band, Envelope shape, double at = 0, double level = .3, double wide = 1, double dust = 0,
+        double spread = .6, double pan = 0)
     {
         int start = (int)(at * Rate), count = (int)(shape.Length * Rate);
         Reach(start + count);

@@ -19,7 +19,7 @@ public class Transform
 
     public Transform? Parent => Object.Parent is { } parent ? parent.Transform : null;
 
-    public Vector3 LocalPosition
+    public virtual Vector3 LocalPosition
     {
         get => localPosition;
         set { if (localPosition != value) { localPosition = value; Touch(); } }

@@ -1,0 +1,70 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>All canvases of a world: keeps them in order and as large as the view, lays them out, finds what is touched.</summary>
+public sealed class CanvasSystem : IWorldSystem
+{
+    private readonly CanvasPainter painter = new();
+    private Vector2 viewSize = new(1080, 1920);
+
+    /// <summary>In the order of drawing, once <see cref="Sort"/> has run.</summary>
+    internal List<Canvas> Canvases { get; } = [];
+
+    internal List<LayoutGroup> Layouts { get; } = [];
+
+    public Vector2 ViewSize
+    {
+        get => viewSize;
+        set
+        {
+            if (viewSize == value) return;
+            viewSize = value;
+            foreach (var canvas in Canvases) canvas.Cover(value);
+        }
+    }
+
+    public void Attach(World world)
+    {
+        world.Get<InputSystem>();
+        world.On(FramePhase.Layout, LayOut);
+    }
+
+    /// <summary>
+    /// Gathers what all canvases show now. For the renderer, once in each frame that it draws; a world without a window never calls it.
+    /// The batch is the same object every time.
+    /// </summary>
+    public ShapeBatch Draw()
+    {
+        Sort();
+        return painter.Paint(Canvases, viewSize);
+    }
+
+    internal SceneObject? ElementAt(Vector2 point)
+    {
+        Sort();
+        for (int i = Canvases.Count - 1; i >= 0; i--)
+            if (Canvases[i].CatchesTouches && TouchSearch.Find(Canvases[i].Object, point) is { } found) return found;
+        return null;
+    }
+
+    private void LayOut()
+    {
+        for (int i = 0; i < Layouts.Count; i++)
+            if (!Layouts[i].IsNested) Layouts[i].Rebuild();
+    }
+
+    /// <summary>By insertion: stable, free of garbage, and nearly free when nothing has changed.</summary>
+    private void Sort()
+    {
+        for (int i = 1; i < Canvases.Count; i++)
+        {
+            var canvas = Canvases[i];
+            int to = i;
+            for (; to > 0 && IsBelow(canvas, Canvases[to - 1]); to--) Canvases[to] = Canvases[to - 1];
+            Canvases[to] = canvas;
+        }
+    }
+
+    private static bool IsBelow(Canvas a, Canvas b) => a.Band != b.Band ? a.Band < b.Band : a.SortOrder < b.SortOrder;
+}

@@ -1,0 +1,22 @@
+namespace Quandrel.Runtime;
+
+/// <summary>Something visible on a canvas. Catches no touches unless told to.</summary>
+public abstract class Graphic : CanvasElement
+{
+    /// <summary>Tints what is drawn; its opacity fades it.</summary>
+    public Rgba Colour { get; set; } = Rgba.White;
+
+    public float Alpha
+    {
+        get => Colour.A / 255f;
+        set => Colour = Colour with { A = (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f) };
+    }
+
+    public override bool CatchesTouches { get; set; }
+
+    /// <summary>
+    /// Draws into a box around (0, 0), in own units, y down. Called every frame in which it can be seen: it may move with the time,
+    /// but must leave no garbage.
+    /// </summary>
+    protected internal abstract void Draw(ShapeBatch batch, in Box box);
+}

@@ -1,0 +1,116 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>
+/// What the player's hands do: fingers on the glass, keys, wheel. The window writes it before each frame; tests and play-throughs
+/// write it the same way. What happens between two frames is kept, and shown one change a frame: no quick tap is lost.
+/// </summary>
+public sealed class Hands
+{
+    /// <summary>The mouse's left button is this finger.</summary>
+    public const int Mouse = 0;
+
+    public const int MostFingers = 5;
+
+    private const int MostKeys = 384, MostTyped = 32;
+
+    private readonly Touch[] touches = new Touch[MostFingers];
+    private readonly bool[] held = new bool[MostKeys], tapped = new bool[MostKeys];
+    private readonly char[] typed = new char[MostTyped];
+    private int typedCount;
+
+    private struct Touch
+    {
+        public Vector2 Position, PressedAt, ReleasedAt;
+        public bool IsDown, Shown, Pressed, Released;
+    }
+
+    /// <summary>Puts a finger down at a pixel of the game view (y up).</summary>
+    public void Press(Vector2 position, int finger = Mouse)
+    {
+        ref var touch = ref touches[finger];
+        if (touch.IsDown) return;
+        (touch.IsDown, touch.Pressed, touch.Position, touch.PressedAt) = (true, true, position, position);
+    }
+
+    /// <summary>Moves a finger, or the mouse while its button is up.</summary>
+    public void Move(Vector2 position, int finger = Mouse) => touches[finger].Position = position;
+
+    public void Release(int finger = Mouse)
+    {
+        ref var touch = ref touches[finger];
+        if (!touch.IsDown) return;
+        (touch.IsDown, touch.Released, touch.ReleasedAt) = (false, true, touch.Position);
+    }
+
+    public void Hold(Key key)
+    {
+        if (!held[(int)key]) tapped[(int)key] = true;
+        held[(int)key] = true;
+    }
+
+    public void Lift(Key key) => held[(int)key] = false;
+
+    /// <summary>Turns the wheel; towards the player is negative.</summary>
+    public float Wheel { get; set; }
+
+    /// <summary>The mouse's right button, with which the camera is turned.</summary>
+    public bool Secondary { get; set; }
+
+    public void Type(char letter)
+    {
+        if (typedCount < MostTyped) typed[typedCount++] = letter;
+    }
+
+    /// <summary>Lifts everything, as when the window loses the keyboard.</summary>
+    public void LetGo()
+    {
+        for (int i = 0; i < MostFingers; i++) Release(i);
+        Array.Clear(held);
+        Secondary = false;
+    }
+
+    /// <summary>The next state of a finger to show: at most one change a frame.</summary>
+    internal (Vector2 Position, bool IsDown) Sample(int finger)
+    {
+        ref var touch = ref touches[finger];
+        if (!touch.Shown && touch.Pressed)
+        {
+            (touch.Shown, touch.Pressed) = (true, false);
+            return (touch.Released || !touch.IsDown ? touch.PressedAt : touch.Position, true);
+        }
+
+        if (touch.Shown && touch.Released)
+        {
+            (touch.Shown, touch.Released) = (false, false);
+            return (touch.ReleasedAt, false);
+        }
+
+        return (touch.Position, touch.Shown);
+    }
+
+    internal bool SampleKey(int key)
+    {
+        bool down = held[key] || tapped[key];
+        tapped[key] = false;
+        return down;
+    }
+
+    internal float TakeWheel()
+    {
+        float turned = Wheel;
+        Wheel = 0;
+        return turned;
+    }
+
+    internal int TakeTyped(Span<char> into)
+    {
+        int count = typedCount;
+        typed.AsSpan(0, count).CopyTo(into);
+        typedCount = 0;
+        return count;
+    }
+
+    internal static int KeyCount => MostKeys;
+}

@@ -1,0 +1,103 @@
+namespace Quandrel.Runtime;
+
+/// <summary>
+/// Animates its object by tables of states. Game code writes values and triggers by name; they are looked at once a frame, after all
+/// writes. Names that no table uses are welcome.
+/// </summary>
+public sealed class Animator : AnimationPlayer
+{
+    private readonly Dictionary<string, float> values = [];
+    private readonly List<string> triggers = [];
+    private readonly StateTable[] tables;
+    private AnimatorLayer[]? layers;
+    private long writtenIn = long.MaxValue;         // the frame of the last write that was not looked at yet
+
+    /// <summary>Several tables play side by side, the later ones over the earlier ones.</summary>
+    public Animator(params StateTable[] tables) => this.tables = tables;
+
+    private AnimatorLayer[] Layers => layers ??= Array.ConvertAll(tables, table => new AnimatorLayer(table, this));
+
+    public void Set(string name, bool value) => Set(name, value ? 1f : 0);
+
+    public void Set(string name, int value) => Set(name, (float)value);
+
+    public void Set(string name, float value)
+    {
+        values[name] = value;
+        writtenIn = Frame;
+    }
+
+    /// <summary>Asks for what the trigger brings about in the state reached by then; lost if that is nothing.</summary>
+    public void Trigger(string name)
+    {
+        triggers.Add(name);
+        writtenIn = Frame;
+    }
+
+    public float Get(string name, float otherwise) => values.GetValueOrDefault(name, otherwise);
+
+    public bool IsOn(string name) => values.GetValueOrDefault(name) != 0;
+
+    /// <summary>Goes to a state at once, whatever the table says, from a moment of its clip (0 to 1).</summary>
+    public void Play(string state, float at = 0, int layer = 0)
+    {
+        if (layer < Layers.Length) Layers[layer].Play(state, at);
+    }
+
+    /// <summary>Plays the present state again from a moment of its clip (0 to 1).</summary>
+    public void PlayFrom(float at, int layer = 0) => Play(StateOf(layer), at, layer);
+
+    public string StateOf(int layer = 0)
+    {
+        CatchUp();
+        return layer < Layers.Length ? Layers[layer].State : "";
+    }
+
+    /// <summary>How long the present state takes, in seconds of game time; 0 without a clip. A trigger shows here one frame later.</summary>
+    public float LengthOf(int layer = 0)
+    {
+        CatchUp();
+        return layer < Layers.Length ? Layers[layer].Length : 0;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // Shown before the first frame is drawn, so that nothing flashes up in its rest pose.
+        foreach (var layer in Layers) layer.Wake();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        triggers.Clear();
+        if (Object.IsActive) return;
+        foreach (var layer in Layers) layer.Sleep();
+    }
+
+    internal override void Advance(float seconds)
+    {
+        Evaluate();
+        foreach (var layer in Layers) layer.Advance(seconds);
+    }
+
+    private static long Frame => World.IsHere ? World.Current.Clock.FrameCount : 0;
+
+    /// <summary>What was written late in the last frame, after the animators had moved, must show in this one.</summary>
+    private void CatchUp()
+    {
+        if (writtenIn < Frame && IsRunning) Evaluate();
+    }
+
+    private void Evaluate()
+    {
+        writtenIn = long.MaxValue;
+        foreach (var layer in Layers)
+        {
+            layer.Settle(values);
+            for (int i = 0; i < triggers.Count; i++) layer.Pull(triggers[i], values);
+        }
+
+        triggers.Clear();
+    }
+}

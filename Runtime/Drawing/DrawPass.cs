@@ -15,6 +15,9 @@ public enum DrawPass
     /// <summary>Lit like the solid ones, but half clear.</summary>
     Clear,
 
+    /// <summary>The surface of the sea.</summary>
+    Water,
+
     /// <summary>Unlit and blended: contact shade, beams, halos.</summary>
     Soft,
 }

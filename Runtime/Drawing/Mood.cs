@@ -61,6 +61,17 @@ public sealed class Mood : Component
         return new(-s * flat, up, -c * flat);
     }
 
+    /// <summary>The square that has shadows: what the middle of the picture shows of the ground.</summary>
+    public (Vector3 Centre, float Reach) ShadowSquare(in CameraPose camera)
+    {
+        const float farthest = 45, widest = 1.45f, step = 4;
+        var look = new Ray(camera.Position, camera.Forward);
+        float distance = MathF.Min(look.ToHeight(GroundHeight) ?? farthest, farthest);
+        float half = camera.UnitsPerPixel(distance, 2);
+        float fitted = MathF.Pow(2, MathF.Round(MathF.Log2(half * widest) * step) / step);      // in steps, or edges crawl while the camera nears
+        return (ShadowCentre ?? look.At(distance), ShadowReach ?? Math.Clamp(fitted, 3, 40));
+    }
+
     protected override void OnEnabled()
     {
         firstHeading = float.NaN;

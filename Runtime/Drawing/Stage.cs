@@ -14,27 +14,24 @@ public sealed class Stage
     /// <summary>The output camera; the camera system writes it in every frame.</summary>
     public CameraPose Camera { get; set; } = CameraPose.Default;
 
-    /// <summary>The size of the game view in pixels; the window keeps it up to date.</summary>
-    public Vector2 ViewSize { get; set; } = new(1080, 1920);
-
     public CurvedWorld Curve { get; set; }
 
     /// <summary>The mood that was switched on last.</summary>
     public Mood Mood => moods.Count > 0 ? moods[^1] : plainMood;
 
     /// <summary>Where a point of the flat world appears, in pixels from the lower left; z = distance in front of the camera.</summary>
-    public Vector3 ScreenPoint(Vector3 point) => Camera.ToScreen(point, ViewSize);
+    public Vector3 ScreenPoint(Vector3 point) => Camera.ToScreen(point, GameView.Size);
 
     /// <summary>Where a point appears in the bent world: for labels over drawn things.</summary>
-    public Vector3 CurvedScreenPoint(Vector3 point) => Camera.ToScreen(Curve.Bend(point), ViewSize);
+    public Vector3 CurvedScreenPoint(Vector3 point) => Camera.ToScreen(Curve.Bend(point), GameView.Size);
 
-    public Ray ScreenRay(Vector2 pixel) => Camera.ToRay(pixel, ViewSize);
+    public Ray ScreenRay(Vector2 pixel) => Camera.ToRay(pixel, GameView.Size);
 
     /// <summary>Fills a list with all that the camera may see, together with what throws a shadow into the picture.</summary>
     public void Gather(DrawList list)
     {
         var toSun = Mood.ToSun(Camera);
-        list.Begin(Camera, ViewSize, Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
+        list.Begin(Camera, GameView.Size, Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
         for (int i = 0; i < visible.Count; i++)
         {
             var item = visible[i];

@@ -8,7 +8,8 @@ using System.Numerics;
 /// </summary>
 public sealed class Water : Visible
 {
-    internal static readonly Mesh Surface = Sheet.Build("Water", 120, 80, default);
+    private const float Reach = 120, Cell = 3;
+    private static readonly Mesh Surface = Sheet.Build("Water", Reach, (int)(Reach * 2 / Cell), default);
 
     /// <summary>Distance to the land at a point (x, z), negative on it. None: the open sea.</summary>
     public Func<Vector2, float>? Shore;
@@ -28,5 +29,13 @@ public sealed class Water : Visible
     /// <summary>After land has risen, sunk or moved.</summary>
     public void MeasureShore() => ShoreVersion++;
 
-    protected internal override void Draw(DrawList list) => list.Water = this;
+    public float Height => Transform.Position.Y;
+
+    /// <summary>The sheet follows the camera in whole cells, so that the sea has no end and its bend does not swim.</summary>
+    protected internal override void Draw(DrawList list)
+    {
+        list.Water = this;
+        var eye = list.Camera.Position;
+        list.Add(Surface, DrawPass.Water).Place(Matrix4x4.CreateTranslation(MathF.Round(eye.X / Cell) * Cell, Height, MathF.Round(eye.Z / Cell) * Cell));
+    }
 }

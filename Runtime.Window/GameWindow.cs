@@ -1,0 +1,127 @@
+namespace Quandrel.Runtime.Window;
+
+using System.Diagnostics;
+using Raylib_cs;
+
+/// <summary>
+/// The window in which a world is played and seen. The game keeps its shape, between 9:16 and 3:4, in the middle of a quiet
+/// backdrop. There is one window to a process.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    private const float ShareOfMonitor = .86f;
+    private const double MinimisedRest = .1;
+
+    private readonly WindowHands mouseAndKeys = new();
+    private readonly Painter painter;
+    private Photo? photo;
+    private FramePace pace;
+    private long lastTime = Stopwatch.GetTimestamp();
+    private bool wasFocused = true;
+
+    /// <param name="height">In points of the screen; 0 = most of the monitor.</param>
+    public GameWindow(string title, int height = 0)
+    {
+        WindowLog.Connect();
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        int first = height > 0 ? height : 960;
+        Raylib.InitWindow(first * 9 / 16, first, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
+        Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
+        Raylib.SetWindowMinSize(270, 480);
+        if (height == 0) FillMonitor();
+        painter = new();
+    }
+
+    /// <summary>What the last picture cost.</summary>
+    public (int Calls, int Triangles) Cost => painter.Cost;
+
+    /// <summary>Plays and draws the world until the window is closed or the token fires.</summary>
+    public void Run(World world, CancellationToken ct = default)
+    {
+        world.Clock.FollowsComputer = true;
+        while (!Raylib.WindowShouldClose() && !ct.IsCancellationRequested) Turn(world);
+    }
+
+    /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>
+    public void Show(World world)
+    {
+        var area = FitView();
+        painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
+    }
+
+    /// <summary>Writes what the world shows now as a PNG file, whatever the window's size.</summary>
+    /// <param name="height">Pixels of the file from top to bottom; it is drawn twice as large and halved, for smooth edges.</param>
+    public void TakePicture(World world, string file, int height = 960)
+    {
+        var area = new ViewArea(0, 0, height * 9 / 8, height * 2);
+        var before = GameView.Size;
+        GameView.Resize(area.Width, area.Height);
+        photo ??= new();
+        photo.Take(area, () => painter.Draw(world, area, area.Width, area.Height), file);
+        GameView.Resize(before.X, before.Y);
+    }
+
+    /// <summary>One round: pass on the input, play the frames that are due, draw once.</summary>
+    private void Turn(World world)
+    {
+        Raylib.PollInputEvents();
+        Watch(world);
+        if (Raylib.IsWindowMinimized())
+        {
+            Raylib.WaitTime(MinimisedRest);
+            lastTime = Stopwatch.GetTimestamp();
+            return;
+        }
+
+        var area = FitView();
+        mouseAndKeys.Pass(Input.Hands, area);
+
+        long now = Stopwatch.GetTimestamp();
+        int due = pace.Due(Stopwatch.GetElapsedTime(lastTime, now).TotalSeconds);
+        lastTime = now;
+        if (due == 0)
+        {
+            Raylib.WaitTime(pace.Wait);
+            return;
+        }
+
+        world.Step(due);
+        painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.SwapScreenBuffer();
+    }
+
+    private static ViewArea FitView()
+    {
+        var area = ViewArea.Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        GameView.Resize(area.Width, area.Height);
+        return area;
+    }
+
+    /// <summary>Tells the game when the player turns away. A minimised window gets one last frame, then the game stands still.</summary>
+    private void Watch(World world)
+    {
+        var attention = world.Get<Attention>();
+        bool isFocused = Raylib.IsWindowFocused(), isMinimised = Raylib.IsWindowMinimized();
+        if (wasFocused && !isFocused) Input.Hands.LetGo();
+        wasFocused = isFocused;
+        attention.HasFocus.Value = isFocused;
+        if (attention.IsPaused.Value == isMinimised) return;
+        attention.IsPaused.Value = isMinimised;
+        if (isMinimised) world.Step();
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    private static void FillMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor(), height = (int)(Raylib.GetMonitorHeight(monitor) * ShareOfMonitor);
+        if (height < 480) return;
+        var corner = Raylib.GetMonitorPosition(monitor);
+        int width = height * 9 / 16;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
+    }
+}

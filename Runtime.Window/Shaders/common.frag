@@ -1,0 +1,69 @@
+// Shared by every world fragment shader: light, shadow, air, tone.
+uniform vec3 uEye, uToSun, uSun, uSkyLight, uGroundLight, uSkyTop, uSkyHorizon, uSkyBottom, uFog;
+uniform vec4 uView;          // the picture in the window: left, bottom, width, height in pixels
+uniform vec4 uGlow;
+uniform vec4 uMist;          // colour; opacity = how much it hides
+uniform vec2 uMistAt;        // height of its surface, depth until it hides all
+uniform float uTime, uHorizon;
+uniform mat4 uLight;
+out vec4 oColour;
+
+#ifdef HARDWARE_PCF
+uniform sampler2DShadow uShadow;
+float lit(vec3 p) { return texture(uShadow, p); }
+#else
+uniform sampler2D uShadow;
+float lit(vec3 p) {
+    vec2 size = vec2(textureSize(uShadow, 0)), t = p.xy * size - 0.5, f = fract(t);
+    ivec2 i = ivec2(floor(t));
+    vec4 s = step(vec4(p.z), vec4(texelFetch(uShadow, i, 0).r, texelFetch(uShadow, i + ivec2(1, 0), 0).r,
+        texelFetch(uShadow, i + ivec2(0, 1), 0).r, texelFetch(uShadow, i + ivec2(1, 1), 0).r));
+    return mix(mix(s.x, s.y, f.x), mix(s.z, s.w, f.x), f.y);
+}
+#endif
+
+// 3 x 3 reads two texels apart, each blending four texels: a smooth edge six texels wide.
+float sunlight(vec3 world, vec3 normal) {
+    float texel = 2.0 / (length(vec3(uLight[0][0], uLight[1][0], uLight[2][0])) * float(textureSize(uShadow, 0).x));
+    float slope = 1.0 - max(dot(normal, uToSun), 0.0);
+    vec3 p = (uLight * vec4(world + normal * texel * (1.2 + 3.0 * slope) + uToSun * texel, 1.0)).xyz * 0.5 + 0.5;
+    vec2 edge = abs(p.xy - 0.5);
+    if (max(edge.x, edge.y) > 0.495) return 1.0;
+    vec2 t = 1.9 / vec2(textureSize(uShadow, 0));
+    float s = 0.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+            s += lit(vec3(p.xy + vec2(x, y) * t, p.z));
+    return mix(s / 9.0, 1.0, smoothstep(0.44, 0.495, max(edge.x, edge.y)));
+}
+
+// Height in the picture: 0 = bottom, 1 = top. Far things fade into whatever stands behind them.
+vec3 skyAt(float height) {
+    return height < uHorizon ? mix(uSkyBottom, uSkyHorizon, smoothstep(uHorizon - 0.5, uHorizon, height))
+                             : mix(uSkyHorizon, uSkyTop, smoothstep(uHorizon, 1.05, height));
+}
+
+vec3 sky() {
+    vec2 p = (gl_FragCoord.xy - uView.xy) / uView.zw;
+    vec2 d = (p - uGlow.xy) * vec2(uView.z / uView.w, 1.0);
+    return skyAt(p.y) + uSun * uGlow.w * exp(-dot(d, d) / (uGlow.z * uGlow.z));      // a soft light behind the scene
+}
+
+vec3 air(vec3 colour, vec3 world, float share) {
+    float far = clamp((distance(world, uEye) - uFog.x) / (uFog.y - uFog.x), 0.0, 1.0);
+    if (uMist.a > 0.0) colour = mix(colour, uMist.rgb, clamp((uMistAt.x - world.y) / uMistAt.y, 0.0, 1.0) * uMist.a * share);
+    return mix(colour, sky(), far * uFog.z * share);
+}
+
+// Straight up to 0.75, then a soft shoulder: palette colours stay true, highlights never clip hard.
+vec3 film(vec3 c) {
+    c = max(mix(vec3(dot(c, vec3(0.25, 0.65, 0.10))), c, 1.04), 0.0);
+    vec3 over = max(c - 0.75, 0.0);
+    return min(c, 0.75) + 0.25 * (1.0 - exp(-over / 0.25));
+}
+
+// To the screen's gamma, with a grain too fine to see that keeps the sky free of bands.
+vec3 screen(vec3 c) {
+    float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    return pow(max(c, 0.0), vec3(1.0 / 2.2)) + (noise - 0.5) / 255.0;
+}

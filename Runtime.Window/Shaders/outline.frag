@@ -1,0 +1,2 @@
+flat in vec4 vLine;
+void main() { oColour = vLine; }

@@ -1,0 +1,33 @@
+namespace Quandrel.Runtime.Window;
+
+using System.Numerics;
+using Raylib_cs;
+
+/// <summary>Passes on what mouse and keyboard do. Asked once for each time that the library has polled.</summary>
+internal sealed class WindowHands
+{
+    private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(key => key != Key.None)];
+
+    public void Pass(Hands hands, in ViewArea area)
+    {
+        var pixels = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
+        var mouse = Raylib.GetMousePosition() * pixels;
+        var position = new Vector2(mouse.X - area.X, Raylib.GetRenderHeight() - mouse.Y - area.Y);
+        bool isInside = position.X >= 0 && position.Y >= 0 && position.X < area.Width && position.Y < area.Height;
+
+        hands.Move(position);
+        if (isInside && Raylib.IsMouseButtonPressed(MouseButton.Left)) hands.Press(position);
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) hands.Release();
+        hands.Secondary = Raylib.IsMouseButtonDown(MouseButton.Right);
+        hands.Wheel += Raylib.GetMouseWheelMove();
+
+        foreach (var key in Keys)
+        {
+            if (Raylib.IsKeyPressed((KeyboardKey)key)) hands.Hold(key);
+            if (Raylib.IsKeyReleased((KeyboardKey)key)) hands.Lift(key);
+        }
+
+        for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+            if (letter <= char.MaxValue) hands.Type((char)letter);
+    }
+}

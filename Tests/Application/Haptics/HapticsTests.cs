@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Application.Haptics;
 
 using Quandrel.Application.Haptics;
+using Quandrel.Runtime;
 using Xunit;
 
 public sealed class HapticsTests
@@ -21,6 +22,26 @@ public sealed class HapticsTests
         haptics.SetHapticsEnabled(false);
         generator.LightFeedback();
         Assert.Equal([HapticsStrength.Heavy, HapticsStrength.Light, HapticsStrength.Medium], device.Played);
+    }
+
+    [Fact]
+    public void A_button_vibrates_as_strongly_as_authored()
+    {
+        using var world = new World();
+        var device = new Device();
+        var haptics = new HapticsController(device);
+        haptics.SetHapticsEnabled(true);
+        var button = new Button();
+        var vibration = new HapticsButtonBehaviour { _type = HapticsButtonBehaviour.Type.Medium };
+        var generator = new HapticsGeneratorBehaviour();
+        Scenes.Active.Add(new SceneObject("Button", new RectTransform()) { button, vibration, generator });
+        Scenes.Active.Add(new SceneObject("No button") { new HapticsButtonBehaviour() });
+        generator.Setup(haptics);
+        button.Click();
+        vibration._type = (HapticsButtonBehaviour.Type)7;
+        button.Click();
+        Assert.Equal([HapticsStrength.Medium], device.Played);
+        Assert.Equal(new LogEntry(LogLevel.Warning, "HapticsButtonBehaviour: Not supported type: 7"), Assert.Single(world.Log.Entries));
     }
 
     private sealed class Device : IHapticsDevice

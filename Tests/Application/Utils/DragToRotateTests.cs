@@ -27,7 +27,7 @@ public sealed class DragToRotateTests
             turned.Add(360 - figure.Transform.Angles.Y);
         }
 
-        Assert.Equal([360, 3, 9, 18, 30], turned.Select(MathF.Round));
+        Assert.Equal([360, 3, 9, 18, 30], turned.Select(degrees => MathF.Round(degrees)));
         Input.Hands.Release();
         Input.Hands.Move(new(100, 500));
         world.Step(3);

@@ -1,7 +1,10 @@
 namespace Quandrel.Tests.Application.Utils;
 
+using System.Numerics;
+using Quandrel.Application.AnimatorUtilities;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 using Xunit;
 
 public sealed class MovementTests : IDisposable
@@ -36,5 +39,34 @@ public sealed class MovementTests : IDisposable
         cancel.Cancel();
         Assert.Equal((true, false), (moving.IsCanceled, tween.IsActive));
         Assert.True(tween.ToTask(default).IsCompletedSuccessfully);
+    }
+
+    [Theory]
+    [InlineData(1, 61)]
+    [InlineData(0.5f, 31)]
+    public void An_animation_is_awaited_from_the_frame_in_which_it_begins(float share, int frames)
+    {
+        var animator = new Animator(new StateTable().Add("Closed").AddTriggered("Open", new Clip("Open", 1)));
+        Scenes.Active.Add(new SceneObject("Popup") { animator });
+        animator.Trigger("Open");
+        var opening = animator.AwaitPlayingAnimation(default, share);
+        world.Step(frames - 1);
+        Assert.False(opening.IsCompleted);
+        world.Step();
+        Assert.True(opening.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void The_hand_follows_the_pointer_and_taps_with_it()
+    {
+        var clips = new ClipPlayer(new Clip("Cursor Hand Down", 1), new Clip("Cursor Hand Up", 1));
+        var hand = new SceneObject("Hand") { clips, new CursorVisualisation { _cursorAnimation = clips } };
+        Scenes.Active.Add(hand);
+        Input.Hands.Press(new(40, 70));
+        world.Step();
+        Assert.Equal((new Vector3(40, 70, 0), "Cursor Hand Down"), (hand.Transform.Position, clips.Current?.Name));
+        Input.Hands.Release();
+        world.Step();
+        Assert.Equal("Cursor Hand Up", clips.Current?.Name);
     }
 }

@@ -81,12 +81,14 @@ public sealed class World : IDisposable
             earlyWaits.Resume(this);
             while (Clock.BeginPhysicsStep())
             {
+                Run(FramePhase.StepStart);
                 steps.Run(static c => c.PhysicsStep());
                 Run(FramePhase.Physics);
                 stepWaits.Resume(this);
                 Clock.EndPhysicsStep();
             }
 
+            Run(FramePhase.Poses);
             waits.Resume(this);
             starts.Drain(static c => c.Start());
             updates.Run(static c => c.Update());

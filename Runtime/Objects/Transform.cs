@@ -17,6 +17,9 @@ public class Transform
 
     public SceneObject Object { get; internal set; } = null!;
 
+    /// <summary>Raised when its place in the world goes stale; once until somebody reads the place again.</summary>
+    internal event Action? Touched;
+
     public Transform? Parent => Object.Parent is { } parent ? parent.Transform : null;
 
     public virtual Vector3 LocalPosition
@@ -124,6 +127,7 @@ public class Transform
         if (dirty) return;
         dirty = true;
         OnTouched();
+        Touched?.Invoke();
         var children = Object.ChildList;
         for (int i = 0; i < children.Count; i++) children[i].Transform.Touch();
     }

@@ -1,0 +1,113 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>Where physics has the body, where it is shown, and what code changes about it.</summary>
+public sealed partial class Body
+{
+    /// <summary>Farther than this in one step is no movement but a jump, which is not shown as a glide.</summary>
+    private const float LongestStep = 2;
+
+    // Before the last step, after it, and as last written to the transform.
+    private Pose previous, current, shown;
+
+    internal bool AwaitsPush, AwaitsWeight;
+
+    /// <summary>Where a collider sits, seen from the object's own place and turn.</summary>
+    internal Pose SeatOf(in Pose collider, Vector3 centre)
+    {
+        var own = Pose.Of(Transform);
+        return new(own.ToLocal(collider.ToWorld(centre)), Quaternion.Conjugate(own.Rotation) * collider.Rotation);
+    }
+
+    /// <summary>
+    /// Takes over what code wrote to the transform. Axes that it left alone keep their exact place, not the shown one,
+    /// so that steering sideways by hand costs no forward speed.
+    /// </summary>
+    internal void Push(bool inStep)
+    {
+        if (Rigid is not { } rigid) return;
+        var written = Pose.Of(Transform);
+        float slack = Object.Parent == null ? 0 : 1e-5f * (1 + shown.Position.Length());
+        var place = new Vector3(
+            Pick(written.Position.X, shown.Position.X, current.Position.X, slack),
+            Pick(written.Position.Y, shown.Position.Y, current.Position.Y, slack),
+            Pick(written.Position.Z, shown.Position.Z, current.Position.Z, slack));
+        bool isTurned = MathF.Abs(Quaternion.Dot(written.Rotation, shown.Rotation)) < 1 - 1e-7f;
+        if (place != current.Position || isTurned)
+        {
+            var from = current;
+            current = new(place, isTurned ? written.Rotation : current.Rotation);
+            bool isJump = !inStep || Vector3.DistanceSquared(previous.Position, place) > LongestStep * LongestStep;
+            if (isJump) previous = new(Keep(previous.Position, from.Position, place), isTurned ? written.Rotation : previous.Rotation);
+            rigid.Orientation = current.Rotation;
+            rigid.Position = current.ToWorld(MassCentre);
+            LookAround();
+        }
+
+        shown = written;
+    }
+
+    /// <summary>At the start of a step the transform tells the exact place.</summary>
+    internal void BeginStep()
+    {
+        previous = current;
+        Write(current);
+    }
+
+    /// <summary>Loses speed to drag, then reads nothing: call before the solver runs.</summary>
+    internal void Brake(float seconds)
+    {
+        if (isKinematic || !Rigid!.IsActive) return;
+        if (Drag > 0) Rigid.Velocity *= MathF.Max(1 - Drag * seconds, 0);
+        if (SpinDrag > 0) Rigid.AngularVelocity *= MathF.Max(1 - SpinDrag * seconds, 0);
+    }
+
+    /// <summary>Reads back where the solver has moved the body.</summary>
+    internal void Pull()
+    {
+        if (isKinematic || !Rigid!.IsActive) return;
+        Quaternion rotation = Rigid.Orientation;
+        current = new((Vector3)Rigid.Position - Vector3.Transform(MassCentre, rotation), rotation);
+        Write(current);
+        if (current != previous) LookAround();
+    }
+
+    /// <summary>Between steps the object is shown on its way from the last place to the present one.</summary>
+    internal void Show(float progress)
+    {
+        Write(previous == current ? current : Pose.Between(previous, current, progress));
+    }
+
+    private void Write(in Pose pose)
+    {
+        if (pose == shown && Object.Parent == null) return;
+        system!.Writer = this;
+        Transform.Position = pose.Position;
+        Transform.Rotation = pose.Rotation;
+        system.Writer = null;
+        shown = Pose.Of(Transform);
+        for (int i = 0; i < Colliders.Count; i++) _ = Colliders[i].Transform.Version;    // read, so that the next change is announced
+    }
+
+    /// <summary>Its triggers and colliders may have met or left others.</summary>
+    private void LookAround()
+    {
+        foreach (var collider in Colliders)
+        {
+            collider.RefreshTree();
+            system!.Triggers.Look(collider);
+        }
+    }
+
+    private void Touch()
+    {
+        // While physics writes a body, bodies below it that physics moves as well are written next.
+        if (system!.Writer is null || (isKinematic && !ReferenceEquals(system.Writer, this))) system.AwaitPush(this);
+    }
+
+    private static float Pick(float written, float shown, float exact, float slack) => MathF.Abs(written - shown) <= slack ? exact : written;
+
+    private static Vector3 Keep(Vector3 previous, Vector3 from, Vector3 to) =>
+        new(from.X == to.X ? previous.X : to.X, from.Y == to.Y ? previous.Y : to.Y, from.Z == to.Z ? previous.Z : to.Z);
+}

@@ -1,0 +1,99 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+using Jitter2.Dynamics;
+
+/// <summary>
+/// Collects what solid bodies hit during a step, and tells it afterwards in the order in which it happened.
+/// Contacts that nobody listens to are not kept.
+/// </summary>
+internal sealed class ContactPass(PhysicsSystem system)
+{
+    private readonly List<ContactPair> pairs = [], news = [];
+
+    /// <summary>Called by the solver in the middle of a step, once for each body that can move.</summary>
+    public void Begin(Arbiter arbiter)
+    {
+        ref var contact = ref arbiter.Handle.Data;
+        var key = contact.Key;
+        foreach (var pair in pairs)
+            if (pair.Key.Equals(key) && !pair.HasParted) return;
+
+        var (own, other) = (Find(arbiter.Body1, key), Find(arbiter.Body2, key));
+        if (own is null || other is null || !(Listens(own) || Listens(other))) return;
+        var reach = (Vector3)contact.Contact0.RelativePosition1;
+        var point = (Vector3)arbiter.Body1.Position + reach;
+        var velocity = SpeedAt(arbiter.Body1, point) - SpeedAt(arbiter.Body2, point);
+        pairs.Add(new(key, new(own, other, point, -(Vector3)contact.Contact0.Normal, velocity)));
+    }
+
+    /// <summary>The collider was switched off: nobody is told that its contacts ended.</summary>
+    public void Forget(Collider collider)
+    {
+        foreach (var pair in pairs)
+            if (ReferenceEquals(pair.Impact.Own, collider) || ReferenceEquals(pair.Impact.Other, collider)) pair.HasParted = pair.IsForgotten = true;
+    }
+
+    public void Run()
+    {
+        if (pairs.Count == 0) return;
+        news.Clear();
+        foreach (var pair in pairs)
+        {
+            pair.HasParted |= pair.IsTold && !system.World.GetArbiter(pair.Key.Key1, pair.Key.Key2, out _);
+            if (!pair.IsTold || pair.HasParted) news.Add(pair);
+        }
+
+        pairs.RemoveAll(static pair => pair.HasParted);
+        foreach (var pair in news)
+        {
+            var impact = pair.Impact;
+            Tell(pair, impact);
+            Tell(pair, new(impact.Other, impact.Own, impact.Point, -impact.Normal, -impact.Velocity));
+            pair.IsTold = true;
+        }
+    }
+
+    private static void Tell(ContactPair pair, in Impact impact)
+    {
+        var own = impact.Own.Object;
+        Tell(pair, impact, own);
+        if (impact.Own.Body is { } body && !ReferenceEquals(body.Object, own)) Tell(pair, impact, body.Object);
+    }
+
+    private static void Tell(ContactPair pair, in Impact impact, SceneObject to)
+    {
+        for (int i = 0; i < to.Components.Count; i++)
+        {
+            if (pair.IsForgotten || !impact.Own.IsRunning || !impact.Other.IsRunning) return;
+            var component = to.Components[i];
+            try
+            {
+                if (pair.HasParted) (component as ICollisionExit)?.OnCollisionExit(impact.Other);
+                else (component as ICollisionEnter)?.OnCollisionEnter(impact);
+            }
+            catch (Exception error) { Log.Error(error, $"{component.GetType().Name} on \"{to.Path}\", collision"); }
+        }
+    }
+
+    private static Collider? Find(RigidBody rigid, ArbiterKey key)
+    {
+        if (rigid.Tag is not Body body) return rigid.Tag as Collider;
+        foreach (var collider in body.Colliders)
+            if (collider.Shapes[0].ShapeId == key.Key1 || collider.Shapes[0].ShapeId == key.Key2) return collider;
+        return null;
+    }
+
+    private static bool Listens(Collider collider) =>
+        Listens(collider.Object) || (collider.Body is { } body && !ReferenceEquals(body.Object, collider.Object) && Listens(body.Object));
+
+    private static bool Listens(SceneObject item)
+    {
+        for (int i = 0; i < item.Components.Count; i++)
+            if (item.Components[i] is ICollisionEnter or ICollisionExit) return true;
+        return false;
+    }
+
+    private static Vector3 SpeedAt(RigidBody rigid, Vector3 point) =>
+        (Vector3)rigid.Velocity + Vector3.Cross(rigid.AngularVelocity, point - (Vector3)rigid.Position);
+}

@@ -1,0 +1,47 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+/// <summary>The hull around a mesh, by its outermost corners in some eighty directions. Flat meshes will do, too.</summary>
+internal sealed class HullShape(Mesh mesh) : RigidBodyShape
+{
+    private const int Directions = 80;
+
+    private static readonly ConditionalWeakTable<Mesh, Hull> Known = [];
+
+    private readonly VertexSupportMap corners = Known.GetValue(mesh, static mesh => new(new(Outermost(mesh)))).Corners;
+
+    public override void SupportMap(in JVector direction, out JVector result) => corners.SupportMap(direction, out result);
+
+    public override void GetCenter(out JVector point) => point = (mesh.Min + mesh.Max) / 2;
+
+    /// <summary>As heavy as the box around it, so that flat and thin meshes have a weight, too.</summary>
+    public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) =>
+        new TransformedShape(new BoxShape(Vector3.Max(mesh.Size, new(0.01f))), (mesh.Min + mesh.Max) / 2).CalculateMassInertia(out inertia, out com, out mass);
+
+    private static JVector[] Outermost(Mesh mesh)
+    {
+        var found = new List<JVector>();
+        for (int i = 0; i < Directions; i++)
+        {
+            // Directions spread evenly over a sphere, along a spiral.
+            float y = 1 - (i + 0.5f) * 2 / Directions, around = MathF.Sqrt(1 - y * y), angle = i * 2.399963f;
+            var direction = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
+            var (best, reach) = (Vector3.Zero, float.MinValue);
+            foreach (ref readonly var vertex in mesh.Vertices.AsSpan())
+            {
+                float far = Vector3.Dot(vertex.Position, direction);
+                if (far > reach) (best, reach) = (vertex.Position, far);
+            }
+
+            if (!found.Contains(best)) found.Add(best);
+        }
+
+        return [.. found];
+    }
+
+    private sealed record Hull(VertexSupportMap Corners);
+}

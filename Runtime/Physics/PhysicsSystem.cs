@@ -1,0 +1,135 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>Keeps the solver's world in step with the objects: pushes what code changed, reads back what moved, raises what met.</summary>
+internal sealed class PhysicsSystem : IWorldSystem, IDisposable
+{
+    /// <summary>The solver wants steps of no more than 1/60 s; a step of the game is solved in halves.</summary>
+    private const float LongestPart = 0.0101f;
+
+    private readonly List<Body> bodies = [], pushed = [], unweighed = [];
+    private readonly List<Collider> unplaced = [];
+    private bool inStep;
+    private int serial;
+
+    public PhysicsSystem()
+    {
+        var filter = new SolidFilter();
+        World.DynamicTree.Filter = SolidFilter.CanEverTouch;
+        World.BroadPhaseFilter = filter;
+        World.NarrowPhaseFilter = filter;
+        Triggers = new(this);
+        Contacts = new(this);
+        Queries = new(this);
+    }
+
+    public Jitter2.World World { get; } = new();
+    public TriggerPass Triggers { get; }
+    public ContactPass Contacts { get; }
+    public Queries Queries { get; }
+    public WorldClock Clock { get; private set; } = null!;
+
+    /// <summary>The body whose transform physics is writing just now: such a change is no news.</summary>
+    public Body? Writer { get; set; }
+
+    public Vector3 Gravity
+    {
+        get => World.Gravity;
+        set => World.Gravity = value;
+    }
+
+    public void Attach(World world)
+    {
+        Clock = world.Clock;
+        world.On(FramePhase.StepStart, BeginStep);
+        world.On(FramePhase.Physics, Step);
+        world.On(FramePhase.Poses, Show);
+    }
+
+    public void Dispose() => World.Dispose();
+
+    public int NextSerial() => ++serial;
+
+    public void Add(Body body) => bodies.Add(body);
+
+    public void Remove(Body body) => bodies.Remove(body);
+
+    public void AwaitPlace(Collider collider)
+    {
+        if (collider.AwaitsPlace) return;
+        collider.AwaitsPlace = true;
+        unplaced.Add(collider);
+    }
+
+    public void AwaitPush(Body body)
+    {
+        if (body.AwaitsPush) return;
+        body.AwaitsPush = true;
+        pushed.Add(body);
+    }
+
+    public void AwaitWeight(Body body)
+    {
+        if (body.AwaitsWeight) return;
+        body.AwaitsWeight = true;
+        unweighed.Add(body);
+    }
+
+    /// <summary>Brings the solver's world up to date with all that code has changed.</summary>
+    public void Settle()
+    {
+        if (pushed.Count + unplaced.Count + unweighed.Count == 0) return;
+        foreach (var body in pushed)
+        {
+            body.AwaitsPush = false;
+            body.Push(inStep);
+        }
+
+        pushed.Clear();
+        foreach (var collider in unplaced)
+        {
+            collider.AwaitsPlace = false;
+            collider.Place();
+        }
+
+        unplaced.Clear();
+        foreach (var body in unweighed)
+        {
+            body.AwaitsWeight = false;
+            body.Weigh();
+        }
+
+        unweighed.Clear();
+    }
+
+    private void BeginStep()
+    {
+        Settle();
+        foreach (var body in bodies) body.BeginStep();
+        inStep = true;
+    }
+
+    private void Step()
+    {
+        Settle();
+        float seconds = Clock.Delta;
+        if (seconds > 0)
+        {
+            int parts = Math.Max(2, (int)MathF.Ceiling(seconds / LongestPart));
+            foreach (var body in bodies) body.Brake(seconds);
+            for (int i = 0; i < parts; i++) World.Step(seconds / parts, multiThread: false);
+            foreach (var body in bodies) body.Pull();
+        }
+
+        Contacts.Run();
+        Triggers.Run();
+    }
+
+    private void Show()
+    {
+        Settle();
+        inStep = false;
+        foreach (var body in bodies) body.Show(Clock.StepProgress);
+    }
+}

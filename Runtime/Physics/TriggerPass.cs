@@ -1,0 +1,160 @@
+namespace Quandrel.Runtime;
+
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.DataStructures;
+
+/// <summary>
+/// Finds after each step which triggers are entered and left. Only colliders that moved or changed are looked at, so that
+/// thousands that stand still cost nothing. First all exits are told, then all entries, then who stayed, each by age.
+/// </summary>
+internal sealed class TriggerPass(PhysicsSystem system)
+{
+    private readonly List<Collider> changed = [];
+    private readonly List<IDynamicTreeProxy> near = [];
+    private readonly List<TriggerPair> pairs = [], news = [];
+    private int step;
+
+    /// <summary>The collider has moved, was switched on, or has become another.</summary>
+    public void Look(Collider collider)
+    {
+        if (collider.AwaitsLook) return;
+        collider.AwaitsLook = true;
+        changed.Add(collider);
+    }
+
+    /// <summary>Ends all overlaps of a collider that was switched off, without telling anybody.</summary>
+    public void Forget(Collider collider)
+    {
+        for (int i = collider.Pairs.Count - 1; i >= 0; i--) End(collider.Pairs[i], isTold: false);
+    }
+
+    /// <summary>A trigger has become solid: it keeps only its overlaps with other triggers.</summary>
+    public void ForgetSolid(Collider collider)
+    {
+        for (int i = collider.Pairs.Count - 1; i >= 0; i--)
+            if (!collider.Pairs[i].Other(collider).IsTrigger) End(collider.Pairs[i], isTold: false);
+    }
+
+    public void Run()
+    {
+        step++;
+        for (int i = 0; i < changed.Count; i++)
+            if (changed[i].Rigid is not null) FindOverlaps(changed[i]);
+        for (int i = 0; i < changed.Count; i++)
+        {
+            var collider = changed[i];
+            collider.AwaitsLook = false;
+            for (int k = collider.Pairs.Count - 1; k >= 0; k--)
+                if (collider.Pairs[k].Seen != step) End(collider.Pairs[k], isTold: true);
+        }
+
+        changed.Clear();
+        Tell();
+    }
+
+    private void FindOverlaps(Collider collider)
+    {
+        foreach (var shape in collider.Shapes)
+        {
+            near.Clear();
+            var sink = new CollectionSink<IDynamicTreeProxy>(near);
+            system.World.DynamicTree.Query(ref sink, shape.WorldBoundingBox);
+            foreach (var proxy in near)
+            {
+                var other = SolidFilter.Of(proxy);
+                if (!CanMeet(collider, other)) continue;
+                var pair = Find(collider, other);
+                if (pair?.Seen == step || !Overlap(shape, (RigidBodyShape)proxy)) continue;
+                pair ??= Begin(collider, other);
+                pair.Seen = step;
+            }
+        }
+    }
+
+    private static bool CanMeet(Collider a, Collider b) =>
+        (a.IsTrigger || b.IsTrigger) && !ReferenceEquals(a, b)
+        && (a.Body is null ? b.Body is not null || a.IsMobile || b.IsMobile : !ReferenceEquals(a.Body, b.Body))
+        && SolidFilter.WantEachOther(a, b);
+
+    private static bool Overlap(RigidBodyShape a, RigidBodyShape b)
+    {
+        var (bodyA, bodyB) = (a.RigidBody!, b.RigidBody!);
+        return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position);
+    }
+
+    private static TriggerPair? Find(Collider a, Collider b)
+    {
+        var (side, other) = a.Pairs.Count <= b.Pairs.Count ? (a, b) : (b, a);
+        foreach (var pair in side.Pairs)
+            if (ReferenceEquals(pair.Other(side), other)) return pair;
+        return null;
+    }
+
+    private TriggerPair Begin(Collider a, Collider b)
+    {
+        bool isFirst = a.IsTrigger && (!b.IsTrigger || a.Serial < b.Serial);
+        var pair = new TriggerPair { First = isFirst ? a : b, Second = isFirst ? b : a, Since = step };
+        a.Pairs.Add(pair);
+        b.Pairs.Add(pair);
+        pairs.Add(pair);
+        return pair;
+    }
+
+    private static void End(TriggerPair pair, bool isTold)
+    {
+        pair.First.Pairs.Remove(pair);
+        pair.Second.Pairs.Remove(pair);
+        pair.HasParted = true;
+        pair.IsForgotten = !isTold;
+    }
+
+    private void Tell()
+    {
+        // What happens now may switch colliders off and on: the news are fixed before the first call.
+        news.Clear();
+        int kept = 0;
+        for (int i = 0; i < pairs.Count; i++)
+        {
+            var pair = pairs[i];
+            if (!pair.HasParted) pairs[kept++] = pair;
+            if (!pair.IsForgotten) news.Add(pair);
+        }
+
+        pairs.RemoveRange(kept, pairs.Count - kept);
+        foreach (var pair in news)
+            if (pair.HasParted) Tell(pair, Event.Exit);
+        foreach (var pair in news)
+            if (!pair.HasParted && pair.Since == step) Tell(pair, Event.Enter);
+        foreach (var pair in news)
+            if (!pair.HasParted && pair.Since != step) Tell(pair, Event.Stay);
+    }
+
+    private static void Tell(TriggerPair pair, Event what)
+    {
+        Tell(pair, pair.First, pair.Second, what);
+        Tell(pair, pair.Second, pair.First, what);
+    }
+
+    private static void Tell(TriggerPair pair, Collider to, Collider other, Event what)
+    {
+        var components = to.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (pair.IsForgotten || !to.IsRunning || !other.IsRunning) return;
+            var component = components[i];
+            try
+            {
+                switch (what)
+                {
+                    case Event.Enter: (component as ITriggerEnter)?.OnTriggerEnter(other); break;
+                    case Event.Stay: (component as ITriggerStay)?.OnTriggerStay(other); break;
+                    case Event.Exit: (component as ITriggerExit)?.OnTriggerExit(other); break;
+                }
+            }
+            catch (Exception error) { Log.Error(error, $"{component.GetType().Name} on \"{to.Object.Path}\", trigger {what}"); }
+        }
+    }
+
+    private enum Event { Exit, Enter, Stay }
+}

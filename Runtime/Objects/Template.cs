@@ -17,6 +17,14 @@ public class Template(Func<SceneObject> build)
         return instance;
     }
 
+    /// <summary>Builds an instance at the root of a scene.</summary>
+    public SceneObject Create(Scene scene)
+    {
+        var instance = build();
+        scene.Add(instance);
+        return instance;
+    }
+
     /// <summary>Builds an instance and places it before its hooks run.</summary>
     public SceneObject Create(System.Numerics.Vector3 position, System.Numerics.Quaternion rotation, SceneObject? parent = null)
     {
@@ -44,6 +52,8 @@ public sealed class Template<T>(Func<SceneObject> build) : Template(build) where
     public new T Inert => Of(base.Inert);
 
     public new T Create(SceneObject? parent = null) => Of(base.Create(parent));
+
+    public new T Create(Scene scene) => Of(base.Create(scene));
 
     public new T Create(System.Numerics.Vector3 position, System.Numerics.Quaternion rotation, SceneObject? parent = null) =>
         Of(base.Create(position, rotation, parent));

@@ -1,0 +1,22 @@
+namespace Quandrel.Application.GameInitialization;
+
+using Quandrel.AddressableResources;
+using Quandrel.Runtime;
+
+/// <summary>What the rest of the system knows of a registered game.</summary>
+public interface IGameInfo
+{
+    GameId GameId { get; }
+
+    string DisplayName { get; }
+
+    /// <summary>Two or three letters; remote unlock orders name games by it.</summary>
+    string ShortCode { get; }
+
+    /// <summary>The milestone level at which the game's top bar unlocks.</summary>
+    int RequiredMilestoneLevelForUnlock { get; }
+
+    Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct);
+
+    Task<IDisposableAsset<Sprite>> LoadGameIcon(CancellationToken ct);
+}

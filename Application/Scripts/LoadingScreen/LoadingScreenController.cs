@@ -1,0 +1,40 @@
+namespace Quandrel.Application.LoadingScreen;
+
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Runtime;
+
+/// <summary>Finds the one loading screen among the loaded objects and plays its transitions at full frame rate.</summary>
+public sealed class LoadingScreenController(ITargetFrameRateController targetFrameRateController) : ILoadingScreenController
+{
+    private readonly ITargetFrameRateController _targetFrameRateController = targetFrameRateController;
+
+    public async Task ShowLoadingScreen(LoadingScreenType type, CancellationToken ct)
+    {
+        if (Scenes.Find<LoadingScreenBehaviour>(includeInactive: true) is not { } screen)
+        {
+            Log.Warning("Unable to find loading screen to show.");
+            return;
+        }
+
+        using var target = _targetFrameRateController.AddTarget(FrameRate.High);
+        await screen.PlayShowTransition(type, ct);
+    }
+
+    public async Task HideLoadingScreen(CancellationToken ct)
+    {
+        if (Scenes.Find<LoadingScreenBehaviour>() is not { } screen)
+        {
+            Log.Warning("Unable to find loading screen to hide.");
+            return;
+        }
+
+        using var target = _targetFrameRateController.AddTarget(FrameRate.High);
+        await screen.PlayHideTransition(ct);
+    }
+
+    public void EnforceLoadingScreen()
+    {
+        if (Scenes.Find<LoadingScreenBehaviour>(includeInactive: true) is { } screen) screen.Enforce();
+        else Log.Warning("Unable to find loading screen to enforce.");
+    }
+}

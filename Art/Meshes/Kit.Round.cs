@@ -41,9 +41,13 @@ public static partial class Kit
     public static Shape Capsule(float radius, float height, int sides = 16) =>
         Lathe([(0, 0, 0), (radius, 0, radius), (radius, height, radius), (0, height, 0)], sides, null, 4);
 
+    /// <summary>Half a lens that faces +z: eyes, cheeks, dots. What lies on a surface needs no back.</summary>
+    public static Shape Button(float width, float height, float thick, int sides = 14) =>
+        Lathe([(1, -.25f, 0), (.96f, .25f, .3f), (.62f, .8f, .5f), (0, 1, 0)], sides, null, 1).TurnX(90).Scale(width, height, thick);
+
     /// <summary>A ring that lies on the floor.</summary>
-    public static Shape Torus(float radius, float tube, int sides = 32) =>
-        Lathe([(radius, 0, 0), (radius + tube, 0, tube), (radius + tube, tube * 2, tube), (radius - tube, tube * 2, tube), (radius - tube, 0, tube), (radius, 0, 0)], sides);
+    public static Shape Torus(float radius, float tube, int sides = 32, int round = 3) =>
+        Lathe([(radius, 0, 0), (radius + tube, 0, tube), (radius + tube, tube * 2, tube), (radius - tube, tube * 2, tube), (radius - tube, 0, tube), (radius, 0, 0)], sides, null, round);
 
     /// <summary>A round cord through the points with half-ball ends: smiles, handles, ropes, tails.</summary>
     public static Shape Tube(ReadOnlySpan<Vector3> path, float radius, int sides = 10, float endRadius = -1)
@@ -88,6 +92,21 @@ public static partial class Kit
 
             rings++;
         }
+    }
+
+    /// <summary>A smooth way through all the points, for <see cref="Tube"/>.</summary>
+    public static Vector3[] Curve(int steps, params ReadOnlySpan<Vector3> points)
+    {
+        var path = new Vector3[(points.Length - 1) * steps + 1];
+        for (int i = 0; i < path.Length; i++)
+        {
+            int at = Math.Min(i / steps, points.Length - 2);
+            float t = (i - at * steps) / (float)steps;
+            Vector3 a = points[Math.Max(at - 1, 0)], b = points[at], c = points[at + 1], d = points[Math.Min(at + 2, points.Length - 1)];
+            path[i] = .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        }
+
+        return path;
     }
 
     /// <summary>The profile with its corners rounded, each point with its normal.</summary>

@@ -20,7 +20,8 @@ public static partial class Kit
 
     /// <summary>
     /// A box with truly rounded edges. <paramref name="grid"/> sets the largest flat cell, so that baked shade and the
-    /// curved world have corners to use. Make a new box of the right size rather than scaling one unevenly.
+    /// curved world have corners to use. <paramref name="round"/> 1 is the plain form: 44 triangles, and still a soft edge
+    /// in the light. Make a new box of the right size rather than scaling one unevenly.
     /// </summary>
     public static Shape Box(float width, float height, float depth, float bevel, int round = 2, float grid = 99)
     {
@@ -28,6 +29,8 @@ public static partial class Kit
         Vector3 half = new Vector3(width, height, depth) / 2;
         bevel = Math.Clamp(bevel, .002f, MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
         var core = half - new Vector3(bevel);
+        if (round == 1 && MathF.Min(core.X, MathF.Min(core.Y, core.Z)) > 1e-4f) return Plain(half, core, grid);
+
         float[][] lines = [Lines(core.X, bevel, round, grid), Lines(core.Y, bevel, round, grid), Lines(core.Z, bevel, round, grid)];
         for (int axis = 0; axis < 3; axis++)
             for (int side = -1; side <= 1; side += 2)
@@ -49,10 +52,57 @@ public static partial class Kit
         return shape;
     }
 
+    /// <summary>Six flat faces joined by single slanted strips, over which the light turns from one face to the next.</summary>
+    private static Shape Plain(Vector3 half, Vector3 core, float grid)
+    {
+        var shape = new Shape();
+        Span<int> cells = [Cells(core.X, grid), Cells(core.Y, grid), Cells(core.Z, grid)];
+        Span<int> first = stackalloc int[6];
+        for (int face = 0; face < 6; face++)
+        {
+            int axis = face / 2, side = face % 2 * 2 - 1, u = (axis + 1) % 3, v = (axis + 2) % 3;
+            first[face] = shape.Corners.Length;
+            Vector3 normal = default;
+            normal[axis] = side;
+            for (int i = 0; i <= cells[u]; i++)
+                for (int j = 0; j <= cells[v]; j++)
+                {
+                    Vector3 point = default;
+                    (point[axis], point[u], point[v]) = (side * half[axis], core[u] * (2f * i / cells[u] - 1), core[v] * (2f * j / cells[v] - 1));
+                    shape.Corner(point + new Vector3(0, half.Y, 0), normal);
+                }
+
+            shape.Grid(first[face], cells[u] + 1, cells[v] + 1);
+        }
+
+        for (int along = 0; along < 3; along++)
+            for (int edge = 0; edge < 4; edge++)
+            {
+                int p = (along + 1) % 3, q = (along + 2) % 3, sideP = edge % 2, sideQ = edge / 2;
+                int faceP = first[p * 2 + sideP] + sideQ * cells[q] * (cells[along] + 1);
+                int faceQ = first[q * 2 + sideQ] + sideP * cells[p];
+                for (int k = 0; k < cells[along]; k++)
+                    shape.Quad(faceP + k, faceP + k + 1, faceQ + (k + 1) * (cells[p] + 1), faceQ + k * (cells[p] + 1));
+            }
+
+        for (int corner = 0; corner < 8; corner++)
+        {
+            int x = corner & 1, y = corner >> 1 & 1, z = corner >> 2;
+            shape.Triangle(
+                first[x] + y * cells[1] * (cells[2] + 1) + z * cells[2],
+                first[2 + y] + z * cells[2] * (cells[0] + 1) + x * cells[0],
+                first[4 + z] + x * cells[0] * (cells[1] + 1) + y * cells[1]);
+        }
+
+        return shape;
+    }
+
+    private static int Cells(float core, float grid) => Math.Max(1, (int)MathF.Ceiling(core * 2 / grid));
+
     /// <summary>Where a box's side is cut: evenly by angle over both roundings, evenly by length between them.</summary>
     private static float[] Lines(float core, float bevel, int round, float grid)
     {
-        int cells = Math.Max(1, (int)MathF.Ceiling(core * 2 / grid));
+        int cells = Cells(core, grid);
         bool flat = core > 1e-5f;       // a side that is all rounding has one middle line, not two
         var lines = new List<float>();
         for (int i = 0; i <= round; i++) lines.Add(-core - bevel * MathF.Tan(MathF.PI / 4 * (round - i) / round));

@@ -1,25 +1,38 @@
 namespace Quandrel.Art;
 
-using System.Collections.Concurrent;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A named shape that is made once, on first use, and then shared by all who ask for that name.
+/// A named shape that is made once, on first use, and then shared by everybody.
 /// Goes wherever a mesh is wanted: <c>new MeshRenderer { Mesh = Nature.Tree }</c>.
 /// </summary>
-public sealed class MeshRecipe(string name, int budget, Func<Shape> make)
+public sealed class MeshRecipe
 {
-    private static readonly ConcurrentDictionary<string, Lazy<Mesh>> Made = [];
+    private readonly Lazy<Mesh> mesh;
 
-    private Mesh? mesh;
+    public MeshRecipe(string name, int budget, Func<Shape> make)
+    {
+        (Name, Budget) = (name, budget);
+        mesh = new(() => make().ToMesh(name));
+        MeshCatalogue.Add(this);
+    }
 
-    public string Name => name;
+    public string Name { get; }
 
-    /// <summary>The most triangles that the shape may have; by its size on screen and how many copies stand about.</summary>
-    public int Budget => budget;
+    /// <summary>The most triangles that the shape may have, by its size on screen and by how many copies stand about.</summary>
+    public int Budget { get; }
+
+    /// <summary>The colours that it wears where nobody asks for others.</summary>
+    public Rgba Tint { get; init; } = Rgba.White;
+    public Rgba TintB { get; init; } = Rgba.White;
 
     /// <summary>Any thread may ask; one makes it, the others wait.</summary>
-    public Mesh Mesh => mesh ??= Made.GetOrAdd(name, _ => new(() => make().ToMesh(name))).Value;
+    public Mesh Mesh => mesh.Value;
 
     public static implicit operator Mesh(MeshRecipe recipe) => recipe.Mesh;
+
+    /// <summary>A renderer for it in its own colours, or in others.</summary>
+    public MeshRenderer Drawn(Rgba? tint = null, Rgba? tintB = null) => new() { Mesh = Mesh, Colour = tint ?? Tint, SecondColour = tintB ?? TintB };
+
+    public override string ToString() => Name;
 }

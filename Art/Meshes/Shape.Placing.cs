@@ -1,6 +1,7 @@
 namespace Quandrel.Art;
 
 using System.Numerics;
+using Quandrel.Runtime;
 
 public sealed partial class Shape
 {
@@ -68,6 +69,23 @@ public sealed partial class Shape
         return Deform(p => new(p.X * float.Lerp(1, topX, p.Y / top), p.Y, p.Z * float.Lerp(1, topZ, p.Y / top)));
     }
 
+    /// <summary>Cuts off what would stick in the floor at y = 0.</summary>
+    public Shape Ground()
+    {
+        foreach (ref var corner in Corners) corner.Position.Y = MathF.Max(corner.Position.Y, 0);
+        int kept = 0;
+        for (int i = 0; i < faces.Count; i += 3)
+        {
+            int a = faces[i], b = faces[i + 1], c = faces[i + 2];
+            if (corners[a].Position.Y <= 0 && corners[b].Position.Y <= 0 && corners[c].Position.Y <= 0) continue;
+            (faces[kept], faces[kept + 1], faces[kept + 2]) = (a, b, c);
+            kept += 3;
+        }
+
+        faces.RemoveRange(kept, faces.Count - kept);
+        return this;
+    }
+
     /// <summary>Fresh soft normals from the faces; corners that share a place share a normal.</summary>
     public Shape Smooth()
     {
@@ -87,6 +105,24 @@ public sealed partial class Shape
         return this;
 
         static (int, int, int) Place(Vector3 p) => ((int)MathF.Round(p.X * 4000), (int)MathF.Round(p.Y * 4000), (int)MathF.Round(p.Z * 4000));
+    }
+
+    /// <summary>Gives every face its own flat normal: cut jewels, crystals, paper.</summary>
+    public Shape Facet()
+    {
+        Vertex[] old = [.. corners];
+        int[] order = [.. faces];
+        corners.Clear();
+        faces.Clear();
+        for (int i = 0; i < order.Length; i += 3)
+        {
+            Vertex a = old[order[i]], b = old[order[i + 1]], c = old[order[i + 2]];
+            a.Normal = b.Normal = c.Normal = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
+            corners.AddRange([a, b, c]);
+            faces.AddRange([i, i + 1, i + 2]);
+        }
+
+        return this;
     }
 
     private void TurnFaces()

@@ -18,16 +18,22 @@ public sealed partial class Shape
             discs[i] = ((corners[a].Position + corners[b].Position + corners[c].Position) / 3, face, face.Length());
         }
 
-        float reach2 = reach * reach;
+        // Sorted along x, so that each corner only looks at the discs beside it.
+        Array.Sort(discs, (a, b) => a.Centre.X.CompareTo(b.Centre.X));
+        var places = new float[discs.Length];
+        for (int i = 0; i < discs.Length; i++) places[i] = discs[i].Centre.X;
+
+        float reach2 = reach * reach, far = reach * 3;
         foreach (ref var corner in Corners)
         {
             Vector3 normal = corner.Normal, place = corner.Position + normal * .004f;
             float hidden = ground ? .35f * (1 - normal.Y) / (1 + Square(MathF.Max(place.Y, 0)) / (reach2 * .3f)) : 0;
-            foreach (ref readonly var disc in discs.AsSpan())
+            int from = FirstAbove(places, place.X - far), to = FirstAbove(places, place.X + far);
+            foreach (ref readonly var disc in discs.AsSpan(from, to - from))
             {
                 var way = disc.Centre - place;
                 float distance2 = way.LengthSquared();
-                if (distance2 > reach2 * 9) continue;
+                if (distance2 > far * far) continue;
                 float receives = Vector3.Dot(normal, way), sends = -Vector3.Dot(disc.Face, way);
                 if (receives <= 0 || sends <= 0) continue;
                 hidden += receives * sends / ((MathF.PI * distance2 + disc.Area) * distance2 + 1e-9f) / (1 + distance2 / reach2);
@@ -37,6 +43,12 @@ public sealed partial class Shape
         }
 
         return this;
+    }
+
+    private static int FirstAbove(float[] sorted, float value)
+    {
+        int found = Array.BinarySearch(sorted, value);
+        return found < 0 ? ~found : found;
     }
 
     private static float Square(float x) => x * x;

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public static class FigureParts
 {
     /// <summary>Skin; the eyes are a part of their own, so that they can blink.</summary>
-    public static readonly MeshRecipe Head = new("Head", 2300, () =>
+    public static readonly MeshRecipe Head = new("Head", 2200, () =>
     {
         var half = HeadForm.Half;
         var head = new Shape(
@@ -33,7 +33,7 @@ public static class FigureParts
     /// <summary>How high the eyes stand above the middle of the head: the origin of <see cref="Eyes"/>.</summary>
     public const float EyeHeight = .055f;
 
-    public static readonly MeshRecipe Eyes = new("Eyes", 500, () =>
+    public static readonly MeshRecipe Eyes = new("Eyes", 650, () =>
     {
         var eyes = new Shape();
         foreach (int side in Sides)
@@ -44,16 +44,16 @@ public static class FigureParts
         return eyes.At(0, -EyeHeight, 0);
     });
 
-    public static readonly MeshRecipe Leg = new("Leg", 700, () => new Shape(
+    public static readonly MeshRecipe Leg = new("Leg", 500, () => new Shape(
         Kit.Lathe([(0, -.22f, 0), (.095f, -.22f, 0), (.095f, .05f, .09f), (0, .05f, 0)], 14).TintB(),
         Kit.Box(.19f, .145f, .28f, .065f, 2).At(0, -Figure.Hip, .035f).TintA().Gloss(.3f)).Occlude(.6f, .15f, ground: false));
 
-    public static readonly MeshRecipe Arm = new("Arm", 600, () => new Shape(
+    public static readonly MeshRecipe Arm = new("Arm", 500, () => new Shape(
         Kit.Lathe([(0, -.25f, 0), (.085f, -.25f, .03f), (.07f, .07f, .07f), (0, .07f, 0)], 14).TintA(),
         Kit.Ball(.082f, 2).At(0, -.285f, 0).TintB().Gloss(.12f)).Occlude(.5f, .12f, ground: false));
 
     /// <summary>Dungarees with a bib, straps and two brass buttons.</summary>
-    public static readonly MeshRecipe Dungarees = new("Dungarees", 2900, () =>
+    public static readonly MeshRecipe Dungarees = new("Dungarees", 2000, () =>
     {
         var body = new Shape(
             Trunk(-.02f, .44f, 0).TintA(), Trunk(-.05f, .20f, .014f).TintB(),
@@ -68,19 +68,19 @@ public static class FigureParts
     });
 
     /// <summary>A plain jumper with a white collar, and the seat of the trousers.</summary>
-    public static readonly MeshRecipe Jumper = new("Jumper", 1900, () => new Shape(
+    public static readonly MeshRecipe Jumper = new("Jumper", 1200, () => new Shape(
         Trunk(-.05f, .12f, -.004f).TintB(), Trunk(.02f, .44f, .008f).TintA(),
         Kit.Torus(.15f, .035f, 18, 1).At(0, .395f, 0).Paint(Palette.White)).Occlude(.6f, .15f, ground: false));
 
     /// <summary>A white apron over a shirt, for cooks and shopkeepers; tint B colours its pocket and the trousers.</summary>
-    public static readonly MeshRecipe Apron = new("Apron", 2300, () => new Shape(
+    public static readonly MeshRecipe Apron = new("Apron", 2000, () => new Shape(
         Trunk(-.05f, .12f, -.004f).TintB(), Trunk(.0f, .44f, .004f).TintA(),
         Trunk(-.07f, .22f, .02f).Paint(Palette.White),
         Kit.Box(.27f, .2f, .1f, .035f, 2).TurnX(-9).At(0, .17f, .185f).Paint(Palette.White),
         Kit.Box(.16f, .09f, .04f, .018f, 1).TurnX(-2).At(0, .07f, .262f).TintB(),
         Kit.Torus(.15f, .035f, 18, 1).At(0, .395f, 0).Paint(Palette.White)).Occlude(.6f, .15f, ground: false));
 
-    public static readonly MeshRecipe Scarf = new("Scarf", 800, () => new Shape(
+    public static readonly MeshRecipe Scarf = new("Scarf", 550, () => new Shape(
         Kit.Torus(.17f, .05f, 18, 2).Scale(1, .9f, .95f).TurnX(6).At(0, .37f, .01f),
         Kit.Lathe([(0, 0, 0), (.045f, 0, .03f), (.075f, .12f, .04f), (0, .13f, 0)], 12).TurnX(180).Scale(1, 1, .6f).TurnX(-14).TurnZ(-10).At(.05f, .40f, .235f))
         .TintA().Gloss(.1f).Occlude(.3f, .1f, ground: false));

@@ -7,13 +7,13 @@ using Quandrel.Runtime;
 public static class Hairs
 {
     /// <summary>Lies close to the head: the one that fits under every hat.</summary>
-    public static readonly MeshRecipe Short = Hair("Short", 700, () => Cut(.205f, .06f, -.12f, .038f, a => -.03f * MathF.Abs(MathF.Sin(a * 2.5f + .5f))));
+    public static readonly MeshRecipe Short = Hair("Short", 600, () => Cut(.205f, .06f, -.12f, .038f, a => -.03f * MathF.Abs(MathF.Sin(a * 2.5f + .5f))));
 
-    public static readonly MeshRecipe Bob = Hair("Bob", 700, () => Cut(.225f, -.15f, -.22f, .048f, a => .05f * MathF.Cos(a) * MathF.Abs(MathF.Sin(a))));
+    public static readonly MeshRecipe Bob = Hair("Bob", 600, () => Cut(.225f, -.15f, -.22f, .048f, a => .05f * MathF.Cos(a) * MathF.Abs(MathF.Sin(a))));
 
-    public static readonly MeshRecipe Bun = Hair("Bun", 1000, () => new Shape(Cut(.225f, .03f, -.14f, .04f), Kit.Ball(.15f, 3).At(0, .44f, -.10f)));
+    public static readonly MeshRecipe Bun = Hair("Bun", 1100, () => new Shape(Cut(.225f, .03f, -.14f, .04f), Kit.Ball(.15f, 3).At(0, .44f, -.10f)));
 
-    public static readonly MeshRecipe Tuft = Hair("Tuft", 1500, () => new Shape(
+    public static readonly MeshRecipe Tuft = Hair("Tuft", 1000, () => new Shape(
         Cut(.22f, .08f, -.10f, .04f, a => -.02f * MathF.Abs(MathF.Sin(a * 3))),
         Kit.Tube([new(0, .32f, -.1f), new(0, .45f, -.06f), new(.03f, .52f, .04f), new(.09f, .52f, .14f)], .09f, 10, .035f),
         Kit.Tube([new(-.06f, .34f, -.02f), new(-.07f, .43f, .06f), new(-.10f, .46f, .16f)], .075f, 10, .03f)));
@@ -29,7 +29,7 @@ public static class Hairs
         return hair;
     });
 
-    public static readonly MeshRecipe Curls = Hair("Curls", 1500, () =>
+    public static readonly MeshRecipe Curls = Hair("Curls", 1400, () =>
     {
         var balls = new List<(Vector3, float)> { (new(0, .1f, -.06f), .40f) };
         for (int i = 0; i < 17; i++)

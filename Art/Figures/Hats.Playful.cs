@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 public static partial class Hats
 {
     /// <summary>Four bright panels under a rotor.</summary>
-    public static readonly MeshRecipe Propeller = Hat("Propeller", 2900, () =>
+    public static readonly MeshRecipe Propeller = Hat("Propeller", 2800, () =>
     {
         Rgba[] panels = [Palette.Red, Palette.Yellow, Palette.Blue, Palette.Mint];
         var hat = new Shape(
@@ -22,7 +22,7 @@ public static partial class Hats
     });
 
     /// <summary>A frog that sits on the head and looks over the brim.</summary>
-    public static readonly MeshRecipe Frog = Hat("Frog", 3400, () =>
+    public static readonly MeshRecipe Frog = Hat("Frog", 3600, () =>
     {
         var hat = new Shape(HeadForm.Shell(a => HeadForm.Line(a, Brim + .01f, Brim - .12f, Brim - .34f), .06f, .05f).Paint(Palette.Leaf, 0x86DB58).Gloss(.1f));
         foreach (int side in FigureParts.Sides)
@@ -43,7 +43,7 @@ public static partial class Hats
     });
 
     /// <summary>Blossoms in five colours on a ring of leaves.</summary>
-    public static readonly MeshRecipe Wreath = Hat("Wreath", 5500, () =>
+    public static readonly MeshRecipe Wreath = Hat("Wreath", 5800, () =>
     {
         Rgba[] colours = [Palette.Pink, Palette.White, Palette.Violet, Palette.Yellow, Palette.RedLight];
         var wreath = new Shape();
@@ -66,7 +66,7 @@ public static partial class Hats
     });
 
     /// <summary>Long soft ears, one of them folded.</summary>
-    public static readonly MeshRecipe Bunny = Hat("Bunny", Palette.White, 3000, () =>
+    public static readonly MeshRecipe Bunny = Hat("Bunny", Palette.White, 3200, () =>
     {
         var hat = new Shape(HeadForm.Shell(a => HeadForm.Line(a, Brim + .01f, .10f, -.14f), .055f, .03f).TintA());
         foreach (int side in FigureParts.Sides)
@@ -75,7 +75,7 @@ public static partial class Hats
             var ear = new Shape(
                 Kit.Ball(1, 4).Scale(.105f, .30f, .055f).At(0, .27f, 0).TintA(),
                 Kit.Ball(1, 3).Scale(.062f, .22f, .03f).At(0, .26f, .036f).Paint(Palette.PinkLight));
-            if (folded) ear.Deform(p => p.Y < .28f ? p : new(p.X + (p.Y - .28f) * .25f, .28f + .12f * MathF.Sin((p.Y - .28f) * 8), p.Z + (p.Y - .28f) * .8f));
+            if (folded) ear.Deform(p => Fold(p, .26f, .11f));
             hat.Add(ear.TurnZ(-side * 13).At(side * .17f, .36f, -.02f));
         }
 
@@ -88,6 +88,15 @@ public static partial class Hats
     private static MeshRecipe Hat(string name, int budget, Func<Shape> make) => new("Hat " + name, budget, make);
 
     private static MeshRecipe Hat(string name, Rgba tint, int budget, Func<Shape> make) => new("Hat " + name, budget, make) { Tint = tint };
+
+    /// <summary>Bends what is above a height forwards and down, around a roll.</summary>
+    private static Vector3 Fold(Vector3 p, float height, float roll)
+    {
+        if (p.Y <= height) return p;
+        float angle = MathF.Min((p.Y - height) / roll, 2.5f), rest = p.Y - height - angle * roll;
+        var (sin, cos) = MathF.SinCos(angle);
+        return new(p.X, height + (roll - p.Z) * sin + rest * cos, roll - (roll - p.Z) * cos + rest * sin);
+    }
 
     private static float SoftSquare(float t) => 1 + .02f * MathF.Cos(4 * t);
 

@@ -12,18 +12,18 @@ public static partial class Hats
     private const float Brim = HeadForm.Brim;
 
     /// <summary>The player's own; its yellow is nobody else's.</summary>
-    public static readonly MeshRecipe Cap = Hat("Cap", Palette.Yellow, 1700, () => new Shape(
+    public static readonly MeshRecipe Cap = Hat("Cap", Palette.Yellow, 1200, () => new Shape(
         HeadForm.Shell(a => HeadForm.Line(a, Brim, Brim - .03f, Brim - .10f), .058f, .03f).TintA().Gloss(.15f),
         Kit.Lathe([(0, 0, 0), (.31f, 0, .022f), (.31f, .05f, .022f), (0, .05f, 0)], 24).Scale(1.08f, 1, .85f)
             .Deform(p => p - new Vector3(0, p.X * p.X * .5f, 0)).TurnX(-4).At(0, Brim, .30f).TintA().Gloss(.15f),
         Kit.Ball(.045f, 2).Scale(1, .6f, 1).At(0, .445f, 0).Paint(Palette.White)).Occlude(.5f, .1f, ground: false));
 
-    public static readonly MeshRecipe Straw = Hat("Straw", Palette.Red, 2000, () => new Shape(
+    public static readonly MeshRecipe Straw = Hat("Straw", Palette.Red, 1900, () => new Shape(
         HeadForm.Shell(_ => Brim, .062f, .07f).Paint(Palette.Sand),
         Brimmed(.3f, .62f, .03f).At(0, Brim, 0).Paint(Palette.Sand),
         HeadForm.Shell(_ => Brim + .03f, .078f, .07f, _ => Brim + .10f, 2).TintA()).Occlude(.6f, .12f, ground: false).TurnX(-12).At(0, .01f, 0));
 
-    public static readonly MeshRecipe Chef = Hat("Chef", Palette.Red, 2200, () =>
+    public static readonly MeshRecipe Chef = Hat("Chef", Palette.Red, 1800, () =>
     {
         var puffs = new (Vector3, float)[7];
         puffs[0] = (Vector3.Zero, .28f);
@@ -34,13 +34,13 @@ public static partial class Hats
             Kit.Blob(Kit.Melt(.06f, puffs), .8f, 3, .1f).Scale(1.08f, .78f, 1.02f).At(0, .30f, 0).Paint(Palette.White)).TurnX(-6).At(0, .25f, -.03f);
     });
 
-    public static readonly MeshRecipe Beanie = Hat("Beanie", Palette.Blue, 1700, () => new Shape(
+    public static readonly MeshRecipe Beanie = Hat("Beanie", Palette.Blue, 1500, () => new Shape(
         HeadForm.Shell(_ => Brim, .055f, .07f).TintA(),
         HeadForm.Shell(_ => Brim - .02f, .082f, .07f, _ => Brim + .075f, 2).TintA(.15f),
         Kit.Crown(3, .12f, 8, 2).At(0, .52f, 0).Paint(Palette.White)).Occlude(.5f, .1f, ground: false).TurnX(-7));
 
     /// <summary>A tall cone with a kink in its tip, a buckle, and stars that glow a little.</summary>
-    public static readonly MeshRecipe Wizard = Hat("Wizard", 3400, () =>
+    public static readonly MeshRecipe Wizard = Hat("Wizard", 2400, () =>
     {
         var hat = new Shape(
             Kit.Lathe([(.40f, -.02f, 0), (.38f, .10f, .1f), (.24f, .42f, .3f), (.12f, .72f, .3f), (.03f, .98f, .03f), (0, .99f, 0)], 26, null, 4),
@@ -53,7 +53,7 @@ public static partial class Hats
     });
 
     /// <summary>Five soft points with a jewel each, on a band of velvet.</summary>
-    public static readonly MeshRecipe Crown = Hat("Crown", Palette.Red, 3700, () =>
+    public static readonly MeshRecipe Crown = Hat("Crown", Palette.Red, 3900, () =>
     {
         var crown = new Shape(
             Kit.Lathe([(.35f, 0, 0), (.365f, .13f, 0), (.375f, .26f, .012f), (.345f, .26f, .012f), (.33f, .1f, 0)], 60, null, 1)
@@ -71,7 +71,7 @@ public static partial class Hats
     });
 
     /// <summary>A tricorn with a white edge, a friendly skull and a feather.</summary>
-    public static readonly MeshRecipe Pirate = Hat("Pirate", Palette.Red, 3600, () =>
+    public static readonly MeshRecipe Pirate = Hat("Pirate", Palette.Red, 3700, () =>
     {
         static float Corners(float t) => 1 + .16f * MathF.Cos(3 * (t - MathF.PI / 2 + MathF.PI));
         var hat = new Shape(
@@ -94,7 +94,7 @@ public static partial class Hats
     });
 
     /// <summary>A steel dome with brass studs and two stout horns.</summary>
-    public static readonly MeshRecipe Viking = Hat("Viking", 3000, () =>
+    public static readonly MeshRecipe Viking = Hat("Viking", 3200, () =>
     {
         var hat = new Shape(
             HeadForm.Shell(_ => Brim, .06f, .05f).Paint(Palette.Stone, Palette.StoneLight).Gloss(.7f),

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>What all pets are put together from; tint A is the coat, tint B the second colour.</summary>
 internal static class PetParts
 {
-    internal static readonly MeshRecipe Paw = new("Pet Paw", 700, () => new Shape(
+    internal static readonly MeshRecipe Paw = new("Pet Paw", 400, () => new Shape(
         Kit.Capsule(.062f, .2f, 10).At(0, -.15f, 0).TintA(),
         Kit.Ball(.066f, 2).Scale(1, .7f, 1.15f).At(0, -.13f, .012f).TintB()));
 

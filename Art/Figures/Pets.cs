@@ -7,8 +7,8 @@ using Quandrel.Runtime;
 public static class Pets
 {
     public static readonly PetKind Dog = new("Dog",
-        new("Dog Body", 1500, () => PetParts.Body(Palette.Red)),
-        new("Dog Head", 2400, () =>
+        new("Dog Body", 1300, () => PetParts.Body(Palette.Red)),
+        new("Dog Head", 2300, () =>
         {
             var head = new Shape(
                 PetParts.Skull(),
@@ -21,12 +21,12 @@ public static class Pets
         }),
         new("Dog Eyes", 500, () => PetParts.Eyes(.115f)), Palette.OrangeLight, Palette.Cream)
     {
-        Tail = new("Dog Tail", 500, () => Kit.Tube(Kit.Curve(3, new(0, 0, 0), new(0, .09f, -.07f), new(0, .2f, -.06f), new(0, .25f, .01f)), .055f, 9, .04f).TintA()),
+        Tail = new("Dog Tail", 350, () => Kit.Tube(Kit.Curve(3, new(0, 0, 0), new(0, .09f, -.07f), new(0, .2f, -.06f), new(0, .25f, .01f)), .055f, 9, .04f).TintA()),
     };
 
     public static readonly PetKind Cat = new("Cat",
-        new("Cat Body", 1500, () => PetParts.Body(Palette.Blue, .48f)),
-        new("Cat Head", 3000, () =>
+        new("Cat Body", 1300, () => PetParts.Body(Palette.Blue, .48f)),
+        new("Cat Head", 3600, () =>
         {
             var head = new Shape(
                 PetParts.Skull(.50f, .37f, .39f),
@@ -49,19 +49,19 @@ public static class Pets
         new("Cat Eyes", 500, () => PetParts.Eyes(.12f, 16, 1.08f)), 0xB9B4C8, Palette.White)
     {
         EyesAt = new(0, .205f, .19f),
-        Tail = new("Cat Tail", 700, () => new Shape(
+        Tail = new("Cat Tail", 550, () => new Shape(
             Kit.Tube(Kit.Curve(2, new(0, 0, 0), new(0, .02f, -.12f), new(.02f, .10f, -.20f), new(.03f, .23f, -.20f), new(0, .33f, -.15f), new(-.03f, .37f, -.08f)), .042f, 9, .04f).TintA(),
             Kit.Ball(.047f, 2).At(-.03f, .375f, -.07f).TintB())),
     };
 
     public static readonly PetKind Penguin = new("Penguin",
-        new("Penguin Body", 1900, () => new Shape(
+        new("Penguin Body", 2000, () => new Shape(
             Kit.Lathe([(0, 0, 0), (.20f, .0f, .12f), (.235f, .16f, .2f), (.16f, .38f, .1f), (0, .40f, 0)], 22).TintA(),
             Kit.Ball(1, 4).Scale(.17f, .19f, .11f).At(0, .165f, .135f).TintB(),
             Kit.Torus(.145f, .042f, 18).TurnX(8).At(0, .32f, .01f).Paint(Palette.Red),
             Kit.Box(.085f, .17f, .045f, .02f, 1).TurnX(-10).TurnZ(8).At(.085f, .17f, .215f).Paint(Palette.Red),
             Kit.Box(.088f, .03f, .048f, .012f, 1).TurnX(-10).TurnZ(8).At(.09f, .185f, .218f).Paint(Palette.White)).Occlude(.45f, .12f, ground: false)),
-        new("Penguin Head", 1900, () => new Shape(
+        new("Penguin Head", 2400, () => new Shape(
             Kit.Box(.45f, .38f, .39f, .17f, 3).TintA(),
             Kit.Ball(1, 3).Scale(.115f, .125f, .05f).TurnY(-17).At(-.095f, .185f, .165f).TintB(),
             Kit.Ball(1, 3).Scale(.115f, .125f, .05f).TurnY(17).At(.095f, .185f, .165f).TintB(),
@@ -70,27 +70,27 @@ public static class Pets
             Kit.Tube([new(0, .35f, -.02f), new(.01f, .42f, -.03f), new(.05f, .45f, -.02f)], .028f, 8, .012f).TintA()).Occlude(.3f, .1f, ground: false)),
         new("Penguin Eyes", 500, () => PetParts.Eyes(.095f, 14, 1.05f)), 0x4C5FA8, Palette.White)
     {
-        Paw = new("Penguin Foot", 400, () => Kit.Ball(1, 3).Scale(.085f, .035f, .12f).At(0, -.115f, .03f).Paint(Palette.Orange).Gloss(.3f)),
+        Paw = new("Penguin Foot", 500, () => Kit.Ball(1, 3).Scale(.085f, .035f, .12f).At(0, -.115f, .03f).Paint(Palette.Orange).Gloss(.3f)),
         HasForepaws = false,
         BodyAt = new(0, .035f, 0),
         HeadAt = new(0, .33f, .02f),
         EyesAt = new(0, .215f, .208f),
         Stance = new(.10f, 0),
         WingAt = new(.19f, .29f, 0),
-        LeftWing = new("Penguin Left Wing", 400, () => PenguinWing().Mirror()),
-        RightWing = new("Penguin Right Wing", 400, PenguinWing),
+        LeftWing = new("Penguin Left Wing", 500, () => PenguinWing().Mirror()),
+        RightWing = new("Penguin Right Wing", 500, PenguinWing),
     };
 
     /// <summary>A dragon that has only just hatched: small wings, big head, no fire yet.</summary>
     public static readonly PetKind Dragon = new("Dragon",
-        new("Dragon Body", 2500, () =>
+        new("Dragon Body", 1500, () =>
         {
             var body = new Shape(Kit.Box(.35f, .32f, .50f, .145f, 3).TintA());
             for (int i = 0; i < 4; i++) body.Add(Kit.Box(.19f, .06f, .11f, .028f, 1).At(0, -.022f + (i == 3 ? .03f : 0), -.14f + i * .11f).TintB());
             for (int i = 0; i < 3; i++) body.Add(Spike(.085f - i * .012f).At(0, .29f - i * .012f, .05f - i * .12f));
             return body.Occlude(.45f, .12f, ground: false);
         }),
-        new("Dragon Head", 3000, () =>
+        new("Dragon Head", 3100, () =>
         {
             var head = new Shape(
                 PetParts.Skull(.47f, .38f, .38f),
@@ -109,19 +109,19 @@ public static class Pets
         new("Dragon Eyes", 500, () => PetParts.Eyes(.125f, 18, 1.15f)), Palette.Mint, 0xFFF0B0)
     {
         EyesAt = new(0, .245f, .186f),
-        Tail = new("Dragon Tail", 900, () => new Shape(
+        Tail = new("Dragon Tail", 800, () => new Shape(
             Kit.Tube(Kit.Curve(2, new(0, -.06f, .04f), new(0, -.05f, -.10f), new(0, -.02f, -.22f), new(0, .08f, -.30f), new(0, .19f, -.30f)), .10f, 11, .03f).TintA(),
             Kit.Ball(1, 2).Scale(.07f, .085f, .035f).At(0, .24f, -.29f).Paint(Palette.Orange), Spike(.06f).At(0, .035f, -.13f))),
-        LeftWing = new("Dragon Left Wing", 600, () => DragonWing().Mirror()),
-        RightWing = new("Dragon Right Wing", 600, DragonWing),
+        LeftWing = new("Dragon Left Wing", 450, () => DragonWing().Mirror()),
+        RightWing = new("Dragon Right Wing", 450, DragonWing),
     };
 
     public static readonly PetKind Unicorn = new("Unicorn",
-        new("Unicorn Body", 1500, () => new Shape(
+        new("Unicorn Body", 1300, () => new Shape(
             Kit.Box(.33f, .30f, .52f, .14f, 3).TintA(),
             Kit.Torus(.115f, .03f, 16).TurnX(68).At(0, .25f, .19f).Paint(Palette.Violet).Gloss(.4f),
             Kit.Ball(.038f, 2).At(0, .16f, .325f).Paint(Palette.Yellow).Gloss(.8f)).Occlude(.45f, .12f, ground: false)),
-        new("Unicorn Head", 4000, () =>
+        new("Unicorn Head", 6200, () =>
         {
             Rgba[] mane = [Palette.Pink, Palette.OrangeLight, Palette.YellowLight, Palette.MintLight, Palette.BlueLight, Palette.VioletLight];
             var head = new Shape(
@@ -148,7 +148,7 @@ public static class Pets
         new("Unicorn Eyes", 500, () => PetParts.Eyes(.125f, 18, 1.1f)), 0xFFFBFF, Palette.Pink)
     {
         EyesAt = new(0, .235f, .194f),
-        Tail = new("Unicorn Tail", 900, () => new Shape(
+        Tail = new("Unicorn Tail", 750, () => new Shape(
             Lock(-.035f, .00f, .060f).Paint(Palette.Pink),
             Lock(.035f, .00f, .060f).Paint(Palette.BlueLight),
             Lock(0, .035f, .064f).Paint(Palette.VioletLight))),

@@ -25,11 +25,7 @@ public static class MeshCatalogue
     public static Task Prepare(IEnumerable<MeshRecipe> recipes, CancellationToken ct)
     {
         var options = new ParallelOptions { CancellationToken = ct, MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount - 1, 1, 4) };
-        return Parallel.ForEachAsync(recipes, options, (recipe, _) =>
-        {
-            _ = recipe.Mesh;
-            return ValueTask.CompletedTask;
-        });
+        return Worker.Run(() => Parallel.ForEach(recipes, options, recipe => _ = recipe.Mesh), ct);
     }
 
     internal static void Add(MeshRecipe recipe)

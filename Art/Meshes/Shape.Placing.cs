@@ -40,7 +40,7 @@ public sealed partial class Shape
     public Shape Deform(Func<Vector3, Vector3> bend)
     {
         const float step = .002f;
-        bool mirrored = false;
+        int mirrored = 0;       // by most corners: one that lies on a crease may be wrong
         foreach (ref var corner in Corners)
         {
             var p = corner.Position;
@@ -48,17 +48,15 @@ public sealed partial class Shape
             var y = bend(p + new Vector3(0, step, 0)) - bend(p - new Vector3(0, step, 0));
             var z = bend(p + new Vector3(0, 0, step)) - bend(p - new Vector3(0, 0, step));
             var normal = Vector3.Cross(y, z) * corner.Normal.X + Vector3.Cross(z, x) * corner.Normal.Y + Vector3.Cross(x, y) * corner.Normal.Z;
-            if (Vector3.Dot(x, Vector3.Cross(y, z)) < 0)
-            {
-                normal = -normal;
-                mirrored = true;
-            }
+            bool flips = Vector3.Dot(x, Vector3.Cross(y, z)) < 0;
+            if (flips) normal = -normal;
+            mirrored += flips ? 1 : -1;
 
             if (normal.LengthSquared() > 1e-20f) corner.Normal = Vector3.Normalize(normal);
             corner.Position = bend(p);
         }
 
-        if (mirrored) TurnFaces();
+        if (mirrored > 0) TurnFaces();
         return this;
     }
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 public static class Harbour
 {
     /// <summary>One cell of a raft: planks over two logs, deck at 0.30. Turn neighbours by 90 degrees.</summary>
-    public static readonly MeshRecipe RaftDeck = new("Raft Deck", 1000, () =>
+    public static readonly MeshRecipe RaftDeck = new("Raft Deck", 700, () =>
     {
         var deck = new Shape();
         for (int i = 0; i < 4; i++) deck.Add(Kit.Box(.235f, .08f, .98f, .025f, 1, .5f).At(-.366f + i * .244f, .22f, 0).Paint(i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank));
@@ -14,7 +14,7 @@ public static class Harbour
         return deck.Occlude(.4f, .2f, ground: false);
     });
 
-    public static readonly MeshRecipe Sail = new("Sail", 1200, () =>
+    public static readonly MeshRecipe Sail = new("Sail", 1100, () =>
     {
         var sail = Kit.Box(.98f, 1.15f, .04f, .016f, 1, .12f).At(0, .62f, 0).Paint((p, _) => (int)MathF.Floor((p.Y - .62f) / .23f) % 2 == 0 ? Palette.White : Palette.Red)
             .Deform(p => p with { Z = p.Z + .28f * MathF.Cos(p.X * 2.6f) * MathF.Cos((p.Y - 1.2f) * 2.2f) });
@@ -23,17 +23,17 @@ public static class Harbour
     });
 
     /// <summary>Hull and two sails, bow towards +z; the waterline is y = 0.</summary>
-    public static readonly MeshRecipe Boat = new("Boat", 2600, () => new Shape(
+    public static readonly MeshRecipe Boat = new("Boat", 2400, () => new Shape(
         Kit.Lathe([(0, -.12f, 0), (.26f, -.12f, .12f), (.42f, .20f, .03f), (.35f, .20f, .03f), (.28f, .04f, .05f), (0, .04f, 0)], 32, t => 1 + .20f * MathF.Cos(2 * t))
             .Scale(.95f, 1, 1.7f).Paint((p, n) => p.Y > .15f ? Palette.White : n.Y > .5f ? Palette.WoodLight : Palette.Red),
         Kit.Cylinder(.035f, 1.5f, .01f, 10).Paint(Palette.Wood),
         Canvas(.74f, 1.1f, .03f, 1).Paint(Palette.White), Canvas(.44f, .8f, .05f, -1).Paint(Palette.Orange)).Occlude(.3f, .2f, ground: false));
 
-    public static readonly MeshRecipe Barrel = new("Barrel", 1100, () => new Shape(
+    public static readonly MeshRecipe Barrel = new("Barrel", 900, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.20f, 0, .02f), (.265f, .30f, .3f), (.20f, .60f, .02f), (.17f, .60f, 0), (.17f, .57f, 0), (0, .57f, 0)], 18).TintA(),
         Band(.228f, .09f), Band(.228f, .45f)).Occlude(.4f, .2f)) { Tint = Palette.Wood };
 
-    public static readonly MeshRecipe Crate = new("Crate", 1200, () =>
+    public static readonly MeshRecipe Crate = new("Crate", 800, () =>
     {
         var crate = Kit.Box(.56f, .56f, .56f, .02f, 1, .2f).At(0, .02f, 0).Paint(Palette.Wood);
         foreach (int x in FigureParts.Sides)
@@ -46,7 +46,7 @@ public static class Harbour
     });
 
     /// <summary>One field of a jetty, 1 wide and 1 long along z; the deck is y = 0.</summary>
-    public static readonly MeshRecipe Jetty = new("Jetty", 900, () =>
+    public static readonly MeshRecipe Jetty = new("Jetty", 650, () =>
     {
         var jetty = new Shape();
         for (int i = 0; i < 4; i++) jetty.Add(Kit.Box(1, .08f, .225f, .025f, 1).TurnY(i % 2 * 2 - 1).At(0, -.08f, -.375f + i * .25f).Paint(i % 3 == 1 ? Palette.WoodPlank : Palette.WoodLight));
@@ -54,7 +54,7 @@ public static class Harbour
         return jetty.Occlude(.5f, .15f, ground: false);
     });
 
-    public static readonly MeshRecipe Lighthouse = new("Lighthouse", 3600, () =>
+    public static readonly MeshRecipe Lighthouse = new("Lighthouse", 2700, () =>
     {
         var tower = new Shape();
         for (int i = 0; i < 4; i++)
@@ -73,7 +73,7 @@ public static class Harbour
     /// <summary>A thin board, narrowed to its top and blown out.</summary>
     private static Shape Canvas(float wide, float high, float from, float way) => Kit.Box(.04f, high, wide, .018f, 1, .1f).Deform(p =>
     {
-        float narrow = 1 - p.Y / high * .92f, along = (p.Z + wide / 2) / wide;
+        float narrow = 1 - p.Y / high * .84f, along = (p.Z + wide / 2) / wide;
         return new(p.X + wide * .34f * MathF.Sin(along * MathF.PI) * narrow, p.Y, way * (from + along * wide * narrow));
     }).At(.02f, .34f, 0);
 

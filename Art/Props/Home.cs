@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public static class Home
 {
     /// <summary>1 wide, 1.9 long; the head lies at +z, the mattress top at 0.46.</summary>
-    public static readonly MeshRecipe Bed = new("Bed", 1700, () => new Shape(
+    public static readonly MeshRecipe Bed = new("Bed", 2200, () => new Shape(
         Kit.Box(1.0f, .20f, 1.86f, .04f, 1, .35f).At(0, .10f, 0).Paint(Palette.WoodLight),
         Kit.Box(1.08f, .88f, .12f, .055f, 2).At(0, 0, .93f).Paint(Palette.WoodLight), Kit.Box(1.08f, .46f, .12f, .055f, 2).At(0, 0, -.93f).Paint(Palette.WoodLight),
         Kit.Box(.96f, .20f, 1.76f, .07f, 2).At(0, .27f, 0).Paint(Palette.White),
@@ -15,7 +15,7 @@ public static class Home
         Kit.Box(.66f, .16f, .36f, .075f, 2).TurnX(-10).At(0, .43f, .64f).Paint(Palette.White)).Occlude(.5f, .25f)) { Tint = Palette.Pink };
 
     /// <summary>1.5 wide, seat at 0.42.</summary>
-    public static readonly MeshRecipe Sofa = new("Sofa", 2300, () =>
+    public static readonly MeshRecipe Sofa = new("Sofa", 2900, () =>
     {
         var sofa = new Shape(Kit.Box(1.5f, .26f, .72f, .07f, 2).At(0, .08f, 0).TintA(), Kit.Box(1.5f, .80f, .24f, .10f, 2).At(0, .08f, .30f).TintA());
         foreach (int side in FigureParts.Sides)
@@ -26,7 +26,7 @@ public static class Home
     }) { Tint = Palette.Mint };
 
     /// <summary>Seat at 0.46.</summary>
-    public static readonly MeshRecipe Chair = new("Chair", 700, () =>
+    public static readonly MeshRecipe Chair = new("Chair", 350, () =>
     {
         var chair = new Shape(Kit.Box(.48f, .09f, .46f, .035f, 1).At(0, .37f, 0).Paint(Palette.WoodLight), Kit.Box(.40f, .05f, .38f, .024f, 1).At(0, .44f, 0).TintA(),
             Kit.Box(.44f, .17f, .07f, .03f, 1).At(0, .78f, .21f).Paint(Palette.WoodLight));
@@ -35,7 +35,7 @@ public static class Home
         return chair.Occlude(.5f, .2f);
     }) { Tint = Palette.Red };
 
-    public static readonly MeshRecipe Desk = new("Desk", 900, () =>
+    public static readonly MeshRecipe Desk = new("Desk", 650, () =>
     {
         var desk = new Shape(Kit.Box(1.2f, .09f, .62f, .035f, 1, .35f).At(0, .69f, 0).Paint(Palette.WoodLight), Kit.Box(.40f, .64f, .54f, .03f, 1, .3f).At(.36f, .05f, 0).TintA());
         for (int i = 0; i < 3; i++) desk.Add(Kit.Box(.33f, .17f, .05f, .02f, 1).At(.36f, .09f + i * .20f, -.26f).Paint(Palette.White), Kit.Ball(.025f, 1).At(.36f, .175f + i * .20f, -.295f).Paint(Palette.Yellow));
@@ -43,7 +43,7 @@ public static class Home
         return desk.Occlude(.5f, .25f);
     }) { Tint = Palette.Blue };
 
-    public static readonly MeshRecipe Bookshelf = new("Bookshelf", 1600, () =>
+    public static readonly MeshRecipe Bookshelf = new("Bookshelf", 1400, () =>
     {
         Rgba[] covers = [Palette.Red, Palette.Blue, Palette.Yellow, Palette.Mint, Palette.Violet, Palette.Pink, Palette.Orange];
         var shelf = new Shape(Kit.Box(.94f, 1.5f, .05f, .015f, 1, .4f).At(0, 0, .13f).Paint(Palette.WoodPlank));
@@ -59,7 +59,7 @@ public static class Home
         return shelf.Occlude(.5f, .15f);
     });
 
-    public static readonly MeshRecipe FloorLamp = new("Floor Lamp", 700, () => new Shape(
+    public static readonly MeshRecipe FloorLamp = new("Floor Lamp", 450, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.19f, 0, .02f), (.04f, .06f, .03f), (.03f, 1.2f, 0)], 16, null, 2).Paint(Palette.WoodLight),
         Kit.Lathe([(.27f, 1.10f, 0), (.17f, 1.45f, .02f), (0, 1.46f, 0)], 20, null, 1).TintA().Glow(.35f), Kit.Lathe([(0, 1.13f, 0), (.26f, 1.10f, 0)], 20, null, 1).Paint(Palette.YellowLight).Glow(.9f)).Occlude(.3f, .2f)) { Tint = Palette.YellowLight };
 
@@ -68,12 +68,12 @@ public static class Home
         Kit.Lathe([(.95f, 0, 0), (.94f, .03f, .01f), (.86f, .03f, 0)], 40, null, 1).Paint(Palette.White), Kit.Lathe([(.86f, .03f, 0), (.6f, .032f, 0)], 40, null, 1).TintA(),
         Kit.Lathe([(.6f, .032f, 0), (0, .034f, 0)], 40, null, 1).Paint(0xFFFFFF).TintA(.72f))) { Tint = Palette.Mint };
 
-    public static readonly MeshRecipe Plant = new("Plant", 2900, () => new Shape(
+    public static readonly MeshRecipe Plant = new("Plant", 3700, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.17f, 0, .03f), (.25f, .34f, .03f), (.21f, .34f, .02f), (.2f, .28f, 0), (0, .28f, 0)], 22, null, 2)
             .Paint((p, n) => n.Y > .9f && p.Y < .3f ? Palette.WoodDark : Palette.White).Gloss(.3f),
         Nature.Foliage(7, 34, (new(0, 0, 0), .62f), (new(.3f, .2f, .1f), .44f), (new(-.3f, .15f, -.1f), .44f), (new(0, .45f, 0), .42f)).Scale(.42f).At(0, .52f, 0)).Occlude(.5f, .2f));
 
-    public static readonly MeshRecipe Television = new("Television", 900, () => new Shape(
+    public static readonly MeshRecipe Television = new("Television", 650, () => new Shape(
         Kit.Box(1.1f, .34f, .40f, .04f, 1, .3f).Paint(Palette.WoodLight), Kit.Box(.48f, .22f, .04f, .015f, 1).At(-.26f, .06f, -.20f).TintA(), Kit.Box(.48f, .22f, .04f, .015f, 1).At(.26f, .06f, -.20f).TintA(),
         Kit.Box(.86f, .56f, .10f, .04f, 2).At(0, .42f, .02f).Paint(Palette.InkSoft).Gloss(.4f), Kit.Box(.76f, .46f, .03f, .012f, 1).At(0, .47f, -.03f).Paint(0x4FC3E8, 0xBDF1F0).Glow(.5f).Gloss(.8f),
         Kit.Box(.30f, .09f, .16f, .02f, 1).At(0, .34f, .02f).Paint(Palette.InkSoft)).Occlude(.4f, .2f)) { Tint = Palette.Orange };
@@ -86,10 +86,10 @@ public static class Home
         Kit.Cylinder(.04f, .05f, .012f, 12).At(.06f, .80f, -.29f).Paint(Palette.Yellow), Kit.Cylinder(.04f, .05f, .012f, 12).At(.18f, .81f, -.26f).Paint(Palette.Mint)).Occlude(.4f, .2f)) { Tint = Palette.Violet };
 
     /// <summary>A pet's bed, 0.9 across.</summary>
-    public static readonly MeshRecipe Basket = new("Basket", 900, () => new Shape(
+    public static readonly MeshRecipe Basket = new("Basket", 800, () => new Shape(
         Kit.Torus(.36f, .10f, 26).Scale(1, .9f, 1).TintA(), Kit.Lathe([(.36f, .06f, 0), (.30f, .10f, .04f), (0, .11f, 0)], 22, null, 2).Paint(Palette.White)).Occlude(.4f, .15f)) { Tint = Palette.Blue };
 
-    private static readonly MeshRecipe[] Walls = [.. Enumerable.Range(1, 12).Select(length => new MeshRecipe($"Wall {length}", 900, () => WallOf(length)))];
+    private static readonly MeshRecipe[] Walls = [.. Enumerable.Range(1, 12).Select(length => new MeshRecipe($"Wall {length}", 1400, () => WallOf(length)))];
 
     /// <summary>A wall along x, 1 to 12 long and 2.9 tall: panels (tint A) below a white rail, plain paint (tint B) above.</summary>
     public static MeshRecipe Wall(int length) => Walls[length - 1];

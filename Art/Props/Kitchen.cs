@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Everything in a diner, from the grill to the napkins.</summary>
 public static class Kitchen
 {
-    public static readonly MeshRecipe Burger = new("Burger", 1700, () =>
+    public static readonly MeshRecipe Burger = new("Burger", 1800, () =>
     {
         var burger = new Shape(
             Kit.Lathe([(0, 0, 0), (.17f, 0, .04f), (.18f, .07f, .03f), (0, .07f, 0)], 18, null, 2).Paint(0xE9A24E),
@@ -24,7 +24,7 @@ public static class Kitchen
     });
 
     /// <summary>The plain form, for towers and heaps of burgers: the same size.</summary>
-    public static readonly MeshRecipe PlainBurger = new("Plain Burger", 400, () => new Shape(
+    public static readonly MeshRecipe PlainBurger = new("Plain Burger", 250, () => new Shape(
         Kit.Lathe([(.16f, 0, 0), (.18f, .07f, 0)], 12, null, 1).Paint(0xE9A24E),
         Kit.Lathe([(.18f, .07f, 0), (.21f, .085f, 0), (.18f, .10f, 0)], 12, null, 1).Paint(0x7ED04B),
         Kit.Lathe([(.185f, .10f, 0), (.185f, .155f, 0)], 12, null, 1).Paint(0x8A4B2C),
@@ -32,11 +32,11 @@ public static class Kitchen
         Kit.Lathe([(.185f, .17f, 0), (.17f, .275f, .09f), (0, .305f, 0)], 12, null, 2).Paint(0xD98835, 0xF9C473).Gloss(.35f)).Occlude(.4f, .06f));
 
     /// <summary>Four burgers to take away, 0.5 wide; a red stripe and a white lid.</summary>
-    public static readonly MeshRecipe BurgerBox = new("Burger Box", 400, () => new Shape(
+    public static readonly MeshRecipe BurgerBox = new("Burger Box", 200, () => new Shape(
         Kit.Box(.44f, .24f, .44f, .025f, 1).Taper(1.12f, 1.12f).Paint(Palette.White), Kit.Box(.50f, .08f, .50f, .025f, 1).At(0, .235f, 0).Paint(Palette.Red),
         FlatMark(.11f).At(0, .316f, 0).Paint(Palette.Yellow)).Occlude(.4f, .15f));
 
-    public static readonly MeshRecipe Fries = new("Fries", 900, () =>
+    public static readonly MeshRecipe Fries = new("Fries", 500, () =>
     {
         var fries = new Shape(Kit.Box(.18f, .22f, .11f, .02f, 1).Taper(1.25f, 1.2f).Paint(Palette.Red));
         for (int i = 0; i < 9; i++)
@@ -44,16 +44,16 @@ public static class Kitchen
         return fries.Occlude(.3f, .08f);
     });
 
-    public static readonly MeshRecipe Drink = new("Drink", 500, () => new Shape(
+    public static readonly MeshRecipe Drink = new("Drink", 400, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.075f, 0, .01f), (.10f, .24f, 0), (0, .24f, 0)], 16, null, 1).Paint(Palette.Red), Kit.Lathe([(.10f, .235f, 0), (.112f, .25f, .008f), (.095f, .275f, .008f), (0, .275f, 0)], 16, null, 1).Paint(Palette.White),
         Kit.Tube([new(.02f, .26f, 0), new(.03f, .37f, 0), new(.08f, .41f, 0)], .013f, 6).Paint(Palette.White)).Gloss(.2f).Occlude(.3f, .1f));
 
     /// <summary>Crumpled leftovers.</summary>
-    public static readonly MeshRecipe Trash = new("Trash", 450, () => new Shape(
+    public static readonly MeshRecipe Trash = new("Trash", 250, () => new Shape(
         Kit.Rock(3, .11f, 9, .05f, 1).At(-.04f, .09f, 0).Paint(Palette.White), Kit.Rock(5, .08f, 9, .05f, 1).At(.10f, .07f, .05f).Paint(Palette.CreamDark),
         Kit.Lathe([(0, 0, 0), (.05f, 0, 0), (.065f, .15f, 0), (0, .13f, 0)], 10, null, 1).TurnZ(78).At(.03f, .065f, -.11f).Paint(Palette.Red)).Ground().Occlude(.3f, .1f));
 
-    public static readonly MeshRecipe Plate = new("Plate", 300, () =>
+    public static readonly MeshRecipe Plate = new("Plate", 400, () =>
         Kit.Lathe([(0, 0, 0), (.15f, 0, .02f), (.25f, .04f, .012f), (.16f, .025f, .03f), (0, .025f, 0)], 24, null, 1).Paint(Palette.White).Gloss(.5f));
 
     /// <summary>Carries two rows of anything; tint A.</summary>
@@ -63,9 +63,9 @@ public static class Kitchen
 
     /// <summary>The front looks along -z, the worktop lies at 0.96.</summary>
     public static readonly MeshRecipe Counter = new("Counter", 1500, () => CounterOf(2.4f));
-    public static readonly MeshRecipe ShortCounter = new("Short Counter", 1000, () => CounterOf(1.2f));
+    public static readonly MeshRecipe ShortCounter = new("Short Counter", 1200, () => CounterOf(1.2f));
 
-    public static readonly MeshRecipe Register = new("Register", 800, () =>
+    public static readonly MeshRecipe Register = new("Register", 500, () =>
     {
         var till = new Shape(
             Kit.Box(.44f, .14f, .38f, .03f, 1).TintA(), Kit.Box(.40f, .17f, .20f, .03f, 1).TurnX(14).At(0, .12f, .06f).TintA(),
@@ -74,7 +74,7 @@ public static class Kitchen
         return till.Gloss(.3f).Occlude(.4f, .1f);
     }) { Tint = Palette.Yellow };
 
-    public static readonly MeshRecipe Grill = new("Grill", 2800, () =>
+    public static readonly MeshRecipe Grill = new("Grill", 2600, () =>
     {
         var grill = new Shape(
             Kit.Box(2f, .88f, .95f, .07f, 2, .3f).Paint(Palette.StoneLight).Gloss(.5f), Kit.Box(1.8f, .08f, .78f, .03f, 1).At(0, .84f, 0).Paint(Palette.Ink).Gloss(.3f),
@@ -86,22 +86,22 @@ public static class Kitchen
     });
 
     /// <summary>Tint A colours rim and foot ring; the top lies at 0.78.</summary>
-    public static readonly MeshRecipe Table = new("Table", 1900, () => new Shape(
+    public static readonly MeshRecipe Table = new("Table", 1400, () => new Shape(
         Kit.Cylinder(.75f, .12f, .055f, 36).At(0, .65f, 0).TintA().Gloss(.35f), Kit.Lathe([(.67f, 0, 0), (.67f, .03f, .012f), (0, .03f, 0)], 36, null, 1).At(0, .755f, 0).Paint(0xFFF9EC).Gloss(.2f),
         Kit.Lathe([(0, 0, 0), (.36f, 0, .03f), (.10f, .1f, .08f), (.09f, .7f, 0)], 20).Paint(Palette.Yellow)).Occlude(.5f, .3f)) { Tint = Palette.Red };
 
     /// <summary>Seat at 0.46.</summary>
-    public static readonly MeshRecipe Stool = new("Stool", 1000, () => new Shape(
+    public static readonly MeshRecipe Stool = new("Stool", 700, () => new Shape(
         Kit.Cylinder(.255f, .13f, .06f, 22).At(0, .33f, 0).TintA().Gloss(.3f),
         Kit.Lathe([(0, 0, 0), (.23f, 0, .03f), (.07f, .08f, .05f), (.07f, .35f, 0)], 16, null, 2).Paint(Palette.StoneLight)).Occlude(.5f, .2f)) { Tint = Palette.Red };
 
     /// <summary>Open at the top; tint A.</summary>
-    public static readonly MeshRecipe TrashCan = new("Trash Can", 1200, () => new Shape(
+    public static readonly MeshRecipe TrashCan = new("Trash Can", 1100, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.26f, 0, .03f), (.32f, .74f, .02f), (.27f, .74f, .02f), (.24f, .45f, 0), (0, .45f, 0)], 22, null, 2).Paint((p, n) => n.Y > .9f && p.Y < .5f ? Palette.Ink : Palette.White).TintA(),
         Kit.Torus(.30f, .035f, 22, 2).At(0, .70f, 0).Paint(Palette.White), Kit.Lathe([(.287f, 0, 0), (.30f, .01f, 0), (.312f, .16f, 0), (.30f, .17f, 0)], 22, null, 1).At(0, .26f, 0).Paint(Palette.White)).Occlude(.4f, .2f)) { Tint = Palette.Mint };
 
     /// <summary>Speech bubble facing -z, its tail at the origin; a small model 0.32 above shows the order.</summary>
-    public static readonly MeshRecipe Bubble = new("Bubble", 700, () => new Shape(
+    public static readonly MeshRecipe Bubble = new("Bubble", 750, () => new Shape(
         Kit.Box(.78f, .66f, .16f, .075f, 3).At(0, .17f, 0).Paint(Palette.White),
         Kit.Lathe([(0, 0, 0), (.03f, 0, .03f), (.12f, .22f, 0)], 12, null, 2).Scale(1, 1, .55f).Paint(Palette.White)).Glow(.55f));
 

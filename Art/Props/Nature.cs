@@ -7,21 +7,21 @@ using Quandrel.Runtime;
 public static class Nature
 {
     /// <summary>An egg of leaves; 2.3 tall, for places where one walks among the trees.</summary>
-    public static readonly MeshRecipe Tree = new("Tree", 3900, () => LeafTree(8,
+    public static readonly MeshRecipe Tree = new("Tree", 4000, () => LeafTree(8,
         (new(0, .15f, 0), .60f), (new(.36f, -.16f, -.14f), .44f), (new(-.38f, -.14f, .05f), .44f), (new(.05f, -.18f, .38f), .42f), (new(.1f, .48f, .05f), .40f)));
 
     /// <summary>A taller, rounder crown.</summary>
-    public static readonly MeshRecipe RoundTree = new("Round Tree", 3900, () => LeafTree(3,
+    public static readonly MeshRecipe RoundTree = new("Round Tree", 3800, () => LeafTree(3,
         (new(0, 0, 0), .62f), (new(.30f, .22f, .1f), .46f), (new(-.34f, .10f, -.1f), .46f), (new(0, .50f, 0), .42f), (new(.05f, -.1f, -.38f), .40f)));
 
     public static readonly MeshRecipe Pine = new("Pine", 2700, () => NeedleTree(28, 3));
 
     /// <summary>The plain forms of both: for woods of hundreds and for the far shore.</summary>
-    public static readonly MeshRecipe PlainTree = new("Plain Tree", 500, () => new Shape(
+    public static readonly MeshRecipe PlainTree = new("Plain Tree", 400, () => new Shape(
         Kit.Lathe([(.22f, 0, 0), (.14f, .2f, 0), (.12f, .9f, 0)], 7, null, 1).Paint(Palette.WoodDark, Palette.Wood),
         Kit.Crown(3, .80f, 7, 2).Scale(1, 1.12f, 1).At(0, 1.42f, 0).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight)).Occlude(.6f, .35f));
 
-    public static readonly MeshRecipe PlainPine = new("Plain Pine", 250, () =>
+    public static readonly MeshRecipe PlainPine = new("Plain Pine", 150, () =>
     {
         var tree = Kit.Lathe([(.16f, 0, 0), (.13f, .5f, 0)], 6, null, 1).Paint(Palette.WoodDark, Palette.Wood);
         for (int i = 0; i < 3; i++)
@@ -31,7 +31,7 @@ public static class Nature
     });
 
     /// <summary>Leans over a beach; its leaves hang in arches.</summary>
-    public static readonly MeshRecipe Palm = new("Palm", 2700, () =>
+    public static readonly MeshRecipe Palm = new("Palm", 2800, () =>
     {
         Span<Vector3> trunk = [new(0, 0, 0), new(.06f, .5f, 0), new(.18f, 1.0f, 0), new(.36f, 1.5f, 0), new(.58f, 1.95f, 0)];
         var palm = new Shape(Kit.Tube(trunk, .16f, 12, .095f).Paint(Palette.WoodDark, Palette.WoodLight));
@@ -55,26 +55,26 @@ public static class Nature
         return palm.Ground().Occlude(.5f, .3f);
     });
 
-    public static readonly MeshRecipe Bush = new("Bush", 500, () =>
+    public static readonly MeshRecipe Bush = new("Bush", 350, () =>
         Kit.Crown(2, .42f, 8, 2).Scale(1.1f, .8f, 1).At(0, .24f, 0).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight).Ground().Occlude(.5f, .3f));
 
     /// <summary>Lies along x, touching the floor; 0.86 x 0.30.</summary>
-    public static readonly MeshRecipe Log = new("Log", 700, () => LogOf(.86f, .15f));
+    public static readonly MeshRecipe Log = new("Log", 400, () => LogOf(.86f, .15f));
 
     /// <summary>A fallen trunk to sit on.</summary>
-    public static readonly MeshRecipe BenchLog = new("Bench Log", 700, () => LogOf(1.15f, .17f));
+    public static readonly MeshRecipe BenchLog = new("Bench Log", 400, () => LogOf(1.15f, .17f));
 
-    public static readonly MeshRecipe Stump = new("Stump", 700, () =>
+    public static readonly MeshRecipe Stump = new("Stump", 600, () =>
         Kit.Lathe([(0, 0, 0), (.34f, 0, .02f), (.24f, .12f, .1f), (.22f, .30f, .03f), (.17f, .30f, 0), (.165f, .30f, 0), (.11f, .30f, 0), (.105f, .3f, 0), (0, .3f, 0)],
             16, t => 1 + .06f * MathF.Sin(4 * t + 1)).Paint((p, n) => n.Y > .9f && p.Y > .2f ? Rings(new Vector2(p.X, p.Z).Length() / .22f) : Palette.Bark).Occlude(.6f, .2f));
 
     /// <summary>Tint A colours the petals.</summary>
-    public static readonly MeshRecipe Flower = new("Flower", 500, () => new Shape(
+    public static readonly MeshRecipe Flower = new("Flower", 300, () => new Shape(
         Kit.Tube([new(0, 0, 0), new(.01f, .1f, 0), new(0, .17f, 0)], .014f, 5).Paint(Palette.LeafDark),
         Kit.Lathe([(0, 0, 0), (.085f, 0, .012f), (.085f, .028f, .012f), (0, .03f, 0)], 20, t => .70f + .30f * MathF.Abs(MathF.Cos(2.5f * t)), 1).At(0, .16f, 0).TintA(),
         Kit.Ball(.026f, 1).At(0, .19f, 0).Paint(Palette.Yellow)).Ground()) { Tint = Palette.Pink };
 
-    public static readonly MeshRecipe Tuft = new("Tuft", 450, () =>
+    public static readonly MeshRecipe Tuft = new("Tuft", 250, () =>
     {
         var tuft = new Shape();
         for (int i = 0; i < 4; i++)
@@ -87,7 +87,7 @@ public static class Nature
         return tuft.Ground().Paint(Palette.GrassDark, 0xB5E655);
     });
 
-    public static readonly MeshRecipe Mushroom = new("Mushroom", 700, () =>
+    public static readonly MeshRecipe Mushroom = new("Mushroom", 750, () =>
     {
         var mushroom = new Shape(
             Kit.Lathe([(0, 0, 0), (.06f, 0, .02f), (.045f, .14f, .02f), (0, .14f, 0)], 12).Paint(Palette.Cream),
@@ -97,12 +97,12 @@ public static class Nature
     });
 
     /// <summary>0.84 wide; tint A colours ore and the like.</summary>
-    public static readonly MeshRecipe Rock = new("Rock", 1300, () => Boulder(4, .42f, 3));
+    public static readonly MeshRecipe Rock = new("Rock", 1100, () => Boulder(4, .42f, 3));
 
-    public static readonly MeshRecipe Pebble = new("Pebble", 400, () => Boulder(9, .22f, 2));
+    public static readonly MeshRecipe Pebble = new("Pebble", 300, () => Boulder(9, .22f, 2));
 
     /// <summary>Three cut crystals in a ring of stones; tint A is their colour.</summary>
-    public static readonly MeshRecipe Crystal = new("Crystal", 900, () =>
+    public static readonly MeshRecipe Crystal = new("Crystal", 350, () =>
     {
         var rock = Boulder(12, .30f, 2).Scale(1.2f, .6f, 1.1f);
         foreach (var (x, z, high, lean, turn) in ((float, float, float, float, float)[])[(0, 0, .78f, 4, 0), (.15f, .05f, .52f, 24, 20), (-.14f, .07f, .46f, 26, 190)])
@@ -110,10 +110,10 @@ public static class Nature
         return rock.Ground();
     }) { Tint = Palette.Violet };
 
-    public static readonly MeshRecipe Cloud = new("Cloud", 1300, () => Kit.Blob(Kit.Melt(.22f, (new(0, 0, 0), .8f), (new(.95f, -.12f, .1f), .58f),
+    public static readonly MeshRecipe Cloud = new("Cloud", 1400, () => Kit.Blob(Kit.Melt(.22f, (new(0, 0, 0), .8f), (new(.95f, -.12f, .1f), .58f),
         (new(-.95f, -.1f, 0), .62f), (new(.4f, .35f, -.1f), .62f), (new(-.35f, .2f, -.3f), .6f)), 3, 3, .4f).Scale(1, .72f, .8f).At(0, .58f, 0).Paint(Palette.White).Glow(.65f));
 
-    public static readonly MeshRecipe Campfire = new("Campfire", 4200, () =>
+    public static readonly MeshRecipe Campfire = new("Campfire", 3300, () =>
     {
         var fire = new Shape();
         for (int i = 0; i < 8; i++) fire.Add(Kit.Rock(i, .12f, 10, .1f, 2).Scale(1, .8f, 1).At(0, .05f, .36f).TurnY(i * 45).Paint(i % 2 == 0 ? Palette.Stone : Palette.StoneLight));

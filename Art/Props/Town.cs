@@ -9,10 +9,10 @@ using Quandrel.Runtime;
 public static class Town
 {
     /// <summary>A plain storey; tint A is the wall.</summary>
-    public static readonly MeshRecipe Storey = new("Storey", 700, () => Kit.Box(1, 1, 1, .05f, 1, .26f).TintA().Occlude(.3f, .2f)) { Tint = Palette.Houses[0].Wall };
+    public static readonly MeshRecipe Storey = new("Storey", 350, () => Kit.Box(1, 1, 1, .05f, 1, .26f).TintA().Occlude(.3f, .2f)) { Tint = Palette.Houses[0].Wall };
 
     /// <summary>Three courses of shingles a side (tint A) over a wedge of wall (tint B); the ridge runs along z.</summary>
-    public static readonly MeshRecipe Gable = new("Gable", 2900, () =>
+    public static readonly MeshRecipe Gable = new("Gable", 3000, () =>
     {
         var roof = Kit.Box(.98f, .56f, .98f, .03f, 1).Taper(.06f, 1).TintB();
         foreach (int side in FigureParts.Sides)
@@ -31,21 +31,21 @@ public static class Town
         return roof.Add(Kit.Ball(.075f, 2).At(0, .93f, 0).Paint(Palette.Yellow).Gloss(.6f)).Occlude(.45f, .15f, ground: false);
     }) { Tint = Palette.Red };
 
-    public static readonly MeshRecipe Dome = new("Dome", 1700, () => new Shape(
+    public static readonly MeshRecipe Dome = new("Dome", 1400, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.60f, 0, .05f), (.60f, .1f, .05f), (.5f, .12f, .02f), (.5f, .42f, .3f), (.06f, .78f, .1f), (0, .8f, 0)], 32).TintA(),
         Kit.Ball(.085f, 2).At(0, .84f, 0).Paint(Palette.Yellow).Gloss(.6f)).Occlude(.4f, .15f, ground: false)) { Tint = Palette.Houses[1].Roof };
 
     public static readonly MeshRecipe Window = new("Window", 500, () => Pane().Add(Kit.Box(.5f, .06f, .15f, .025f, 1).Paint(Palette.White).At(0, .27f, -.53f)));
 
     /// <summary>Tint A colours the shutters.</summary>
-    public static readonly MeshRecipe ShutterWindow = new("Shutter Window", 600, () =>
+    public static readonly MeshRecipe ShutterWindow = new("Shutter Window", 550, () =>
     {
         var window = Pane();
         foreach (int side in FigureParts.Sides) window.Add(Kit.Box(.15f, .46f, .06f, .025f, 1).TintA().At(side * .285f, .31f, -.51f));
         return window;
     }) { Tint = Palette.Mint };
 
-    public static readonly MeshRecipe FlowerWindow = new("Flower Window", 1500, () =>
+    public static readonly MeshRecipe FlowerWindow = new("Flower Window", 1600, () =>
     {
         var window = Pane().Add(Kit.Box(.5f, .12f, .17f, .035f, 1).Paint(Palette.Wood).At(0, .20f, -.55f));
         for (int i = 0; i < 5; i++) window.Add(Kit.Ball(.052f, 2).At(-.19f + i * .095f, .33f, -.56f).Paint(i % 2 == 0 ? Palette.Red : Palette.Leaf));
@@ -53,7 +53,7 @@ public static class Town
     });
 
     /// <summary>With a step below and an awning above; tint A colours the leaf.</summary>
-    public static readonly MeshRecipe Door = new("Door", 1500, () =>
+    public static readonly MeshRecipe Door = new("Door", 900, () =>
     {
         var door = new Shape(
             Kit.Box(.48f, .70f, .08f, .035f, 2).Paint(Palette.White).At(0, 0, -.495f),
@@ -64,11 +64,11 @@ public static class Town
         return door.Occlude(.3f, .1f, ground: false);
     }) { Tint = Palette.Blue };
 
-    public static readonly MeshRecipe Chimney = new("Chimney", 250, () => new Shape(
+    public static readonly MeshRecipe Chimney = new("Chimney", 100, () => new Shape(
         Kit.Box(.2f, .5f, .2f, .03f, 1).Paint(0xE98A70), Kit.Box(.27f, .09f, .27f, .03f, 1).At(0, .46f, 0).Paint(Palette.White)));
 
     /// <summary>One field of a picket fence, 1 long along x; fields meet without a gap.</summary>
-    public static readonly MeshRecipe Fence = new("Fence", 1000, () =>
+    public static readonly MeshRecipe Fence = new("Fence", 450, () =>
     {
         var fence = new Shape(Kit.Box(1, .07f, .05f, .018f, 1).At(0, .15f, .035f), Kit.Box(1, .07f, .05f, .018f, 1).At(0, .36f, .035f));
         for (int i = 0; i < 4; i++) fence.Add(Kit.Box(.15f, .52f, .06f, .022f, 1, .2f).Deform(p => p with { X = p.X * (p.Y > .4f ? 1 - (p.Y - .4f) * 4.5f : 1) }).At(-.375f + i * .25f, 0, -.015f));
@@ -81,7 +81,7 @@ public static class Town
         Kit.Lathe([(0, 1.80f, 0), (.20f, 1.80f, .02f), (.04f, 1.97f, .03f), (0, 2.0f, 0)], 14).Paint(Palette.MintDark)).Occlude(.3f, .2f));
 
     /// <summary>Faces -z; 1.3 long, seat at 0.42.</summary>
-    public static readonly MeshRecipe Bench = new("Bench", 1200, () =>
+    public static readonly MeshRecipe Bench = new("Bench", 450, () =>
     {
         var bench = new Shape();
         for (int i = 0; i < 3; i++) bench.Add(Kit.Box(1.3f, .06f, .13f, .022f, 1).At(0, .36f, -.15f + i * .15f).Paint(i == 1 ? Palette.WoodPlank : Palette.WoodLight));
@@ -92,7 +92,7 @@ public static class Town
     });
 
     /// <summary>A post with an arrow to the right; tint A colours the board.</summary>
-    public static readonly MeshRecipe Signpost = new("Signpost", 500, () => new Shape(
+    public static readonly MeshRecipe Signpost = new("Signpost", 300, () => new Shape(
         Kit.Cylinder(.06f, 1.1f, .02f, 10).Paint(Palette.WoodDark, Palette.Wood),
         Kit.Plate([new(-.42f, .72f), new(.30f, .72f), new(.50f, .87f), new(.30f, 1.02f), new(-.42f, 1.02f), new(-.34f, .87f)], .08f).At(0, 0, -.07f).TintA(),
         Kit.Box(.36f, .04f, .02f, .006f, 1).At(.02f, .89f, -.115f).Paint(Palette.White), Kit.Box(.26f, .04f, .02f, .006f, 1).At(-.03f, .80f, -.115f).Paint(Palette.White)).Occlude(.4f, .2f)) { Tint = Palette.WoodLight };

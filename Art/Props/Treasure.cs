@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public static class Treasure
 {
     /// <summary>Stands upright facing z, 0.4 across, a star on both sides. Thousands fly at once.</summary>
-    public static readonly MeshRecipe Coin = new("Coin", 420, () => new Shape(
+    public static readonly MeshRecipe Coin = new("Coin", 450, () => new Shape(
         Kit.Lathe([(0, .018f, 0), (.145f, .018f, 0), (.155f, 0, 0), (.2f, 0, .018f), (.2f, .07f, .018f), (.155f, .07f, 0), (.145f, .052f, 0), (0, .052f, 0)], 20, null, 1)
             .Paint((p, _) => new Vector2(p.X, p.Z).Length() < .15f ? Palette.Yellow : Palette.YellowLight),
         FlatStar(.12f, .07f).Paint(Palette.YellowDark)).TurnX(90).At(0, .2f, -.035f).Gloss(.75f));
@@ -18,32 +18,32 @@ public static class Treasure
             .Paint((p, _) => new Vector2(p.X, p.Z).Length() < .15f ? Palette.Yellow : Palette.YellowLight)).Gloss(.75f));
 
     /// <summary>A cut jewel standing on its point, 0.5 tall; tint A is its colour.</summary>
-    public static readonly MeshRecipe Gem = new("Gem", 120, () =>
+    public static readonly MeshRecipe Gem = new("Gem", 60, () =>
         Kit.Lathe([(0, 0, 0), (.22f, .27f, 0), (.22f, .31f, 0), (.13f, .43f, 0), (0, .43f, 0)], 8, null, 1).Facet()
             .Paint((_, n) => Rgba.Lerp(0xB9B0D8, Palette.White, n.Y * .6f + .65f)).TintA().Gloss(1).Glow(.18f)) { Tint = 0xE85BC8 };
 
     /// <summary>Lies flat like a note from a till; stacks 0.05 high.</summary>
-    public static readonly MeshRecipe Bill = new("Bill", 300, () => new Shape(
+    public static readonly MeshRecipe Bill = new("Bill", 350, () => new Shape(
         Kit.Box(.46f, .05f, .24f, .016f, 1).Paint(0x6FCB6B), Kit.Box(.38f, .054f, .16f, .012f, 1).Paint(0xB6EBA4),
         Kit.Cylinder(.055f, .058f, .006f, 12).Paint(0x3F9E54)));
 
-    public static readonly MeshRecipe StarShape = new("Star", 300, () => Star(.34f, .16f).TurnX(90).At(0, .275f, -.08f).Paint(Palette.YellowDark, Palette.YellowLight).Gloss(.5f).Glow(.15f));
+    public static readonly MeshRecipe StarShape = new("Star", 150, () => Star(.34f, .16f).TurnX(90).At(0, .275f, -.08f).Paint(Palette.YellowDark, Palette.YellowLight).Gloss(.5f).Glow(.15f));
 
     /// <summary>Tint A.</summary>
-    public static readonly MeshRecipe Heart = new("Heart", 700, () => Kit.Blob(Kit.Melt(.05f, (new(.125f, .08f, 0), .13f), (new(-.125f, .08f, 0), .13f),
+    public static readonly MeshRecipe Heart = new("Heart", 350, () => Kit.Blob(Kit.Melt(.05f, (new(.125f, .08f, 0), .13f), (new(-.125f, .08f, 0), .13f),
             (new(.045f, -.05f, 0), .10f), (new(-.045f, -.05f, 0), .10f), (new(0, -.16f, 0), .05f)), .6f, 2, .1f).Scale(1.15f, 1.1f, .75f).At(0, .24f, 0).Paint(Palette.White).TintA().Gloss(.5f)) { Tint = Palette.Harm };
 
-    public static readonly MeshRecipe Bolt = new("Bolt", 300, () =>
+    public static readonly MeshRecipe Bolt = new("Bolt", 30, () =>
     {
         Vector2[] outline = [new(.06f, .56f), new(-.16f, .24f), new(-.02f, .24f), new(-.09f, 0), new(.16f, .33f), new(.02f, .33f), new(.13f, .56f)];
         return Kit.Plate(outline, .12f).Paint(Palette.YellowDark, Palette.YellowLight).Gloss(.4f).Glow(.25f);
     });
 
-    public static readonly MeshRecipe Key = new("Key", 900, () => new Shape(
+    public static readonly MeshRecipe Key = new("Key", 850, () => new Shape(
         Kit.Torus(.11f, .035f, 20, 2).TurnX(90).At(0, .48f, -.035f), Kit.Cylinder(.034f, .38f, .01f, 10),
         Kit.Box(.13f, .05f, .05f, .014f, 1).At(.06f, .02f, 0), Kit.Box(.10f, .05f, .05f, .014f, 1).At(.05f, .11f, 0), Kit.Ball(.05f, 2).At(0, .37f, 0)).Paint(Palette.Yellow).Gloss(.7f));
 
-    public static readonly MeshRecipe Trophy = new("Trophy", 2600, () => new Shape(
+    public static readonly MeshRecipe Trophy = new("Trophy", 2400, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.20f, 0, .02f), (.17f, .10f, .02f), (0, .1f, 0)], 20).Paint(Palette.WoodDark),
         Kit.Lathe([(0, .1f, 0), (.12f, .1f, .02f), (.045f, .18f, .03f), (.05f, .24f, .03f), (.19f, .34f, .12f), (.225f, .62f, .02f), (.19f, .62f, .02f), (.15f, .40f, .06f), (0, .40f, 0)], 24).Paint(Palette.Yellow),
         Kit.Tube(Kit.Curve(2, new(.2f, .56f, 0), new(.31f, .56f, 0), new(.33f, .46f, 0), new(.26f, .37f, 0), new(.16f, .34f, 0)), .025f, 7).Paint(Palette.YellowLight),
@@ -51,11 +51,11 @@ public static class Treasure
         FlatStar(.10f, .04f).TurnX(90).At(0, .48f, -.245f).Paint(Palette.White)).Gloss(.75f).Occlude(.3f, .1f));
 
     /// <summary>The box of a present, 0.6 wide; paper in tint A, ribbon in tint B. <see cref="PresentLid"/> sits on it.</summary>
-    public static readonly MeshRecipe PresentBox = new("Present Box", 700, () => new Shape(
+    public static readonly MeshRecipe PresentBox = new("Present Box", 300, () => new Shape(
         Kit.Box(.56f, .40f, .56f, .035f, 1, .2f).TintA(), Kit.Box(.13f, .402f, .572f, .012f, 1).TintB(), Kit.Box(.572f, .402f, .13f, .012f, 1).TintB())
         .Gloss(.2f).Occlude(.5f, .2f)) { Tint = Palette.Pink, TintB = Palette.White };
 
-    public static readonly MeshRecipe PresentLid = new("Present Lid", 1900, () =>
+    public static readonly MeshRecipe PresentLid = new("Present Lid", 1300, () =>
     {
         var lid = new Shape(
             Kit.Box(.62f, .14f, .62f, .035f, 1).TintA(), Kit.Box(.13f, .146f, .632f, .012f, 1).TintB(), Kit.Box(.632f, .146f, .13f, .012f, 1).TintB(),
@@ -70,9 +70,9 @@ public static class Treasure
     /// <summary>Flakes of paper in three forms; tint A.</summary>
     public static readonly MeshRecipe[] Confetti =
     [
-        new("Confetti Square", 60, () => Kit.Box(.09f, .012f, .06f, .004f, 1).TintA().Gloss(.4f)),
-        new("Confetti Round", 60, () => Kit.Lathe([(0, 0, 0), (.04f, 0, 0), (.04f, .01f, 0), (0, .01f, 0)], 8, null, 1).TintA().Gloss(.4f)),
-        new("Confetti Curl", 160, () =>
+        new("Confetti Square", 50, () => Kit.Box(.09f, .012f, .06f, .004f, 1).TintA().Gloss(.4f)),
+        new("Confetti Round", 40, () => Kit.Lathe([(0, 0, 0), (.04f, 0, 0), (.04f, .01f, 0), (0, .01f, 0)], 8, null, 1).TintA().Gloss(.4f)),
+        new("Confetti Curl", 150, () =>
         {
             Span<Vector3> curl = stackalloc Vector3[9];
             for (int i = 0; i < curl.Length; i++) curl[i] = new(.035f * MathF.Cos(i * .9f), i * .02f + .012f, .035f * MathF.Sin(i * .9f));

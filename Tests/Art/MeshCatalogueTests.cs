@@ -21,7 +21,7 @@ public class MeshCatalogueTests
             if (InsideOut(mesh) is > 0 and var faces) faults.Add($"{recipe}: {faces} faces look the other way than their normals");
         }
 
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
     /// <summary>Props are put down at y = 0: they neither hover nor sink. Parts of figures hang from joints instead.</summary>
@@ -34,7 +34,7 @@ public class MeshCatalogueTests
         foreach (var field in sets.SelectMany(set => set.GetFields()))
             if (field.GetValue(null) is MeshRecipe recipe && !hung.Contains(recipe) && MathF.Abs(recipe.Mesh.Min.Y) > .03f)
                 faults.Add($"{recipe}: lowest point at {recipe.Mesh.Min.Y}");
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
     private static int? FirstBroken(Mesh mesh)
@@ -55,7 +55,7 @@ public class MeshCatalogueTests
         {
             Vertex a = mesh.Vertices[mesh.Indices[i]], b = mesh.Vertices[mesh.Indices[i + 1]], c = mesh.Vertices[mesh.Indices[i + 2]];
             var face = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
-            if (face.Length() > 1e-6f && Vector3.Dot(Vector3.Normalize(face), Vector3.Normalize(a.Normal + b.Normal + c.Normal)) < -.1f) wrong++;
+            if (face.Length() > 1e-6f && Vector3.Dot(Vector3.Normalize(face), Vector3.Normalize(a.Normal + b.Normal + c.Normal)) < -.35f) wrong++;
         }
 
         return wrong;

@@ -1,0 +1,17 @@
+namespace Quandrel.Application.Ads;
+
+/// <summary>Rewarded videos: something for the player in return for watching one.</summary>
+public interface IAdsController
+{
+    /// <summary>Sets the ads up, then begins to load the first video.</summary>
+    Task Initialize(CancellationToken ct);
+
+    Task TryPreloadRewardedVideo(CancellationToken ct);
+
+    /// <summary>True when the video was watched to its reward. The placement names the offer.</summary>
+    Task<bool> ShowPreloadedRewardedVideo(string placement, CancellationToken ct);
+
+    bool HasPreloadedRewardedVideo { get; }
+
+    bool IsShowingAd { get; }
+}

@@ -1,0 +1,120 @@
+namespace Quandrel.Application.SaveState;
+
+using System.Text;
+using Quandrel.Application.SaveState.Migration;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+
+/// <summary>
+/// Reads the save once, changes it by commands, tells who listens, and brings it to the disk without holding up the frame.
+/// Bind it first: it is then read before any other service starts, and written after all others have ended.
+/// </summary>
+public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess, CancellationToken cancellationToken) : ISaveStateController, IInitializable, IDisposable
+{
+    private static readonly BaseMigration[] MIGRATIONS = [new MigrateToGameSaveStates(), new MigrateGameNamesToLowerCase(), new MigrateToChestSlots()];
+
+    private readonly ISaveStateFileAccess _fileAccess = fileAccess;
+    private readonly CancellationToken _cancellationToken = cancellationToken;
+    private readonly SaveStateWriter _writer = new(fileAccess);
+    private Option<ApplicationSaveState> _saveState;
+    private bool _isSaveScheduled, _isWriting, _hasWriteFailed, _isDisposed;
+
+    public void Initialize() => GetDocument();
+
+    public IApplicationSaveState GetCurrentState() => GetDocument();
+
+    /// <summary>Whatever a command or a listener throws, the change is written like any other.</summary>
+    public void ModifyState(ISaveStateCommand command, SerializationTime serializationTime)
+    {
+        var document = GetDocument();
+        try { ExecuteCommandsRecursively(document, command); }
+        finally { Schedule(document, serializationTime); }
+    }
+
+    /// <summary>Writes the document once more. Changes that come later still, from services that end after this one, are written at once.</summary>
+    public void Dispose()
+    {
+        _isDisposed = true;
+        foreach (var document in _saveState) Save(document);
+    }
+
+    private ApplicationSaveState GetDocument()
+    {
+        foreach (var document in _saveState) return document;
+        var loaded = Load();
+        _saveState = new(loaded);
+        return loaded;
+    }
+
+    private ApplicationSaveState Load()
+    {
+        foreach (string json in _fileAccess.GetJson())
+        {
+            try
+            {
+                var tree = SaveStateJson.ReadTree(Encoding.UTF8.GetBytes(json));
+                foreach (var migration in MIGRATIONS) migration.Migrate(tree);
+                var document = SaveStateJson.Read<ApplicationSaveState>(tree, out bool isWhole) ?? new();
+                if (!isWhole) _fileAccess.KeepFile();
+                foreach (var record in document.GameSaveStates?.Values.AsEnumerable() ?? []) record.Damaged = _fileAccess.KeepFile;
+                return document;
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "The save is damaged; it is kept beside a new one");
+                _fileAccess.KeepFile();
+            }
+        }
+
+        return new();
+    }
+
+    private void Schedule(ApplicationSaveState document, SerializationTime serializationTime)
+    {
+        if (serializationTime == SerializationTime.Instant || _isDisposed) Save(document);
+        else if (serializationTime != SerializationTime.Never || _hasWriteFailed)
+        {
+            if (!Enum.IsDefined(serializationTime)) Log.Warning($"Unknown save state serialization time: {serializationTime}");
+            SaveNextFrame(document, _cancellationToken).Forget();
+        }
+    }
+
+    /// <summary>A failed write is no reason to end what the player does: the document lives on, and the next change brings it to the disk.</summary>
+    private void Save(ApplicationSaveState document)
+    {
+        try
+        {
+            _writer.Write(document);
+            _hasWriteFailed = false;
+        }
+        catch (Exception error) { ReportFailedWrite(error); }
+    }
+
+    private async Task SaveNextFrame(ApplicationSaveState document, CancellationToken token)
+    {
+        if (_isSaveScheduled) return;
+        _isSaveScheduled = true;
+        try { await Wait.Until(() => !_isWriting, token); }
+        finally { _isSaveScheduled = false; }
+
+        if (!_isDisposed) await SaveBehind(document);
+    }
+
+    private async Task SaveBehind(ApplicationSaveState document)
+    {
+        _isWriting = true;
+        try
+        {
+            await _writer.WriteBehind(document);
+            _hasWriteFailed = false;
+        }
+        catch (Exception error) { ReportFailedWrite(error); }
+        finally { _isWriting = false; }
+    }
+
+    private void ReportFailedWrite(Exception error)
+    {
+        _hasWriteFailed = true;
+        Log.Error(error, "The save could not be written; the next change tries again");
+    }
+}

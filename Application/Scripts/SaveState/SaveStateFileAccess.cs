@@ -1,0 +1,89 @@
+namespace Quandrel.Application.SaveState;
+
+using System.Globalization;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+
+/// <summary>
+/// Keeps the save in one file, which at any moment holds a whole document: a new one is written beside it and then takes its place.
+/// </summary>
+public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
+{
+    public const string SAVE_STATE_FILENAME = "save_state.json";
+
+    private const int ReadAttempts = 10;
+    private static readonly TimeSpan ReadPause = TimeSpan.FromMilliseconds(50);
+
+    private bool _mustKeepFile;
+
+    public SaveStateFileAccess() : this(SaveFilePath) { }
+
+    public static string SaveFilePath => Path.Combine(Host.DataFolder, SAVE_STATE_FILENAME);
+
+    public Option<string> GetJson()
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try { return File.Exists(path) ? new(File.ReadAllText(path)) : default; }
+            catch (IOException) when (attempt < ReadAttempts) { Thread.Sleep(ReadPause); }      // a virus scanner or a backup holds it for a moment
+            catch (Exception error)
+            {
+                Log.Error(error, "The save cannot be read; it is kept beside a new one");
+                KeepFile();
+                return default;
+            }
+        }
+    }
+
+    public void KeepFile() => Volatile.Write(ref _mustKeepFile, true);
+
+    public void WriteJson(ReadOnlySpan<byte> json)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        if (Interlocked.Exchange(ref _mustKeepFile, false))
+        {
+            try { PutFileAside(); }
+            catch
+            {
+                KeepFile();
+                throw;
+            }
+        }
+
+        string next = path + ".new";
+        WriteThrough(next, json);
+        File.Move(next, path, overwrite: true);
+    }
+
+    private static void WriteThrough(string path, ReadOnlySpan<byte> content)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
+    }
+
+    /// <summary>Copies the file under the date of its last change. One that cannot be read is moved instead.</summary>
+    private void PutFileAside()
+    {
+        if (!File.Exists(path)) return;
+        string dated = DatedPath();
+        byte[] content;
+        try { content = File.ReadAllBytes(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            File.Move(path, dated);
+            return;
+        }
+
+        WriteThrough(dated, content);
+    }
+
+    private string DatedPath()
+    {
+        string date = File.GetLastWriteTimeUtc(path).ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture);
+        string name = Path.Combine(Path.GetDirectoryName(path) ?? "", $"{Path.GetFileNameWithoutExtension(path)} {date}");
+        string dated = $"{name}.json";
+        for (int i = 2; File.Exists(dated); i++) dated = $"{name} ({i}).json";
+        return dated;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quandrel.Tests.Application.SaveState;
+
+using System.Text;
+using Quandrel.Application.SaveState;
+using Quandrel.Utils;
+
+/// <summary>A save file in memory that remembers every write.</summary>
+public sealed class MemoryFile(string? json = null) : ISaveStateFileAccess
+{
+    public List<string> Writes { get; } = [];
+    public bool WasKept { get; private set; }
+    public Action? BeforeWrite { get; set; }
+
+    public Option<string> GetJson() => json.ToOption();
+
+    public void WriteJson(ReadOnlySpan<byte> json)
+    {
+        BeforeWrite?.Invoke();
+        lock (Writes) Writes.Add(Encoding.UTF8.GetString(json));
+    }
+
+    public void KeepFile() => WasKept = true;
+}

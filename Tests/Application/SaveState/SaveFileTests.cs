@@ -1,0 +1,106 @@
+namespace Quandrel.Tests.Application.SaveState;
+
+using System.Diagnostics;
+using Quandrel.Application.SaveState;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class SaveFileTests : IDisposable
+{
+    private const int Kills = 200;
+
+    private readonly World world = new();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("save");
+    private readonly string path;
+
+    public SaveFileTests() => path = Path.Combine(folder.FullName, "player", SaveStateFileAccess.SAVE_STATE_FILENAME);
+
+    public void Dispose()
+    {
+        world.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_save_is_there_at_the_next_start_and_reading_makes_no_file()
+    {
+        var save = Open();
+        save.GetCurrentState();
+        Assert.False(File.Exists(path));
+        save.ModifyState(Change.Coins(12), SerializationTime.Instant);
+        Assert.Equal(12, Open().GetCurrentState().SoftCurrency);
+        Assert.Equal([path], Files());
+    }
+
+    [Theory]
+    [InlineData("""{"SoftCurrency":50,"SessionC""")]
+    [InlineData("""{"SoftCurrency":50,"PetsSaveState":[1]}""")]
+    [InlineData("""{"SoftCurrency":50,"GameSaveStates":{"timberfell":{"Score":"high"}}}""")]
+    public void What_cannot_be_read_is_kept_under_a_dated_name_before_it_is_replaced(string json)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        for (int i = 1; i <= 2; i++)
+        {
+            File.WriteAllText(path, json);
+            File.SetLastWriteTimeUtc(path, new(2026, 3, 1, 10, 20, 30, DateTimeKind.Utc));
+            var save = Open();
+            foreach (var game in save.GetCurrentState()[new("timberfell")]) game.As<Record, Record>();
+            save.ModifyState(Change.Coins(1), SerializationTime.Instant);
+            save.ModifyState(Change.Coins(2), SerializationTime.Instant);
+            Assert.Equal(1 + i, Files().Length);
+        }
+
+        string kept = Path.Combine(Path.GetDirectoryName(path)!, "save_state 2026-03-01 10.20.30");
+        Assert.Equal((json, json), (File.ReadAllText(kept + ".json"), File.ReadAllText(kept + " (2).json")));
+        Assert.Equal(2, Open().GetCurrentState().SoftCurrency);
+    }
+
+    [Fact]
+    public void A_full_disk_leaves_the_last_document_and_the_game_plays_on()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "Needs a device that is always full.");
+        var save = Open();
+        save.ModifyState(Change.Coins(1), SerializationTime.Instant);
+        File.CreateSymbolicLink(path + ".new", "/dev/full");
+        save.ModifyState(Change.Coins(2), SerializationTime.Instant);
+        Assert.Equal((1, 1), (Open().GetCurrentState().SoftCurrency, world.Log.Errors));
+        File.Delete(path + ".new");
+        save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Instant);
+        Assert.Equal(2, Open().GetCurrentState().SoftCurrency);
+    }
+
+    /// <summary>Each child saves without a pause and tells the number of each save that returned; whenever it dies, that save or a later one stands.</summary>
+    [Fact]
+    public void The_last_document_survives_a_kill_at_any_moment()
+    {
+        var random = new Random(1);
+        int[] delays = [.. Enumerable.Range(0, Kills).Select(_ => random.Next(0, 4000))];
+        Parallel.For(0, Kills, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        {
+            string file = Path.Combine(folder.FullName, $"{i}.json");
+            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
+            {
+                RedirectStandardOutput = true, Environment = { [SavingChild.Variable] = file },
+            })!;
+            Assert.NotNull(child.StandardOutput.ReadLine());
+            var clock = Stopwatch.StartNew();
+            SpinWait.SpinUntil(() => clock.Elapsed.TotalMicroseconds > delays[i]);
+            child.Kill();
+            int told = child.StandardOutput.ReadToEnd().Split('\n') is [.., var last, _] ? int.Parse(last) : 1;
+            child.WaitForExit();
+            using var reader = new World();
+            int found = new SaveStateController(new SaveStateFileAccess(file), default).GetCurrentState().SoftCurrency;
+            Assert.Equal(0, reader.Log.Errors);
+            Assert.InRange(found, told, told + 1);
+        });
+    }
+
+    private SaveStateController Open() => new(new SaveStateFileAccess(path), default);
+
+    private string[] Files() => Directory.GetFiles(Path.GetDirectoryName(path)!);
+
+    private sealed class Record
+    {
+        public int Score;
+    }
+}

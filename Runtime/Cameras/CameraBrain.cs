@@ -1,0 +1,87 @@
+namespace Quandrel.Runtime;
+
+using System.Numerics;
+
+/// <summary>Shows the live virtual camera through an output camera, and carries the picture over when another one becomes live.</summary>
+public sealed class CameraBrain : Component
+{
+    private VirtualCamera? shown;
+    private CameraPose gap;             // from the shown camera to the picture, when the blend began
+    private float blendTime, blendLength;
+    private bool hasPicture;
+
+    /// <summary>The camera that it moves.</summary>
+    public required OutputCamera Output { get; init; }
+
+    /// <summary>How long the picture takes to come over to another shot.</summary>
+    public float BlendSeconds { get; set; } = 0.7f;
+
+    public Ease BlendEase { get; set; } = Ease.InOutSine;
+
+    /// <summary>The virtual camera that the priorities choose at this moment.</summary>
+    public VirtualCamera? LiveCamera => IsRunning ? System.Choose() : null;
+
+    /// <summary>Whether the picture is on its way to the live camera, or will set out for it in this frame.</summary>
+    public bool IsBlending
+    {
+        get
+        {
+            var live = LiveCamera;
+            if (live == null) return false;
+            return ReferenceEquals(live, shown) ? blendTime < blendLength : hasPicture && LengthOf(live) > 0;
+        }
+    }
+
+    private CameraSystem System => Object.World!.Get<CameraSystem>();
+
+    protected override void OnEnabled() => System.Add(this);
+
+    protected override void OnDisabled()
+    {
+        System.Remove(this);
+        (shown, hasPicture) = (null, false);
+    }
+
+    internal void Move(float seconds, float aspect)
+    {
+        var live = System.Choose();
+        if (live == null) return;
+        if (!ReferenceEquals(live, shown))
+        {
+            // The last shot keeps up once more, so that the new one sets out from where the picture would be now.
+            var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0) : Output.Pose;
+            gap = Between(live.Track(float.PositiveInfinity, aspect), picture);
+            (blendTime, blendLength) = (0, hasPicture ? LengthOf(live) : 0);
+            (shown, hasPicture) = (live, true);
+        }
+
+        Output.Take(Blend(live.Track(seconds, aspect), seconds));
+    }
+
+    /// <summary>The picture keeps its distance to the shot and lets it shrink, so it does not fall behind a shot that moves.</summary>
+    private CameraPose Blend(in CameraPose shot, float seconds)
+    {
+        blendTime += seconds;
+        if (blendTime < blendLength - 1e-4f) return Widen(shot, 1 - BlendEase.At(blendTime / blendLength));
+        blendTime = blendLength;
+        return shot;
+    }
+
+    private float LengthOf(VirtualCamera next) => next.BlendSeconds ?? BlendSeconds;
+
+    private static CameraPose Between(in CameraPose shot, in CameraPose picture) => new(
+        picture.Position - shot.Position,
+        Quaternion.Normalize(picture.Rotation * Quaternion.Inverse(shot.Rotation)),
+        picture.FieldOfView - shot.FieldOfView, picture.Near - shot.Near, picture.Far - shot.Far,
+        picture.Height > 0 && shot.Height > 0 ? picture.Height - shot.Height : 0);
+
+    private CameraPose Widen(in CameraPose shot, float share) => shot with
+    {
+        Position = shot.Position + gap.Position * share,
+        Rotation = Quaternion.Normalize(Quaternion.Slerp(Quaternion.Identity, gap.Rotation, share) * shot.Rotation),
+        FieldOfView = shot.FieldOfView + gap.FieldOfView * share,
+        Near = shot.Near + gap.Near * share,
+        Far = shot.Far + gap.Far * share,
+        Height = shot.Height + gap.Height * share,
+    };
+}

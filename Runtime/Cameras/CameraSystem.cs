@@ -45,7 +45,7 @@ internal sealed class CameraSystem : IWorldSystem
     private void Update()
     {
         var stage = world.Get<Stage>();
-        float seconds = world.Clock.Delta, aspect = stage.ViewSize.X / stage.ViewSize.Y;
+        float seconds = world.Clock.Delta, aspect = GameView.Size.X / GameView.Size.Y;
         foreach (var brain in brains) brain.Move(seconds, aspect);
         shake.Advance(seconds);
         if (outputs.Count > 0) stage.Camera = shake.Apply(outputs[^1].Pose);

@@ -24,18 +24,18 @@ public sealed class OutputCamera : Component
     public CameraPose Pose => new(Transform.Position, Transform.Rotation, FieldOfView, NearClip, FarClip, Height, CullingMask);
 
     /// <summary>Pixels of the game view from its lower left corner; z is the distance in front of the camera, negative behind it.</summary>
-    public Vector3 WorldToScreen(Vector3 point) => Pose.ToScreen(point, Stage.Current.ViewSize);
+    public Vector3 WorldToScreen(Vector3 point) => Pose.ToScreen(point, GameView.Size);
 
     /// <summary>Like <see cref="WorldToScreen"/>, in shares of the view: 0 to 1 is inside.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
-        var size = Stage.Current.ViewSize;
+        var size = GameView.Size;
         return Pose.ToScreen(point, size) / new Vector3(size, 1);
     }
 
-    public Ray ScreenToRay(Vector2 pixel) => Pose.ToRay(pixel, Stage.Current.ViewSize);
+    public Ray ScreenToRay(Vector2 pixel) => Pose.ToRay(pixel, GameView.Size);
 
-    public Ray ViewportToRay(Vector2 share) => ScreenToRay(share * Stage.Current.ViewSize);
+    public Ray ViewportToRay(Vector2 share) => ScreenToRay(share * GameView.Size);
 
     protected override void OnEnabled() => Object.World!.Get<CameraSystem>().Add(this);
 

@@ -1,0 +1,76 @@
+namespace Quandrel.Art;
+
+/// <summary>One picture for each game whose toy is not among the others.</summary>
+public static partial class Icons
+{
+    private static void Games(IconBuilder b)
+    {
+        b.Icon("HamletCraft", Medium, 0x2C4A7A, 3.6f);
+        b.Shape("M50,50 L94,70 L50,92 L6,70 Z", 3).Toy(0x7FDDF5, 0x35B5F2, 0x1B86CC, 5);
+        b.Shape("M50,46 L84,62 L50,79 L16,62 Z", 3).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 5);
+        b.Box(31, 52, 24, 24, 3).Toy(0xFFF3DC, 0xF7D79C, 0xCFA05C, 4);
+        b.Shape("M31,22 L48,42 L14,42 Z", 4).Toy(0xFF8A78, 0xE83F4C, 0xAE1C3B, 6, 0.7f);
+        b.Box(31, 57, 9, 15, 3).Fill(0x8A4C22).Mark();
+        b.Box(66, 48, 28, 34, 3).Toy(0xFFDD72, 0xFFB42E, 0xCC7A10, 4);
+        b.Shape("M66,8 L86,34 L46,34 Z", 4).Toy(0x7FD0FF, 0x2F8FEA, 0x1A5DAF, 6, 0.7f);
+        b.Box(60, 46, 8, 10, 2).Fill(0x3F78C4).Mark();
+        b.Box(73, 46, 8, 10, 2).Fill(0x3F78C4).Mark();
+        b.Disc(50, 68, 7.5f).Toy(0x8BE24E, 0x3FA62E, 0x2A7A20, 4);
+
+        b.Icon("TimberFell", Medium, 0x1E5A34);
+        b.Box(42, 80, 15, 24, 4).Toy(0xC98245, 0x96552A, 0x6E3815, 5);
+        b.Shape("M42,38 L70,70 L14,70 Z", 7).Toy(0x5FCB6A, 0x279A58, 0x16704A, 7);
+        b.Shape("M42,22 L64,50 L20,50 Z", 7).Toy(0x86E07A, 0x3CB460, 0x1F8A55, 7);
+        b.Shape("M42,9 L56,30 L28,30 Z", 6).Toy(0xB4F08C, 0x5CCB62, 0x2F9A55, 6, 0.8f);
+        b.Stroke("M62,90 L80,46", 8).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 3);
+        b.Shape("M70,42 L86,50 C92,50 96,46 95,40 C92,30 82,26 74,28 Z", 3).Toy(0xF6FAFF, 0xB9C6DE, 0x7486A8, 5, 0.9f);
+
+        b.Icon("TitanDash", Medium, 0x123E8C);
+        b.Stroke("M25,58 L11,40 L20,22", 17).Toy(0x6CCBFF, 0x2A8BEF, 0x1659AE, 6, 0.7f);
+        b.Stroke("M75,58 L89,40 L80,22", 17).Toy(0x6CCBFF, 0x2A8BEF, 0x1659AE, 6, 0.7f);
+        b.Shape("M24,54 C34,46 66,46 76,54 L70,86 L30,86 Z", 5).Toy(0x7FD4FF, 0x2386EC, 0x1659AE, 9, 0.7f);
+        b.Shape("M40,58 L60,58 L50,76 Z", 3).Fill(0xFFE06A, 0xFFB52A).Mark();
+        b.Disc(50, 34, 20).Toy(0x8ADBFF, 0x3396F2, 0x1B65B5, 8, 0.8f);
+        b.Shape("M31,22 L34,4 L43,13 L50,2 L57,13 L66,4 L69,22 Z", 2).Toy(0xFFE66A, 0xFFB020, 0xD87400, 4, 0.9f);
+        b.Oval(42.5f, 35, 4, 5).Fill(White).Mark();
+        b.Oval(57.5f, 35, 4, 5).Fill(White).Mark();
+        b.Disc(43.5f, 36, 2.2f).Fill(0x1B2B5F).Mark();
+        b.Disc(56.5f, 36, 2.2f).Fill(0x1B2B5F).Mark();
+        b.Stroke("M43,45 C47,49 53,49 57,45", 3).Fill(0x1B2B5F).Mark();
+
+        b.Icon("CritterCare", Medium, 0x75371A);
+        b.Shape("M14,18 C26,10 38,18 40,28 L20,52 C10,46 8,28 14,18 Z", 3).Toy(0xC9783C, 0x9A5222, 0x6E3815, 6);
+        b.Shape("M86,18 C74,10 62,18 60,28 L80,52 C90,46 92,28 86,18 Z", 3).Toy(0xC9783C, 0x9A5222, 0x6E3815, 6);
+        var face = b.Shape("M50,20 C74,20 86,40 86,58 C86,78 70,88 50,88 C30,88 14,78 14,58 C14,40 26,20 50,20 Z", 2).Toy(0xFFC98A, 0xF29A4A, 0xC4682A, 9, 0.6f);
+        b.Oval(50, 72, 25, 19).Fill(0xFFF3DC, 0xFFE2B8).Inside(face);
+        b.Shape("M44,16 L56,16 L54,52 L46,52 Z", 3).Fill(0xFFF3DC).Inside(face);
+        foreach (int x in new[] { 33, 67 })
+        {
+            b.Oval(x, 50, 6.5f, 8).Fill(0x3A2440).Mark();
+            b.Disc(x - 2, 47, 2.6f).Fill(White).Mark();
+        }
+
+        b.Shape("M43,60 L57,60 L50,67 Z", 3).Fill(0x3A2440).Mark();
+        b.Stroke("M50,68 C50,75 42,77 38,73", 3).Fill(0x3A2440).Mark();
+        b.Stroke("M50,68 C50,75 58,77 62,73", 3).Fill(0x3A2440).Mark();
+        b.Oval(50, 79, 5, 5.5f).Fill(0xFF7F9C).Mark();
+
+        b.Icon("HomeIsland", Medium, 0x57306B, 3.6f);
+        b.Also("Home Island");
+        b.Oval(50, 80, 44, 12).Toy(0x7FE8F5, 0x35B5F2, 0x1B86CC, 4);
+        b.Oval(50, 72, 36, 13).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 5);
+        b.Box(50, 55, 44, 32, 4).Toy(0xFFF3DC, 0xF9DDAA, 0xCFA05C, 5);
+        b.Shape("M50,10 L84,42 L16,42 Z", 6).Toy(0xFF8177, 0xE63B4D, 0xAE1C3B, 8, 0.7f);
+        b.Box(50, 60, 14, 24, 5).Fill(0x6C3FA8, 0x4A2580).Mark();
+        b.Disc(50, 30, 5.5f).Fill(0xFFE06A).Mark();
+
+        b.Icon("GameHub", Medium, 0x2A2E78, 3.6f);
+        b.Oval(50, 82, 42, 12).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 4);
+        b.Stroke("M50,24 L50,78", 7).Toy(0xFFF0C8, 0xE9C183, 0xB98A48, 3);
+        b.Shape("M50,12 C72,14 86,32 88,48 C70,40 30,40 12,48 C14,32 28,14 50,12 Z", 3).Toy(0xFF8E8A, 0xEE4258, 0xB81E3E, 7, 0.7f);
+        b.Shape("M50,12 C58,22 61,34 61,43 C54,41 46,41 39,43 C39,34 42,22 50,12 Z", 2).Fill(White, 0xFFE9E4).Mark();
+        b.Disc(50, 10, 5.5f).Toy(0xFFE66A, 0xFFB020, 0xD87400, 3);
+        b.Disc(27, 72, 9).Toy(0x8C97FF, 0x4B55E0, 0x2F38AE, 5, 0.8f);
+        b.Box(72, 71, 17, 17, 4).Toy(0xFFDD72, 0xFFB42E, 0xCC7A10, 4, 0.8f);
+    }
+}

@@ -111,7 +111,8 @@ public sealed class IconBuilder
             places[i] = new Vector4(icon.X, icon.Y, icon.X + icon.Pixels, icon.Y + icon.Pixels) / new Vector4(width, height, width, height);
         }
 
-        return new(width, height, names, places, [.. instances], texels);
+        bool[] signs = [.. icons.Select(icon => icon.Outline == (Rgba)0x000000)];
+        return new(width, height, names, places, signs, [.. instances], texels);
     }
 
     private IconLayer Draw(string path, bool closed, float rounding)

@@ -25,7 +25,7 @@ public static partial class Icons
         b.Stroke("M62,90 L80,46", 8).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 3);
         b.Shape("M70,42 L86,50 C92,50 96,46 95,40 C92,30 82,26 74,28 Z", 3).Toy(0xF6FAFF, 0xB9C6DE, 0x7486A8, 5, 0.9f);
 
-        b.Icon("TitanDash", Medium, 0x123E8C);
+        b.Icon("TitanDash", Medium, 0x123E8C, 4.4f, 0.87f);
         b.Stroke("M25,58 L11,40 L20,22", 17).Toy(0x6CCBFF, 0x2A8BEF, 0x1659AE, 6, 0.7f);
         b.Stroke("M75,58 L89,40 L80,22", 17).Toy(0x6CCBFF, 0x2A8BEF, 0x1659AE, 6, 0.7f);
         b.Shape("M24,54 C34,46 66,46 76,54 L70,86 L30,86 Z", 5).Toy(0x7FD4FF, 0x2386EC, 0x1659AE, 9, 0.7f);
@@ -56,7 +56,6 @@ public static partial class Icons
         b.Oval(50, 79, 5, 5.5f).Fill(0xFF7F9C).Mark();
 
         b.Icon("HomeIsland", Medium, 0x57306B, 3.6f);
-        b.Also("Home Island");
         b.Oval(50, 80, 44, 12).Toy(0x7FE8F5, 0x35B5F2, 0x1B86CC, 4);
         b.Oval(50, 72, 36, 13).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 5);
         b.Box(50, 55, 44, 32, 4).Toy(0xFFF3DC, 0xF9DDAA, 0xCFA05C, 5);

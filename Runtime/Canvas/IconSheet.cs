@@ -10,15 +10,16 @@ public sealed class IconSheet
 {
     private readonly Dictionary<string, int> names;
     private readonly Vector4[] places;
+    private readonly bool[] signs;
 
-    public IconSheet(int width, int height, Dictionary<string, int> names, Vector4[] places, ShapeInstance[] layers, Vector4[] points)
+    public IconSheet(int width, int height, Dictionary<string, int> names, Vector4[] places, bool[] signs, ShapeInstance[] layers, Vector4[] points)
     {
         (Width, Height, Layers, Points) = (width, height, layers, points);
-        (this.names, this.places) = (names, places);
+        (this.names, this.places, this.signs) = (names, places, signs);
     }
 
     /// <summary>The sheet that canvases draw from; set once at the start, empty until then.</summary>
-    public static IconSheet Shared { get; set; } = new(1, 1, [], [default], [], []);
+    public static IconSheet Shared { get; set; } = new(1, 1, [], [default], [false], [], []);
 
     public int Width { get; }
     public int Height { get; }
@@ -30,6 +31,9 @@ public sealed class IconSheet
     public Vector4 this[int id] => places[Math.Min(id, places.Length - 1)];
 
     public Vector4 this[string name] => this[Find(name)];
+
+    /// <summary>White with a black line, both of which take the colours of what the sign stands on.</summary>
+    public bool IsSign(int id) => signs[Math.Min(id, signs.Length - 1)];
 
     public bool Has(string name) => names.ContainsKey(name);
 

@@ -36,20 +36,32 @@ public sealed partial class TextLayout
             {
                 ref readonly var item = ref items[i];
                 if (item.Space) continue;
-                if (item.Picture) Picture(batch, item, drop, top, layer);
+                if (item.Picture) Picture(batch, item, style, drop, top, layer);
                 else Letter(batch, item, style, centre, drop, grow, soft, top, bottom, layer);
             }
         }
     }
 
-    private static void Picture(ShapeBatch batch, in Item item, float drop, Rgba colour, Layer layer)
+    private void Picture(ShapeBatch batch, in Item item, in TextStyle style, float drop, Rgba colour, Layer layer)
     {
         if (layer == Layer.Outline) return;
         float side = item.Size * PictureSize;
-        var middle = new Vector2(item.X + side * 0.5f, item.Y + drop * item.Size - item.Size * Typeface.CapHeight / 2);
+        var middle = new Vector2(item.X + side * 0.5f, item.Y + drop * item.Size - style.Size * Scale * Typeface.CapHeight / 2);
         var place = IconSheet.Shared[item.Id];
-        if (layer == Layer.Shadow) batch.Silhouette(middle, side, place, colour, 2);
-        else batch.Picture(middle, side, place, 0xFFFFFF);
+        if (layer == Layer.Shadow)
+        {
+            batch.Silhouette(middle, side, place, colour, 2);
+        }
+        else if (IconSheet.Shared.IsSign(item.Id))
+        {
+            var line = style.OutlineWidth > 0 ? style.Outline : colour;
+            batch.Silhouette(middle + new Vector2(0, side * 0.045f), side, place, line);
+            batch.Sign(middle, side, place, 0xFFFFFF, line);
+        }
+        else
+        {
+            batch.Picture(middle, side, place, 0xFFFFFF);
+        }
     }
 
     private void Letter(ShapeBatch batch, in Item item, in TextStyle style, float centre, float drop, float grow, float soft, Rgba top, Rgba bottom, Layer layer)

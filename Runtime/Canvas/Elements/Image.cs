@@ -28,8 +28,8 @@ public sealed class Image : Graphic
     /// <summary>Opacity of the soft shadow below an icon.</summary>
     public float Shadow { get; set; }
 
-    /// <summary>For white signs: the colour of their outline.</summary>
-    public Rgba? SignLine { get; set; }
+    /// <summary>The colour of the outline, for white signs.</summary>
+    public Rgba SignLine { get; set; } = 0x2E2B5F;
 
     public ImageFill Fill { get; set; }
 
@@ -75,12 +75,13 @@ public sealed class Image : Graphic
     {
         if (Sprite is { } sprite)
         {
-            var place = IconSheet.Shared[sprite.Icon];
+            int id = IconSheet.Shared.Find(sprite.Icon);
+            var place = IconSheet.Shared[id];
             float side = MathF.Min(box.W, box.H);
-            if (SignLine is { } line)
+            if (IconSheet.Shared.IsSign(id))
             {
-                batch.Silhouette(new(box.X, box.Y + side * 0.045f), side, place, line.Fade(Alpha));
-                batch.Sign(box.Centre, side, place, Colour, line);
+                batch.Silhouette(new(box.X, box.Y + side * 0.045f), side, place, SignLine.Fade(Alpha));
+                batch.Sign(box.Centre, side, place, Colour, SignLine);
                 return;
             }
 

@@ -1,0 +1,26 @@
+namespace Quandrel.Art;
+
+using Quandrel.Runtime;
+
+/// <summary>The ground that screens stand on.</summary>
+public static partial class Widgets
+{
+    /// <summary>A full-screen gradient with a faint pattern; catches all touches.</summary>
+    public static SceneObject Backdrop(Rgba top, Rgba bottom, float pattern = 0.09f) =>
+        new("Backdrop", RectTransform.Fill()) { new BackdropFace { Top = top, Bottom = bottom, Pattern = pattern, CatchesTouches = true } };
+
+    /// <summary>Darkens what lies below a popup. With a listener, a tap on it closes.</summary>
+    public static SceneObject Dimmer(Action? clicked = null)
+    {
+        var dimmer = new SceneObject("Dimmer", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } };
+        if (clicked is not null) dimmer.Add(new Button(clicked));
+        return dimmer;
+    }
+
+    /// <summary>A list that is scrolled up and down, below each other in a column; add its rows to the content.</summary>
+    public static SceneObject List(RectTransform place, out SceneObject content, float spacing = Theme.Gutter, float fade = 24)
+    {
+        content = new SceneObject("Content", RectTransform.Across(1, 0, 100)) { new Column { FitHeight = true, Spacing = spacing, Align = Anchor.Top, Padding = new(0, fade) } };
+        return new SceneObject("List", place) { new ScrollView(), new Mask { Fade = fade }, content };
+    }
+}

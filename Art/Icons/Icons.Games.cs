@@ -5,7 +5,7 @@ public static partial class Icons
 {
     private static void Games(IconBuilder b)
     {
-        b.Icon("HamletCraft", Medium, 0x2C4A7A, 3.6f);
+        b.Icon("HamletCraft", Medium, 0x2C4A7A, 4, 0.92f);
         b.Shape("M50,50 L94,70 L50,92 L6,70 Z", 3).Toy(0x7FDDF5, 0x35B5F2, 0x1B86CC, 5);
         b.Shape("M50,46 L84,62 L50,79 L16,62 Z", 3).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 5);
         b.Box(31, 52, 24, 24, 3).Toy(0xFFF3DC, 0xF7D79C, 0xCFA05C, 4);

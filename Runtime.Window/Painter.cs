@@ -2,21 +2,27 @@ namespace Quandrel.Runtime.Window;
 
 using Raylib_cs;
 
-/// <summary>Draws a whole picture: backdrop, world, canvases.</summary>
+/// <summary>Draws a whole picture: backdrop, world, what is written in the world, canvases.</summary>
 internal sealed class Painter
 {
     private readonly WorldPainter world = new();
+    private readonly CanvasRenderer canvases;
 
-    public (int Calls, int Triangles) Cost => (world.Calls, world.Triangles);
+    public Painter() => canvases = new(world);
+
+    public (int Calls, int Triangles) Cost => (world.Calls + canvases.Calls, world.Triangles);
 
     /// <param name="width">Of the window, in real pixels; the game takes the area in its middle.</param>
     public void Draw(World game, in ViewArea area, int width, int height)
     {
         Rlgl.DrawRenderBatchActive();
+        canvases.Prepare();
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0x2E, 0x3B, 0x66, 0xFF);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time);
+        var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time);
+        canvases.DrawInWorld(shown.PanelShapes);
+        canvases.Draw(game.Get<CanvasSystem>().Draw(), area);
     }
 }

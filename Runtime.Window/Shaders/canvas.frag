@@ -12,7 +12,7 @@ flat in float scale;
 uniform sampler2D letters;               // signed distances in text sizes
 uniform sampler2D pictures;              // premultiplied icons with mip levels
 uniform float pixel;                     // screen pixels per canvas pixel
-uniform vec4 masks[96];                  // per mask: rounded box, outer limit, (radius, fade, -, -)
+uniform vec4 masks[96];                  // per mask: rounded box, outer limit, (radius, fade, depth, -)
 
 out vec4 result;
 

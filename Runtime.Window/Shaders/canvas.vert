@@ -39,5 +39,5 @@ void main()
     s = shape; e = extra;
     cA = colorA; cB = colorB; cC = colorC; cD = colorD;
     scale = sqrt(abs(axes.x * axes.w - axes.y * axes.z));
-    gl_Position = vec4(canvas * view.xy + view.zw, 0.0, 1.0);
+    gl_Position = vec4(canvas * view.xy + view.zw, mask > 0 ? masks[mask * 3 + 2].z : 0.0, 1.0);     // panels in the world have a depth
 }

@@ -3,10 +3,11 @@ in vec3 vWorld, vNormal, vLocal;
 in vec4 vColour;
 in vec2 vSurface;       // x: the patch is a disc (1) or a soft square (0); y: a volume instead
 flat in vec3 vExtra;
+uniform float uOpacity;
 
 void main() {
     vec2 q = abs(vLocal.xz);
     float spot = 1.0 - smoothstep(0.0, 1.0, mix(length(max(q - 0.45, 0.0)) / 0.55, length(q), vSurface.x));
     float volume = pow(abs(dot(normalize(vNormal), normalize(uEye - vWorld))), 1.6) * vColour.a;
-    oColour = vec4(screen(air(vColour.rgb, vWorld, 1.0)), mix(spot, volume, vSurface.y) * vExtra.x);
+    oColour = vec4(screen(air(vColour.rgb, vWorld, 1.0)), mix(spot, volume, vSurface.y) * vExtra.x * uOpacity);
 }

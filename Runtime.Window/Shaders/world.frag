@@ -3,7 +3,7 @@ in vec4 vColour;
 in vec2 vSurface;
 flat in vec3 vExtra;         // opacity, flash, glow
 
-uniform float uSeaLevel, uMirror, uMottle;
+uniform float uSeaLevel, uMirror, uMottle, uOpacity;
 uniform vec3 uWater;
 
 void main() {
@@ -46,5 +46,5 @@ void main() {
     colour = mix(colour, uWater * (0.5 + 0.5 * sun), clamp(deep * 1.6, 0.0, 0.85));             // sinks into the water
     colour = mix(colour, uWater, uMirror * clamp(0.12 - 0.07 * deep, 0.0, 0.6));                // a reflection pales with height
     colour = mix(colour, vec3(1.0), vExtra.y);                                                   // was hit, was bought
-    oColour = vec4(screen(air(film(colour), vWorld, 1.0 - 0.7 * glow)), vExtra.x);
+    oColour = vec4(screen(air(film(colour), vWorld, 1.0 - 0.7 * glow)), vExtra.x * uOpacity);
 }

@@ -20,9 +20,6 @@ internal sealed unsafe class ShaderProgram
 
     public uint Id { get; }
 
-    public static ShaderProgram World(string vertex, string fragment, string switches) =>
-        new(switches, ["common.vert", vertex], ["common.frag", fragment]);
-
     public void Use() => Rlgl.EnableShader(Id);
 
     public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float, 1);

@@ -10,28 +10,29 @@ using Raylib_cs;
 internal sealed class WorldPainter
 {
     private const int CullFront = 0, CullBack = 1;
-    private const int ShadowSlot = 1, ShoreSlot = 2;
+    private const int ShoreSlot = 2;
 
     private readonly ShadowMap shadows = new(1024);
     private readonly ShoreTexture shore = new();
     private readonly MeshStore meshes = new();
     private readonly RibbonBuffer ribbons = new();
-    private readonly DrawList list = new(), models = new();
     private readonly ShaderProgram solid, mirrored, shadow, sky, soft, outline, water, ribbon;
     private readonly uint noArray = Rlgl.LoadVertexArray();
-    private Matrix4x4 matrix;
+    private readonly DrawList world = new(), models = new();
+    private readonly Mood studio = new() { FogMost = 0, Clouding = 0 };
 
     public WorldPainter()
     {
         string switches = shadows.Compares ? "#define HARDWARE_PCF" : "";
-        solid = ShaderProgram.World("world.vert", "world.frag", switches);
-        mirrored = ShaderProgram.World("world.vert", "world.frag", switches + "\n#define REFLECTS");
-        shadow = ShaderProgram.World("shadow.vert", "shadow.frag", switches);
-        sky = ShaderProgram.World("sky.vert", "sky.frag", switches);
-        soft = ShaderProgram.World("world.vert", "soft.frag", switches);
-        outline = ShaderProgram.World("outline.vert", "outline.frag", switches);
-        water = ShaderProgram.World("world.vert", "water.frag", switches);
-        ribbon = ShaderProgram.World("ribbon.vert", "ribbon.frag", switches);
+        ShaderProgram Load(string vertex, string fragment, string more = "") => new(switches + more, ["common.vert", vertex], ["common.frag", fragment]);
+        solid = Load("world.vert", "world.frag");
+        mirrored = Load("world.vert", "world.frag", "\n#define REFLECTS");
+        shadow = Load("shadow.vert", "shadow.frag");
+        sky = Load("sky.vert", "sky.frag");
+        soft = Load("world.vert", "soft.frag");
+        outline = Load("outline.vert", "outline.frag");
+        water = Load("world.vert", "water.frag");
+        ribbon = Load("ribbon.vert", "ribbon.frag");
     }
 
     /// <summary>Draw calls of the last picture.</summary>
@@ -40,18 +41,68 @@ internal sealed class WorldPainter
     /// <summary>Triangles of the last picture, in all passes.</summary>
     public int Triangles { get; private set; }
 
-    public void Draw(Stage stage, in ViewArea area, float time)
+    /// <summary>Draws the world, and returns what it showed: the canvas renderer adds its panels.</summary>
+    public DrawList Draw(Stage stage, in ViewArea area, float time)
     {
         Calls = Triangles = 0;
-        stage.Gather(list);
+        stage.Gather(world);
         meshes.NextPicture();
-        meshes.Upload(list);
-        ribbons.Upload(list.Ribbons.Corners);
-        matrix = stage.Camera.View * stage.Camera.Projection(area.Width / (float)area.Height);
+        meshes.Upload(world);
+        ribbons.Upload(world.Ribbons.Corners);
 
         var toSun = stage.Mood.ToSun(stage.Camera);
+        DrawShadows(stage, toSun, area);
+        var matrix = stage.Camera.View * stage.Camera.Projection(area.Width / (float)area.Height);
+        var shot = new Shot(matrix, area, stage.Camera.Position, stage.Mood, toSun, shadows.Matrix, stage.Curve, world.Water, time, 1);
+        DrawSky(shot);
+        DrawBodies(shot);
+        DrawOver(world, shot);
+        Finish();
+        return world;
+    }
+
+    /// <summary>
+    /// Draws the things below an object that stands on a canvas, over what is there already: without perspective, in pixels of the
+    /// view, and only within a part of it.
+    /// </summary>
+    public void DrawModels(SceneObject root, float opacity, in Rect clip, in ViewArea area)
+    {
+        const float depth = 4000;
+        var camera = new CameraPose(new(area.Width / 2f, area.Height / 2f, -depth), Quaternion.Identity, Near: 1, Far: depth * 2, Height: area.Height);
+        models.BeginFlat(camera, area.Height);
+        Stage.GatherBelow(root, models);
+        meshes.Upload(models);
+        ribbons.Upload(models.Ribbons.Corners);
+
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(area.X + (int)clip.X, area.Y + (int)clip.Y, (int)MathF.Ceiling(clip.Width), (int)MathF.Ceiling(clip.Height));
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(CullFront);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+
+        var noShadows = Matrix4x4.CreateScale(1e-4f) * Matrix4x4.CreateTranslation(9, 9, 0);        // everything lies outside the map
+        var shot = new Shot(camera.View * camera.Projection(area.Width / (float)area.Height), area, camera.Position, studio,
+            Vector3.Normalize(new(-.45f, .75f, -.6f)), noShadows, default, null, 0, opacity);
+        BindShadows();
+        shot.Use(solid);
+        if (opacity < 1) DrawDepth(models, DrawPass.Solid, DrawPass.Airy);
+        Draw(models, DrawPass.Solid);
+        Draw(models, DrawPass.Airy);
+        DrawOver(models, shot);
+        Rlgl.DisableScissorTest();
+        Finish();
+    }
+
+    private void DrawShadows(Stage stage, Vector3 toSun, in ViewArea area)
+    {
         var (centre, reach) = stage.Mood.ShadowSquare(stage.Camera);
-        uint window = Rlgl.GetActiveFramebuffer();
+        uint target = Rlgl.GetActiveFramebuffer();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
@@ -60,72 +111,22 @@ internal sealed class WorldPainter
         shadows.Begin(toSun, centre, reach);
         shadow.Use();
         shadow.Set("uLight", shadows.Matrix);
-        DrawPass(Runtime.DrawPass.Solid);
-        Rlgl.EnableFramebuffer(window);
+        Draw(world, DrawPass.Solid);
+        Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
-        Rlgl.ActiveTextureSlot(ShadowSlot);
-        Rlgl.EnableTexture(shadows.Texture);
-        Rlgl.ActiveTextureSlot(0);
-
-        DrawSky(stage, area, toSun, time);
-        var sea = list.Water;
-        bool mirrors = sea != null && sea.Mirror;
-        var body = mirrors ? mirrored : solid;
-        Prepare(body, stage, area, toSun, time);
-        DrawPass(Runtime.DrawPass.Solid);
-        DrawPass(Runtime.DrawPass.Airy);
-        Rlgl.SetCullFace(CullBack);
-        if (mirrors)                        // once more, upside down: turned inside out as well
-        {
-            body.Set("uMirror", 1f);
-            DrawPass(Runtime.DrawPass.Solid);
-        }
-
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        if (Has(Runtime.DrawPass.Outline))
-        {
-            Prepare(outline, stage, area, toSun, time);
-            DrawPass(Runtime.DrawPass.Outline);
-        }
-
-        Rlgl.SetCullFace(CullFront);
-        if (sea != null)
-        {
-            Rlgl.DisableDepthMask();
-            Prepare(water, stage, area, toSun, time);
-            shore.Bind(sea, water, ShoreSlot);
-            water.Set("uMiddle", sea.Middle);
-            water.Set("uDeep", sea.Deep);
-            water.Set("uFoam", sea.Foam);
-            water.Set("uReflect", sea.Mirror ? 1f : 0f);
-            DrawPass(Runtime.DrawPass.Water);
-            Rlgl.EnableDepthMask();
-        }
-
-        if (Has(Runtime.DrawPass.Clear)) DrawClear(stage, area, toSun, time);
-        Rlgl.DisableDepthMask();
-        if (Has(Runtime.DrawPass.Soft))
-        {
-            Prepare(soft, stage, area, toSun, time);
-            DrawPass(Runtime.DrawPass.Soft);
-        }
-
-        if (list.Ribbons.Count > 0)
-        {
-            Rlgl.DisableBackfaceCulling();
-            Prepare(ribbon, stage, area, toSun, time);
-            ribbons.Draw();
-            Calls++;
-            Triangles += list.Ribbons.Count / 3;
-        }
-
-        Finish();
+        BindShadows();
     }
 
-    private void DrawSky(Stage stage, in ViewArea area, Vector3 toSun, float time)
+    private void BindShadows()
     {
-        Prepare(sky, stage, area, toSun, time);
+        Rlgl.ActiveTextureSlot(Shot.ShadowSlot);
+        Rlgl.EnableTexture(shadows.Texture);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    private void DrawSky(in Shot shot)
+    {
+        shot.Use(sky);
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
@@ -138,30 +139,77 @@ internal sealed class WorldPainter
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>First only their depth, then their colour: what lies within a half clear thing does not show through it.</summary>
-    private void DrawClear(Stage stage, in ViewArea area, Vector3 toSun, float time)
+    private void DrawBodies(in Shot shot)
     {
-        Prepare(solid, stage, area, toSun, time);
-        Rlgl.ColorMask(false, false, false, false);
-        DrawPass(Runtime.DrawPass.Clear);
-        Rlgl.ColorMask(true, true, true, true);
-        DrawPass(Runtime.DrawPass.Clear);
+        bool mirrors = shot.Sea != null && shot.Sea.Mirror;
+        var body = mirrors ? mirrored : solid;
+        shot.Use(body);
+        Draw(world, DrawPass.Solid);
+        Draw(world, DrawPass.Airy);
+        if (!mirrors) return;
+        Rlgl.SetCullFace(CullBack);         // once more, upside down: turned inside out as well
+        body.Set("uMirror", 1f);
+        Draw(world, DrawPass.Solid);
+        Rlgl.SetCullFace(CullFront);
     }
 
-    private bool Has(DrawPass pass)
+    /// <summary>Everything that is blended over the solid things.</summary>
+    private void DrawOver(DrawList list, in Shot shot)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        if (list.Has(DrawPass.Outline))
+        {
+            Rlgl.SetCullFace(CullBack);
+            shot.Use(outline);
+            Draw(list, DrawPass.Outline);
+            Rlgl.SetCullFace(CullFront);
+        }
+
+        Rlgl.DisableDepthMask();
+        if (shot.Sea != null)
+        {
+            shot.Use(water);
+            shore.Bind(shot.Sea, water, ShoreSlot);
+            Draw(list, DrawPass.Water);
+        }
+
+        if (list.Has(DrawPass.Soft))
+        {
+            shot.Use(soft);
+            Draw(list, DrawPass.Soft);
+        }
+
+        if (list.Has(DrawPass.Clear))
+        {
+            shot.Use(solid);
+            DrawDepth(list, DrawPass.Clear);
+            Draw(list, DrawPass.Clear);
+            Rlgl.DisableDepthMask();
+        }
+
+        if (list.Ribbons.Count == 0) return;
+        Rlgl.DisableBackfaceCulling();
+        shot.Use(ribbon);
+        ribbons.Draw();
+        Calls++;
+        Triangles += list.Ribbons.Count / 3;
+    }
+
+    /// <summary>Before half clear things: their depth alone, so that what lies within one does not show through it.</summary>
+    private void DrawDepth(DrawList list, params ReadOnlySpan<DrawPass> passes)
+    {
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(false, false, false, false);
+        foreach (var pass in passes) Draw(list, pass);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void Draw(DrawList list, DrawPass pass)
     {
         for (int i = 0; i < list.Groups.Count; i++)
-            if (list.Groups[i].Pass == pass && list.Groups[i].Count > 0) return true;
-        return false;
-    }
-
-    private void DrawPass(DrawPass pass) => DrawPass(list, pass);
-
-    private void DrawPass(DrawList from, DrawPass pass)
-    {
-        for (int i = 0; i < from.Groups.Count; i++)
         {
-            var group = from.Groups[i];
+            var group = list.Groups[i];
             if (group.Pass != pass || group.Count == 0) continue;
             meshes.Of(group).Draw();
             Calls++;
@@ -169,49 +217,14 @@ internal sealed class WorldPainter
         }
     }
 
-    private void Prepare(ShaderProgram program, Stage stage, in ViewArea area, Vector3 toSun, float time)
-    {
-        var mood = stage.Mood;
-        program.Use();
-        program.Set("uViewProjection", matrix);
-        program.Set("uView", new Vector4(area.X, area.Y, area.Width, area.Height));
-        program.Set("uEye", stage.Camera.Position);
-        program.Set("uTime", time);
-        program.Set("uLight", shadows.Matrix);
-        program.Set("uShadow", ShadowSlot);
-        program.Set("uToSun", toSun);
-        program.Set("uSun", mood.Sun);
-        program.Set("uSkyLight", mood.SkyLight);
-        program.Set("uGroundLight", mood.GroundLight);
-        program.Set("uSkyTop", mood.SkyTop);
-        program.Set("uSkyHorizon", mood.SkyHorizon);
-        program.Set("uSkyBottom", mood.SkyBottom);
-        program.Set("uHorizon", mood.Horizon);
-        program.Set("uGlow", new Vector4(mood.GlowAt, mood.GlowSize, mood.GlowStrength));
-        program.Set("uFog", new Vector3(mood.FogFrom, MathF.Max(mood.FogTo, mood.FogFrom + .01f), mood.FogMost));
-        var mist = mood.MistColour;
-        program.Set("uMist", new Vector4(ShaderProgram.Linear(mist.R), ShaderProgram.Linear(mist.G), ShaderProgram.Linear(mist.B), mist.A / 255f));
-        program.Set("uMistAt", new Vector2(mood.MistHeight, MathF.Max(mood.MistDepth, .01f)));
-        program.Set("uMottle", mood.Clouding);
-        program.Set("_CurvedX", stage.Curve.CurvedX);
-        program.Set("_CurvedZ", stage.Curve.CurvedZ);
-        program.Set("_CurvedPivot", stage.Curve.CurvedPivot);
-        program.Set("uMirror", 0f);
-        var sea = list.Water;
-        program.Set("uSeaLevel", sea != null ? sea.Height : -1000f);
-        if (sea == null) return;
-        program.Set("uWater", sea.Shallow);
-        program.Set("uShallow", sea.Shallow);
-    }
-
-    /// <summary>Back to what the library's own 2D drawing expects.</summary>
+    /// <summary>Back to what flat drawing expects.</summary>
     private static void Finish()
     {
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullBack);
-        Rlgl.ActiveTextureSlot(ShadowSlot);
+        Rlgl.ActiveTextureSlot(Shot.ShadowSlot);
         Rlgl.DisableTexture();
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableShader();

@@ -3,7 +3,7 @@ namespace Quandrel.Runtime;
 using System.Numerics;
 
 /// <summary>Goes through the canvas trees in drawing order and lets each element draw itself into the batch.</summary>
-internal sealed class CanvasPainter
+internal sealed partial class CanvasPainter
 {
     /// <summary>How far shadows, badges and icons may reach beyond their element, in canvas units.</summary>
     private const float Overhang = 80;
@@ -50,7 +50,7 @@ internal sealed class CanvasPainter
         batch.Enter(ToView(rect), alpha);
         var size = rect.Size;
         var box = new Box(0, 0, size.X, size.Y);
-        if (!batch.IsHidden(Around(rect)))
+        if (inWorld || !batch.IsHidden(Around(rect)))
         {
             for (int i = 0; i < components.Count; i++)
                 if (components[i] is Graphic { IsRunning: true } graphic && graphic.Colour.A > 0) graphic.Draw(batch, box);
@@ -67,6 +67,7 @@ internal sealed class CanvasPainter
     /// <summary>From the middle of an element, y down, to pixels of the view, y down.</summary>
     private Matrix3x2 ToView(RectTransform rect)
     {
+        if (inWorld) return Project(rect);
         ref readonly var m = ref rect.WorldMatrix;
         var middle = rect.Rect.Centre;
         float x = m.M41 + middle.X * m.M11 + middle.Y * m.M21, y = m.M42 + middle.X * m.M12 + middle.Y * m.M22;

@@ -21,6 +21,13 @@ public sealed class DrawList
     /// <summary>The water of this picture, if any.</summary>
     public Water? Water { get; internal set; }
 
+    /// <summary>Labels, bars and pictures that stand in the world, as instances to draw; valid once the stage has gathered them.</summary>
+    public ShapeBatch PanelShapes { get; internal set; } = new();
+
+    internal List<WorldPanel> Panels { get; } = [];
+
+    internal CanvasPainter PanelPainter { get; } = new();
+
     public CameraPose Camera { get; private set; } = CameraPose.Default;
 
     /// <summary>Pixels from the lower to the upper edge of the picture.</summary>
@@ -63,10 +70,19 @@ public sealed class DrawList
         return ref copy;
     }
 
+    /// <summary>Whether anything goes into a pass.</summary>
+    public bool Has(DrawPass pass)
+    {
+        foreach (var group in groups)
+            if (group.Pass == pass && group.Count > 0) return true;
+        return false;
+    }
+
     private void Reset()
     {
         Ribbons.Clear();
         Water = null;
+        Panels.Clear();
         for (int i = groups.Count - 1; i >= 0; i--)
         {
             var group = groups[i];

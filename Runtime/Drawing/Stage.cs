@@ -37,15 +37,17 @@ public sealed class Stage
             var item = visible[i];
             if ((Camera.Layers >> item.Object.Layer & 1) != 0) item.Draw(list);
         }
+
+        list.PanelShapes = list.PanelPainter.PaintPanels(list.Panels, Camera, GameView.Size, Curve);
     }
 
     /// <summary>Adds the visible things at and below an object, whatever their layer: models inside a canvas.</summary>
     public static void GatherBelow(SceneObject root, DrawList list)
     {
         if (!root.IsActive) return;
-        foreach (var component in root.Components)
-            if (component is Visible { IsRunning: true } item) item.Draw(list);
-        foreach (var child in root.Children) GatherBelow(child, list);
+        for (int i = 0; i < root.Components.Count; i++)
+            if (root.Components[i] is Visible { IsRunning: true } item) item.Draw(list);
+        for (int i = 0; i < root.Children.Count; i++) GatherBelow(root.Children[i], list);
     }
 
     internal void Add(Visible item)

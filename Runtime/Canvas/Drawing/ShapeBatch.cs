@@ -21,6 +21,7 @@ public sealed partial class ShapeBatch
     private Vector4[] masks = new Vector4[PageLength * 4];
     private int count, from, depth, page, maskCount;
     private Frame now;
+    private float depthInWorld;
 
     private struct Frame
     {
@@ -46,6 +47,7 @@ public sealed partial class ShapeBatch
         steps.Clear();
         count = from = depth = page = 0;
         maskCount = 1;
+        depthInWorld = 0;
         now = new Frame { Matrix = Matrix3x2.Identity, Alpha = 1 };
     }
 
@@ -97,7 +99,14 @@ public sealed partial class ShapeBatch
         now.Mask = maskCount++;
         Mask(now.Mask, 0) = inner;
         Mask(now.Mask, 1) = outer;
-        Mask(now.Mask, 2) = new Vector4(radius * k, fade, 0, 0);
+        Mask(now.Mask, 2) = new Vector4(radius * k, fade, depthInWorld, 0);
+    }
+
+    /// <summary>Enters a panel that stands in the world: what is drawn until Pop has this depth, -1 (near) to 1 (far).</summary>
+    public void PushPanel(float depthThere)
+    {
+        depthInWorld = depthThere;
+        PushMask(new Box(0, 0, 1e5f, 1e5f), 0);
     }
 
     /// <summary>Everything until <see cref="EndFade"/> is drawn as one picture, so that its layers don't show through each other.</summary>

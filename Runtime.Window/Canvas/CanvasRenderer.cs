@@ -1,0 +1,146 @@
+namespace Quandrel.Runtime.Window;
+
+using System.Numerics;
+using Raylib_cs;
+
+/// <summary>Draws the batch that the canvases made: a run of shapes is one draw call, 3D models are drawn in their turn.</summary>
+internal sealed unsafe class CanvasRenderer
+{
+    private const int PicturesSlot = 1;
+
+    private readonly ShaderProgram program = new("", ["canvas.vert"], ["canvas.frag"]), fade = new("", ["sky.vert"], ["fade.frag"]);
+    private readonly ShapeBuffer shapes = new();
+    private readonly IconTexture icons = new();
+    private readonly WorldPainter models;
+    private readonly uint letters, noArray = Rlgl.LoadVertexArray();
+    private RenderTexture2D group;
+
+    public CanvasRenderer(WorldPainter models)
+    {
+        this.models = models;
+        var face = Typeface.Shared;
+        fixed (Half* field = face.Field) letters = Rlgl.LoadTexture(field, face.Width, face.Height, PixelFormat.UncompressedR16, 1);
+        Rlgl.TextureParameters(letters, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(letters, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+    }
+
+    public int Calls { get; private set; }
+
+    /// <summary>Goes on with what is drawn once and kept. Before anything of the picture.</summary>
+    public void Prepare() => icons.Update();
+
+    /// <summary>Labels and pictures that stand in the world, hidden by what stands before them.</summary>
+    public void DrawInWorld(ShapeBatch batch)
+    {
+        Calls = 0;
+        if (batch.Steps.Count == 0) return;
+        shapes.Upload(batch.Items);
+        Begin(batch.ViewSize);
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableDepthMask();
+        for (int i = 0; i < batch.Steps.Count; i++)
+            if (batch.Steps[i].Kind == DrawStepKind.Shapes) DrawShapes(batch, batch.Steps[i]);
+        Rlgl.EnableDepthMask();
+        End();
+    }
+
+    public void Draw(ShapeBatch batch, in ViewArea area)
+    {
+        shapes.Upload(batch.Items);
+        uint window = Rlgl.GetActiveFramebuffer();
+        var target = area;
+        Begin(batch.ViewSize);
+        for (int i = 0; i < batch.Steps.Count; i++)
+        {
+            var step = batch.Steps[i];
+            switch (step.Kind)
+            {
+                case DrawStepKind.Shapes:
+                    DrawShapes(batch, step);
+                    break;
+                case DrawStepKind.Models:
+                    End();
+                    models.DrawModels(step.Models!, step.Alpha, step.Clip, target);
+                    Begin(batch.ViewSize);
+                    break;
+                case DrawStepKind.BeginFade:
+                    target = OpenGroup(area);
+                    Begin(batch.ViewSize);
+                    break;
+                case DrawStepKind.EndFade:
+                    Rlgl.EnableFramebuffer(window);
+                    Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
+                    target = area;
+                    DrawGroup(area, step.Alpha);
+                    Begin(batch.ViewSize);
+                    break;
+            }
+        }
+
+        End();
+    }
+
+    private void DrawShapes(ShapeBatch batch, in DrawStep step)
+    {
+        program.Set("masks", batch.Masks(step.MaskPage));
+        shapes.Draw(step.From, step.Count);
+        Calls++;
+    }
+
+    private void Begin(Vector2 size)
+    {
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        program.Use();
+        program.Set("view", new Vector4(2 / size.X, -2 / size.Y, -1, 1));
+        program.Set("pixel", 1f);
+        program.Set("letters", 0);
+        program.Set("pictures", PicturesSlot);
+        Rlgl.ActiveTextureSlot(PicturesSlot);
+        Rlgl.EnableTexture(icons.Id);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(letters);
+    }
+
+    private static void End()
+    {
+        Rlgl.ActiveTextureSlot(PicturesSlot);
+        Rlgl.DisableTexture();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private ViewArea OpenGroup(in ViewArea area)
+    {
+        if (group.Texture.Width != area.Width || group.Texture.Height != area.Height)
+        {
+            if (group.Id != 0) Raylib.UnloadRenderTexture(group);
+            group = Raylib.LoadRenderTexture(area.Width, area.Height);
+        }
+
+        Rlgl.EnableFramebuffer(group.Id);
+        Rlgl.Viewport(0, 0, area.Width, area.Height);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        return area with { X = 0, Y = 0 };
+    }
+
+    private void DrawGroup(in ViewArea area, float opacity)
+    {
+        fade.Use();
+        fade.Set("fade", 0);
+        fade.Set("corner", new Vector2(area.X, area.Y));
+        fade.Set("opacity", opacity);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(group.Texture.Id);
+        Rlgl.EnableVertexArray(noArray);
+        Rlgl.DrawVertexArray(0, 3);
+        Rlgl.DisableVertexArray();
+        Calls++;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quandrel.Runtime.Window;
+
+using System.Numerics;
+using Raylib_cs;
+
+/// <summary>
+/// The sheet of icons as a texture, drawn by the GPU from its layers: some at each picture, so that the loading screen keeps
+/// moving. Smaller levels keep small icons crisp and serve as blurred shadows.
+/// </summary>
+internal sealed unsafe class IconTexture
+{
+    private const int LayersAPicture = 400;
+
+    private readonly ShaderProgram program = new("", ["icon.vert"], ["icon.frag"]);
+    private RenderTexture2D target;
+    private IconSheet? sheet;
+    private ShapeBuffer? layers;
+    private uint points;
+    private int drawn;
+
+    public uint Id => target.Texture.Id;
+
+    /// <summary>Goes on with the sheet of the moment. Leaves the framebuffer as it was.</summary>
+    public void Update()
+    {
+        if (!ReferenceEquals(sheet, IconSheet.Shared)) Begin(IconSheet.Shared);
+        if (layers is null) return;
+
+        int count = Math.Min(LayersAPicture, sheet!.Layers.Length - drawn);
+        uint window = Rlgl.GetActiveFramebuffer();
+        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.Viewport(0, 0, sheet.Width, sheet.Height);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        program.Use();
+        program.Set("view", new Vector4(2f / sheet.Width, 2f / sheet.Height, -1, -1));
+        program.Set("points", 0);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(points);
+        layers.Draw(drawn, count);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableFramebuffer(window);
+        drawn += count;
+        if (drawn == sheet.Layers.Length) End();
+    }
+
+    private void Begin(IconSheet next)
+    {
+        End();
+        sheet = next;
+        if (target.Id != 0) Raylib.UnloadRenderTexture(target);
+        uint window = Rlgl.GetActiveFramebuffer();
+        target = Raylib.LoadRenderTexture(next.Width, next.Height);
+        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.EnableFramebuffer(window);
+        drawn = 0;
+        if (next.Layers.Length == 0) return;
+
+        layers = new();
+        layers.Upload(next.Layers);
+        fixed (Vector4* p = next.Points) points = Rlgl.LoadTexture(p, 1024, next.Points.Length / 1024, PixelFormat.UncompressedR32G32B32A32, 1);
+        Rlgl.TextureParameters(points, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
+        Rlgl.TextureParameters(points, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
+    }
+
+    private void End()
+    {
+        if (layers is null) return;
+        layers.Dispose();
+        layers = null;
+        Rlgl.UnloadTexture(points);
+        Raylib.GenTextureMipmaps(ref target.Texture);
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Trilinear);
+        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Quandrel.Tests.Runtime.Drawing;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class StageTests : IDisposable
+{
+    private static readonly Mesh Cube = Block("Cube"), Other = Block("Other");
+
+    private readonly World world = new();
+    private readonly DrawList list = new();
+    private readonly Scene scene;
+
+    public StageTests()
+    {
+        scene = world.Scenes.Create("Test");
+        Stage.Current.Camera = new(new(0, 0, -10), Quaternion.Identity);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    private static Mesh Block(string name) =>
+        new(name, [new() { Position = new(-.5f) }, new() { Position = new(.5f) }, new() { Position = new(.5f, -.5f, 0) }], [0, 1, 2]);
+
+    private MeshRenderer Put(Vector3 position, Mesh mesh, DrawPass pass = DrawPass.Airy, int layer = 0)
+    {
+        var renderer = new MeshRenderer { Mesh = mesh, Pass = pass };
+        scene.Add(new SceneObject("Thing", position, layer: layer) { renderer });
+        return renderer;
+    }
+
+    private int Shown(Mesh mesh, DrawPass pass)
+    {
+        Stage.Current.Gather(list);
+        return list.Groups.Where(group => group.Mesh == mesh && group.Pass == pass).Sum(group => group.Count);
+    }
+
+    [Fact]
+    public void EqualMeshesFormOneGroupWhateverTheirColours()
+    {
+        Put(Vector3.Zero, Cube).Colour = 0xFF0000;
+        Put(Vector3.UnitX, Cube).Colour = 0x00FF00;
+        Put(Vector3.UnitY, Other);
+
+        Stage.Current.Gather(list);
+
+        Assert.Equal([2, 1], list.Groups.Select(group => group.Count));
+        Assert.Equal([0xFF0000, 0x00FF00], list.Groups[0].Copies.ToArray().Select(copy => copy.First));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, true)]
+    [InlineData(0, 0, -12, false)]       // behind the camera
+    [InlineData(30, 0, 0, false)]
+    [InlineData(0, 3.8f, 0, false)]
+    [InlineData(0, 2.9f, 0, true)]       // its edge still shows
+    [InlineData(0, 0, 400, false)]       // farther than the camera sees
+    public void OnlyWhatTheCameraCanSeeIsDrawn(float x, float y, float z, bool isShown)
+    {
+        Put(new(x, y, z), Cube);
+
+        Assert.Equal(isShown ? 1 : 0, Shown(Cube, DrawPass.Airy));
+    }
+
+    [Fact]
+    public void AThingAboveThePictureIsDrawnForItsShadow()
+    {
+        Put(new(0, 4.5f, 0), Cube, DrawPass.Solid);
+        Put(new(0, 4.5f, 0), Cube);
+
+        Assert.Equal(1, Shown(Cube, DrawPass.Solid));
+        Assert.Equal(0, Shown(Cube, DrawPass.Airy));
+    }
+
+    [Fact]
+    public void TheBendBringsThingsIntoThePictureAndOutOfIt()
+    {
+        Put(new(0, 20, 60), Cube);
+        Assert.Equal(0, Shown(Cube, DrawPass.Airy));
+
+        CurvedWorld.Current = new(-5, 0, Vector3.Zero);      // 18 units lower there
+
+        Assert.Equal(1, Shown(Cube, DrawPass.Airy));
+    }
+
+    [Fact]
+    public void ObjectsThatAreOffGoneOrOfAnotherLayerAreNotDrawn()
+    {
+        var off = Put(Vector3.Zero, Cube);
+        var gone = Put(Vector3.Zero, Cube);
+        Put(Vector3.Zero, Cube, layer: ModelView.UiLayer);
+        Assert.Equal(2, Shown(Cube, DrawPass.Airy));
+
+        off.Enabled = false;
+        gone.Object.DestroyNow();
+
+        Assert.Equal(0, Shown(Cube, DrawPass.Airy));
+    }
+
+    [Fact]
+    public void AnOwnColourLeavesTheSharedMaterialAlone()
+    {
+        var shared = new Material("Shared") { Colour = 0x112233 };
+        MeshRenderer one = Put(Vector3.Zero, Cube), two = Put(Vector3.Zero, Cube);
+        one.SharedMaterial = two.SharedMaterial = shared;
+
+        one.Colour = 0xFFFFFF;
+        shared.Colour = 0x445566;
+
+        Assert.Equal((Rgba)0xFFFFFF, one.Colour);
+        Assert.Equal((Rgba)0x445566, two.Colour);
+    }
+
+    [Fact]
+    public void FadedThingsLeaveTheSolidOnesAndOutlinesComeOnTop()
+    {
+        var thing = Put(Vector3.Zero, Cube, DrawPass.Solid);
+        thing.Opacity = .5f;
+        thing.OutlineWidth = 4;
+
+        Assert.Equal((0, 1, 1), (Shown(Cube, DrawPass.Solid), Shown(Cube, DrawPass.Clear), Shown(Cube, DrawPass.Outline)));
+    }
+
+    [Fact]
+    public void APictureOfManyThingsLeavesNoGarbage()
+    {
+        for (int i = 0; i < 500; i++) Put(new(i % 5 - 2, i % 3, i * .1f), i % 2 == 0 ? Cube : Other, DrawPass.Solid);
+        scene.Add(new SceneObject("Sparks") { new Particles { Style = new() { Mesh = Cube, Life = 100 }, Burst = 50 }, new ContactShade(), new Trail() });
+        scene.Add(WorldPanel.WithText("Text", new Label("Level 12", TextStyle.Plain(42, 0xFFFFFF))));
+        for (int i = 0; i < 3; i++)
+        {
+            world.Step();
+            Stage.Current.Gather(list);
+        }
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++) Stage.Current.Gather(list);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(list.Groups.Sum(group => group.Count) > 400);
+    }
+}

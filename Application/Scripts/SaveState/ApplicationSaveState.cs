@@ -69,7 +69,8 @@ public sealed class ApplicationSaveState : IApplicationSaveState
     bool IApplicationSaveState.HasNotificationsBeenAsked => HasNotificationsBeenAsked;
     Option<int> IApplicationSaveState.PriceOfCheapestExpansion => PriceOfCheapestExpansion.ToOption();
     IEnumerable<IChestProgression> IApplicationSaveState.ChestProgressions => ChestProgressions.View();
-    IEnumerable<GameId> IApplicationSaveState.UnlockedGames => UnlockedGames.View().Where(static id => !string.IsNullOrWhiteSpace(id)).Select(static id => new GameId(id));
+    IEnumerable<GameId> IApplicationSaveState.UnlockedGames =>
+        UnlockedGames.View().Where(static id => !string.IsNullOrWhiteSpace(id)).Select(static id => new GameId(id));
     IEnumerable<IChestSaveState> IApplicationSaveState.RewardChests => RewardChests.View();
     Option<IChestUnlockSaveState> IApplicationSaveState.ChestUnlockSaveState => new(ChestUnlocks);
     IEnumerable<IInventoryItemSaveState> IApplicationSaveState.InventoryItems => InventoryItems.View();

@@ -9,9 +9,11 @@ using Quandrel.Utils;
 /// Reads the save once, changes it by commands, tells who listens, and brings it to the disk without holding up the frame.
 /// Bind it first: it is then read before any other service starts, and written after all others have ended.
 /// </summary>
-public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess, CancellationToken cancellationToken) : ISaveStateController, IInitializable, IDisposable
+public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess, CancellationToken cancellationToken)
+    : ISaveStateController, IInitializable, IDisposable
 {
-    private static readonly BaseMigration[] MIGRATIONS = [new MigrateToGameSaveStates(), new MigrateGameNamesToLowerCase(), new MigrateToChestSlots()];
+    private static readonly BaseMigration[] MIGRATIONS =
+        [new MigrateToGameSaveStates(), new MigrateGameNamesToLowerCase(), new MigrateToChestSlots()];
 
     private readonly ISaveStateFileAccess _fileAccess = fileAccess;
     private readonly CancellationToken _cancellationToken = cancellationToken;
@@ -114,7 +116,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
 
     private void ReportFailedWrite(Exception error)
     {
+        if (!_hasWriteFailed) Log.Error(error, "The save cannot be written; each further change tries again");
         _hasWriteFailed = true;
-        Log.Error(error, "The save could not be written; the next change tries again");
     }
 }

@@ -9,12 +9,14 @@ using Quandrel.Utils;
 public static class SaveStateControllerExtensions
 {
     public static int ChestsInSlots(this ISaveStateController saveState) =>
-        saveState.GetCurrentState().ChestUnlockSaveState.Match(static record => record.ChestUnlockSlots.Count(static slot => slot.ChestUnlockData.HasValue), static () => 0);
+        saveState.GetCurrentState().ChestUnlockSaveState.Match(
+            static record => record.ChestUnlockSlots.Count(static slot => slot.ChestUnlockData.HasValue), static () => 0);
 
     public static int SoftCurrencyAmount(this ISaveStateController saveState) => saveState.GetCurrentState().SoftCurrency;
 
     public static Option<GameId> GetStartingGame(this ISaveStateController saveState) =>
-        saveState.GetCurrentState().FirstTimeUserExperienceSaveState.FlatMap(static record => record.FirstGame.ToOption().Map(static game => new GameId(game)));
+        saveState.GetCurrentState().FirstTimeUserExperienceSaveState.FlatMap(
+            static record => record.FirstGame.ToOption().Map(static game => new GameId(game)));
 
     public static bool HasReturnedToGameAfterUnlockingHome(this ISaveStateController saveState, bool defaultValue) =>
         saveState.HasDone(static record => record.SecondPortalEntranceDone, defaultValue);
@@ -25,7 +27,8 @@ public static class SaveStateControllerExtensions
     public static bool HasSpentSoftCurrencyOnAnyGridSection(this ISaveStateController saveState) =>
         saveState.HasDone(static record => record.HasSpentSoftCurrencyOnAnyGridSection);
 
-    public static bool HasBuiltAnyGridSectionAtHome(this ISaveStateController saveState) => saveState.HasDone(static record => record.HasBuiltAnyGridSectionAtHome);
+    public static bool HasBuiltAnyGridSectionAtHome(this ISaveStateController saveState) =>
+        saveState.HasDone(static record => record.HasBuiltAnyGridSectionAtHome);
 
     public static bool HasBuiltEnoughGridSectionAtHomeToAccessGames(this ISaveStateController saveState) =>
         saveState.HasDone(static record => record.HasBuiltEnoughGridSectionAtHomeToAccessGames);

@@ -3,7 +3,8 @@ namespace Quandrel.Tests.Application.SaveState;
 using Quandrel.Application.SaveState;
 
 /// <summary>A change of the save made of a lambda, with others that follow it.</summary>
-public class Change(Action<ApplicationSaveState> change, params ISaveStateCommand[] followUps) : ApplicationSaveStateCommand, ISaveStateCommandWithFollowUpCommands
+public class Change(Action<ApplicationSaveState> change, params ISaveStateCommand[] followUps)
+    : ApplicationSaveStateCommand, ISaveStateCommandWithFollowUpCommands
 {
     public IEnumerable<ISaveStateCommand> FollowUpCommands => followUps;
 

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Application.SaveState;
 
+using System.Text.Json.Serialization;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.ChestUnlocking;
@@ -103,7 +104,8 @@ public sealed class SaveDocumentTests : IDisposable
     public void The_save_may_change_while_one_of_its_lists_is_read()
     {
         var save = Open("""{"UnlockedGames":["a","b"]}""");
-        foreach (var game in save.GetCurrentState().UnlockedGames) save.ModifyState(new Change(state => state.UnlockedGames!.Add(game + "2")), SerializationTime.Never);
+        foreach (var game in save.GetCurrentState().UnlockedGames)
+            save.ModifyState(new Change(state => state.UnlockedGames!.Add(game + "2")), SerializationTime.Never);
         Assert.Equal(["a", "b", "a2", "b2"], save.GetCurrentState().UnlockedGames.Select(game => game.ToString()));
     }
 
@@ -156,7 +158,8 @@ public sealed class SaveDocumentTests : IDisposable
         save.ModifyState(new Slots(), SerializationTime.Never);
         var state = save.GetCurrentState();
         Assert.True(state.SettingsSaveState.Exists(settings => settings is { HasSoundsEnabled: true, HasHapticsEnabled: false }));
-        Assert.Equal((1, 5, false), (save.GetCurrentExperience().Level, save.GetCurrentExperience().CurrentExperience, save.GetCurrentExperience().IsMaximumLevel));
+        var experience = save.GetCurrentExperience();
+        Assert.Equal((1, 5, false), (experience.Level, experience.CurrentExperience, experience.IsMaximumLevel));
         Assert.True(state.ChestUnlockSaveState.Exists(slots => slots.ChestUnlockSlots.Count() == 5));
         var fresh = Open(null);
         fresh.ModifyState(new Slots(), SerializationTime.Never);
@@ -180,7 +183,7 @@ public sealed class SaveDocumentTests : IDisposable
     private sealed class ScoreRecord
     {
         public int Score = 10;
-        [System.Text.Json.Serialization.JsonIgnore(Condition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull)] public ScoreRecord? Self;
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public ScoreRecord? Self;
     }
 
     private sealed class Score(GameId game, Action<ScoreRecord>? change = null) : GameSaveStateCommand<ScoreRecord>

@@ -16,8 +16,8 @@ public sealed class MigrateToChestSlots : BaseMigration
         if (!root.ContainsKey("SessionCount") || root.ContainsKey("ChestUnlocks")) return;
         root["ChestUnlocks"] = new JsonObject();
         if (root["RewardChests"] is JsonArray { Count: > 0 } chests) KeepFirstChests(chests);
-        if (root["GameSaveStates"] is JsonObject games && games[CommonGameIds.HOME.ToString()] is JsonObject home && home["GridSaveState"] is JsonObject grid)
-            ReplacePedestals(grid);
+        var home = (root["GameSaveStates"] as JsonObject)?[CommonGameIds.HOME.ToString()] as JsonObject;
+        if (home?["GridSaveState"] is JsonObject grid) ReplacePedestals(grid);
     }
 
     private static void KeepFirstChests(JsonArray chests)
@@ -30,7 +30,7 @@ public sealed class MigrateToChestSlots : BaseMigration
     private static void ReplacePedestals(JsonObject grid)
     {
         if (grid["GridItems"] is not JsonArray { Count: > 0 } items) return;
-        items.RemoveAll(static item => item is JsonObject record && record["ItemId"] is JsonValue id && id.TryGetValue(out string? text) && text == "Chest Pedestal");
+        items.RemoveAll(static item => (item as JsonObject)?["ItemId"] is JsonValue id && id.TryGetValue(out string? text) && text == "Chest Pedestal");
         switch ((grid["UnlockedSectionIds"] as JsonArray)?.Count ?? 0)
         {
             case 0: return;

@@ -13,7 +13,8 @@ public sealed class StatsSaveState : IStatsSaveState
     public int ChestsOpenedCount;
     [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
 
-    int IStatsSaveState.GetGameStartedCount(GameId gameId) => gameId.Value.Match(text => StartedGameCount?.GetValueOrDefault(text) ?? 0, static () => 0);
+    int IStatsSaveState.GetGameStartedCount(GameId gameId) =>
+        gameId.Value.Match(text => StartedGameCount?.GetValueOrDefault(text) ?? 0, static () => 0);
     int IStatsSaveState.ChestsClaimedCount => ChestsClaimedCount;
     int IStatsSaveState.ChestsOpenedCount => ChestsOpenedCount;
 }

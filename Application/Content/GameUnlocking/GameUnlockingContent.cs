@@ -1,0 +1,17 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Runtime;
+
+/// <summary>The authored unlock orders.</summary>
+public static class GameUnlockingContent
+{
+    public static void Register() => Assets.Register(GameUnlockOrderConfigProvider.KEYS[0], static () => new GameUnlockOrderConfig
+    {
+        _unlockOrder =
+        [
+            new("PileDelve"), new("HamletCraft"), new("TimberFell"), new("FuseSprint"), new("GrillRush"),
+            new("TitanDash"), new("SplashChute"), new("MunchSwell"), new("BargeBrawl"), new("CritterCare"),
+        ],
+    }, "default");
+}

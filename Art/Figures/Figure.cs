@@ -9,7 +9,8 @@ using Quandrel.Runtime;
 /// Rig                          all of it; lies down, hops, tumbles
 ///   Hips                       breathes and leans
 ///     Arm.L, Arm.R/Slot.R      what the right hand holds
-///     Head                     Eyes, Hair, "Prop Slot" for hats
+///     Neck                     free for game code: turn it towards whoever matters
+///       Head                   Eyes, Hair, "Prop Slot" for hats
 ///   Leg.L, Leg.R
 ///   Load                       carried things stand here and stack upwards
 /// </code>
@@ -20,6 +21,9 @@ public static class Figure
 
     /// <summary>The middle of the head above the neck: there hats and hair are at home.</summary>
     public const float HeadMiddle = .34f;
+
+    /// <summary>Faces are seen from above, so they tip back a little.</summary>
+    public static readonly Vector3 HeadTip = new(-7, 0, 0);
 
     /// <summary>Where a stack in the hands begins, from the feet.</summary>
     public static readonly Vector3 Load = new(0, .44f, .55f);
@@ -34,7 +38,7 @@ public static class Figure
                 Scarf(outfit),
                 Arm(outfit, -1),
                 Arm(outfit, 1),
-                new SceneObject("Head", position: new(0, Neck, 0), angles: new(-7, 0, 0)) { Face(outfit) },
+                new SceneObject("Neck", position: new(0, Neck, 0)) { new SceneObject("Head", Vector3.Zero, angles: HeadTip) { Face(outfit) } },
             },
             Leg(outfit, -1),
             Leg(outfit, 1),
@@ -62,7 +66,9 @@ public static class Figure
     {
         var middle = new Vector3(0, HeadMiddle, 0);
         yield return new SceneObject("Face", middle) { FigureParts.Head.Drawn(outfit.Skin) };
-        yield return new SceneObject("Eyes", middle + new Vector3(0, FigureParts.EyeHeight, 0)) { FigureParts.Eyes.Drawn() };
+        var eyes = middle + new Vector3(0, FigureParts.EyeHeight, 0);
+        yield return new SceneObject("Eyes", eyes) { FigureParts.Eyes.Drawn() };
+        yield return new SceneObject("Shut Eyes", eyes, scale: 0) { FigureParts.ShutEyes.Drawn() };
         var hair = outfit.Hair is { } style ? style.Drawn(outfit.HairColour) : null;
         if (hair != null) yield return new SceneObject("Hair", middle) { hair };
         var hat = new SceneObject("Hat", middle);

@@ -44,6 +44,25 @@ public static class FigureParts
         return eyes.At(0, -EyeHeight, 0);
     });
 
+    /// <summary>Two arcs, as of somebody who laughs; upside down, of somebody who sleeps. Hidden until a clip shows them.</summary>
+    public static readonly MeshRecipe ShutEyes = new("Shut Eyes", 300, () =>
+    {
+        var eyes = new Shape();
+        Span<Vector3> arc = stackalloc Vector3[7];
+        foreach (int side in Sides)
+        {
+            for (int i = 0; i < arc.Length; i++)
+            {
+                float x = (i - 3) / 3f;
+                arc[i] = HeadForm.Face(side * .165f + x * .058f, EyeHeight + .022f - .040f * x * x);
+            }
+
+            eyes.Add(Kit.Tube(arc, .014f, 5).Paint(Palette.Ink));
+        }
+
+        return eyes.At(0, -EyeHeight, 0);
+    });
+
     public static readonly MeshRecipe Leg = new("Leg", 500, () => new Shape(
         Kit.Lathe([(0, -.22f, 0), (.095f, -.22f, 0), (.095f, .05f, .09f), (0, .05f, 0)], 14).TintB(),
         Kit.Box(.19f, .145f, .28f, .065f, 2).At(0, -Figure.Hip, .035f).TintA().Gloss(.3f)).Occlude(.6f, .15f, ground: false));

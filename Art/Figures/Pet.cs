@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// Puts a pet together: 0.75 tall, looking along +z. All kinds have the same joints, so one set of clips moves them all.
 /// <code>
 /// Rig
-///   Body                    Head/Eyes, Tail, Wing.L, Wing.R
+///   Body                    Head, Tail, Wing.L, Wing.R
 ///   Leg.FL, Leg.FR, Leg.BL, Leg.BR
 /// </code>
 /// </summary>
@@ -23,6 +23,7 @@ public static class Pet
             {
                 Drawn(kind.Head),
                 new SceneObject("Eyes", kind.EyesAt) { Drawn(kind.Eyes) },
+                new SceneObject("Shut Eyes", kind.EyesAt, scale: 0) { Drawn(PetParts.ShutEyes) },
             },
         };
         if (kind.Tail is { } tail) body.Add(new SceneObject("Tail", kind.TailAt) { Drawn(tail) });

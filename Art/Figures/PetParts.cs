@@ -10,6 +10,24 @@ internal static class PetParts
         Kit.Capsule(.062f, .2f, 10).At(0, -.15f, 0).TintA(),
         Kit.Ball(.066f, 2).Scale(1, .7f, 1.15f).At(0, -.13f, .012f).TintB()));
 
+    internal static readonly MeshRecipe ShutEyes = new("Pet Shut Eyes", 300, () =>
+    {
+        var eyes = new Shape();
+        Span<Vector3> arc = stackalloc Vector3[7];
+        foreach (int side in FigureParts.Sides)
+        {
+            for (int i = 0; i < arc.Length; i++)
+            {
+                float x = (i - 3) / 3f;
+                arc[i] = new(side * .115f + x * .042f, .014f - .030f * x * x, .016f - side * x * .010f);
+            }
+
+            eyes.Add(Kit.Tube(arc, .011f, 5).Paint(Palette.Ink));
+        }
+
+        return eyes;
+    });
+
     /// <summary>Two big eyes with a glint and a blush under each; the origin is the middle between them.</summary>
     internal static Shape Eyes(float apart, float turn = 14, float size = 1)
     {

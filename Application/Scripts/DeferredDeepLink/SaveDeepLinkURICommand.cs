@@ -1,0 +1,15 @@
+namespace Quandrel.Application.DeferredDeepLink;
+
+using Quandrel.Application.SaveState.Chests;
+
+/// <summary>Keeps the link that was found.</summary>
+public sealed class SaveDeepLinkURICommand(string deepLinkURI) : DeferredDeepLinkSaveStateCommand
+{
+    private readonly string _deepLinkURI = deepLinkURI;
+
+    protected override void Execute(DeferredDeeplinkSaveState record)
+    {
+        record.DeeplinkURI = _deepLinkURI;
+        record.HasBeenEvaluated = true;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Quandrel.Application.Notifications;
+
+using Quandrel.Application.Notifications.Analytics;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Time;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>Rebuilds the whole schedule whenever the player turns away from the game or back to it.</summary>
+public sealed partial class NotificationsController(
+    IPlatformNotificationsController platformNotificationsController,
+    ITimeController timeController,
+    INotificationsAnalyticsController notificationsAnalyticsController,
+    ISaveStateController saveStateController,
+    IUIBlockerController uiBlockerController) : INotificationsController, IInitializable, IDisposable
+{
+    private readonly IPlatformNotificationsController _platformNotificationsController = platformNotificationsController;
+    private readonly ITimeController _timeController = timeController;
+    private readonly INotificationsAnalyticsController _notificationsAnalyticsController = notificationsAnalyticsController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
+    private readonly List<INotificationSource> _notificationSources = [];
+    private ApplicationFocusListener? _focusListener;
+
+    public void Initialize()
+    {
+        var listener = new SceneObject("ApplicationFocusListener");
+        _focusListener = listener.AddNew<ApplicationFocusListener>();
+        World.Current.Scenes.Lasting.Add(listener);
+        _focusListener.IsFocussed.Skip(1).Subscribe(_ => UpdateNotifications()).RegisterTo(listener.DestroyToken);
+    }
+
+    public void UpdateNotifications()
+    {
+        _platformNotificationsController.Clear();
+        var now = _timeController.UtcNow;
+        var due = new List<Notification>();
+        foreach (var source in _notificationSources)
+            foreach (var notification in source.CollectNotifications())
+                if (notification.ScheduleDateTime > now) due.Add(notification);
+        _platformNotificationsController.Schedule(due);
+    }
+
+    public void RegisterNotificationSource(INotificationSource source) => _notificationSources.Add(source);
+
+    public void UnRegisterNotificationSource(INotificationSource source) => _notificationSources.Remove(source);
+
+    public void TrySendStartupSourceAnalytics()
+    {
+        foreach (string source in _platformNotificationsController.TryGetStartupSource())
+            _notificationsAnalyticsController.SendNotificationStartup(source);
+    }
+
+    public async Task TryAskForPermission(CancellationToken ct)
+    {
+        if (_saveStateController.GetCurrentState().HasNotificationsBeenAsked) return;
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        var answer = await _platformNotificationsController.AskForPermission(ct);
+        if (answer.HasValue) _saveStateController.ModifyState(new MarkNotificationsAskedCommand(), SerializationTime.NextFrame);
+    }
+
+    public void Dispose()
+    {
+        if (_focusListener != null) _focusListener.Object.Destroy();
+    }
+
+    /// <summary>Remembers that the player has answered for good.</summary>
+    public sealed class MarkNotificationsAskedCommand : ApplicationSaveStateCommand
+    {
+        protected override void Execute(ApplicationSaveState saveState) => saveState.HasNotificationsBeenAsked = true;
+    }
+}

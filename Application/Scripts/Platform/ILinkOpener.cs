@@ -1,0 +1,7 @@
+namespace Quandrel.Application.Platform;
+
+/// <summary>Opens links outside the game: pages in the player's browser, addresses in their mail program.</summary>
+public interface ILinkOpener
+{
+    void Open(string link);
+}

@@ -1,0 +1,12 @@
+namespace Quandrel.Application.Settings;
+
+using Quandrel.Application.SaveState.Pets;
+using Quandrel.Application.SaveState.Settings;
+
+/// <summary>Keeps whether the player wants vibrations.</summary>
+public sealed class SetHapticsEnabledSaveStateCommand(bool hasHapticsEnabled) : SettingsStateCommand
+{
+    private readonly bool _hasHapticsEnabled = hasHapticsEnabled;
+
+    protected override void Execute(SettingsSaveState record) => record.HasHapticsEnabled = _hasHapticsEnabled;
+}

@@ -1,0 +1,17 @@
+namespace Quandrel.Application.UserConsent;
+
+using Quandrel.Application.Platform;
+using Quandrel.Runtime;
+
+/// <summary>Binds what the player has agreed to, and the screens that ask.</summary>
+public sealed class UserConsentInstaller : Installer
+{
+    public override void InstallBindings(Bindings bindings)
+    {
+        bindings.BindSingle(static _ => new Preferences(Path.Combine(Host.DataFolder, Preferences.FileName)));
+        bindings.BindSingle<SilentLinkOpener>();
+        bindings.BindInstance(ProductLinks.Default);
+        bindings.BindSingle<UserConsentController>();
+        bindings.BindSingle<UserConsentUIController>();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quandrel.Application.UserConsent;
+
+using Quandrel.Application.Platform;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+
+/// <summary>Leads the player through the consent screens and keeps their answers.</summary>
+public sealed class UserConsentUIController(
+    IUserConsentController userConsentController,
+    IUIController uiController,
+    ILinkOpener linkOpener,
+    ProductLinks links) : IUserConsentUIController, UserConsentAcceptTermsUIHandle.ICallbacks, UserConsentCustomizeUIHandle.ICallbacks
+{
+    private readonly IUserConsentController _userConsentController = userConsentController;
+    private readonly IUIController _uiController = uiController;
+
+    /// <summary>All is refused before the first question, so that a player who quits there has agreed to nothing and is left in peace.</summary>
+    public async Task TryShowConsentUI(CancellationToken ct)
+    {
+        if (!_userConsentController.HasOutdatedConsent) return;
+        _userConsentController.SetConsent(false, false, false);
+        var acceptTerms = new UserConsentAcceptTermsUIHandle(this, out var hasAcceptedAll);
+        await _uiController.ShowUI(acceptTerms, ct);
+        if (hasAcceptedAll.CurrentValue)
+        {
+            _userConsentController.SetConsent(true, true, true);
+            return;
+        }
+
+        while (true)
+        {
+            var customize = new UserConsentCustomizeUIHandle(this, out var result);
+            await _uiController.ShowUI(customize, ct);
+            var answer = result.CurrentValue;
+            _userConsentController.SetConsent(answer.HasConsentForAnalytics, answer.IsLegalAge, answer.HasConsentForPersonalizedAds);
+            if (answer.IsLegalAge) return;
+            await Wait.NextFrame(ct);       // a screen that could not be shown has ended at once
+        }
+    }
+
+    public async Task ShowEditGivenConsentUI(CancellationToken ct)
+    {
+        var edit = new UserConsentEditUIHandle(
+            _userConsentController.HasConsentForPersonalizedAds, _userConsentController.HasConsentForAnalytics, out var result);
+        await _uiController.ShowUI(edit, ct);
+        var answer = result.CurrentValue;
+        _userConsentController.SetConsent(answer.HasConsentForAnalytics, _userConsentController.IsLegalAge, answer.HasConsentForPersonalizedAds);
+    }
+
+    public void OpenPrivacyPolicy() => linkOpener.Open(links.PrivacyPolicy);
+
+    void UserConsentAcceptTermsUIHandle.ICallbacks.OnTermsOfServiceButtonClick() => OpenTermsOfService();
+
+    void UserConsentAcceptTermsUIHandle.ICallbacks.OnPrivacyPolicyButtonClick() => OpenPrivacyPolicy();
+
+    void UserConsentCustomizeUIHandle.ICallbacks.OnTermsOfServiceButtonClick() => OpenTermsOfService();
+
+    void UserConsentCustomizeUIHandle.ICallbacks.OnPrivacyPolicyButtonClick() => OpenPrivacyPolicy();
+
+    private void OpenTermsOfService() => linkOpener.Open(links.TermsOfService);
+}

@@ -22,7 +22,8 @@ internal sealed class ReactiveTimer(World world, TimerCallback callback, object?
         if (time >= due)
         {
             due += period;
-            callback(state);
+            try { callback(state); }
+            catch (Exception error) { Log.Error(error, "A timer of a stream"); }
         }
 
         return isListed = !double.IsInfinity(due);

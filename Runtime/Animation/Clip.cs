@@ -28,7 +28,7 @@ public sealed class Clip(string name, float seconds, bool loops = false)
 
     /// <summary>Places beside the parent; on a canvas, anchored places.</summary>
     public Clip Move(string part, (float At, Vector3 To)[] keys, Ease ease = Ease.InOutSine) =>
-        Add(new KeyTrack<Transform, Vector3>(part, ValueKind.Vector3, static o => o.Transform, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, keys, ease));
+        Add(new KeyTrack<Transform, Vector3>(part, ValueKind.Vector3, static o => o.Transform, PlaceOf, Place, keys, ease));
 
     /// <summary>Angles in degrees, counted as written, so 0 to 720 makes two turns.</summary>
     public Clip Turn(string part, (float At, Vector3 To)[] keys, Ease ease = Ease.InOutSine) =>
@@ -75,6 +75,14 @@ public sealed class Clip(string name, float seconds, bool loops = false)
     }
 
     private static readonly ValueKind<bool> Steps = new(static (a, b, t) => t < 1 ? a : b, static (_, b) => b, static (_, _) => 0);
+
+    private static Vector3 PlaceOf(Transform part) => part is RectTransform rect ? new(rect.AnchoredPosition, 0) : part.LocalPosition;
+
+    private static void Place(Transform part, Vector3 at)
+    {
+        if (part is RectTransform rect) rect.AnchoredPosition = new(at.X, at.Y);
+        else part.LocalPosition = at;
+    }
 
     private Clip Add(Track track)
     {

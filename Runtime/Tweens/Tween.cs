@@ -53,6 +53,9 @@ public abstract class Tween
     /// <summary>Its duration still stands for a speed in units a second.</summary>
     internal bool CountsSpeed { get; set; }
 
+    /// <summary>It moves with the physics steps instead of the frames.</summary>
+    internal bool OnSteps { get; set; }
+
     internal bool IsAtEnd => position >= TotalSeconds;
     internal double Position => position;
 
@@ -177,13 +180,15 @@ public abstract class Tween
 
         if (silent) return;
         Updated?.Invoke();
-        if (arrives) Completed?.Invoke();
+        if (arrives && IsAtEnd) Completed?.Invoke();
     }
 
     /// <summary>Turns a speed into a duration, as soon as the way is known.</summary>
     internal virtual void Measure() { }
 
     private protected bool HasBegun => begun && position >= 0;
+
+    private protected void StartOver() => position = StartDelay;
 
     private protected int Round { get; set; }
 

@@ -45,6 +45,13 @@ public static class TweenOptions
         return tween;
     }
 
+    /// <summary>Moves with the physics steps: for bodies that push others.</summary>
+    public static T OnPhysicsSteps<T>(this T tween) where T : Tween
+    {
+        tween.OnSteps = true;
+        return tween;
+    }
+
     /// <summary>Ties it to an object, component or transform: found by it, and gone with it.</summary>
     public static T For<T>(this T tween, object target) where T : Tween
     {

@@ -9,7 +9,8 @@ internal sealed class TweenSystem : IWorldSystem
     public void Attach(World to)
     {
         world = to;
-        world.On(FramePhase.Tweens, Update);
+        world.On(FramePhase.Tweens, () => Update(onSteps: false));
+        world.On(FramePhase.Physics, () => Update(onSteps: true));
     }
 
     public void Add(Tween tween) => running.Add(tween);
@@ -37,14 +38,14 @@ internal sealed class TweenSystem : IWorldSystem
         return null;
     }
 
-    private void Update()
+    private void Update(bool onSteps)
     {
         double seconds = world.Clock.Delta;
         int end = running.Count, kept = 0;
         for (int i = 0; i < end; i++)
         {
             var tween = running[i];
-            if (tween.Advance(seconds)) running[kept++] = tween;
+            if (tween.OnSteps != onSteps || tween.Advance(seconds)) running[kept++] = tween;
         }
 
         running.RemoveRange(kept, end - kept);

@@ -58,8 +58,20 @@ public static class Tweens
 
     private static Tween<T> Plain<T>(ValueKind<T> kind, T from, T to, float seconds, Action<T> show) where T : struct
     {
-        var tween = new ValueTween<Action<T>, T>(show, kind, static _ => default, static (show, value) => show(value), to, seconds);
+        var tween = new ValueTween<Reading<T>, T>(new(show), kind, static reading => reading.Value, static (reading, value) => reading.Show(value), to, seconds);
         tween.StartAt(from);
         return tween;
+    }
+
+    /// <summary>A value that stands nowhere else.</summary>
+    private sealed class Reading<T>(Action<T> show)
+    {
+        public T Value { get; private set; } = default!;
+
+        public void Show(T value)
+        {
+            Value = value;
+            show(value);
+        }
     }
 }

@@ -14,6 +14,9 @@ public abstract class Tween<T> : Tween where T : struct
         return this;
     }
 
+    /// <summary>Goes on from where it is to another value: in its full time again, or at its speed.</summary>
+    public abstract void Redirect(T to);
+
     internal void StartAt(T value) => (Start, HasStart) = (value, true);
 
     private protected abstract void Write(T value);
@@ -26,8 +29,9 @@ internal class ValueTween<TTarget, T> : Tween<T> where TTarget : class where T :
     private protected readonly ValueKind<T> Kind;
     private readonly Func<TTarget, T> read;
     private readonly Action<TTarget, T> write;
-    private readonly Func<TTarget, T>? goal;
-    private readonly bool added;
+    private Func<TTarget, T>? goal;
+    private bool added;
+    private float speed;
 
     /// <param name="goal">Tells the target value when the tween starts to move; otherwise it is <paramref name="to"/>.</param>
     /// <param name="added">The target value is counted from the start value.</param>
@@ -49,9 +53,20 @@ internal class ValueTween<TTarget, T> : Tween<T> where TTarget : class where T :
     {
         if (!CountsSpeed) return;
         CountsSpeed = false;
+        speed = Duration;
         var start = HasStart ? Start : read(Item);
-        Duration = Duration <= 0 ? 0 : Kind.Distance(start, GoalFrom(start)) / Duration;
+        Duration = TimeFor(start, GoalFrom(start));
     }
+
+    public override void Redirect(T to)
+    {
+        Measure();
+        (Start, HasStart, Goal, goal, added) = (read(Item), true, to, null, false);
+        if (speed > 0) Duration = TimeFor(Start, to);
+        StartOver();
+    }
+
+    private float TimeFor(T from, T to) => speed > 0 ? Kind.Distance(from, to) / speed : 0;
 
     private protected override void Begin()
     {

@@ -47,4 +47,171 @@ public sealed class TweenTests : IDisposable
             Assert.True(arrived(Thing), $"{name} ended at {Thing.Position}, {Thing.LocalScale}, {Thing.LocalAngles}");
         }
     }
+
+    [Fact]
+    public void Turns_go_the_short_way_or_as_far_as_they_are_told()
+    {
+        Thing.Angles = new(0, 350, 0);
+        Thing.TweenRotate(new Vector3(0, 20, 0), 1).Ease(Ease.Linear);
+        Play(0.5);
+        Assert.Equal(5, Thing.Angles.Y, 2);
+        Play(0.5);
+        Thing.TweenTurn(new(0, 720, 0), 1).Ease(Ease.Linear);
+        Play(0.4);
+        Assert.Equal(308, Thing.Angles.Y, 1);
+        Play(0.6);
+        Assert.Equal(20, Thing.Angles.Y, 2);
+        Thing.TweenLookAt(Thing.Position - Vector3.UnitX, 0.2f);
+        Play(0.2);
+        Assert.Equal(270, Thing.Angles.Y, 2);
+    }
+
+    [Fact]
+    public void A_hop_in_the_space_of_a_parent_lands_on_it_wherever_it_went()
+    {
+        var cart = new SceneObject("Cart");
+        world.Scenes.Active.Add(cart);
+        thing.SetParent(cart);
+        Thing.TweenLocalJump(new(0, 1, 0), -6, 0.5f);
+        for (int i = 0; i < 30; i++)
+        {
+            cart.Transform.Position += new Vector3(1, 0, 0);
+            world.Step();
+            if (i == 14) Assert.Equal(1.5f - 6, Thing.Position.Y, 1);
+        }
+
+        Assert.Equal(new Vector3(30, 1, 0), Thing.Position);
+    }
+
+    [Fact]
+    public void Punched_again_and_again_it_comes_to_rest_where_it_was()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            Thing.TweenPunchScale(new(0.5f), 0.3f, 1, 0.2f);
+            Play(0.1);
+            Assert.InRange(Thing.LocalScale.X, 1.1f, 1.5f);
+        }
+
+        Play(1);
+        Assert.Equal(Vector3.One, Thing.LocalScale);
+    }
+
+    [Fact]
+    public void A_counter_tells_every_number_once_and_starts_from_what_it_is_given()
+    {
+        List<int> seen = [];
+        Tweens.Count(0, 5, 1, seen.Add).Ease(Ease.Linear);
+        Play(2);
+        Assert.Equal([0, 1, 2, 3, 4, 5], seen);
+
+        float alpha = -1;
+        Tweens.Number(1, 0, 0, value => alpha = value);
+        Assert.Equal(-1, alpha);                // nothing happens before its turn in the frame, however short it is
+        world.Step();
+        Assert.Equal(0, alpha);
+    }
+
+    [Fact]
+    public void All_tweens_of_a_target_can_be_steered_together()
+    {
+        var bob = Thing.TweenMoveY(9, 1).Endless(yoyo: true);
+        Thing.TweenMoveX(5, 1);
+        Play(0.5);
+        Assert.Equal(2, Tweens.Pause(Thing));
+        var held = Thing.Position;
+        Play(0.5);
+        Assert.Equal(held, Thing.Position);
+        Tweens.Rewind(Thing);
+        Assert.Equal(new(1, 2, 3), Thing.Position);
+        Tweens.Play(Thing);
+        Play(0.1);
+        Thing.CompleteTweens();
+        Assert.Equal(5, Thing.Position.X);
+        Assert.True(bob.IsActive);              // what never ends cannot be completed
+        Assert.Equal(1, Thing.KillTweens());
+        Assert.False(Tweens.IsTweening(Thing));
+    }
+
+    [Fact]
+    public void Awaiting_ends_with_the_tween_however_it_ends()
+    {
+        using var cancel = new CancellationTokenSource();
+        var done = Thing.TweenMoveX(5, 0.1f).Finished();
+        var killed = Thing.TweenMoveY(5, 9).Finished();
+        var tween = Thing.TweenMoveZ(5, 9);
+        var cancelled = tween.Finished(cancel.Token);
+        Play(0.1);
+        Assert.True(done.IsCompletedSuccessfully && !killed.IsCompleted);
+        cancel.Cancel();
+        Assert.True(cancelled.IsCanceled && !tween.IsActive);
+        Assert.True(tween.Finished(cancel.Token).IsCompletedSuccessfully);
+        thing.Destroy();
+        world.Step(2);
+        Assert.True(killed.IsCompletedSuccessfully);
+        Assert.Empty(world.Log.Entries);
+    }
+
+    [Fact]
+    public void A_hunter_at_a_steady_speed_follows_its_moving_prey()
+    {
+        Thing.Position = Vector3.Zero;
+        var prey = new Vector3(3, 0, 0);
+        Tween<Vector3>? hunt = null;
+        hunt = Thing.TweenMove(prey, 10).AtSpeed().Ease(Ease.Linear).OnUpdate(() =>
+        {
+            if (Vector3.Distance(Thing.Position, prey) < 0.4f) hunt!.Kill();
+            else hunt!.Redirect(prey += new Vector3(0, 5 / 60f, 0));
+        });
+        Play(0.25);
+        Assert.True(hunt.IsActive);
+        Play(0.1);
+        Assert.False(hunt.IsActive);
+        Assert.InRange(Thing.Position.Y, 0.5f, 1.75f);
+    }
+
+    [Fact]
+    public void A_failing_callback_ends_its_tween_only()
+    {
+        Thing.TweenMoveY(5, 1).OnUpdate(() => throw new InvalidDataException("broken"));
+        Thing.TweenMoveX(5, 0.5f);
+        Play(0.5);
+        Assert.Equal(5, Thing.Position.X);
+        Assert.Contains("broken", Assert.Single(world.Log.Entries).Text);
+    }
+
+    [Fact]
+    public void Eases_begin_at_0_end_at_1_and_follow_their_names()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal((0, 1), (ease.At(0), ease.At(1)));
+            Assert.Equal(0, ease.At(0.0001f), 2e-2f);
+            Assert.Equal(1, ease.At(0.9999f), 2e-2f);
+        }
+
+        (Ease Ease, float At, float Way)[] known =
+        [
+            (Ease.InQuad, 0.5f, 0.25f), (Ease.OutQuad, 0.5f, 0.75f), (Ease.InOutQuad, 0.25f, 0.125f), (Ease.OutCirc, 0.4f, 0.8f),
+            (Ease.OutSine, 1 / 3f, 0.5f), (Ease.OutBounce, 1 / 2.75f, 1), (Ease.OutBounce, 1.5f / 2.75f, 0.75f), (Ease.OutBack, 0.5f, 1.0877f),
+        ];
+        foreach (var (ease, at, way) in known) Assert.Equal(way, ease.At(at), 1e-3f);
+    }
+
+    [Fact]
+    public void Hundreds_of_tweens_make_no_garbage()
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            Thing.TweenMove(new(5, 5, 5), 60);
+            Thing.TweenPunchScale(Vector3.One, 60);
+            Thing.TweenTurn(new(0, 3600, 0), 60).Endless();
+            Tweens.Sequence().Append(Thing.TweenJump(Vector3.Zero, 1, 0.5f)).Join(Thing.TweenScale(2, 0.3f)).Endless(yoyo: true);
+        }
+
+        Play(2);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play(5);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

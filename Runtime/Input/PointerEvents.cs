@@ -19,6 +19,7 @@ internal sealed class PointerEvents
             if (finger.Id != Hands.Mouse && !finger.IsHeld && !finger.IsReleased) continue;
             (e.Position, e.Delta, e.Scroll) = (finger.Position, finger.Delta, finger.Id == Hands.Mouse ? wheel : 0);
             Hover(e, Input.ElementAt(finger.Position));
+            EndBrokenHolds(e);
             if (finger.IsPressed) Press(e);
             if (finger.IsHeld || finger.IsReleased) Drag(e);
             if (finger.IsReleased) Release(e);
@@ -33,6 +34,16 @@ internal sealed class PointerEvents
         (left, entered) = (Find<IPointerEnterHandler>(e.Hovered), Find<IPointerEnterHandler>(now));
         e.Hovered = now;
         if (left != entered) Send<IPointerEnterHandler>(entered, e, static (handler, e) => handler.OnPointerEnter(e));
+    }
+
+    /// <summary>What was switched off is held no more, even if it comes back before the finger is lifted.</summary>
+    private static void EndBrokenHolds(PointerEvent e)
+    {
+        if (e.Pressed != null && !e.Pressed.IsActive) e.Pressed = null;
+        if (e.ClickTarget != null && !e.ClickTarget.IsActive) e.ClickTarget = null;
+        if (e.Dragged == null || Find<IDragHandler>(e.Dragged) == e.Dragged) return;
+        e.Dragged = null;
+        e.IsDragging = false;
     }
 
     private static void Press(PointerEvent e)

@@ -1,0 +1,52 @@
+namespace Quandrel.Application.Highlight;
+
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>Finds elements by their names and shows the cover around them.</summary>
+public sealed class HighlightController(IUIController uiController) : IHighlightController
+{
+    private readonly IUIController _uiController = uiController;
+    private readonly List<ReactiveProperty<bool>> _openHighlights = [];
+    private readonly ReactiveCollection<HighlightArea> _highlightedRectTransforms = new();
+    private Option<HighlightUIHandle> _latestHandle;
+
+    public Option<HighlightUIHandle> LatestHandle => _latestHandle;
+
+    public Task HighlightFromIds(bool useFingerForAllHighlights, CancellationToken ct, params string[] ids)
+    {
+        var highlightables = new List<IHighlightable>();
+        var areas = new List<HighlightArea>();
+        foreach (string id in ids)
+        {
+            foreach (var element in UIElementIdentifierUtils.FindIdentifiersByString(id))
+            {
+                if (element.Get<IHighlightable>() is { } highlightable) highlightables.Add(highlightable);
+                else if (element.Transform is RectTransform rect) areas.Add(new(rect, useFingerForAllHighlights));
+            }
+        }
+
+        foreach (var highlightable in highlightables) highlightable.Highlight();
+        return highlightables.Count > 0 || areas.Count == 0 ? Task.CompletedTask : Highlight(ct, [.. areas]);
+    }
+
+    public async Task Highlight(CancellationToken ct, params HighlightArea[] highlightedAreas)
+    {
+        _highlightedRectTransforms.Clear();
+        foreach (var area in highlightedAreas) _highlightedRectTransforms.Add(area);
+        var isShown = new ReactiveProperty<bool>(true);
+        var handle = new HighlightUIHandle(isShown, _highlightedRectTransforms);
+        _openHighlights.Add(isShown);
+        _latestHandle = handle.ToOption();
+        await _uiController.ShowUI(handle, ct);
+        _latestHandle = default;
+    }
+
+    public void RemoveHighlight()
+    {
+        foreach (var isShown in _openHighlights.ToArray()) isShown.Value = false;
+        _openHighlights.Clear();
+    }
+}

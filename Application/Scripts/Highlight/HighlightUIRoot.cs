@@ -1,0 +1,77 @@
+namespace Quandrel.Application.Highlight;
+
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>
+/// Covers everything but the highlighted elements. Touches pass only inside them, wherever they move, and a finger taps on those
+/// that ask for one.
+/// </summary>
+public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
+{
+    private const float FADE_DURATION = 0.3f;
+
+    public required HighlightRenderer _highlightRenderer;
+    public required Graphic _background;
+    public required Template _tapIndicatorTemplate;
+
+    private readonly List<(SceneObject Finger, RectTransform Element)> _highlightFingers = [];
+
+    protected override void Init()
+    {
+        _background.Enabled = false;
+        UIHandle.HighlightedAreas.ObserveAdd().Subscribe(added => AddHighlight(added.Value)).RegisterTo(DestroyToken);
+        UIHandle.HighlightedAreas.ObserveReset().Subscribe(_ => ClearHighlights()).RegisterTo(DestroyToken);
+    }
+
+    protected override Task Show(CancellationToken ct)
+    {
+        foreach (var area in UIHandle.HighlightedAreas) AddHighlight(area);
+        _background.Enabled = true;
+        float alpha = _background.Alpha;
+        _background.Alpha = 0;
+        return Wait.All(_background.TweenFade(alpha, FADE_DURATION).ToTask(ct), base.Show(ct));
+    }
+
+    protected override async Task Idle(CancellationToken ct)
+    {
+        await Wait.Until(() => !UIHandle.IsShown.CurrentValue, ct);
+        ClearHighlights();
+    }
+
+    protected override Task Hide(CancellationToken ct) => Wait.All(_background.TweenFade(0, FADE_DURATION).ToTask(ct), base.Hide(ct));
+
+    protected override bool HandleAndroidBackButton() => true;
+
+    protected override void OnLateUpdate()
+    {
+        for (int i = _highlightFingers.Count - 1; i >= 0; i--)
+        {
+            var (finger, element) = _highlightFingers[i];
+            if (element.Object != null)
+            {
+                finger.SetActive(element.Object.IsActive);
+                finger.Transform.Position = element.Position;
+                continue;
+            }
+
+            finger.Destroy();
+            _highlightFingers.RemoveAt(i);
+        }
+    }
+
+    private void AddHighlight(HighlightArea area)
+    {
+        _highlightRenderer.AddRectangleHighlight(area.Rect);
+        if (area.UseTapIndicator) _highlightFingers.Add((_tapIndicatorTemplate.Create(Object), area.Rect));
+    }
+
+    private void ClearHighlights()
+    {
+        _highlightRenderer.RemoveAllHighlights();
+        foreach (var (finger, _) in _highlightFingers) finger.Destroy();
+        _highlightFingers.Clear();
+    }
+}

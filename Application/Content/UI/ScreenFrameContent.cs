@@ -1,0 +1,55 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.Highlight;
+using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What the screen framework itself shows: the camera object, the touch blocker, the highlight.</summary>
+public sealed class ScreenFrameContent : Content
+{
+    private const float FingerSize = 190;
+
+    public override void Register()
+    {
+        Assets.Register("UI/UICamera", static () => new SceneObject("UICamera") { new UICameraBehaviour() });
+        Assets.Register("UIBlocker", Blocker);
+        Assets.Register("Application/HighlightUtilityUI", Highlight);
+    }
+
+    private static SceneObject Blocker()
+    {
+        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new TouchArea() };
+        var overlay = new SceneObject("Overlay", RectTransform.Fill(), active: false)
+        {
+            new Image { Colour = Theme.Dimmer },
+            new SceneObject("Spinner", RectTransform.At(Anchor.Centre, 0, 0, 150, 150)) { new Spinner() },
+        };
+        return new SceneObject("UIBlocker", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Cover }, new UIBlockerBehaviour { _blocker = blocker, _overlay = overlay }, blocker, overlay,
+        };
+    }
+
+    private static SceneObject Highlight()
+    {
+        var cover = new HoleCover { Colour = Theme.Dimmer };
+        var root = new HighlightUIRoot
+        {
+            _background = cover,
+            _highlightRenderer = new HighlightRenderer { _cover = cover },
+            _tapIndicatorTemplate = new Template(static () => new SceneObject("Finger", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+            {
+                new SceneObject("Hand", RectTransform.At(Anchor.Centre, FingerSize * 0.28f, -FingerSize * 0.38f, FingerSize, FingerSize))
+                {
+                    new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
+                },
+            }),
+        };
+        return new SceneObject("HighlightUtilityUI", Canvas.NewRect())
+        {
+            new Canvas(), root, new SceneObject("Cover", RectTransform.Fill()) { cover, root._highlightRenderer },
+        };
+    }
+}

@@ -1,0 +1,69 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.Haptics;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// How every screen is put together: a background that fades, content that rises, sounds when it comes and goes, and buttons that
+/// move, sound and can be felt.
+/// </summary>
+public static class ScreenParts
+{
+    /// <summary>A screen with a background of its own, such as <see cref="Widgets.Backdrop"/> or <see cref="Widgets.Dimmer"/>.</summary>
+    /// <param name="root">The screen's own component, an <see cref="IUIRoot"/>.</param>
+    public static SceneObject Screen(string name, Component root, SceneObject? background, params ReadOnlySpan<SceneObject> content)
+    {
+        var rise = new CanvasGroup();
+        var contentRect = RectTransform.Fill();
+        var contentObject = new SceneObject("Content", contentRect) { rise };
+        foreach (var part in content) contentObject.Add(part);
+        var screen = new SceneObject(name, Canvas.NewRect())
+        {
+            new Canvas(), root, new SoundGeneratorBehaviour(), new UIShowingAndHidingSoundBehaviour(),
+            new TweenedUIContent { _canvasGroup = rise, _rectTransform = contentRect },
+        };
+        if (background != null)
+        {
+            var fade = new CanvasGroup();
+            background.Add(fade);
+            screen.Add(new TweenedUIBackground { _canvasGroup = fade });
+            screen.Add(background);
+        }
+
+        screen.Add(contentObject);
+        return screen;
+    }
+
+    /// <summary>A screen that is there at once and stays in its place, such as a display over the game.</summary>
+    public static SceneObject Display(string name, Component root, CanvasBand band, params ReadOnlySpan<SceneObject> content)
+    {
+        var screen = new SceneObject(name, Canvas.NewRect()) { new Canvas { Band = band }, root, new SoundGeneratorBehaviour() };
+        foreach (var part in content) screen.Add(part);
+        return screen;
+    }
+
+    /// <summary>Lets a key move under the finger, sound like a tap and be felt.</summary>
+    public static SceneObject Tappable(this SceneObject key) => Touchable(key, new SoundButtonTapBehaviour());
+
+    /// <summary>The same with the sound of something that closes.</summary>
+    public static SceneObject Closing(this SceneObject key) => Touchable(key, new SoundButtonCloseBehaviour());
+
+    /// <summary>Gives an element a name by which tutorials point at it.</summary>
+    public static SceneObject Named(this SceneObject element, string id)
+    {
+        element.Add(new UIElementIdentifier { _id = id });
+        return element;
+    }
+
+    private static SceneObject Touchable(SceneObject key, Component sound)
+    {
+        key.Add(new ButtonAnimation());
+        key.Add(new HapticsGeneratorBehaviour());
+        key.Add(new SoundGeneratorBehaviour());
+        key.Add(sound);
+        return key;
+    }
+}

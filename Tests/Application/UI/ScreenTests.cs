@@ -1,0 +1,192 @@
+namespace Quandrel.Tests.Application.UI;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Application.Analytics;
+using Quandrel.Application.Content;
+using Quandrel.Application.Haptics;
+using Quandrel.Application.Highlight;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Application.Time;
+using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class ScreenTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly Container services;
+    private readonly CancellationTokenSource end = new();
+
+    public ScreenTests()
+    {
+        Content.RegisterAll(typeof(ScreenFrameContent).Assembly);
+        Assets.Register("Test/Screen", TestScreen);
+        Assets.Register("Test/Broken", static () => throw new InvalidDataException("no such shape"));
+        Assets.Register("Test/Rootless", static () => new SceneObject("Rootless"));
+        services = Container.Create(world, b =>
+        {
+            b.BindSingle<SilentAnalytics>();
+            b.Install<HapticsInstaller>();
+            b.Install<TimeInstaller>();
+            b.Install<TargetFrameRateInstaller>();
+            b.Install<SoundsInstaller>();
+            b.Install<UIBlockerInstaller>();
+            b.Install<UIInstaller>();
+            b.Install<HighlightInstaller>();
+        });
+    }
+
+    private IUIController Screens => services.Resolve<IUIController>();
+
+    private UIBlockType Block => services.Resolve<IUIBlockerController>().CurrentBlockType.CurrentValue;
+
+    public void Dispose()
+    {
+        end.Cancel();
+        services.Dispose();
+        world.Dispose();
+    }
+
+    private static SceneObject TestScreen()
+    {
+        var near = new Button();
+        var far = new Button();
+        return ScreenParts.Screen("Test", new TestRoot { Near = near, Far = far }, null,
+            new SceneObject("Near", RectTransform.At(Anchor.Centre, 0, 0, 200, 100)) { near, new UIElementIdentifier { _id = "near" } },
+            new SceneObject("Far", RectTransform.At(Anchor.Centre, 0, 500, 200, 100)) { far });
+    }
+
+    private void Tap(Vector2 at)
+    {
+        Input.Hands.Press(at);
+        world.Step();
+        Input.Hands.Release();
+        world.Step();
+    }
+
+    [Fact]
+    public void Only_the_highlighted_button_can_be_pressed_wherever_it_goes()
+    {
+        var lower = new TestHandle();
+        var upper = new TestHandle();
+        Screens.ShowUI(lower, end.Token).Forget();
+        world.Step(60);
+        Screens.ShowUI(upper, end.Token).Forget();
+        Assert.Equal(UIBlockType.Blocked, Block);
+        world.Step(60);
+        Assert.Equal(UIBlockType.None, Block);
+        var root = upper.Root!;
+        Assert.True(lower.Root!.IsCovered && !root.IsCovered);
+
+        using var tutorial = services.Resolve<IUIBlockerController>().AddUIBlock(UIBlockType.Blocked);
+        var highlights = services.Resolve<IHighlightController>();
+        highlights.HighlightFromIds(true, end.Token, "near").Forget();
+        world.Step(60);
+
+        // The lower screen has the same element: only the upper one is reached.
+        Tap(root.Near.Rect.ScreenRect.Centre);
+        Tap(root.Far.Rect.ScreenRect.Centre);
+        Assert.Equal((1, 0, 0, 0), (root.NearClicks, root.FarClicks, lower.Root.NearClicks, lower.Root.FarClicks));
+
+        root.Near.Rect.AnchoredPosition = new(-250, -300);
+        root.Near.Rect.SizeDelta = new(80, 60);
+        lower.Root.Near.Object.SetActive(false);
+        GameView.Resize(800, 1200);
+        world.Step(2);
+        Tap(root.Near.Rect.ScreenRect.Centre);
+        Tap(root.Near.Rect.ScreenRect.Centre + new Vector2(root.Near.Rect.ScreenRect.Width, 0));
+        Tap(GameView.Size / 2);
+        Assert.Equal((2, 0), (root.NearClicks, root.FarClicks));
+
+        highlights.RemoveHighlight();
+        world.Step(60);
+        Assert.Equal(UIBlockType.Blocked, Block);
+        tutorial.Dispose();
+        Assert.Equal(UIBlockType.None, Block);
+    }
+
+    [Theory]
+    [InlineData("Test/Missing", "Addressable loading for asset with key Test/Missing failed!")]
+    [InlineData("Test/Broken", "Addressable loading for asset with key Test/Broken failed!")]
+    [InlineData("Test/Rootless", "Unable to get ui root component from game object with key: Test/Rootless")]
+    public void A_screen_that_cannot_be_shown_keeps_nobody_waiting(string key, string message)
+    {
+        var handle = new TestHandle(key);
+        Task[] waits = [handle.WaitUntilLoaded(end.Token), handle.WaitUntilShown(end.Token), handle.WaitUntilHide(end.Token), handle.WaitUntilHidden(end.Token), Screens.ShowUI(handle, end.Token)];
+        world.Step(3);
+        Assert.All(waits, static wait => Assert.True(wait.IsCompletedSuccessfully));
+        Assert.Contains(message, Assert.Single(world.Log.Entries).Text);
+        Assert.Equal(UIBlockType.None, Block);
+    }
+
+    [Fact]
+    public void One_press_of_escape_is_offered_once_to_the_front_screen_while_it_idles()
+    {
+        var first = new TestHandle();
+        var second = new TestHandle();
+        Screens.ShowUI(first, end.Token).Forget();
+        Screens.ShowUI(second, end.Token).Forget();
+        world.Step(2);
+        Input.Hands.Hold(Key.Escape);
+        world.Step(60);
+        Assert.Equal((0, 0), (first.Root!.BackKeys, second.Root!.BackKeys));
+        Input.Hands.Lift(Key.Escape);
+        world.Step();
+        Input.Hands.Hold(Key.Escape);
+        world.Step(30);
+        Assert.Equal((0, 1), (first.Root.BackKeys, second.Root.BackKeys));
+    }
+
+    [Fact]
+    public void A_cancelled_screen_goes_and_gives_everything_back()
+    {
+        var handle = new TestHandle();
+        using var cancel = new CancellationTokenSource();
+        var shown = Screens.ShowUI(handle, cancel.Token);
+        world.Step(60);
+        var again = Screens.ShowUI(handle, cancel.Token);
+        Assert.IsType<InvalidOperationException>(again.Exception!.InnerException);
+        Assert.Equal(UIState.Idle, ((IUIHandle)handle).State);
+
+        cancel.Cancel();
+        world.Step();
+        Assert.True(shown.IsCanceled && handle.Root == null);
+        Assert.Equal((UIState.Done, UIBlockType.None), (((IUIHandle)handle).State, Block));
+    }
+
+    private sealed class TestHandle(string key = "Test/Screen") : UIHandle
+    {
+        public TestRoot? Root { get; set; }
+        public override string AddressableKey => key;
+        public override bool IsBlockingLowerUI => true;
+    }
+
+    private sealed class TestRoot : UIRoot<TestHandle>
+    {
+        public required Button Near, Far;
+        public int NearClicks, FarClicks, BackKeys;
+
+        public bool IsCovered => IsBlockedByHigherUI.CurrentValue;
+
+        protected override void Init()
+        {
+            UIHandle.Root = this;
+            Near.Clicked += () => NearClicks++;
+            Far.Clicked += () => FarClicks++;
+        }
+
+        protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
+
+        protected override bool HandleAndroidBackButton() => ++BackKeys > 0;
+    }
+
+    private sealed class SilentAnalytics : IAnalyticsController
+    {
+        public void SendEvent(AnalyticsEvent analyticsEvent, bool forced) { }
+
+        public void SetUserProperty(AnalyticsUserProperty analyticsUserProperty) { }
+    }
+}

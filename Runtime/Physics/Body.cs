@@ -149,6 +149,7 @@ public sealed partial class Body : Component
         system = Object.World!.Get<PhysicsSystem>();
         Rigid = system.World.CreateRigidBody();
         Rigid.Tag = this;
+        Rigid.Damping = (0, 0);
         Rigid.AffectedByGravity = usesGravity;
         Rigid.Restitution = bounce;
         Rigid.Friction = Friction;

@@ -10,15 +10,15 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
 
     private readonly List<Body> bodies = [], pushed = [], unweighed = [];
     private readonly List<Collider> unplaced = [];
+    private readonly SurfaceFilter surfaces;
     private bool inStep;
     private int serial;
 
     public PhysicsSystem()
     {
-        var filter = new SolidFilter();
         World.DynamicTree.Filter = SolidFilter.CanEverTouch;
-        World.BroadPhaseFilter = filter;
-        World.NarrowPhaseFilter = filter;
+        World.BroadPhaseFilter = new SolidFilter();
+        World.NarrowPhaseFilter = surfaces = new(World);
         Triggers = new(this);
         Contacts = new(this);
         Queries = new(this);
@@ -117,6 +117,7 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         if (seconds > 0)
         {
             int parts = Math.Max(2, (int)MathF.Ceiling(seconds / LongestPart));
+            surfaces.Seconds = seconds / parts;
             foreach (var body in bodies) body.Brake(seconds);
             for (int i = 0; i < parts; i++) World.Step(seconds / parts, multiThread: false);
             foreach (var body in bodies) body.Pull();

@@ -1,0 +1,179 @@
+namespace Quandrel.Tests.Runtime.Physics;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class BodyTests : IDisposable
+{
+    private readonly World world = new();
+
+    public void Dispose()
+    {
+        Assert.Empty(world.Log.Entries);
+        world.Dispose();
+    }
+
+    private static SceneObject Add(SceneObject item)
+    {
+        Scenes.Active.Add(item);
+        return item;
+    }
+
+    private static SceneObject Floor() => Add(new SceneObject("Floor", new Vector3(0, -0.5f, 0)) { new BoxCollider { Size = new(100, 1, 100) } });
+
+    private sealed class Runner : Component
+    {
+        protected override void OnPhysicsStep() => Get<Body>()!.Velocity = new(0, Get<Body>()!.Velocity.Y, 5);
+
+        protected override void OnUpdate() => Transform.Position = Transform.Position with { X = MathF.Sin(Clock.Time * 3) };
+    }
+
+    [Fact]
+    public void Steering_by_hand_costs_no_forward_speed()
+    {
+        Floor();
+        var runner = Add(new SceneObject("Runner", new Vector3(0, 0.5f, 0)) { new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false }, new Runner() });
+        world.Step(12);
+        float last = runner.Transform.Position.Z;
+        for (int i = 0; i < 120; i++)
+        {
+            world.Step();
+            Assert.Equal(5, (runner.Transform.Position.Z - last) * 60, 0.01f);
+            Assert.Equal(MathF.Sin(Clock.Time * 3), runner.Transform.Position.X, 1e-5f);
+            last = runner.Transform.Position.Z;
+        }
+    }
+
+    [Fact]
+    public void A_kinematic_body_stays_where_it_is_put_and_falls_when_let_go()
+    {
+        Floor();
+        var box = Add(new SceneObject("Box", new Vector3(0, 3, 0)) { new BoxCollider(), new Body { IsKinematic = true } });
+        var body = box.Get<Body>()!;
+        body.Velocity = new(5, 0, 0);
+        body.AddForce(new(1000, 0, 0));
+        world.Step(30);
+        Assert.Equal(new(0, 3, 0), box.Transform.Position);
+        box.Transform.Position = new(2, 4, 0);
+        world.Step(5);
+        Assert.Equal(new(2, 4, 0), box.Transform.Position);
+
+        body.IsKinematic = false;
+        world.Step(18);     // 0.3 s
+        Assert.Equal(4 - 9.81f * 0.3f * 0.3f / 2, box.Transform.Position.Y, 0.1f);
+        world.Step(120);
+        Assert.Equal(0.5f, box.Transform.Position.Y, 0.02f);
+        Assert.Equal(2, box.Transform.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void Half_the_time_scale_is_half_the_way()
+    {
+        var ball = Add(new SceneObject("Ball") { new SphereCollider(), new Body { UsesGravity = false, Velocity = new(6, 0, 0) } });
+        world.Step(60);
+        Assert.Equal(6, ball.Transform.Position.X, 0.15f);
+        using (Clock.Scale(0.5f, "test")) world.Step(60);
+        Assert.Equal(9, ball.Transform.Position.X, 0.15f);
+    }
+
+    [Fact]
+    public void Pushes_change_the_speed_as_the_laws_say()
+    {
+        Body Ball(float mass, Vector3 at)
+        {
+            var body = new Body { Mass = mass, UsesGravity = false };
+            Add(new SceneObject("Ball", at) { new SphereCollider(), body });
+            return body;
+        }
+
+        var (light, heavy, far) = (Ball(1, new(2, 0, 0)), Ball(4, new(-2, 0, 0)), Ball(1, new(0, 0, 5)));
+        foreach (var body in new[] { light, heavy, far }) body.AddExplosion(2000, Vector3.Zero, 4);
+        Assert.Equal(new(20, 0, 0), light.Velocity, (a, b) => Vector3.Distance(a, b) < 0.01f);      // 2000 * 0.02 s, half of it at half the radius
+        Assert.Equal(-5, heavy.Velocity.X, 0.01f);
+        Assert.Equal(Vector3.Zero, far.Velocity);
+        heavy.AddImpulse(new(0, 4, 0), new(-1, 0, 0));
+        Assert.Equal(1, heavy.Velocity.Y, 0.01f);
+        Assert.True(heavy.Spin.Z > 0.1f);
+        light.Drag = 1;
+        world.Step(60);
+        Assert.Equal(20 / MathF.E, light.Velocity.X, 0.2f);
+    }
+
+    private sealed class Ear : Component, ICollisionEnter, ICollisionExit
+    {
+        public readonly List<Impact> Impacts = [];
+        public int Parted;
+
+        public void OnCollisionEnter(in Impact impact) => Impacts.Add(impact);
+        public void OnCollisionExit(Collider other) => Parted++;
+    }
+
+    [Fact]
+    public void Collisions_tell_both_sides_where_and_how_hard()
+    {
+        var floorEar = new Ear();
+        Floor().Add(floorEar);
+        var ear = new Ear();
+        var ball = Add(new SceneObject("Ball", new Vector3(1, 2, 0)) { new Body { Bounce = 0.8f }, ear, new SceneObject("Shell") { new SphereCollider() } });
+        while (ear.Impacts.Count == 0) world.Step();
+        var hit = Assert.Single(ear.Impacts);
+        Assert.Equal("Floor", hit.Other.Object.Name);
+        Assert.True(Vector3.Distance(new(1, 0, 0), hit.Point) < 0.15f, hit.ToString());
+        Assert.Equal(1, hit.Normal.Y, 0.001f);
+        Assert.Equal(MathF.Sqrt(2 * 9.81f * 1.5f), hit.Speed, 0.3f);
+        Assert.Equal(-1, Assert.Single(floorEar.Impacts).Normal.Y, 0.001f);
+
+        world.Step(20);
+        Assert.True(ball.Transform.Position.Y > 0.8f, "it bounces");
+        Assert.Equal(1, ear.Parted);
+        ball.Transform.Position = new(1, 0.5f, 0);
+        ball.Get<Body>()!.Velocity = Vector3.Zero;
+        ball.Get<Body>()!.Bounce = 0;
+        world.Step(30);
+        int heard = ear.Impacts.Count;
+        for (int i = 0; i < 30; i++)
+        {
+            ball.Transform.Position += new Vector3(0.01f, 0, 0);      // pushed along the floor by hand: one long contact
+            world.Step();
+        }
+
+        Assert.Equal(heard, ear.Impacts.Count);
+    }
+
+    [Fact]
+    public void A_raft_of_pieces_moves_as_one_and_takes_and_loses_pieces_on_the_way()
+    {
+        static SceneObject Piece(float x) => new("Piece", new Vector3(x, 0, 0)) { new BoxCollider() };
+        var raft = Add(new SceneObject("Raft") { new Body { UsesGravity = false, Velocity = new(0, 0, 2) }, Piece(0), Piece(1) });
+        var body = raft.Get<Body>()!;
+        world.Step(60);
+        Assert.Equal(0.5f, body.CentreOfMass.X, 0.001f);
+        raft.Add(Piece(2));
+        Assert.Equal(1, body.CentreOfMass.X, 0.001f);
+        world.Step(60);
+        Assert.True(Vector3.Distance(new(0, 0, 4), raft.Transform.Position) < 0.1f, raft.Transform.Position.ToString());
+        Assert.True(Physics.Raycast(new(2, 5, 4), -Vector3.UnitY, out var hit));
+        Assert.Equal(new(2, 0, 4), hit.Object.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.1f);
+
+        var lost = raft.Children[0];
+        lost.SetParent(null);
+        world.Step(60);
+        Assert.Equal(4, lost.Transform.Position.Z, 0.1f);
+        Assert.Equal(6, raft.Transform.Position.Z, 0.1f);
+        Assert.Null(lost.Get<Collider>()!.Body);
+    }
+
+    [Fact]
+    public void What_rests_on_a_wall_falls_when_the_wall_goes()
+    {
+        Floor();
+        var wall = Add(new SceneObject("Wall", new Vector3(0, 1, 0)) { new BoxCollider { Size = new(2, 2, 2) } });
+        var box = Add(new SceneObject("Box", new Vector3(0, 2.5f, 0)) { new BoxCollider(), new Body() });
+        world.Step(300);
+        Assert.Equal(2.5f, box.Transform.Position.Y, 0.03f);
+        wall.Destroy();
+        world.Step(120);
+        Assert.Equal(0.5f, box.Transform.Position.Y, 0.03f);
+    }
+}

@@ -55,12 +55,11 @@ public sealed partial class Body
         Write(current);
     }
 
-    /// <summary>Loses speed to drag, then reads nothing: call before the solver runs.</summary>
+    /// <summary>Tells the solver how much speed is lost to drag in each of its steps.</summary>
     internal void Brake(float seconds)
     {
-        if (isKinematic || !Rigid!.IsActive) return;
-        if (Drag > 0) Rigid.Velocity *= MathF.Max(1 - Drag * seconds, 0);
-        if (SpinDrag > 0) Rigid.AngularVelocity *= MathF.Max(1 - SpinDrag * seconds, 0);
+        var loss = (Math.Clamp(Drag * seconds, 0, 1), Math.Clamp(SpinDrag * seconds, 0, 1));
+        if (Rigid!.Damping != loss) Rigid.Damping = loss;
     }
 
     /// <summary>Reads back where the solver has moved the body.</summary>

@@ -149,7 +149,6 @@ public sealed partial class Body : Component
         system = Object.World!.Get<PhysicsSystem>();
         Rigid = system.World.CreateRigidBody();
         Rigid.Tag = this;
-        Rigid.Damping = (0, 0);
         Rigid.AffectedByGravity = usesGravity;
         Rigid.Restitution = bounce;
         Rigid.Friction = Friction;

@@ -177,8 +177,15 @@ public abstract class Collider : Component
             if (Shapes[0] is ColliderShape single) single.Place(centre * scale, Quaternion.Identity, stretch);
             IsMobile |= !isNew && !Near(pose, Seat);
             Seat = pose;
-            Rigid!.Orientation = pose.Rotation;
-            Rigid.Position = pose.Position;
+            if (isTrigger)
+            {
+                // No contacts to renew: hundreds of coins may turn in every frame.
+                (Rigid!.Data.Position, Rigid.Data.Orientation) = (pose.Position, pose.Rotation);
+            }
+            else
+            {
+                (Rigid!.Position, Rigid.Orientation) = (pose.Position, pose.Rotation);
+            }
         }
 
         RefreshTree();

@@ -5,10 +5,11 @@ using System.Runtime.CompilerServices;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
-/// <summary>The hull around a mesh, by its outermost corners in some eighty directions. Flat meshes will do, too.</summary>
+/// <summary>The hull around a mesh, by its outermost corners in some eighty directions. Flat meshes are given a little thickness.</summary>
 internal sealed class HullShape(Mesh mesh) : RigidBodyShape
 {
     private const int Directions = 80;
+    private const float Thinnest = 0.05f;
 
     private static readonly ConditionalWeakTable<Mesh, Hull> Known = [];
 
@@ -18,9 +19,9 @@ internal sealed class HullShape(Mesh mesh) : RigidBodyShape
 
     public override void GetCenter(out JVector point) => point = (mesh.Min + mesh.Max) / 2;
 
-    /// <summary>As heavy as the box around it, so that flat and thin meshes have a weight, too.</summary>
+    /// <summary>As heavy as the box around it.</summary>
     public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) =>
-        new TransformedShape(new BoxShape(Vector3.Max(mesh.Size, new(0.01f))), (mesh.Min + mesh.Max) / 2).CalculateMassInertia(out inertia, out com, out mass);
+        new TransformedShape(new BoxShape(Vector3.Max(mesh.Size, new(Thinnest))), (mesh.Min + mesh.Max) / 2).CalculateMassInertia(out inertia, out com, out mass);
 
     private static JVector[] Outermost(Mesh mesh)
     {
@@ -40,7 +41,9 @@ internal sealed class HullShape(Mesh mesh) : RigidBodyShape
             if (!found.Contains(best)) found.Add(best);
         }
 
-        return [.. found];
+        // A sheet without thickness would slip through the ground.
+        var thin = new Vector3(mesh.Size.X < Thinnest ? 1 : 0, mesh.Size.Y < Thinnest ? 1 : 0, mesh.Size.Z < Thinnest ? 1 : 0) * (Thinnest / 2);
+        return thin == Vector3.Zero ? [.. found] : [.. found.Select(corner => corner + thin), .. found.Select(corner => corner - thin)];
     }
 
     private sealed record Hull(VertexSupportMap Corners);

@@ -90,7 +90,8 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         foreach (var collider in unplaced)
         {
             collider.AwaitsPlace = false;
-            collider.Place();
+            try { collider.Place(); }
+            catch (Exception error) { Log.Error(error, $"{collider.GetType().Name} on \"{collider.Object.Path}\" cannot be placed"); }
         }
 
         unplaced.Clear();
@@ -118,7 +119,7 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         {
             int parts = Math.Max(2, (int)MathF.Ceiling(seconds / LongestPart));
             surfaces.Seconds = seconds / parts;
-            foreach (var body in bodies) body.Brake(seconds);
+            foreach (var body in bodies) body.Brake(seconds / parts);
             for (int i = 0; i < parts; i++) World.Step(seconds / parts, multiThread: false);
             foreach (var body in bodies) body.Pull();
         }

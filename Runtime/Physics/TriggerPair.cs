@@ -3,8 +3,7 @@ namespace Quandrel.Runtime;
 /// <summary>Two colliders that overlap, at least one of them a trigger, which comes first.</summary>
 internal sealed class TriggerPair
 {
-    public required Collider First { get; init; }
-    public required Collider Second { get; init; }
+    public Collider First = null!, Second = null!;
 
     /// <summary>The step in which the overlap was last seen, and the one in which it began.</summary>
     public int Seen, Since;

@@ -12,7 +12,8 @@ internal sealed class TriggerPass(PhysicsSystem system)
 {
     private readonly List<Collider> changed = [];
     private readonly List<IDynamicTreeProxy> near = [];
-    private readonly List<TriggerPair> pairs = [], news = [];
+    private readonly List<TriggerPair> pairs = [], parted = [];
+    private readonly Stack<TriggerPair> spare = [];
     private int step;
 
     /// <summary>The collider has moved, was switched on, or has become another.</summary>
@@ -94,7 +95,10 @@ internal sealed class TriggerPass(PhysicsSystem system)
     private TriggerPair Begin(Collider a, Collider b)
     {
         bool isFirst = a.IsTrigger && (!b.IsTrigger || a.Serial < b.Serial);
-        var pair = new TriggerPair { First = isFirst ? a : b, Second = isFirst ? b : a, Since = step };
+        if (!spare.TryPop(out var pair)) pair = new();
+        (pair.First, pair.Second) = isFirst ? (a, b) : (b, a);
+        pair.Since = step;
+        pair.HasParted = pair.IsForgotten = false;
         a.Pairs.Add(pair);
         b.Pairs.Add(pair);
         pairs.Add(pair);
@@ -112,22 +116,27 @@ internal sealed class TriggerPass(PhysicsSystem system)
     private void Tell()
     {
         // What happens now may switch colliders off and on: the news are fixed before the first call.
-        news.Clear();
         int kept = 0;
         for (int i = 0; i < pairs.Count; i++)
         {
             var pair = pairs[i];
             if (!pair.HasParted) pairs[kept++] = pair;
-            if (!pair.IsForgotten) news.Add(pair);
+            else if (pair.IsForgotten) spare.Push(pair);
+            else parted.Add(pair);
         }
 
         pairs.RemoveRange(kept, pairs.Count - kept);
-        foreach (var pair in news)
-            if (pair.HasParted) Tell(pair, Event.Exit);
-        foreach (var pair in news)
-            if (!pair.HasParted && pair.Since == step) Tell(pair, Event.Enter);
-        foreach (var pair in news)
-            if (!pair.HasParted && pair.Since != step) Tell(pair, Event.Stay);
+        foreach (var pair in parted)
+        {
+            Tell(pair, Event.Exit);
+            spare.Push(pair);
+        }
+
+        parted.Clear();
+        for (int i = 0; i < kept; i++)
+            if (pairs[i].Since == step) Tell(pairs[i], Event.Enter);
+        for (int i = 0; i < kept; i++)
+            if (pairs[i].Since != step) Tell(pairs[i], Event.Stay);
     }
 
     private static void Tell(TriggerPair pair, Event what)

@@ -165,6 +165,30 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void Hulls_come_to_rest_on_ground_of_triangles()
+    {
+        static Mesh Plate(float size, float thickness)
+        {
+            var vertices = new Vertex[8];
+            for (int i = 0; i < 8; i++)
+            {
+                var corner = new Vector3((i & 1) - 0.5f, (i >> 1 & 1) - 0.5f, (i >> 2) - 0.5f);
+                (vertices[i].Position, vertices[i].Normal) = (corner * new Vector3(size, thickness, size), corner);
+            }
+
+            return new("Plate", vertices, [0, 2, 1, 1, 2, 3, 4, 5, 6, 5, 7, 6, 0, 1, 4, 1, 5, 4, 2, 6, 3, 3, 6, 7, 0, 4, 2, 2, 4, 6, 1, 3, 5, 3, 7, 5]);
+        }
+
+        Add(new SceneObject("Ground") { new MeshCollider { Mesh = Plate(20, 1), Convex = false } });
+        var crate = Add(new SceneObject("Crate", new Vector3(0.3f, 3, 0.2f), new Vector3(10, 20, 30)) { new MeshCollider { Mesh = Plate(1, 1) }, new Body() });
+        var sheet = Add(new SceneObject("Sheet", new Vector3(5, 1, 0)) { new MeshCollider { Mesh = Plate(1, 0) }, new Body() });
+        world.Step(300);
+        Assert.Equal(1, crate.Transform.Position.Y, 0.03f);
+        Assert.Equal(0.5f, sheet.Transform.Position.Y, 0.03f);
+        Assert.Equal(Vector3.Zero, crate.Get<Body>()!.Velocity, (a, b) => Vector3.Distance(a, b) < 0.01f);
+    }
+
+    [Fact]
     public void What_rests_on_a_wall_falls_when_the_wall_goes()
     {
         Floor();

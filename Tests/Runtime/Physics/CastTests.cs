@@ -62,6 +62,20 @@ public sealed class CastTests : IDisposable
     }
 
     [Fact]
+    public void No_ray_falls_through_the_seams_between_triangles()
+    {
+        Place("Cube", Vector3.Zero, new MeshCollider { Mesh = Cube(), Convex = false }, angles: new(20, 30, 40));
+        for (int i = 0; i < 500; i++)
+        {
+            var from = Vector3.Normalize(new(MathF.Sin(i), MathF.Sin(i * 1.7f), MathF.Cos(i * 2.3f))) * 5;
+            Assert.True(Physics.Raycast(from, -from, out var hit));
+            Assert.InRange(hit.Distance, 5 - 0.87f, 4.5f);
+            Assert.True(Vector3.Dot(hit.Normal, from) > 0);
+            Assert.False(Physics.Raycast(from, from, out _));
+        }
+    }
+
+    [Fact]
     public void Casts_see_the_layers_of_their_mask_and_triggers_only_when_asked()
     {
         Place("Cloud", new(0, 8, 0), new BoxCollider(), Layers.IgnorePicks);

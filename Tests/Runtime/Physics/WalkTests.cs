@@ -115,6 +115,25 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
+    public void A_hop_lifted_by_code_clears_a_step_at_full_speed()
+    {
+        Box(new(0, -0.5f, 0), new(40, 1, 10));
+        Box(new(12.3f, 0, 0), new(20, 1, 10));      // its edge is at x = 2.3, its top at 0.5
+        var figure = Figure(Vector3.UnitX);
+        world.Step(12);
+        for (int i = 1; i <= 24; i++)
+        {
+            world.Step();
+            float left = 1 - i / 24f;
+            figure.Position = figure.Position with { Y = 0.6f * (1 - left * left) };
+        }
+
+        world.Step(24);
+        Assert.Equal(5, figure.Position.X, 0.1f);
+        Assert.Equal(0.5f, figure.Position.Y, 0.02f);
+    }
+
+    [Fact]
     public void Stands_still_on_a_slope()
     {
         Box(new(0, -0.5f, 0), new(40, 1, 10), new(0, 0, 20));

@@ -20,6 +20,9 @@ public sealed class Clip(string name, float seconds, bool loops = false)
 
     public bool Loops => loops;
 
+    /// <summary>Seconds in which the parts of its formulas glide over from the clip before; 0 = at once.</summary>
+    public float FadeIn { get; init; }
+
     public IReadOnlyList<ClipEvent> Events => events;
 
     internal List<Track> Tracks { get; } = [];

@@ -9,6 +9,7 @@ internal sealed class ClipPlayback(AnimationPlayer player)
     private BoundTrack[] tracks = [];
     private double time;
     private bool isFresh;
+    private double played = double.MaxValue;       // since the start, for the glide from the clip before
 
     public Clip? Clip { get; private set; }
 
@@ -21,15 +22,19 @@ internal sealed class ClipPlayback(AnimationPlayer player)
     /// <summary>Shows a clip from a moment on, at once; time begins to pass with the next frame.</summary>
     public void Start(Clip? clip, float share, bool release)
     {
+        var next = clip is null ? [] : TracksOf(clip);
+        bool glides = release && Clip is not null && clip is { FadeIn: > 0 };
+        if (glides)
+            foreach (var track in next) track.Remember(player.Object);
+        played = glides ? 0 : double.MaxValue;
+
         if (release)
             for (int i = tracks.Length - 1; i >= 0; i--) tracks[i].Release();
         Clip = clip;
-        tracks = [];
+        tracks = next;
         IsOver = clip is null;
         if (clip is null) return;
 
-        if (!known.TryGetValue(clip, out var bound)) known[clip] = bound = [.. clip.Tracks.Select(track => track.Bind())];
-        tracks = bound;
         foreach (var track in tracks) track.Attach(player.Object);
         time = share * clip.Length;
         isFresh = true;
@@ -42,6 +47,7 @@ internal sealed class ClipPlayback(AnimationPlayer player)
         double from = time, to = isFresh ? time : time + seconds;
         if (isFresh && clip.Events.Count > 0) Raise(clip, time, time, includeStart: true);
         isFresh = false;
+        if (played < clip.FadeIn) played += Math.Abs(to - from);
         if (to == from && clip.Length > 0) return;
 
         IsOver = false;
@@ -79,9 +85,15 @@ internal sealed class ClipPlayback(AnimationPlayer player)
         }
     }
 
+    private BoundTrack[] TracksOf(Clip clip)
+    {
+        if (!known.TryGetValue(clip, out var bound)) known[clip] = bound = [.. clip.Tracks.Select(track => track.Bind())];
+        return bound;
+    }
+
     private void Show()
     {
-        float share = Share;
-        for (int i = 0; i < tracks.Length; i++) tracks[i].Show(share, (float)time);
+        float share = Share, glide = Clip is { } clip && played < clip.FadeIn ? (float)(played / clip.FadeIn) : 1;
+        for (int i = 0; i < tracks.Length; i++) tracks[i].Show(share, (float)time, glide);
     }
 }

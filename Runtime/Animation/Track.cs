@@ -18,7 +18,11 @@ internal abstract class BoundTrack
     /// <summary>Finds the parts that are missing or were destroyed, and remembers how they stand.</summary>
     public abstract void Attach(SceneObject root);
 
-    public abstract void Show(float share, float seconds);
+    /// <summary>Notes the pose before another clip lets go of it, to glide over from there.</summary>
+    public virtual void Remember(SceneObject root) { }
+
+    /// <param name="glide">How much of the new pose shows already, 0 to 1.</param>
+    public abstract void Show(float share, float seconds, float glide);
 
     /// <summary>Puts the parts back to how they stood. The object itself stays: it belongs to the game.</summary>
     public abstract void Release();
@@ -61,7 +65,7 @@ internal sealed class KeyTrack<TTarget, T>(string part, ValueKind<T> kind, Func<
             if (target is not null && track.Read is { } read) rest = read(target);
         }
 
-        public override void Show(float share, float seconds)
+        public override void Show(float share, float seconds, float glide)
         {
             if (target is not null && item != null) track.Write(target, track.At(share));
         }
@@ -87,19 +91,56 @@ internal sealed class FormulaTrack(string[] parts, PoseFormula formula) : Track
     {
         private readonly Transform[] targets = new Transform[parts.Length];
         private readonly (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] rests = new (Vector3, Quaternion, Vector3)[parts.Length];
+        private readonly (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] before = new (Vector3, Quaternion, Vector3)[parts.Length];
+
+        public override void Remember(SceneObject root)
+        {
+            Find(root);
+            Note(before);
+        }
 
         public override void Attach(SceneObject root)
+        {
+            Find(root);
+            Note(rests);
+        }
+
+        private void Note((Vector3, Quaternion, Vector3)[] pose)
+        {
+            for (int i = 0; i < targets.Length; i++) pose[i] = (targets[i].LocalPosition, targets[i].LocalRotation, targets[i].LocalScale);
+        }
+
+        private void Find(SceneObject root)
         {
             for (int i = 0; i < parts.Length; i++)
             {
                 // A missing part is played by a stand-in that nobody sees, so that formulas need no tests.
                 if (targets[i] is null || targets[i].Object == null || targets[i].Object.Scene is null)
                     targets[i] = (FindPart(root, parts[i]) ?? new SceneObject(parts[i])).Transform;
-                rests[i] = (targets[i].LocalPosition, targets[i].LocalRotation, targets[i].LocalScale);
             }
         }
 
-        public override void Show(float share, float seconds) => formula(targets, seconds);
+        public override void Show(float share, float seconds, float glide)
+        {
+            if (glide >= 1)
+            {
+                formula(targets, seconds);
+                return;
+            }
+
+            // From the rest pose, since a formula may leave some parts alone.
+            Release();
+            formula(targets, seconds);
+            glide = glide * glide * (3 - 2 * glide);
+            for (int i = 0; i < parts.Length; i++)
+            {
+                if (parts[i].Length == 0) continue;
+                var (target, from) = (targets[i], before[i]);
+                target.LocalPosition = Vector3.Lerp(from.Position, target.LocalPosition, glide);
+                target.LocalRotation = Quaternion.Slerp(from.Rotation, target.LocalRotation, glide);
+                target.LocalScale = Vector3.Lerp(from.Scale, target.LocalScale, glide);
+            }
+        }
 
         public override void Release()
         {

@@ -83,6 +83,31 @@ public class FigureTests
         Assert.True(own.IsActive);
     }
 
+    [Fact]
+    public void A_figure_glides_from_one_movement_into_the_next()
+    {
+        using var world = new World();
+        var figure = Figure.Create(Outfit.Player);
+        var animator = FigureMoves.Animator();
+        figure.Add(animator);
+        Scenes.Active.Add(figure);
+        world.Step(10);
+        var rig = figure.FindDeep("Rig")!.Transform;
+
+        animator.Set("Laying", true);
+        float before = rig.LocalPosition.Z, largest = 0;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            world.Step();
+            largest = MathF.Max(largest, MathF.Abs(rig.LocalPosition.Z - before));
+            before = rig.LocalPosition.Z;
+        }
+
+        Assert.Equal("Lie", animator.StateOf());
+        Assert.Equal(.62f, before, 3);
+        Assert.InRange(largest, .01f, .2f);
+    }
+
     private static (SceneObject Figure, ClipPlayer Player) Place(Clip clip, SceneObject? figure = null)
     {
         if (figure == null) figure = Figure.Create(Outfit.Player);

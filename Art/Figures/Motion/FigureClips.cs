@@ -88,7 +88,7 @@ public static partial class FigureClips
     private delegate void Formula(PuppetPose pose, float seconds);
 
     private static Clip Puppet(string name, float seconds, bool loops, Formula formula) =>
-        new Clip(name, seconds, loops).Pose(PuppetPose.Parts, (parts, time) => formula(new(parts), time));
+        new Clip(name, seconds, loops) { FadeIn = .13f }.Pose(PuppetPose.Parts, (parts, time) => formula(new(parts), time));
 
     /// <summary>Legs and trunk of somebody who waits.</summary>
     private static void Stand(PuppetPose pose, float t, float lean = 0)

@@ -90,7 +90,7 @@ public static class PetClips
         .GoFromAny("Happy", When.Trigger("Happy"))
         .GoFromAny("Idle", When.Trigger("Idle"));
 
-    private static Clip Pet(string name, float seconds, bool loops, PoseFormula formula) => new Clip(name, seconds, loops).Pose(Parts, formula);
+    private static Clip Pet(string name, float seconds, bool loops, PoseFormula formula) => new Clip(name, seconds, loops) { FadeIn = .13f }.Pose(Parts, formula);
 
     private static void Set(ReadOnlySpan<Transform> parts, float hop, float pitch, float stretch, float roll = 0)
     {

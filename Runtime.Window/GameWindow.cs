@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
     /// <param name="height">In points of the screen; 0 = most of the monitor.</param>
     public GameWindow(string title, int height = 0)
     {
+        ThreadPool.QueueUserWorkItem(static _ => Typeface.Shared.Index(' '));       // the letters are made while the window opens
         WindowLog.Connect();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         int first = height > 0 ? height : 960;

@@ -7,6 +7,7 @@ internal sealed class Painter
 {
     private readonly WorldPainter world = new();
     private readonly CanvasRenderer canvases;
+    private bool isFirst = true;
 
     public Painter() => canvases = new(world);
 
@@ -24,5 +25,7 @@ internal sealed class Painter
         var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time);
         canvases.DrawInWorld(shown.PanelShapes);
         canvases.Draw(game.Get<CanvasSystem>().Draw(), area);
+        if (!isFirst) world.Prepare();
+        isFirst = false;
     }
 }

@@ -4,23 +4,32 @@ using System.Numerics;
 using System.Text;
 using Raylib_cs;
 
-/// <summary>A shader put together from the sources that lie in this assembly; places of uniforms are looked up once.</summary>
-internal sealed unsafe class ShaderProgram
+/// <summary>
+/// A shader put together from the sources that lie in this assembly. It is compiled at its first use, or before, one at each
+/// picture: the window opens sooner, and play does not falter when the first trail or outline appears.
+/// </summary>
+/// <param name="switches">What to define before the sources.</param>
+/// <param name="vertex">Names of the sources for the corners, in order; likewise for the pixels.</param>
+internal sealed unsafe class ShaderProgram(string switches, string[] vertex, string[] fragment)
 {
     private readonly Dictionary<string, int> places = [];
+    private uint id;
 
-    /// <param name="switches">What to define before the sources.</param>
-    /// <param name="vertex">Names of the sources for the corners, in order; likewise for the pixels.</param>
-    public ShaderProgram(string switches, string[] vertex, string[] fragment)
+    /// <summary>True if there was something to do.</summary>
+    public bool Compile()
     {
+        if (id != 0) return false;
         string head = "#version 330\n" + switches + "\n";
-        Id = Raylib.LoadShaderFromMemory(head + Read(vertex), head + Read(fragment)).Id;
-        if (Id == 0 || Id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {vertex[^1]} + {fragment[^1]} doesn't compile; the log tells why.");
+        id = Raylib.LoadShaderFromMemory(head + Read(vertex), head + Read(fragment)).Id;
+        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {vertex[^1]} + {fragment[^1]} doesn't compile; the log tells why.");
+        return true;
     }
 
-    public uint Id { get; }
-
-    public void Use() => Rlgl.EnableShader(Id);
+    public void Use()
+    {
+        Compile();
+        Rlgl.EnableShader(id);
+    }
 
     public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float, 1);
     public void Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int, 1);
@@ -53,7 +62,7 @@ internal sealed unsafe class ShaderProgram
     private int Place(string name)
     {
         if (places.TryGetValue(name, out int place)) return place;
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return places[name] = Rlgl.GetLocationUniform(Id, (sbyte*)text);
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return places[name] = Rlgl.GetLocationUniform(id, (sbyte*)text);
     }
 
     private static string Read(string[] names)

@@ -16,6 +16,7 @@ internal sealed class WorldPainter
     private readonly ShoreTexture shore = new();
     private readonly MeshStore meshes = new();
     private readonly RibbonBuffer ribbons = new();
+    private readonly ShaderProgram[] programs;
     private readonly ShaderProgram solid, mirrored, shadow, sky, soft, outline, water, ribbon;
     private readonly uint noArray = Rlgl.LoadVertexArray();
     private readonly DrawList world = new(), models = new();
@@ -33,6 +34,7 @@ internal sealed class WorldPainter
         outline = Load("outline.vert", "outline.frag");
         water = Load("world.vert", "water.frag");
         ribbon = Load("ribbon.vert", "ribbon.frag");
+        programs = [shadow, sky, solid, soft, water, ribbon, outline, mirrored];
     }
 
     /// <summary>Draw calls of the last picture.</summary>
@@ -41,12 +43,20 @@ internal sealed class WorldPainter
     /// <summary>Triangles of the last picture, in all passes.</summary>
     public int Triangles { get; private set; }
 
+    /// <summary>Gets one more shader ready for later.</summary>
+    public void Prepare()
+    {
+        foreach (var program in programs)
+            if (program.Compile()) return;
+    }
+
     /// <summary>Draws the world, and returns what it showed: the canvas renderer adds its panels.</summary>
     public DrawList Draw(Stage stage, in ViewArea area, float time)
     {
         Calls = Triangles = 0;
         stage.Gather(world);
         meshes.NextPicture();
+        if (stage.IsEmpty) return world;
         meshes.Upload(world);
         ribbons.Upload(world.Ribbons.Corners);
 

@@ -16,6 +16,9 @@ public sealed class Stage
 
     public CurvedWorld Curve { get; set; }
 
+    /// <summary>Nothing stands in the world, not even sky: screens are all there is to see.</summary>
+    public bool IsEmpty => visible.Count == 0;
+
     /// <summary>The mood that was switched on last.</summary>
     public Mood Mood => moods.Count > 0 ? moods[^1] : plainMood;
 

@@ -20,11 +20,13 @@ public sealed class GameWindow : IDisposable
     private bool wasFocused = true;
 
     /// <param name="height">In points of the screen; 0 = most of the monitor.</param>
-    public GameWindow(string title, int height = 0)
+    /// <param name="isHidden">For those who only take pictures.</param>
+    public GameWindow(string title, int height = 0, bool isHidden = false)
     {
         ThreadPool.QueueUserWorkItem(static _ => Typeface.Shared.Index(' '));       // the letters are made while the window opens
         WindowLog.Connect();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
+            | (isHidden ? ConfigFlags.HiddenWindow : 0));
         int first = height > 0 ? height : 960;
         Raylib.InitWindow(first * 9 / 16, first, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
@@ -53,16 +55,14 @@ public sealed class GameWindow : IDisposable
         Raylib.PollInputEvents();
     }
 
-    /// <summary>Writes what the world shows now as a PNG file, whatever the window's size.</summary>
+    /// <summary>Writes what the game view shows now as a PNG file, whatever the window's size.</summary>
     /// <param name="height">Pixels of the file from top to bottom; it is drawn twice as large and halved, for smooth edges.</param>
     public void TakePicture(World world, string file, int height = 960)
     {
-        var area = new ViewArea(0, 0, height * 9 / 8, height * 2);
-        var before = GameView.Size;
-        GameView.Resize(area.Width, area.Height);
+        int width = (int)MathF.Round(height * GameView.Width / GameView.Height);
+        var area = new ViewArea(0, 0, width * 2, height * 2);
         photo ??= new();
         photo.Take(area, () => painter.Draw(world, area, area.Width, area.Height), file);
-        GameView.Resize(before.X, before.Y);
     }
 
     /// <summary>One round: pass on the input, play the frames that are due, draw once.</summary>
@@ -79,7 +79,6 @@ public sealed class GameWindow : IDisposable
 
         var area = FitView();
         mouseAndKeys.Pass(Input.Hands, area);
-
         long now = Stopwatch.GetTimestamp();
         int due = pace.Due(Stopwatch.GetElapsedTime(lastTime, now).TotalSeconds);
         lastTime = now;
@@ -90,6 +89,8 @@ public sealed class GameWindow : IDisposable
         }
 
         world.Step(due);
+        Raylib.PollInputEvents();       // once more: where drawing is slow, a quick click would begin and end unseen
+        mouseAndKeys.Pass(Input.Hands, area);
         painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.SwapScreenBuffer();
     }

@@ -23,7 +23,7 @@ internal sealed class Painter
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
         var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time);
-        canvases.DrawInWorld(shown.PanelShapes);
+        canvases.DrawInWorld(shown.PanelShapes, area);
         canvases.Draw(game.Get<CanvasSystem>().Draw(), area);
         if (!isFirst) world.Prepare();
         isFirst = false;

@@ -30,12 +30,12 @@ internal sealed unsafe class CanvasRenderer
     public void Prepare() => icons.Update();
 
     /// <summary>Labels and pictures that stand in the world, hidden by what stands before them.</summary>
-    public void DrawInWorld(ShapeBatch batch)
+    public void DrawInWorld(ShapeBatch batch, in ViewArea area)
     {
         Calls = 0;
         if (batch.Steps.Count == 0) return;
         shapes.Upload(batch.Items);
-        Begin(batch.ViewSize);
+        Begin(batch, area);
         Rlgl.EnableDepthTest();
         Rlgl.DisableDepthMask();
         for (int i = 0; i < batch.Steps.Count; i++)
@@ -49,7 +49,7 @@ internal sealed unsafe class CanvasRenderer
         shapes.Upload(batch.Items);
         uint window = Rlgl.GetActiveFramebuffer();
         var target = area;
-        Begin(batch.ViewSize);
+        Begin(batch, area);
         for (int i = 0; i < batch.Steps.Count; i++)
         {
             var step = batch.Steps[i];
@@ -60,19 +60,19 @@ internal sealed unsafe class CanvasRenderer
                     break;
                 case DrawStepKind.Models:
                     End();
-                    models.DrawModels(step.Models!, step.Alpha, step.Clip, target);
-                    Begin(batch.ViewSize);
+                    models.DrawModels(step.Models!, step.Alpha, step.Clip, batch.ViewSize, target);
+                    Begin(batch, area);
                     break;
                 case DrawStepKind.BeginFade:
                     target = OpenGroup(area);
-                    Begin(batch.ViewSize);
+                    Begin(batch, area);
                     break;
                 case DrawStepKind.EndFade:
                     Rlgl.EnableFramebuffer(window);
                     Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
                     target = area;
                     DrawGroup(area, step.Alpha);
-                    Begin(batch.ViewSize);
+                    Begin(batch, area);
                     break;
             }
         }
@@ -87,15 +87,16 @@ internal sealed unsafe class CanvasRenderer
         Calls++;
     }
 
-    private void Begin(Vector2 size)
+    private void Begin(ShapeBatch batch, in ViewArea area)
     {
+        var size = batch.ViewSize;
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         program.Use();
         program.Set("view", new Vector4(2 / size.X, -2 / size.Y, -1, 1));
-        program.Set("pixel", 1f);
+        program.Set("pixel", area.Height / size.Y);        // a picture may be drawn larger than the view
         program.Set("letters", 0);
         program.Set("pictures", PicturesSlot);
         Rlgl.ActiveTextureSlot(PicturesSlot);

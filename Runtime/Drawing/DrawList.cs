@@ -30,9 +30,6 @@ public sealed class DrawList
 
     public CameraPose Camera { get; private set; } = CameraPose.Default;
 
-    /// <summary>Pixels from the lower to the upper edge of the picture.</summary>
-    public float PixelHeight { get; private set; } = 1920;
-
     /// <summary>What the camera sees; none while models are drawn inside a canvas, where nothing is left out.</summary>
     public Frustum? Frustum { get; private set; }
 
@@ -42,14 +39,14 @@ public sealed class DrawList
     public void Begin(in CameraPose camera, Vector2 size, in CurvedWorld curve, Vector3 shadowWay)
     {
         Reset();
-        (Camera, PixelHeight, Frustum, ShadowWay) = (camera, size.Y, new Frustum(camera, size.X / size.Y, curve), shadowWay);
+        (Camera, Frustum, ShadowWay) = (camera, new Frustum(camera, size.X / size.Y, curve), shadowWay);
     }
 
     /// <summary>For things that stand in canvas pixels.</summary>
-    public void BeginFlat(in CameraPose camera, float pixelHeight)
+    public void BeginFlat(in CameraPose camera)
     {
         Reset();
-        (Camera, PixelHeight, Frustum, ShadowWay) = (camera, pixelHeight, null, default);
+        (Camera, Frustum, ShadowWay) = (camera, null, default);
     }
 
     public bool Sees(Vector3 centre, float radius) => Frustum is not { } seen || seen.Sees(centre, radius);

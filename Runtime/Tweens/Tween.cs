@@ -97,9 +97,7 @@ public abstract class Tween
     /// <summary>Stops where it is.</summary>
     public void Kill() => End();
 
-    /// <summary>
-    /// Ends when the tween ends or is killed, at once when it is over already. Cancelling kills the tween.
-    /// </summary>
+    /// <summary>To await: ends when the tween ends or is killed, at once when it is over already. Cancelling kills the tween.</summary>
     public async Task Finished(CancellationToken ct = default)
     {
         if (!IsActive) return;
@@ -108,8 +106,6 @@ public abstract class Tween
         await over.Task;
         ct.ThrowIfCancellationRequested();
     }
-
-    public System.Runtime.CompilerServices.TaskAwaiter GetAwaiter() => Finished().GetAwaiter();
 
     // ---- playing ---------------------------------------------------------------------------------------------------
 

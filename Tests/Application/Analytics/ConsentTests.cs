@@ -1,13 +1,13 @@
 namespace Quandrel.Tests.Application.Analytics;
 
-using System.Reflection;
-using Quandrel.Application;
 using Quandrel.Application.Ads;
 using Quandrel.Application.Analytics;
 using Quandrel.Application.ApplicationAnalytics;
 using Quandrel.Application.FacebookSDK;
 using Quandrel.Application.FirebaseSDK;
+using Quandrel.Application.Platform;
 using Quandrel.Application.Settings;
+using Quandrel.Application.UserConsent;
 using Quandrel.Application.UserFunnel;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
@@ -53,10 +53,10 @@ public sealed class ConsentTests : IDisposable
     public void A_wrapper_that_lets_all_events_through_still_asks_for_consent()
     {
         services.ConsentToAnalytics(true);
-        var wrapper = new FirebaseSDKController(services.Get<Quandrel.Application.UserConsent.IUserConsentController>(), services.Outside, services.Outside);
+        var wrapper = new FirebaseSDKController(services.Get<IUserConsentController>(), services.Outside, services.Outside);
         wrapper.Setup(default).Forget();
         services.ConsentToAnalytics(false);
-        services.Outside.LastFetch = new(Quandrel.Application.Platform.RemoteFetchStatus.Failure);
+        services.Outside.LastFetch = new(RemoteFetchStatus.Failure);
         wrapper.SetupRemoteConfigs(new Dictionary<string, object>(), default).Forget();
         wrapper.SendEvent(new("app_start"), forced: true);
         Assert.Empty(services.Outside.Reports);

@@ -1,9 +1,11 @@
 namespace Quandrel.Tests.Application.Platform;
 
+using System.Numerics;
 using Quandrel.Application.Ads;
 using Quandrel.Application.AdsToken;
 using Quandrel.Application.Analytics;
 using Quandrel.Application.ApplicationAnalytics;
+using Quandrel.Application.Content;
 using Quandrel.Application.DeferredDeepLink;
 using Quandrel.Application.FacebookSDK;
 using Quandrel.Application.FirebaseSDK;
@@ -22,6 +24,7 @@ using Quandrel.Application.UserConsent;
 using Quandrel.Application.UserFunnel;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.SaveState;
+using Quandrel.Utils;
 
 /// <summary>The player services as the application binds them, on a save in memory and on outside services that can be read.</summary>
 public sealed class PlayerServices : IDisposable
@@ -30,8 +33,11 @@ public sealed class PlayerServices : IDisposable
     private readonly CancellationTokenSource closing = new();
     private readonly Container container;
 
-    public PlayerServices(string? save = null, Action<Bindings>? bind = null)
+    public PlayerServices(string? save = null, string? openedWith = null, Action<Bindings>? bind = null)
     {
+        Outside.OpenedWith = openedWith.ToOption();
+        SettingsContent.Register();
+        UserConsentContent.Register();
         Assets.Register("UI/UICamera", static () => new SceneObject("UICamera", Canvas.NewRect()) { new UICameraBehaviour() });
         Assets.Register("UIBlocker", static () =>
         {
@@ -88,6 +94,25 @@ public sealed class PlayerServices : IDisposable
         Get<IFacebookSDKController>().Init(closing.Token).Forget();
         Get<IFirebaseSDKController>().Setup(closing.Token).Forget();
         World.Step();
+    }
+
+    /// <summary>An active object on the screens, by its name or the end of its path.</summary>
+    public SceneObject Find(string path)
+    {
+        foreach (var element in World.Scenes.FindAll<CanvasElement>(includeInactive: false))
+            if (element.Object.Path.EndsWith("/" + path, StringComparison.Ordinal)) return element.Object;
+        throw new InvalidOperationException($"Nothing on the screen is called \"{path}\".");
+    }
+
+    public void Tap(string path) => TapAt(((RectTransform)Find(path).Transform).ScreenRect.Centre);
+
+    /// <summary>Touches the glass; whatever lies there gets it.</summary>
+    public void TapAt(Vector2 position)
+    {
+        Input.Hands.Press(position);
+        World.Step(2);
+        Input.Hands.Release();
+        World.Step(2);
     }
 
     public void Dispose()

@@ -2,10 +2,13 @@ namespace Quandrel.Application;
 
 using System.Reflection;
 
-/// <summary>What the game is called, and which version runs.</summary>
+/// <summary>What the game is called, which version runs, and where it keeps its files.</summary>
 public static class Product
 {
     public const string Name = "Tumblewick";
 
     public static string Version { get; } = typeof(Product).Assembly.GetName().Version?.ToString(3) ?? "";
+
+    /// <summary>The folder for saves and logs. Set it before the application starts, to play with files of its own.</summary>
+    public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Name);
 }

@@ -18,7 +18,7 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
 
     public SaveStateFileAccess() : this(SaveFilePath) { }
 
-    public static string SaveFilePath => Path.Combine(Host.DataFolder, SAVE_STATE_FILENAME);
+    public static string SaveFilePath => Path.Combine(Product.DataFolder, SAVE_STATE_FILENAME);
 
     public Option<string> GetJson()
     {

@@ -24,7 +24,7 @@ internal sealed class SaveStateWriter(ISaveStateFileAccess file)
 
     private long Take(ArrayBufferWriter<byte> text, ApplicationSaveState document)
     {
-        document.LastSavedVersion = Host.Version;
+        document.LastSavedVersion = Product.Version;
         text.ResetWrittenCount();
         SaveStateJson.Write(text, document);
         return ++_taken;

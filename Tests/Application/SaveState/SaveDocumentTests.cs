@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Application.SaveState;
 
 using System.Text.Json.Serialization;
+using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.ChestUnlocking;
@@ -31,7 +32,7 @@ public sealed class SaveDocumentTests : IDisposable
             "UnlockedGames":null,"AdsTokenSaveState":null,"DailyLoginRewardsSaveState":null,"GameUnlockingSaveState":null,"StatsSaveState":null,
             "ExperienceSaveState":null,"DeferredDeeplinkSaveState":null,"FirstTimeUserExperienceSaveState":null,"HatsSaveState":null,"PetsSaveState":null,
             "IAPSaveState":null,"ShopSaveState":null,"SettingsSaveState":null,"FunnelSaveState":null,"GameSaveStates":null}
-            """.ReplaceLineEndings("").Replace("VERSION", Host.Version),
+            """.ReplaceLineEndings("").Replace("VERSION", Product.Version),
             Rewrite(null));
 
     [Theory]

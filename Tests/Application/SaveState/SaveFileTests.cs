@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Application.SaveState;
 
 using System.Diagnostics;
+using Quandrel.Application;
 using Quandrel.Application.SaveState;
 using Quandrel.Runtime;
 using Xunit;
@@ -30,6 +31,29 @@ public sealed class SaveFileTests : IDisposable
         save.ModifyState(Change.Coins(12), SerializationTime.Instant);
         Assert.Equal(12, Open().GetCurrentState().SoftCurrency);
         Assert.Equal([path], Files());
+    }
+
+    [Fact]
+    public void The_application_reads_the_save_before_its_services_start_and_writes_it_after_they_end()
+    {
+        string usual = Product.DataFolder;
+        Product.DataFolder = Path.GetDirectoryName(path)!;
+        try
+        {
+            for (int run = 1; run <= 2; run++)
+            {
+                using var services = Container.Create(world, bindings =>
+                {
+                    bindings.BindInstance(CancellationToken.None);
+                    bindings.Install<SaveStateInstaller>();
+                    bindings.BindSingle<Feature>();
+                });
+                Assert.Equal((run, 10 * run - 10), (services.Resolve<Feature>().Starts, services.Resolve<ISaveStateController>().SoftCurrencyAmount()));
+            }
+        }
+        finally { Product.DataFolder = usual; }
+
+        Assert.Equal(20, Open().GetCurrentState().SoftCurrency);
     }
 
     [Theory]
@@ -98,6 +122,15 @@ public sealed class SaveFileTests : IDisposable
     private SaveStateController Open() => new(new SaveStateFileAccess(path), default);
 
     private string[] Files() => Directory.GetFiles(Path.GetDirectoryName(path)!);
+
+    private sealed class Feature(ISaveStateController save) : IInitializable, IDisposable
+    {
+        public int Starts => save.GetCurrentState().SessionCount;
+
+        public void Initialize() => save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.NextFrame);
+
+        public void Dispose() => save.ModifyState(new Change(state => state.SoftCurrency += 10), SerializationTime.NextFrame);
+    }
 
     private sealed class Record
     {

@@ -17,7 +17,7 @@ public sealed class SettingsUIRoot : UIRoot<SettingsUIHandle>
 
     protected override void Init()
     {
-        _versionText.Text = $"Version: {Host.Version}";
+        _versionText.Text = $"Version: {Product.Version}";
         Set(_hapticsToggle, UIHandle.AreHapticsEnabled);
         Set(_soundsToggle, UIHandle.AreSoundsEnabled);
         _hapticsToggle.Changed += UIHandle.Callbacks.OnHapticsToggle;

@@ -8,7 +8,7 @@ public sealed class UserConsentInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
-        bindings.BindSingle(static _ => new Preferences(Path.Combine(Host.DataFolder, Preferences.FileName)));
+        bindings.BindSingle(static _ => new Preferences(Path.Combine(Product.DataFolder, Preferences.FileName)));
         bindings.BindSingle<SilentLinkOpener>();
         bindings.BindInstance(ProductLinks.Default);
         bindings.BindSingle<UserConsentController>();

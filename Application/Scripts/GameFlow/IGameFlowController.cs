@@ -1,0 +1,19 @@
+namespace Quandrel.Application.GameFlow;
+
+using Quandrel.Application.GameInitialization;
+
+/// <summary>Answers what a new player may do already, and where the way leads next.</summary>
+public interface IGameFlowController
+{
+    bool IsPlayerAllowedHome { get; }
+
+    /// <summary>Whether a game should now send the player home.</summary>
+    bool ShouldReturnHome { get; }
+
+    bool ShouldShowTutorialWaypoints { get; }
+
+    /// <summary>True while the hub's first phase is still ahead: the opposite of what the save record of that name holds.</summary>
+    bool HasSeenGameHubFirstPhase { get; }
+
+    GameId GetStartingGameOverride(GameId startingGame);
+}

@@ -1,0 +1,38 @@
+namespace Quandrel.GameSelection;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.UI;
+using Quandrel.GameSelection.UI;
+using Quandrel.Runtime;
+
+/// <summary>The selection as the rest of the system sees it.</summary>
+public interface IGameSelectionController;
+
+/// <summary>Shows all games and waits for the player's choice.</summary>
+public sealed class GameSelectionController(IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController)
+    : IGameController, IGameSelectionController
+{
+    private readonly IUIController _uiController = uiController;
+    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
+    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
+
+    public async Task<GameId> Run(CancellationToken ct)
+    {
+        Log.Info("Game Selection Start Run");
+        var handle = new GameSelectionUIHandle([.. _gameInfoProvider.AllGameInfos]);
+        var screen = _uiController.ShowUI(handle, ct);
+        await _loadingScreenController.HideLoadingScreen(ct);
+        // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.
+        await Wait.Until(() => handle.GameSelected || screen.IsCompleted, ct);
+        if (!handle.GameSelected)
+        {
+            await screen;
+            throw new InvalidOperationException("The game selection closed without a choice.");
+        }
+
+        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+        Log.Info($"Game Selection End Run, Selected Game = {handle.SelectedGame}");
+        return handle.SelectedGame;
+    }
+}

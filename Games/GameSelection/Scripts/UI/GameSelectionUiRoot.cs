@@ -1,0 +1,38 @@
+namespace Quandrel.GameSelection.UI;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+
+/// <summary>Lists every game but itself: the chosen few on big buttons, the rest as cards in their order.</summary>
+public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
+{
+    public required Template<GameCard> _gameCardTemplate;
+    public required SceneObject _gameCardParent;
+    public required IReadOnlyList<BigGameButton> _bigGameButtons;
+
+    public void GameCardClicked(GameId gameId) => UIHandle.SelectGame(gameId);
+
+    protected override void Init()
+    {
+        // A place kept for a game that is not there would be a dead button.
+        foreach (var button in _bigGameButtons) button.Object.SetActive(UIHandle.GameInfos.Any(info => info.GameId == button.GameId));
+        foreach (var gameInfo in UIHandle.GameInfos)
+        {
+            if (gameInfo.GameId == CommonGameIds.GAME_SELECTION) continue;
+            if (FindBigButton(gameInfo.GameId) is { } big) big.Button.Clicked += () => GameCardClicked(big.GameId);
+            else _gameCardTemplate.Create(_gameCardParent).Set(gameInfo, this, DestroyToken).Forget();
+        }
+    }
+
+    protected override Task Idle(CancellationToken ct) => Wait.Until(() => UIHandle.GameSelected, ct);
+
+    protected override bool HandleAndroidBackButton() => false;
+
+    private BigGameButton? FindBigButton(GameId gameId)
+    {
+        foreach (var button in _bigGameButtons)
+            if (button != null && button.GameId == gameId) return button;
+        return null;
+    }
+}

@@ -30,11 +30,13 @@ public static partial class Icons
                     }
                     else b.Disc(x, y, r).Toy(0xFFE25A, 0xFFAE22, 0xD87400, 4, 0.9f).Edge(1.5f, 0xC46A00).Mark();
             }
+
             var body = b.Shape("M13,50 L87,50 L84,82 C83,86 81,87 77,87 L23,87 C19,87 17,86 16,82 Z", 3).Toy(Rgba.Lerp(top, low, 0.35f), low, shade, 7, 0.5f);
             foreach (int x in new[] { 27, 73 }) b.Stroke($"M{x},46 L{(x < 50 ? x + 1 : x - 1)},92", 11).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.4f), 4, 0.7f).Edge(1.2f, Rgba.Lerp(metalLow, metalLine, 0.55f)).Inside(body);
             b.Box(50, 50, 82, 12, 5).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.5f), 4, 0.8f);
             b.Box(50, 57, 22, 26, 7).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.5f), 5, 0.9f).Edge(1.8f, metalLine);
-            b.Disc(50, 55, 4).Fill(metalLine).Mark(); b.Stroke("M50,56 L50,63", 3.6f).Fill(metalLine).Mark();
+            b.Disc(50, 55, 4).Fill(metalLine).Mark();
+            b.Stroke("M50,56 L50,63", 3.6f).Fill(metalLine).Mark();
         }
     }
 }

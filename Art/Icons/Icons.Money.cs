@@ -21,7 +21,8 @@ public static partial class Icons
         b.Box(48, 56, 70, 36, 5, -5).Fill(0x2FA65A).Mark();
         b.Box(48, 56, 65, 31, 4, -5).Fill(0x7FE094, 0x5DD07C).Mark();
         b.Disc(48, 56, 11.5f).Toy(0xEFFFF0, 0xB9F5C4, 0x5DD07C, 5).Mark();
-        b.Disc(24, 58, 3.5f).Fill(0x2FA65A).Mark(); b.Disc(72, 54, 3.5f).Fill(0x2FA65A).Mark();
+        b.Disc(24, 58, 3.5f).Fill(0x2FA65A).Mark();
+        b.Disc(72, 54, 3.5f).Fill(0x2FA65A).Mark();
 
         b.Icon("PC", Medium, 0x8C1152);
         b.Also("Gem");
@@ -48,7 +49,9 @@ public static partial class Icons
         b.Icon("BoostToken", Medium, 0x47169C);
         var boost = b.Star(50, 50, 6, 48, 34.2f, 9).Toy(0xB98BFF, 0x7A3DF0, 0x5320B8, 9, 0.8f);
         b.Star(50, 50, 6, 37, 27.2f, 7).Fill(0x6229D6, 0x8D54FA).Mark();
-        b.Stroke("M32,50 L50,33 L68,50", 11).Fill(0x4A17B0).Mark(); b.Stroke("M32,70 L50,53 L68,70", 11).Fill(0x4A17B0).Mark();
-        b.Stroke("M32,47 L50,30 L68,47", 11).Fill(White, 0xFFF3B8).Mark(); b.Stroke("M32,67 L50,50 L68,67", 11).Fill(0xFFE26A, 0xFFC02E).Mark();
+        b.Stroke("M32,50 L50,33 L68,50", 11).Fill(0x4A17B0).Mark();
+        b.Stroke("M32,70 L50,53 L68,70", 11).Fill(0x4A17B0).Mark();
+        b.Stroke("M32,47 L50,30 L68,47", 11).Fill(White, 0xFFF3B8).Mark();
+        b.Stroke("M32,67 L50,50 L68,67", 11).Fill(0xFFE26A, 0xFFC02E).Mark();
     }
 }

@@ -19,9 +19,11 @@ public static partial class Icons
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4 + MathF.PI / 8);
             b.Stroke(FormattableString.Invariant($"M{50 - 36 * cos:0.00},{50 - 36 * sin:0.00} L{50 + 36 * cos:0.00},{50 + 36 * sin:0.00}"), 18).Fill(White, Cloud).Without(hole);
         }
+
         b.Disc(50, 50, 32).Fill(White, Cloud).Without(hole);
         Sign("Cross");
-        b.Stroke("M25,25 L75,75", 20).Fill(White, Cloud); b.Stroke("M75,25 L25,75", 20).Fill(White, Cloud);
+        b.Stroke("M25,25 L75,75", 20).Fill(White, Cloud);
+        b.Stroke("M75,25 L25,75", 20).Fill(White, Cloud);
         Sign("Tick");
         b.Stroke("M18,52 L41,75 L83,28", 19).Fill(White, Cloud);
         Sign("Play");
@@ -29,30 +31,41 @@ public static partial class Icons
         Sign("Back");
         b.Stroke("M62,20 L30,50 L62,80", 19).Fill(White, Cloud);
         Sign("Plus");
-        b.Stroke("M50,20 L50,80", 21).Fill(White, Cloud); b.Stroke("M20,50 L80,50", 21).Fill(White, Cloud);
+        b.Stroke("M50,20 L50,80", 21).Fill(White, Cloud);
+        b.Stroke("M20,50 L80,50", 21).Fill(White, Cloud);
         Sign("Video");
         b.Box(50, 50, 86, 64, 15).Fill(White, Cloud);
         b.Shape("M43,37 L63,50 L43,63 Z", 5).Fill(0x3C3C3C).Mark();
         foreach (int x in new[] { 18, 82 }) foreach (int y in new[] { 32, 50, 68 }) b.Box(x, y, 7, 9, 3).Fill(0x707070).Mark();
         Sign("Sound");
         b.Shape("M14,40 L28,40 L48,24 L48,76 L28,60 L14,60 Z", 5).Fill(White, Cloud);
-        b.Stroke("M63,37 C70,44 70,56 63,63", 8).Fill(White, Cloud); b.Stroke("M75,25 C90,40 90,60 75,75", 8).Fill(White, Cloud);
+        b.Stroke("M63,37 C70,44 70,56 63,63", 8).Fill(White, Cloud);
+        b.Stroke("M75,25 C90,40 90,60 75,75", 8).Fill(White, Cloud);
         Sign("Music");
         b.Stroke("M37,72 L37,24 L78,16 L78,62", 10).Fill(White, Cloud);
-        b.Oval(28, 74, 15, 12, -15).Fill(White, Cloud); b.Oval(69, 65, 15, 12, -15).Fill(White, Cloud);
+        b.Oval(28, 74, 15, 12, -15).Fill(White, Cloud);
+        b.Oval(69, 65, 15, 12, -15).Fill(White, Cloud);
         Sign("Shake");
-        b.Box(50, 50, 38, 68, 9).Fill(White, Cloud); b.Box(50, 46, 25, 42, 3).Fill(0x6A6A6A).Mark();
-        b.Stroke("M16,34 L11,44 L18,54 L13,65", 7).Fill(White, Cloud); b.Stroke("M84,34 L89,44 L82,54 L87,65", 7).Fill(White, Cloud);
+        b.Box(50, 50, 38, 68, 9).Fill(White, Cloud);
+        b.Box(50, 46, 25, 42, 3).Fill(0x6A6A6A).Mark();
+        b.Stroke("M16,34 L11,44 L18,54 L13,65", 7).Fill(White, Cloud);
+        b.Stroke("M84,34 L89,44 L82,54 L87,65", 7).Fill(White, Cloud);
         Sign("Pause");
-        b.Stroke("M34,24 L34,76", 20).Fill(White, Cloud); b.Stroke("M66,24 L66,76", 20).Fill(White, Cloud);
+        b.Stroke("M34,24 L34,76", 20).Fill(White, Cloud);
+        b.Stroke("M66,24 L66,76", 20).Fill(White, Cloud);
         Sign("Again");
-        b.Stroke("M70,28 C50,10 18,24 18,52 C18,86 68,92 80,62", 15).Fill(White, Cloud); b.Shape("M84,14 L84,44 L54,40 Z", 5).Fill(White, Cloud);
+        b.Stroke("M70,28 C50,10 18,24 18,52 C18,86 68,92 80,62", 15).Fill(White, Cloud);
+        b.Shape("M84,14 L84,44 L54,40 Z", 5).Fill(White, Cloud);
         Sign("Info");
-        b.Disc(50, 20, 12).Fill(White); b.Stroke("M50,46 L50,80", 20).Fill(White, Cloud);
+        b.Disc(50, 20, 12).Fill(White);
+        b.Stroke("M50,46 L50,80", 20).Fill(White, Cloud);
         Sign("Person");
-        b.Disc(50, 30, 20).Fill(White, 0xF4F4F4); b.Shape("M16,86 C16,62 32,58 50,58 C68,58 84,62 84,86 Z", 5).Fill(White, Cloud);
+        b.Disc(50, 30, 20).Fill(White, 0xF4F4F4);
+        b.Shape("M16,86 C16,62 32,58 50,58 C68,58 84,62 84,86 Z", 5).Fill(White, Cloud);
         Sign("Cart");
-        b.Stroke("M10,22 L24,22 L35,64 L76,64", 10).Fill(White, Cloud); b.Shape("M32,33 L84,33 L77,54 L37,54 Z", 5).Fill(White, Cloud);
-        b.Disc(42, 80, 8).Fill(White, Cloud); b.Disc(70, 80, 8).Fill(White, Cloud);
+        b.Stroke("M10,22 L24,22 L35,64 L76,64", 10).Fill(White, Cloud);
+        b.Shape("M32,33 L84,33 L77,54 L37,54 Z", 5).Fill(White, Cloud);
+        b.Disc(42, 80, 8).Fill(White, Cloud);
+        b.Disc(70, 80, 8).Fill(White, Cloud);
     }
 }

@@ -9,13 +9,16 @@ public static partial class Icons
     {
         b.Icon("Key", Medium, GoldLine);
         var bow = b.Disc(31, 31, 10);
-        b.Stroke("M40,40 L80,80", 12).Toy(0xFFD84A, 0xFF9F1F, 0xD87400, 4, 0.8f); b.Stroke("M68,68 L77,59", 10).Toy(0xFFC23A, 0xFF9F1F, 0xD87400, 3); b.Stroke("M79,79 L88,70", 10).Toy(0xFFC23A, 0xFF9F1F, 0xD87400, 3);
+        b.Stroke("M40,40 L80,80", 12).Toy(0xFFD84A, 0xFF9F1F, 0xD87400, 4, 0.8f);
+        b.Stroke("M68,68 L77,59", 10).Toy(0xFFC23A, 0xFF9F1F, 0xD87400, 3);
+        b.Stroke("M79,79 L88,70", 10).Toy(0xFFC23A, 0xFF9F1F, 0xD87400, 3);
         b.Disc(31, 31, 22).Toy(0xFFE560, 0xFFAA20, 0xDD7700, 7, 0.9f).Without(bow);
         b.Stroke("M17,27 C20,20 25,16 31,15", 4).Fill(Glow(0.85f)).Mark();
 
         b.Icon("Magnet", Medium, 0x7E1230, 4, 0.96f);
         var horseshoe = b.Stroke("M24,20 L24,50 C24,86 76,86 76,50 L76,20", 25).Toy(0xFF7F86, 0xE22F4C, 0xA8163A, 7, 0.7f);
-        b.Box(24, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe); b.Box(76, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe);
+        b.Box(24, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe);
+        b.Box(76, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe);
         b.Stroke("M18,32 L18,50 C18,58 20,64 23,69", 4).Fill(Glow(0.8f)).Mark();
 
         b.Icon("Shield", Medium, 0x0F4590);
@@ -26,7 +29,8 @@ public static partial class Icons
         b.Icon("Lock", Medium, 0x2F3866);
         b.Stroke("M30,50 L30,34 C30,10 70,10 70,34 L70,50", 13).Toy(Steel, SteelLow, 0x7888A8, 6);
         b.Box(50, 65, 66, 48, 11).Toy(0xFFD44A, 0xFF9F1F, 0xD87400, 7, 0.8f);
-        b.Disc(50, 60, 7.5f).Fill(0x7A3A00).Mark(); b.Stroke("M50,62 L50,74", 7).Fill(0x7A3A00).Mark();
+        b.Disc(50, 60, 7.5f).Fill(0x7A3A00).Mark();
+        b.Stroke("M50,62 L50,74", 7).Fill(0x7A3A00).Mark();
 
         b.Icon("Bell", Medium, GoldLine);
         b.Disc(50, 83, 9.5f).Toy(0xFF9E1B, 0xE87900, 0xB95800, 5);
@@ -69,42 +73,56 @@ public static partial class Icons
 
         b.Icon("Log", Medium, WoodLine);
         var bark = b.Stroke("M30,62 L68,40", 44).Toy(0xC98245, 0x96552A, 0x6E3815, 10, 0.5f);
-        b.Stroke("M44,38 L64,27", 4).Fill(0x8A4C22).Mark(); b.Stroke("M58,70 L80,57", 4).Fill(0x7A4018).Mark(); b.Stroke("M62,50 L76,42", 4).Fill(0x8A4C22).Mark();
+        b.Stroke("M44,38 L64,27", 4).Fill(0x8A4C22).Mark();
+        b.Stroke("M58,70 L80,57", 4).Fill(0x7A4018).Mark();
+        b.Stroke("M62,50 L76,42", 4).Fill(0x8A4C22).Mark();
         b.Oval(30, 62, 18, 23, -30).Toy(0xFFE0AC, 0xF2BE7C, 0xC9884A, 5).Mark();
-        b.Oval(30, 62, 11.5f, 15, -30).Fill(0xD99A58).Mark(); b.Oval(30, 62, 8.5f, 12, -30).Fill(0xF7CC90).Mark(); b.Oval(30, 62, 3.5f, 5, -30).Fill(0xD99A58).Mark();
+        b.Oval(30, 62, 11.5f, 15, -30).Fill(0xD99A58).Mark();
+        b.Oval(30, 62, 8.5f, 12, -30).Fill(0xF7CC90).Mark();
+        b.Oval(30, 62, 3.5f, 5, -30).Fill(0xD99A58).Mark();
 
         b.Icon("Clock", Medium, 0x26366E);
         b.Disc(50, 50, 42).Toy(0x66B9FF, 0x2A7CE8, 0x1A55B0, 7, 0.8f);
         b.Disc(50, 50, 31).Fill(0xE6EEFF, White).Mark();
-        b.Stroke("M50,50 L50,31", 7).Fill(0x2B3A73).Mark(); b.Stroke("M50,50 L63,57", 7).Fill(0xF2455C).Mark(); b.Disc(50, 50, 5).Fill(0x2B3A73).Mark();
+        b.Stroke("M50,50 L50,31", 7).Fill(0x2B3A73).Mark();
+        b.Stroke("M50,50 L63,57", 7).Fill(0xF2455C).Mark();
+        b.Disc(50, 50, 5).Fill(0x2B3A73).Mark();
 
         b.Icon("Bolt", Medium, GoldLine);
         var bolt = b.Shape("M58,12 L24,54 L46,54 L38,88 L76,42 L54,42 Z", 5).Toy(0xFFF07A, 0xFFAE1C, 0xE88200, 8, 0.9f);
 
         b.Icon("Hand", Medium, 0x5A3A5E);
         b.Shape("M44,16 C51,16 52,22 52,28 L53,46 C60,42 64,45 66,49 C72,46 76,50 77,54 C83,53 86,57 86,63 C86,80 76,90 60,90 C44,90 38,82 32,72 L20,56 C16,49 24,43 30,49 L37,56 L36,26 C36,20 38,16 44,16 Z", 3).Toy(White, 0xE8ECFA, 0xB7BFDD, 6, 0.5f);
-        b.Stroke("M66,51 L67,62", 3).Fill(0xB7BFDD).Mark(); b.Stroke("M53,48 L54,62", 3).Fill(0xB7BFDD).Mark(); b.Stroke("M77,56 L77,65", 3).Fill(0xB7BFDD).Mark();
+        b.Stroke("M66,51 L67,62", 3).Fill(0xB7BFDD).Mark();
+        b.Stroke("M53,48 L54,62", 3).Fill(0xB7BFDD).Mark();
+        b.Stroke("M77,56 L77,65", 3).Fill(0xB7BFDD).Mark();
 
         b.Icon("Gift", Medium, 0x8E1034);
         b.Box(50, 66, 66, 46, 6).Toy(0xFF6F82, 0xE33257, 0xB01840, 6);
         b.Box(50, 67, 15, 44, 1).Fill(0xFFE06A, 0xFFB52A).Mark();
-        b.Stroke("M50,34 C40,10 18,18 28,32 Z", 9).Toy(Gold, GoldLow, 0xD87400, 4); b.Stroke("M50,34 C60,10 82,18 72,32 Z", 9).Toy(Gold, GoldLow, 0xD87400, 4);
+        b.Stroke("M50,34 C40,10 18,18 28,32 Z", 9).Toy(Gold, GoldLow, 0xD87400, 4);
+        b.Stroke("M50,34 C60,10 82,18 72,32 Z", 9).Toy(Gold, GoldLow, 0xD87400, 4);
         b.Box(50, 43, 80, 19, 6).Toy(0xFF8F9C, 0xF04767, 0xC2254A, 5);
         b.Box(50, 43, 17, 18, 1).Fill(0xFFEB8F, 0xFFC53C).Mark();
 
         b.Icon("Shop", Medium, 0x8A1736);
         b.Box(50, 68, 66, 40, 5).Toy(0xFFE9C4, 0xF2C98C, 0xC9954E, 5);
-        b.Box(37, 72, 24, 32, 4).Fill(0x8A4C22, 0x6B3514).Mark(); b.Box(65, 67, 22, 20, 4).Fill(0x9BE4FF, 0x4FBDF2).Mark();
+        b.Box(37, 72, 24, 32, 4).Fill(0x8A4C22, 0x6B3514).Mark();
+        b.Box(65, 67, 22, 20, 4).Fill(0x9BE4FF, 0x4FBDF2).Mark();
         var awning = b.Shape("M20,16 L80,16 L91,42 C91,56 74,56 71,44 C69,56 53,56 50,44 C47,56 31,56 29,44 C26,56 9,56 9,42 Z", 2).Toy(0xFF8E8A, 0xEE4258, 0xB81E3E, 6, 0.7f);
-        b.Shape("M36,8 L50,8 L50,62 L29,62 L29,42 Z").Fill(White, 0xFFE9E4).Inside(awning); b.Shape("M64,8 L90,8 L100,42 L92,62 L71,62 L71,42 Z").Fill(White, 0xFFE9E4).Inside(awning);
+        b.Shape("M36,8 L50,8 L50,62 L29,62 L29,42 Z").Fill(White, 0xFFE9E4).Inside(awning);
+        b.Shape("M64,8 L90,8 L100,42 L92,62 L71,62 L71,42 Z").Fill(White, 0xFFE9E4).Inside(awning);
 
         b.Icon("Games", Medium, 0x2A2E78, 4, 0.94f);
         b.Shape("M28,28 L72,28 C88,28 94,52 93,70 C92,84 80,84 74,76 L66,66 L34,66 L26,76 C20,84 8,84 7,70 C6,52 12,28 28,28 Z", 3).Toy(0x8C97FF, 0x4B55E0, 0x2F38AE, 9, 0.7f);
-        b.Stroke("M31,38 L31,56", 8).Fill(White, 0xDDE2FF).Mark(); b.Stroke("M22,47 L40,47", 8).Fill(White, 0xDDE2FF).Mark();
-        b.Disc(63, 52, 5.5f).Fill(0xFFD23C).Mark(); b.Disc(76, 44, 5.5f).Fill(0xFF6F7C).Mark();
+        b.Stroke("M31,38 L31,56", 8).Fill(White, 0xDDE2FF).Mark();
+        b.Stroke("M22,47 L40,47", 8).Fill(White, 0xDDE2FF).Mark();
+        b.Disc(63, 52, 5.5f).Fill(0xFFD23C).Mark();
+        b.Disc(76, 44, 5.5f).Fill(0xFF6F7C).Mark();
 
         b.Icon("Trophy", Medium, GoldLine);
-        b.Stroke("M28,26 C6,24 10,54 32,52", 8).Toy(Gold, GoldLow, 0xD87400, 4); b.Stroke("M72,26 C94,24 90,54 68,52", 8).Toy(Gold, GoldLow, 0xD87400, 4);
+        b.Stroke("M28,26 C6,24 10,54 32,52", 8).Toy(Gold, GoldLow, 0xD87400, 4);
+        b.Stroke("M72,26 C94,24 90,54 68,52", 8).Toy(Gold, GoldLow, 0xD87400, 4);
         b.Box(50, 70, 12, 24, 2).Fill(0xF09312, 0xD87400);
         b.Box(50, 84, 44, 13, 5).Toy(0x9A6BFF, 0x6C3FE0, 0x47219C, 4);
         var cup = b.Shape("M26,16 L74,16 C76,44 68,64 50,64 C32,64 24,44 26,16 Z", 4).Toy(0xFFE560, 0xFFAA20, 0xDD7700, 9, 0.9f);

@@ -31,32 +31,41 @@ public static partial class Icons
         b.Oval(43, 17, 5.5f, 3.8f, -40).Fill(Glow(0.9f)).Mark();
 
         b.Icon("BlockHouse", Medium, 0x57306B);
-        b.Box(31, 76, 34, 24, 4).Toy(0xFFD555, 0xFFA928, 0xD07A10, 4); b.Box(66, 76, 32, 24, 4).Toy(0x63C6FF, 0x2E90EC, 0x1B65B5, 4);
+        b.Box(31, 76, 34, 24, 4).Toy(0xFFD555, 0xFFA928, 0xD07A10, 4);
+        b.Box(66, 76, 32, 24, 4).Toy(0x63C6FF, 0x2E90EC, 0x1B65B5, 4);
         b.Box(50, 53, 68, 24, 4).Toy(0x9BE865, 0x52BD3C, 0x31892A, 4);
         b.Shape("M50,12 L90,42 L10,42 Z", 5).Toy(0xFF8177, 0xE63B4D, 0xAE1C3B, 8, 0.7f);
-        b.Box(50, 70, 20, 36, 7).Fill(0x6C3FA8, 0x4A2580).Mark(); b.Disc(55, 73, 2.2f).Fill(0xFFE06A).Mark();
+        b.Box(50, 70, 20, 36, 7).Fill(0x6C3FA8, 0x4A2580).Mark();
+        b.Disc(55, 73, 2.2f).Fill(0xFFE06A).Mark();
 
         b.Icon("BargeBrawl", Medium, 0x5B2E12);
         b.Stroke("M47,14 L47,68", 7).Toy(0xE0A05A, 0xB87434, 0x8A501C, 3);
         b.Shape("M53,18 C80,26 84,46 82,56 L53,56 Z", 3).Toy(0xFFF7E4, 0xF4DDB8, 0xD0AE7C, 6);
         b.Shape("M41,26 L41,56 L20,56 Z", 3).Toy(0xFF8177, 0xE63B4D, 0xAE1C3B, 5);
         foreach (int y in new[] { 77, 65 }) b.Box(50, y, 80, 13, 6.5f).Toy(0xDB9450, 0xAD682F, 0x7E4418, 5);
-        b.Stroke("M27,60 L27,84", 5).Fill(0xFFE7B0, 0xE8C17C).Mark(); b.Stroke("M73,60 L73,84", 5).Fill(0xFFE7B0, 0xE8C17C).Mark();
+        b.Stroke("M27,60 L27,84", 5).Fill(0xFFE7B0, 0xE8C17C).Mark();
+        b.Stroke("M73,60 L73,84", 5).Fill(0xFFE7B0, 0xE8C17C).Mark();
         b.Stroke("M12,87 C18,82 25,82 31,87 C37,92 45,92 50,87 C55,82 63,82 69,87 C75,92 82,92 88,87", 8).Toy(0x8BE6FF, 0x35B5F2, 0x1B86CC, 3);
 
         b.Icon("SplashChute", Medium, 0x12488F);
-        b.Stroke("M24,30 L24,88", 8).Toy(0xFFD555, 0xFFA928, 0xD07A10, 3); b.Stroke("M44,40 L44,88", 8).Toy(0xFFD555, 0xFFA928, 0xD07A10, 3);
+        b.Stroke("M24,30 L24,88", 8).Toy(0xFFD555, 0xFFA928, 0xD07A10, 3);
+        b.Stroke("M44,40 L44,88", 8).Toy(0xFFD555, 0xFFA928, 0xD07A10, 3);
         var slide = b.Stroke("M20,22 C44,22 44,68 78,73", 28).Toy(0xFF9A4D, 0xF0602A, 0xB83C12, 7, 0.7f);
         b.Stroke("M18,19 C48,18 48,64 82,69", 14).Fill(0xA6F0FF, 0x3DBBF5).Inside(slide, 3);
         b.Stroke("M24,19 C46,22 48,54 70,66", 3.5f).Fill(Glow(0.9f)).Mark();
-        b.Disc(80, 83, 8.5f).Toy(0xC9F6FF, 0x56C8F7, 0x2A94D8, 4); b.Disc(67, 86, 6.5f).Toy(0xC9F6FF, 0x56C8F7, 0x2A94D8, 4); b.Disc(90, 70, 3.5f).Toy(0xC9F6FF, 0x56C8F7, 0x2A94D8, 3);
+        b.Disc(80, 83, 8.5f).Toy(0xC9F6FF, 0x56C8F7, 0x2A94D8, 4);
+        b.Disc(67, 86, 6.5f).Toy(0xC9F6FF, 0x56C8F7, 0x2A94D8, 4);
+        b.Disc(90, 70, 3.5f).Toy(0xC9F6FF, 0x56C8F7, 0x2A94D8, 3);
 
         b.Icon("FuseSprint", Medium, 0x1C3E84);
-        b.Stroke("M10,44 L22,44", 6).Fill(0xBFE6FF).Mark(); b.Stroke("M7,58 L17,58", 6).Fill(0xBFE6FF).Mark();
+        b.Stroke("M10,44 L22,44", 6).Fill(0xBFE6FF).Mark();
+        b.Stroke("M7,58 L17,58", 6).Fill(0xBFE6FF).Mark();
         b.Shape("M14,76 L90,76 C92,86 86,88 80,88 L24,88 C16,88 12,84 14,76 Z", 2).Toy(White, 0xD5DFF2, 0xA3B2D0, 4);
         var shoe = b.Shape("M28,28 C34,34 42,34 50,26 C58,44 66,52 80,56 C90,59 92,68 91,75 L15,75 C14,58 24,50 28,28 Z", 3).Toy(0x66CBFF, 0x2386EC, 0x1659AE, 9, 0.7f);
         b.Shape("M8,62 C24,60 30,70 46,76 L8,82 Z").Fill(0xFFD23C, 0xFFA51F).Inside(shoe);
-        b.Stroke("M50,44 L60,37", 5).Fill(White).Mark(); b.Stroke("M57,53 L67,45", 5).Fill(White).Mark(); b.Stroke("M66,60 L75,52", 5).Fill(White).Mark();
+        b.Stroke("M50,44 L60,37", 5).Fill(White).Mark();
+        b.Stroke("M57,53 L67,45", 5).Fill(White).Mark();
+        b.Stroke("M66,60 L75,52", 5).Fill(White).Mark();
 
         b.Icon("MunchSwell", Medium, 0x7A0F33);
         b.Shape("M12,30 C26,20 74,20 88,30 C94,62 76,84 50,84 C24,84 6,62 12,30 Z", 7).Toy(0xFF7F8C, 0xE82F52, 0xA90F3A, 6, 0.8f);

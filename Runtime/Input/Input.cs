@@ -36,13 +36,13 @@ public static class Input
     /// <summary>Letters typed in this frame.</summary>
     public static ReadOnlySpan<char> Typed => System.Typed;
 
-    public static bool IsHeld(Key key) => System.IsHeld(key);
+    public static bool IsHeld(Key key) => Hears(key) && System.IsHeld(key);
 
     /// <summary>Went down in this frame.</summary>
-    public static bool IsPressed(Key key) => System.IsPressed(key);
+    public static bool IsPressed(Key key) => Hears(key) && System.IsPressed(key);
 
     /// <summary>Went up in this frame.</summary>
-    public static bool IsReleased(Key key) => System.IsReleased(key);
+    public static bool IsReleased(Key key) => Hears(key) && System.IsReleased(key);
 
     /// <summary>The foremost canvas element that catches touches at a point; none = the point belongs to the world.</summary>
     public static SceneObject? ElementAt(Vector2 screenPoint) => World.Current.Get<CanvasSystem>().ElementAt(screenPoint);
@@ -56,6 +56,8 @@ public static class Input
             if (at == target) return true;
         return false;
     }
+
+    private static bool Hears(Key key) => key == Key.Escape || System.TypingInto == null;
 
     private static float Axis(bool up, bool down) => (up ? 1 : 0) - (down ? 1 : 0);
 }

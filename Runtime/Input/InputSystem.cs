@@ -21,6 +21,9 @@ public sealed class InputSystem : IWorldSystem
 
     public Vector2 SecondaryDrag { get; private set; }
 
+    /// <summary>The field that has the keyboard; the game hears only Escape meanwhile.</summary>
+    internal TextField? TypingInto { get; set; }
+
     public bool IsHeld(Key key) => keys[(int)key];
 
     public bool IsPressed(Key key) => keys[(int)key] && !before[(int)key];

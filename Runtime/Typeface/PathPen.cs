@@ -14,77 +14,106 @@ using System.Numerics;
 /// </summary>
 public sealed class PathPen
 {
-    public struct Node { public Vector2 At; public float Width; public bool Start; }
+    private const float Squareness = 0.60f;      // 0.552 would be a true ellipse
+    private const int MostSteps = 24;
 
-    public const float Squareness = 0.60f;      // 0.552 would be a true ellipse
-    public readonly List<Node> Nodes = new(256);
-    public float Tolerance = 1f;
+    private Vector2 at, first;
+    private float width, lastWidth;
 
-    Vector2 at, first;
-    float width, lastWidth;
+    /// <summary>A point of the flattened path; Start = no line leads to it.</summary>
+    public struct Node
+    {
+        public Vector2 At;
+        public float Width;
+        public bool Start;
+    }
+
+    public List<Node> Nodes { get; } = new(256);
+
+    /// <summary>How far the straight pieces may lie beside a curve.</summary>
+    public float Tolerance { get; init; } = 1;
 
     public void Clear() => Nodes.Clear();
 
-    public void Draw(ReadOnlySpan<char> path, float startWidth = 1f)
+    public void Draw(ReadOnlySpan<char> path, float startWidth = 1)
     {
         width = lastWidth = startWidth;
         int i = 0;
-        char op = ' ';
+        char operation = ' ';
         while (true)
         {
             while (i < path.Length && (path[i] is ' ' or ',' or '\n' or '\r')) i++;
             if (i >= path.Length) return;
-            if (char.IsLetter(path[i])) op = path[i++];
-            switch (op)
+            if (char.IsLetter(path[i])) operation = path[i++];
+            switch (operation)
             {
-                case 'M': at = first = Point(path, ref i); lastWidth = width; Add(at, width, true); break;
-                case 'L': at = Point(path, ref i); Add(at, width, false); lastWidth = width; break;
-                case 'H': { var to = Point(path, ref i); Turn(to, true); break; }
-                case 'V': { var to = Point(path, ref i); Turn(to, false); break; }
+                case 'M':
+                    at = first = Point(path, ref i);
+                    lastWidth = width;
+                    Add(at, width, true);
+                    break;
+                case 'L':
+                    at = Point(path, ref i);
+                    Add(at, width, false);
+                    lastWidth = width;
+                    break;
+                case 'H' or 'V':
+                    Turn(Point(path, ref i), horizontal: operation == 'H');
+                    break;
                 case 'C':
-                {
-                    var a = Point(path, ref i); var b = Point(path, ref i); var c = Point(path, ref i);
-                    Curve(a, b, c); break;
-                }
-                case 'W': width = Number(path, ref i) / 100f; break;
-                case 'Z': at = first; Add(at, width, false); op = ' '; break;
-                default: throw new FormatException($"Unknown path command '{op}' in \"{path}\"");
+                    Curve(Point(path, ref i), Point(path, ref i), Point(path, ref i));
+                    break;
+                case 'W':
+                    width = Number(path, ref i) / 100;
+                    break;
+                case 'Z':
+                    at = first;
+                    Add(at, width, false);
+                    operation = ' ';
+                    break;
+                default:
+                    throw new FormatException($"Unknown path command '{operation}' in \"{path}\"");
             }
         }
     }
 
-    void Turn(Vector2 to, bool horizontal)
+    private void Turn(Vector2 to, bool horizontal)
     {
-        var d = to - at;
-        var a = horizontal ? at + new Vector2(d.X * Squareness, 0) : at + new Vector2(0, d.Y * Squareness);
-        var b = horizontal ? to - new Vector2(0, d.Y * Squareness) : to - new Vector2(d.X * Squareness, 0);
+        var way = to - at;
+        var a = horizontal ? at + new Vector2(way.X * Squareness, 0) : at + new Vector2(0, way.Y * Squareness);
+        var b = horizontal ? to - new Vector2(0, way.Y * Squareness) : to - new Vector2(way.X * Squareness, 0);
         Curve(a, b, to);
     }
 
-    void Curve(Vector2 a, Vector2 b, Vector2 to)
+    private void Curve(Vector2 a, Vector2 b, Vector2 to)
     {
-        // Steps from the control polygon's second differences: an upper bound of the chord error.
+        // Steps from the control polygon's second differences: an upper bound of the chord's error.
         float bend = MathF.Max((at - 2 * a + b).Length(), (a - 2 * b + to).Length());
-        int steps = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(0.75f * bend / Tolerance)), 2, 24);
-        var p = at;
-        for (int s = 1; s <= steps; s++)
+        int steps = Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(0.75f * bend / Tolerance)), 2, MostSteps);
+        var from = at;
+        for (int step = 1; step <= steps; step++)
         {
-            float t = s / (float)steps, u = 1 - t;
-            var q = u * u * u * p + 3 * u * u * t * a + 3 * u * t * t * b + t * t * t * to;
-            Add(q, lastWidth + (width - lastWidth) * t, false);
+            float t = step / (float)steps, u = 1 - t;
+            var point = u * u * u * from + 3 * u * u * t * a + 3 * u * t * t * b + t * t * t * to;
+            Add(point, lastWidth + (width - lastWidth) * t, false);
         }
-        at = to; lastWidth = width;
+
+        (at, lastWidth) = (to, width);
     }
 
-    void Add(Vector2 p, float w, bool start) => Nodes.Add(new Node { At = p, Width = w, Start = start });
+    private void Add(Vector2 point, float w, bool start) => Nodes.Add(new Node { At = point, Width = w, Start = start });
 
-    static Vector2 Point(ReadOnlySpan<char> s, ref int i) { float x = Number(s, ref i); return new(x, Number(s, ref i)); }
-
-    static float Number(ReadOnlySpan<char> s, ref int i)
+    private static Vector2 Point(ReadOnlySpan<char> text, ref int i)
     {
-        while (s[i] is ' ' or ',' or '\n' or '\r') i++;
+        float x = Number(text, ref i);
+        return new(x, Number(text, ref i));
+    }
+
+    private static float Number(ReadOnlySpan<char> text, ref int i)
+    {
+        while (text[i] is ' ' or ',' or '\n' or '\r') i++;
         int from = i;
-        while (i < s.Length && (char.IsDigit(s[i]) || s[i] is '-' or '.')) i++;
-        return float.Parse(s[from..i], System.Globalization.CultureInfo.InvariantCulture);
+        while (i < text.Length && (char.IsDigit(text[i]) || text[i] is '-' or '.')) i++;
+        return float.Parse(text[from..i], CultureInfo.InvariantCulture);
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class Typeface
             Trace(line);
             jobs.Add(new Job { Code = line[0], Segments = Segments(pen) });
         }
+
         return [.. jobs];
 
         void Trace(ReadOnlySpan<char> line)
@@ -48,6 +49,7 @@ public sealed partial class Typeface
                 Trace(byCode[line[1]]);
                 line = line[2..];
             }
+
             pen.Draw(line, width);
         }
     }
@@ -58,9 +60,11 @@ public sealed partial class Typeface
         const float half = GlyphData.Stroke / 2000f;
         for (int i = 1; i < pen.Nodes.Count; i++)
         {
-            var a = pen.Nodes[i - 1]; var b = pen.Nodes[i];
+            var a = pen.Nodes[i - 1];
+            var b = pen.Nodes[i];
             if (b.Start) continue;
-            var from = a.At / 1000f; var d = (b.At - a.At) / 1000f;
+            var from = a.At / 1000f;
+            var d = (b.At - a.At) / 1000f;
             float l2 = d.LengthSquared();
             list.Add(new Segment
             {
@@ -68,6 +72,7 @@ public sealed partial class Typeface
                 W = a.Width * half, Dw = (b.Width - a.Width) * half,
             });
         }
+
         return [.. list];
     }
 
@@ -81,31 +86,41 @@ public sealed partial class Typeface
             float x0 = Far, y0 = Far, x1 = -Far, y1 = -Far;
             foreach (var s in j.Segments)
             {
-                x0 = MathF.Min(x0, MathF.Min(s.X - s.W, s.X + s.Dx - s.W - s.Dw)); x1 = MathF.Max(x1, MathF.Max(s.X + s.W, s.X + s.Dx + s.W + s.Dw));
-                y0 = MathF.Min(y0, MathF.Min(s.Y - s.W, s.Y + s.Dy - s.W - s.Dw)); y1 = MathF.Max(y1, MathF.Max(s.Y + s.W, s.Y + s.Dy + s.W + s.Dw));
+                x0 = MathF.Min(x0, MathF.Min(s.X - s.W, s.X + s.Dx - s.W - s.Dw));
+                x1 = MathF.Max(x1, MathF.Max(s.X + s.W, s.X + s.Dx + s.W + s.Dw));
+                y0 = MathF.Min(y0, MathF.Min(s.Y - s.W, s.Y + s.Dy - s.W - s.Dw));
+                y1 = MathF.Max(y1, MathF.Max(s.Y + s.W, s.Y + s.Dy + s.W + s.Dw));
             }
+
             // Ink starts at x = 0; whole pixels keep all letters equally sharp.
             for (int k = 0; k < j.Segments.Length; k++) j.Segments[k].X -= x0;
-            j.Left = -Spread; j.Bottom = y0 - Spread;
+            j.Left = -Spread;
+            j.Bottom = y0 - Spread;
             j.W = (int)MathF.Ceiling((x1 - x0 + 2 * Spread) * Resolution);
             j.H = (int)MathF.Ceiling((y1 - y0 + 2 * Spread) * Resolution);
         }
+
         var order = Enumerable.Range(0, jobs.Length).OrderByDescending(i => jobs[i].H).ToArray();
         int x = 0, y = 0, shelf = 0;
         foreach (int i in order)
         {
             if (x + jobs[i].W > AtlasWidth) { x = 0; y += shelf; shelf = 0; }
-            jobs[i].X = x; jobs[i].Y = y;
-            x += jobs[i].W; shelf = Math.Max(shelf, jobs[i].H);
+            jobs[i].X = x;
+            jobs[i].Y = y;
+            x += jobs[i].W;
+            shelf = Math.Max(shelf, jobs[i].H);
         }
+
         return (y + shelf + 3) & ~3;
     }
 
     /// <summary>Fills one letter's rectangle, several pixels at a time, and returns its outermost ink per slab of height.</summary>
     private (float[], float[]) Bake(in Job j)
     {
-        var left = new float[Slabs]; var right = new float[Slabs];
-        Array.Fill(left, Far); Array.Fill(right, -Far);
+        var left = new float[Slabs];
+        var right = new float[Slabs];
+        Array.Fill(left, Far);
+        Array.Fill(right, -Far);
         if (j.Segments.Length == 0) return (left, right);
         int lanes = Vector<float>.Count;
         var step = Vector<float>.Zero;
@@ -123,11 +138,14 @@ public sealed partial class Typeface
                     var qx = px - new Vector<float>(s.X);
                     float qy = py - s.Y;
                     var t = Vector.Min(Vector.Max((qx * s.Dx + new Vector<float>(qy * s.Dy)) * s.InvLength2, Vector<float>.Zero), Vector<float>.One);
-                    var dx = qx - t * s.Dx; var dy = new Vector<float>(qy) - t * s.Dy;
+                    var dx = qx - t * s.Dx;
+                    var dy = new Vector<float>(qy) - t * s.Dy;
                     best = Vector.Min(best, Vector.SquareRoot(dx * dx + dy * dy) - new Vector<float>(s.W) - t * s.Dw);
                 }
+
                 best.CopyTo(row[x..]);
             }
+
             var line = Field.AsSpan((j.Y + y) * Width + j.X, j.W);
             int slab = (int)((py - SlabFrom) / SlabHeight);
             for (int x = 0; x < j.W; x++)
@@ -135,9 +153,11 @@ public sealed partial class Typeface
                 line[x] = (Half)MathF.Min(row[x], Spread);
                 if (row[x] >= 0 || (uint)slab >= Slabs) continue;
                 float at = j.Left + (x + 0.5f) / Resolution;
-                left[slab] = MathF.Min(left[slab], at + row[x]); right[slab] = MathF.Max(right[slab], at - row[x]);
+                left[slab] = MathF.Min(left[slab], at + row[x]);
+                right[slab] = MathF.Max(right[slab], at - row[x]);
             }
         }
+
         return (left, right);
     }
 }

@@ -11,12 +11,14 @@ public sealed partial class Typeface
     {
         const float target = 0.106f, low = -0.13f, high = 0.05f;
         int n = jobs.Length;
-        var l = new float[n][]; var r = new float[n][];
+        var l = new float[n][];
+        var r = new float[n][];
         for (int i = 0; i < n; i++) { l[i] = Soften(ink[i].L, 1); r[i] = Soften(ink[i].R, -1); }
         var stem = new float[Slabs];                       // a tall stem, the neighbour every side bearing is measured against
         for (int s = 0; s < Slabs; s++) stem[s] = SlabFrom + s * SlabHeight is > 0f and < 0.5f ? 0 : Far;
 
-        var lsb = new float[n]; var rsb = new float[n];
+        var lsb = new float[n];
+        var rsb = new float[n];
         for (int i = 2; i < n; i++)
         {
             float inkWidth = 0;
@@ -28,6 +30,7 @@ public sealed partial class Typeface
             Glyphs[i].Advance = lsb[i] + inkWidth + rsb[i];
             for (int s = 0; s < Slabs; s++) { l[i][s] += lsb[i]; r[i][s] += lsb[i]; }
         }
+
         Glyphs[1].Advance = GlyphData.WordSpace;
         for (int a = 2; a < n; a++)
             for (int b = 2; b < n; b++)
@@ -54,6 +57,7 @@ public sealed partial class Typeface
                 if ((uint)(s + o) < Slabs && MathF.Abs(side[s + o]) < Far) best = MathF.Min(best, sign * side[s + o] + o * o * 0.012f);
             soft[s] = sign * best;
         }
+
         return soft;
     }
 
@@ -67,16 +71,20 @@ public sealed partial class Typeface
         float lo = start + 0.056f, hi = start + 0.25f;             // letters never come closer than this
         for (int step = 0; step < 9; step++)
         {
-            float mid = (lo + hi) / 2, sum = 0; int count = 0;
+            float mid = (lo + hi) / 2, sum = 0;
+            int count = 0;
             for (int s = 0; s < Slabs; s++)
             {
                 if (!Known(right[s]) || !Known(left[s])) continue;
                 float w = left[s] + mid - right[s] + 0.05f;
-                sum += 1 / (w * w); count++;
+                sum += 1 / (w * w);
+                count++;
             }
+
             float white = MathF.Sqrt(Math.Max(count, 4) / sum) - 0.05f;
             if (white > target) hi = mid; else lo = mid;
         }
+
         return (lo + hi) / 2;
         static bool Known(float v) => MathF.Abs(v) < 4;
     }

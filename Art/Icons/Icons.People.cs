@@ -1,0 +1,85 @@
+namespace Quandrel.Art;
+
+using Quandrel.Runtime;
+
+/// <summary>Faces: racers with their flags, moods, and a boss.</summary>
+public static partial class Icons
+{
+    /// <summary>How many racers, and flags, there are: "Racer1", "Flag1" and so on.</summary>
+    public const int RacerCount = 8;
+
+    private static readonly Rgba[] FlagColours = [0xF04358, 0x2D94F5, 0xFFB021, 0x43C03B, 0x804CF2, 0xFFFFFF, 0x35C9C9, 0xFF7FA8];
+
+    private static void People(IconBuilder b)
+    {
+        for (int i = 0; i < RacerCount; i++)
+        {
+            Racer(b, i);
+            Flag(b, i);
+        }
+
+        Mood(b, "Happy", 0xFFE15C, 0xFFB021, "M30,58 C36,74 64,74 70,58 Z", eyes: "M30,42 C33,36 39,36 42,42 M58,42 C61,36 67,36 70,42");
+        Mood(b, "Angry", 0xFF8A6B, 0xE8384F, "M34,70 C42,60 58,60 66,70", eyes: "M28,34 L42,42 M72,34 L58,42");
+        Mood(b, "Cool", 0x8CE0FF, 0x2D94F5, "M34,62 C42,70 58,70 66,60", eyes: "M24,42 L76,42");
+        Mood(b, "Sad", 0xB9C6FF, 0x6C7BE8, "M34,70 C42,60 58,60 66,70", eyes: "M30,44 L40,40 M70,44 L60,40");
+
+        b.Icon("Boss", Medium, 0x3B1890);
+        b.Shape("M22,34 L10,8 L36,20 Z", 4).Toy(0xFFF3DC, 0xE9C183, 0xB98A48, 4);
+        b.Shape("M78,34 L90,8 L64,20 Z", 4).Toy(0xFFF3DC, 0xE9C183, 0xB98A48, 4);
+        b.Shape("M50,16 C78,16 88,36 86,56 C84,78 70,88 50,88 C30,88 16,78 14,56 C12,36 22,16 50,16 Z", 3).Toy(0xB98BFF, 0x7A3DF0, 0x4A1FA8, 9, 0.6f);
+        b.Stroke("M28,38 L42,46", 6).Fill(0x2A0F66).Mark();
+        b.Stroke("M72,38 L58,46", 6).Fill(0x2A0F66).Mark();
+        b.Disc(36, 52, 6).Fill(0xFFE663).Mark();
+        b.Disc(64, 52, 6).Fill(0xFFE663).Mark();
+        b.Stroke("M32,69 L68,69", 9).Fill(0x2A0F66).Mark();
+        b.Shape("M37,65 L45,65 L41,76 Z", 1).Fill(White).Mark();
+        b.Shape("M55,65 L63,65 L59,76 Z", 1).Fill(White).Mark();
+    }
+
+    private static void Racer(IconBuilder b, int number)
+    {
+        Rgba skin = Palette.Skins[number % Palette.Skins.Length], hair = Palette.Hairs[(number * 5 + 1) % Palette.Hairs.Length];
+        var shade = Rgba.Lerp(skin, 0x8A3B45, 0.45f);
+        b.Icon($"Racer{number + 1}", Medium, Rgba.Lerp(hair, Theme.Night, 0.6f));
+        b.Disc(50, 46, 37).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 8);
+        if (number % 2 == 1)
+        {
+            b.Disc(17, 66, 12).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 5);
+            b.Disc(83, 66, 12).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 5);
+        }
+
+        var face = b.Oval(50, 56, 32, 30).Toy(Rgba.Lerp(skin, Rgba.White, 0.25f), skin, shade, 7);
+        b.Shape(number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z", 2).Fill(hair).Inside(face);
+        foreach (int x in new[] { 38, 62 })
+        {
+            b.Oval(x, 57, 4.2f, 5.6f).Fill(0x2E2442).Mark();
+            b.Disc(x - 1.4f, 55, 1.7f).Fill(White).Mark();
+            b.Oval(x < 50 ? 29 : 71, 67, 5, 3.4f).Fill(((Rgba)0xFF7F7F).Fade(0.55f)).Mark();
+        }
+
+        b.Stroke("M43,69 C47,73 53,73 57,69", 3.2f).Fill(0x8A3B45).Mark();
+    }
+
+    /// <summary>Invented flags: three stripes, upright or lying, some with a disc.</summary>
+    private static void Flag(IconBuilder b, int number)
+    {
+        Rgba Colour(int stripe) => FlagColours[(number + stripe * 3) % FlagColours.Length];
+        b.Icon($"Flag{number + 1}", Small, Theme.Ink);
+        var cloth = b.Box(50, 50, 84, 58, 8).Toy(Colour(1), Colour(1), Rgba.Lerp(Colour(1), Theme.Night, 0.3f), 4, 0.3f);
+        bool upright = number % 2 == 0;
+        (upright ? b.Box(18, 50, 34, 80, 0) : b.Box(50, 28, 100, 24, 0)).Fill(Colour(0)).Inside(cloth);
+        (upright ? b.Box(82, 50, 34, 80, 0) : b.Box(50, 72, 100, 24, 0)).Fill(Colour(2)).Inside(cloth);
+        if (number % 3 == 2) b.Disc(50, 50, 10).Fill(Colour(0)).Mark();
+    }
+
+    private static void Mood(IconBuilder b, string name, Rgba top, Rgba low, string mouth, string eyes)
+    {
+        var line = Rgba.Lerp(low, Theme.Night, 0.55f);
+        b.Icon(name, Medium, line);
+        var head = b.Disc(50, 50, 42).Toy(top, low, Rgba.Lerp(low, line, 0.4f), 9, 0.8f);
+        b.Stroke("M20,38 C24,27 32,20 42,17", 5).Fill(Glow(0.7f)).Inside(head);
+        b.Stroke(eyes, name == "Cool" ? 15 : 7).Fill(line).Mark();
+        if (mouth.EndsWith('Z')) b.Shape(mouth, 2).Fill(line).Mark();
+        else b.Stroke(mouth, 6).Fill(line).Mark();
+    }
+}

@@ -21,23 +21,30 @@ public sealed class ClipPlayer : AnimationPlayer
     /// <summary>Plays the default clip from its start.</summary>
     public void Play()
     {
-        if (clips.Length > 0) Start(clips[0]);
+        if (clips.Length > 0) Play(clips[0]);
     }
 
     /// <summary>Plays a clip from its start. An unknown name changes nothing and is false.</summary>
     public bool Play(string name)
     {
         if (Find(name) is not { } clip) return false;
-        Start(clip);
+        Play(clip);
         return true;
     }
 
-    /// <summary>Shows a moment of a clip, 0 to 1, and stays there.</summary>
+    /// <summary>Plays a clip from its start, also one that is not among its own.</summary>
+    public void Play(Clip clip) => Playback.Start(clip, Speed < 0 ? 1 : 0, release: false);
+
+    /// <summary>Shows a moment of a clip, 0 to 1, as a still picture.</summary>
+    public void Show(Clip clip, float share)
+    {
+        Playback.Start(clip, share, release: false);
+        Stop();
+    }
+
     public void Show(string name, float share)
     {
-        if (Find(name) is not { } clip) return;
-        Playback.Start(clip, share, release: false);
-        Playback.Start(null, 0, release: false);
+        if (Find(name) is { } clip) Show(clip, share);
     }
 
     public void Stop() => Playback.Start(null, 0, release: false);
@@ -59,6 +66,4 @@ public sealed class ClipPlayer : AnimationPlayer
     {
         if (IsPlaying) Playback.Advance(seconds);
     }
-
-    private void Start(Clip clip) => Playback.Start(clip, Speed < 0 ? 1 : 0, release: false);
 }

@@ -49,7 +49,7 @@ public sealed class CameraBrain : Component
         if (!ReferenceEquals(live, shown))
         {
             // The last shot keeps up once more, so that the new one sets out from where the picture would be now.
-            var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0) : Output.Pose;
+            var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0) : Output.Pose with { FieldOfView = Output.FieldOfView };
             gap = Between(live.Track(float.PositiveInfinity, aspect), picture);
             (blendTime, blendLength) = (0, hasPicture ? LengthOf(live) : 0);
             (shown, hasPicture) = (live, true);

@@ -9,6 +9,9 @@ public sealed class OutputCamera : Component
 
     public float FieldOfView { get; set; } = 30;
 
+    /// <summary>Draws with another field of view than its own, until it is taken back with none.</summary>
+    public float? ProjectedFieldOfView { get; set; }
+
     /// <summary>Above 0: no perspective, and so many units from the lower to the upper edge.</summary>
     public float Height { get; set; }
 
@@ -21,7 +24,7 @@ public sealed class OutputCamera : Component
     /// <summary>The one whose picture is shown, if the scene has any.</summary>
     public static OutputCamera? Main => World.Current.Get<CameraSystem>().Output;
 
-    public CameraPose Pose => new(Transform.Position, Transform.Rotation, FieldOfView, NearClip, FarClip, Height, CullingMask);
+    public CameraPose Pose => new(Transform.Position, Transform.Rotation, ProjectedFieldOfView ?? FieldOfView, NearClip, FarClip, Height, CullingMask);
 
     /// <summary>Pixels of the game view from its lower left corner; z is the distance in front of the camera, negative behind it.</summary>
     public Vector3 WorldToScreen(Vector3 point) => Pose.ToScreen(point, GameView.Size);

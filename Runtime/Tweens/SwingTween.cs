@@ -13,7 +13,8 @@ internal sealed class SwingTween : ValueTween<Transform, Vector3>
     /// <summary>Out by the full strength, back beyond the rest by elasticity, ever weaker.</summary>
     public static Vector3[] Punch(Vector3 by, float seconds, int vibrato, float elasticity)
     {
-        var turns = new Vector3[Count(seconds, vibrato)];
+        // However short, it swings through its rest once, unless it is not elastic at all.
+        var turns = new Vector3[Math.Max(Count(seconds, vibrato), elasticity > 0 ? 3 : 2)];
         for (int i = 0; i < turns.Length - 1; i++)
             turns[i] = by * ((i & 1) == 0 ? 1 : -Math.Clamp(elasticity, 0, 1)) * (1 - i / (turns.Length - 1f));
         return turns;

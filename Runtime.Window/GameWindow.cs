@@ -61,6 +61,7 @@ public sealed class GameWindow : IDisposable
     {
         int width = (int)MathF.Round(height * GameView.Width / GameView.Height);
         var area = new ViewArea(0, 0, width * 2, height * 2);
+        painter.Complete();
         photo ??= new();
         photo.Take(area, () => painter.Draw(world, area, area.Width, area.Height), file);
     }

@@ -13,6 +13,12 @@ internal sealed class Painter
 
     public (int Calls, int Triangles) Cost => (world.Calls + canvases.Calls, world.Triangles);
 
+    /// <summary>Draws now what else would be spread over the first pictures.</summary>
+    public void Complete()
+    {
+        while (canvases.Prepare()) { }
+    }
+
     /// <param name="width">Of the window, in real pixels; the game takes the area in its middle.</param>
     public void Draw(World game, in ViewArea area, int width, int height)
     {

@@ -26,8 +26,8 @@ internal sealed unsafe class CanvasRenderer
 
     public int Calls { get; private set; }
 
-    /// <summary>Goes on with what is drawn once and kept. Before anything of the picture.</summary>
-    public void Prepare() => icons.Update();
+    /// <summary>Goes on with the icons, before anything of the picture; false when they are all there.</summary>
+    public bool Prepare() => icons.Update();
 
     /// <summary>Labels and pictures that stand in the world, hidden by what stands before them.</summary>
     public void DrawInWorld(ShapeBatch batch, in ViewArea area)

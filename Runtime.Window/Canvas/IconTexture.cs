@@ -9,7 +9,7 @@ using Raylib_cs;
 /// </summary>
 internal sealed unsafe class IconTexture
 {
-    private const int LayersAPicture = 400;
+    private const int LayersAPicture = 120;
 
     private readonly ShaderProgram program = new("", ["icon.vert"], ["icon.frag"]);
     private RenderTexture2D target;
@@ -20,11 +20,11 @@ internal sealed unsafe class IconTexture
 
     public uint Id => target.Texture.Id;
 
-    /// <summary>Goes on with the sheet of the moment. Leaves the framebuffer as it was.</summary>
-    public void Update()
+    /// <summary>Goes on with the sheet of the moment; false when nothing was left to do. Leaves the framebuffer as it was.</summary>
+    public bool Update()
     {
         if (!ReferenceEquals(sheet, IconSheet.Shared)) Begin(IconSheet.Shared);
-        if (layers is null) return;
+        if (layers is null) return false;
 
         int count = Math.Min(LayersAPicture, sheet!.Layers.Length - drawn);
         uint window = Rlgl.GetActiveFramebuffer();
@@ -44,6 +44,7 @@ internal sealed unsafe class IconTexture
         Rlgl.EnableFramebuffer(window);
         drawn += count;
         if (drawn == sheet.Layers.Length) End();
+        return true;
     }
 
     private void Begin(IconSheet next)

@@ -6,6 +6,7 @@ internal sealed partial class CanvasPainter
 {
     private Matrix4x4 seen;
     private CurvedWorld curve;
+    private Vector3 panelPlace;
     private bool inWorld;
 
     /// <summary>Draws the panels that stand in the world, the farthest first.</summary>
@@ -18,6 +19,7 @@ internal sealed partial class CanvasPainter
         Sort(panels);
         for (int i = 0; i < panels.Count; i++)
         {
+            panelPlace = panels[i].Transform.Position;
             batch.PushPanel(panels[i].Depth);
             var children = panels[i].Object.Children;
             for (int c = 0; c < children.Count; c++)
@@ -58,7 +60,8 @@ internal sealed partial class CanvasPainter
 
     private Vector2 ToView(in Matrix4x4 place, Vector2 point)
     {
-        var there = curve.Bend(Vector3.Transform(new Vector3(point, 0), place));
+        var there = Vector3.Transform(new Vector3(point, 0), place);
+        there = curve.Bend(panelPlace + (there - panelPlace) / WorldPanel.UnitsPerMetre);
         var clip = Vector4.Transform(new Vector4(there, 1), seen);
         float w = MathF.Max(clip.W, .01f);
         return new((clip.X / w + 1) / 2 * batch.ViewSize.X, (1 - clip.Y / w) / 2 * viewHeight);

@@ -4,7 +4,8 @@ using System.Numerics;
 
 /// <summary>
 /// Carries canvas elements into the world: labels over heads, prices on floors, bars, flat pictures. Its children are elements with
-/// a <see cref="RectTransform"/>, 100 of whose units make one unit of the world. Things before it hide it; it catches no touches.
+/// a <see cref="RectTransform"/> of the usual size: 100 of their units are drawn as one unit of the world, towards the panel's place.
+/// Things before it hide it; it catches no touches.
 /// </summary>
 public sealed class WorldPanel : Visible
 {
@@ -38,12 +39,6 @@ public sealed class WorldPanel : Visible
             new SceneObject("Content", RectTransform.At(Anchor.Centre, 0, 0, size.X, size.Y)) { element },
         };
 
-    protected override void OnCreated()
-    {
-        foreach (var child in Object.Children)
-            if (child.Transform is RectTransform rect && rect.LocalScale == Vector3.One) rect.LocalScale = new(1 / UnitsPerMetre);
-    }
-
     protected internal override void Draw(DrawList list)
     {
         var at = Transform.Position;
@@ -54,7 +49,7 @@ public sealed class WorldPanel : Visible
         for (int i = 0; i < children.Count; i++)
         {
             if (children[i].Transform is not RectTransform rect) continue;
-            var half = rect.Size * (rect.Scale.X / 2);
+            var half = rect.Size * (rect.Scale.X / 2 / UnitsPerMetre);
             reach = MathF.Max(reach, half.Length());
             if (!FacesCamera) slope = MathF.Max(slope, half.X * MathF.Abs(Vector3.Dot(Transform.Right, forward)) + half.Y * MathF.Abs(Vector3.Dot(Transform.Up, forward)));
         }

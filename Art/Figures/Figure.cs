@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <code>
 /// Rig                          all of it; lies down, hops, tumbles
 ///   Hips                       breathes and leans
-///     Arm.L, Arm.R/Slot.R      what the right hand holds
+///     Arm.L, Arm.R/Slot.R      what the hand holds: its y points away from the thumb, up when the arm is stretched forward
 ///     Neck                     free for game code: turn it towards whoever matters
 ///       Head                   Eyes, Hair, "Prop Slot" for hats
 ///   Leg.L, Leg.R
@@ -54,7 +54,7 @@ public static class Figure
     private static SceneObject Arm(Outfit outfit, int side) => new(side < 0 ? "Arm.L" : "Arm.R", position: new(side * ShoulderWide, Shoulder, 0), angles: new(0, 0, side * 17))
     {
         FigureParts.Arm.Drawn(outfit.Shirt, outfit.Skin),
-        new SceneObject(side < 0 ? "Slot.L" : "Slot.R", position: new(0, -.30f, .03f)),
+        new SceneObject(side < 0 ? "Slot.L" : "Slot.R", position: new(0, -.29f, 0), angles: new(90, 0, 0)),
     };
 
     private static SceneObject Leg(Outfit outfit, int side) => new(side < 0 ? "Leg.L" : "Leg.R", position: new(side * LegWide, Hip, 0))

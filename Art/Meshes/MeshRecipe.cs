@@ -9,10 +9,11 @@ using Quandrel.Runtime;
 public sealed class MeshRecipe
 {
     private readonly Lazy<Mesh> mesh;
+    private readonly Func<Shape> make;
 
     public MeshRecipe(string name, int budget, Func<Shape> make)
     {
-        (Name, Budget) = (name, budget);
+        (Name, Budget, this.make) = (name, budget, make);
         mesh = new(() => make().ToMesh(name));
         MeshCatalogue.Add(this);
     }
@@ -28,6 +29,9 @@ public sealed class MeshRecipe
 
     /// <summary>Any thread may ask; one makes it, the others wait.</summary>
     public Mesh Mesh => mesh.Value;
+
+    /// <summary>A fresh copy to build into a larger shape.</summary>
+    public Shape Shape() => make();
 
     public static implicit operator Mesh(MeshRecipe recipe) => recipe.Mesh;
 

@@ -67,6 +67,19 @@ public static class Town
     public static readonly MeshRecipe Chimney = new("Chimney", 100, () => new Shape(
         Kit.Box(.2f, .5f, .2f, .03f, 1).Paint(0xE98A70), Kit.Box(.27f, .09f, .27f, .03f, 1).At(0, .46f, 0).Paint(Palette.White)));
 
+    /// <summary>A whole small house, 1.2 wide and 1.7 tall, its door towards -z; tint A is the roof, tint B the wall.</summary>
+    public static readonly MeshRecipe Cottage = new("Cottage", 5300, () => new Shape(
+        Kit.Box(1, 1, 1, .05f, 1, .26f).TintB(), Gable.Shape().At(0, 1, 0),
+        Kit.Box(1.12f, .10f, 1.12f, .04f, 1).Paint(Palette.StoneLight),
+        Door.Shape().At(0, .02f, 0), ShutterWindow.Shape().TurnY(90), ShutterWindow.Shape().TurnY(-90), Chimney.Shape().Scale(.9f).At(.26f, 1.18f, .2f)).Occlude(.3f, .2f))
+        { Tint = Palette.Houses[0].Roof, TintB = Palette.Houses[0].Wall };
+
+    /// <summary>The plain form, for whole towns seen from afar.</summary>
+    public static readonly MeshRecipe PlainCottage = new("Plain Cottage", 250, () => new Shape(
+        Kit.Box(1, 1, 1, .05f, 1).TintB(), Kit.Plate([new(-.5f, 1), new(.5f, 1), new(0, 1.5f)], .98f).TintB(),
+        Kit.Box(.95f, .10f, 1.2f, .035f, 1).TurnZ(-45).At(.27f, 1.22f, 0).TintA(), Kit.Box(.87f, .10f, 1.2f, .035f, 1).TurnZ(45).At(-.30f, 1.19f, 0).TintA(),
+        Kit.Box(.30f, .52f, .03f, .01f, 1).At(0, 0, -.505f).Paint(Palette.WoodDark)).Occlude(.3f, .2f)) { Tint = Palette.Houses[0].Roof, TintB = Palette.Houses[0].Wall };
+
     /// <summary>One field of a picket fence, 1 long along x; fields meet without a gap.</summary>
     public static readonly MeshRecipe Fence = new("Fence", 450, () =>
     {

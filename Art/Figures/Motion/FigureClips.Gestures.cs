@@ -96,7 +96,7 @@ public static partial class FigureClips
         pose.Rig();
         pose.Hips(-.012f + back * .012f, new(float.Lerp(15, -8, back), float.Lerp(-14, 16, back), 0));
         pose.Head(float.Lerp(-8, 5, back), float.Lerp(10, -12, back));
-        pose.Arm(1, float.Lerp(38, 168, back), float.Lerp(-12, 8, back), 1.15f);
+        pose.Arm(1, float.Lerp(38, 165, back), float.Lerp(-4, 62, back), 1.3f);       // out at the side, past the head
         pose.Arm(-1, float.Lerp(58, 24, back), 4);
         pose.Leg(-1, -16, 0, .02f);
         pose.Leg(1, 12, 0, -.02f);

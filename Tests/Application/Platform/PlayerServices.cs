@@ -36,14 +36,7 @@ public sealed class PlayerServices : IDisposable
     public PlayerServices(string? save = null, string? openedWith = null, Action<Bindings>? bind = null)
     {
         Outside.OpenedWith = openedWith.ToOption();
-        SettingsContent.Register();
-        UserConsentContent.Register();
-        Assets.Register("UI/UICamera", static () => new SceneObject("UICamera", Canvas.NewRect()) { new UICameraBehaviour() });
-        Assets.Register("UIBlocker", static () =>
-        {
-            SceneObject blocker = new("Blocker"), overlay = new("Overlay");
-            return new SceneObject("UIBlocker") { new UIBlockerBehaviour { _blocker = blocker, _overlay = overlay }, blocker, overlay };
-        });
+        Content.RegisterAll(typeof(SettingsContent).Assembly);
         var token = closing.Token;
         container = Container.Create(World, bindings =>
         {

@@ -6,11 +6,11 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The screens that ask for consent.</summary>
-public static class UserConsentContent
+public sealed class UserConsentContent : Content
 {
     private const float Width = 900, LinkHeight = 92;
 
-    public static void Register()
+    public override void Register()
     {
         Assets.Register("UserConsentAcceptTermsUI", BuildAcceptTerms);
         Assets.Register("UserConsentCustomizeUI", BuildCustomize);
@@ -20,13 +20,13 @@ public static class UserConsentContent
     private static SceneObject BuildAcceptTerms()
     {
         var (terms, privacy) = Links(452);
-        var customize = Widgets.Key(RectTransform.Across(1, -568, 116, 50, 50), "Customize", Theme.Way, size: 54);
-        var acceptAll = Widgets.Key(RectTransform.Across(1, -708, 156, 50, 50), "Accept all", Theme.Go, size: 70, main: true);
+        var customize = Widgets.Key(RectTransform.Across(1, -568, 116, 50, 50), "Customize", Theme.Way, size: 54).Tappable();
+        var acceptAll = Widgets.Key(RectTransform.Across(1, -708, 156, 50, 50), "Accept all", Theme.Go, size: 70, main: true).Tappable();
         var card = Widgets.Popup("Welcome!", Width, 920, Theme.Way, null,
             Widgets.Icon(RectTransform.At(Anchor.Top, 0, -82, 210, 210), "Shield"),
             Text(304, 124, "Please accept our terms before you play. You decide what we may learn about how you play."),
             terms, privacy, customize, acceptAll);
-        return PopupScreen.Build("UserConsentAcceptTermsUI", new UserConsentAcceptTermsUIRoot
+        return ScreenParts.Screen("UserConsentAcceptTermsUI", new UserConsentAcceptTermsUIRoot
         {
             _tosButton = terms.Require<Button>(),
             _privacyPolicyButton = privacy.Require<Button>(),
@@ -39,12 +39,12 @@ public static class UserConsentContent
     {
         SceneObject ads = SwitchRow.PlainSwitch(), analytics = SwitchRow.PlainSwitch(), age = SwitchRow.PlainSwitch();
         var (terms, privacy) = Links(576);
-        var proceed = Widgets.Key(RectTransform.Across(1, -714, 156, 50, 50), "Continue", Theme.Go, size: 70, main: true);
+        var proceed = Widgets.Key(RectTransform.Across(1, -714, 156, 50, 50), "Continue", Theme.Go, size: 70, main: true).Tappable();
         var haptics = new HapticsGeneratorBehaviour();
         var card = Widgets.Popup("Your choice", Width, 926, Theme.Way, null,
             AdsRow(124, ads), AnalyticsRow(274, analytics), SwitchRow.Build(424, "Person", "I am of legal age", age, "Needed to play"), terms, privacy, proceed);
         card.Add(haptics);
-        return PopupScreen.Build("UserConsentCustomizeUI", new UserConsentCustomizeUIRoot
+        return ScreenParts.Screen("UserConsentCustomizeUI", new UserConsentCustomizeUIRoot
         {
             _personalizedAdsToggle = ads.Require<Toggle>(),
             _analyticsToggle = analytics.Require<Toggle>(),
@@ -60,12 +60,12 @@ public static class UserConsentContent
     private static SceneObject BuildEdit()
     {
         SceneObject ads = SwitchRow.PlainSwitch(), analytics = SwitchRow.PlainSwitch();
-        var proceed = Widgets.Key(RectTransform.Across(1, -440, 156, 50, 50), "Continue", Theme.Go, size: 70, main: true);
-        var close = Widgets.CloseKey();
+        var proceed = Widgets.Key(RectTransform.Across(1, -440, 156, 50, 50), "Continue", Theme.Go, size: 70, main: true).Tappable();
+        var close = Widgets.CloseKey().Closing();
         var haptics = new HapticsGeneratorBehaviour();
         var card = Widgets.Popup("Your choice", Width, 652, Theme.Way, null, AdsRow(124, ads), AnalyticsRow(274, analytics), proceed, close);
         card.Add(haptics);
-        return PopupScreen.Build("UserConsentEditUI", new UserConsentEditUIRoot
+        return ScreenParts.Screen("UserConsentEditUI", new UserConsentEditUIRoot
         {
             _personalizedAdsToggle = ads.Require<Toggle>(),
             _analyticsToggle = analytics.Require<Toggle>(),
@@ -80,8 +80,8 @@ public static class UserConsentContent
     private static SceneObject AnalyticsRow(float y, SceneObject toggle) => SwitchRow.Build(y, "Star", "Analytics", toggle, "Help us improve the game");
 
     private static (SceneObject Terms, SceneObject Privacy) Links(float y) => (
-        Widgets.Key(RectTransform.At(Anchor.TopLeft, 50, -y, 388, LinkHeight), "Terms of service", Theme.Way, size: 40),
-        Widgets.Key(RectTransform.At(Anchor.TopRight, -50, -y, 388, LinkHeight), "Privacy policy", Theme.Way, size: 40));
+        Widgets.Key(RectTransform.At(Anchor.TopLeft, 50, -y, 388, LinkHeight), "Terms of service", Theme.Way, size: 40).Tappable(),
+        Widgets.Key(RectTransform.At(Anchor.TopRight, -50, -y, 388, LinkHeight), "Privacy policy", Theme.Way, size: 40).Tappable());
 
     private static SceneObject Text(float y, float height, string text) =>
         Widgets.Text(RectTransform.Across(1, -y, height, 70, 70), text, Theme.Plain(40) with { Wrap = true });

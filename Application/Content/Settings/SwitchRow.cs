@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Content;
 
 using Quandrel.Application.Settings;
+using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -45,10 +46,17 @@ public static class SwitchRow
             },
             new SceneObject("On", RectTransform.At(Anchor.Centre, 0, 0, WellWidth, WellHeight)) { Well(Theme.Go.Bottom, Theme.Go.Top) },
             off, offEnd, onEnd, knob,
-        };
+        }.Sounding();
     }
 
-    public static SceneObject PlainSwitch() => Widgets.Switch(RectTransform.At(Anchor.Right, -30, 0, WellWidth, WellHeight), on: false);
+    public static SceneObject PlainSwitch() => Widgets.Switch(RectTransform.At(Anchor.Right, -30, 0, WellWidth, WellHeight), on: false).Sounding();
+
+    private static SceneObject Sounding(this SceneObject toggle)
+    {
+        toggle.Add(new SoundGeneratorBehaviour());
+        toggle.Add(new SoundUIToggleBehaviour());
+        return toggle;
+    }
 
     /// <summary>A white edge and no dark line: it is not to be pressed.</summary>
     private static SceneObject Sign(string icon) => new("Sign", RectTransform.At(Anchor.Left, 24, 0, 88, 88))

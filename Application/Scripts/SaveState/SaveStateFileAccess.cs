@@ -39,7 +39,6 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
 
     public void WriteJson(ReadOnlySpan<byte> json)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         if (Interlocked.Exchange(ref _mustKeepFile, false))
         {
             try { PutFileAside(); }
@@ -50,16 +49,7 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
             }
         }
 
-        string next = path + ".new";
-        WriteThrough(next, json);
-        File.Move(next, path, overwrite: true);
-    }
-
-    private static void WriteThrough(string path, ReadOnlySpan<byte> content)
-    {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
-        file.Write(content);
-        file.Flush(flushToDisk: true);
+        WholeFile.Write(path, json);
     }
 
     /// <summary>Copies the file under the date of its last change. One that cannot be read is moved instead.</summary>
@@ -75,7 +65,7 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
             return;
         }
 
-        WriteThrough(dated, content);
+        WholeFile.Write(dated, content);
     }
 
     private string DatedPath()

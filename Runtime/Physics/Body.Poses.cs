@@ -10,6 +10,7 @@ public sealed partial class Body
 
     // Before the last step, after it, and as last written to the transform.
     private Pose previous, current, shown;
+    private float thinnest = float.MaxValue;
 
     internal bool AwaitsPush, AwaitsWeight;
 
@@ -55,11 +56,15 @@ public sealed partial class Body
         Write(current);
     }
 
-    /// <summary>Tells the solver how much speed is lost to drag in each of its steps.</summary>
-    internal void Brake(float seconds)
+    /// <summary>Before the solver's steps: how much speed is lost in each, and whether the body is fast enough to skip thin walls.</summary>
+    internal void Prepare(float seconds)
     {
+        if (isKinematic) return;
         var loss = (Math.Clamp(Drag * seconds, 0, 1), Math.Clamp(SpinDrag * seconds, 0, 1));
         if (Rigid!.Damping != loss) Rigid.Damping = loss;
+        float limit = thinnest * (Rigid.EnableCcd ? 0.02f : 0.25f);     // until it has really stopped: the wall takes its speed in several steps
+        bool isFast = ((Vector3)Rigid.Velocity).Length() * seconds > limit;
+        if (Rigid.EnableCcd != isFast) Rigid.EnableCcd = isFast;
     }
 
     /// <summary>Reads back where the solver has moved the body.</summary>

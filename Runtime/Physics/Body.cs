@@ -2,6 +2,7 @@ namespace Quandrel.Runtime;
 
 using System.Numerics;
 using Jitter2.Dynamics;
+using Jitter2.LinearMath;
 
 /// <summary>
 /// Lets physics move an object together with all colliders on it and below it. Code may still write its transform at any time:
@@ -199,16 +200,20 @@ public sealed partial class Body : Component
         }
 
         MassCentre = total > 0 ? middle / total : Vector3.Zero;
-        var inertia = Jitter2.LinearMath.JSymmetricMatrix.Zero;
+        var inertia = JSymmetricMatrix.Zero;
+        thinnest = float.MaxValue;
         foreach (var collider in Colliders)
         {
             collider.Recentre(MassCentre);
             if (collider.IsTrigger) continue;
             collider.Shapes[0].CalculateMassInertia(out var part, out _, out _);
-            inertia = Jitter2.LinearMath.JSymmetricMatrix.Add(inertia, part);
+            inertia = JSymmetricMatrix.Add(inertia, part);
+            collider.Shapes[0].CalculateBoundingBox(JQuaternion.Identity, JVector.Zero, out var box);
+            var size = (Vector3)box.Max - (Vector3)box.Min;
+            thinnest = MathF.Min(thinnest, MathF.Min(size.X, MathF.Min(size.Y, size.Z)));
         }
 
-        if (total > 0) rigid.SetMassInertia(Jitter2.LinearMath.JSymmetricMatrix.Multiply(inertia, mass / total), mass);
+        if (total > 0) rigid.SetMassInertia(JSymmetricMatrix.Multiply(inertia, mass / total), mass);
         else rigid.SetMassInertia(mass);
         rigid.Position = current.ToWorld(MassCentre);
         foreach (var collider in Colliders) collider.RefreshTree();

@@ -87,6 +87,9 @@ public abstract class Collider : Component
 
     internal List<TriggerPair> Pairs { get; } = [];
 
+    /// <summary>Where the triggers saw it last; none while it is new to them.</summary>
+    internal Vector3? SeenAt;
+
     /// <summary>Round shapes glide over the seams between boxes.</summary>
     internal virtual bool IsRound => false;
 
@@ -103,7 +106,6 @@ public abstract class Collider : Component
     {
         system = Object.World!.Get<PhysicsSystem>();
         Serial = system.NextSerial();
-        IsMobile = false;
         structure = -1;
         Transform.Touched += touched;
         system.AwaitPlace(this);
@@ -198,7 +200,7 @@ public abstract class Collider : Component
     /// <summary>Lets casts and triggers find it where it is now.</summary>
     internal void RefreshTree()
     {
-        foreach (var shape in Shapes) system!.World.DynamicTree.Update(shape);
+        foreach (var shape in Shapes) system!.World.DynamicTree.Update(shape, system.PartSeconds);
     }
 
     internal void Detach()
@@ -213,10 +215,11 @@ public abstract class Collider : Component
         {
             Rigid.RemoveShape(Shapes[0], MassInertiaUpdateMode.Preserve);
             Body!.Colliders.Remove(this);
-            if (!isTrigger) Body.Reweigh();
+            Body.Reweigh();
         }
 
         Rigid = null;
+        SeenAt = null;
     }
 
     private void Attach()

@@ -30,6 +30,9 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
     public Queries Queries { get; }
     public WorldClock Clock { get; private set; } = null!;
 
+    /// <summary>Length of the solver's last step; it looks ahead as far as a body moves in that time.</summary>
+    public float PartSeconds { get; private set; } = WorldClock.StepSeconds / 2;
+
     /// <summary>The body whose transform physics is writing just now: such a change is no news.</summary>
     public Body? Writer { get; set; }
 
@@ -83,7 +86,8 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         foreach (var body in pushed)
         {
             body.AwaitsPush = false;
-            body.Push(inStep);
+            try { body.Push(inStep); }
+            catch (Exception error) { Report(error, body); }
         }
 
         pushed.Clear();
@@ -91,18 +95,23 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         {
             collider.AwaitsPlace = false;
             try { collider.Place(); }
-            catch (Exception error) { Log.Error(error, $"{collider.GetType().Name} on \"{collider.Object.Path}\" cannot be placed"); }
+            catch (Exception error) { Report(error, collider); }
         }
 
         unplaced.Clear();
         foreach (var body in unweighed)
         {
             body.AwaitsWeight = false;
-            body.Weigh();
+            try { body.Weigh(); }
+            catch (Exception error) { Report(error, body); }
         }
 
         unweighed.Clear();
     }
+
+    /// <summary>One that cannot be placed, for lack of a mesh or a number, must not stop all others.</summary>
+    private static void Report(Exception error, Component component) =>
+        Log.Error(error, $"{component.GetType().Name} on \"{component.Object.Path}\" cannot take its place");
 
     private void BeginStep()
     {
@@ -118,8 +127,8 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         if (seconds > 0)
         {
             int parts = Math.Max(2, (int)MathF.Ceiling(seconds / LongestPart));
-            surfaces.Seconds = seconds / parts;
-            foreach (var body in bodies) body.Brake(seconds / parts);
+            PartSeconds = surfaces.Seconds = seconds / parts;
+            foreach (var body in bodies) body.Prepare(seconds / parts);
             for (int i = 0; i < parts; i++) World.Step(seconds / parts, multiThread: false);
             foreach (var body in bodies) body.Pull();
         }

@@ -8,6 +8,9 @@ internal sealed class TriggerPair
     /// <summary>The step in which the overlap was last seen, and the one in which it began.</summary>
     public int Seen, Since;
 
+    /// <summary>How far on its way of this step the mover had come when it entered, 0..1.</summary>
+    public float Reached;
+
     /// <summary>Ended: by movement, which is told, or by switching off, which is not.</summary>
     public bool HasParted, IsForgotten;
 

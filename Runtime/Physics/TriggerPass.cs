@@ -1,18 +1,31 @@
 namespace Quandrel.Runtime;
 
+using System.Numerics;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.DataStructures;
+using Jitter2.LinearMath;
 
 /// <summary>
 /// Finds after each step which triggers are entered and left. Only colliders that moved or changed are looked at, so that
-/// thousands that stand still cost nothing. First all exits are told, then all entries, then who stayed, each by age.
+/// thousands that stand still cost nothing, and fast ones are looked at along their way. First all exits are told, then all
+/// entries in the order in which they were reached, then who stayed.
 /// </summary>
 internal sealed class TriggerPass(PhysicsSystem system)
 {
-    private readonly List<Collider> changed = [];
+    /// <summary>Farther than this in one step is a jump to another place, which enters nothing on the way.</summary>
+    private const float LongestWay = 3;
+
+    private const int MostLooks = 16;
+
+    private static readonly Comparison<TriggerPair> ByReach = static (a, b) =>
+        a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached)
+        : a.First.Serial != b.First.Serial ? a.First.Serial.CompareTo(b.First.Serial)
+        : a.Second.Serial.CompareTo(b.Second.Serial);
+
+    private readonly List<Collider> changed = [], passing = [];
     private readonly List<IDynamicTreeProxy> near = [];
-    private readonly List<TriggerPair> pairs = [], parted = [];
+    private readonly List<TriggerPair> pairs = [], entered = [], parted = [];
     private readonly Stack<TriggerPair> spare = [];
     private int step;
 
@@ -51,25 +64,50 @@ internal sealed class TriggerPass(PhysicsSystem system)
         }
 
         changed.Clear();
+        foreach (var collider in passing) Look(collider);
+        passing.Clear();
+        entered.Sort(ByReach);
+        pairs.AddRange(entered);
+        entered.Clear();
         Tell();
     }
 
     private void FindOverlaps(Collider collider)
     {
+        Vector3 place = collider.Rigid!.Position;
+        var way = place - (collider.SeenAt ?? place);
+        if (way.LengthSquared() > LongestWay * LongestWay) way = Vector3.Zero;
+        collider.SeenAt = place;
         foreach (var shape in collider.Shapes)
         {
+            var box = shape.WorldBoundingBox;
+            var size = (Vector3)box.Max - (Vector3)box.Min;
+            int looks = Math.Clamp((int)MathF.Ceiling(way.Length() / MathF.Min(size.X, MathF.Min(size.Y, size.Z))), 1, MostLooks);
             near.Clear();
             var sink = new CollectionSink<IDynamicTreeProxy>(near);
-            system.World.DynamicTree.Query(ref sink, shape.WorldBoundingBox);
+            system.World.DynamicTree.Query(ref sink, new JBoundingBox(Vector3.Min(box.Min, box.Min - way), Vector3.Max(box.Max, box.Max - way)));
             foreach (var proxy in near)
             {
                 var other = SolidFilter.Of(proxy);
                 if (!CanMeet(collider, other)) continue;
                 var pair = Find(collider, other);
-                if (pair?.Seen == step || !Overlap(shape, (RigidBodyShape)proxy)) continue;
-                pair ??= Begin(collider, other);
-                pair.Seen = step;
+                if (pair?.Seen == step) continue;
+                if (pair is null) FindEntry(collider, other, shape, (RigidBodyShape)proxy, way, looks);
+                else if (Overlap(shape, (RigidBodyShape)proxy, Vector3.Zero)) pair.Seen = step;
             }
+        }
+    }
+
+    /// <summary>Looks for the first moment of the way at which the two overlapped.</summary>
+    private void FindEntry(Collider collider, Collider other, RigidBodyShape shape, RigidBodyShape otherShape, Vector3 way, int looks)
+    {
+        for (int i = 1; i <= looks; i++)
+        {
+            float reached = i / (float)looks;
+            if (!Overlap(shape, otherShape, way * (reached - 1))) continue;
+            Begin(collider, other, reached);
+            if (i < looks) passing.Add(collider);       // perhaps it is out again already: the next step tells
+            return;
         }
     }
 
@@ -78,10 +116,10 @@ internal sealed class TriggerPass(PhysicsSystem system)
         && (a.Body is null ? b.Body is not null || a.IsMobile || b.IsMobile : !ReferenceEquals(a.Body, b.Body))
         && SolidFilter.WantEachOther(a, b);
 
-    private static bool Overlap(RigidBodyShape a, RigidBodyShape b)
+    private static bool Overlap(RigidBodyShape a, RigidBodyShape b, Vector3 shift)
     {
         var (bodyA, bodyB) = (a.RigidBody!, b.RigidBody!);
-        return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position);
+        return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position + (JVector)shift, bodyB.Position);
     }
 
     private static TriggerPair? Find(Collider a, Collider b)
@@ -92,17 +130,17 @@ internal sealed class TriggerPass(PhysicsSystem system)
         return null;
     }
 
-    private TriggerPair Begin(Collider a, Collider b)
+    private void Begin(Collider a, Collider b, float reached)
     {
         bool isFirst = a.IsTrigger && (!b.IsTrigger || a.Serial < b.Serial);
         if (!spare.TryPop(out var pair)) pair = new();
         (pair.First, pair.Second) = isFirst ? (a, b) : (b, a);
-        pair.Since = step;
+        pair.Since = pair.Seen = step;
+        pair.Reached = reached;
         pair.HasParted = pair.IsForgotten = false;
         a.Pairs.Add(pair);
         b.Pairs.Add(pair);
-        pairs.Add(pair);
-        return pair;
+        entered.Add(pair);
     }
 
     private static void End(TriggerPair pair, bool isTold)

@@ -188,6 +188,22 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(Vector3.Zero, crate.Get<Body>()!.Velocity, (a, b) => Vector3.Distance(a, b) < 0.01f);
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(70)]
+    [InlineData(150)]
+    public void Fast_bodies_do_not_fly_through_thin_walls(float speed)
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            Add(new SceneObject("Wall", new Vector3(10, i * 10, 0)) { new BoxCollider { Size = new(0.1f, 5, 5) } });
+            Add(new SceneObject("Ball", new Vector3(i * 0.1f, i * 10, 0)) { new SphereCollider { Radius = 0.2f }, new Body { UsesGravity = false, Velocity = new(speed, 0, 0) } });
+        }
+
+        world.Step(60);
+        Assert.Equal(0, Scenes.Active.Roots.Count(item => item.Name == "Ball" && item.Transform.Position.X > 10));
+    }
+
     [Fact]
     public void What_rests_on_a_wall_falls_when_the_wall_goes()
     {

@@ -120,6 +120,26 @@ public sealed class TriggerTests : IDisposable
         Expect("First enter Ball", "Ball enter First");
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(70)]
+    public void A_falling_ball_enters_every_ring_in_order_however_fast(float speed)
+    {
+        foreach (int i in new[] { 3, 1, 4, 2, 5 })
+            Place($"Ring {i}", new(0, -i, 0), new BoxCollider { IsTrigger = true, Size = new(3, 0.1f, 3) });
+        var ball = Place("Ball", Vector3.Zero, new SphereCollider { Radius = 0.2f });
+        world.Step(2);
+        while (ball.Transform.Position.Y > -8)
+        {
+            ball.Transform.Position -= Vector3.UnitY * speed / 60;
+            world.Step();
+        }
+
+        world.Step(3);
+        Assert.Equal([1, 2, 3, 4, 5], calls.Where(call => call.StartsWith("Ball enter")).Select(call => call[^1] - '0'));
+        Assert.Equal(5, calls.Count(call => call.StartsWith("Ball exit")));
+    }
+
     [Fact]
     public void Layers_that_do_not_want_each_other_never_meet()
     {

@@ -32,11 +32,11 @@ public sealed class DioramaFace : Graphic
         if (Sprite is not null)
         {
             batch.Soft(new Box(box.X, box.Y + size * 0.42f, size * 0.56f, size * 0.05f), size * 0.03f, size * 0.1f, new Rgba(20, 15, 80, 120));
-            batch.Picture(box.Centre, size, IconSheet.Shared[Sprite.Icon], Colour, IsLocked ? 0.9f : 0);
+            batch.Picture(box.Centre, size, IconSheet.Shared[Sprite.Icon], Tint, IsLocked ? 0.9f : 0);
         }
 
         batch.Pop();
-        if (IsLocked) batch.Picture(box.Centre, size * 0.52f, IconSheet.Shared["Lock"], Colour);
+        if (IsLocked) batch.Picture(box.Centre, size * 0.52f, IconSheet.Shared["Lock"], Tint);
     }
 
     private static void Hills(ShapeBatch batch, in Box box, Rgba ground)

@@ -53,7 +53,7 @@ internal sealed partial class CanvasPainter
         if (inWorld || !batch.IsHidden(Around(rect)))
         {
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Graphic { IsRunning: true } graphic && graphic.Colour.A > 0) graphic.Draw(batch, box);
+                if (components[i] is Graphic { IsRunning: true } graphic && graphic.Colour.A > 0) graphic.Paint(batch, box);
         }
 
         if (mask != null) batch.PushMask(box, mask.Radius, mask.Fade);

@@ -14,6 +14,16 @@ public abstract class Graphic : CanvasElement
 
     public override bool CatchesTouches { get; set; }
 
+    /// <summary>The colour to draw with: the opacity is seen to, whatever is drawn.</summary>
+    protected Rgba Tint => Colour with { A = 255 };
+
+    internal void Paint(ShapeBatch batch, in Box box)
+    {
+        batch.Push(default, 1, 1, 0, Alpha);
+        Draw(batch, box);
+        batch.Pop();
+    }
+
     /// <summary>
     /// Draws into a box around (0, 0), in own units, y down. Called every frame in which it can be seen: it may move with the time,
     /// but must leave no garbage.

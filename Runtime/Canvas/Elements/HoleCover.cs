@@ -51,7 +51,7 @@ public sealed class HoleCover : Graphic, ITouchFilter
             open[count++] = new(rect.Centre.X, batch.ViewSize.Y - rect.Centre.Y, rect.Width * grow, rect.Height * grow);
         }
 
-        batch.Holes(box, open[..count], Radius * GameView.ScaleFactor, Colour);
+        batch.Holes(box, open[..count], Radius * GameView.ScaleFactor, Tint);
     }
 
     /// <summary>A rectangle that is left free.</summary>

@@ -53,7 +53,7 @@ public sealed class Image : Graphic
         else if (Fill == ImageFill.Radial)
         {
             float radius = MathF.Min(box.W, box.H) / 2;
-            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, FillAmount, Colour, Bottom ?? Colour, flat: true);
+            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, FillAmount, Tint, Bottom ?? Tint, flat: true);
         }
         else
         {
@@ -80,31 +80,30 @@ public sealed class Image : Graphic
             float side = MathF.Min(box.W, box.H);
             if (IconSheet.Shared.IsSign(id))
             {
-                batch.Silhouette(new(box.X, box.Y + side * 0.045f), side, place, SignLine.Fade(Alpha));
-                batch.Sign(box.Centre, side, place, Colour, SignLine);
+                batch.Silhouette(new(box.X, box.Y + side * 0.045f), side, place, SignLine);
+                batch.Sign(box.Centre, side, place, Tint, SignLine);
                 return;
             }
 
-            if (Shadow > 0) batch.Silhouette(new(box.X, box.Y + side * 0.045f), side, place, new Rgba(20, 15, 70).Fade(Shadow * Alpha), 3);
-            batch.Picture(box.Centre, side, place, Colour, Grey);
+            if (Shadow > 0) batch.Silhouette(new(box.X, box.Y + side * 0.045f), side, place, new Rgba(20, 15, 70).Fade(Shadow), 3);
+            batch.Picture(box.Centre, side, place, Tint, Grey);
         }
         else if (Skin is { } skin)
         {
-            if (Alpha < 1) (skin.Top, skin.Bottom, skin.Edge, skin.Light) = (skin.Top.Fade(Alpha), skin.Bottom.Fade(Alpha), skin.Edge.Fade(Alpha), skin.Light.Fade(Alpha));
             batch.Panel(box, skin);
         }
         else if (Fill == ImageFill.Radial)
         {
             float radius = MathF.Min(box.W, box.H) / 2;
-            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, 1, Colour, Bottom ?? Colour, flat: true);
+            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, 1, Tint, Bottom ?? Tint, flat: true);
         }
         else if (Radius > 0)
         {
-            batch.Fill(box, Radius, Colour, Bottom ?? Colour);
+            batch.Fill(box, Radius, Tint, Bottom ?? Tint);
         }
         else
         {
-            batch.Plain(box, Colour, Bottom ?? Colour);
+            batch.Plain(box, Tint, Bottom ?? Tint);
         }
     }
 }

@@ -49,18 +49,7 @@ public sealed class Label : Graphic, ILayoutSized
         return new(MathF.Ceiling(size.X + 2 * style.OutlineWidth * style.Size + 0.5f), MathF.Ceiling(size.Y));
     }
 
-    protected internal override void Draw(ShapeBatch batch, in Box box)
-    {
-        if (Colour.A == 255)
-        {
-            TextLayout.Shared.Draw(batch, Shown, box, style);
-            return;
-        }
-
-        batch.Push(default, 1, 1, 0, Alpha);
-        TextLayout.Shared.Draw(batch, Shown, box, style);
-        batch.Pop();
-    }
+    protected internal override void Draw(ShapeBatch batch, in Box box) => TextLayout.Shared.Draw(batch, Shown, box, style);
 
     private ReadOnlySpan<char> Shown
     {

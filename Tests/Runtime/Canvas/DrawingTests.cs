@@ -58,6 +58,20 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Every_graphic_fades_with_its_own_opacity_and_that_of_its_group()
+    {
+        var group = new CanvasGroup { Alpha = 0.5f };
+        foreach (var graphic in new Graphic[] { new Image(), new Label("A", Theme.Plain(40)), new KeyFace(), new Image { Skin = new Skin { Top = 0xFFFFFF } } })
+        {
+            graphic.Alpha = 0.5f;
+            var screen = Screen(new SceneObject("Alone", RectTransform.Fill()) { group, graphic });
+            Assert.Equal(64, Draw().Items[^1].A.A / (graphic is KeyFace ? 190f / 255 : 1), 1f);        // a key ends with a mark of light
+            screen.DestroyNow();
+            group = new CanvasGroup { Alpha = 0.5f };
+        }
+    }
+
+    [Fact]
     public void A_steady_screen_leaves_no_garbage()
     {
         Icons.Use();

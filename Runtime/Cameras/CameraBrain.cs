@@ -5,8 +5,11 @@ using System.Numerics;
 /// <summary>Shows the live virtual camera through an output camera, and carries the picture over when another one becomes live.</summary>
 public sealed class CameraBrain : Component
 {
+    private const float LeastAhead = 0.2f;
+
     private VirtualCamera? shown;
     private CameraPose gap;             // from the shown camera to the picture, when the blend began
+    private Vector3? bearing;           // where the new shot's subject stood in that picture, as a direction from the camera
     private float blendTime, blendLength;
     private bool hasPicture;
 
@@ -51,6 +54,7 @@ public sealed class CameraBrain : Component
             // The last shot keeps up once more, so that the new one sets out from where the picture would be now.
             var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0) : Output.Pose with { FieldOfView = Output.FieldOfView };
             gap = Between(live.Track(float.PositiveInfinity, aspect), picture);
+            bearing = live.Subject is { } subject && BearingOf(subject, picture) is { Z: > LeastAhead } ahead ? ahead : null;
             (blendTime, blendLength) = (0, hasPicture ? LengthOf(live) : 0);
             (shown, hasPicture) = (live, true);
         }
@@ -75,13 +79,30 @@ public sealed class CameraBrain : Component
         picture.FieldOfView - shot.FieldOfView, picture.Near - shot.Near, picture.Far - shot.Far,
         picture.Height > 0 && shot.Height > 0 ? picture.Height - shot.Height : 0);
 
-    private CameraPose Widen(in CameraPose shot, float share) => shot with
+    private CameraPose Widen(in CameraPose shot, float share)
     {
-        Position = shot.Position + gap.Position * share,
-        Rotation = Quaternion.Normalize(Quaternion.Slerp(Quaternion.Identity, gap.Rotation, share) * shot.Rotation),
-        FieldOfView = shot.FieldOfView + gap.FieldOfView * share,
-        Near = shot.Near + gap.Near * share,
-        Far = shot.Far + gap.Far * share,
-        Height = shot.Height + gap.Height * share,
-    };
+        var pose = shot with
+        {
+            Position = shot.Position + gap.Position * share,
+            Rotation = Quaternion.Normalize(Quaternion.Slerp(Quaternion.Identity, gap.Rotation, share) * shot.Rotation),
+            FieldOfView = shot.FieldOfView + gap.FieldOfView * share,
+            Near = shot.Near + gap.Near * share,
+            Far = shot.Far + gap.Far * share,
+            Height = shot.Height + gap.Height * share,
+        };
+        if (bearing is not { } before || shown!.Subject is not { } subject) return pose;
+
+        // Place and turn change at different paces, which would let the subject slip out of the picture: it glides across it evenly instead.
+        var wanted = Vector3.Transform(Vector3.Lerp(BearingOf(subject, shot), before, share), pose.Rotation);
+        return pose with { Rotation = Quaternion.Normalize(TurnBetween(Vector3.Normalize(wanted), Vector3.Normalize(subject - pose.Position)) * pose.Rotation) };
+    }
+
+    private static Vector3 BearingOf(Vector3 point, in CameraPose from)
+    {
+        var way = point - from.Position;
+        return way.LengthSquared() < 1e-6f ? Vector3.UnitZ : Vector3.Transform(Vector3.Normalize(way), Quaternion.Inverse(from.Rotation));
+    }
+
+    /// <summary>The shortest turn from one direction to another that is not its opposite.</summary>
+    private static Quaternion TurnBetween(Vector3 from, Vector3 to) => Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 }

@@ -45,6 +45,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Whether the picture shows it, or is on its way to it.</summary>
     public bool IsLive => IsRunning && ReferenceEquals(System.Choose(), this);
 
+    /// <summary>What the shot is about, if it has a target.</summary>
+    internal Vector3? Subject => Exists(LookAt) ? LookAt.Position + LookAtOffset : Exists(Follow) ? Follow.Position : null;
+
     private CameraSystem System => Object.World!.Get<CameraSystem>();
 
     protected override void OnEnabled() => System.Add(this);

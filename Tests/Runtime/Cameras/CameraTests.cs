@@ -89,6 +89,24 @@ public sealed class CameraTests : IDisposable
         Assert.Empty(world.Log.Entries);
     }
 
+    [Fact]
+    public void The_subject_stays_in_the_picture_from_a_high_shot_to_a_close_one()
+    {
+        var hero = new SceneObject("Hero");
+        world.Scenes.Active.Add(hero);
+        VirtualCamera high = Shot(default), close = Shot(default, -1);
+        (high.Follow, high.FollowOffset, high.Transform.Angles) = (hero.Transform, new(0, 11, -9), new(50, 0, 0));
+        (close.Follow, close.FollowOffset, close.LookAt) = (hero.Transform, new(3, 1, -3), hero.Transform);
+        world.Step();
+        close.Priority = 1;
+        for (int i = 0; i < 32; i++)
+        {
+            world.Step();
+            var seen = output.WorldToViewport(hero.Transform.Position);
+            Assert.True(seen is { X: > 0.45f and < 0.55f, Y: > 0.45f and < 0.55f }, $"frame {i}: {seen}");
+        }
+    }
+
     [Theory]
     [InlineData(FollowSpace.World, 0, -5)]
     [InlineData(FollowSpace.Heading, -5, 0)]

@@ -63,6 +63,21 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal((x, "begin early over"), (Thing.Position.X, string.Join(' ', log)));
     }
 
+    [Fact]
+    public void Played_anew_it_starts_from_where_it_started()
+    {
+        var story = Story();
+        Play(0.4);
+        story.Rewind();
+        Assert.Equal((Vector3.Zero, Vector3.One), (Thing.Position, Thing.LocalScale));
+        log.Clear();
+        Play(1);
+        Assert.Empty(log);
+        story.Play();
+        Play(0.6);
+        Assert.Equal((3, "begin early there rested end over"), (Thing.Position.X, string.Join(' ', log)));
+    }
+
     [Theory]
     [InlineData(false, 0.5, 0.5f)]
     [InlineData(false, 1.5, 0.5f)]

@@ -51,7 +51,8 @@ public static class Figure
         if (outfit.Scarf is { } colour) yield return new SceneObject("Scarf") { FigureParts.Scarf.Drawn(colour) };
     }
 
-    private static SceneObject Arm(Outfit outfit, int side) => new(side < 0 ? "Arm.L" : "Arm.R", position: new(side * ShoulderWide, Shoulder, 0), angles: new(0, 0, side * 17))
+    private static SceneObject Arm(Outfit outfit, int side) =>
+        new(side < 0 ? "Arm.L" : "Arm.R", position: new(side * ShoulderWide, Shoulder, 0), angles: new(0, 0, side * 17))
     {
         FigureParts.Arm.Drawn(outfit.Shirt, outfit.Skin),
         new SceneObject(side < 0 ? "Slot.L" : "Slot.R", position: new(0, -.29f, 0), angles: new(90, 0, 0)),

@@ -101,7 +101,8 @@ public static class FigureParts
 
     public static readonly MeshRecipe Scarf = new("Scarf", 550, () => new Shape(
         Kit.Torus(.17f, .05f, 18, 2).Scale(1, .9f, .95f).TurnX(6).At(0, .37f, .01f),
-        Kit.Lathe([(0, 0, 0), (.045f, 0, .03f), (.075f, .12f, .04f), (0, .13f, 0)], 12).TurnX(180).Scale(1, 1, .6f).TurnX(-14).TurnZ(-10).At(.05f, .40f, .235f))
+        Kit.Lathe([(0, 0, 0), (.045f, 0, .03f), (.075f, .12f, .04f), (0, .13f, 0)], 12).TurnX(180).Scale(1, 1, .6f).TurnX(-14).TurnZ(-10)
+            .At(.05f, .40f, .235f))
         .TintA().Gloss(.1f).Occlude(.3f, .1f, ground: false));
 
     /// <summary>A whole puppet in one plain piece, for crowds of hundreds; tint A is the jumper, tint B the skin.</summary>
@@ -130,6 +131,10 @@ public static class FigureParts
         return Kit.Lathe([(0, low, 0), (R(low), low, .07f), (R(belly), belly, .3f), (R(chest), chest, .3f), (R(high), high, .06f), (0, high, 0)], 22,
             t => 1 + .05f * MathF.Cos(2 * t) - .02f * MathF.Cos(4 * t), 2);
 
-        float R(float y) => .235f + puff + .03f * MathF.Sin(Math.Clamp(y / .3f, 0, 1) * MathF.PI) - .085f * MathF.Pow(Math.Clamp(y / .44f, 0, 1), 2.2f);
+        float R(float y)
+        {
+            float waist = MathF.Sin(Math.Clamp(y / .3f, 0, 1) * MathF.PI), neck = MathF.Pow(Math.Clamp(y / .44f, 0, 1), 2.2f);
+            return .235f + puff + .03f * waist - .085f * neck;
+        }
     }
 }

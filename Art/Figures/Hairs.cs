@@ -7,9 +7,11 @@ using Quandrel.Runtime;
 public static class Hairs
 {
     /// <summary>Lies close to the head: the one that fits under every hat.</summary>
-    public static readonly MeshRecipe Short = Hair("Short", 600, () => Cut(.205f, .06f, -.12f, .038f, a => -.03f * MathF.Abs(MathF.Sin(a * 2.5f + .5f))));
+    public static readonly MeshRecipe Short = Hair("Short", 600,
+        () => Cut(.205f, .06f, -.12f, .038f, a => -.03f * MathF.Abs(MathF.Sin(a * 2.5f + .5f))));
 
-    public static readonly MeshRecipe Bob = Hair("Bob", 600, () => Cut(.225f, -.15f, -.22f, .048f, a => .05f * MathF.Cos(a) * MathF.Abs(MathF.Sin(a))));
+    public static readonly MeshRecipe Bob = Hair("Bob", 600,
+        () => Cut(.225f, -.15f, -.22f, .048f, a => .05f * MathF.Cos(a) * MathF.Abs(MathF.Sin(a))));
 
     public static readonly MeshRecipe Bun = Hair("Bun", 1100, () => new Shape(Cut(.225f, .03f, -.14f, .04f), Kit.Ball(.15f, 3).At(0, .44f, -.10f)));
 

@@ -17,14 +17,16 @@ public static partial class Hats
             Kit.Cylinder(.026f, .16f, .01f, 10).At(0, .44f, 0).Paint(Palette.StoneLight).Gloss(.6f),
             Kit.Ball(.05f, 2).At(0, .61f, 0).Paint(Palette.Yellow).Gloss(.7f));
         foreach (int side in FigureParts.Sides)
-            hat.Add(Kit.Ball(1, 3).Scale(.18f, .018f, .07f).TurnX(side * 16).At(side * .20f, .59f, 0).TurnY(24).Paint(side > 0 ? Palette.Blue : Palette.Red).Gloss(.5f));
+            hat.Add(Kit.Ball(1, 3).Scale(.18f, .018f, .07f).TurnX(side * 16).At(side * .20f, .59f, 0).TurnY(24)
+                .Paint(side > 0 ? Palette.Blue : Palette.Red).Gloss(.5f));
         return hat.Occlude(.35f, .1f, ground: false);
     });
 
     /// <summary>A frog that sits on the head and looks over the brim.</summary>
     public static readonly MeshRecipe Frog = Hat("Frog", 3600, () =>
     {
-        var hat = new Shape(HeadForm.Shell(a => HeadForm.Line(a, Brim + .01f, Brim - .12f, Brim - .34f), .06f, .05f).Paint(Palette.Leaf, 0x86DB58).Gloss(.1f));
+        var hat = new Shape(HeadForm.Shell(a => HeadForm.Line(a, Brim + .01f, Brim - .12f, Brim - .34f), .06f, .05f).Paint(Palette.Leaf, 0x86DB58)
+            .Gloss(.1f));
         foreach (int side in FigureParts.Sides)
             hat.Add(
                 Kit.Ball(.135f, 3).At(side * .20f, .41f, .13f).Paint(0x86DB58).Gloss(.1f),
@@ -54,12 +56,15 @@ public static partial class Hats
             var at = HeadForm.Towards(new(x * .42f, .27f, z * .42f), .03f);
             float size = i % 2 == 0 ? .135f : .105f;
             wreath.Add(
-                Kit.Lathe([(0, -.01f, 0), (size, 0, .014f), (size, .035f, .014f), (0, .028f, 0)], 20, t => .72f + .28f * MathF.Abs(MathF.Cos(2.5f * t)), 1)
+                Kit.Lathe([(0, -.01f, 0), (size, 0, .014f), (size, .035f, .014f), (0, .028f, 0)], 20,
+                    t => .72f + .28f * MathF.Abs(MathF.Cos(2.5f * t)), 1)
                     .TurnX(90).OnSurface(at).Paint(colours[i % colours.Length]),
                 Kit.Ball(.034f, 2).OnSurface(at, .03f).Paint(colours[i % colours.Length] == Palette.Yellow ? Palette.Orange : Palette.Yellow));
             var (leafX, leafZ) = MathF.SinCos((i + .5f) * MathF.Tau / flowers);
             foreach (int way in FigureParts.Sides)
-                wreath.Add(Kit.Ball(1, 1).Scale(.05f, .10f, .02f).TurnZ(way * 38).OnSurface(HeadForm.Towards(new(leafX * .42f, .27f + way * .05f, leafZ * .42f), .015f)).Paint(way > 0 ? Palette.LeafLight : Palette.Leaf));
+                wreath.Add(Kit.Ball(1, 1).Scale(.05f, .10f, .02f).TurnZ(way * 38)
+                    .OnSurface(HeadForm.Towards(new(leafX * .42f, .27f + way * .05f, leafZ * .42f), .015f))
+                        .Paint(way > 0 ? Palette.LeafLight : Palette.Leaf));
         }
 
         return wreath.Occlude(.35f, .08f, ground: false).TurnX(-8);
@@ -102,8 +107,10 @@ public static partial class Hats
 
     /// <summary>A round brim that dips a little towards its edge.</summary>
     private static Shape Brimmed(float inner, float outer, float drop) =>
-        Kit.Lathe([(inner, 0, 0), (outer, -drop, .02f), (outer, .045f - drop, .02f), (inner, .05f, 0)], 36, t => 1 + .012f * MathF.Sin(3 * t)).Scale(1, 1, .96f);
+        Kit.Lathe([(inner, 0, 0), (outer, -drop, .02f), (outer, .045f - drop, .02f), (inner, .05f, 0)], 36, t => 1 + .012f * MathF.Sin(3 * t))
+            .Scale(1, 1, .96f);
 
     /// <summary>A flat-cut jewel that faces +z.</summary>
-    private static Shape Gem(float size) => Kit.Lathe([(0, 0, 0), (size, 0, .008f), (size * .6f, size * .5f, .008f), (0, size * .5f, 0)], 8, null, 1).TurnX(90);
+    private static Shape Gem(float size) =>
+        Kit.Lathe([(0, 0, 0), (size, 0, .008f), (size * .6f, size * .5f, .008f), (0, size * .5f, 0)], 8, null, 1).TurnX(90);
 }

@@ -46,8 +46,10 @@ public static partial class Hats
             Kit.Lathe([(.40f, -.02f, 0), (.38f, .10f, .1f), (.24f, .42f, .3f), (.12f, .72f, .3f), (.03f, .98f, .03f), (0, .99f, 0)], 26, null, 4),
             Brimmed(.34f, .64f, .05f)).Paint(Palette.VioletDark, Palette.Violet);
         hat.Add(Kit.Lathe([(.392f, .03f, .01f), (.405f, .04f, .01f), (.385f, .125f, .01f), (.36f, .13f, 0)], 26).Paint(Palette.Yellow).Gloss(.3f));
-        foreach (var (angle, height, radius, size) in ((float, float, float, float)[])[(10, .30f, .295f, .085f), (-48, .52f, .205f, .06f), (70, .50f, .215f, .065f), (190, .34f, .28f, .08f), (-120, .28f, .30f, .06f)])
-            hat.Add(Treasure.FlatStar(size * 1.2f, .03f).TurnX(90).TurnZ(180).TurnX(-20).At(0, height, radius).TurnY(angle).Paint(Palette.YellowLight).Glow(.35f).Gloss(.4f));
+        foreach (var (angle, height, radius, size) in ((float, float, float, float)[])[(10, .30f, .295f, .085f), (-48, .52f, .205f, .06f),
+            (70, .50f, .215f, .065f), (190, .34f, .28f, .08f), (-120, .28f, .30f, .06f)])
+            hat.Add(Treasure.FlatStar(size * 1.2f, .03f).TurnX(90).TurnZ(180).TurnX(-20).At(0, height, radius).TurnY(angle).Paint(Palette.YellowLight)
+                .Glow(.35f).Gloss(.4f));
         return hat.Deform(p => p + new Vector3(MathF.Max(p.Y - .45f, 0) * .55f, -MathF.Max(p.Y - .55f, 0) * .25f, -MathF.Max(p.Y - .3f, 0) * .2f))
             .Occlude(.5f, .12f, ground: false).TurnX(-8).At(0, Brim + .01f, -.02f);
     });
@@ -57,7 +59,7 @@ public static partial class Hats
     {
         var crown = new Shape(
             Kit.Lathe([(.35f, 0, 0), (.365f, .13f, 0), (.375f, .26f, .012f), (.345f, .26f, .012f), (.33f, .1f, 0)], 60, null, 1)
-                .Deform(p => p with { Y = p.Y < .12f ? p.Y : .12f + (p.Y - .12f) * (1 + 1.05f * MathF.Pow(MathF.Abs(MathF.Cos(2.5f * MathF.Atan2(p.X, p.Z))), 1.6f)) })
+                .Deform(Points)
                 .Paint(Palette.YellowDark, Palette.YellowLight, .7f).Gloss(.85f),
             Kit.Torus(.345f, .032f, 24).Paint(Palette.Yellow).Gloss(.85f),
             Kit.Ball(1, 4).Scale(.31f, .20f, .31f).At(0, .1f, 0).TintA());
@@ -68,6 +70,13 @@ public static partial class Hats
         }
 
         return crown.Occlude(.35f, .1f, ground: false).TurnX(-7).At(0, .27f, -.02f);
+
+        static Vector3 Points(Vector3 p)
+        {
+            const float band = .12f;
+            float tip = MathF.Pow(MathF.Abs(MathF.Cos(2.5f * MathF.Atan2(p.X, p.Z))), 1.6f);
+            return p with { Y = p.Y < band ? p.Y : band + (p.Y - band) * (1 + 1.05f * tip) };
+        }
     });
 
     /// <summary>A tricorn with a white edge, a friendly skull and a feather.</summary>
@@ -76,8 +85,10 @@ public static partial class Hats
         static float Corners(float t) => 1 + .16f * MathF.Cos(3 * (t - MathF.PI / 2 + MathF.PI));
         var hat = new Shape(
             HeadForm.Shell(_ => Brim, .06f, .10f).Paint(Palette.Ink),
-            Kit.Lathe([(.30f, 0, 0), (.47f, .0f, .03f), (.56f, .22f, .02f), (.52f, .23f, .02f), (.42f, .07f, .06f), (.3f, .07f, 0)], 30, Corners).At(0, Brim, 0).Paint(Palette.Ink),
-            Kit.Lathe([(.515f, .215f, .015f), (.575f, .21f, .02f), (.57f, .26f, .02f), (.51f, .26f, .015f), (.515f, .215f, 0)], 30, Corners).At(0, Brim, 0).Paint(Palette.Cream));
+            Kit.Lathe([(.30f, 0, 0), (.47f, .0f, .03f), (.56f, .22f, .02f), (.52f, .23f, .02f), (.42f, .07f, .06f), (.3f, .07f, 0)], 30, Corners)
+                .At(0, Brim, 0).Paint(Palette.Ink),
+            Kit.Lathe([(.515f, .215f, .015f), (.575f, .21f, .02f), (.57f, .26f, .02f), (.51f, .26f, .015f), (.515f, .215f, 0)], 30, Corners)
+                .At(0, Brim, 0).Paint(Palette.Cream));
         hat.Add(
             Kit.Ball(1, 3).Scale(.085f, .075f, .03f).At(0, .40f, .475f).Paint(Palette.White),
             Kit.Box(.085f, .05f, .05f, .02f, 1).At(0, .31f, .462f).Paint(Palette.White));
@@ -107,7 +118,8 @@ public static partial class Hats
 
         foreach (int side in FigureParts.Sides)
             hat.Add(
-                Kit.Tube(Kit.Curve(2, new(side * .38f, .27f, 0), new(side * .52f, .30f, 0), new(side * .62f, .42f, .01f), new(side * .63f, .58f, .03f), new(side * .57f, .70f, .05f)), .105f, 12, .022f).Paint(Palette.SandLight, Palette.White).Gloss(.3f),
+                Kit.Tube(Kit.Curve(2, new(side * .38f, .27f, 0), new(side * .52f, .30f, 0), new(side * .62f, .42f, .01f),
+                    new(side * .63f, .58f, .03f), new(side * .57f, .70f, .05f)), .105f, 12, .022f).Paint(Palette.SandLight, Palette.White).Gloss(.3f),
                 Kit.Torus(.10f, .028f, 16).TurnZ(-90 * side + side * 12).At(side * .40f, .275f, 0).Paint(Palette.Yellow).Gloss(.7f));
         return hat.Occlude(.45f, .1f, ground: false).TurnX(-6);
     });

@@ -43,7 +43,8 @@ public sealed record Outfit(Rgba Skin, Rgba HairColour, Rgba Shirt, Rgba Trouser
     public static Outfit Guest(int number)
     {
         var jumper = Pick(Palette.Jumpers, number);
-        return new(Pick(Palette.Skins, number * 3 + number / 4), Pick(Palette.Hairs, number * 5 + number / 3), jumper, number % 3 == 0 ? Palette.InkSoft : Palette.BlueDark)
+        return new(Pick(Palette.Skins, number * 3 + number / 4), Pick(Palette.Hairs, number * 5 + number / 3), jumper,
+            number % 3 == 0 ? Palette.InkSoft : Palette.BlueDark)
         {
             Hair = Pick(Hairs.All, number * 7 + 1),
             Shoes = number % 2 == 0 ? Palette.WoodDark : Palette.InkSoft,

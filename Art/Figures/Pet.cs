@@ -41,7 +41,8 @@ public static class Pet
         rig.Add(Leg("Leg.BR", 1, -1));
         return new SceneObject(name) { rig };
 
-        SceneObject Leg(string joint, int side, int end) => new(joint, position: new(side * kind.Stance.X, .15f, end * kind.Stance.Y)) { Drawn(kind.Paw) };
+        SceneObject Leg(string joint, int side, int end) =>
+            new(joint, position: new(side * kind.Stance.X, .15f, end * kind.Stance.Y)) { Drawn(kind.Paw) };
 
         MeshRenderer Drawn(MeshRecipe mesh) => mesh.Drawn(colour, kind.Second);
     }

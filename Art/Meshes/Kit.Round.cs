@@ -8,7 +8,8 @@ public static partial class Kit
     /// Turns a profile (radius, height, rounding of that corner) around the y axis, from bottom to top.
     /// <paramref name="outline"/> scales the radius by angle: pebbles, islands, flowers, soft squares.
     /// </summary>
-    public static Shape Lathe(ReadOnlySpan<(float R, float Y, float Round)> profile, int sides = 24, Func<float, float>? outline = null, int round = 3)
+    public static Shape Lathe(ReadOnlySpan<(float R, float Y, float Round)> profile, int sides = 24, Func<float, float>? outline = null,
+        int round = 3)
     {
         var rings = Outline(profile, round);
         var shape = new Shape();
@@ -47,7 +48,8 @@ public static partial class Kit
 
     /// <summary>A ring that lies on the floor.</summary>
     public static Shape Torus(float radius, float tube, int sides = 32, int round = 3) =>
-        Lathe([(radius, 0, 0), (radius + tube, 0, tube), (radius + tube, tube * 2, tube), (radius - tube, tube * 2, tube), (radius - tube, 0, tube), (radius, 0, 0)], sides, null, round);
+        Lathe([(radius, 0, 0), (radius + tube, 0, tube), (radius + tube, tube * 2, tube), (radius - tube, tube * 2, tube), (radius - tube, 0, tube),
+            (radius, 0, 0)], sides, null, round);
 
     /// <summary>A round cord through the points with half-ball ends: smiles, handles, ropes, tails.</summary>
     public static Shape Tube(ReadOnlySpan<Vector3> path, float radius, int sides = 10, float endRadius = -1)

@@ -19,7 +19,8 @@ public static class MeshCatalogue
         return [.. Recipes.Values.OrderBy(recipe => recipe.Name, StringComparer.Ordinal)];
     }
 
-    public static Mesh Get(string name) => Recipes.TryGetValue(name, out var recipe) ? recipe.Mesh : throw new KeyNotFoundException($"No mesh is called \"{name}\".");
+    public static Mesh Get(string name) =>
+        Recipes.TryGetValue(name, out var recipe) ? recipe.Mesh : throw new KeyNotFoundException($"No mesh is called \"{name}\".");
 
     /// <summary>Makes meshes on worker threads, leaving a core to the game.</summary>
     public static Task Prepare(IEnumerable<MeshRecipe> recipes, CancellationToken ct)

@@ -36,7 +36,8 @@ public sealed partial class Shape
     public Shape Fade(float bottom, float top)
     {
         var (low, high) = Heights();
-        foreach (ref var corner in Corners) corner.Colour = corner.Colour.Fade(float.Lerp(bottom, top, (corner.Position.Y - low) / (high - low + 1e-6f)));
+        foreach (ref var corner in Corners)
+            corner.Colour = corner.Colour.Fade(float.Lerp(bottom, top, (corner.Position.Y - low) / (high - low + 1e-6f)));
         return this;
     }
 

@@ -21,16 +21,20 @@ public sealed record ChestKind(string Name, MeshRecipe Body, MeshRecipe Lid)
 public static class Chests
 {
     /// <summary>Oak with steel bands.</summary>
-    public static readonly ChestKind Common = Make("Common Chest", new(Palette.Wood, Palette.WoodLight, Palette.Stone, Palette.StoneLight, Palette.Yellow, Jewels: 0));
+    public static readonly ChestKind Common = Make("Common Chest",
+        new(Palette.Wood, Palette.WoodLight, Palette.Stone, Palette.StoneLight, Palette.Yellow, Jewels: 0));
 
     /// <summary>Violet lacquer with brass.</summary>
-    public static readonly ChestKind Epic = Make("Epic Chest", new(Palette.Violet, Palette.VioletLight, Palette.Yellow, Palette.YellowLight, Palette.Pink, Jewels: 1));
+    public static readonly ChestKind Epic = Make("Epic Chest",
+        new(Palette.Violet, Palette.VioletLight, Palette.Yellow, Palette.YellowLight, Palette.Pink, Jewels: 1));
 
     /// <summary>Blue lacquer with steel: the chest that a new level brings.</summary>
-    public static readonly ChestKind Blue = Make("Blue Chest", new(Palette.Blue, Palette.BlueLight, Palette.StoneLight, Palette.White, Palette.Yellow, Jewels: 0));
+    public static readonly ChestKind Blue = Make("Blue Chest",
+        new(Palette.Blue, Palette.BlueLight, Palette.StoneLight, Palette.White, Palette.Yellow, Jewels: 0));
 
     /// <summary>Red and gold, set with sapphires.</summary>
-    public static readonly ChestKind Legendary = Make("Legendary Chest", new(Palette.Red, Palette.RedLight, Palette.Yellow, Palette.YellowLight, Palette.Blue, Jewels: 3));
+    public static readonly ChestKind Legendary = Make("Legendary Chest",
+        new(Palette.Red, Palette.RedLight, Palette.Yellow, Palette.YellowLight, Palette.Blue, Jewels: 3));
 
     public static readonly ChestKind[] All = [Common, Blue, Epic, Legendary];
 
@@ -73,7 +77,8 @@ public static class Chests
         var lid = new Shape();
         const int staves = 5;
         for (int i = 0; i < staves; i++)
-            lid.Add(Kit.Box(Wide - .04f, .05f, .20f, .018f, 1).At(0, .245f, 0).TurnX((i - (staves - 1) / 2f) * 36).Paint(i % 2 == 0 ? look.Wood : look.Plank));
+            lid.Add(Kit.Box(Wide - .04f, .05f, .20f, .018f, 1).At(0, .245f, 0).TurnX((i - (staves - 1) / 2f) * 36)
+                .Paint(i % 2 == 0 ? look.Wood : look.Plank));
         foreach (int side in FigureParts.Sides)
         {
             lid.Add(Half(.255f, .06f).At(side * (Wide / 2 - .035f), .006f, 0).Paint(look.Wood));
@@ -82,7 +87,8 @@ public static class Chests
                 lid.Add(Kit.Ball(.022f, 1).At(0, .318f, 0).TurnX(angle).At(side * (Wide / 2 - .10f), 0, 0).Paint(look.Shine).Gloss(.8f));
         }
 
-        lid.Add(Kit.Box(Wide, .07f, .05f, .02f, 1).At(0, -.01f, -Deep / 2).Paint(look.Metal).Gloss(.6f), Kit.Box(Wide, .07f, .05f, .02f, 1).At(0, -.01f, Deep / 2).Paint(look.Metal).Gloss(.6f));
+        lid.Add(Kit.Box(Wide, .07f, .05f, .02f, 1).At(0, -.01f, -Deep / 2).Paint(look.Metal).Gloss(.6f),
+            Kit.Box(Wide, .07f, .05f, .02f, 1).At(0, -.01f, Deep / 2).Paint(look.Metal).Gloss(.6f));
         lid.Add(
             Kit.Box(.20f, .22f, .07f, .03f, 2).At(0, -.14f, -Deep / 2 - .03f).Paint(look.Shine).Gloss(.75f),
             Kit.Ball(1, 2).Scale(.032f, .032f, .02f).At(0, -.01f, -Deep / 2 - .065f).Paint(Palette.Ink),
@@ -90,7 +96,8 @@ public static class Chests
         for (int i = 0; i < look.Jewels; i++)
         {
             float x = (i - (look.Jewels - 1) / 2f) * .20f;
-            lid.Add(Kit.Lathe([(.095f, -.02f, 0), (.095f, .03f, 0), (.055f, .065f, 0), (0, .065f, 0)], 8, null, 1).Facet().Gloss(1).Glow(.2f).At(0, .272f, 0).TurnX(-36).At(x, 0, 0).Paint(look.Lock),
+            lid.Add(Kit.Lathe([(.095f, -.02f, 0), (.095f, .03f, 0), (.055f, .065f, 0), (0, .065f, 0)], 8, null, 1).Facet().Gloss(1).Glow(.2f)
+                .At(0, .272f, 0).TurnX(-36).At(x, 0, 0).Paint(look.Lock),
                 Kit.Torus(.095f, .018f, 14, 1).At(0, .262f, 0).TurnX(-36).At(x, 0, 0).Paint(look.Shine).Gloss(.8f));
         }
 

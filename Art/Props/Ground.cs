@@ -21,8 +21,10 @@ public static class Ground
             var rings = new (float, float, float)[9];
             for (int i = 0; i < rings.Length; i++) rings[i] = (.9f * (1 - (i + 1) / 9f), 0, 0);
             return new Shape(
-                Kit.Lathe([(1.5f, -2.2f, 0), (1.32f, -1.2f, .3f), (1.14f, -.56f, .3f), (1.03f, -.26f, .2f), (.90f, -.22f, 0)], 64, Coast).Paint(Palette.SandDark, Palette.SandLight, .6f),
-                Kit.Lathe([(.955f, -.30f, 0), (.975f, -.10f, .06f), (.945f, 0, .05f), .. rings], 64, Coast).Paint((_, n) => n.Y > .8f ? top : Rgba.Lerp(edge, top, n.Y))).Scale(wide, 1, deep);
+                Kit.Lathe([(1.5f, -2.2f, 0), (1.32f, -1.2f, .3f), (1.14f, -.56f, .3f), (1.03f, -.26f, .2f), (.90f, -.22f, 0)], 64, Coast)
+                    .Paint(Palette.SandDark, Palette.SandLight, .6f),
+                Kit.Lathe([(.955f, -.30f, 0), (.975f, -.10f, .06f), (.945f, 0, .05f), .. rings], 64, Coast)
+                    .Paint((_, n) => n.Y > .8f ? top : Rgba.Lerp(edge, top, n.Y))).Scale(wide, 1, deep);
         });
     }
 
@@ -44,7 +46,8 @@ public static class Ground
         var floor = new Shape();
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
-                floor.Add(Kit.Box(.975f, .08f, .975f, .018f, 1).At(column - (columns - 1) / 2f, -.08f, row - (rows - 1) / 2f).Paint((row + column) % 2 == 0 ? first : second));
+                floor.Add(Kit.Box(.975f, .08f, .975f, .018f, 1).At(column - (columns - 1) / 2f, -.08f, row - (rows - 1) / 2f)
+                    .Paint((row + column) % 2 == 0 ? first : second));
         return floor;
     });
 

@@ -8,7 +8,8 @@ public static class Nature
 {
     /// <summary>An egg of leaves; 2.3 tall, for places where one walks among the trees.</summary>
     public static readonly MeshRecipe Tree = new("Tree", 4000, () => LeafTree(8,
-        (new(0, .15f, 0), .60f), (new(.36f, -.16f, -.14f), .44f), (new(-.38f, -.14f, .05f), .44f), (new(.05f, -.18f, .38f), .42f), (new(.1f, .48f, .05f), .40f)));
+        (new(0, .15f, 0), .60f), (new(.36f, -.16f, -.14f), .44f), (new(-.38f, -.14f, .05f), .44f), (new(.05f, -.18f, .38f), .42f),
+        (new(.1f, .48f, .05f), .40f)));
 
     /// <summary>A taller, rounder crown.</summary>
     public static readonly MeshRecipe RoundTree = new("Round Tree", 3800, () => LeafTree(3,
@@ -19,14 +20,17 @@ public static class Nature
     /// <summary>The plain forms of both: for woods of hundreds and for the far shore.</summary>
     public static readonly MeshRecipe PlainTree = new("Plain Tree", 400, () => new Shape(
         Kit.Lathe([(.22f, 0, 0), (.14f, .2f, 0), (.12f, .9f, 0)], 7, null, 1).Paint(Palette.WoodDark, Palette.Wood),
-        Kit.Crown(3, .80f, 7, 2).Scale(1, 1.12f, 1).At(0, 1.42f, 0).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight)).Occlude(.6f, .35f));
+        Kit.Crown(3, .80f, 7, 2).Scale(1, 1.12f, 1).At(0, 1.42f, 0).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight))
+            .Occlude(.6f, .35f));
 
     public static readonly MeshRecipe PlainPine = new("Plain Pine", 150, () =>
     {
         var tree = Kit.Lathe([(.16f, 0, 0), (.13f, .5f, 0)], 6, null, 1).Paint(Palette.WoodDark, Palette.Wood);
         for (int i = 0; i < 3; i++)
-            tree.Add(Kit.Lathe([(0, .12f, 0), (.80f - i * .17f, 0, 0), (.03f, .86f - i * .04f, 0)], 9, null, 1).TurnY(i * 20).At(0, .36f + i * .46f, 0)
-                .PaintLeaves(Palette.PineDark, Rgba.Lerp(Palette.Pine, Palette.PineLight, i * .06f), Rgba.Lerp(Palette.Pine, Palette.PineLight, .45f + i * .27f)));
+            tree.Add(Kit.Lathe([(0, .12f, 0), (.80f - i * .17f, 0, 0), (.03f, .86f - i * .04f, 0)], 9, null, 1).TurnY(i * 20)
+                .At(0, .36f + i * .46f, 0)
+                .PaintLeaves(Palette.PineDark, Rgba.Lerp(Palette.Pine, Palette.PineLight, i * .06f),
+                    Rgba.Lerp(Palette.Pine, Palette.PineLight, .45f + i * .27f)));
         return tree.Occlude(.8f, .35f);
     });
 
@@ -51,12 +55,14 @@ public static class Nature
             palm.Add(leaf.PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight).TurnY(i * 45 + i % 2 * 9).At(.58f, 1.98f - i % 2 * .05f, 0));
         }
 
-        for (int i = 0; i < 3; i++) palm.Add(Kit.Ball(.095f, 2).At(.58f + .12f * MathF.Cos(i * 2.1f), 1.86f, .12f * MathF.Sin(i * 2.1f)).Paint(Palette.WoodDark));
+        for (int i = 0; i < 3; i++) palm.Add(Kit.Ball(.095f, 2).At(.58f + .12f * MathF.Cos(i * 2.1f), 1.86f, .12f * MathF.Sin(i * 2.1f))
+            .Paint(Palette.WoodDark));
         return palm.Ground().Occlude(.5f, .3f);
     });
 
     public static readonly MeshRecipe Bush = new("Bush", 350, () =>
-        Kit.Crown(2, .42f, 8, 2).Scale(1.1f, .8f, 1).At(0, .24f, 0).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight).Ground().Occlude(.5f, .3f));
+        Kit.Crown(2, .42f, 8, 2).Scale(1.1f, .8f, 1).At(0, .24f, 0).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight).Ground()
+            .Occlude(.5f, .3f));
 
     /// <summary>Lies along x, touching the floor; 0.86 x 0.30.</summary>
     public static readonly MeshRecipe Log = new("Log", 400, () => LogOf(.86f, .15f));
@@ -65,13 +71,16 @@ public static class Nature
     public static readonly MeshRecipe BenchLog = new("Bench Log", 400, () => LogOf(1.15f, .17f));
 
     public static readonly MeshRecipe Stump = new("Stump", 600, () =>
-        Kit.Lathe([(0, 0, 0), (.34f, 0, .02f), (.24f, .12f, .1f), (.22f, .30f, .03f), (.17f, .30f, 0), (.165f, .30f, 0), (.11f, .30f, 0), (.105f, .3f, 0), (0, .3f, 0)],
-            16, t => 1 + .06f * MathF.Sin(4 * t + 1)).Paint((p, n) => n.Y > .9f && p.Y > .2f ? Rings(new Vector2(p.X, p.Z).Length() / .22f) : Palette.Bark).Occlude(.6f, .2f));
+        Kit.Lathe([(0, 0, 0), (.34f, 0, .02f), (.24f, .12f, .1f), (.22f, .30f, .03f), (.17f, .30f, 0), (.165f, .30f, 0), (.11f, .30f, 0),
+            (.105f, .3f, 0), (0, .3f, 0)],
+            16, t => 1 + .06f * MathF.Sin(4 * t + 1))
+                .Paint((p, n) => n.Y > .9f && p.Y > .2f ? Rings(new Vector2(p.X, p.Z).Length() / .22f) : Palette.Bark).Occlude(.6f, .2f));
 
     /// <summary>Tint A colours the petals.</summary>
     public static readonly MeshRecipe Flower = new("Flower", 300, () => new Shape(
         Kit.Tube([new(0, 0, 0), new(.01f, .1f, 0), new(0, .17f, 0)], .014f, 5).Paint(Palette.LeafDark),
-        Kit.Lathe([(0, 0, 0), (.085f, 0, .012f), (.085f, .028f, .012f), (0, .03f, 0)], 20, t => .70f + .30f * MathF.Abs(MathF.Cos(2.5f * t)), 1).At(0, .16f, 0).TintA(),
+        Kit.Lathe([(0, 0, 0), (.085f, 0, .012f), (.085f, .028f, .012f), (0, .03f, 0)], 20, t => .70f + .30f * MathF.Abs(MathF.Cos(2.5f * t)), 1)
+            .At(0, .16f, 0).TintA(),
         Kit.Ball(.026f, 1).At(0, .19f, 0).Paint(Palette.Yellow)).Ground()) { Tint = Palette.Pink };
 
     public static readonly MeshRecipe Tuft = new("Tuft", 250, () =>
@@ -81,7 +90,8 @@ public static class Nature
         {
             float length = .08f + .02f * i;
             var (z, x) = MathF.SinCos(i * 1.7f);
-            tuft.Add(Kit.Tube([new(x * .02f, -.02f, z * .02f), new(x * .05f, length, z * .05f), new(x * .10f, length * 1.5f, z * .10f)], .024f, 5, .010f));
+            tuft.Add(Kit.Tube([new(x * .02f, -.02f, z * .02f), new(x * .05f, length, z * .05f), new(x * .10f, length * 1.5f, z * .10f)], .024f, 5,
+                .010f));
         }
 
         return tuft.Ground().Paint(Palette.GrassDark, 0xB5E655);
@@ -92,7 +102,8 @@ public static class Nature
         var mushroom = new Shape(
             Kit.Lathe([(0, 0, 0), (.06f, 0, .02f), (.045f, .14f, .02f), (0, .14f, 0)], 12).Paint(Palette.Cream),
             Kit.Lathe([(0, .10f, 0), (.15f, .10f, .03f), (.10f, .21f, .08f), (0, .23f, 0)], 18).Paint(Palette.Red).Gloss(.3f));
-        foreach (var (x, z) in ((float, float)[])[(.06f, -.03f), (-.05f, -.05f), (-.01f, .06f)]) mushroom.Add(Kit.Ball(.022f, 1).Scale(1, .5f, 1).At(x, .215f, z).Paint(Palette.White));
+        foreach (var (x, z) in ((float, float)[])[(.06f, -.03f), (-.05f, -.05f), (-.01f, .06f)]) mushroom.Add(Kit.Ball(.022f, 1).Scale(1, .5f, 1)
+            .At(x, .215f, z).Paint(Palette.White));
         return mushroom.Occlude(.5f, .1f);
     });
 
@@ -105,22 +116,29 @@ public static class Nature
     public static readonly MeshRecipe Crystal = new("Crystal", 350, () =>
     {
         var rock = Boulder(12, .30f, 2).Scale(1.2f, .6f, 1.1f);
-        foreach (var (x, z, high, lean, turn) in ((float, float, float, float, float)[])[(0, 0, .78f, 4, 0), (.15f, .05f, .52f, 24, 20), (-.14f, .07f, .46f, 26, 190)])
-            rock.Add(Kit.Lathe([(0, 0, 0), (.11f, .0f, 0), (.13f, high * .72f, 0), (0, high, 0)], 6, null, 1).Facet().TintA().Gloss(.9f).Glow(.12f).TurnZ(-lean).TurnY(-turn).At(x, .08f, z));
+        foreach (var (x, z, high, lean, turn) in ((float, float, float, float, float)[])[(0, 0, .78f, 4, 0), (.15f, .05f, .52f, 24, 20),
+            (-.14f, .07f, .46f, 26, 190)])
+            rock.Add(Kit.Lathe([(0, 0, 0), (.11f, .0f, 0), (.13f, high * .72f, 0), (0, high, 0)], 6, null, 1).Facet().TintA().Gloss(.9f).Glow(.12f)
+                .TurnZ(-lean).TurnY(-turn).At(x, .08f, z));
         return rock.Ground();
     }) { Tint = Palette.Violet };
 
     public static readonly MeshRecipe Cloud = new("Cloud", 1400, () => Kit.Blob(Kit.Melt(.22f, (new(0, 0, 0), .8f), (new(.95f, -.12f, .1f), .58f),
-        (new(-.95f, -.1f, 0), .62f), (new(.4f, .35f, -.1f), .62f), (new(-.35f, .2f, -.3f), .6f)), 3, 3, .4f).Scale(1, .72f, .8f).At(0, .58f, 0).Paint(Palette.White).Glow(.65f));
+        (new(-.95f, -.1f, 0), .62f), (new(.4f, .35f, -.1f), .62f), (new(-.35f, .2f, -.3f), .6f)), 3, 3, .4f).Scale(1, .72f, .8f).At(0, .58f, 0)
+            .Paint(Palette.White).Glow(.65f));
 
     public static readonly MeshRecipe Campfire = new("Campfire", 3300, () =>
     {
         var fire = new Shape();
-        for (int i = 0; i < 8; i++) fire.Add(Kit.Rock(i, .12f, 10, .1f, 2).Scale(1, .8f, 1).At(0, .05f, .36f).TurnY(i * 45).Paint(i % 2 == 0 ? Palette.Stone : Palette.StoneLight));
-        for (int i = 0; i < 3; i++) fire.Add(Kit.Cylinder(.06f, .5f, .02f, 10).Paint(Palette.Wood).At(0, -.25f, 0).TurnX(62).TurnY(i * 120).At(0, .14f, 0));
+        for (int i = 0; i < 8; i++) fire.Add(Kit.Rock(i, .12f, 10, .1f, 2).Scale(1, .8f, 1).At(0, .05f, .36f).TurnY(i * 45)
+            .Paint(i % 2 == 0 ? Palette.Stone : Palette.StoneLight));
+        for (int i = 0; i < 3; i++) fire.Add(Kit.Cylinder(.06f, .5f, .02f, 10).Paint(Palette.Wood).At(0, -.25f, 0).TurnX(62).TurnY(i * 120)
+            .At(0, .14f, 0));
         return fire.Ground().Occlude(.5f, .12f).Add(
-            Kit.Lathe([(0, 0, 0), (.15f, .06f, .08f), (.12f, .22f, .2f), (.015f, .52f, .02f), (0, .53f, 0)], 16).At(0, .08f, 0).Paint(Palette.Orange, Palette.Yellow).Glow(.9f),
-            Kit.Lathe([(0, 0, 0), (.1f, .05f, .06f), (.07f, .16f, .1f), (.01f, .33f, .01f), (0, .34f, 0)], 14).At(.03f, .10f, -.09f).Paint(Palette.Yellow, Palette.White).Glow(1));
+            Kit.Lathe([(0, 0, 0), (.15f, .06f, .08f), (.12f, .22f, .2f), (.015f, .52f, .02f), (0, .53f, 0)], 16).At(0, .08f, 0)
+                .Paint(Palette.Orange, Palette.Yellow).Glow(.9f),
+            Kit.Lathe([(0, 0, 0), (.1f, .05f, .06f), (.07f, .16f, .1f), (.01f, .33f, .01f), (0, .34f, 0)], 14).At(.03f, .10f, -.09f)
+                .Paint(Palette.Yellow, Palette.White).Glow(1));
     });
 
     /// <summary>Soft lumps with pads of leaves pressed into them, tips pointing down and out. Bare balls look like broccoli.</summary>
@@ -157,9 +175,11 @@ public static class Nature
         {
             float wide = .80f - i * .17f, y = .36f + i * .46f, high = .86f - i * .04f;
             int turn = i;
-            tree.Add(Kit.Lathe([(0, y + .12f, 0), (wide * .6f, y + .08f, .02f), (wide, y, .09f), (wide * .60f, y + high * .42f, .5f), (.05f, y + high, .07f), (0, y + high, 0)],
+            tree.Add(Kit.Lathe([(0, y + .12f, 0), (wide * .6f, y + .08f, .02f), (wide, y, .09f), (wide * .60f, y + high * .42f, .5f),
+                (.05f, y + high, .07f), (0, y + high, 0)],
                     sides, t => 1 + .05f * MathF.Cos(7 * t + turn), round)
-                .PaintLeaves(Palette.PineDark, Rgba.Lerp(Palette.Pine, Palette.PineLight, i * .06f), Rgba.Lerp(Palette.Pine, Palette.PineLight, .45f + i * .27f)));
+                .PaintLeaves(Palette.PineDark, Rgba.Lerp(Palette.Pine, Palette.PineLight, i * .06f),
+                    Rgba.Lerp(Palette.Pine, Palette.PineLight, .45f + i * .27f)));
         }
 
         return tree.Occlude(.8f, .35f);
@@ -171,9 +191,12 @@ public static class Nature
 
     /// <summary>The rings of its ends are real corners, so that their edges stay crisp.</summary>
     private static Shape LogOf(float length, float radius) =>
-        Kit.Lathe([(0, 0, 0), (radius * .30f, 0, 0), (radius * .34f, 0, 0), (radius * .60f, 0, 0), (radius * .64f, 0, 0), (radius * .84f, 0, 0), (radius, 0, radius * .16f),
-            (radius, length, radius * .16f), (radius * .84f, length, 0), (radius * .64f, length, 0), (radius * .60f, length, 0), (radius * .34f, length, 0), (radius * .30f, length, 0), (0, length, 0)],
-            14, null, 1).Paint((p, n) => MathF.Abs(n.Y) > .9f ? Rings(new Vector2(p.X, p.Z).Length() / radius) : Palette.Bark).TurnZ(90).At(length / 2, radius, 0);
+        Kit.Lathe([(0, 0, 0), (radius * .30f, 0, 0), (radius * .34f, 0, 0), (radius * .60f, 0, 0), (radius * .64f, 0, 0), (radius * .84f, 0, 0),
+            (radius, 0, radius * .16f),
+            (radius, length, radius * .16f), (radius * .84f, length, 0), (radius * .64f, length, 0), (radius * .60f, length, 0),
+            (radius * .34f, length, 0), (radius * .30f, length, 0), (0, length, 0)],
+            14, null, 1).Paint((p, n) => MathF.Abs(n.Y) > .9f ? Rings(new Vector2(p.X, p.Z).Length() / radius) : Palette.Bark).TurnZ(90)
+                .At(length / 2, radius, 0);
 
     private static Rgba Rings(float share) => share is < .32f or > .62f and < .8f ? Palette.WoodLight : share < .82f ? (Rgba)0xE3AC6C : 0xD79B5B;
 

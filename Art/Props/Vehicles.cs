@@ -33,9 +33,12 @@ public static class Vehicles
     {
         var truck = new Shape(
             Kit.Box(1.5f, .18f, 3.2f, .05f, 1, .6f).At(0, .34f, 0).Paint(Palette.InkSoft),
-            Kit.Box(1.46f, 1.10f, .92f, .17f, 3).At(0, .42f, .68f).TintA().Gloss(.6f), Kit.Box(1.40f, .44f, .56f, .14f, 2).At(0, .42f, 1.28f).TintA().Gloss(.6f),
-            Kit.Box(1.12f, .42f, .05f, .02f, 1).At(0, .96f, 1.13f).Paint(0x4F9BD8, 0xA9E2FA).Gloss(.9f), Kit.Box(1.50f, .10f, .12f, .04f, 1).At(0, .44f, 1.56f).Paint(Palette.White),
-            Kit.Box(1.46f, .12f, 1.70f, .03f, 1).At(0, .50f, -.70f).Paint(Palette.WoodLight), Kit.Box(1.46f, .36f, .09f, .03f, 1).At(0, .58f, -1.52f).Paint(Palette.WoodPlank));
+            Kit.Box(1.46f, 1.10f, .92f, .17f, 3).At(0, .42f, .68f).TintA().Gloss(.6f),
+            Kit.Box(1.40f, .44f, .56f, .14f, 2).At(0, .42f, 1.28f).TintA().Gloss(.6f),
+            Kit.Box(1.12f, .42f, .05f, .02f, 1).At(0, .96f, 1.13f).Paint(0x4F9BD8, 0xA9E2FA).Gloss(.9f),
+            Kit.Box(1.50f, .10f, .12f, .04f, 1).At(0, .44f, 1.56f).Paint(Palette.White),
+            Kit.Box(1.46f, .12f, 1.70f, .03f, 1).At(0, .50f, -.70f).Paint(Palette.WoodLight),
+            Kit.Box(1.46f, .36f, .09f, .03f, 1).At(0, .58f, -1.52f).Paint(Palette.WoodPlank));
         foreach (int side in FigureParts.Sides)
         {
             truck.Add(
@@ -53,10 +56,14 @@ public static class Vehicles
     {
         var engine = new Shape(
             Kit.Box(.86f, .16f, 1.80f, .05f, 1, .5f).At(0, .22f, 0).Paint(Palette.InkSoft),
-            Kit.Cylinder(.34f, 1.06f, .06f, 22).TurnX(90).At(0, .70f, -.20f).TintA().Gloss(.6f), Kit.Torus(.335f, .03f, 22, 1).TurnX(90).At(0, .70f, .28f).Paint(Palette.Yellow).Gloss(.7f),
-            Kit.Box(.84f, .88f, .62f, .07f, 2).At(0, .34f, -.56f).TintA().Gloss(.5f), Kit.Box(1.0f, .12f, .82f, .05f, 1).At(0, 1.20f, -.56f).Paint(Palette.Yellow),
-            Kit.Lathe([(0, 0, 0), (.09f, 0, 0), (.10f, .26f, .01f), (.17f, .42f, .02f), (.12f, .43f, 0), (0, .36f, 0)], 16, null, 2).At(0, .98f, .58f).Paint(Palette.InkSoft),
-            Kit.Ball(.11f, 2).At(0, 1.03f, .16f).Paint(Palette.Yellow).Gloss(.8f), Kit.Button(.12f, .12f, .06f, 14).At(0, .74f, .87f).Paint(Palette.YellowLight).Glow(.7f),
+            Kit.Cylinder(.34f, 1.06f, .06f, 22).TurnX(90).At(0, .70f, -.20f).TintA().Gloss(.6f),
+            Kit.Torus(.335f, .03f, 22, 1).TurnX(90).At(0, .70f, .28f).Paint(Palette.Yellow).Gloss(.7f),
+            Kit.Box(.84f, .88f, .62f, .07f, 2).At(0, .34f, -.56f).TintA().Gloss(.5f),
+            Kit.Box(1.0f, .12f, .82f, .05f, 1).At(0, 1.20f, -.56f).Paint(Palette.Yellow),
+            Kit.Lathe([(0, 0, 0), (.09f, 0, 0), (.10f, .26f, .01f), (.17f, .42f, .02f), (.12f, .43f, 0), (0, .36f, 0)], 16, null, 2).At(0, .98f, .58f)
+                .Paint(Palette.InkSoft),
+            Kit.Ball(.11f, 2).At(0, 1.03f, .16f).Paint(Palette.Yellow).Gloss(.8f),
+            Kit.Button(.12f, .12f, .06f, 14).At(0, .74f, .87f).Paint(Palette.YellowLight).Glow(.7f),
             Kit.Box(.70f, .18f, .22f, .05f, 1).TurnX(-24).At(0, .10f, .92f).Paint(Palette.Red));
         foreach (int side in FigureParts.Sides)
         {
@@ -70,10 +77,13 @@ public static class Vehicles
     /// <summary>Open, with three benches: seats at 0.58, at z = -0.5, 0 and 0.5.</summary>
     public static readonly MeshRecipe Wagon = new("Wagon", 1800, () =>
     {
-        var wagon = new Shape(Kit.Box(.86f, .16f, 1.70f, .05f, 1, .5f).At(0, .22f, 0).Paint(Palette.InkSoft), Kit.Box(.84f, .10f, 1.64f, .03f, 1).At(0, .34f, 0).Paint(Palette.WoodLight));
+        var wagon = new Shape(Kit.Box(.86f, .16f, 1.70f, .05f, 1, .5f).At(0, .22f, 0).Paint(Palette.InkSoft),
+            Kit.Box(.84f, .10f, 1.64f, .03f, 1).At(0, .34f, 0).Paint(Palette.WoodLight));
         foreach (int side in FigureParts.Sides)
         {
-            wagon.Add(Kit.Box(.09f, .42f, 1.64f, .04f, 1).At(side * .40f, .34f, 0).TintA().Gloss(.4f), Kit.Box(.86f, .42f, .09f, .04f, 1).At(0, .34f, side * .79f).TintA().Gloss(.4f), Kit.Box(.12f, .05f, 1.72f, .02f, 1).At(side * .40f, .74f, 0).Paint(Palette.Yellow));
+            wagon.Add(Kit.Box(.09f, .42f, 1.64f, .04f, 1).At(side * .40f, .34f, 0).TintA().Gloss(.4f),
+                Kit.Box(.86f, .42f, .09f, .04f, 1).At(0, .34f, side * .79f).TintA().Gloss(.4f),
+                Kit.Box(.12f, .05f, 1.72f, .02f, 1).At(side * .40f, .74f, 0).Paint(Palette.Yellow));
             foreach (int end in FigureParts.Sides) wagon.Add(Wheel(.21f, .12f).At(side * .40f, .21f, end * .5f));
         }
 
@@ -85,6 +95,7 @@ public static class Vehicles
     private static Shape Wheel(float radius, float wide) => new Shape(
         Kit.Lathe([(0, 0, 0), (radius, 0, wide * .3f), (radius, wide, wide * .3f), (0, wide, 0)], 18, null, 2).Paint(Palette.Ink),
         Kit.Lathe([(radius * .58f, -.012f, 0), (radius * .58f, wide + .012f, 0)], 14, null, 1).Paint(Palette.White),
-        Kit.Lathe([(0, -.012f, 0), (radius * .58f, -.012f, 0)], 14, null, 1).Paint(Palette.White), Kit.Lathe([(radius * .58f, wide + .012f, 0), (0, wide + .012f, 0)], 14, null, 1).Paint(Palette.White))
+        Kit.Lathe([(0, -.012f, 0), (radius * .58f, -.012f, 0)], 14, null, 1).Paint(Palette.White),
+        Kit.Lathe([(radius * .58f, wide + .012f, 0), (0, wide + .012f, 0)], 14, null, 1).Paint(Palette.White))
         .TurnZ(90).At(wide / 2, 0, 0);
 }

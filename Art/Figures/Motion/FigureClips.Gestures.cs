@@ -8,7 +8,8 @@ public static partial class FigureClips
     /// <summary>Crouches, stretches with the arms up, lands softly; whoever moves the object decides how high.</summary>
     public static readonly Clip Jump = Puppet("Jump", .55f, false, static (pose, t) =>
     {
-        float crouch = Rise(t, 0, .07f) * (1 - Rise(t, .07f, .14f)) + Rise(t, .42f, .47f) * (1 - Rise(t, .47f, .55f)), air = Rise(t, .07f, .18f) * (1 - Rise(t, .34f, .45f));
+        float crouch = Rise(t, 0, .07f) * (1 - Rise(t, .07f, .14f)) + Rise(t, .42f, .47f) * (1 - Rise(t, .47f, .55f));
+        float air = Rise(t, .07f, .18f) * (1 - Rise(t, .34f, .45f));
         pose.Rig(new(0, air * .10f, 0));
         pose.Hips(-crouch * .07f, new(crouch * 10 - air * 5, 0, 0), 1 + air * .08f - crouch * .10f);
         pose.Head(-air * 8 + crouch * 5);
@@ -150,6 +151,22 @@ public static partial class FigureClips
         }
 
         pose.Eyes(1);
+    });
+
+    /// <summary>Takes a blow: the head flies back, the feet stay.</summary>
+    public static readonly Clip Hurt = Puppet("Hurt", .42f, false, static (pose, t) =>
+    {
+        float hit = Rise(t, 0, .06f) * (1 - Rise(t, .14f, .42f));
+        pose.Rig();
+        pose.Hips(0, new(-hit * 16, hit * 12, 0), 1 - hit * .04f);
+        pose.Head(-hit * 16, -hit * 10, hit * 10);
+        foreach (int side in FigureParts.Sides)
+        {
+            pose.Arm(side, hit * 48, 17 + hit * 26);
+            pose.Leg(side, side * hit * 16);
+        }
+
+        pose.Eyes(1 - hit * 2);
     });
 
     private static void Punch(PuppetPose pose, float t, int fist)

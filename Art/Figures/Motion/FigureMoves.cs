@@ -2,7 +2,10 @@ namespace Quandrel.Art;
 
 using Quandrel.Runtime;
 
-/// <summary>The usual animator of a puppet: switches "moving", "running", "carrying", "Sitting", "Laying"; triggers "Jump", "Wave", "Clap", "Cheer".</summary>
+/// <summary>
+/// The usual animator of a puppet: switches "moving", "running", "carrying", "Sitting", "Laying";
+/// triggers "Jump", "Wave", "Clap", "Cheer".
+/// </summary>
 public static class FigureMoves
 {
     /// <summary>Legs and trunk. "Pace" sets the tempo of walking: ground speed / <see cref="FigureClips.WalkSpeed"/>.</summary>

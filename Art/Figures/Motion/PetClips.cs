@@ -9,7 +9,8 @@ public static class PetClips
 {
     private static readonly Gait WalkGait = new(.46f, .15f, .105f, .5f), RunGait = new(.36f, .15f, .13f, .28f);
 
-    private static readonly string[] Parts = ["Rig", "Body", "Head", "Eyes", "Tail", "Wing.L", "Wing.R", "Leg.FL", "Leg.FR", "Leg.BL", "Leg.BR", "Shut Eyes"];
+    private static readonly string[] Parts = ["Rig", "Body", "Head", "Eyes", "Tail", "Wing.L", "Wing.R", "Leg.FL", "Leg.FR", "Leg.BL", "Leg.BR",
+        "Shut Eyes"];
 
     /// <summary>The ground speeds at which the paws don't slide, for a pet of scale 1.</summary>
     public static float WalkSpeed => WalkGait.Speed;
@@ -74,6 +75,52 @@ public static class PetClips
         for (int leg = 0; leg < 4; leg++) Leg(parts, leg, leg < 2 ? -78 : 78);
     });
 
+    /// <summary>Head down, forepaws flying.</summary>
+    public static readonly Clip Dig = Pet("Dig", .36f, true, static (parts, t) =>
+    {
+        Set(parts, .02f, 13, 1, roll: Wave(t, .36f) * 3);
+        Head(parts, 16, Wave(t, .36f) * 6, 0);
+        Eyes(parts, 1);
+        Tail(parts, Wave(t, .18f) * 30, 14);
+        Wings(parts, 6);
+        for (int leg = 0; leg < 4; leg++) Leg(parts, leg, leg < 2 ? -18 + Wave(t, .36f, leg * .5f) * 46 : 8);
+    });
+
+    /// <summary>Ducks, then leaps forward; the blow falls at 0.5.</summary>
+    public static readonly Clip Attack = Pet("Attack", .5f, false, static (parts, t) =>
+    {
+        float duck = Rise(t, 0, .12f) * (1 - Rise(t, .14f, .24f)), leap = Rise(t, .14f, .25f) * (1 - Rise(t, .30f, .5f));
+        Set(parts, leap * .12f - duck * .03f, duck * 8 - leap * 16, 1 - duck * .10f + leap * .06f, forward: leap * .26f - duck * .06f);
+        Head(parts, leap * 20 - duck * 8, 0, 0);
+        Eyes(parts, 1);
+        Tail(parts, 0, -leap * 26);
+        Wings(parts, leap * 60);
+        for (int leg = 0; leg < 4; leg++) Leg(parts, leg, leap * (leg < 2 ? -58 : 40));
+    });
+
+    public static readonly Clip Hurt = Pet("Hurt", .4f, false, static (parts, t) =>
+    {
+        float hit = Rise(t, 0, .06f) * (1 - Rise(t, .12f, .4f));
+        Set(parts, hit * .04f, -hit * 12, 1 - hit * .12f, roll: Wave(t, .13f) * hit * 8, forward: -hit * .10f);
+        Head(parts, -hit * 16, 0, hit * 14);
+        Eyes(parts, 1 - hit * 2);
+        Tail(parts, 0, hit * 30);
+        Wings(parts, hit * 40);
+        for (int leg = 0; leg < 4; leg++) Leg(parts, leg, hit * (leg < 2 ? -24 : -10));
+    });
+
+    /// <summary>Rolls over and lies on its side.</summary>
+    public static readonly Clip Faint = Pet("Faint", .8f, false, static (parts, t) =>
+    {
+        float over = Rise(t, .08f, .5f), bounce = Rise(t, .5f, .58f) * (1 - Rise(t, .58f, .72f));
+        Set(parts, MathF.Sin(over * MathF.PI) * .14f + over * .16f + bounce * .03f, 0, 1, roll: over * 90 - bounce * 6);
+        Head(parts, over * 8, 0, -over * 12);
+        Eyes(parts, 1 - over * 2, asleep: true);
+        Tail(parts, 0, over * 20);
+        Wings(parts, over * 10);
+        for (int leg = 0; leg < 4; leg++) Leg(parts, leg, over * (leg < 2 ? -14 : 10));
+    });
+
     /// <summary>The usual animator: switches "moving" and "running", triggers "Happy" and "Idle".</summary>
     public static readonly StateTable Moves = new StateTable()
         .Add("Idle", Idle)
@@ -90,11 +137,12 @@ public static class PetClips
         .GoFromAny("Happy", When.Trigger("Happy"))
         .GoFromAny("Idle", When.Trigger("Idle"));
 
-    private static Clip Pet(string name, float seconds, bool loops, PoseFormula formula) => new Clip(name, seconds, loops) { FadeIn = .13f }.Pose(Parts, formula);
+    private static Clip Pet(string name, float seconds, bool loops, PoseFormula formula) =>
+        new Clip(name, seconds, loops) { FadeIn = .13f }.Pose(Parts, formula);
 
-    private static void Set(ReadOnlySpan<Transform> parts, float hop, float pitch, float stretch, float roll = 0)
+    private static void Set(ReadOnlySpan<Transform> parts, float hop, float pitch, float stretch, float roll = 0, float forward = 0)
     {
-        parts[0].LocalPosition = new(0, hop, 0);
+        parts[0].LocalPosition = new(0, hop, forward);
         parts[0].LocalAngles = new(pitch, 0, roll);
         parts[1].LocalScale = new(2 - stretch, stretch, 2 - stretch);
     }

@@ -3,10 +3,10 @@ namespace Quandrel.Application.Content;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Runtime;
 
-/// <summary>The authored unlock orders.</summary>
-public static class GameUnlockingContent
+/// <summary>The authored unlock order.</summary>
+public sealed class GameUnlockingContent : Content
 {
-    public static void Register() => Assets.Register(GameUnlockOrderConfigProvider.KEYS[0], static () => new GameUnlockOrderConfig
+    public override void Register() => Assets.Register(GameUnlockOrderConfigProvider.KEYS[0], static () => new GameUnlockOrderConfig
     {
         _unlockOrder =
         [

@@ -18,7 +18,7 @@ public sealed class GameUnlockingTests : IDisposable
     private readonly World world = new();
     private readonly Outside outside = new();
 
-    public GameUnlockingTests() => GameUnlockingContent.Register();
+    public GameUnlockingTests() => new GameUnlockingContent().Register();
 
     public void Dispose() => world.Dispose();
 

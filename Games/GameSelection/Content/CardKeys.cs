@@ -1,0 +1,79 @@
+namespace Quandrel.GameSelection.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Lets the arrow keys wander over the cards of a list and Enter or Space choose one; a hand shows where they are.</summary>
+public sealed class CardKeys : Component
+{
+    private const float HandSize = 150, SideWeight = 2.5f, Bob = 12, BobsPerSecond = 1.6f;
+
+    private readonly List<Button> cards = [];
+    private RectTransform? hand;
+    private Button? chosen;
+
+    public required ScrollView List { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.Space))
+        {
+            if (chosen != null && chosen.CanInteract && Input.Reaches(chosen.Object, chosen.Rect.ScreenRect.Centre)) chosen.Click();
+            return;
+        }
+
+        var way = new Vector2(
+            (Input.IsPressed(Key.Right) || Input.IsPressed(Key.D) ? 1 : 0) - (Input.IsPressed(Key.Left) || Input.IsPressed(Key.A) ? 1 : 0),
+            (Input.IsPressed(Key.Up) || Input.IsPressed(Key.W) ? 1 : 0) - (Input.IsPressed(Key.Down) || Input.IsPressed(Key.S) ? 1 : 0));
+        if (way != Vector2.Zero) Go(way);
+        else if (Input.Pointer.IsHeld) Choose(null);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (hand == null || chosen == null) return;
+        var card = chosen.Rect.ScreenRect;
+        float bob = MathF.Abs(MathF.Sin(Clock.RealTime * MathF.PI * BobsPerSecond)) * Bob;
+        hand.Position = new(card.Right - (HandSize * 0.4f - bob) * GameView.ScaleFactor, card.Y + (HandSize * 0.3f - bob) * GameView.ScaleFactor, 0);
+    }
+
+    /// <summary>To the nearest card that way; straight ahead counts more than aside.</summary>
+    private void Go(Vector2 way)
+    {
+        cards.Clear();
+        List.Content.Object.GetAllInChildren(cards);
+        if (cards.Count == 0) return;
+        if (chosen == null)
+        {
+            Choose(cards[0]);
+            return;
+        }
+
+        var from = chosen.Rect.ScreenRect.Centre;
+        Button? best = null;
+        float nearest = float.MaxValue;
+        foreach (var card in cards)
+        {
+            var to = card.Rect.ScreenRect.Centre - from;
+            float ahead = Vector2.Dot(to, way), aside = MathF.Abs(to.X * way.Y - to.Y * way.X), distance = ahead + aside * SideWeight;
+            if (ahead < 1 || distance >= nearest) continue;
+            (best, nearest) = (card, distance);
+        }
+
+        if (best != null) Choose(best);
+    }
+
+    private void Choose(Button? card)
+    {
+        chosen = card;
+        if (hand == null)
+        {
+            if (card == null) return;
+            hand = RectTransform.At(Anchor.Centre, 0, 0, HandSize, HandSize);
+            Object.Add(new SceneObject("Hand", hand) { new Image { Sprite = "Hand", Shadow = 0.35f } });
+        }
+
+        hand.Object.SetActive(card != null);
+        if (card != null) List.ScrollTo(card.Rect);
+    }
+}

@@ -52,6 +52,7 @@ public sealed partial class Body
     /// <summary>At the start of a step the transform tells the exact place.</summary>
     internal void BeginStep()
     {
+        FollowParent();
         previous = current;
         Write(current);
     }
@@ -80,7 +81,14 @@ public sealed partial class Body
     /// <summary>Between steps the object is shown on its way from the last place to the present one.</summary>
     internal void Show(float progress)
     {
+        FollowParent();
         Write(previous == current ? current : Pose.Between(previous, current, progress));
+    }
+
+    /// <summary>A body moved by code goes with the object above it, which physics may have written just now.</summary>
+    private void FollowParent()
+    {
+        if (isKinematic && AwaitsPush) Push(inStep: false);
     }
 
     private void Write(in Pose pose)

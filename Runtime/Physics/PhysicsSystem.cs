@@ -131,6 +131,7 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
             foreach (var body in bodies) body.Prepare(seconds / parts);
             for (int i = 0; i < parts; i++) World.Step(seconds / parts, multiThread: false);
             foreach (var body in bodies) body.Pull();
+            Settle();       // what hangs on the moved bodies and is not moved by the solver itself
         }
 
         Contacts.Run();

@@ -165,6 +165,27 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_body_below_another_goes_with_it_while_kinematic_and_its_own_way_when_let_go()
+    {
+        var bone = new SceneObject("Bone", new Vector3(0, 1, 0)) { new SphereCollider { Radius = 0.1f }, new Body { IsKinematic = true, UsesGravity = false } };
+        var figure = Add(new SceneObject("Figure") { new SphereCollider(), new Body { UsesGravity = false, Velocity = new(5, 0, 0) }, bone });
+        for (int i = 0; i < 60; i++)
+        {
+            world.Step();
+            Assert.True(Vector3.Distance(new(0, 1, 0), bone.Transform.LocalPosition) < 1e-4f, bone.Transform.LocalPosition.ToString());
+            Assert.True(Vector3.Distance(bone.Transform.Position, bone.Get<Body>()!.CentreOfMass) < 0.11f);
+        }
+
+        Assert.Equal(5, figure.Transform.Position.X, 0.15f);
+        bone.Get<Body>()!.IsKinematic = false;
+        bone.Get<Body>()!.Velocity = new(0, 3, 0);
+        var from = bone.Transform.Position;
+        world.Step(60);
+        Assert.True(Vector3.Distance(from + new Vector3(0, 3, 0), bone.Transform.Position) < 0.1f, $"{from} {bone.Transform.Position}");
+        Assert.Equal(10, figure.Transform.Position.X, 0.15f);
+    }
+
+    [Fact]
     public void Hulls_come_to_rest_on_ground_of_triangles()
     {
         static Mesh Plate(float size, float thickness)

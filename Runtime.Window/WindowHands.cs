@@ -21,11 +21,10 @@ internal sealed class WindowHands
         hands.Secondary = Raylib.IsMouseButtonDown(MouseButton.Right);
         hands.Wheel += Raylib.GetMouseWheelMove();
 
+        for (int key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed())      // keeps those that are up again already
+            if (Enum.IsDefined((Key)key)) hands.Hold((Key)key);
         foreach (var key in Keys)
-        {
-            if (Raylib.IsKeyPressed((KeyboardKey)key)) hands.Hold(key);
-            if (Raylib.IsKeyReleased((KeyboardKey)key)) hands.Lift(key);
-        }
+            if (Raylib.IsKeyUp((KeyboardKey)key)) hands.Lift(key);
 
         for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (letter <= char.MaxValue) hands.Type((char)letter);

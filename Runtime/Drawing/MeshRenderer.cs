@@ -46,6 +46,12 @@ public sealed class MeshRenderer : Visible
     /// <summary>Solid, airy (no shadow) or soft (unlit, blended).</summary>
     public DrawPass Pass { get; set; } = DrawPass.Solid;
 
+    public bool CastsShadow
+    {
+        get => Pass == DrawPass.Solid;
+        set => Pass = value ? DrawPass.Solid : DrawPass.Airy;
+    }
+
     /// <summary>0..1; fades the whole thing without touching its material.</summary>
     public float Opacity { get; set; } = 1;
 
@@ -58,7 +64,7 @@ public sealed class MeshRenderer : Visible
 
     protected internal override void Draw(DrawList list)
     {
-        if (mesh is null) return;
+        if (mesh is null || mesh.Indices.Length == 0) return;
         ref readonly var place = ref Transform.WorldMatrix;
         if (seenVersion != Transform.Version)
         {

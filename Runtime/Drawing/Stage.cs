@@ -38,7 +38,9 @@ public sealed class Stage
         for (int i = 0; i < visible.Count; i++)
         {
             var item = visible[i];
-            if ((Camera.Layers >> item.Object.Layer & 1) != 0) item.Draw(list);
+            if ((Camera.Layers >> item.Object.Layer & 1) == 0) continue;
+            Draw(item, list);
+            if (item.Slot < 0) i--;     // it failed, and another took its place
         }
 
         list.PanelShapes = list.PanelPainter.PaintPanels(list.Panels, Camera, GameView.Size, Curve);
@@ -49,8 +51,19 @@ public sealed class Stage
     {
         if (!root.IsActive) return;
         for (int i = 0; i < root.Components.Count; i++)
-            if (root.Components[i] is Visible { IsRunning: true } item) item.Draw(list);
+            if (root.Components[i] is Visible { IsRunning: true } item) Draw(item, list);
         for (int i = 0; i < root.Children.Count; i++) GatherBelow(root.Children[i], list);
+    }
+
+    /// <summary>What cannot be drawn is reported once and switched off, so that the rest stays to be seen.</summary>
+    private static void Draw(Visible item, DrawList list)
+    {
+        try { item.Draw(list); }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{item.GetType().Name} on \"{item.Object.Path}\", while it was drawn");
+            item.Enabled = false;
+        }
     }
 
     internal void Add(Visible item)

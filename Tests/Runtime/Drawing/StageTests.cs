@@ -122,6 +122,24 @@ public sealed class StageTests : IDisposable
         Assert.Equal((0, 1, 1), (Shown(Cube, DrawPass.Solid), Shown(Cube, DrawPass.Clear), Shown(Cube, DrawPass.Outline)));
     }
 
+    private sealed class Broken : Visible
+    {
+        protected internal override void Draw(DrawList list) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void WhatCannotBeDrawnIsReportedOnceAndHidesNothingElse()
+    {
+        Put(Vector3.Zero, Cube);
+        scene.Add(new SceneObject("Broken") { new Broken() });
+        Put(Vector3.Zero, Cube);
+
+        Assert.Equal(2, Shown(Cube, DrawPass.Airy));
+        Assert.Equal(2, Shown(Cube, DrawPass.Airy));
+
+        Assert.Equal(1, world.Log.Errors);
+    }
+
     [Fact]
     public void APictureOfManyThingsLeavesNoGarbage()
     {

@@ -12,8 +12,7 @@ public static partial class Widgets
         var label = new Label("", Theme.Plain(40, TextAlign.Left));
         return new SceneObject("Field", place)
         {
-            Looks.Well(26), new TextField { Label = label, Placeholder = placeholder },
-            new SceneObject("Text", RectTransform.Fill(24, 10, 24, 10)) { label },
+            Looks.Well(26), new TextField { Label = label, Placeholder = placeholder }, new SceneObject("Text", RectTransform.Fill(24, 10, 24, 10)) { label },
         };
     }
 
@@ -33,7 +32,6 @@ public static partial class Widgets
             },
         };
         dropdown.SetOptions(options);
-        return new SceneObject("Dropdown", place) { dropdown, new KeyFace { Tone = Theme.Way },
-            new SceneObject("Text", RectTransform.Fill(20, 24, 20, 12)) { label } };
+        return new SceneObject("Dropdown", place) { dropdown, new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(20, 24, 20, 12)) { label } };
     }
 }

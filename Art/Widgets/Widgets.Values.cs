@@ -14,8 +14,7 @@ public static partial class Widgets
         place.SizeDelta = place.SizeDelta with { Y = CounterIcon };
         var counter = new SceneObject(icon + " Counter", place)
         {
-            new SceneObject("Capsule", RectTransform.At(Anchor.Right, 0, 0, place.SizeDelta.X - 22, CounterHeight)) { Looks.Card(CounterHeight / 2,
-                6) },
+            new SceneObject("Capsule", RectTransform.At(Anchor.Right, 0, 0, place.SizeDelta.X - 22, CounterHeight)) { Looks.Card(CounterHeight / 2, 6) },
             Text(RectTransform.Fill(88, 14, clicked is null ? 22 : 70, 10), amount, Theme.Plain(42) with { Tabular = true }, "Amount"),
             Icon(RectTransform.At(Anchor.Left, -8, 3, CounterIcon, CounterIcon), icon),
         };
@@ -45,8 +44,7 @@ public static partial class Widgets
     /// <summary>Progress, 0..1: set the value of its slider.</summary>
     public static SceneObject Bar(RectTransform place, float share, in Tone tone, string? text = null)
     {
-        var bar = new SceneObject("Bar", place) { new SliderBar { Interactable = false, CatchesTouches = false, Value = share },
-            new BarFace { Tone = tone } };
+        var bar = new SceneObject("Bar", place) { new SliderBar { Interactable = false, CatchesTouches = false, Value = share }, new BarFace { Tone = tone } };
         if (text is not null) bar.Add(Text(RectTransform.Fill(), text, Theme.OnColour(MathF.Max(32, place.SizeDelta.Y * 0.8f), tone)));
         return bar;
     }

@@ -2,9 +2,3 @@ namespace Quandrel.Runtime;
 
 /// <summary>A moment of a clip that game code wants to know of.</summary>
 public sealed record ClipEvent(float At, string Name, Action<SceneObject>? Call);
-
-/// <summary>A component that hears the named events of clips played on its own object.</summary>
-public interface IClipListener
-{
-    void OnClipEvent(string name);
-}

@@ -203,7 +203,8 @@ public abstract class Tween
     {
         if (state == State.Ended) return;
         state = State.Ended;
-        Killed?.Invoke();
+        try { Killed?.Invoke(); }
+        catch (Exception error) { Log.Error(error, $"The end of a tween of {Target ?? "a value"}"); }
         end?.TrySetResult();
     }
 }

@@ -183,4 +183,27 @@ public sealed class CameraTests : IDisposable
         Assert.InRange(most, 0.1f, 0.25f);
         Assert.Equal(new(1, 2, 3), Picture);
     }
+
+    [Fact]
+    public void Moving_cameras_make_no_garbage()
+    {
+        var target = new SceneObject("Target");
+        world.Scenes.Active.Add(target);
+        VirtualCamera a = Shot(default), b = Shot(Vector3.One);
+        (a.Follow, a.LookAt, b.Follow) = (target.Transform, target.Transform, target.Transform);
+        void Play()
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                a.Priority = i / 20 % 2;
+                target.Transform.Position += Vector3.UnitX;
+                world.Step();
+            }
+        }
+
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

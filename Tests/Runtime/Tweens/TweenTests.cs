@@ -173,11 +173,13 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_failing_callback_ends_its_tween_only()
     {
-        Thing.TweenMoveY(5, 1).OnUpdate(() => throw new InvalidDataException("broken"));
+        var failing = Thing.TweenMoveY(5, 1).OnUpdate(() => throw new InvalidDataException("broken")).OnKill(() => throw new InvalidDataException("beyond repair"));
+        var awaited = failing.Finished();
         Thing.TweenMoveX(5, 0.5f);
         Play(0.5);
         Assert.Equal(5, Thing.Position.X);
-        Assert.Contains("broken", Assert.Single(world.Log.Entries).Text);
+        Assert.True(awaited.IsCompleted);
+        Assert.Collection(world.Log.Entries, entry => Assert.Contains("broken", entry.Text), entry => Assert.Contains("beyond repair", entry.Text));
     }
 
     [Fact]

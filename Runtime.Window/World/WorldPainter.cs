@@ -112,7 +112,7 @@ internal sealed class WorldPainter
 
     private void DrawShadows(Stage stage, Vector3 toSun, in ViewArea area)
     {
-        var (centre, reach) = stage.Mood.ShadowSquare(stage.Camera);
+        var (centre, reach) = stage.Mood.ShadowSquare(stage.Camera, stage.Focus);
         uint target = Rlgl.GetActiveFramebuffer();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();

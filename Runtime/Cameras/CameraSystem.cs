@@ -49,5 +49,7 @@ internal sealed class CameraSystem : IWorldSystem
         foreach (var brain in brains) brain.Move(seconds, aspect);
         shake.Advance(seconds);
         if (outputs.Count > 0) stage.Camera = shake.Apply(outputs[^1].Pose);
+        var live = brains.Count > 0 ? brains[^1].LiveCamera : null;
+        stage.Focus = live == null ? null : live.Subject;
     }
 }

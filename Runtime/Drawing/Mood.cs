@@ -42,7 +42,7 @@ public sealed class Mood : Component
     public float? ShadowReach;
     public Vector3? ShadowCentre;
 
-    /// <summary>The height at which the play happens; shadows are fitted to it.</summary>
+    /// <summary>The height at which the play happens; shadows are fitted to it while the camera follows nobody.</summary>
     public float GroundHeight;
 
     private float firstHeading = float.NaN;
@@ -61,12 +61,13 @@ public sealed class Mood : Component
         return new(-s * flat, up, -c * flat);
     }
 
-    /// <summary>The square that has shadows: what the middle of the picture shows of the ground.</summary>
-    public (Vector3 Centre, float Reach) ShadowSquare(in CameraPose camera)
+    /// <summary>The square that has shadows: the middle of the picture, as far away as whom the camera follows, or as the ground.</summary>
+    public (Vector3 Centre, float Reach) ShadowSquare(in CameraPose camera, Vector3? focus = null)
     {
         const float farthest = 45, widest = 1.45f, step = 4;
         var look = new Ray(camera.Position, camera.Forward);
-        float distance = MathF.Min(look.ToHeight(GroundHeight) ?? farthest, farthest);
+        float ahead = focus is { } point ? Vector3.Dot(point - camera.Position, camera.Forward) : 0;
+        float distance = MathF.Min(ahead > 1 ? ahead : look.ToHeight(GroundHeight) ?? farthest, farthest);
         float half = camera.UnitsPerPixel(distance, 2);
         float fitted = MathF.Pow(2, MathF.Round(MathF.Log2(half * widest) * step) / step);      // in steps, or edges crawl while the camera nears
         return (ShadowCentre ?? look.At(distance), ShadowReach ?? Math.Clamp(fitted, 3, 40));

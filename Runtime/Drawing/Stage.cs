@@ -14,6 +14,9 @@ public sealed class Stage
     /// <summary>The output camera; the camera system writes it in every frame.</summary>
     public CameraPose Camera { get; set; } = CameraPose.Default;
 
+    /// <summary>What the camera follows or looks at, if anything: around it shadows are sharp.</summary>
+    public Vector3? Focus { get; set; }
+
     public CurvedWorld Curve { get; set; }
 
     /// <summary>Nothing stands in the world, not even sky: screens are all there is to see.</summary>

@@ -1,0 +1,7 @@
+namespace Quandrel.Application.Rewards;
+
+/// <summary>Several rewards in one.</summary>
+public interface ICompositeRewardConfig
+{
+    IEnumerable<IRewardConfig> RewardConfigs { get; }
+}

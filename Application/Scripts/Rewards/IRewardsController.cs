@@ -1,0 +1,26 @@
+namespace Quandrel.Application.Rewards;
+
+using Quandrel.Utils;
+
+/// <summary>Turns reward configs into what the player receives.</summary>
+public interface IRewardsController
+{
+    /// <summary>A loaded handler, which belongs to the caller; absent when nobody knows this kind of reward.</summary>
+    Task<Option<IRewardHandler>> LoadRewardHandler(IRewardConfig rewardConfig, CancellationToken ct);
+
+    /// <summary>Loads, stores and shows a reward in one go.</summary>
+    Task ClaimReward(IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct);
+
+    /// <summary>Adds a kind of reward; disposing the result takes it out again.</summary>
+    IHandlerProviderRegistration RegisterRewardHandlerProvider(IHandlerProvider provider);
+
+    /// <summary>A feature that brings a reward kind of its own.</summary>
+    public interface IHandlerProvider
+    {
+        /// <summary>A new handler, not yet loaded, if the config is of this feature's kind.</summary>
+        Option<IRewardHandler> GetHandler(IRewardConfig rewardConfig);
+    }
+
+    /// <summary>Holds a provider in its place.</summary>
+    public interface IHandlerProviderRegistration : IDisposable;
+}

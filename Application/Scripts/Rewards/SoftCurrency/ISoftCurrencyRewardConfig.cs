@@ -1,0 +1,7 @@
+namespace Quandrel.Application.Rewards.SoftCurrency;
+
+/// <summary>Coins.</summary>
+public interface ISoftCurrencyRewardConfig
+{
+    int Amount { get; }
+}

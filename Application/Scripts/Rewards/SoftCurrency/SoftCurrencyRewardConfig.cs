@@ -1,0 +1,9 @@
+namespace Quandrel.Application.Rewards.SoftCurrency;
+
+/// <inheritdoc cref="ISoftCurrencyRewardConfig"/>
+public sealed class SoftCurrencyRewardConfig : RewardConfig, ISoftCurrencyRewardConfig
+{
+    public int _amount;
+
+    public int Amount => _amount;
+}

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Application.GameUnlocking;
 
 using Quandrel.AddressableResources;
 using Quandrel.Application.Analytics;
+using Quandrel.Application.Chests.Config;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.FirebaseSDK;
@@ -83,6 +84,7 @@ public sealed class GameUnlockingTests : IDisposable
         public string? Remote { get; set; }
         public List<AnalyticsUserProperty> Properties { get; } = [];
         public int MaximumLevel => 10;
+        public IChestConfig LevelUpChestConfig => new ChestConfig();
         public IEnumerable<IPlayerLevelUpConfig> PlayerLevelConfigs => new[] { 8, 2, 3, 3, 1, 5 }.Select(level => new Level(level, level != 2));
         public IEnumerable<IGameInfo> AllGameInfos => [new Game("PileDelve", "PD"), new Game("TimberFell", "TF"), new Game("FuseSprint", "FS")];
 

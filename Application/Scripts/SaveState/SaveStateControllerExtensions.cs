@@ -39,9 +39,11 @@ public static class SaveStateControllerExtensions
     public static bool HasEnoughProgressToWatchAds(this ISaveStateController saveState) =>
         saveState.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() || saveState.HasDone(static record => record.HasSeenGameHubSecondPhase);
 
+    /// <summary>A maximum of 0 was never set. It may have been lowered since the player went beyond it.</summary>
     public static ExperienceSavedStatus GetCurrentExperience(this ISaveStateController saveState) =>
         saveState.GetCurrentState().ExperienceSaveState.Match(
-            static record => new ExperienceSavedStatus(record.Level, record.CurrentExperienceTowardsNextLevel, record.Level == record.MaximumLevel),
+            static record => new ExperienceSavedStatus(
+                record.Level, record.CurrentExperienceTowardsNextLevel, record.MaximumLevel > 0 && record.Level >= record.MaximumLevel),
             static () => new ExperienceSavedStatus(1, 0, false));
 
     private static bool HasDone(this ISaveStateController saveState, Func<IFirstTimeUserExperienceSaveState, bool> step, bool defaultValue = false) =>

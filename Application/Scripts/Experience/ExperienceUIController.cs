@@ -1,0 +1,18 @@
+namespace Quandrel.Application.Experience;
+
+using Quandrel.Application.UI;
+
+/// <inheritdoc cref="IExperienceUIController"/>
+public sealed class ExperienceUIController(IUIController uiController, IExperienceController experienceController) : IExperienceUIController
+{
+    private readonly IUIController _uiController = uiController;
+    private readonly IExperienceController _experienceController = experienceController;
+
+    public Task ShowUI(IEnumerable<ExperienceAdditionStep> steps, CancellationToken ct)
+    {
+        List<ExperienceAdditionStep> shown = [.. steps];
+        return shown.Count == 0 ? Task.CompletedTask : _uiController.ShowUI(new ExperienceUIHandle(shown), ct);
+    }
+
+    public IEnumerable<ExperienceAdditionStep> AddExperience(int amount, string source) => _experienceController.AddExperience(amount, source);
+}

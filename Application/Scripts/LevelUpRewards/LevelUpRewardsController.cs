@@ -1,0 +1,146 @@
+namespace Quandrel.Shared.LevelUpRewards;
+
+using Quandrel.AddressableResources;
+using Quandrel.Application.ChestRewards;
+using Quandrel.Application.Experience;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.Hats;
+using Quandrel.Application.ItemInventory;
+using Quandrel.Application.Items;
+using Quandrel.Application.Pets;
+using Quandrel.Application.PremiumCurrency;
+using Quandrel.Application.Rewards;
+using Quandrel.Application.Shop;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+
+/// <summary>
+/// Whatever can go wrong with a level's chests does so before the level is taken. From then on the rewards are the player's:
+/// taken and provided in one frame, they reach the disk in one write, so that a save holds both or neither.
+/// </summary>
+public sealed class LevelUpRewardsController(
+    IUIController uiController,
+    IAddressableResourcesProvider<IPlayerLevelConfigs> playerLevelConfigsProvider,
+    IGameUnlockingController gameUnlockingController,
+    IChestRewardsController chestRewardsController,
+    ISoftCurrencyController softCurrencyController,
+    IPremiumCurrencyController premiumCurrencyController,
+    IItemInventoryController itemInventoryController,
+    IItemsController itemsController,
+    IHatsController hatsController,
+    IPetsController petsController,
+    IGameInfoProvider gameInfoProvider) : ILevelUpRewardsController
+{
+    private const string REWARD_SOURCE = "level-up";
+
+    private readonly IUIController _uiController = uiController;
+    private readonly IAddressableResourcesProvider<IPlayerLevelConfigs> _playerLevelConfigsProvider = playerLevelConfigsProvider;
+    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
+    private readonly IChestRewardsController _chestRewardsController = chestRewardsController;
+    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
+    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
+    private readonly IItemInventoryController _itemInventoryController = itemInventoryController;
+    private readonly IItemsController _itemsController = itemsController;
+    private readonly IHatsController _hatsController = hatsController;
+    private readonly IPetsController _petsController = petsController;
+    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
+    private Option<IPlayerLevelConfigs> _cachedConfigs;
+
+    public async Task LoadConfigs(CancellationToken ct)
+    {
+        if (!_cachedConfigs.HasValue) _cachedConfigs = await _playerLevelConfigsProvider.Get(ct);
+    }
+
+    public Option<LevelUpRewardUIPackage> GetLevelUpRewards(int levelNumber) => FindLevel(levelNumber).Map(level => new LevelUpRewardUIPackage
+    {
+        SoftCurrency = level.SoftCurrencyReward,
+        PremiumCurrency = level.PremiumCurrencyReward,
+        HatRewards = level.RewardsAccessories.Select(static id => new HatId(id)),
+        ItemRewards = level.RewardsItems.Select(static item => (new ItemId(item.Id), item.Amount)),
+        ChestRewards = level.RewardChests.Select(static chest => (chest.Id, chest.Amount)),
+        PetRewards = _petsController.ArePetsUnlocked ? level.RewardsPet.Select(static id => new PetId(id)) : [],
+        GameUnlock = level.UnlocksGame
+            ? _gameUnlockingController.WhatGameUnlockedAtLevel(levelNumber).FlatMap(_gameInfoProvider.GetGameInfo).Map(static game => new GameUnlock(game))
+            : default,
+    });
+
+    public async Task<IReadOnlyList<Option<IRewardHandler>>> PrepareLevelUp(int nextLevel, CancellationToken ct)
+    {
+        var handlers = new List<Option<IRewardHandler>>();
+        try
+        {
+            foreach (var configs in _cachedConfigs)
+                foreach (var level in FindLevel(nextLevel))
+                    foreach (var chest in level.RewardChests)
+                        for (int i = 0; i < chest.Amount; i++) handlers.Add(await _chestRewardsController.RollChestReward(configs.LevelUpChestConfig, ct));
+        }
+        catch
+        {
+            Release(handlers);
+            throw;
+        }
+
+        return handlers;
+    }
+
+    public void ProvideLevelRewards(int nextLevel, IReadOnlyList<Option<IRewardHandler>> rewardHandlers)
+    {
+        foreach (var level in FindLevel(nextLevel))
+        {
+            foreach (var chest in rewardHandlers)
+                foreach (var handler in chest) Provide("a chest", () => handler.Claim(REWARD_SOURCE));
+            if (level.SoftCurrencyReward > 0)
+                Provide("coins", () => _softCurrencyController.AddSoftCurrency(level.SoftCurrencyReward, updateReactiveProperties: false));
+            if (level.PremiumCurrencyReward > 0)
+                Provide("gems", () => _premiumCurrencyController.AddPremiumCurrency(level.PremiumCurrencyReward, REWARD_SOURCE, updateReactiveProperties: true));
+            foreach (string hat in level.RewardsAccessories) Provide(hat, () => _hatsController.AddHat(new(hat), isNewHat: true));
+            foreach (var item in level.RewardsItems) Provide(item.Id, () => _itemInventoryController.AddItem(new(item.Id), isNewItem: true, item.Amount));
+            foreach (string pet in level.RewardsPet) Provide(pet, () => _petsController.AddPet(new(pet), isNewPet: true));
+
+            // Last, as it writes the save at once: all of the level's rewards must be in it.
+            if (level.UnlocksGame) Provide("a game", _gameUnlockingController.UnlockNextGame);
+        }
+    }
+
+    public async Task ShowUI(int levelToShow, IReadOnlyList<Option<IRewardHandler>> chestHandlers, CancellationToken ct)
+    {
+        try
+        {
+            foreach (var rewards in GetLevelUpRewards(levelToShow))
+            {
+                try { await ShowRewards(levelToShow, rewards, chestHandlers, ct); }
+                finally { _softCurrencyController.UpdateCurrentAmountFromSaveState(); }
+            }
+        }
+        finally { Release(chestHandlers); }
+    }
+
+    private async Task ShowRewards(int level, LevelUpRewardUIPackage rewards, IReadOnlyList<Option<IRewardHandler>> chests, CancellationToken ct)
+    {
+        await _uiController.ShowUI(new LevelUpRewardsUIHandle(level, rewards, _itemsController, _hatsController, _petsController), ct);
+        foreach (var chest in chests)
+            foreach (var handler in chest)
+            {
+                await _uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common), ct);
+                await handler.Show(ct);
+            }
+    }
+
+    private Option<IPlayerLevelUpConfig> FindLevel(int levelNumber) => _cachedConfigs.FlatMap(configs => configs.ConfigForLevel(levelNumber));
+
+    /// <summary>The level is taken already: what one service does wrong must not cost the player the other rewards.</summary>
+    private static void Provide(string reward, Action provide)
+    {
+        try { provide(); }
+        catch (Exception error) { Log.Error(error, $"Providing {reward} for a new level"); }
+    }
+
+    private static void Release(IReadOnlyList<Option<IRewardHandler>> handlers)
+    {
+        foreach (var chest in handlers)
+            foreach (var handler in chest) handler.Dispose();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Quandrel.Shared.MilestoneBar;
+
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+
+// The way home: on the player's own wish, or because a new player is wanted there.
+public sealed partial class MilestoneBarController
+{
+    private const string BUTTON_ID = "Return Home Button";
+
+    private bool _isForcingHome;
+    private bool _returnHomePressed;
+    private bool _isGoHomeConfirmationRequired;
+
+    public void SetReturnHomeInteractable(bool showReturnHome) => _isShowingReturnHome.Value = showReturnHome;
+
+    public void SetGoHomeConfirmationRequired(bool isConfirmationRequired) => _isGoHomeConfirmationRequired = isConfirmationRequired;
+
+    public void SetForcedFlag(bool isForced) => _isForcingHome = isForced;
+
+    public async Task WaitUntilUserConfirmedToGoHome(CancellationToken ct)
+    {
+        bool isConfirmed = false;
+        while (!ct.IsCancellationRequested && !isConfirmed)
+        {
+            while (!_returnHomePressed) await Wait.NextFrame(ct);
+            _returnHomePressed = false;
+            isConfirmed = !_isGoHomeConfirmationRequired || await AskToGoHome(ct);
+        }
+
+        milestoneBarAnalyticsController.SendReturnHomePressed(
+            _gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value, _isForcingHome);
+    }
+
+    public async Task<bool> TryForcingPlayerHomeDuringFTUE(CancellationToken ct)
+    {
+        _isForcingHome = gameFlowController.ShouldReturnHome;
+        if (!_isForcingHome) return false;
+        _isGoHomeConfirmationRequired = false;
+        SetReturnHomeInteractable(true);
+        using var race = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        try
+        {
+            await Wait.First(ct, highlightController.HighlightFromIds(true, race.Token, BUTTON_ID), WaitUntilUserConfirmedToGoHome(race.Token));
+        }
+        finally { race.Cancel(); }
+
+        return true;
+    }
+
+    void MilestoneBarUIHandle.ICallbacks.ReturnHomeClicked() => _returnHomePressed = true;
+
+    private async Task<bool> AskToGoHome(CancellationToken ct)
+    {
+        var handle = new GoHomeConfirmationUIHandle(out var hasConfirmed);
+        uiController.ShowUI(handle, ct).Forget();
+        await handle.WaitUntilHide(ct);
+        return hasConfirmed.CurrentValue;
+    }
+}

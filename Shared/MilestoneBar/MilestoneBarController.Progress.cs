@@ -1,0 +1,52 @@
+namespace Quandrel.Shared.MilestoneBar;
+
+using Quandrel.Application.Experience;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+
+// What the player gains by playing: experience, and the game itself.
+public sealed partial class MilestoneBarController
+{
+    private bool IsGameUnlocked => gameUnlockingController.GetUnlockedGames().Contains(_gameId);
+
+    public async Task ShowExperienceProgress(IEnumerable<ExperienceAdditionStep> experienceSteps, CancellationToken ct)
+    {
+        foreach (var sound in soundsController.GainExperienceSound) soundsController.Play(sound, 1, 1, ISoundsController.Source.FX1);
+        _experienceAdditionSteps.Clear();
+        foreach (var step in experienceSteps)
+        {
+            _experienceAdditionSteps.Add(step);
+            while (_experienceAdditionSteps.Contains(step)) await Wait.NextFrame(ct);
+        }
+
+        while (_experienceAdditionSteps.Count > 0) await Wait.NextFrame(ct);
+    }
+
+    public async Task<bool> TryUnlockGameThroughMilestoneReached(int currentLevelIndex, CancellationToken ct)
+    {
+        foreach (var gameInfo in gameInfoProvider.GetGameInfo(_gameId))
+        {
+            if (currentLevelIndex + 1 < gameInfo.RequiredMilestoneLevelForUnlock || IsGameUnlocked) return false;
+            using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+            gameUnlockingController.UnlockSpecificGame(_gameId);
+            var banner = await gameInfo.LoadGameBanner(ct);
+            await uiController.ShowUI(new UnlockGameMilestoneReachedUIHandle(banner), ct);
+            return true;
+        }
+
+        return false;
+    }
+
+    void MilestoneBarUIHandle.ICallbacks.OnExperienceStepDisplayed(ExperienceAdditionStep stepShown) => _experienceAdditionSteps.Remove(stepShown);
+
+    /// <summary>The level that unlocks this game, as long as it lies ahead.</summary>
+    private Option<int> GetMilestoneAhead(Option<int> currentLevelNumber)
+    {
+        if (IsGameUnlocked) return default;
+        var required = gameInfoProvider.GetGameInfo(_gameId).Map(static gameInfo => gameInfo.RequiredMilestoneLevelForUnlock);
+        return required.Filter(level => currentLevelNumber.Exists(current => current < level));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Quandrel.Shared.MilestoneBar;
+
+using Quandrel.Application.Experience;
+using Quandrel.Application.TweenedIcons;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar.GameTasks;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>Opens the milestone bar over everything that it shows.</summary>
+public sealed class MilestoneBarUIHandle(
+    ReadOnlyReactiveProperty<bool> isVisible,
+    ReadOnlyReactiveProperty<bool> areHapticsEnabled,
+    ReadOnlyReactiveProperty<bool> areSoundsEnabled,
+    Option<ReadOnlyReactiveProperty<int>> softCurrency,
+    ReadOnlyReactiveProperty<bool> shouldShowSoftCurrency,
+    Option<ReadOnlyReactiveProperty<int>> premiumCurrency,
+    ReadOnlyReactiveProperty<bool> shouldShowPremiumCurrency,
+    ReadOnlyReactiveProperty<int> boostTokens,
+    Option<GameCurrency> gameCurrencyOption,
+    ReadOnlyReactiveProperty<Option<GameTask>> currentTask,
+    Option<int> currentLevel,
+    Option<int> requiredMilestoneLevelForUnlock,
+    ReadOnlyReactiveProperty<bool> isShowingProgress,
+    ReadOnlyReactiveProperty<bool> isShowingReturnHome,
+    ReadOnlyReactiveProperty<bool> shouldShowPendingLevelNotification,
+    ReadOnlyReactiveProperty<bool> shouldShowUnlockNotification,
+    ReadOnlyReactiveProperty<bool> shouldShowChestNotification,
+    ReadOnlyReactiveProperty<ExperienceStatus> playerExperienceStatus,
+    IReadOnlyReactiveCollection<ExperienceAdditionStep> experienceAdditionSteps,
+    ITweenedIconsController tweenedIconsController,
+    TweenedIconsTargetKey gameCurrencyTargetKey,
+    TweenedIconsTargetKey boostTokensTargetKey,
+    MilestoneBarUIHandle.ICallbacks callbacks) : UIHandle
+{
+    public override string AddressableKey => "MilestoneBarUI";
+    public override bool IsBlockingLowerUI => false;
+
+    public ReadOnlyReactiveProperty<bool> IsVisible { get; } = isVisible;
+    public ReadOnlyReactiveProperty<bool> AreHapticsEnabled { get; } = areHapticsEnabled;
+    public ReadOnlyReactiveProperty<bool> AreSoundsEnabled { get; } = areSoundsEnabled;
+    public Option<ReadOnlyReactiveProperty<int>> SoftCurrency { get; } = softCurrency;
+    public ReadOnlyReactiveProperty<bool> ShouldShowSoftCurrency { get; } = shouldShowSoftCurrency;
+    public Option<ReadOnlyReactiveProperty<int>> PremiumCurrency { get; } = premiumCurrency;
+    public ReadOnlyReactiveProperty<bool> ShouldShowPremiumCurrency { get; } = shouldShowPremiumCurrency;
+    public ReadOnlyReactiveProperty<int> BoostTokens { get; } = boostTokens;
+    public Option<GameCurrency> GameCurrencyOption { get; } = gameCurrencyOption;
+    public ReadOnlyReactiveProperty<Option<GameTask>> CurrentTask { get; } = currentTask;
+    public Option<int> CurrentLevel { get; } = currentLevel;
+
+    /// <summary>Present while the game is still locked and its milestone lies ahead.</summary>
+    public Option<int> RequiredMilestoneLevelForUnlock { get; } = requiredMilestoneLevelForUnlock;
+
+    public ReadOnlyReactiveProperty<bool> IsShowingProgress { get; } = isShowingProgress;
+    public ReadOnlyReactiveProperty<bool> IsShowingReturnHome { get; } = isShowingReturnHome;
+    public ReadOnlyReactiveProperty<bool> ShouldShowPendingLevelNotification { get; } = shouldShowPendingLevelNotification;
+    public ReadOnlyReactiveProperty<bool> ShouldShowUnlockNotification { get; } = shouldShowUnlockNotification;
+    public ReadOnlyReactiveProperty<bool> ShouldShowChestNotification { get; } = shouldShowChestNotification;
+    public ReadOnlyReactiveProperty<ExperienceStatus> PlayerExperienceStatus { get; } = playerExperienceStatus;
+    public IReadOnlyReactiveCollection<ExperienceAdditionStep> ExperienceAdditionSteps { get; } = experienceAdditionSteps;
+    public ITweenedIconsController TweenedIconsController { get; } = tweenedIconsController;
+    public TweenedIconsTargetKey GameCurrencyTargetKey { get; } = gameCurrencyTargetKey;
+    public TweenedIconsTargetKey BoostTokensTargetKey { get; } = boostTokensTargetKey;
+    public ICallbacks Callbacks { get; } = callbacks;
+
+    /// <summary>What the player taps on the bar.</summary>
+    public interface ICallbacks
+    {
+        void ReturnHomeClicked();
+
+        void OnHapticsOnSelected();
+
+        void OnSoundsOnSelected();
+
+        void OnExperienceStepDisplayed(ExperienceAdditionStep stepShown);
+
+        void OnPremiumCurrencyButton();
+
+        void OnBoostTokensButton();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quandrel.Shared.MultiplyRewardsByAd;
+
+using Quandrel.Application.SoftCurrency;
+
+/// <summary>Offers a level's reward once more for a rewarded video.</summary>
+public interface IMultiplyRewardsByAdController
+{
+    bool IsReadyToShow { get; }
+
+    /// <summary>The multiplier is what comes on top of the reward.</summary>
+    Task<(bool Watched, double Multiplier)> ShowMultiplyRewardsByAd(string placement, CancellationToken ct);
+
+    /// <summary>For one result screen.</summary>
+    IExtraRewardsByAdsHandler CreateGenericDoubleRewardsHandler(
+        int softCurrencyReward, ISoftCurrencyController softCurrencyController, IGameEconomyIncreaseHandle gameEconomy);
+}

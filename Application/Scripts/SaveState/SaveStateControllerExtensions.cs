@@ -1,6 +1,7 @@
 namespace Quandrel.Application.SaveState;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState.Experience;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Utils;
@@ -38,6 +39,11 @@ public static class SaveStateControllerExtensions
 
     public static bool HasEnoughProgressToWatchAds(this ISaveStateController saveState) =>
         saveState.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() || saveState.HasDone(static record => record.HasSeenGameHubSecondPhase);
+
+    /// <summary>What the player wears on the head, if anything.</summary>
+    public static Task<Option<IHatConfig>> GetPlayerHatConfig(this ISaveStateController saveState, IHatsController hatsController, CancellationToken ct) =>
+        saveState.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat).Match(
+            hat => hatsController.GetHatConfig(hat, ct), static () => Task.FromResult(default(Option<IHatConfig>)));
 
     /// <summary>A maximum of 0 was never set. It may have been lowered since the player went beyond it.</summary>
     public static ExperienceSavedStatus GetCurrentExperience(this ISaveStateController saveState) =>

@@ -1,0 +1,108 @@
+namespace Quandrel.Application.Hats;
+
+using Quandrel.AddressableResources;
+using Quandrel.Application.Hats.Analytics;
+using Quandrel.Application.Hats.SaveState;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Utils.Engine;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>Keeps the hats in the save, and their configs for as long as the application runs.</summary>
+public sealed class HatsController(ISaveStateController saveStateController, IHatsAnalyticsController hatsAnalyticsController)
+    : IHatsController, IInitializable, IDisposable
+{
+    /// <summary>The label of every hat config.</summary>
+    public const string HAT_CONFIG_KEY = "HatConfig";
+
+    private readonly ConfigShelf<HatConfig> _cachedHatHandles = new(HAT_CONFIG_KEY);
+    private readonly ReactiveDictionary<HatId, bool> _ownedHats = new();
+    private readonly ReactiveProperty<bool> _hasNewHats = new();
+    private readonly ReactiveProperty<Option<HatId>> _currentHat = new();
+    private readonly IHatsAnalyticsController _hatsAnalyticsController = hatsAnalyticsController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+
+    public IReadOnlyReactiveDictionary<HatId, bool> Hats => _ownedHats;
+
+    public ReadOnlyReactiveProperty<bool> HasNewHats => _hasNewHats;
+
+    public ReadOnlyReactiveProperty<Option<HatId>> CurrentHat => _currentHat;
+
+    public void Initialize()
+    {
+        foreach (var record in _saveStateController.GetCurrentState().HatsSaveState)
+            foreach (var hat in record.UnlockedHats) _ownedHats[hat] = false;
+        RefreshCurrentHat();
+        RefreshNewHats();
+    }
+
+    public Task<Option<IHatConfig>> GetHatConfig(HatId hatId, CancellationToken ct)
+    {
+        var config = hatId.Value.FlatMap(_cachedHatHandles.Get).Map(static config => (IHatConfig)config);
+        return Task.FromResult(ct.IsCancellationRequested ? default : config);
+    }
+
+    public async Task<IEnumerable<IHatConfig>> GetAllHatConfigs(CancellationToken ct)
+    {
+        ct.ThrowIfCancellationRequested();
+        var configs = new List<IHatConfig>();
+        foreach (string id in _cachedHatHandles.Ids)
+            foreach (var config in await GetHatConfig(new(id), ct)) configs.Add(config);
+        return configs;
+    }
+
+    public void AddHat(HatId hatId, bool isNewHat)
+    {
+        _saveStateController.ModifyState(new UnlockHatCommand(hatId, isNewHat), SerializationTime.NextFrame);
+        if (!_ownedHats.ContainsKey(hatId))
+        {
+            _ownedHats.Add(hatId, false);
+            _hatsAnalyticsController.SendHatObtained(hatId);
+        }
+
+        RefreshNewHats();
+    }
+
+    public void SetHatUsed(Option<HatId> hatToEquip)
+    {
+        _saveStateController.ModifyState(new SetCurrentHatCommand(hatToEquip), SerializationTime.NextFrame);
+        _hatsAnalyticsController.SendHatSelected(hatToEquip);
+        RefreshCurrentHat();
+    }
+
+    public void ClearNewHats()
+    {
+        _saveStateController.ModifyState(new ClearNewHatsCommand(), SerializationTime.NextFrame);
+        _hatsAnalyticsController.SendHatsSeen();
+        RefreshNewHats();
+    }
+
+    public async Task AttachCurrentHatToObject(Transform hatParentRoot, string hatParentObjectName, CancellationToken ct)
+    {
+        foreach (var hatParent in hatParentRoot.FindRecursive(hatParentObjectName)) await AttachCurrentHatToObject(hatParent, ct);
+    }
+
+    public async Task AttachCurrentHatToObject(Transform hatParent, CancellationToken ct)
+    {
+        foreach (var hat in _currentHat.Value)
+            foreach (var config in await GetHatConfig(hat, ct))
+            {
+                var template = await config.Template.LoadAssetAsTask(ct);
+                foreach (var loaded in template.Asset)
+                {
+                    template.RegisterTo(loaded.Create(hatParent.Object).DestroyToken);
+                    return;
+                }
+
+                template.Dispose();
+            }
+    }
+
+    public void Dispose() => _cachedHatHandles.Dispose();
+
+    private void RefreshCurrentHat() => _currentHat.Value = _saveStateController.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat);
+
+    private void RefreshNewHats() =>
+        _hasNewHats.Value = _saveStateController.GetCurrentState().HatsSaveState.Exists(static record => record.NewHatItems.Any());
+}

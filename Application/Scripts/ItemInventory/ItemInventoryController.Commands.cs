@@ -1,0 +1,49 @@
+namespace Quandrel.Application.ItemInventory;
+
+using Quandrel.Application.Items;
+using Quandrel.Application.SaveState;
+
+/// <content>How the inventory changes the save.</content>
+public sealed partial class ItemInventoryController
+{
+    /// <summary>Adds pieces of an item, and marks it as new if it is.</summary>
+    public sealed class AddItemToInventoryCommand(ItemId itemId, bool isNewItem, int amount) : ApplicationSaveStateCommand
+    {
+        private readonly ItemId _itemId = itemId;
+        private readonly bool _isNewItem = isNewItem;
+        private readonly int _amount = amount;
+
+        protected override void Execute(ApplicationSaveState saveState)
+        {
+            foreach (string id in _itemId.Value)
+            {
+                var items = saveState.InventoryItems ??= [];
+                var newItems = saveState.NewInventoryItems ??= [];
+                if (_isNewItem && !newItems.Contains(id)) newItems.Add(id);
+                if (items.Find(entry => entry?.ItemId == id) is { } held) held.Amount += _amount;
+                else items.Add(new() { ItemId = id, Amount = _amount });
+            }
+        }
+    }
+
+    /// <summary>Takes one piece of an item out.</summary>
+    public sealed class RemoveItemFromInventoryCommand(ItemId itemId) : ApplicationSaveStateCommand
+    {
+        private readonly ItemId _itemId = itemId;
+
+        protected override void Execute(ApplicationSaveState saveState)
+        {
+            foreach (string id in _itemId.Value)
+            {
+                var items = saveState.InventoryItems ??= [];
+                if (items.Find(entry => entry?.ItemId == id) is { } held && --held.Amount <= 0) items.Remove(held);
+            }
+        }
+    }
+
+    /// <summary>Stores that all items have been seen.</summary>
+    public sealed class ClearNewInventoryItemsCommand : ApplicationSaveStateCommand
+    {
+        protected override void Execute(ApplicationSaveState saveState) => saveState.NewInventoryItems?.Clear();
+    }
+}

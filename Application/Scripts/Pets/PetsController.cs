@@ -1,0 +1,99 @@
+namespace Quandrel.Application.Pets;
+
+using Quandrel.AddressableResources;
+using Quandrel.Application.FirebaseSDK;
+using Quandrel.Application.Pets.Analytics;
+using Quandrel.Application.Pets.SaveState;
+using Quandrel.Application.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>Keeps the pets in the save, and their configs for as long as the application runs.</summary>
+public sealed class PetsController(
+    ISaveStateController saveStateController, IPetsAnalyticsController petsAnalyticsController, IRemoteConfigController remoteConfigController)
+    : IPetsController, IInitializable, IDisposable
+{
+    /// <summary>The label of every pet config.</summary>
+    public const string PET_CONFIG_KEY = "PetConfig";
+
+    private readonly ConfigShelf<PetConfig> _cachedPetHandles = new(PET_CONFIG_KEY);
+    private readonly ReactiveDictionary<PetId, bool> _ownedPets = new();
+    private readonly ReactiveProperty<bool> _hasNewPets = new();
+    private readonly ReactiveProperty<Option<PetId>> _primaryPet = new();
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly IPetsAnalyticsController _petsAnalyticsController = petsAnalyticsController;
+    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
+
+    public bool ArePetsUnlocked => _saveStateController.GetCurrentState().PetsSaveState.Exists(static record => record.IsUnlocked);
+
+    public IReadOnlyReactiveDictionary<PetId, bool> Pets => _ownedPets;
+
+    public ReadOnlyReactiveProperty<bool> HasNewPets => _hasNewPets;
+
+    public ReadOnlyReactiveProperty<Option<PetId>> PrimaryPet => _primaryPet;
+
+    public void Initialize()
+    {
+        foreach (var record in _saveStateController.GetCurrentState().PetsSaveState)
+        {
+            foreach (var pet in record.UnlockedPets) _ownedPets[pet] = false;
+            _primaryPet.Value = record.CurrentPrimaryPet;
+        }
+
+        RefreshNewPets();
+    }
+
+    public Task<Option<IPetConfig>> GetPetConfig(PetId petId, CancellationToken ct)
+    {
+        var config = petId.Value.FlatMap(_cachedPetHandles.Get).Map(static config => (IPetConfig)config);
+        return Task.FromResult(ct.IsCancellationRequested ? default : config);
+    }
+
+    public async Task<IEnumerable<IPetConfig>> GetAllPetConfigs(CancellationToken ct)
+    {
+        ct.ThrowIfCancellationRequested();
+        var configs = new List<IPetConfig>();
+        foreach (string id in _cachedPetHandles.Ids)
+            foreach (var config in await GetPetConfig(new(id), ct)) configs.Add(config);
+        return configs;
+    }
+
+    public void AddPet(PetId petId, bool isNewPet)
+    {
+        _saveStateController.ModifyState(new UnlockPetCommand(petId, isNewPet), SerializationTime.NextFrame);
+        if (!_ownedPets.ContainsKey(petId))
+        {
+            _ownedPets.Add(petId, false);
+            _petsAnalyticsController.SendPetAdded(petId);
+        }
+
+        RefreshNewPets();
+    }
+
+    public void SetPrimaryPet(Option<PetId> petToSetPrimary)
+    {
+        _saveStateController.ModifyState(new SetPrimaryPetCommand(petToSetPrimary), SerializationTime.NextFrame);
+        _petsAnalyticsController.SendPrimaryPetSelected(petToSetPrimary);
+        _primaryPet.Value = petToSetPrimary;
+    }
+
+    public void ClearNewPets()
+    {
+        _saveStateController.ModifyState(new ClearNewPetsCommand(), SerializationTime.NextFrame);
+        RefreshNewPets();
+    }
+
+    public void TryUnlockingPetsFeature()
+    {
+        if (ArePetsUnlocked) return;
+        bool isAllowed = _remoteConfigController.GetBooleanValue(RemoteConfigParameterName.ALLOW_PET_UNLOCK, suppressExceptions: false).GetOrElse(true);
+        _saveStateController.ModifyState(new SetPetsUnlocked(isAllowed), SerializationTime.NextFrame);
+        _petsAnalyticsController.SendPetsUnlocked();
+    }
+
+    public void Dispose() => _cachedPetHandles.Dispose();
+
+    private void RefreshNewPets() =>
+        _hasNewPets.Value = _saveStateController.GetCurrentState().PetsSaveState.Exists(static record => record.NewPets.Any());
+}

@@ -1,0 +1,12 @@
+namespace Quandrel.Application.Pets.SaveState;
+
+using Quandrel.Application.SaveState.Pets;
+using Quandrel.Utils;
+
+/// <summary>Stores which pet walks with the player, if any.</summary>
+public sealed class SetPrimaryPetCommand(Option<PetId> petId) : PetsSaveStateCommand
+{
+    private readonly Option<PetId> _petId = petId;
+
+    protected override void Execute(PetsSaveState record) => record.CurrentPrimaryPet = _petId.FlatMap(static pet => pet.Value).GetOrElse(null);
+}

@@ -43,7 +43,7 @@ public sealed class GameWindow : IDisposable
     public void Run(World world, CancellationToken ct = default)
     {
         world.Clock.FollowsComputer = true;
-        while (!Raylib.WindowShouldClose() && !ct.IsCancellationRequested) Turn(world);
+        while (!Raylib.WindowShouldClose() && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
     }
 
     /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>

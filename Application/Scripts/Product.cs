@@ -7,6 +7,8 @@ public static class Product
 {
     public const string Name = "Tumblewick";
 
+    public const string LogName = "log.txt";
+
     public static string Version { get; } = typeof(Product).Assembly.GetName().Version?.ToString(3) ?? "";
 
     /// <summary>The folder for saves and logs. Set it before the application starts, to play with files of its own.</summary>

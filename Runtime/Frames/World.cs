@@ -40,6 +40,9 @@ public sealed class World : IDisposable
     /// <summary>The generator behind <see cref="Dice"/>; give it a seeded one to repeat a run.</summary>
     public Random Random { get; set; } = new();
 
+    /// <summary>Set once the game has decided to end; whoever plays the world then stops.</summary>
+    public int? ExitCode { get; private set; }
+
     /// <summary>Changes whenever an object is added, moved, switched or destroyed.</summary>
     public int StructureVersion { get; internal set; }
 
@@ -105,6 +108,9 @@ public sealed class World : IDisposable
         }
         finally { stepping = false; }
     }
+
+    /// <summary>Asks to end the game after this frame.</summary>
+    public void Exit(int code) => ExitCode ??= code;
 
     /// <summary>Destroys all scenes and gives the thread back to the world it had before.</summary>
     public void Dispose()

@@ -31,8 +31,9 @@ public sealed class Bindings
     public void BindInstance<T>(T instance) where T : notnull =>
         ((ICollection<ServiceDescriptor>)Services).Add(new(typeof(T), _ => instance, ServiceLifetime.Singleton));
 
-    /// <summary>A value that exists already, found by an equal key.</summary>
-    public void BindInstance<T>(object key, T instance) where T : class => Services.AddKeyedSingleton(key, instance);
+    /// <summary>Something that is found by an equal key; made when it is first asked for.</summary>
+    public void BindKeyed<T>(object key, Func<Container, T> make) where T : class =>
+        Services.AddKeyedSingleton(key, (services, _) => make(services.GetRequiredService<Container>()));
 
     /// <summary>
     /// Makes a product from a run-time argument and services. The services are looked up when the factory is called, so factories

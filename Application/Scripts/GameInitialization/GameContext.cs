@@ -78,11 +78,11 @@ public abstract class GameContext : Component, IGameInfo
             : Task.FromException<IDisposableAsset<Sprite>>(new InvalidOperationException($"The game \"{GameId}\" has no {what}."));
 
     /// <summary>Builds a fresh context of one game.</summary>
-    public sealed class Factory(Template<GameContext> template, Container application)
+    public sealed class Factory(Template<GameContext> template, Container application, SceneObject parent)
     {
         public GameContext Create()
         {
-            var context = template.Create(World.Current.Scenes.Lasting);
+            var context = template.Create(parent);
             try { context._container = Container.Create(World.Current, context.InstallBindings, application); }
             catch
             {

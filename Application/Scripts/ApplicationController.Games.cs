@@ -1,0 +1,130 @@
+namespace Quandrel.Application;
+
+using Quandrel.Application.DeferredDeepLink;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.LastPlayedGame.SaveState;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.SaveState.FirstTimeUserExperience;
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+
+/// <summary>The choice of the first game, and the loop that runs one after another.</summary>
+public sealed partial class ApplicationController
+{
+    private const string DEFAULT_STARTING_GAME = "PileDelve";
+
+    private async Task StartApplication(CancellationToken ct)
+    {
+        _saveStateController.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.NextFrame);
+        await PregameSteps(ct);
+        var startingGame = ChooseStartingGame();
+        if (!_saveStateController.GetStartingGame().HasValue)
+        {
+            _saveStateController.ModifyState(new SaveFirstGameCommandIfEmpty(startingGame.ToString()), SerializationTime.NextFrame);
+            _gameUnlockingController.UnlockSpecificGame(startingGame);
+            _analyticsController.SetUserProperty(new("starting_game", startingGame.ToString()));
+        }
+
+        _gameUnlockingController.UnlockAllGamesForCurrentLevel();
+        var current = _gameFlowController.GetStartingGameOverride(startingGame);
+        var state = _saveStateController.GetCurrentState();
+        int chestsOpened = state.StatsSaveState.Match(static record => record.ChestsOpenedCount, static () => 0);
+        _applicationAnalyticsController.SendStartApplication(state.SessionCount, state.SoftCurrency, chestsOpened);
+
+        using var frameRate = _targetFrameRateController.AddTarget(FrameRate.High);
+        while (!ct.IsCancellationRequested)
+        {
+            if (current == CommonGameIds.HOME && IsRemotelyOn("game_hub")) current = CommonGameIds.GAME_HUB;
+            current = await RunGame(current, ct);
+            await Wait.NextFrame(ct);
+            _adsController.TryPreloadRewardedVideo(ct).Forget();
+        }
+    }
+
+    private Task PregameSteps(CancellationToken ct) => _pregameChestUnlockingController.HandleShowingAllPendingChests(ct);
+
+    private GameId ChooseStartingGame()
+    {
+        var startingGame = new GameId(DEFAULT_STARTING_GAME);
+        foreach (var requirement in _gameUnlockingController.GetUnlocks())
+        {
+            startingGame = requirement.GameId;
+            break;
+        }
+
+        foreach (string link in _deferredDeepLinkController.GetFetchedDeepLink())
+        {
+            foreach (var linked in DeferredDeepLinkHelper.TryParseGameIdFromDeepLink(link))
+            {
+                if (!IsPlayable(linked)) continue;      // a link may name anything, and the first game is stored for good
+                startingGame = linked;
+                Log.Info($"Setting starting game to '{linked}' from deferred deep link.");
+            }
+        }
+
+        return startingGame;
+    }
+
+    private bool IsPlayable(GameId gameId) =>
+        gameId != CommonGameIds.HOME && gameId != CommonGameIds.GAME_HUB && gameId != CommonGameIds.GAME_SELECTION
+        && _container.Resolve<IGameInfoProvider>().GetGameInfo(gameId).HasValue;
+
+    /// <summary>Runs one game from its building to its end; answers with the next.</summary>
+    private async Task<GameId> RunGame(GameId gameId, CancellationToken ct)
+    {
+        var next = CommonGameIds.GAME_SELECTION;
+        if (CreateContext(gameId) is { } context)
+        {
+            try
+            {
+                NoteStart(gameId);
+                next = await context.Run(ct);
+            }
+            finally { context.Object.Destroy(); }
+
+            _loadingScreenController.EnforceLoadingScreen();
+        }
+
+        if (next != gameId) return next;
+        if (gameId == CommonGameIds.GAME_SELECTION) throw new InvalidOperationException("A game cannot start itself again.");
+        Log.Error($"A game cannot start itself again: {gameId}");
+        return CommonGameIds.GAME_SELECTION;
+    }
+
+    /// <summary>None for a game that is unknown or cannot be built; without the selection there is nowhere to go.</summary>
+    private GameContext? CreateContext(GameId gameId)
+    {
+        if (_container.TryResolve<GameContext.Factory>(gameId) is not { } factory)
+        {
+            Log.Error($"Attempt to run unknown game: {gameId}");
+            return null;
+        }
+
+        try { return factory.Create(); }
+        catch (Exception error) when (gameId != CommonGameIds.GAME_SELECTION)
+        {
+            Log.Error(error, $"Building the game \"{gameId}\"");
+            return null;
+        }
+    }
+
+    private void NoteStart(GameId gameId)
+    {
+        _applicationAnalyticsController.SendStartGame(gameId, _statsController.IncreaseEnteredGameCount(gameId));
+        if (gameId == CommonGameIds.HOME || gameId == CommonGameIds.GAME_HUB) _userFunnelAnalyticsController.HandleStartMeta();
+        else _userFunnelAnalyticsController.HandleStartGame();
+
+        if (IsRemotelyOn("force_second_game"))
+        {
+            bool isSecond = _gameUnlockingController.GetUnlocks().Skip(1).Take(1).Any(requirement => requirement.GameId == gameId);
+            if (isSecond && !_saveStateController.GetCurrentState().VisitedGames.Contains(gameId))
+                _analyticsController.SetUserProperty(new("forced_second_game", gameId.ToString()));
+        }
+
+        _saveStateController.ModifyState(new SetCurrentGameCommand(gameId), SerializationTime.NextFrame);
+        _saveStateController.ModifyState(new SetGameVisitedCommand(gameId), SerializationTime.NextFrame);
+    }
+
+    private bool IsRemotelyOn(string key) => _remoteConfigController.GetBooleanValue(key, false).IsTrue();
+}

@@ -1,0 +1,99 @@
+namespace Quandrel.Application;
+
+using Quandrel.Application.Ads;
+using Quandrel.Application.Analytics;
+using Quandrel.Application.ApplicationAnalytics;
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.DeferredDeepLink;
+using Quandrel.Application.Experience;
+using Quandrel.Application.FacebookSDK;
+using Quandrel.Application.FirebaseSDK;
+using Quandrel.Application.GameFlow;
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.IAP;
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.Notifications;
+using Quandrel.Application.PregameChestUnlocking;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Settings;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.Stats;
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Application.UserConsent;
+using Quandrel.Application.UserFunnel;
+using Quandrel.Runtime;
+using Quandrel.Shared.LevelUpRewards;
+
+/// <summary>The application as a binding: it runs by itself.</summary>
+public interface IApplicationController;
+
+/// <summary>Drives everything: brings the services up in their order, then runs one game after another for as long as the window is open.</summary>
+public sealed partial class ApplicationController(
+    IAdsController adsController,
+    IFacebookSDKController facebookSDKController,
+    IFirebaseSDKController firebaseSDKController,
+    IRemoteConfigController remoteConfigController,
+    IApplicationAnalyticsController applicationAnalyticsController,
+    IStatsController statsController,
+    ISaveStateController saveStateController,
+    IGameFlowController gameFlowController,
+    IDeferredDeepLinkController deferredDeepLinkController,
+    IGameUnlockingController gameUnlockingController,
+    IAnalyticsController analyticsController,
+    IExperienceController experienceController,
+    IIAPController iapController,
+    ISettingsController settingsController,
+    IUserConsentController userConsentController,
+    IUserConsentUIController userConsentUIController,
+    Container container,
+    CancellationToken applicationToken,
+    IChestUnlockSlotsController chestUnlockSlotsController,
+    IPregameChestUnlockingController pregameChestUnlockingController,
+    INotificationsController notificationsController,
+    ITargetFrameRateController targetFrameRateController,
+    ILoadingScreenController loadingScreenController,
+    IUserFunnelAnalyticsController userFunnelAnalyticsController,
+    ILevelUpRewardsController levelUpRewardsController,
+    ISoundsController soundsController) : IApplicationController, IInitializable
+{
+    private readonly IAdsController _adsController = adsController;
+    private readonly IFacebookSDKController _facebookSDKController = facebookSDKController;
+    private readonly IFirebaseSDKController _firebaseSDKController = firebaseSDKController;
+    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
+    private readonly IApplicationAnalyticsController _applicationAnalyticsController = applicationAnalyticsController;
+    private readonly IStatsController _statsController = statsController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly IGameFlowController _gameFlowController = gameFlowController;
+    private readonly IDeferredDeepLinkController _deferredDeepLinkController = deferredDeepLinkController;
+    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
+    private readonly IAnalyticsController _analyticsController = analyticsController;
+    private readonly IExperienceController _experienceController = experienceController;
+    private readonly IIAPController _iapController = iapController;
+    private readonly ISettingsController _settingsController = settingsController;
+    private readonly IUserConsentController _userConsentController = userConsentController;
+    private readonly IUserConsentUIController _userConsentUIController = userConsentUIController;
+    private readonly Container _container = container;
+    private readonly CancellationToken _applicationToken = applicationToken;
+    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
+    private readonly IPregameChestUnlockingController _pregameChestUnlockingController = pregameChestUnlockingController;
+    private readonly INotificationsController _notificationsController = notificationsController;
+    private readonly ITargetFrameRateController _targetFrameRateController = targetFrameRateController;
+    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
+    private readonly IUserFunnelAnalyticsController _userFunnelAnalyticsController = userFunnelAnalyticsController;
+    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
+    private readonly ISoundsController _soundsController = soundsController;
+
+    public void Initialize() => RunToTheEnd().Forget();
+
+    /// <summary>A failure that no game can be blamed for must not leave a window in which nothing happens.</summary>
+    private async Task RunToTheEnd()
+    {
+        try { await InitializeAsync(_applicationToken); }
+        catch (OperationCanceledException) when (_applicationToken.IsCancellationRequested) { }
+        catch (Exception error)
+        {
+            Log.Error(error, "The application cannot go on");
+            FailureNotice.Show();
+        }
+    }
+}

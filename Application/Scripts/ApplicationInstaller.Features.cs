@@ -1,0 +1,61 @@
+namespace Quandrel.Application;
+
+using Quandrel.Application.Ads;
+using Quandrel.Application.AdsToken;
+using Quandrel.Application.Analytics;
+using Quandrel.Application.ApplicationAnalytics;
+using Quandrel.Application.DeferredDeepLink;
+using Quandrel.Application.FacebookSDK;
+using Quandrel.Application.FirebaseSDK;
+using Quandrel.Application.GameFlow;
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.Haptics;
+using Quandrel.Application.Highlight;
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.Notifications;
+using Quandrel.Application.RetentionNotifications;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Settings;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.Stats;
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Application.Time;
+using Quandrel.Application.TweenedIcons;
+using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Application.UserConsent;
+using Quandrel.Application.UserFunnel;
+using Quandrel.Runtime;
+
+/// <summary>All features, by their names. Only the save stands out of line: it is read before the others start and written after they end.</summary>
+public sealed partial class ApplicationInstaller
+{
+    private static void InstallFeatures(Bindings bindings)
+    {
+        bindings.Install<SaveStateInstaller>();
+        bindings.Install<AdsInstaller>();
+        bindings.Install<AdsTokenInstaller>();
+        bindings.Install<AnalyticsInstaller>();
+        bindings.Install<ApplicationAnalyticsInstaller>();
+        bindings.Install<DeferredDeepLinkInstaller>();
+        bindings.Install<FacebookSDKInstaller>();
+        bindings.Install<FirebaseSDKInstaller>();
+        bindings.Install<GameFlowInstaller>();
+        bindings.Install<GameUnlockingInstaller>();
+        bindings.Install<HapticsInstaller>();
+        bindings.Install<HighlightInstaller>();
+        bindings.Install<LoadingScreenInstaller>();
+        bindings.Install<NotificationsInstaller>();
+        bindings.Install<SettingsInstaller>();
+        bindings.Install<RetentionsNotificationsInstaller>();
+        bindings.Install<StatsInstaller>();
+        bindings.Install<TargetFrameRateInstaller>();
+        bindings.Install<SoundsInstaller>();
+        bindings.Install<TimeInstaller>();
+        bindings.Install<TweenedIconsInstaller>();
+        bindings.Install<UIBlockerInstaller>();
+        bindings.Install<UIInstaller>();
+        bindings.Install<UserConsentInstaller>();
+        bindings.Install<UserFunnelInstaller>();
+    }
+}

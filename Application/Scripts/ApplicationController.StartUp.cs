@@ -2,6 +2,7 @@ namespace Quandrel.Application;
 
 using Quandrel.Application.Analytics;
 using Quandrel.Application.FirebaseSDK;
+using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using Quandrel.Utils.Network;

@@ -16,6 +16,7 @@ using Quandrel.Application.Notifications;
 using Quandrel.Application.RetentionNotifications;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings;
+using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.Stats;
 using Quandrel.Application.TargetFrameRate;
@@ -47,6 +48,7 @@ public sealed partial class ApplicationInstaller
         bindings.Install<LoadingScreenInstaller>();
         bindings.Install<NotificationsInstaller>();
         bindings.Install<SettingsInstaller>();
+        bindings.Install<SoftCurrencyInstaller>();
         bindings.Install<RetentionsNotificationsInstaller>();
         bindings.Install<StatsInstaller>();
         bindings.Install<TargetFrameRateInstaller>();

@@ -1,0 +1,69 @@
+namespace Quandrel.Application.SoftCurrency;
+
+using Quandrel.Application.SaveState;
+using Quandrel.Application.SoftCurrency.SaveState;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>
+/// The stored balance is the only truth. What counters show may lag behind it, while won coins still fly, or run ahead of it, while
+/// coins pour into a purchase that is not stored yet.
+/// </summary>
+public sealed class SoftCurrencyController(ISaveStateController saveStateController) : ISoftCurrencyController, IInitializable
+{
+    private readonly ReactiveProperty<int> _currentAmount = new(0);
+    private readonly ISaveStateController _saveStateController = saveStateController;
+
+    /// <summary>One sum for everybody who prepares spending.</summary>
+    private int _prepareSpendAmount;
+
+    public ReadOnlyReactiveProperty<int> CurrentAmount => _currentAmount;
+
+    public bool HasGainedSoftCurrency => _saveStateController.GetCurrentState().HasGainedSoftCurrency;
+
+    public void Initialize() => UpdateCurrentAmountFromSaveState();
+
+    public void AddSoftCurrency(int amount, bool updateReactiveProperties)
+    {
+        _saveStateController.ModifyState(new AddSoftCurrencyCommand(amount, []), SerializationTime.NextFrame);
+        if (updateReactiveProperties) UpdateCurrentAmountFromSaveState();
+    }
+
+    public void AddSoftCurrency(int amount, IEnumerable<ISaveStateCommand> successFollowUpCommands)
+    {
+        _saveStateController.ModifyState(new AddSoftCurrencyCommand(amount, successFollowUpCommands), SerializationTime.NextFrame);
+        UpdateCurrentAmountFromSaveState();
+    }
+
+    public void UpdateCurrentAmountFromSaveState() => _currentAmount.Value = _saveStateController.SoftCurrencyAmount() - _prepareSpendAmount;
+
+    public void PrepareSpending(int amount)
+    {
+        _prepareSpendAmount += amount;
+        _currentAmount.Value -= amount;
+    }
+
+    public bool CompleteSpending(IEnumerable<ISaveStateCommand> successFollowUpCommands)
+    {
+        int price = _prepareSpendAmount;
+        bool isCovered = _saveStateController.SoftCurrencyAmount() >= price;
+        if (isCovered && price > 0)
+        {
+            _saveStateController.ModifyState(new RemoveSoftCurrencyCommand(price, successFollowUpCommands), SerializationTime.NextFrame);
+        }
+        else if (isCovered)
+        {
+            // What costs nothing is bought all the same.
+            foreach (var command in successFollowUpCommands) _saveStateController.ModifyState(command, SerializationTime.NextFrame);
+        }
+
+        DiscardPreparedSpending();
+        return isCovered;
+    }
+
+    public void DiscardPreparedSpending()
+    {
+        _prepareSpendAmount = 0;
+        UpdateCurrentAmountFromSaveState();
+    }
+}

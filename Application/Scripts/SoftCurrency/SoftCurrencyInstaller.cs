@@ -1,0 +1,9 @@
+namespace Quandrel.Application.SoftCurrency;
+
+using Quandrel.Runtime;
+
+/// <summary>Binds the coins.</summary>
+public sealed class SoftCurrencyInstaller : Installer
+{
+    public override void InstallBindings(Bindings bindings) => bindings.BindSingle<SoftCurrencyController>();
+}

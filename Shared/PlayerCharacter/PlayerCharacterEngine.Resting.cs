@@ -1,0 +1,94 @@
+namespace Quandrel.Shared.PlayerCharacter;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>How the character finds a seat or a bed, takes it, and gets up again.</summary>
+public sealed partial class PlayerCharacterEngine
+{
+    private const float SitDownSeconds = 0.5f;
+
+    private readonly List<CharacterInterActionPoint> _interactionPoints = [];
+    private readonly ReactiveProperty<Option<ICharacterInterActionPoint>> _currentInteractionPoint = new();
+    private CharacterInterActionPoint? _interactionPoint;
+    private bool _interacting;
+
+    public Observable<Option<ICharacterInterActionPoint>> CurrentInteractionPoint => _currentInteractionPoint;
+
+    /// <summary>The character touches a place to rest.</summary>
+    public void AddInterActionPoint(CharacterInterActionPoint point)
+    {
+        if (_interacting) return;
+        if (!_interactionPoints.Contains(point)) _interactionPoints.Add(point);
+        if (_interactionPoint == null) Choose(point);
+    }
+
+    /// <summary>The character no longer touches it.</summary>
+    public void RemoveInterActionPoint(CharacterInterActionPoint point)
+    {
+        if (_interactionPoints.Remove(point)) point.HideIndicator();
+        if (ReferenceEquals(_interactionPoint, point)) _interactionPoint = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        for (int i = _interactionPoints.Count - 1; i >= 0; i--)
+            if (_interactionPoints[i] == null || !_interactionPoints[i].Object.IsActive) Forget(i);      // taken away unnoticed: triggers only tell of movement
+
+        if (FindNearest() is { } nearest && !ReferenceEquals(nearest, _interactionPoint)) Choose(nearest);
+    }
+
+    private void Forget(int place)
+    {
+        if (ReferenceEquals(_interactionPoint, _interactionPoints[place])) _interactionPoint = null;
+        _interactionPoints.RemoveAt(place);
+    }
+
+    private CharacterInterActionPoint? FindNearest()
+    {
+        CharacterInterActionPoint? nearest = null;
+        float least = float.MaxValue;
+        var here = _characterVisuals.Transform.Position;
+        foreach (var point in _interactionPoints)
+        {
+            float distance = Vector3.DistanceSquared(here, point.Position);
+            if (distance < least) (nearest, least) = (point, distance);
+        }
+
+        return nearest;
+    }
+
+    private void Choose(CharacterInterActionPoint point)
+    {
+        if (_interactionPoint != null) _interactionPoint.HideIndicator();
+        _interactionPoint = point;
+        point.ShowIndicator();
+    }
+
+    private void InterActWith(CharacterInterActionPoint point)
+    {
+        _currentInteractionPoint.Value = new(point);
+        _interacting = true;
+        Tweens.Kill(_characterRigidbody);       // a hop would go on lifting it
+        Tweens.Kill(_characterVisuals);
+        _characterVisuals.Transform.TweenMove(point.Position, SitDownSeconds).For(_characterVisuals);
+        _characterVisuals.Transform.TweenRotate(point.Transform.Rotation, SitDownSeconds).For(_characterVisuals);
+        if (point.Interaction == CharacterInterActionPoint.PlayerInteraction.LayDown) _characterVisuals.AnimStartLayingDown();
+        else _characterVisuals.AnimStartSitting();
+        RemoveInterActionPoint(point);
+        _interactionPoints.Clear();
+        _characterRigidbody.IsKinematic = true;
+        foreach (var cameras in _cameraController) cameras.ApplyCamera(_characterFocusCamera);
+    }
+
+    private void StandUp()
+    {
+        _interacting = false;
+        Tweens.Kill(_characterVisuals);         // may still be on its way to the seat
+        _characterVisuals.AnimStopSitting();
+        _characterVisuals.AnimStopLayingDown();
+        _characterRigidbody.IsKinematic = false;
+    }
+}

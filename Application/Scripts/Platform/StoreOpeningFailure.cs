@@ -1,0 +1,9 @@
+namespace Quandrel.Application.Platform;
+
+/// <summary>Why the store did not open.</summary>
+public enum StoreOpeningFailure
+{
+    PurchasingUnavailable,
+    NoProductsAvailable,
+    AppNotKnown,
+}

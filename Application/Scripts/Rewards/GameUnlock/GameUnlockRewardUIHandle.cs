@@ -1,0 +1,12 @@
+namespace Quandrel.Application.Rewards.GameUnlock;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.UI;
+
+/// <summary>Shows a game that was opened.</summary>
+public sealed class GameUnlockRewardUIHandle(IGameInfo gameInfo) : UIHandle
+{
+    public override string AddressableKey => "Application/GameUnlockRewardUI";
+    public override bool IsBlockingLowerUI => true;
+    public IGameInfo GameInfo { get; } = gameInfo;
+}

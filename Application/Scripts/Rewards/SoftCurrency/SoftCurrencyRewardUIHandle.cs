@@ -1,0 +1,11 @@
+namespace Quandrel.Application.Rewards.SoftCurrency;
+
+using Quandrel.Application.UI;
+
+/// <summary>Shows coins that were gained.</summary>
+public sealed class SoftCurrencyRewardUIHandle(int amount) : UIHandle
+{
+    public override string AddressableKey => "Application/SoftCurrencyRewardUI";
+    public override bool IsBlockingLowerUI => true;
+    public int Amount { get; } = amount;
+}

@@ -1,0 +1,22 @@
+namespace Quandrel.Application.Rewards.SoftCurrency;
+
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Runtime;
+
+/// <summary>Stays until the player goes on.</summary>
+public sealed class SoftCurrencyRewardUIRoot : UIRoot<SoftCurrencyRewardUIHandle>
+{
+    public required Button _continueButton;
+    public required Label _amountText;
+
+    protected override void Init() => _amountText.Text = UIHandle.Amount.ToInvariantString();
+
+    protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _continueButton);
+
+    protected override bool HandleAndroidBackButton()
+    {
+        _continueButton.Click();
+        return true;
+    }
+}

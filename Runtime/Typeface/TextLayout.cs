@@ -5,7 +5,7 @@ using System.Numerics;
 
 /// <summary>
 /// Rich text, measured, broken into lines, shrunk until it fits its box, and placed; without garbage. Tags: b, i, color=#rrggbb or
-/// a name, size=55 or size=150%, br, sprite name="Coin". What is no tag of ours stays in the text.
+/// a name, size=55 or size=150%, font (of no effect), br, sprite name="Coin". What is no tag of ours stays in the text.
 /// </summary>
 public sealed partial class TextLayout
 {
@@ -191,7 +191,7 @@ public sealed partial class TextLayout
     /// <summary>Applies one tag. False: not a tag of ours, so it stays in the text.</summary>
     private bool Tag(ReadOnlySpan<char> tag, in TextStyle style)
     {
-        if (tag is "/b" or "/i" or "/color" or "/size")
+        if (tag is "/b" or "/i" or "/color" or "/size" or "/font")
         {
             if (depth > 0) mark = marks[--depth];
             return true;
@@ -220,7 +220,7 @@ public sealed partial class TextLayout
         else if (tag.StartsWith("color=") && Colour(tag[6..], out next.Colour)) next.Coloured = true;
         else if (tag.StartsWith("size=") && float.TryParse(tag[5..].TrimEnd('%'), CultureInfo.InvariantCulture, out float size) && size > 0)
             next.Size = tag[^1] == '%' ? style.Size * size / 100 : size;
-        else return false;
+        else if (!tag.StartsWith("font=")) return false;        // there is one typeface, whatever a text asks for
         if (depth < marks.Length) marks[depth++] = mark;
         mark = next;
         return true;

@@ -2,12 +2,14 @@ namespace Quandrel.Shared.MilestoneBar.GameTasks;
 
 using Quandrel.Application.TweenedIcons;
 using Quandrel.Application.Utils;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using R3;
 
 /// <summary>Shows a task: icons fly into its bar, the bar fills, and when the task is done it shrinks away.</summary>
 public sealed class GameTaskBehaviour : Component
 {
+    private const int MOST_CAPSULES = 8;
     private const float SHOW_DURATION = 0.5f, FILL_DURATION = 1.5f, COMPLETE_DURATION = 0.5f;
 
     public required Image _progressIcon;
@@ -31,6 +33,7 @@ public sealed class GameTaskBehaviour : Component
         _progressSlider.Min = 0;
         _progressSlider.Max = task.TotalSteps;
         _progressSlider.Value = task.StepsProgress.CurrentValue;
+        if (_progressSlider.Get<BarFace>() is { } bar) bar.Steps = task.TotalSteps is > 1 and <= MOST_CAPSULES ? task.TotalSteps : 0;
         _progressText.Text = task.GetDescriptionForProgress(task.StepsProgress.CurrentValue);
         task.StepsProgress.Skip(1).Subscribe(progress =>
         {

@@ -1,0 +1,55 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Joystick;
+
+/// <summary>The stick: a glass ring, a white knob, and a hand that shows a new player how to walk.</summary>
+public sealed class JoystickContent : Content
+{
+    private const float RingSize = 320, KnobSize = 136, KnobMargin = 40, FromBottom = 360, HandSize = 190;
+
+    private static readonly Rgba Glass = new(255, 255, 255, 70), Rim = new(255, 255, 255, 150);
+
+    public override void Register() => Assets.Register("JoystickUI", Build);
+
+    private static SceneObject Build()
+    {
+        var ring = RectTransform.At(Anchor.Centre, 0, 0, RingSize, RingSize);
+        var knobPlace = RectTransform.At(Anchor.Centre, 0, 0, KnobSize, KnobSize);
+        var knob = new SceneObject("Knob", RectTransform.Fill()) { Disc() };
+        var sparks = new SparksFace();
+        var tutorial = new SceneObject("Tutorial", RectTransform.At(Anchor.Centre, 0, 0, RingSize, RingSize), active: false)
+        {
+            new SceneObject("Guide", RectTransform.At(Anchor.Centre, 0, 0, KnobSize, KnobSize))
+            {
+                Disc(), new GuidingHand { Reach = RingSize / 2 - KnobMargin },
+                new SceneObject("Hand", RectTransform.At(Anchor.Centre, HandSize * 0.28f, -HandSize * 0.38f, HandSize, HandSize)) { new Image { Sprite = "Hand", Shadow = 0.35f } },
+            },
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -120, 700, 80), "Drag to move", Theme.Floating(56, Theme.Go)),
+        };
+        var stick = RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, RingSize, RingSize);
+        var joystick = new JoystickBehaviour { _joystickParent = stick, _knob = knobPlace, _bg = ring, _movementMargin = KnobMargin };
+        return ScreenParts.Display("JoystickUI", new JoystickUIRoot
+            {
+                _joystick = joystick, _joystickTutorialSceneObject = tutorial, _knob = knob, _tutorialCompletedEffect = sparks,
+            }, CanvasBand.Input,
+            new SceneObject("Joystick", RectTransform.Fill())
+            {
+                new TouchArea(), joystick,
+                new SceneObject("Stick", stick)
+                {
+                    new SceneObject("Ring", ring) { new PanelFace { Skin = new Skin { Top = Glass, Bottom = Glass, Edge = Rim, Border = 8, Radius = RingSize / 2 }, ShadowSoftness = 0 } },
+                    new SceneObject("Knob Place", knobPlace) { knob },
+                    tutorial,
+                    new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
+                },
+            });
+    }
+
+    private static PanelFace Disc() => new()
+    {
+        Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xEFECFF, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 8 }, ShadowSoftness = 16, ShadowDrop = 12,
+    };
+}

@@ -1,0 +1,114 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Application.TweenedIcons;
+using Quandrel.Application.UI;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar;
+using Quandrel.Shared.MilestoneBar.GameTasks;
+
+/// <summary>
+/// The bar over every game, in two rows: the way home, the level, coins, gems and the gear; below them the game's own currency,
+/// the task and the boost tokens.
+/// </summary>
+public sealed class MilestoneBarContent : Content
+{
+    private const float Key = 104, FirstRow = -92, SecondRow = -256, CoinsWidth = 232, GemsWidth = 282, TokensWidth = 226, CurrencyWidth = 214;
+
+    public override void Register() => Assets.Register("MilestoneBarUI", Build);
+
+    private static SceneObject Build()
+    {
+        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable().Named("Return Home Button");
+        var banner = HomeBanner();
+        var dial = LevelDial.Build(Place(Anchor.TopLeft, 222, FirstRow, LevelDial.Size));
+        var coins = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0");
+        var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0", Nothing).Tappable();
+        var gear = Widgets.IconKey(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow, Key), "Gear", Theme.Way);
+        gear.Add(new ButtonAnimation());
+        var menu = SettingsMenu.Build(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow - Key / 2, Key));
+        var currency = FlyingCounter.Build(static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
+        var tokens = FlyingCounter.Build(
+            static () => Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
+        var hint = UnlockHint();
+        var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());
+        var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);
+        var start = RectTransform.At(Anchor.Centre, 0, 0, 10, 10);
+        var renderer = new TweenedIconsUIRenderer();
+        return ScreenParts.Display("MilestoneBarUI", new MilestoneBarUIRoot
+            {
+                _wholeUICanvasGroup = whole,
+                _returnHomeButton = home.Require<Button>(),
+                _notificationBannerText = banner.Require<Label>(),
+                _notificationSceneObject = banner,
+                _customCurrencySpriteAndText = new() { Parent = currency, Sprite = FlyingCounter.IconOf(currency), Text = FlyingCounter.AmountOf(currency) },
+                _gameCurrencyIcon = FlyingCounter.IconOf(currency),
+                _softCurrency = FlyingCounter.AmountOf(coins),
+                _premiumCurrency = FlyingCounter.AmountOf(gems),
+                _boostTokens = FlyingCounter.AmountOf(tokens),
+                _softCurrencyParent = coins,
+                _premiumCurrencyParent = gems,
+                _premiumCurrencyButton = gems.Require<Button>(),
+                _boostTokensButton = tokens.Require<Button>(),
+                _tweenedIconsStartLocation = start,
+                _tweenedIconsUIRenderer = renderer,
+                _gameCurrencyTarget = currency.Require<TweenedIconsUITarget>(),
+                _boostTokensTarget = tokens.Require<TweenedIconsUITarget>(),
+                _requiredMilestoneLevelContainer = hint,
+                _requiredMilestoneLevelText = hint.Require<Label>(),
+                _experiencePointTarget = dial.Star.Require<TweenedIconsUITarget>(),
+                _experienceFill = dial.Fill,
+                _experienceDialKnob = dial.Knob,
+                _playerLevelUpGlow = dial.Glow,
+                _playerLevel = dial.Level,
+                _progressIncreaseClip = SoundBook.Tick,
+                _settingsButton = gear.Require<Button>(),
+                _settingsMenu = menu.Object,
+                _settingsMenuButtons = [(RectTransform)menu.Sounds.Transform, (RectTransform)menu.Haptics.Transform],
+                _hapticsButton = menu.Haptics.Require<Button>(),
+                _hapticsDisabledIcon = menu.HapticsOff,
+                _soundsButton = menu.Sounds.Require<Button>(),
+                _soundsDisabledIcon = menu.SoundsOff,
+                _buttonTapSound = SoundBook.Open,
+                _buttonCloseSound = SoundBook.Close,
+                _gameTaskBehaviourTemplate = new Template<GameTaskBehaviour>(TaskWidget.Build),
+                _gameTaskContainer = taskContainer,
+                _gameTaskGroup = taskGroup,
+            }, CanvasBand.Hud,
+            new SceneObject("Bar", RectTransform.Fill())
+            {
+                whole,
+                new SceneObject("Task", taskContainer) { taskGroup },
+                currency, tokens, hint, dial.Object, home, banner,
+                new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 560, 92))
+                {
+                    new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems,
+                },
+                menu.Object, gear,      // the gear lies over the keys that fall out of it: a double tap must not hit them
+            },
+            new SceneObject("Icons Start", start),
+            new SceneObject("Flying Icons", RectTransform.Fill()) { renderer, new CanvasGroup { BlocksTouches = false } });
+    }
+
+    /// <summary>Says below the home key what waits there.</summary>
+    private static SceneObject HomeBanner()
+    {
+        var banner = new SceneObject("Home Banner", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 20, -145, 200, 56), active: false)
+        {
+            Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(33, Theme.Stop)), new FittedSize { Padding = new(24, 9) },
+        };
+        banner.Add(new PeriodicalPunchScaleUITween());
+        return banner;
+    }
+
+    private static SceneObject UnlockHint() => new("Unlock Hint", RectTransform.At(Anchor.Top, Anchor.Top, 0, SecondRow - 74, 600, 64), active: false)
+    {
+        Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
+    };
+
+    private static RectTransform Place(System.Numerics.Vector2 corner, float x, float y, float width) => RectTransform.At(corner, Anchor.Centre, x, y, width, Key);
+
+    /// <summary>A counter has its plus only when it can be tapped; the screen listens to its button.</summary>
+    private static void Nothing() { }
+}

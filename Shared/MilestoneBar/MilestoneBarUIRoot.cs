@@ -1,0 +1,123 @@
+namespace Quandrel.Shared.MilestoneBar;
+
+using Quandrel.Application.TweenedIcons;
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>
+/// The bar over every game. It shows what its handle holds and passes taps on. Its other files: the experience dial, the settings
+/// menu, the task.
+/// </summary>
+public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
+{
+    private const string REQUIRED_LEVEL_START =
+        "Reach <font=\"FredokaOne-Regular SDF\" material=\"FredokaOne-Regular SDF Purple Outline\"><color=#FFDD61>Level ";
+    private const string REQUIRED_LEVEL_END = "</color></font> to get this game";
+    private const float FADE_DURATION = 0.15f;
+    private const float PUNCH = 0.14f, PUNCH_DURATION = 0.3f;
+
+    public required CanvasGroup _wholeUICanvasGroup;
+    public required Button _returnHomeButton;
+    public required Label _notificationBannerText;
+    public required SceneObject _notificationSceneObject;
+    public required SpriteAndText _customCurrencySpriteAndText;
+    public required Image _gameCurrencyIcon;
+    public required Label _softCurrency;
+    public required Label _premiumCurrency;
+    public required Label _boostTokens;
+    public required SceneObject _softCurrencyParent;
+    public required SceneObject _premiumCurrencyParent;
+    public required Button _premiumCurrencyButton;
+    public required Button _boostTokensButton;
+    public required RectTransform _tweenedIconsStartLocation;
+    public required TweenedIconsUIRenderer _tweenedIconsUIRenderer;
+    public required TweenedIconsUITarget _gameCurrencyTarget;
+    public required TweenedIconsUITarget _boostTokensTarget;
+    public required SceneObject _requiredMilestoneLevelContainer;
+    public required Label _requiredMilestoneLevelText;
+
+    protected override void Init()
+    {
+        ShowCurrencies();
+        InitExperience();
+        ShowNotifications();
+        InitSettings();
+        InitTask();
+        Follow(UIHandle.IsShowingReturnHome, isShown => _returnHomeButton.Interactable = isShown);
+        _returnHomeButton.Clicked += UIHandle.Callbacks.ReturnHomeClicked;
+        _premiumCurrencyButton.Clicked += UIHandle.Callbacks.OnPremiumCurrencyButton;
+        _boostTokensButton.Clicked += UIHandle.Callbacks.OnBoostTokensButton;
+
+        _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue);
+        foreach (int level in UIHandle.RequiredMilestoneLevelForUnlock)
+            _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
+
+        DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.GameCurrencyTargetKey, _gameCurrencyTarget).Dispose);
+        DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.BoostTokensTargetKey, _boostTokensTarget).Dispose);
+        Follow(UIHandle.IsVisible, ShowWhole);
+    }
+
+    protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
+
+    protected override bool HandleAndroidBackButton() => false;
+
+    private void ShowCurrencies()
+    {
+        _customCurrencySpriteAndText.Parent.SetActive(UIHandle.GameCurrencyOption.HasValue);
+        foreach (var currency in UIHandle.GameCurrencyOption)
+        {
+            FollowAmount(currency.Currency, _customCurrencySpriteAndText.Text, _customCurrencySpriteAndText.Parent);
+            foreach (var icon in currency.CustomIcon) _gameCurrencyIcon.Sprite = icon;
+        }
+
+        foreach (var amount in UIHandle.SoftCurrency) FollowAmount(amount, _softCurrency, _softCurrencyParent);
+        foreach (var amount in UIHandle.PremiumCurrency) FollowAmount(amount, _premiumCurrency, _premiumCurrencyParent);
+        FollowAmount(UIHandle.BoostTokens, _boostTokens, _boostTokensTarget.Object);
+        Follow(UIHandle.ShouldShowSoftCurrency, isShown => _softCurrencyParent.SetActive(isShown && UIHandle.SoftCurrency.HasValue));
+        Follow(UIHandle.ShouldShowPremiumCurrency, isShown => _premiumCurrencyParent.SetActive(isShown && UIHandle.PremiumCurrency.HasValue));
+    }
+
+    private void ShowNotifications()
+    {
+        Follow(UIHandle.ShouldShowPendingLevelNotification, _ => UpdateNotificationBanner());
+        Follow(UIHandle.ShouldShowChestNotification, _ => UpdateNotificationBanner());
+        Follow(UIHandle.ShouldShowUnlockNotification, _ => UpdateNotificationBanner());
+    }
+
+    private void UpdateNotificationBanner()
+    {
+        string? text =
+            UIHandle.ShouldShowPendingLevelNotification.CurrentValue ? "Level up!"
+            : UIHandle.ShouldShowChestNotification.CurrentValue ? "Chest waiting!"
+            : UIHandle.ShouldShowUnlockNotification.CurrentValue ? "Expansion ready!"
+            : null;
+        _notificationSceneObject.SetActive(text is not null);
+        if (text is null) return;
+        _notificationBannerText.Text = text;
+        _notificationSceneObject.Get<LayoutGroup>()?.RebuildNow();
+    }
+
+    /// <summary>A bar that cannot be seen must not take touches from the game either.</summary>
+    private void ShowWhole(bool isVisible)
+    {
+        _wholeUICanvasGroup.KillTweens();
+        _wholeUICanvasGroup.TweenFade(isVisible ? 1 : 0, FADE_DURATION);
+        _wholeUICanvasGroup.BlocksTouches = isVisible;
+    }
+
+    private void Follow<T>(Observable<T> values, Action<T> show) => values.Subscribe(show).RegisterTo(DestroyToken);
+
+    /// <summary>The counter jumps at each change but the first.</summary>
+    private void FollowAmount(Observable<int> amounts, Label text, SceneObject counter)
+    {
+        Follow(amounts, amount => text.Text = amount.ToCompactNumber());
+        Follow(amounts.Skip(1), _ =>
+        {
+            counter.Transform.KillTweens(complete: true);
+            counter.Transform.TweenPunchScale(new(PUNCH), PUNCH_DURATION, 4, 0.5f);
+        });
+    }
+}

@@ -1,0 +1,95 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>
+/// Gives the ball its weight: dust and a jolt when it lands, crumbs and a jolt for every ring it breaks, a tremble while something
+/// hard holds it.
+/// </summary>
+public sealed class BallFeel : Component
+{
+    private const float Longest = 0.4f, CatchUp = 26, RollPerUnit = 95;
+    private const float Tremble = 0.05f, TrembleSpeed = 70, Blinks = 9, MostJolt = 2.2f, JoltPerRing = 0.09f;
+    private const int Crumbs = 14, Dust = 12;
+
+    private static readonly Rgba Alarm = Palette.Harm;
+
+    public required BallBehaviour Ball { get; init; }
+    public required PileDelveEngine Engine { get; init; }
+    public required MeshRenderer Rend { get; init; }
+    public required Particles CrumbsOfRings { get; init; }
+    public required Particles DustOfLandings { get; init; }
+    public required ImpulseSource Jolt { get; init; }
+
+    private float lastHeight, behind, roll, caughtFor;
+    private bool wasFalling, wasCaught;
+    private int streak;
+
+    protected override void OnStarted()
+    {
+        lastHeight = Ball.Transform.Position.Y;
+        Engine.LevelProgress.Skip(1).Subscribe(Break).RegisterTo(DestroyToken);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float height = Ball.Transform.Position.Y, way = lastHeight - height;
+        lastHeight = height;
+        bool falling = Ball.IsFalling, caught = Ball.IsCaught;
+        if (wasFalling && !falling) Land(way);
+        if (caught && !wasCaught) Catch();
+        if (falling && !wasFalling) streak = 0;
+        (wasFalling, wasCaught) = (falling, caught);
+
+        behind *= MathF.Exp(-CatchUp * Clock.Delta);
+        if (falling && !caught) roll += way * RollPerUnit;
+        Show(caught);
+    }
+
+    private void Show(bool caught)
+    {
+        var scale = Ball.Transform.LocalScale;
+        var place = new Vector3(0, DelveMeshes.BallRadius + behind / scale.Y, 0);
+        var material = Rend.Material;
+        if (caught)
+        {
+            caughtFor += Clock.Delta;
+            place.X = MathF.Sin(caughtFor * TrembleSpeed) * Tremble;
+            material.Cover = Alarm.Fade(0.5f - 0.5f * MathF.Cos(caughtFor * Blinks * MathF.Tau));
+        }
+        else if (caughtFor > 0)
+        {
+            caughtFor = 0;
+            material.Cover = Rgba.Clear;
+        }
+
+        Transform.LocalPosition = place;
+        Transform.LocalAngles = new(roll, 0, 0);
+    }
+
+    /// <summary>The ball is put on its ring at once; the eye sees it arrive.</summary>
+    private void Land(float way)
+    {
+        behind = Math.Clamp(way, -Longest, Longest);
+        DustOfLandings.Emit(Dust);
+        Jolt.Shake(0.6f);
+        Engine.PlaySound(SoundBook.Land);
+    }
+
+    private void Catch()
+    {
+        Jolt.Shake(1.5f);
+        Engine.PlaySound(SoundBook.Thud);
+    }
+
+    private void Break(int progress)
+    {
+        streak++;
+        var look = TowerLook.Of(Engine._stack.RingMaterial);
+        CrumbsOfRings.Emit(Crumbs, look?.Shade(progress - 1, progress).Colour);
+        Jolt.Shake(MathF.Min(0.5f + streak * JoltPerRing, MostJolt));
+    }
+}

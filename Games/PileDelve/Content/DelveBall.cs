@@ -1,0 +1,107 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The ball, and everything that flies when it lands, breaks, burns or bursts. Its foot is its place.</summary>
+public static class DelveBall
+{
+    private const float ProbeRadius = 0.12f, BoostNeeded = 1.6f, BoostSeconds = 1.8f;
+
+    private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
+
+    private static readonly ParticleStyle Crumbs = new()
+    {
+        Mesh = Play.Cube, Size = 0.16f, SizeSpread = 0.7f, Speed = 7.5f, Spread = 85, Gravity = 16, Life = 0.8f, Radius = 0.6f, Spin = 500,
+    };
+
+    private static readonly ParticleStyle Dust = new()
+    {
+        Mesh = Play.PlainBall, Size = 0.22f, Speed = 3.4f, Spread = 88, Gravity = -1, Drag = 0.97f, Life = 0.4f, Radius = 0.3f, Growth = 1.5f, Glow = 0.5f, Colours = [Palette.White],
+    };
+
+    private static readonly ParticleStyle Drops = new()
+    {
+        Mesh = Play.PlainBall, Size = 0.13f, Speed = 3.2f, Spread = 62, Gravity = 12, Life = 0.45f, Radius = 0.25f, Colours = [Palette.VioletDeep, Palette.Violet],
+    };
+
+    private static readonly ParticleStyle Shards = new()
+    {
+        Mesh = Play.PlainBall, Size = 0.26f, SizeSpread = 0.7f, Speed = 8.5f, Spread = 110, Gravity = 14, Life = 1.1f, Radius = 0.3f,
+        Colours = [Palette.VioletDeep, Palette.Violet, Palette.VioletLight, Palette.White],
+    };
+
+    private static readonly ParticleStyle Sparks = new()
+    {
+        Mesh = Treasure.StarShape, Size = 0.3f, Speed = 2.4f, Spread = 45, Gravity = -7, Life = 0.5f, Radius = 0.42f, Rate = 70, Glow = 1, Growth = 0.5f,
+        Colours = [Palette.Yellow, Palette.Orange, Palette.YellowLight, Palette.White],
+    };
+
+    private static readonly ParticleStyle Confetti = new()
+    {
+        Mesh = Play.Cube, Size = 0.2f, Speed = 11, SpeedSpread = 0.5f, Spread = 50, Gravity = 9, Drag = 0.7f, Life = 2.4f, Radius = 0.6f, Spin = 700, Glow = 0.2f,
+        Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
+    };
+
+    public static BallBehaviour Build(PileDelveEngine engine, Animator friend, Transform cameraParent)
+    {
+        var trail = new Trail { Width = 0.62f, Time = 0.22f, Colour = Palette.VioletLight.Fade(0.75f), EndColour = Palette.Pink, Gap = 0.5f };
+        var rend = DelveMeshes.DelveBall.Drawn(Palette.VioletDeep);
+        var crumbs = new Particles { Style = Crumbs };
+        var dust = new Particles { Style = Dust };
+        var jolt = new ImpulseSource { Strength = new(0, -0.09f, 0), Seconds = 0.28f };
+        var collider = new SphereCollider { Radius = ProbeRadius, Centre = new(0, ProbeRadius, 0), IsTrigger = true };
+        SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Sparks.Colours, Life = 0.7f }, 40), flames = Flames(), active = Glow();
+        var victory = Burst("Victory", Confetti, 140);
+        victory.SetActive(false);
+
+        var transform = new Transform();
+        var ball = new BallBehaviour
+        {
+            _ball = transform, _ballCollider = collider, _boostRequirement = BoostNeeded, _boostTime = BoostSeconds, _engine = engine,
+            _bounceEffectTemplate = new(static () => Burst("Drops", Drops, 9, passing: true)), _contactEffectTemplate = new(Puddle),
+            _deathEffectTemplate = new(static () => Burst("Shards", Shards, 60, passing: true)), _basicTrail = trail,
+            _boostStartEffect = start, _boostEffect = flames, _boostActiveEffect = active, _victoryEffect = victory,
+            _characterAnimator = friend, _segmentLayer = Layers.Mask(RingSets.SegmentLayer), _cameraParent = cameraParent,
+        };
+        _ = new SceneObject("Ball", transform, layer: RingSets.BallLayer)
+        {
+            ball, collider,
+            new SceneObject("Look", Middle)
+            {
+                rend, new BallFeel { Ball = ball, Engine = engine, Rend = rend, CrumbsOfRings = crumbs, DustOfLandings = dust, Jolt = jolt }, jolt,
+            },
+            new SceneObject("Trail", Middle) { trail },
+            new SceneObject("Crumbs", Middle) { crumbs },
+            new SceneObject("Dust") { dust },
+            start, flames, active, victory,
+        };
+        return ball;
+    }
+
+    private static SceneObject Puddle() => new("Puddle")
+    {
+        new PuddleBehaviour(), new Fading { After = 2.5f },
+        new SceneObject("Paint", position: new(0, 0.015f, 0), angles: new(0, Dice.Range(0, 360f), 0), scale: Dice.Range(0.75f, 1)) { Play.Splat.Drawn(Palette.VioletDeep) },
+    };
+
+    /// <param name="passing">Ends with its last particle.</param>
+    private static SceneObject Burst(string name, ParticleStyle style, int count, bool passing = false)
+    {
+        var burst = new SceneObject(name, Middle) { new Particles { Style = style, Burst = count } };
+        if (passing) burst.Add(new Fading { After = style.LongestLife, Shrinking = 0 });
+        return burst;
+    }
+
+    private static SceneObject Flames() => new("Flames", Middle)
+    {
+        new Particles { Style = Sparks, IsEmitting = true },
+        new Trail { Width = 1.1f, Time = 0.3f, Colour = Palette.Yellow.Fade(0.9f), EndColour = Palette.Red, Gap = 0.35f },
+    };
+
+    private static SceneObject Glow() => new("Glow", Middle, scale: 1.5f)
+    {
+        new MeshRenderer { Mesh = DelveMeshes.Halo, Pass = DrawPass.Soft, Colour = Palette.Yellow, Opacity = 0.55f },
+    };
+}

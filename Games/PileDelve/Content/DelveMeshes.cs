@@ -1,0 +1,68 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The shapes that only this game has. Wedges lie towards -z, their upper side at the height of their object.</summary>
+public static class DelveMeshes
+{
+    public const float Inner = 0.60f, Outer = 2.45f, Thickness = 0.46f, BallRadius = 0.46f;
+
+    private const float GoalOuter = 2.9f, GoalThickness = 0.6f, Bevel = 0.09f, SpikeRadius = 1.95f;
+
+    public static readonly MeshRecipe
+        SoftSixth = Soft("Soft Sixth", 6), SoftEighth = Soft("Soft Eighth", 8), SoftTenth = Soft("Soft Tenth", 10),
+        HardSixth = Hard("Hard Sixth", 6), HardEighth = Hard("Hard Eighth", 8), HardTenth = Hard("Hard Tenth", 10);
+
+    public static readonly MeshRecipe GoalEighth = new("Goal Eighth", 500, () => Wedge(8, GoalOuter, GoalThickness).TintA().Gloss(0.6f));
+
+    public static readonly MeshRecipe DelveBall = new("Delve Ball", 2200, () => new Shape(
+        Kit.Ball(BallRadius, 6).TintA().Gloss(0.95f),
+        Kit.Lathe([(BallRadius - 0.02f, -0.085f, 0), (BallRadius + 0.014f, -0.07f, 0.02f), (BallRadius + 0.014f, 0.07f, 0.02f), (BallRadius - 0.02f, 0.085f, 0)], 40)
+            .TurnZ(-18).TurnX(14).Paint(Palette.White).Gloss(0.8f)));
+
+    /// <summary>A soft light around the ball, brightest in its middle.</summary>
+    public static readonly MeshRecipe Halo = new("Halo", 500, () => Kit.Ball(0.62f, 3).TintA().Glow(1));
+
+    /// <summary>One storey of the pole in the middle; two of them follow each other in white and sand.</summary>
+    public static readonly MeshRecipe Pole = new("Pole", 400, () => new Shape(
+        Kit.Cylinder(0.54f, PoleHeight - 0.02f, 0.06f, 28).Paint(0xFFFAF0),
+        Kit.Cylinder(0.54f, PoleHeight - 0.02f, 0.06f, 28).At(0, PoleHeight, 0).Paint(0xF6DFBA)).Gloss(0.35f)) { Tint = Palette.White };
+
+    public const float PoleHeight = 1.4f;
+
+    /// <summary>A hot-air balloon in light and dark stripes, 2.6 tall.</summary>
+    public static readonly MeshRecipe Balloon = new("Balloon", 1200, () => new Shape(
+        Kit.Lathe([(0.2f, 0.75f, 0), (0.85f, 1.5f, 0.4f), (0.95f, 2.0f, 0.4f), (0.6f, 2.5f, 0.3f), (0, 2.6f, 0)], 32, null, 2)
+            .Paint(static (p, _) => MathF.Sin(MathF.Atan2(p.Z, p.X) * 4) > 0 ? Palette.White : 0xFFD9A8).TintA(),
+        Kit.Box(0.36f, 0.28f, 0.36f, 0.06f, 1).At(0, 0.2f, 0).Paint(Palette.Wood)).Gloss(0.3f));
+
+    /// <summary>A piece of meadow that hangs in the air.</summary>
+    public static readonly MeshRecipe Islet = new("Islet", 900, () => new Shape(
+        Kit.Lathe([(0, -1.5f, 0), (0.5f, -1.1f, 0.3f), (1.25f, -0.2f, 0.2f), (0, -0.2f, 0)], 18, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(0xB98A63),
+        Kit.Lathe([(0, -0.3f, 0), (1.4f, -0.3f, 0.12f), (1.35f, 0, 0.12f), (0, 0.02f, 0)], 22, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(Palette.Grass)));
+
+    private static MeshRecipe Soft(string name, int count) => new(name, 500, () => Wedge(count, Outer, Thickness).TintA().Gloss(0.45f));
+
+    /// <summary>Told by its colour and by its spikes.</summary>
+    private static MeshRecipe Hard(string name, int count) => new(name, 900, () =>
+    {
+        var wedge = Wedge(count, Outer, Thickness).TintA();
+        float half = 180f / count;
+        foreach (float share in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+            wedge.Add(Play.SpikeCone.Shape().At(0, -0.03f, -SpikeRadius).TurnY(share * half));
+        return wedge.Add(Play.SpikeCone.Shape().Scale(0.85f).At(0, -0.03f, -1.35f)).Gloss(0.45f);
+    });
+
+    /// <summary>A flat box bent around the axis: with few cells, since hundreds stand in a tower.</summary>
+    private static Shape Wedge(int count, float outer, float thickness)
+    {
+        float middle = (Inner + outer) / 2, angle = MathF.Tau / count;
+        return Kit.Box(angle * middle, thickness, outer - Inner, Bevel, 1, middle * 0.2f).At(0, -thickness, 0).Deform(p =>
+        {
+            var (sin, cos) = MathF.SinCos(p.X / middle);
+            return new Vector3(-sin * (middle + p.Z), p.Y, -cos * (middle + p.Z));
+        });
+    }
+}

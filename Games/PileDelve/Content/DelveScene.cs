@@ -1,0 +1,102 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.PressInput;
+
+/// <summary>The scene of every level: a tower without rings, the ball, its friend, and all skies, of which a level takes one.</summary>
+public static class DelveScene
+{
+    private const float FieldOfView = 30, BoostFieldOfView = 36;
+    private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 1.7f;
+    private const float BallLane = 1.75f, PoleReach = 28;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var hard = new Material("Hard") { Colour = Palette.HarmDark };
+        var camera = new OutputCamera { FieldOfView = FieldOfView };
+        var cameraParent = new SceneObject("Camera Parent") { View(camera) };
+        var friend = Friend();
+        var stack = new Stack
+        {
+            _levels = RingSets.Levels(hard), _goalRing = Goal(), _softMaterials = Array.ConvertAll(TowerLook.All, static look => look.Soft), RingMaterial = TowerLook.All[0].Soft,
+        };
+        var skies = Skies.Build(cameraParent.Transform);
+        var engine = new PileDelveEngine
+        {
+            _backgrounds = skies, _stack = stack, _player = friend.Transform, _config = Rewards, _ballThumpSound = SoundBook.Bounce,
+            _hardMaterial = hard, _hardSegmentColor = hard.Colour, _camera = camera, _defaultFov = FieldOfView, _boostFov = BoostFieldOfView,
+        };
+        var ball = DelveBall.Build(engine, friend.Require<Animator>(), cameraParent.Transform);
+        ball.Transform.LocalPosition = new(0, 0, -BallLane);
+        engine._ball = ball;
+
+        yield return new SceneObject("Engine") { engine };
+        yield return new SceneObject("Press Input") { new PressInputEngine() };
+        yield return cameraParent;
+        foreach (var sky in skies) yield return sky;
+        yield return new SceneObject("Tower") { stack, stack._goalRing.Object };
+        yield return Pole(cameraParent.Transform);
+        yield return friend;
+        yield return ball.Object;
+    }
+
+    private static readonly PileDelveRewardsConfig Rewards = new()
+    {
+        _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 2,
+        _rewardsForFirstLevels = [new(50, 20), new(40, 15), new(40, 15), new(30, 12), new(30, 12), new(30, 12)],
+        _rewards = new(),
+    };
+
+    private static SceneObject View(OutputCamera camera)
+    {
+        var (sin, cos) = MathF.SinCos(CameraPitch * MathF.PI / 180);
+        return new("Camera", position: new(0, CameraDistance * sin - LookBelow, -CameraDistance * cos), angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
+    }
+
+    /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
+    private static SceneObject Friend()
+    {
+        const float scale = 0.62f, lane = 1.02f, aside = 0.62f, turning = 48 * MathF.PI / 180;
+        var friend = Figure.Create(Outfit.Player, "Friend");
+        friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
+        friend.Transform.LocalAngles = new(0, 125, 0);
+        friend.Transform.LocalScale = new(scale);
+        var animator = new Animator(FriendMoves);
+        animator.Set("Pace", lane * turning / (FigureClips.WalkSpeed * scale));
+        friend.Add(animator);
+        return friend;
+    }
+
+    private static readonly StateTable FriendMoves = new StateTable()
+        .Add("Walk", FigureClips.Walk, speedBy: "Pace")
+        .Add("Jump", FigureClips.Jump, next: "Walk")
+        .Add("Cheer", FigureClips.Cheer)
+        .Add("Lie", FigureClips.Lie)
+        .GoFromAny("Lie", When.On("Dead"))
+        .GoFromAny("Cheer", When.Trigger("Win"))
+        .GoFromAny("Jump", When.Trigger("Jump"));
+
+    private static Ring Goal()
+    {
+        var ring = new Ring();
+        var goal = new SceneObject("Goal") { ring };
+        for (int i = 0; i < 8; i++)
+        {
+            var segment = RingSets.GoalSegment(i);
+            segment.Transform.LocalAngles = new(0, -45 * i, 0);
+            if (i % 2 == 1) segment.Object.Add(new SceneObject("Flag", position: new(0, 0, -2.65f), scale: 0.62f) { Play.Flag.Drawn(i % 4 == 1 ? Palette.Red : Palette.Blue) });
+            goal.Add(segment.Object);
+        }
+
+        return ring;
+    }
+
+    private static SceneObject Pole(Transform around)
+    {
+        var pole = new SceneObject("Pole") { new Passing { Around = around, Height = PoleReach } };
+        for (float at = 0; at < PoleReach - 0.1f; at += 2 * DelveMeshes.PoleHeight) pole.Add(new SceneObject("Piece", new Vector3(0, at - 0.23f, 0)) { DelveMeshes.Pole.Drawn() });
+        return pole;
+    }
+}

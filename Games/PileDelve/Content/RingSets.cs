@@ -1,0 +1,51 @@
+namespace Quandrel.PileDelve.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What towers are put together from, and all levels.</summary>
+public static class RingSets
+{
+    /// <summary>The layer on which the ball looks for segments.</summary>
+    public const int SegmentLayer = 9, BallLayer = 10;
+
+    /// <summary>The way from ring to ring.</summary>
+    public const float Step = DelveMeshes.PoleHeight;
+
+    private static readonly Curve Leaving = Curve.Lines((0, 0), (1, 1)), Flying = Curve.Lines((0, 0), (0.3f, 0.16f), (0.6f, 0.5f), (1, 1)), Turning = Curve.Lines((0, 0), (1, 1));
+
+    /// <param name="hard">What all hard segments of the scene share.</param>
+    public static PileDelveLevels Levels(Material hard)
+    {
+        RingSet eight = Set(8, DelveMeshes.SoftEighth, DelveMeshes.HardEighth, hard), ten = Set(10, DelveMeshes.SoftTenth, DelveMeshes.HardTenth, hard),
+            six = Set(6, DelveMeshes.SoftSixth, DelveMeshes.HardSixth, hard);
+        return new() { RingSets = [eight, ten, six], Levels = FirstTowers.Build(eight, ten) };
+    }
+
+    public static Segment GoalSegment(int place) => Build(DelveMeshes.GoalEighth, new("Goal") { Colour = place % 2 == 0 ? Palette.Yellow : Palette.White }, breakable: false, goal: true);
+
+    private static RingSet Set(int count, MeshRecipe soft, MeshRecipe hard, Material hardMaterial) => new()
+    {
+        SegmentsPerRing = count,
+        SegmentHeight = Step,
+        SoftSegment = new(() =>
+        {
+            var segment = Build(soft, new("Soft"), breakable: true);
+            segment.Object.Add(new RingPaint { Rend = segment.Rend!, Step = Step });
+            return segment.Object;
+        }),
+        HardSegment = new(() => Build(hard, hardMaterial, breakable: false).Object),
+    };
+
+    private static Segment Build(MeshRecipe mesh, Material material, bool breakable, bool goal = false)
+    {
+        var collider = new MeshCollider { Mesh = mesh, IsTrigger = true, Meets = Layers.Mask(BallLayer) };
+        var rend = new MeshRenderer { Mesh = mesh, SharedMaterial = material };
+        var segment = new Segment
+        {
+            Breakable = breakable, Goal = goal, Rend = rend, _collider = collider, _tweenCurve = Leaving, _moveCurve = Flying, _rotationCurve = Turning,
+        };
+        _ = new SceneObject(breakable ? "Soft" : goal ? "Goal" : "Hard", layer: SegmentLayer) { segment, rend, collider, new SegmentCollider { MySegment = segment } };
+        return segment;
+    }
+}

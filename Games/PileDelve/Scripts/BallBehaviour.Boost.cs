@@ -1,0 +1,65 @@
+namespace Quandrel.PileDelve;
+
+public sealed partial class BallBehaviour
+{
+    private const float EmptyMeter = -0.5f;
+
+    private bool _boosting;
+    private float _boostActivationTimer, _boostTimer;
+
+    public float GetShortenedBoostTime(float amount) => _boostTime - amount;
+
+    private void DrainBoost(float delta)
+    {
+        if (_boostActivationTimer > EmptyMeter) _boostActivationTimer -= delta * _boostDecreaseRate;
+    }
+
+    private void FillBoost(float delta)
+    {
+        if (_boosting) return;
+        _boostActivationTimer += delta;
+        if (_boostActivationTimer >= _boostRequirement) ActivateBoost();
+    }
+
+    private void RunBoost(float delta)
+    {
+        if (_boostTimer <= 0) return;
+        _boostTimer -= delta;
+        if (_boostTimer <= 0) DeActivateBoost();
+    }
+
+    private void ReportBoost()
+    {
+        bool isFilling = _boostActivationTimer > 0, isRunning = _boostTimer > 0;
+        _engine.UpdateBoostActivationTime(isFilling, isFilling ? _boostActivationTimer / _boostRequirement : 0);
+        _engine.UpdateBoostTimer(isRunning, isRunning ? _boostTimer / _boostTime : 0);
+    }
+
+    private void ActivateBoost()
+    {
+        _boostActivationTimer = EmptyMeter;
+        _boosting = true;
+        _boostTimer = _boostTime;
+        _currentFallSpeed = _fallspeed * _boostSpeedIncrease;
+        _boostStartEffect.SetActive(true);
+        _boostActiveEffect.SetActive(true);
+        ShowBoostEffect(true);
+        _engine.RaiseBoostStarted();
+    }
+
+    private void DeActivateBoost()
+    {
+        _boosting = false;
+        _currentFallSpeed = _fallspeed;
+        _stack!.SetRotateSpeed(1);
+        _boostStartEffect.SetActive(false);
+        _boostActiveEffect.SetActive(false);
+        ShowBoostEffect(false);
+    }
+
+    private void ShowBoostEffect(bool isShown)
+    {
+        _boostEffect.SetActive(isShown);
+        _basicTrail.Enabled = !isShown;
+    }
+}

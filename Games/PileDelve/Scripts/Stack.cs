@@ -1,0 +1,57 @@
+namespace Quandrel.PileDelve;
+
+using Quandrel.Runtime;
+
+/// <summary>The turning tower of rings, with the goal below the last one.</summary>
+public sealed partial class Stack : Component
+{
+    private const float Twist = -3;
+
+    public required PileDelveLevels _levels;
+    public required Ring _goalRing;
+
+    /// <summary>The soft colours, taken in turn by the levels.</summary>
+    public required Material[] _softMaterials;
+
+    public float _defaultRotateSpeed = 48;
+
+    private float _rotateSpeed;
+    private bool _spin = true;
+
+    /// <summary>The rings of the level, from the top down; broken ones stay.</summary>
+    public List<Ring> Rings { get; private set; } = [];
+
+    /// <summary>What the soft segments of the level are made of.</summary>
+    public required Material RingMaterial { get; set; }
+
+    /// <summary>Builds the tower of a level in place of the one before.</summary>
+    /// <returns>How many rings it has.</returns>
+    public int Setup(int levelIndex, int stackHeight)
+    {
+        foreach (var ring in Rings) ring.Object.Destroy();
+        Rings = [];
+        int count = CreateStack(levelIndex, stackHeight);
+        for (int i = 0; i < Rings.Count; i++) Rings[i].Transform.LocalAngles = new(0, Twist * i, 0);
+        SetRotateSpeed(1);
+        return count;
+    }
+
+    /// <summary>Breaks whatever still hangs over the ring on which the ball has landed.</summary>
+    public void ClearRingsAboveCurrent(Ring currentRing)
+    {
+        float height = currentRing.Transform.Position.Y;
+        foreach (var ring in Rings)
+            if (!ring.Dead && ring.Transform.Position.Y > height) ring.Die();
+    }
+
+    public void SetRotateSpeed(float multiplier) => _rotateSpeed = _defaultRotateSpeed * multiplier;
+
+    public void StopSpinning() => _spin = false;
+
+    protected override void OnCreated() => SetRotateSpeed(1);
+
+    protected override void OnUpdate()
+    {
+        if (_spin) Transform.Rotate(new(0, _rotateSpeed * Clock.Delta, 0));
+    }
+}

@@ -16,6 +16,7 @@ public sealed class BallFeel : Component
     private const int Crumbs = 14, Dust = 12;
 
     private static readonly Rgba Alarm = Palette.Harm;
+    private static readonly Vector3 Stretched = new(0.92f, 1.14f, 0.92f), Stuck = new(1.14f, 0.84f, 1.14f);
 
     public required BallBehaviour Ball { get; init; }
     public required PileDelveEngine Engine { get; init; }
@@ -66,6 +67,8 @@ public sealed class BallFeel : Component
             material.Cover = Rgba.Clear;
         }
 
+        // In the air the speed shapes the ball, whatever the bounce had just made of it.
+        Transform.LocalScale = Ball.IsFalling ? (caught ? Stuck : Stretched) / scale : Vector3.One;
         Transform.LocalPosition = place;
         Transform.LocalAngles = new(roll, 0, 0);
     }

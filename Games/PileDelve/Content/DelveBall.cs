@@ -100,7 +100,8 @@ public static class DelveBall
         new Trail { Width = 1.1f, Time = 0.3f, Colour = Palette.Yellow.Fade(0.9f), EndColour = Palette.Red, Gap = 0.35f },
     };
 
-    private static SceneObject Glow() => new("Glow", Middle, scale: 1.5f)
+    /// <summary>Stands behind the ball as the camera sees it, so that it surrounds the ball instead of covering it.</summary>
+    private static SceneObject Glow() => new("Glow", Middle + new Vector3(0, -0.45f, 0.9f), scale: 1.5f)
     {
         new MeshRenderer { Mesh = DelveMeshes.Halo, Pass = DrawPass.Soft, Colour = Palette.Yellow, Opacity = 0.55f },
     };

@@ -1,0 +1,148 @@
+namespace Quandrel.Tests.Shared.MilestoneBar;
+
+using Quandrel.Application.Experience;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar.GameTasks;
+using Xunit;
+
+public sealed class MilestoneBarTests : IDisposable
+{
+    private const string Home = "Bar/Home", Gems = "Counters/PC Counter", Level = "Star/Level", Fill = "Level Dial/Fill";
+
+    private readonly GameBar game = new();
+
+    private World World => game.Services.World;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void One_tap_leaves_even_while_everything_on_the_bar_moves()
+    {
+        game.Show();
+        var task = new GameTask(LevelGameTaskUtils.COMPLETE_LEVELS, 0, 5, default);
+        game.Bar.SetTask(task);
+        game.Bar.ShowExperienceProgress([new() { First = true, NewTotal = 90, Level = 1, ExperienceNeededForNextLevel = 100 }], default).Forget();
+        task.SetStepsProgress(3);
+        World.Step(50);
+        game.Services.Tap(Gems);
+        var leaving = game.Bar.WaitUntilUserConfirmedToGoHome(default);
+        World.Step(3);
+        Assert.Equal((1, false), (game.ShopVisits, leaving.IsCompleted));
+        game.Services.Tap(Home);
+        Assert.True(leaving.IsCompletedSuccessfully);
+        Assert.Equal("return_home source= game_id=piledelve type=organic", game.Analytics.Events[^1]);
+    }
+
+    [Fact]
+    public void Where_it_asks_only_a_yes_leaves()
+    {
+        game.Show();
+        game.Bar.SetGoHomeConfirmationRequired(true);
+        var leaving = game.Bar.WaitUntilUserConfirmedToGoHome(default);
+        foreach (string answer in new[] { "Popup/Cross", "Popup/Continue", "Popup/Go home" })
+        {
+            Assert.False(leaving.IsCompleted);
+            game.Services.Tap(Home);
+            World.Step(60);
+            game.Services.Tap(answer);
+            World.Step(60);
+        }
+
+        Assert.True(leaving.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void A_new_player_who_is_wanted_at_home_can_only_go_there()
+    {
+        game.Services.Get<ISaveStateController>().ModifyState(new StoreLowestExpansionPriceCommand(0), SerializationTime.Never);
+        game.HasPendingLevel = true;
+        game.Show();
+        Assert.Equal("Level up!", game.Services.Find("Home Banner").Require<Label>().Text);
+        Assert.False(game.Bar.TryForcingPlayerHomeDuringFTUE(default).Result);
+
+        game.IsWantedAtHome = true;
+        var forced = game.Bar.TryForcingPlayerHomeDuringFTUE(default);
+        World.Step(60);
+        game.Services.Tap(Gems);
+        game.Services.TapAt(GameView.Size / 2);
+        Assert.Equal((0, false), (game.ShopVisits, forced.IsCompleted));
+        game.Services.Tap(Home);
+        World.Step(60);
+        Assert.True(forced.Result);
+        Assert.Equal("return_home source=level_up,expand_home game_id=piledelve type=forced", game.Analytics.Events[^1]);
+        game.Services.Tap(Gems);
+        Assert.Equal(1, game.ShopVisits);       // nothing stays dark
+    }
+
+    [Fact]
+    public void A_hidden_bar_leaves_touches_to_the_game()
+    {
+        game.Show();
+        game.Bar.HideMilestoneBar();
+        World.Step(20);
+        game.Services.Tap(Home);
+        game.Services.Tap(Gems);
+        var leaving = game.Bar.WaitUntilUserConfirmedToGoHome(default);
+        World.Step(3);
+        Assert.Equal((0, false), (game.ShopVisits, leaving.IsCompleted));
+    }
+
+    [Fact]
+    public void Experience_fills_the_dial_level_by_level()
+    {
+        game.Show();
+        var shown = game.Bar.ShowExperienceProgress(
+        [
+            new() { First = true, StartingAmount = 90, NewTotal = 100, Level = 14, LevelUp = true, ExperienceNeededForNextLevel = 100 },
+            new() { StartingAmount = 0, NewTotal = 50, Level = 15, ExperienceNeededForNextLevel = 200 },
+        ], default);
+        World.Step(60);
+        Assert.Equal("14", Text(Level));
+        World.Step(150);
+        Assert.True(shown.IsCompletedSuccessfully && game.Services.Find("Level Up Glow").IsActive);
+        Assert.Equal(("15", 0.25f), (Text(Level), game.Services.Find(Fill).Require<Image>().FillAmount));
+
+        shown = game.Bar.ShowExperienceProgress([new() { First = true, Level = 30, IsMaximumLevel = true }], default);
+        World.Step(120);
+        Assert.True(shown.IsCompletedSuccessfully);
+        Assert.Equal(("30", 1f), (Text(Level), game.Services.Find(Fill).Require<Image>().FillAmount));
+    }
+
+    [Fact]
+    public void A_finished_task_leaves_before_the_latest_one_comes()
+    {
+        game.Show();
+        var task = new GameTask(LevelGameTaskUtils.COMPLETE_LEVELS, 2, 3, default);
+        game.Bar.SetTask(task);
+        World.Step(40);
+        LevelGameTaskUtils.IncreaseTaskProgress(task, 1);
+        World.Step();
+        game.Bar.SetTask(new("Second", 0, 1, default));
+        game.Bar.SetTask(new("Third", 0, 1, default));
+        World.Step(60);
+        Assert.Equal("Complete <b>2/3</b> levels", Text("Task/Text"));
+        World.Step(240);
+        Assert.Equal("Third", Assert.Single(World.Scenes.FindAll<GameTaskBehaviour>(includeInactive: true))._progressText.Text);
+    }
+
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(2, true, false)]
+    [InlineData(2, false, true)]
+    public void A_game_is_unlocked_once_at_its_milestone(int levelIndex, bool isUnlocked, bool isUnlockedNow)
+    {
+        game.IsGameUnlocked = isUnlocked;
+        game.Show();
+        var unlocking = game.Bar.TryUnlockGameThroughMilestoneReached(levelIndex, default);
+        World.Step(60);
+        Assert.Equal(!isUnlockedNow, unlocking.IsCompleted);
+        if (isUnlockedNow) game.Services.Tap("Content/Continue");
+        World.Step(60);
+        Assert.Equal((isUnlockedNow, isUnlocked || isUnlockedNow), (unlocking.Result, game.IsGameUnlocked));
+        Assert.Equal(UIBlockType.None, game.Services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);
+    }
+
+    private string Text(string path) => game.Services.Find(path).Require<Label>().Text;
+}

@@ -1,0 +1,49 @@
+namespace Quandrel.Tests.Shared.PressInput;
+
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PressInput;
+using Quandrel.Tests.Application.Platform;
+using R3;
+using Xunit;
+
+public sealed class PressInputTests : IDisposable
+{
+    private readonly PlayerServices services = new();
+    private readonly List<PressStatus> heard = [];
+    private readonly PressInputEngine engine = new();
+
+    public PressInputTests()
+    {
+        Content.RegisterAll(typeof(PressInputContent).Assembly);
+        Scenes.Active.Add(new SceneObject("Press") { engine });
+        engine.Initialize(services.Get<IUIController>(), default);
+        engine.PressStatus.Skip(1).Subscribe(heard.Add);
+    }
+
+    public void Dispose() => services.Dispose();
+
+    [Fact]
+    public void Each_press_counts_also_when_the_area_was_closed_under_the_finger()
+    {
+        var open = engine.OpenPress(false, default);
+        services.World.Step(5);
+        services.TapAt(new(300, 900));
+        Assert.Equal([PressStatus.Down, PressStatus.Up], heard);
+
+        Input.Hands.Press(new(300, 900));
+        services.World.Step();
+        engine.SetPressEnabled(false);
+        services.World.Step(3);
+        Assert.True(open.IsCompletedSuccessfully);
+        Input.Hands.Release();
+        services.World.Step(3);
+
+        heard.Clear();
+        engine.OpenPress(false, default).Forget();
+        services.World.Step(5);
+        services.TapAt(new(300, 900));
+        Assert.Equal([PressStatus.Down, PressStatus.Up], heard);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A pack for sale: a heap on tinted ground, how many there are, and the price on a key.</summary>
+public sealed record PackCard(SceneObject Root, Button Buy, Label Amount, Label Price)
+{
+    public const float Width = 316, Height = 416;
+
+    private const float Frame = 14, KeyHeight = 108;
+
+    public static PackCard Build(RectTransform place, string icon, int heap, in Tone tone)
+    {
+        place.SizeDelta = new(Width, Height);
+        const float side = Width - 2 * Frame, picture = 208;
+        var key = Widgets.Key(RectTransform.Across(0, 26, KeyHeight, 20, 20), "", Theme.Go, size: 50).Tappable();
+        var amount = Widgets.Text(RectTransform.Across(0, 26 + KeyHeight + 6, 56, 10, 10), "", Theme.Plain(50), "Amount");
+        var ground = new SceneObject("Picture", RectTransform.At(Anchor.Top, 0, -Frame, side, picture))
+        {
+            new Image { Colour = Rgba.Lerp(tone.Top, Rgba.White, 0.6f), Bottom = Rgba.Lerp(tone.Bottom, Rgba.White, 0.8f), Radius = 32 },
+            RewardStage.Heap(icon, heap, picture * 0.92f),
+        };
+        return new(new SceneObject("Pack", place) { Looks.Card(46), ground, amount, key }, key.Require<Button>(), amount.Require<Label>(), key.GetInChildren<Label>(includeInactive: true)!);
+    }
+}

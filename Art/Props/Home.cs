@@ -106,7 +106,7 @@ public static class Home
     /// <summary>A pet's bed, 0.9 across.</summary>
     public static readonly MeshRecipe Basket = new("Basket", 800, () => new Shape(
         Kit.Torus(.36f, .10f, 26).Scale(1, .9f, 1).TintA(),
-        Kit.Lathe([(.36f, .06f, 0), (.30f, .10f, .04f), (0, .11f, 0)], 22, null, 2).Paint(Palette.White)).Occlude(.4f, .15f)) { Tint = Palette.Blue };
+        Kit.Lathe([(.36f, .06f, 0), (.30f, .10f, .04f), (0, .11f, 0)], 22, null, 2).Paint(Palette.YellowLight)).Occlude(.4f, .15f)) { Tint = Palette.Blue };
 
     private static readonly MeshRecipe[] Walls = [.. Enumerable.Range(1, 12)
         .Select(length => new MeshRecipe($"Wall {length}", 1400, () => WallOf(length)))];

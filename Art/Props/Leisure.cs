@@ -53,7 +53,7 @@ public static class Leisure
     }) { Tint = Palette.Red };
 
     /// <summary>A glass ball full of sweets on a painted foot, with a chute.</summary>
-    public static readonly MeshRecipe ToyDispenser = new("Toy Dispenser", 5200, () =>
+    public static readonly MeshRecipe ToyDispenser = new("Toy Dispenser", 6100, () =>
     {
         const float middle = 1.02f;
         var machine = new Shape(
@@ -98,7 +98,7 @@ public static class Leisure
     }) { Tint = Palette.VioletDark };
 
     /// <summary>Two fish and a castle behind glass, on a chest of drawers: 1.2 wide.</summary>
-    public static readonly MeshRecipe Aquarium = new("Aquarium", 4200, () =>
+    public static readonly MeshRecipe Aquarium = new("Aquarium", 4500, () =>
     {
         var tank = new Shape(
             Kit.Box(1.24f, .46f, .52f, .04f, 1, .3f).Paint(Palette.WoodLight), Kit.Box(.54f, .28f, .04f, .015f, 1).At(-.29f, .09f, -.26f).TintA(),
@@ -123,7 +123,7 @@ public static class Leisure
     }) { Tint = Palette.Mint };
 
     /// <summary>Looks up at the stars over one's left shoulder.</summary>
-    public static readonly MeshRecipe Telescope = new("Telescope", 1900, () =>
+    public static readonly MeshRecipe Telescope = new("Telescope", 2900, () =>
     {
         var telescope = new Shape(Kit.Ball(.075f, 2).At(0, .84f, 0).Paint(Palette.Yellow).Gloss(.7f));
         for (int i = 0; i < 3; i++)
@@ -141,7 +141,7 @@ public static class Leisure
     }) { Tint = Palette.Blue };
 
     /// <summary>Full to the brim with foam; a duck keeps watch.</summary>
-    public static readonly MeshRecipe Bathtub = new("Bathtub", 5400, () =>
+    public static readonly MeshRecipe Bathtub = new("Bathtub", 5700, () =>
     {
         var tub = new Shape(
             Kit.Lathe([(0, .10f, 0), (.36f, .10f, .12f), (.50f, .56f, .02f), (.56f, .56f, .03f), (.56f, .63f, .03f), (.46f, .63f, .03f), (.44f, .52f, 0), (0, .52f, 0)], 36, null, 2)
@@ -149,9 +149,9 @@ public static class Leisure
         foreach (int x in FigureParts.Sides)
             foreach (int z in FigureParts.Sides) tub.Add(Kit.Ball(.065f, 2).Scale(1, 1.2f, 1).At(x * .36f, .075f, z * .19f).Paint(Palette.Yellow).Gloss(.7f));
         var random = new Random(5);
-        for (int i = 0; i < 24; i++)
+        for (int i = 0; i < 17; i++)
         {
-            float angle = i * 2.4f, reach = MathF.Sqrt(i / 24f) * .36f, size = .07f + .05f * random.NextSingle();
+            float angle = i * 2.4f, reach = MathF.Sqrt(i / 17f) * .36f, size = .085f + .05f * random.NextSingle();
             float x = MathF.Cos(angle) * reach * 1.35f, z = MathF.Sin(angle) * reach * .78f;
             if (x < -.18f && MathF.Abs(z) < .16f) continue;
             tub.Add(Kit.Ball(size, 2).At(x, .55f + .05f * random.NextSingle(), z).Paint(0xE6F7FF, 0xFFFFFF).Glow(.15f));
@@ -167,7 +167,7 @@ public static class Leisure
         Kit.Ball(1, 2).Scale(.09f, .11f, .05f).At(-.26f, .08f, -.17f).Paint(Palette.White), Kit.Ball(1, 1).Scale(.05f, .07f, .03f).At(-.28f, .08f, -.21f).Paint(Palette.Ink)).Scale(size);
 
     private static Shape Duck() => new Shape(
-        Kit.Ball(1, 3).Scale(.12f, .085f, .10f).At(0, .07f, 0), Kit.Ball(.075f, 3).At(-.06f, .20f, 0), Kit.Cone(.05f, .01f, .08f, .01f, 8).TurnZ(-60).At(.09f, .09f, 0))
+        Kit.Ball(1, 2).Scale(.12f, .085f, .10f).At(0, .07f, 0), Kit.Ball(.075f, 2).At(-.06f, .20f, 0), Kit.Cone(.05f, .01f, .08f, .01f, 8).TurnZ(-60).At(.09f, .09f, 0))
             .Paint(Palette.Yellow).Gloss(.6f).Add(Kit.Ball(1, 2).Scale(.045f, .018f, .035f).At(-.135f, .185f, 0).Paint(Palette.Orange), Kit.Ball(.014f, 1).At(-.105f, .225f, -.045f).Paint(Palette.Ink),
             Kit.Ball(.014f, 1).At(-.105f, .225f, .045f).Paint(Palette.Ink));
 }

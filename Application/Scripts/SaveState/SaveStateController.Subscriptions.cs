@@ -27,15 +27,26 @@ public sealed partial class SaveStateController
     }
 
     /// <summary>A command is applied first and announced last; each follow-up is applied and announced in between.</summary>
-    private void ExecuteCommandsRecursively(ApplicationSaveState document, ISaveStateCommand command)
+    private void ExecuteCommandsRecursively(ApplicationSaveState document, ISaveStateCommand command, List<Exception> listenerErrors)
     {
         command.Execute(document);
         if (command is ISaveStateCommandWithFollowUpCommands { FollowUpCommands: var followUps })
-            foreach (var followUp in followUps) ExecuteCommandsRecursively(document, followUp);
-        CallSubscriptionsForCommand(command);
+        {
+            try
+            {
+                foreach (var followUp in followUps) ExecuteCommandsRecursively(document, followUp, listenerErrors);
+            }
+            catch
+            {
+                (command as IPayingSaveStateCommand)?.PayBack(document);
+                throw;
+            }
+        }
+
+        CallSubscriptionsForCommand(command, listenerErrors);
     }
 
-    private void CallSubscriptionsForCommand(ISaveStateCommand command)
+    private void CallSubscriptionsForCommand(ISaveStateCommand command, List<Exception> listenerErrors)
     {
         foreach (var subscription in _subscriptions)
         {
@@ -48,6 +59,7 @@ public sealed partial class SaveStateController
             }
 
             try { subscription.TryNotifySubscriber(command); }
+            catch (Exception error) { listenerErrors.Add(error); }
             finally { _currentlyCalledSubscriptions.Remove(subscription); }
         }
     }

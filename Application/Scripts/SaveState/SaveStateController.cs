@@ -1,5 +1,6 @@
 namespace Quandrel.Application.SaveState;
 
+using System.Runtime.ExceptionServices;
 using System.Text;
 using Quandrel.Application.SaveState.Migration;
 using Quandrel.Runtime;
@@ -25,12 +26,16 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
 
     public IApplicationSaveState GetCurrentState() => GetDocument();
 
-    /// <summary>Whatever a command or a listener throws, the change is written like any other.</summary>
+    /// <summary>Whatever a command or a listener throws, the change is written like any other. Listeners cannot keep it from being made whole.</summary>
     public void ModifyState(ISaveStateCommand command, SerializationTime serializationTime)
     {
         var document = GetDocument();
-        try { ExecuteCommandsRecursively(document, command); }
+        List<Exception> listenerErrors = [];
+        try { ExecuteCommandsRecursively(document, command, listenerErrors); }
         finally { Schedule(document, serializationTime); }
+
+        if (listenerErrors.Count == 1) ExceptionDispatchInfo.Throw(listenerErrors[0]);
+        if (listenerErrors.Count > 1) throw new AggregateException(listenerErrors);
     }
 
     /// <summary>Writes the document once more. Changes that come later still, from services that end after this one, are written at once.</summary>

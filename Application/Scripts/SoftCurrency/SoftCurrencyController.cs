@@ -47,17 +47,20 @@ public sealed class SoftCurrencyController(ISaveStateController saveStateControl
     {
         int price = _prepareSpendAmount;
         bool isCovered = _saveStateController.SoftCurrencyAmount() >= price;
-        if (isCovered && price > 0)
+        try
         {
-            _saveStateController.ModifyState(new RemoveSoftCurrencyCommand(price, successFollowUpCommands), SerializationTime.NextFrame);
+            if (isCovered && price > 0)
+            {
+                _saveStateController.ModifyState(new RemoveSoftCurrencyCommand(price, successFollowUpCommands), SerializationTime.NextFrame);
+            }
+            else if (isCovered)
+            {
+                // What costs nothing is bought all the same.
+                foreach (var command in successFollowUpCommands) _saveStateController.ModifyState(command, SerializationTime.NextFrame);
+            }
         }
-        else if (isCovered)
-        {
-            // What costs nothing is bought all the same.
-            foreach (var command in successFollowUpCommands) _saveStateController.ModifyState(command, SerializationTime.NextFrame);
-        }
+        finally { DiscardPreparedSpending(); }
 
-        DiscardPreparedSpending();
         return isCovered;
     }
 

@@ -5,13 +5,16 @@ using Quandrel.Runtime;
 
 /// <summary>Takes tokens and, only if they were there, stores what they pay for.</summary>
 public sealed class UseBoostTokensSaveStateCommand(int tokenCount, IEnumerable<ISaveStateCommand> successCommands)
-    : BoostTokensSaveStateCommand, ISaveStateCommandWithFollowUpCommands
+    : BoostTokensSaveStateCommand, IPayingSaveStateCommand
 {
     private readonly int _tokenCount = tokenCount;
     private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
     private bool _isSuccess;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
+
+    /// <summary>Nothing follows unless the tokens were taken.</summary>
+    public void PayBack(ApplicationSaveState saveState) => Add(saveState.BoostTokens!, _tokenCount);
 
     protected override void Execute(BoostTokensSaveState record)
     {

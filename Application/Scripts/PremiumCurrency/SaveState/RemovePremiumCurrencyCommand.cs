@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>Takes gems and, only if they were there, stores what they pay for.</summary>
 public sealed class RemovePremiumCurrencyCommand(int amount, IEnumerable<ISaveStateCommand> successCommands)
-    : ApplicationSaveStateCommand, ISaveStateCommandWithFollowUpCommands
+    : ApplicationSaveStateCommand, IPayingSaveStateCommand
 {
     private readonly int _amount = amount;
     private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
@@ -14,6 +14,9 @@ public sealed class RemovePremiumCurrencyCommand(int amount, IEnumerable<ISaveSt
     public bool IsSuccess => _isSuccess;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
+
+    /// <summary>Nothing follows unless the gems were taken.</summary>
+    public void PayBack(ApplicationSaveState saveState) => saveState.PremiumCurrency += _amount;
 
     protected override void Execute(ApplicationSaveState saveState)
     {

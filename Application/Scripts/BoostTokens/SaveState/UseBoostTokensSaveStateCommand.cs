@@ -11,10 +11,16 @@ public sealed class UseBoostTokensSaveStateCommand(int tokenCount, IEnumerable<I
     private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
     private bool _isSuccess;
 
+    /// <summary>Whether the tokens are spent for good.</summary>
+    public bool IsSuccess => _isSuccess;
+
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
 
-    /// <summary>Nothing follows unless the tokens were taken.</summary>
-    public void PayBack(ApplicationSaveState saveState) => Add(saveState.BoostTokens!, _tokenCount);
+    public void PayBack(ApplicationSaveState saveState)
+    {
+        Add(saveState.BoostTokens!, _tokenCount);       // they were taken from it just now
+        _isSuccess = false;
+    }
 
     protected override void Execute(BoostTokensSaveState record)
     {

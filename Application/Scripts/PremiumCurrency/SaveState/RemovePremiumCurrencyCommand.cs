@@ -11,12 +11,16 @@ public sealed class RemovePremiumCurrencyCommand(int amount, IEnumerable<ISaveSt
     private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
     private bool _isSuccess;
 
+    /// <summary>Whether the gems are spent for good.</summary>
     public bool IsSuccess => _isSuccess;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
 
-    /// <summary>Nothing follows unless the gems were taken.</summary>
-    public void PayBack(ApplicationSaveState saveState) => saveState.PremiumCurrency += _amount;
+    public void PayBack(ApplicationSaveState saveState)
+    {
+        saveState.PremiumCurrency += _amount;
+        _isSuccess = false;
+    }
 
     protected override void Execute(ApplicationSaveState saveState)
     {

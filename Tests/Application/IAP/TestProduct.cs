@@ -1,0 +1,6 @@
+namespace Quandrel.Tests.Application.IAP;
+
+using Quandrel.Application.IAP;
+
+/// <summary>Something to buy.</summary>
+public sealed record TestProduct(string ProductId) : IIAPProduct;

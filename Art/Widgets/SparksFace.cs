@@ -30,8 +30,9 @@ public sealed class SparksFace : Graphic
         for (int i = 0; i < Math.Min(number, Most); i++)
         {
             float chance = Chance(count, 1), quick = 0.25f + 0.75f * Chance(count, 2);
-            sparks[count++ % Most] = new(
-                Clock.Time, Life * (1 + LifeSpread * (2 * chance - 1)), MathF.Tau * Chance(count, 3), Speed * quick, Size * (0.5f + chance), count % Colours.Length);
+            float life = Life * (1 + LifeSpread * (2 * chance - 1)), angle = MathF.Tau * Chance(count, 3);
+            sparks[count % Most] = new(Clock.Time, life, angle, Speed * quick, Size * (0.5f + chance), count % Colours.Length);
+            count++;
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class JoystickContent : Content
 {
     private const float RingSize = 320, KnobSize = 136, KnobMargin = 40, FromBottom = 360, HandSize = 190;
 
-    private static readonly Rgba Glass = new(255, 255, 255, 70), Rim = new(255, 255, 255, 150);
+    private static readonly Rgba Glass = new(255, 255, 255, 95), Rim = new(255, 255, 255, 190);
 
     public override void Register() => Assets.Register("JoystickUI", Build);
 
@@ -25,7 +25,7 @@ public sealed class JoystickContent : Content
             new SceneObject("Guide", RectTransform.At(Anchor.Centre, 0, 0, KnobSize, KnobSize))
             {
                 Disc(), new GuidingHand { Reach = RingSize / 2 - KnobMargin },
-                new SceneObject("Hand", RectTransform.At(Anchor.Centre, HandSize * 0.28f, -HandSize * 0.38f, HandSize, HandSize)) { new Image { Sprite = "Hand", Shadow = 0.35f } },
+                Widgets.Icon(RectTransform.At(Anchor.Centre, HandSize * 0.28f, -HandSize * 0.38f, HandSize, HandSize), "Hand"),
             },
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -120, 700, 80), "Drag to move", Theme.Floating(56, Theme.Go)),
         };
@@ -40,7 +40,7 @@ public sealed class JoystickContent : Content
                 new TouchArea(), joystick,
                 new SceneObject("Stick", stick)
                 {
-                    new SceneObject("Ring", ring) { new PanelFace { Skin = new Skin { Top = Glass, Bottom = Glass, Edge = Rim, Border = 8, Radius = RingSize / 2 }, ShadowSoftness = 0 } },
+                    new SceneObject("Ring", ring) { Pane() },
                     new SceneObject("Knob Place", knobPlace) { knob },
                     tutorial,
                     new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
@@ -48,8 +48,15 @@ public sealed class JoystickContent : Content
             });
     }
 
+    /// <summary>The shadow keeps it visible on snow and clouds.</summary>
+    private static PanelFace Pane() => new()
+    {
+        Skin = new Skin { Top = Glass, Bottom = Glass, Edge = Rim, Border = 8, Radius = RingSize / 2 }, ShadowSoftness = 16, ShadowDrop = 4,
+    };
+
     private static PanelFace Disc() => new()
     {
-        Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xEFECFF, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 8 }, ShadowSoftness = 16, ShadowDrop = 12,
+        Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xEFECFF, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 8 },
+        ShadowSoftness = 16, ShadowDrop = 12,
     };
 }

@@ -1,5 +1,6 @@
 namespace Quandrel.Shared.Content;
 
+using Quandrel.Application.Sounds;
 using Quandrel.Application.TweenedIcons;
 using Quandrel.Art;
 using Quandrel.Runtime;
@@ -16,7 +17,9 @@ internal static class FlyingCounter
         throw new InvalidOperationException($"\"{counter.Name}\" has no icon.");
     }
 
-    public static Label AmountOf(SceneObject counter) => counter.GetInChildren<Label>(includeInactive: true) ?? throw new InvalidOperationException($"\"{counter.Name}\" has no amount.");
+    public static Label AmountOf(SceneObject counter) =>
+        counter.GetInChildren<Label>(includeInactive: true)
+        ?? throw new InvalidOperationException($"\"{counter.Name}\" has no amount.");
 
     /// <param name="makeCounter">Builds the counter, and once more the copy that plays a flight.</param>
     public static SceneObject Build(Func<SceneObject> makeCounter)
@@ -35,8 +38,12 @@ internal static class FlyingCounter
             _flyTargetLocation = icon.Rect,
             _flyStaggerDelay = 0.04f,
         });
+        counter.Add(new SoundGeneratorBehaviour());
         counter.Add(new TweenedIconsUITargetIconExtension { _icon = icon.Rect });
-        counter.Add(new TweenedIconsUITargetAmountTextExtension { _textField = AmountOf(counter), _useCompactNumberFormat = true, _textUpdateClip = SoundBook.Tick });
+        counter.Add(new TweenedIconsUITargetAmountTextExtension
+        {
+            _textField = AmountOf(counter), _useCompactNumberFormat = true, _textUpdateClip = SoundBook.Tick,
+        });
         return counter;
     }
 }

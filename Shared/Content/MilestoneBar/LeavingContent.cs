@@ -20,7 +20,7 @@ public sealed class LeavingContent : Content
         var close = Widgets.CloseKey().Closing();
         var home = Widgets.Key(RectTransform.Across(0, 236, 130, 60, 60), "Go home", Theme.Way, size: 54, icon: "Home").Tappable();
         var stay = Widgets.Key(RectTransform.Across(0, 56, 156, 60, 60), "Continue", Theme.Go, size: 66, main: true).Tappable();
-        var text = Widgets.Text(RectTransform.Across(1, -110, 130, 70, 70), "If you leave now, this round ends.", Theme.Plain(44) with { Wrap = true });
+        var text = Widgets.Text(RectTransform.Across(1, -120, 80, 60, 60), "If you leave now, this round ends.", Theme.Plain(44));
         return ScreenParts.Screen("GoHomeConfirmationUI",
             new GoHomeConfirmationUIRoot { _goHomeButton = home.Require<Button>(), _closeButton = close.Require<Button>(), _continueButton = stay.Require<Button>() },
             Widgets.Dimmer(), Widgets.Popup("Going home?", 820, 660, Theme.Way, null, text, home, stay, close));

@@ -31,7 +31,11 @@ internal sealed record LevelDial(SceneObject Object, SceneObject Star, Label Lev
             {
                 new SceneObject("Knob", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -RingWidth / 2, KnobSize, KnobSize))
                 {
-                    new PanelFace { Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xF4F2FF, Edge = Theme.Way.Lip, Border = 4, Radius = KnobSize / 2 }, ShadowSoftness = 5, ShadowDrop = 3 },
+                    new PanelFace
+                    {
+                        Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xF4F2FF, Edge = Theme.Way.Lip, Border = 4, Radius = KnobSize / 2 },
+                        ShadowSoftness = 5, ShadowDrop = 3,
+                    },
                 },
             },
             star,

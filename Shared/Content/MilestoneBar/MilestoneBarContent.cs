@@ -28,9 +28,10 @@ public sealed class MilestoneBarContent : Content
         var gear = Widgets.IconKey(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow, Key), "Gear", Theme.Way);
         gear.Add(new ButtonAnimation());
         var menu = SettingsMenu.Build(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow - Key / 2, Key));
-        var currency = FlyingCounter.Build(static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
-        var tokens = FlyingCounter.Build(
-            static () => Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
+        var currency = FlyingCounter.Build(
+            static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
+        var tokens = FlyingCounter.Build(static () =>
+            Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
         var hint = UnlockHint();
         var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());
         var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);

@@ -17,7 +17,10 @@ public sealed class PressInputContent : Content
         var press = new PressInputBehaviour();
         var tutorial = new SceneObject("Tutorial", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, 800, 300), active: false)
         {
-            new SceneObject("Hand", RectTransform.At(Anchor.Centre, 0, 40, HandSize, HandSize)) { new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger() },
+            new SceneObject("Hand", RectTransform.At(Anchor.Centre, 0, 40, HandSize, HandSize))
+            {
+                new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
+            },
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -60, 700, 80), "Press and hold", Theme.Floating(56, Theme.Way)),
         };
         return ScreenParts.Display("PressInputUI", new PressInputUIRoot { _pressTutorialSceneObject = tutorial, _pressBehaviour = press }, CanvasBand.Input,

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Shared.Joystick;
 
+using System.Globalization;
 using System.Numerics;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.UIBlocker;
@@ -40,7 +41,7 @@ public sealed class JoystickTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    private void Hear(string what, Vector2 value) => heard.Add(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{what} {value.X:0.##} {value.Y:0.##}"));
+    private void Hear(string what, Vector2 value) => heard.Add(string.Create(CultureInfo.InvariantCulture, $"{what} {value.X:0.##} {value.Y:0.##}"));
 
     private void Drag(Vector2 by, int finger = 0)
     {

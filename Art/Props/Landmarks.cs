@@ -14,7 +14,7 @@ public static class Landmarks
             Kit.Lathe([(0, 0, 0), (.86f, 0, .03f), (.84f, .13f, .03f), (0, .13f, 0)], 32).Scale(1, 1, .62f).Paint(Palette.StoneDark, Palette.Stone),
             Kit.Lathe([(0, .13f, 0), (.66f, .13f, .03f), (.64f, .25f, .03f), (0, .25f, 0)], 32).Scale(1, 1, .56f).Paint(Palette.Stone, Palette.StoneLight));
         for (int i = 0; i < 14; i++)
-            portal.Add(Kit.Box(.26f, .34f, .34f, .05f, 1).At(0, radius - .02f, 0).TurnZ(i * 360f / 14 + 12.9f).At(0, middle, 0)
+            portal.Add(Kit.Box(.37f, .30f, .34f, .05f, 1).At(0, radius - .02f, 0).TurnZ(i * 360f / 14 + 12.9f).At(0, middle, 0)
                 .Paint(i % 2 == 0 ? Palette.VioletLight : Palette.StoneLight));
         portal.Add(Kit.Torus(radius + .12f, .10f, 36, 2).TurnX(90).At(0, middle, -.10f).Paint(Palette.VioletDark));
         portal.Add(Kit.Cylinder(radius, .04f, 0, 40).TurnX(90).At(0, middle, -.02f).Paint(Palette.VioletDeep).Glow(.8f));

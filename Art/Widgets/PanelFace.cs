@@ -19,6 +19,7 @@ public sealed class PanelFace : Graphic
     {
         if (ShadowSoftness > 0) batch.Soft(box.Move(0, ShadowDrop), Skin.Radius, ShadowSoftness, Theme.Shadow);
         if (Rim > 0) batch.Fill(box.Grow(Rim), Skin.Radius + Rim, Rgba.White);
-        batch.Panel(box, Skin);
+        var tint = Tint;
+        batch.Panel(box, tint == Rgba.White ? Skin : Skin with { Top = Skin.Top * tint, Bottom = Skin.Bottom * tint, Edge = Skin.Edge * tint });
     }
 }

@@ -11,6 +11,10 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Rgba(uint rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
 
+    /// <summary>One colour seen through the other.</summary>
+    public static Rgba operator *(Rgba a, Rgba b) =>
+        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+
     public static Rgba FromFloats(float r, float g, float b, float a = 1) => new(ToByte(r), ToByte(g), ToByte(b), ToByte(a));
 
     /// <summary>The colour of a hue (0..1, wraps), saturation and value.</summary>

@@ -10,6 +10,12 @@ public sealed class HatsContent : Content
 {
     private const string Models = "Hats/";
 
+    /// <summary>Round things look smaller than the box around them.</summary>
+    private const float Roundness = 1.2f;
+
+    /// <summary>At which share of the usual size the middle of a hat floats.</summary>
+    private const float Middle = .42f;
+
     public override void Register()
     {
         Add("Cap", Shapes.Cap, "Lucky Cap", "Never washed since the big win.", Palette.Violet);
@@ -36,8 +42,8 @@ public sealed class HatsContent : Content
     private static SceneObject Model(string id, MeshRecipe shape, Rgba? tint)
     {
         var hat = new SceneObject(id) { shape.Drawn(tint) };
-        float scale = ModelStand.Fit(hat, out var bounds);
-        hat.Add(new UIHatBehaviour { _uiScale = scale, _uiYOffset = ModelStand.ModelSize / 2 - bounds.Centre.Y * scale });
+        float scale = ModelStand.Fit(hat, out var bounds) * Roundness;
+        hat.Add(new UIHatBehaviour { _uiScale = scale, _uiYOffset = ModelStand.ModelSize * Middle - bounds.Centre.Y * scale });
         return hat;
     }
 }

@@ -9,6 +9,7 @@ using Kinds = Quandrel.Art.Pets;
 public sealed class PetsContent : Content
 {
     private const string Figures = "Pets/";
+    private const float ScreenScale = 1.8f;
 
     public override void Register()
     {
@@ -17,6 +18,7 @@ public sealed class PetsContent : Content
         Add(Kinds.Penguin, "Waddles", "Came for the ice cubes, stayed for the hugs.");
         Add(Kinds.Dragon, "Ember", "Only just hatched, and already makes perfect toast.");
         Add(Kinds.Unicorn, "Sundae", "Sneezes glitter. Very sorry about the carpet.");
+        Assets.Register("PetSelectionButton", PetButton.Build);
     }
 
     private static void Add(PetKind kind, string name, string description)
@@ -30,7 +32,7 @@ public sealed class PetsContent : Content
     {
         var pet = Pet.Create(kind);
         pet.Add(new PetVisuals { _figure = () => Figure(kind) });
-        pet.Add(new UIPetBehavior());
+        pet.Add(new UIPetBehavior { _uiScale = ScreenScale });
         pet.Add(new Animator(PetClips.Moves));
         return pet;
     }

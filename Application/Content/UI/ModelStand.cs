@@ -1,6 +1,5 @@
 namespace Quandrel.Application.Content;
 
-using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -14,17 +13,20 @@ public static class ModelStand
 
     private const float Margin = 1.12f, Heading = 205, Tilt = -20, FloorHeight = .15f;
 
+    /// <summary>Below it, "Turn" is free for clips that turn the model about its own middle.</summary>
     /// <param name="models">What the models are put under, one at a time.</param>
     /// <param name="heading">Which side it shows: 180 is the front.</param>
     public static SceneObject Create(RectTransform place, out Transform models, float heading = Heading)
     {
         float size = MathF.Min(place.SizeDelta.X, place.SizeDelta.Y);
-        var holder = new SceneObject("Models", scale: size / (ModelSize * Margin), layer: Layers.UI);
+        var holder = new SceneObject("Models", angles: new(0, heading, 0), scale: size / (ModelSize * Margin), layer: Layers.UI);
         models = holder.Transform;
-        models.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Tilt * MathF.PI / 180) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, heading * MathF.PI / 180);
         return new SceneObject("Model Stand", place)
         {
-            new SceneObject("Floor", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, size * FloorHeight, 0, 0)) { holder },
+            new SceneObject("Floor", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, size * FloorHeight, 0, 0))
+            {
+                new SceneObject("Tilt", angles: new(Tilt, 0, 0)) { new SceneObject("Turn") { holder } },
+            },
         };
     }
 

@@ -1,0 +1,68 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.ChestRewards;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The screens that hand over pets, hats, items and gems.</summary>
+public sealed class RewardScreens : Content
+{
+    private const float ModelSize = 820, TextWidth = 900, SwayTime = 6;
+
+    /// <summary>The model turns a little to both sides, to be seen from all of them.</summary>
+    private static readonly Clip Sway = new Clip("Sway", SwayTime, loops: true)
+        .Turn("Model Stand/Floor/Tilt/Turn", [(0, new(0, -24, 0)), (SwayTime / 2, new(0, 24, 0)), (SwayTime, new(0, -24, 0))]);
+
+    public override void Register()
+    {
+        Assets.Register("Application/ChestRewardsUI", static () => Model("ChestRewardsUI", isPremium: false));
+        Assets.Register("Application/ChestRewardsPremiumUI", static () => Model("ChestRewardsPremiumUI", isPremium: true));
+        Assets.Register("Application/PremiumCurrencyRewardsUI", Gems);
+    }
+
+    private static SceneObject Model(string name, bool isPremium)
+    {
+        var tone = isPremium ? Theme.Video : Theme.Treat;
+        var next = RewardStage.ContinueKey();
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, ModelSize, ModelSize), out var models);
+        var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -400, 1000, 150), "", Theme.Title(110, tone), "Name");
+        var description = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -535, TextWidth, 130), "", Theme.OnColour(48, Theme.Video) with { Wrap = true }, "Description");
+        var kind = Widgets.Tag(RectTransform.At(Anchor.Centre, -330, 400, 250, 84), "", Theme.Stop, 8);
+        var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
+        var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0)) { new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), stand };
+        var root = new RewardsUIRoot
+        {
+            _continueButton = next.Require<Button>(), _animator = animator, _modelContainerTransform = models,
+            _itemNameText = title.Require<Label>(), _itemDescriptionText = description.Require<Label>(), _itemTypeText = kind.GetInChildren<Label>(includeInactive: true)!,
+            _longReward = isPremium ? SoundBook.Unlock : SoundBook.Reveal, _shortReward = SoundBook.Whoosh, _soundGenerator = sounds,
+        };
+        kind.Add(sounds);
+        var screen = isPremium
+            ? RewardStage.Build(name, root, "Something special!", tone, next, Halo(), reward, title, description, kind)
+            : RewardStage.Build(name, root, "All yours!", tone, next, reward, title, description, kind);
+        screen.Add(animator);
+        return screen;
+    }
+
+    /// <summary>A second, golden light that turns the other way.</summary>
+    private static SceneObject Halo() => new("Halo", RectTransform.At(Anchor.Centre, 0, 0, 1300, 1300))
+    {
+        new RaysFace { Light = 1, Count = 10, Near = new(255, 150, 20, 120), TurnsPerSecond = -0.04f }, new SparksFace { Burst = 120, Speed = 1900 },
+    };
+
+    private static SceneObject Gems()
+    {
+        SceneObject next = RewardStage.ContinueKey(), amount = RewardStage.Amount(Theme.Stop);
+        var banner = Widgets.Seal(RectTransform.At(Anchor.Centre, 330, 260, 270, 270), "Bonus!", Theme.Go, 12);
+        var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
+        amount.Add(sounds);
+        var screen = RewardStage.Build("PremiumCurrencyRewardsUI", new PremiumCurrencyRewardsUIRoot
+        {
+            _continueButton = next.Require<Button>(), _animator = animator, _amountText = amount.Require<Label>(), _bonusBanner = banner,
+            _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh, _firstPurchaseClip = SoundBook.Confetti,
+        }, "Gems!", Theme.Stop, next, RewardStage.Heap("Gem", 6, 560), amount, banner);
+        screen.Add(animator);
+        return screen;
+    }
+}

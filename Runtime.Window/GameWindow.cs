@@ -39,11 +39,14 @@ public sealed class GameWindow : IDisposable
     /// <summary>What the last picture cost.</summary>
     public (int Calls, int Triangles) Cost => painter.Cost;
 
+    /// <summary>Whether the player has asked to close it.</summary>
+    public bool IsClosed => Raylib.WindowShouldClose();
+
     /// <summary>Plays and draws the world until the window is closed or the token fires.</summary>
     public void Run(World world, CancellationToken ct = default)
     {
         world.Clock.FollowsComputer = true;
-        while (!Raylib.WindowShouldClose() && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
+        while (!IsClosed && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
     }
 
     /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>

@@ -1,0 +1,99 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Application.UI;
+using Quandrel.Art;
+using Quandrel.Desktop;
+using Quandrel.Runtime;
+
+/// <summary>Puts one thing into the world so that it can be looked at by itself.</summary>
+internal static class Exhibit
+{
+    private const string MeshPrefix = "Mesh/", IconPrefix = "Icon/";
+    private const float Heading = 205, Height = 20, FieldOfView = 28;
+
+    public static List<string> Names()
+    {
+        var names = World.Current.Assets.GetAddresses().FindAll(static key => Is<Template>(key) || Is<SceneTemplate>(key));
+        names.AddRange(Meshes().Select(static mesh => MeshPrefix + mesh.Name));
+        names.AddRange(Icons.Sheet.Names.Select(static name => IconPrefix + name));
+        names.Sort(StringComparer.Ordinal);
+        return names;
+    }
+
+    public static bool Exists(string key) => Names().Contains(key);
+
+    public static void Place(string key)
+    {
+        if (Is<SceneTemplate>(key))
+        {
+            Scenes.Active = World.Current.Scenes.Create(key);
+            using var scene = Assets.Load<SceneTemplate>(key);
+            foreach (var root in scene.Result.Build()) Scenes.Active.Add(root);
+            return;
+        }
+
+        if (Is<Template>(key)) PlaceTemplate(key);
+        else if (Meshes().FirstOrDefault(mesh => MeshPrefix + mesh.Name == key) is { } mesh) Frame(Add(new SceneObject(key) { mesh.Drawn() }));
+        else PlaceIcon(key[IconPrefix.Length..]);
+    }
+
+    private static bool Is<T>(string key) where T : class
+    {
+        try
+        {
+            using var asset = Assets.Load<T>(key);
+            return true;
+        }
+        catch (InvalidKeyException) { return false; }
+    }
+
+    private static IEnumerable<MeshRecipe> Meshes() => AllContent.Assemblies.SelectMany(MeshCatalogue.Of).Distinct();
+
+    private static SceneObject Add(SceneObject root)
+    {
+        Scenes.Active.Add(root);
+        return root;
+    }
+
+    private static void PlaceTemplate(string key)
+    {
+        using var template = Assets.Load<Template>(key);
+        bool isElement = template.Result.Inert.Transform is RectTransform && template.Result.Inert.Get<Canvas>() == null;
+        var root = template.Result.Create(isElement ? Paper() : null);
+        if (isElement) return;
+        if (root.Get<Canvas>() != null) ShowScreen(root);
+        else if (OutputCamera.Main == null) Frame(root);
+    }
+
+    /// <summary>A screen that nobody runs: everything on it is there, nothing is filled in.</summary>
+    private static void ShowScreen(SceneObject root)
+    {
+        root.SetActive(true);
+        foreach (var canvas in root.GetAllInChildren<Canvas>(includeInactive: true)) canvas.Enabled = true;
+        var parts = new List<IShowableUIComponent>();
+        root.GetAll(parts);
+        foreach (var part in parts) part.Show(root.DestroyToken).Forget();
+    }
+
+    /// <summary>Stands it on a plain floor and fits the camera to it.</summary>
+    private static void Frame(SceneObject root)
+    {
+        var bounds = new Bounds(new(float.MaxValue), new(float.MinValue));
+        foreach (var part in root.GetAllInChildren<MeshRenderer>()) bounds = bounds.Join(part.Bounds);
+        if (bounds.Min.X > bounds.Max.X) bounds = new(new(-1), new(1));
+        float radius = bounds.Size.Length() / 2;
+        Add(new SceneObject("Floor", position: new(bounds.Centre.X, bounds.Min.Y - .06f * radius, bounds.Centre.Z))
+        {
+            new MeshRenderer { Mesh = Kit.Cylinder(radius * 1.35f, .06f * radius, .02f * radius, 64).Paint(Palette.Cream).ToMesh("Floor") },
+        });
+        float distance = radius * 1.25f / MathF.Tan(FieldOfView * 9 / 16 * MathF.PI / 360);
+        Stage.Current.Camera = CameraPose.Orbit(bounds.Centre, Heading, Height, distance, FieldOfView) with { Far = distance + radius * 40 + 100 };
+    }
+
+    private static void PlaceIcon(string name) =>
+        Paper().Add(new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, 800, 800)) { new Image { Sprite = name } });
+
+    /// <summary>A canvas for what belongs on one.</summary>
+    private static SceneObject Paper() => Add(new SceneObject("Paper", Canvas.NewRect()) { new Canvas(), Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom) });
+}

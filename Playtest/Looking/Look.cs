@@ -1,0 +1,85 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Art;
+using Quandrel.Desktop;
+using Quandrel.Runtime;
+using Quandrel.Runtime.Window;
+
+/// <summary>Shows one scene, template, screen, mesh or icon by itself, in a window or as a picture.</summary>
+internal static class Look
+{
+    private const double PictureTime = 2;
+
+    public static int Run(string[] arguments)
+    {
+        string? key = null, picture = null;
+        double time = PictureTime;
+        bool onlyFinds = false;
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            if (arguments[i] == "--picture" && i + 1 < arguments.Length) picture = arguments[++i];
+            else if (arguments[i] == "--time" && i + 1 < arguments.Length) time = double.Parse(arguments[++i], System.Globalization.CultureInfo.InvariantCulture);
+            else if (arguments[i] == "--find") onlyFinds = true;
+            else key = arguments[i];
+        }
+
+        using var world = Begin();
+        if (key is null || !Exhibit.Exists(key))
+        {
+            Print(key);
+            return key is null ? 0 : 2;
+        }
+
+        if (onlyFinds) return 0;
+        return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time);
+    }
+
+    private static World Begin()
+    {
+        var world = new World();
+        world.Log.ToConsole = true;
+        AllContent.Register();
+        Icons.Use();
+        return world;
+    }
+
+    private static int TakePicture(World world, string key, string file, double time)
+    {
+        using var window = new GameWindow(key, 960, isHidden: true);
+        Exhibit.Place(key);
+        world.Step((int)(time * WorldClock.FramesPerSecond) + 1);
+        window.TakePicture(world, file);
+        Console.WriteLine($"{file}: {window.Cost.Calls} draw calls, {window.Cost.Triangles} triangles");
+        return world.Log.Errors == 0 ? 0 : 1;
+    }
+
+    /// <summary>Until the window is closed; each change of the code that arrives meanwhile builds everything anew.</summary>
+    private static int ShowWindow(World first, string key)
+    {
+        using var window = new GameWindow(key);
+        Exhibit.Place(key);
+        using (var changed = CodeChange.Next()) window.Run(first, changed.Token);
+        while (!window.IsClosed)
+        {
+            using var world = Begin();
+            try { Exhibit.Place(key); }
+            catch (Exception error) { Log.Error(error, key); }
+            using var changed = CodeChange.Next();
+            window.Run(world, changed.Token);
+        }
+
+        return 0;
+    }
+
+    private static void Print(string? wrong)
+    {
+        var names = Exhibit.Names();
+        if (wrong is not null)
+        {
+            Console.Error.WriteLine($"Nothing is called \"{wrong}\".");
+            names = names.FindAll(name => name.Contains(wrong, StringComparison.OrdinalIgnoreCase));
+        }
+
+        foreach (string name in names) Console.WriteLine(name);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.Chests.Config;
+using Quandrel.Application.Experience;
+using Quandrel.Application.Hats;
+using Quandrel.Application.Items;
+using Quandrel.Application.Pets;
+using Quandrel.Application.Rewards;
+using Quandrel.Application.Rewards.SoftCurrency;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The player levels. Each of the first opens a game, all bring coins and something to look forward to, and every fifth is a feast.
+/// The best hats and two of the pets are won here and nowhere else.
+/// </summary>
+public sealed class PlayerLevelsContent : Content
+{
+    private const int ExperiencePerLevel = 50, CoinsPerLevel = 100, LastLevelWithGame = 10;
+
+    public override void Register()
+    {
+        Assets.Register(PlayerLevelConfigsProvider.KEY, Levels, PlayerLevelConfigsProvider.DEFAULT_VARIANT, PlayerLevelConfigsProvider.GAME_HUB_VARIANT);
+        Assets.Register(ExperienceFaucetConfigProvider.KEY, static () => new ExperienceFaucetConfig
+        {
+            _gridPurchase = 20, _obtainingNormalItem = 10, _obtainingRareItem = 20, _obtainingEpicItem = 40, _obtainingLegendaryItem = 80,
+        });
+    }
+
+    private static PlayerLevelConfigs Levels()
+    {
+        PlayerLevelUpConfig[] levels =
+        [
+            new() { _playerLevelConfigIsFor = 1, _levelUpTitle = "Fresh Arrival" },
+            Level(2, "Curious Guest", chests: 1),
+            Level(3, "Busy Bee", item: "Arcade"),
+            Level(4, "Deckhand", hat: "Pirate"),
+            Level(5, "Best Friend", pet: "Dog", gems: 10, chests: 1),
+            Level(6, "Island Hopper", item: "Campfire"),
+            Level(7, "Chest Cracker", chests: 2),
+            Level(8, "Life of the Party", item: "Piano"),
+            Level(9, "Thunder Maker", hat: "Viking"),
+            Level(10, "Local Hero", item: "Fountain", gems: 20, chests: 2),
+            Level(11, "Sweet Tooth", item: "Toy Dispenser"),
+            Level(12, "Stargazer", hat: "Wizard", item: "Telescope"),
+            Level(13, "Lucky Thirteen", gems: 13, chests: 3),
+            Level(14, "Reef Keeper", item: "Aquarium"),
+            Level(15, "Dragon Friend", pet: "Dragon", gems: 30, chests: 2),
+            Level(16, "Captain Bubbles", item: "Bathtub", chests: 1),
+            Level(17, "Crowd Pleaser", item: "Goal", chests: 2),
+            Level(18, "Treasure Nose", gems: 20, chests: 4),
+            Level(19, "Living Legend", item: "Trophy", chests: 2),
+            Level(20, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
+        ];
+        return new() { _playerLevelConfigs = levels, _maximumLevel = levels[^1].PlayerLevelConfigIsFor, _chestConfig = Chest() };
+    }
+
+    private static PlayerLevelUpConfig Level(int number, string title, string? hat = null, string? pet = null, string? item = null, int gems = 0, int chests = 0) => new()
+    {
+        _playerLevelConfigIsFor = number,
+        _experienceNeededForLevelUp = ExperiencePerLevel * number,
+        _softCurrencyReward = CoinsPerLevel * number,
+        _premiumCurrencyReward = gems,
+        _unlocksGame = number <= LastLevelWithGame,
+        _rewardsItems = item is null ? [] : [new() { Id = item, Amount = 1 }],
+        _rewardsAccessories = hat is null ? [] : [hat],
+        _rewardsPet = pet is null ? [] : [pet],
+        _rewardsChests = chests == 0 ? [] : [new() { Id = "Level", Amount = chests }],
+        _levelUpTitle = title,
+    };
+
+    /// <summary>Coins and furniture can always be drawn, also by those who own every hat and pet.</summary>
+    private static ChestConfig Chest() => new()
+    {
+        _rewardPools =
+        [
+            Pool(35, [.. new[] { 200, 300, 500 }.Select(static amount => Reward(() => new SoftCurrencyRewardConfig { _amount = amount }))]),
+            Pool(30, [.. new[] { "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Television", "Bench", "Tree", "Flower Box", "Dice" }
+                .Select(static id => Reward(() => new ItemRewardConfig { _itemConfig = new(id) }))]),
+            Pool(15, [.. new[] { "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie" }.Select(static id => Reward(() => new HatRewardConfig { _hatConfig = new(id) }))]),
+            Pool(10, [.. new[] { "Cat", "Penguin", "Unicorn" }.Select(static id => Reward(() => new PetRewardConfig { _petConfig = new(id) }))]),
+            Pool(10, [Reward(static () => new PremiumCurrencyRewardConfig { _amount = 10, _name = "Gems", _description = "They open what cannot wait." })]),
+        ],
+    };
+
+    private static ChestConfig.ChestRewardPoolConfig Pool(float weight, List<AssetReference<RewardConfig>> rewards) => new() { _weight = weight, _rewards = rewards };
+
+    private static AssetReference<RewardConfig> Reward(Func<RewardConfig> make) => new(make);
+}

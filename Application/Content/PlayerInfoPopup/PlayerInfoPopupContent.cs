@@ -1,0 +1,62 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.PlayerInfoPopup;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The card about the player's level, as tall as what the next level brings.</summary>
+public sealed class PlayerInfoPopupContent : Content
+{
+    private const float Width = 940, Inner = 820, StarSize = 150;
+
+    public override void Register() => Assets.Register("PlayerInfoPopupUI", Build);
+
+    private static SceneObject Build()
+    {
+        var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 66), "", Theme.Plain(54), "Title");
+        SceneObject current = Star(RectTransform.At(Anchor.Left, 0, 0, StarSize, StarSize), 62), next = Star(RectTransform.At(Anchor.Right, 0, 0, StarSize, StarSize), 62);
+        var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, Inner - StarSize * 1.4f, 60), 0, Theme.Treat, "");
+        var wanted = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 60), "", Theme.Soft(42), "Wanted");
+        var game = GameRow.Build(Inner, "New game!");
+        var rewards = RewardSlots.Build(240);
+        var info = Column("Next Level",
+            new SceneObject("Progress", RectTransform.At(Anchor.Centre, 0, 0, Inner, StarSize)) { bar, current, next }, wanted, game.Root, rewards.TopRow, rewards.BottomRow);
+        var highest = Star(RectTransform.At(Anchor.Centre, 0, 0, 460, 460), 190);
+        var last = Column("Highest Level", highest, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 60), "Highest level reached!", Theme.Soft(42)));
+
+        var close = Widgets.CloseKey().Closing();
+        var card = Widgets.Popup("", Width, 100, Theme.Way, null, title, info, last, close);
+        var header = card.Find("Ribbon") ?? throw new InvalidOperationException("A popup has a ribbon.");
+        foreach (var fixedPart in new[] { header, close }) fixedPart.Add(new LayoutItem { Ignored = true });
+        card.Add(new Column { Align = Anchor.Top, Spacing = 20, FitHeight = true, Padding = new(50, 60, 50, 108) });
+
+        var dimmer = Widgets.Dimmer();
+        var behind = new Button();
+        dimmer.Add(behind);
+        return ScreenParts.Screen("PlayerInfoPopupUI", new PlayerInfoPopupUIRoot
+        {
+            _headerText = header.GetInChildren<Label>(includeInactive: true)!, _titleText = title.Require<Label>(),
+            _levelInfoContent = info, _maxLevelContent = last, _maxLevelNumber = Number(highest),
+            _currentLevelText = Number(current), _nextLevelText = Number(next),
+            _levelProgressSlider = bar.Require<SliderBar>(), _levelProgress = Number(bar), _levelRewardsTitle = wanted.Require<Label>(),
+            _gameRewardRow = game.Root, _gameRewardBannerSlot = game.Banner, _gameRewardTitle = game.Title,
+            _slots = rewards.Slots, _topRow = rewards.TopRow.Transform, _bottomRow = rewards.BottomRow.Transform,
+            _closeButton = close.Require<Button>(), _fullScreenButton = behind,
+        }, dimmer, card);
+    }
+
+    private static SceneObject Column(string name, params ReadOnlySpan<SceneObject> parts)
+    {
+        var column = new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, Inner, 100)) { new Column { Align = Anchor.Centre, Spacing = 22, FitHeight = true } };
+        foreach (var part in parts) column.Add(part);
+        return column;
+    }
+
+    private static SceneObject Star(RectTransform place, float size) => new("Star", place)
+    {
+        new Image { Sprite = "LevelStar", Shadow = 0.3f },
+        Widgets.Text(RectTransform.At(Anchor.Centre, 0, -place.SizeDelta.Y * 0.04f, place.SizeDelta.X * 0.6f, place.SizeDelta.Y * 0.5f), "", Theme.OnColour(size, Theme.Way), "Number"),
+    };
+
+    private static Label Number(SceneObject element) => element.GetInChildren<Label>(includeInactive: true)!;
+}

@@ -5,6 +5,8 @@ using Quandrel.Application.AdsToken;
 using Quandrel.Application.Analytics;
 using Quandrel.Application.ApplicationAnalytics;
 using Quandrel.Application.DeferredDeepLink;
+using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.FacebookSDK;
 using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.GameFlow;
@@ -47,6 +49,8 @@ public sealed partial class ApplicationInstaller
         bindings.Install<FirebaseSDKInstaller>();
         bindings.Install<GameFlowInstaller>();
         bindings.Install<GameUnlockingInstaller>();
+        bindings.Install<ExperienceInstaller>();
+        bindings.Install<ExperienceAnalyticsInstaller>();
         bindings.Install<HapticsInstaller>();
         bindings.Install<HatsInstaller>();
         bindings.Install<HighlightInstaller>();

@@ -1,0 +1,39 @@
+namespace Quandrel.Tests.Application.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Application.Experience;
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.Hats;
+using Quandrel.Application.Items;
+using Quandrel.Application.Pets;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class PlayerLevelContentTests
+{
+    [Fact]
+    public void The_levels_follow_each_other_and_all_that_they_promise_exists()
+    {
+        using var world = new World();
+        Content.RegisterAll(typeof(PlayerLevelsContent).Assembly);
+        var walk = new ContentWalk();
+        walk.From<PlayerLevelConfigs>();
+        Assert.True(walk.Gaps.Count == 0, string.Join("\n", walk.Gaps));
+
+        var table = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY).Result;
+        var levels = table.PlayerLevelConfigsArray;
+        Assert.Equal(Enumerable.Range(1, table.MaximumLevel), levels.Select(static level => level.PlayerLevelConfigIsFor));
+        int games = Assets.Load<GameUnlockOrderConfig>(GameUnlockOrderConfigProvider.KEYS[0]).Result.UnlockOrder.Count();
+        Assert.Equal(games - 1, levels.Skip(1).Count(static level => level.UnlocksGame));
+        foreach (var level in levels.Skip(1))
+        {
+            foreach (string hat in level.RewardsAccessories) Assert.True(Assets.GetAddresses(hat, HatsController.HAT_CONFIG_KEY).Count == 1, hat);
+            foreach (string pet in level.RewardsPet) Assert.True(Assets.GetAddresses(pet, PetsController.PET_CONFIG_KEY).Count == 1, pet);
+            foreach (var item in level.RewardsItems) Assert.NotNull(Assets.Load<ItemConfig>(item.Id).Result);
+            int tiles = level.RewardsAccessories.Count + level.RewardsPet.Count + level.RewardsItems.Count + level.RewardChests.Count
+                + Math.Sign(level.SoftCurrencyReward) + Math.Sign(level.PremiumCurrencyReward);
+            Assert.InRange(tiles, 2, 6);
+            Assert.True(level.ExperienceNeededForLevelUp > 0 && level.LevelUpTitle.Length > 0, level.LevelUpTitle);
+        }
+    }
+}

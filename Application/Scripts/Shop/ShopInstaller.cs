@@ -1,0 +1,16 @@
+namespace Quandrel.Application.Shop;
+
+using Quandrel.Application.Shop.Analytics;
+using Quandrel.Runtime;
+
+/// <summary>Binds the shop.</summary>
+public sealed class ShopInstaller : Installer
+{
+    public override void InstallBindings(Bindings bindings)
+    {
+        bindings.BindSingle<NonConsumeableProductController>();
+        bindings.BindSingle<ShopConfigProvider>();
+        bindings.BindSingle<ShopController>();
+        bindings.BindSingle<ShopAnalyticsController>();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Quandrel.Application.ChestUnlockSlots;
+
+using Quandrel.Application.Chests;
+using Quandrel.Application.Experience;
+using Quandrel.Application.SaveState;
+using Quandrel.Utils;
+using static ChestUnlockSlotsUIHandle;
+
+/// <summary>The choice for each new chest: open it now, send it home or, when no slot is free, throw it away.</summary>
+public sealed partial class ChestUnlockSlotsController
+{
+    public async Task OpenUIForChoice(ChestId chest, string configType, string source, CancellationToken ct)
+    {
+        if (!_unlockSlotsConfig.HasValue) return;
+        int price = GetChestUnlockCost(configType);
+        _analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
+        bool showPurchaseOption = _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
+        await _uiController.ShowUI(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this), ct);
+    }
+
+    public void OnClaimButtonPress() => _chestRewardsAnalyticsController.SendClaimButtonPress(
+        _saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsClaimedCount, static () => 0));
+
+    public Task<(bool Success, IEnumerable<ExperienceAdditionStep> Steps)> ClaimInstantChest(
+        ChestId chestId, string configType, string source, CancellationToken ct)
+    {
+        if (_unlockSlotsConfig.HasValue)
+            _analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, GetChestUnlockCost(configType), true);
+        return HandlePurchaseChestInstantlyWithoutSlot(chestId, configType, ct);
+    }
+
+    public async Task<ChestSendHomeResult> ChestSentHome(ChestId chestId, string configType, string source, CancellationToken ct)
+    {
+        int price = GetChestUnlockCost(configType);
+        if (_unlockSlotsConfig.HasValue) _analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, price, false);
+        if (TryOccupyingSlot(chestId, configType, source).HasValue) return ChestSendHomeResult.WasSlotted;
+        var result = ChestSendHomeResult.Discarded;
+        if (!_unlockSlotsConfig.HasValue) return result;
+
+        _analyticsController.SendChestSlotsFullOpen(source, CurrentPremiumCurrency, price);
+        var handler = new ChestSlotsFullConfirmationUIHandle.WindowHandler(Purchase, Discard, AskWhetherToDiscard);
+        await _uiController.ShowUI(new ChestSlotsFullConfirmationUIHandle(price, handler, ct), ct);
+        return result;
+
+        async Task<bool> Purchase(bool firstWindow, CancellationToken ct)
+        {
+            var (opened, _) = await HandlePurchaseChestInstantlyWithoutSlot(chestId, configType, ct);
+            if (!opened) return false;
+            if (firstWindow) _analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, price, true);
+            else _analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, false);
+            result = ChestSendHomeResult.Purchased;
+            return true;
+        }
+
+        bool Discard()
+        {
+            _analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, true);
+            return _chestController.RemoveChest(chestId);
+        }
+
+        void AskWhetherToDiscard(int openingCost)
+        {
+            _analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, openingCost, false);
+            _analyticsController.SendChestSlotsDiscardConfirmationOpen(source, CurrentPremiumCurrency, openingCost);
+        }
+    }
+}

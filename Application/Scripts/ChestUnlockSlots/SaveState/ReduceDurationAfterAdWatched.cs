@@ -1,0 +1,20 @@
+namespace Quandrel.Application.ChestUnlockSlots.SaveState;
+
+using Quandrel.Application.Chests;
+using Quandrel.Application.SaveState.ChestUnlocking;
+using Quandrel.Runtime;
+
+/// <summary>Lets a running timer end sooner.</summary>
+public sealed class ReduceDurationAfterAdWatched(ChestId id, TimeSpan reduction) : ChestSlotSaveStateCommand(id)
+{
+    private readonly TimeSpan _reduction = reduction;
+
+    protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data)
+    {
+        if (data.EndTimeUtc is { } endTime) data.EndTimeUtc = endTime - _reduction;
+        else Log.Warning($"{nameof(ReduceDurationAfterAdWatched)}: Cannot reduce duration of {Guid} as it has not started yet");
+    }
+
+    protected override void WarnOfMissingSlot() =>
+        Log.Warning($"{nameof(ReduceDurationAfterAdWatched)}: Was not able to locate slot with guid of:{Guid}");
+}

@@ -1,4 +1,5 @@
 using Quandrel.Application;
+using Quandrel.Application.Platform;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
@@ -6,6 +7,12 @@ using Quandrel.Runtime.Window;
 using var world = new World();
 world.Log.ToConsole = true;
 world.Log.OpenFile(Path.Combine(Product.DataFolder, "log.txt"));
+GameManifest.Platform = static bindings => bindings.BindSingle<DesktopLinkOpener>();
+
+using var end = new CancellationTokenSource();
 using var window = new GameWindow(Product.Name);
-AllContent.Register();
+GameStart.Begin(end.Token).Forget();
+GameStart.Prepare(end.Token).Forget();
 window.Run(world);
+end.Cancel();
+return world.ExitCode ?? 0;

@@ -39,6 +39,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>What the last picture cost.</summary>
     public (int Calls, int Triangles) Cost => painter.Cost;
 
+    /// <summary>Mouse and keyboard stay out, because a script plays.</summary>
+    public bool IsOnlyWatched { get; init; }
+
     /// <summary>Whether the player has asked to close it.</summary>
     public bool IsClosed => Raylib.WindowShouldClose();
 
@@ -82,7 +85,7 @@ public sealed class GameWindow : IDisposable
         }
 
         var area = FitView();
-        mouseAndKeys.Pass(Input.Hands, area);
+        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, area);
         long now = Stopwatch.GetTimestamp();
         int due = pace.Due(Stopwatch.GetElapsedTime(lastTime, now).TotalSeconds);
         lastTime = now;
@@ -94,7 +97,7 @@ public sealed class GameWindow : IDisposable
 
         world.Step(due);
         Raylib.PollInputEvents();       // once more: where drawing is slow, a quick click would begin and end unseen
-        mouseAndKeys.Pass(Input.Hands, area);
+        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, area);
         painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.SwapScreenBuffer();
     }
@@ -111,7 +114,7 @@ public sealed class GameWindow : IDisposable
     {
         var attention = world.Get<Attention>();
         bool isFocused = Raylib.IsWindowFocused(), isMinimised = Raylib.IsWindowMinimized();
-        if (wasFocused && !isFocused) Input.Hands.LetGo();
+        if (wasFocused && !isFocused && !IsOnlyWatched) Input.Hands.LetGo();
         wasFocused = isFocused;
         attention.HasFocus.Value = isFocused;
         if (attention.IsPaused.Value == isMinimised) return;

@@ -1,0 +1,29 @@
+namespace Quandrel.Playtest;
+
+/// <summary>Lists the play-throughs, or runs one.</summary>
+internal static class PlayCommand
+{
+    public static int Run(string[] arguments)
+    {
+        string? name = null, pictures = null;
+        bool isForPeople = false;
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            if (arguments[i] == "--pictures" && i + 1 < arguments.Length) pictures = arguments[++i];
+            else if (arguments[i] == "--window") isForPeople = true;
+            else name = arguments[i];
+        }
+
+        var all = typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract).OrderBy(static type => type.Name, StringComparer.Ordinal);
+        if (name is null)
+        {
+            foreach (var type in all) Console.WriteLine(type.Name);
+            return 0;
+        }
+
+        if (all.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found)
+            return new PlayRun((Playthrough)Activator.CreateInstance(found)!, pictures, isForPeople).Run();
+        Console.Error.WriteLine($"No play-through is called \"{name}\".");
+        return 2;
+    }
+}

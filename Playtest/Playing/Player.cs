@@ -1,0 +1,153 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Somebody who sees the screen and has fingers and a keyboard; nothing reaches the game but through <see cref="Input.Hands"/>.
+/// Whoever waits for something gives up after a while and says for what.
+/// </summary>
+public sealed class Player(CancellationToken end)
+{
+    private const float Patience = 30;
+    private const int TapFrames = 4;
+
+    /// <summary>Ends with the play-through.</summary>
+    public CancellationToken End => end;
+
+    /// <summary>Errors that the script provokes on purpose, by a part of their text.</summary>
+    internal List<string> Announced { get; } = [];
+
+    /// <summary>The picture that is due after this frame.</summary>
+    internal string? DuePicture { get; set; }
+
+    /// <summary>From now on, errors that contain this text are part of the play.</summary>
+    public void Announce(string error) => Announced.Add(error);
+
+    public Task Rest(double seconds) => Wait.Seconds(seconds, end);
+
+    /// <summary>Waits for something that the script can ask the game.</summary>
+    public async Task Until(Func<bool> condition, string what, float seconds = Patience)
+    {
+        double until = Clock.RealTime + seconds;
+        while (!condition())
+        {
+            if (Clock.RealTime > until) throw new PlayException($"Waited {seconds} s in vain: {what}. On the screen: {Sight.Describe()}");
+            await Wait.NextFrame(end);
+        }
+    }
+
+    /// <summary>Waits until an element with this text or name is on the screen.</summary>
+    public Task See(string name, float seconds = Patience) => Until(() => Sight.Find(name) is not null, $"\"{name}\" to be seen", seconds);
+
+    public Task Miss(string name, float seconds = Patience) => Until(() => Sight.Find(name) is null, $"\"{name}\" to be gone", seconds);
+
+    /// <summary>Waits until the button that says so can be reached by a finger, and taps it where it is.</summary>
+    public async Task Press(string name, float seconds = Patience)
+    {
+        var last = new Vector2(float.NaN);
+        await Until(() =>
+        {
+            var place = Sight.FindButton(name) is { } button ? Sight.PlaceOf(button) : new(float.NaN);
+            bool rests = Vector2.Distance(place, last) < .5f;       // nobody hits what flies past
+            last = place;
+            return rests;
+        }, $"the button \"{name}\"", seconds);
+        await Tap(last);
+    }
+
+    /// <summary>Taps a pixel of the game view, counted from its lower left corner.</summary>
+    public Task Tap(Vector2 place) => Hold(place, TapFrames / (float)WorldClock.FramesPerSecond);
+
+    /// <summary>A place in shares of the view, from its lower left corner: (0.5, 0.5) is its middle.</summary>
+    public static Vector2 At(float x, float y) => GameView.Size * new Vector2(x, y);
+
+    public async Task Hold(Vector2 place, float seconds)
+    {
+        Input.Hands.Press(place);
+        await Frames(seconds);
+        Input.Hands.Release();
+        await Wait.NextFrame(end);
+    }
+
+    /// <summary>Puts a finger down, moves it evenly and lifts it.</summary>
+    public async Task Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        Input.Hands.Press(from);
+        int frames = Math.Max(2, (int)(seconds * WorldClock.FramesPerSecond));
+        for (int i = 1; i <= frames; i++)
+        {
+            await Wait.NextFrame(end);
+            Input.Hands.Move(Vector2.Lerp(from, to, i / (float)frames));
+        }
+
+        await Wait.NextFrame(end);
+        Input.Hands.Release();
+        await Wait.NextFrame(end);
+    }
+
+    public async Task Hold(Key key, float seconds)
+    {
+        Input.Hands.Hold(key);
+        await Frames(seconds);
+        Input.Hands.Lift(key);
+        await Wait.NextFrame(end);
+    }
+
+    /// <summary>Walks with the arrow keys, as the camera sees it, until somebody is near a place on the ground.</summary>
+    public async Task Walk(Transform walker, Vector3 to, float near = .5f, float seconds = Patience)
+    {
+        try
+        {
+            await Until(() =>
+            {
+                if (walker == null) throw new PlayException("Who was to walk is gone");
+                var way = to - walker.Position;
+                way.Y = 0;
+                bool isThere = way.Length() < near;
+                Steer(isThere ? default : way);
+                return isThere;
+            }, $"to arrive at {to:0.0}", seconds);
+        }
+        finally { Steer(default); }
+        await Wait.NextFrame(end);
+    }
+
+    /// <summary>Names this moment: with pictures wanted, it is drawn; the play goes the same way without.</summary>
+    public async Task Picture(string name)
+    {
+        DuePicture = name;
+        await Wait.NextFrame(end);
+    }
+
+    public static void Expect<T>(T expected, T actual, string what)
+    {
+        if (!EqualityComparer<T>.Default.Equals(expected, actual)) throw new PlayException($"{what}: {actual}, not {expected}");
+    }
+
+    /// <summary>Writes down a number of the end, to compare one way of playing with another.</summary>
+    public static void Note(string what, object value) => Console.WriteLine($"  {what}: {value}");
+
+    private async Task Frames(float seconds)
+    {
+        for (int i = Math.Max(1, (int)(seconds * WorldClock.FramesPerSecond)); i > 0; i--) await Wait.NextFrame(end);
+    }
+
+    /// <summary>Eight directions, as keys allow them.</summary>
+    private static void Steer(Vector3 way)
+    {
+        var camera = Stage.Current.Camera;
+        var ahead = Vector3.Normalize(new Vector3(camera.Forward.X, 0, camera.Forward.Z));
+        float length = way.Length() * .38f, right = Vector3.Dot(way, camera.Right), forward = Vector3.Dot(way, ahead);
+        Set(Key.Right, right > length);
+        Set(Key.Left, right < -length);
+        Set(Key.Up, forward > length);
+        Set(Key.Down, forward < -length);
+
+        static void Set(Key key, bool isHeld)
+        {
+            if (isHeld) Input.Hands.Hold(key);
+            else Input.Hands.Lift(key);
+        }
+    }
+}

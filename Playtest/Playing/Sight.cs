@@ -1,0 +1,66 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Runtime;
+
+/// <summary>What a person could read and touch on the screen at this moment.</summary>
+internal static class Sight
+{
+    private const float Faintest = .5f;
+
+    /// <summary>An element by its text, or by its identifier or object name.</summary>
+    public static SceneObject? Find(string name)
+    {
+        foreach (var element in Scenes.FindAll<CanvasElement>())
+            if (IsCalled(element.Object, name) && IsVisible(element.Object)) return element.Object;
+        return null;
+    }
+
+    /// <summary>A control that a finger would reach now, which says so itself or on something upon it.</summary>
+    public static Control? FindButton(string name)
+    {
+        foreach (var control in Scenes.FindAll<Control>())
+        {
+            if (!control.CanInteract || !IsVisible(control.Object) || !Says(control.Object, name)) continue;
+            if (Input.Reaches(control.Object, PlaceOf(control))) return control;
+        }
+
+        return null;
+    }
+
+    public static Vector2 PlaceOf(Control control) => ((RectTransform)control.Transform).ScreenRect.Centre;
+
+    /// <summary>All texts on the screen, for those who look for another one.</summary>
+    public static string Describe()
+    {
+        var texts = Scenes.FindAll<Label>().FindAll(static label => label.Text.Length > 0 && IsVisible(label.Object)).ConvertAll(static label => $"\"{label.Text}\"");
+        return texts.Count == 0 ? "no text" : string.Join(", ", texts);
+    }
+
+    private static bool Says(SceneObject root, string name)
+    {
+        if (IsCalled(root, name)) return true;
+        foreach (var child in root.Children)
+            if (child.IsActive && child.Get<Control>() == null && Says(child, name)) return true;
+        return false;
+    }
+
+    private static bool IsCalled(SceneObject element, string name) =>
+        element.Name == name || element.Get<Label>() is { } label && label.Text == name || element.Get<UIElementIdentifier>() is { } identifier && identifier.Id == name;
+
+    private static bool IsVisible(SceneObject element)
+    {
+        float alpha = 1;
+        for (var at = element; at != null; at = at.Parent)
+        {
+            if (!at.ActiveSelf || at.Get<Canvas>() is { Enabled: false }) return false;
+            if (at.Get<CanvasGroup>() is { Enabled: true } group) alpha *= group.Alpha;
+        }
+
+        if (alpha < Faintest || element.Transform is not RectTransform rect) return false;
+        var area = rect.ScreenRect;
+        return area.Right > 0 && area.Top > 0 && area.X < GameView.Width && area.Y < GameView.Height;
+    }
+
+}

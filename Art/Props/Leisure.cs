@@ -161,6 +161,23 @@ public static class Leisure
             Kit.Tube(Kit.Curve(3, new(.66f, .56f, 0), new(.68f, .86f, 0), new(.58f, .92f, 0), new(.50f, .82f, 0)), .035f, 8).Paint(Palette.Yellow).Gloss(.8f)).Ground().Occlude(.4f, .15f);
     });
 
+    /// <summary>A round, friendly face to lie on: 1.8 across.</summary>
+    public static readonly MeshRecipe BearRug = new("Bear Rug", 1600, () =>
+    {
+        var rug = Disc(0, 0, .80f, .70f, 0, .07f).TintA();
+        foreach (int side in FigureParts.Sides)
+            rug.Add(
+                Disc(side * .60f, .56f, .27f, .27f, 0, .06f).TintA(), Disc(side * .60f, .56f, .16f, .16f, .05f, .025f).Paint(Palette.PinkLight),
+                Disc(side * .30f, .12f, .075f, .10f, .06f, .03f).Paint(Palette.Ink), Disc(side * .275f, .155f, .025f, .03f, .08f, .016f).Paint(Palette.White),
+                Disc(side * .52f, -.10f, .11f, .08f, .06f, .02f).Paint(Palette.Blush));
+        return rug.Add(Disc(0, -.22f, .32f, .24f, .055f, .035f).Paint(Palette.Cream), Disc(0, -.12f, .10f, .07f, .08f, .03f).Paint(Palette.Ink),
+            Kit.Tube(Kit.Curve(3, new(-.11f, .095f, -.27f), new(-.05f, .095f, -.325f), new(0, .095f, -.27f), new(.05f, .095f, -.325f), new(.11f, .095f, -.27f)), .016f, 6)
+                .Paint(Palette.Ink)).Occlude(.3f, .1f);
+
+        static Shape Disc(float x, float z, float wide, float deep, float y, float thick) =>
+            Kit.Lathe([(1, 0, 0), (1, thick, thick * .6f), (0, thick, 0)], wide > .2f ? 28 : 14, null, 1).Scale(wide, 1, deep).At(x, y, z);
+    }) { Tint = Palette.Wood };
+
     private static Shape Fish(float size, Rgba colour) => new Shape(
         Kit.Ball(1, 3).Scale(.5f, .34f, .2f).Paint(colour), Kit.Ball(1, 2).Scale(.2f, .24f, .07f).TurnZ(35).At(.52f, .10f, 0).Paint(colour),
         Kit.Ball(1, 2).Scale(.2f, .24f, .07f).TurnZ(-35).At(.52f, -.10f, 0).Paint(colour), Kit.Ball(1, 2).Scale(.2f, .12f, .05f).At(.02f, .34f, 0).Paint(Palette.White),

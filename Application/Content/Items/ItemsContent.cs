@@ -24,7 +24,7 @@ public sealed class ItemsContent : Content
         Add("Desk", Furniture.Desk, "Tidy Desk", "Just don't open the drawers.");
         Add("Bookshelf", Furniture.Bookshelf, "Story Shelf", "One day you will read them all. One day.");
         Add("Floor Lamp", Furniture.FloorLamp, "Moon Lamp", "Keeps the dark outside, where it lives.", interactable: true);
-        Add("Rug", Furniture.Rug, "Island Rug", "The floor is lava. This isn't.");
+        Add("Rug", Leisure.BearRug, "Bear Rug", "No bears were harmed. He volunteered.");
         Add("Plant", Furniture.Plant, "Gerald", "Please water Gerald.");
         Add("Television", Furniture.Television, "Fishy Television", "Only ever shows the sea. Nobody complains.");
         Add("Arcade", Furniture.Arcade, "Arcade Machine", "A game in a game. Don't think about it.");

@@ -17,9 +17,7 @@ public sealed class CollectibleContentTests
         using var world = new World();
         Content.RegisterAll(typeof(PetsContent).Assembly);
         var walk = new ContentWalk();
-        walk.From<PetConfig>();
-        walk.From<HatConfig>();
-        walk.From<ItemsResources>();
+        walk.Everything();
         var texts = new List<string>();
         foreach (object reached in walk.Reached.ToArray())
         {
@@ -31,6 +29,7 @@ public sealed class CollectibleContentTests
 
         Assert.True(walk.Gaps.Count == 0, string.Join("\n", walk.Gaps));
         Assert.Equal(texts.Distinct(), texts);
+        Assert.True(texts.Count > 40);
 
         void Check<TConfig, TModel>(string id, AssetReference<Template> template, string name, string description) where TConfig : class where TModel : class
         {

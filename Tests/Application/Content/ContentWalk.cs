@@ -5,7 +5,7 @@ using System.Reflection;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Loads all configs of a kind and whatever they point to, however deep. Notes what is missing, with the way that leads there.
+/// Loads all configs and whatever they point to, however deep. Notes what is missing, with the way that leads there.
 /// </summary>
 public sealed class ContentWalk
 {
@@ -16,13 +16,10 @@ public sealed class ContentWalk
     /// <summary>Everything that was reached, each once.</summary>
     public IEnumerable<object> Reached => seen;
 
-    public void From<T>() where T : class
+    /// <summary>Starts from everything that content has registered. Templates and scenes are found, not built.</summary>
+    public void Everything()
     {
-        try
-        {
-            foreach (var config in Assets.LoadAll<T>().Result) Visit(config, typeof(T).Name);
-        }
-        catch (Exception error) { Gaps.Add($"{typeof(T).Name}: {error.Message}"); }
+        foreach (object asset in Assets.LoadAll<object>().Result) Visit(asset, asset.GetType().Name);
     }
 
     private void Visit(object? value, string way)
@@ -42,8 +39,7 @@ public sealed class ContentWalk
             return;
         }
 
-        if (type.Namespace?.StartsWith("Quandrel.Application", StringComparison.Ordinal) != true && value is not Template || !seen.Add(value)) return;
-        if (value is Template) return;
+        if (type.Assembly == typeof(World).Assembly || !seen.Add(value)) return;
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)) Visit(field.GetValue(value), $"{way}.{field.Name}");
     }
 

@@ -17,7 +17,7 @@ public sealed class CollectibleContentTests
         using var world = new World();
         Content.RegisterAll(typeof(PetsContent).Assembly);
         var walk = new ContentWalk();
-        walk.Everything();
+        walk.From<object>();
         var texts = new List<string>();
         foreach (object reached in walk.Reached.ToArray())
         {

@@ -16,10 +16,14 @@ public sealed class ContentWalk
     /// <summary>Everything that was reached, each once.</summary>
     public IEnumerable<object> Reached => seen;
 
-    /// <summary>Starts from everything that content has registered. Templates and scenes are found, not built.</summary>
-    public void Everything()
+    /// <summary>Starts from all registered content of a type; of <c>object</c>, from everything. Templates are found, not built.</summary>
+    public void From<T>() where T : class
     {
-        foreach (object asset in Assets.LoadAll<object>().Result) Visit(asset, asset.GetType().Name);
+        try
+        {
+            foreach (var asset in Assets.LoadAll<T>().Result) Visit(asset, asset.GetType().Name);
+        }
+        catch (Exception error) { Gaps.Add($"{typeof(T).Name}: {error.Message}"); }
     }
 
     private void Visit(object? value, string way)

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The ball, and everything that flies when it lands, breaks, burns or bursts. Its foot is its place.</summary>
 public static class DelveBall
 {
-    private const float ProbeRadius = 0.12f, BoostNeeded = 1.6f, BoostSeconds = 1.8f;
+    private const float ProbeRadius = 0.04f, BoostNeeded = 2, BoostSeconds = 1.5f;
 
     private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
 
@@ -54,6 +54,7 @@ public static class DelveBall
         var collider = new SphereCollider { Radius = ProbeRadius, Centre = new(0, ProbeRadius, 0), IsTrigger = true };
         SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Sparks.Colours, Life = 0.7f }, 40), flames = Flames(), active = Glow();
         var victory = Burst("Victory", Confetti, 140);
+        victory.Add(new TurningRound { Who = friend.Transform });
         victory.SetActive(false);
 
         var transform = new Transform();

@@ -15,11 +15,15 @@ public static class DelveMeshes
         SoftSixth = Soft("Soft Sixth", 6), SoftEighth = Soft("Soft Eighth", 8), SoftTenth = Soft("Soft Tenth", 10),
         HardSixth = Hard("Hard Sixth", 6), HardEighth = Hard("Hard Eighth", 8), HardTenth = Hard("Hard Tenth", 10);
 
+    /// <summary>What the ball feels of a wedge: corners without rounding, so that neighbours leave no gap to slip through.</summary>
+    public static readonly MeshRecipe
+        BodyOfSixth = Body("Body of Sixth", 6), BodyOfEighth = Body("Body of Eighth", 8), BodyOfTenth = Body("Body of Tenth", 10);
+
     public static readonly MeshRecipe GoalEighth = new("Goal Eighth", 500, () => Wedge(8, GoalOuter, GoalThickness).TintA().Gloss(0.6f));
 
     public static readonly MeshRecipe DelveBall = new("Delve Ball", 2200, () => new Shape(
         Kit.Ball(BallRadius, 6).TintA().Gloss(0.95f),
-        Kit.Lathe([(BallRadius - 0.02f, -0.085f, 0), (BallRadius + 0.014f, -0.07f, 0.02f), (BallRadius + 0.014f, 0.07f, 0.02f), (BallRadius - 0.02f, 0.085f, 0)], 40)
+        Kit.Lathe([(BallRadius - 0.02f, -0.085f, 0), (BallRadius + 0.014f, -0.07f, 0.02f), (BallRadius + 0.014f, 0.07f, 0.02f), (BallRadius - 0.02f, 0.085f, 0)], 36, null, 1)
             .TurnZ(-18).TurnX(14).Paint(Palette.White).Gloss(0.8f)));
 
     /// <summary>A soft light around the ball, brightest in its middle.</summary>
@@ -27,10 +31,11 @@ public static class DelveMeshes
 
     /// <summary>One storey of the pole in the middle; two of them follow each other in white and sand.</summary>
     public static readonly MeshRecipe Pole = new("Pole", 400, () => new Shape(
-        Kit.Cylinder(0.54f, PoleHeight - 0.02f, 0.06f, 28).Paint(0xFFFAF0),
-        Kit.Cylinder(0.54f, PoleHeight - 0.02f, 0.06f, 28).At(0, PoleHeight, 0).Paint(0xF6DFBA)).Gloss(0.35f)) { Tint = Palette.White };
+        PolePiece().Paint(0xFFFAF0), PolePiece().At(0, PoleHeight, 0).Paint(0xF6DFBA)).Gloss(0.35f));
 
     public const float PoleHeight = 1.4f;
+
+    private const float PoleRadius = 0.54f, Groove = 0.02f;
 
     /// <summary>A hot-air balloon in light and dark stripes, 2.6 tall.</summary>
     public static readonly MeshRecipe Balloon = new("Balloon", 1200, () => new Shape(
@@ -43,6 +48,9 @@ public static class DelveMeshes
         Kit.Lathe([(0, -1.5f, 0), (0.5f, -1.1f, 0.3f), (1.25f, -0.2f, 0.2f), (0, -0.2f, 0)], 18, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(0xB98A63),
         Kit.Lathe([(0, -0.3f, 0), (1.4f, -0.3f, 0.12f), (1.35f, 0, 0.12f), (0, 0.02f, 0)], 22, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(Palette.Grass)));
 
+    private static Shape PolePiece() =>
+        Kit.Lathe([(PoleRadius - 0.08f, 0, 0), (PoleRadius, 0, 0.05f), (PoleRadius, PoleHeight - Groove, 0.05f), (PoleRadius - 0.08f, PoleHeight - Groove, 0)], 28, null, 1);
+
     private static MeshRecipe Soft(string name, int count) => new(name, 500, () => Wedge(count, Outer, Thickness).TintA().Gloss(0.45f));
 
     /// <summary>Told by its colour and by its spikes.</summary>
@@ -53,6 +61,13 @@ public static class DelveMeshes
         foreach (float share in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             wedge.Add(Play.SpikeCone.Shape().At(0, -0.03f, -SpikeRadius).TurnY(share * half));
         return wedge.Add(Play.SpikeCone.Shape().Scale(0.85f).At(0, -0.03f, -1.35f)).Gloss(0.45f);
+    });
+
+    private static MeshRecipe Body(string name, int count) => new(name, 20, () =>
+    {
+        var (sin, cos) = MathF.SinCos(MathF.PI / count);
+        return Kit.Plate([new(-sin * Inner, cos * Inner), new(sin * Inner, cos * Inner), new(sin * Outer, cos * Outer), new(0, Outer), new(-sin * Outer, cos * Outer)], Thickness)
+            .TurnX(-90).At(0, -Thickness / 2, 0);
     });
 
     /// <summary>A flat box bent around the axis: with few cells, since hundreds stand in a tower.</summary>

@@ -9,8 +9,8 @@ using Quandrel.Shared.PressInput;
 public static class DelveScene
 {
     private const float FieldOfView = 30, BoostFieldOfView = 36;
-    private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 1.7f;
-    private const float BallLane = 1.75f, PoleReach = 28;
+    private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 0.9f;
+    private const float BallLane = 1.75f, PoleReach = 42;
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -3,28 +3,32 @@ namespace Quandrel.PileDelve.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Hangs on what carries it like on a rubber band: a fall runs ahead of the picture, a landing is caught softly.</summary>
+/// <summary>
+/// Hangs on what carries it like on a rubber band: a fall runs ahead of the picture, a landing is caught softly. When it is lifted at
+/// the end it keeps looking down at the goal.
+/// </summary>
 public sealed class DivingCamera : Component
 {
-    private const float Pull = 13, LeanPerUnit = 1.6f, MostLean = 3.5f;
+    private const float Pull = 13, LeanPerUnit = 1.6f, MostLean = 3.5f, TiltPerUnit = 2.6f;
     private const float ShadowReach = 7.5f, ShadowBelow = 1.5f;
 
-    private float height;
+    private float height, lowest;
     private Vector3 seat, angles;
 
     protected override void OnStarted()
     {
         (seat, angles) = (Transform.LocalPosition, Transform.LocalAngles);
-        height = Carrier.Position.Y;
+        height = lowest = Carrier.Position.Y;
     }
 
     protected override void OnLateUpdate()
     {
         float goal = Carrier.Position.Y;
         height = float.Lerp(goal, height, MathF.Exp(-Pull * Clock.Delta));
-        float behind = height - goal;
+        lowest = MathF.Min(lowest, height);
+        float behind = height - goal, tilt = (height - lowest) * TiltPerUnit + Math.Clamp(behind * LeanPerUnit, -MostLean, MostLean);
         Transform.LocalPosition = seat + new Vector3(0, behind, 0);
-        Transform.LocalAngles = angles + new Vector3(Math.Clamp(behind * LeanPerUnit, -MostLean, MostLean), 0, 0);
+        Transform.LocalAngles = angles + new Vector3(tilt, 0, 0);
         var mood = Stage.Current.Mood;
         (mood.ShadowReach, mood.ShadowCentre) = (ShadowReach, new(0, height - ShadowBelow, 0));
     }

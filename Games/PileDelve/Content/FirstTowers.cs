@@ -9,8 +9,8 @@ public static class FirstTowers
 
     public static PileDelveLevelData?[] Build(RingSet eight, RingSet ten) =>
     [
-        // One dark wedge to learn from, after a few rings that only want to be broken.
-        Tower(0, eight, ["oooooooo", "oooooo#o", "oooo##oo"], "0000001111111100002222222221111"),
+        // A few rings that only want to be broken, then the first dark wedges to learn from.
+        Tower(0, eight, ["oooooooo", "oooo##oo", "ooo###oo"], "000001111111100022222222221111"),
         Tower(1, eight, ["oooooooo", "ooo#oooo", "oo##ooo#"], "00001111111122222222111122222222"),
         Tower(2, eight, ["oo#ooo#o", "o##ooo#o", "oo##oo##"], "0000000111111100000222222222211111"),
         null,

@@ -17,29 +17,31 @@ public static class RingSets
     /// <param name="hard">What all hard segments of the scene share.</param>
     public static PileDelveLevels Levels(Material hard)
     {
-        RingSet eight = Set(8, DelveMeshes.SoftEighth, DelveMeshes.HardEighth, hard), ten = Set(10, DelveMeshes.SoftTenth, DelveMeshes.HardTenth, hard),
-            six = Set(6, DelveMeshes.SoftSixth, DelveMeshes.HardSixth, hard);
+        RingSet eight = Set(8, DelveMeshes.SoftEighth, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard),
+            ten = Set(10, DelveMeshes.SoftTenth, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
+            six = Set(6, DelveMeshes.SoftSixth, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard);
         return new() { RingSets = [eight, ten, six], Levels = FirstTowers.Build(eight, ten) };
     }
 
-    public static Segment GoalSegment(int place) => Build(DelveMeshes.GoalEighth, new("Goal") { Colour = place % 2 == 0 ? Palette.Yellow : Palette.White }, breakable: false, goal: true);
+    public static Segment GoalSegment(int place) =>
+        Build(DelveMeshes.GoalEighth, DelveMeshes.BodyOfEighth, new("Goal") { Colour = place % 2 == 0 ? Palette.Yellow : Palette.White }, breakable: false, goal: true);
 
-    private static RingSet Set(int count, MeshRecipe soft, MeshRecipe hard, Material hardMaterial) => new()
+    private static RingSet Set(int count, MeshRecipe soft, MeshRecipe hard, MeshRecipe body, Material hardMaterial) => new()
     {
         SegmentsPerRing = count,
         SegmentHeight = Step,
         SoftSegment = new(() =>
         {
-            var segment = Build(soft, new("Soft"), breakable: true);
+            var segment = Build(soft, body, new("Soft"), breakable: true);
             segment.Object.Add(new RingPaint { Rend = segment.Rend!, Step = Step });
             return segment.Object;
         }),
-        HardSegment = new(() => Build(hard, hardMaterial, breakable: false).Object),
+        HardSegment = new(() => Build(hard, body, hardMaterial, breakable: false).Object),
     };
 
-    private static Segment Build(MeshRecipe mesh, Material material, bool breakable, bool goal = false)
+    private static Segment Build(MeshRecipe mesh, MeshRecipe body, Material material, bool breakable, bool goal = false)
     {
-        var collider = new MeshCollider { Mesh = mesh, IsTrigger = true, Meets = Layers.Mask(BallLayer) };
+        var collider = new MeshCollider { Mesh = body, IsTrigger = true, Meets = Layers.Mask(BallLayer) };
         var rend = new MeshRenderer { Mesh = mesh, SharedMaterial = material };
         var segment = new Segment
         {

@@ -1,0 +1,100 @@
+namespace Quandrel.PileDelve.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.PileDelve.UI;
+using Quandrel.Runtime;
+
+/// <summary>What is shown over the tower: how to play, and the boost.</summary>
+public static class PlayScreens
+{
+    private const float Meter = 172, MeterRing = 26, Edge = 260;
+
+    private static readonly (float At, Rgba Colour)[] TimerColours = [(0, Theme.Stop.Bottom), (0.45f, Theme.Treat.Bottom), (1, Theme.Go.Bottom)];
+
+    public static SceneObject Start() => ScreenParts.Display("StartUI", new StartUIRoot(), CanvasBand.Hud,
+        Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 300, 900, 130), "Hold to fall!", Theme.Floating(100, Theme.Video), "Hold"),
+        Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, 900, 80), "Let go to land", Theme.Floating(56, Theme.Video), "Let go"),
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 70, 450, 210, 210)) { new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger() });
+
+    public static SceneObject Game()
+    {
+        var filling = Ring(Theme.Video.Top, Theme.Video.Bottom);
+        var running = Ring(Rgba.White, null);
+        var flash = new CanvasGroup { Alpha = 0, Interactable = false };
+        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 130, 1000, 240), "Boost!", Theme.Title(210, Theme.Video), "Shout");
+        shout.Transform.LocalScale = default;
+        var warning = new SceneObject("Warning", RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -14, 74, 74))
+        {
+            Looks.Badge(Theme.Stop, 74), new Beating(), Widgets.Text(RectTransform.Fill(4, 4, 4, 2), "!", Theme.OnColour(54, Theme.Stop)),
+        };
+        var animator = new Animator(Shouting);
+        var root = new GameUIRoot
+        {
+            _boostActivationFillImage = filling, _boostTimerFillImage = running, _boostWarningIndicator = warning, _boostGradient = TimerColour,
+            _vignette = flash, _animator = animator, _soundGenerator = new SoundGeneratorBehaviour(), _rageModeClip = SoundBook.LevelUp,
+        };
+        var screen = ScreenParts.Display("GameUI", root, CanvasBand.Hud,
+            Vignette(flash),
+            new SceneObject("Boost", RectTransform.At(Anchor.TopRight, -46, -380, Meter, Meter))
+            {
+                Looks.Card(Meter / 2),
+                new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { filling },
+                new SceneObject("Running", RectTransform.Fill(9, 9, 9, 9), active: false) { running, warning },
+                new SceneObject("Bolt", RectTransform.At(Anchor.Centre, 0, 2, 104, 104)) { new Image { Sprite = "Bolt" } },
+            },
+            shout);
+        screen.Add(animator);
+        screen.Add(root._soundGenerator);
+        return screen;
+    }
+
+    public static SceneObject LevelProgressBar()
+    {
+        const float box = 96;
+        var bar = Widgets.Bar(RectTransform.At(Anchor.Top, 0, -340, 560, 44), 0, Theme.Treat);
+        var fill = new Image { Radius = 6 };
+        Label now = new("", Theme.Plain(48)), next = new("", Theme.Plain(48)), cleared = new("", Theme.Floating(44, Theme.Way));
+        Image nowBox = new() { Radius = 24 }, nextBox = new() { Radius = 24 };
+        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Top, 0, -246, 80, 80), active: false) { new Image { Sprite = "Bolt" }, new Beating() };
+        var root = new LevelProgressBarUIRoot
+        {
+            _levelProgressSlider = bar.Require<SliderBar>(), _currentLevelText = now, _nextLevelText = next, _ringsClearedText = cleared,
+            _currentLevelBackgroundBox = nowBox, _nextLevelBackgroundBox = nextBox, _barFillImage = fill, _boostEffect = boost,
+            _barColors = [Palette.Pink, Palette.Orange, Palette.Mint, Palette.Blue, Palette.Violet],
+        };
+        return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud,
+            bar, new SceneObject("Colour", RectTransform.At(Anchor.Top, 0, -392, 560, 12)) { fill },
+            Box("Now", -340, nowBox, now), Box("Next", 340, nextBox, next),
+            new SceneObject("Cleared", RectTransform.At(Anchor.Top, 0, -420, 300, 60)) { cleared }, boost);
+
+        static SceneObject Box(string name, float x, Image back, Label text) =>
+            new(name, RectTransform.At(Anchor.Top, x, -314, box, box)) { back, new SceneObject("Text", RectTransform.Fill()) { text } };
+    }
+
+    private static readonly StateTable Shouting = new StateTable().Add("Quiet").AddTriggered("Activate", new Clip("Activate", 1.1f)
+        .Scale("Shout", [(0, 0), (0.14f, 1.2f), (0.24f, 1), (0.72f, 1.04f), (0.9f, 0), (1, 0)])
+        .Turn("Shout", [(0, new(0, 0, -14)), (0.2f, new(0, 0, 3)), (0.3f, new(0, 0, -2)), (1, new(0, 0, -2))]), next: "Quiet");
+
+    private static Image Ring(Rgba top, Rgba? bottom) => new() { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = top, Bottom = bottom, FillAmount = 0 };
+
+    private static Rgba TimerColour(float share)
+    {
+        int i = share < TimerColours[1].At ? 1 : 2;
+        var (from, to) = (TimerColours[i - 1], TimerColours[i]);
+        return Rgba.Lerp(from.Colour, to.Colour, (share - from.At) / (to.At - from.At));
+    }
+
+    /// <summary>Light that comes in from all four edges.</summary>
+    private static SceneObject Vignette(CanvasGroup group)
+    {
+        Rgba bright = Theme.Treat.Top, none = bright.Fade(0);
+        return new("Vignette", RectTransform.Fill())
+        {
+            group,
+            new SceneObject("Top", RectTransform.Across(1, 0, Edge)) { new Image { Colour = bright, Bottom = none } },
+            new SceneObject("Bottom", RectTransform.Across(0, 0, Edge)) { new Image { Colour = none, Bottom = bright } },
+        };
+    }
+}

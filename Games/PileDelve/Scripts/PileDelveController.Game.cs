@@ -1,0 +1,112 @@
+namespace Quandrel.PileDelve;
+
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.PileDelve.SaveState;
+using Quandrel.PileDelve.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.PressInput;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>The screens around an attempt, and the attempt itself.</summary>
+public sealed partial class PileDelveController
+{
+    /// <summary>A streak climbs so many notes, then stays.</summary>
+    private const int HighestPop = 24;
+
+    /// <returns>The flag that holds the start screen open.</returns>
+    private async Task<ReactiveProperty<bool>> OpenUIs(CancellationToken ct)
+    {
+        var startScreenFlag = new ReactiveProperty<bool>(true);
+        StartPhase(startScreenFlag, ct).Forget();
+        foreach (var press in _pressEngine)
+        {
+            press.OpenPress(false, ct).Forget();
+            press.PressStatus.Subscribe(status =>
+            {
+                if (status == PressStatus.Down) startScreenFlag.Value = false;
+            }).RegisterTo(press.Engine.DestroyToken);
+        }
+
+        foreach (var engine in _engine)
+        {
+            var task = CreateLevelTask(engine.RewardsConfig, _levelIndex);
+            _currentTask = task.ToOption();
+            foreach (var bar in _milestoneBarController.ShowMilestoneBar(new(_levelIndex + 1), default, _currentTask)) await bar.WaitUntilShown(ct);
+        }
+
+        return startScreenFlag;
+    }
+
+    private Task StartPhase(ReadOnlyReactiveProperty<bool> shouldShow, CancellationToken ct) => _uiController.ShowUI(new StartUIHandle(shouldShow), ct);
+
+    private Task<bool> CheckForForcingPlayerHome(ReactiveProperty<bool> startScreenFlag, CancellationToken ct)
+    {
+        if (_gameFlowController.ShouldReturnHome)
+        {
+            foreach (var press in _pressEngine) press.SetPressEnabled(false);
+            startScreenFlag.Value = false;
+        }
+
+        return _milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
+    }
+
+    private async Task Game(CancellationToken ct)
+    {
+        _tapReleasesCount = 0;
+        bool won = await GamePhase(ct);
+        foreach (var press in _pressEngine) press.SetPressEnabled(false);
+        await PostGamePhase(won, _levelIndex, ct);
+    }
+
+    private async Task<bool> GamePhase(CancellationToken ct)
+    {
+        using var isGameFinished = new ReactiveProperty<bool>(false);
+        _saveStateController.ModifyState(new IncreaseAttemptCount(), SerializationTime.NextFrame);
+        _analyticsController.SendGameStarted(SavedLevelIndex + 1, Attempt);
+        bool won = false;
+        foreach (var engine in _engine)
+        {
+            var screen = new GameUIHandle(
+                isGameFinished, engine.IsBoostActivationTimerVisible, engine.IsBoostActive, engine.BoostActivationTimerAmount, engine.BoostTimerAmount);
+            _uiController.ShowUI(screen, ct).Forget();
+            won = await engine.Gameplay(ct);
+        }
+
+        isGameFinished.Value = true;
+        return won;
+    }
+
+    private async Task PostGamePhase(bool won, int levelIndex, CancellationToken ct)
+    {
+        _milestoneBarController.SetReturnHomeInteractable(false);
+        if (won)
+        {
+            _hapticsController.MediumFeedback();
+            int attempt = Attempt;
+            _analyticsController.SendGameWon(levelIndex + 1, attempt, _tapReleasesCount);
+            _saveStateController.ModifyState(new IncreasePileDelveLevelCommand(), SerializationTime.NextFrame);
+            await VictoryPhase(levelIndex, attempt, ct);
+        }
+        else
+        {
+            _hapticsController.HeavyFeedback();
+            _analyticsController.SendGameFailed(levelIndex + 1, Attempt, _tapReleasesCount);
+            await GameOverPhase(ct);
+        }
+    }
+
+    /// <summary>Every ring of a fall sounds one note higher.</summary>
+    private void PlayPop(int streak)
+    {
+        _hapticsController.LightFeedback();
+        float pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, Math.Min(streak, HighestPop));
+        foreach (var pop in _soundsController.DefaultPop) _soundsController.Play(pop, pitch, 1, ISoundsController.Source.FX2);
+    }
+
+    private void SendBoostEvent() => _analyticsController.BoostActivated(SavedLevelIndex + 1);
+
+    private void PlaySoundEvent(SoundClip clip) => _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
+}

@@ -1,0 +1,14 @@
+namespace Quandrel.PileDelve.UI;
+
+using Quandrel.Application.UI;
+
+/// <summary>The screen after a lost level.</summary>
+public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience) : UIHandle
+{
+    public override string AddressableKey => "PileDelve/GameOverUI";
+
+    public override bool IsBlockingLowerUI => true;
+
+    /// <summary>Plays the experience that even a lost level brings.</summary>
+    public Func<CancellationToken, Task> ShowExperience { get; } = showExperience;
+}

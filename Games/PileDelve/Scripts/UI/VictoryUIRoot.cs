@@ -1,0 +1,72 @@
+namespace Quandrel.PileDelve.UI;
+
+using System.Numerics;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Quandrel.Application.Utils;
+
+/// <summary>Counts up the reward and offers to double it.</summary>
+public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
+{
+    private const string PLACEMENT = "pd_level_completed", CONTINUE = "Continue to Level ";
+    private const float CountDelay = 0.25f, CountSeconds = 1, ButtonsFade = 0.5f, IconDelay = 0.1f, IconPunch = 0.25f, LastLook = 0.5f;
+    private const int Coins = 50;
+
+    public required Button _continueButtonWithAds, _continueButtonWithoutAds, _doubleRewardsButton;
+    public required Label _softCurrencyRewardText, _continueButtonText;
+    public required SceneObject _bottomButtonsWithAds, _bottomButtonsWithoutAds;
+    public required CanvasGroup _bottomButtonsCanvasGroup;
+    public required SceneObject _doubleRewardsIcon;
+    public required Particles _softCurrencyParticles;
+    public required SoundGeneratorBehaviour _soundGenerator;
+    public required SoundClip _victoryClip;
+
+    private float _currentSoftCurrency;
+
+    protected override void Init()
+    {
+        bool hasOffer = UIHandle.ExtraRewardsByAdsHandler.IsReadyToShow;
+        _bottomButtonsWithAds.SetActive(hasOffer);
+        _bottomButtonsWithoutAds.SetActive(!hasOffer);
+        _continueButtonText.Text = CONTINUE + UIHandle.NextLevelIndex.ToInvariantString();
+        Tweens.Number(_currentSoftCurrency, UIHandle.SoftCurrencyAmount, CountSeconds, amount =>
+        {
+            _currentSoftCurrency = amount;
+            ShowAmount((int)amount);
+        }).Delay(CountDelay).For(this);
+    }
+
+    protected override Task Show(CancellationToken ct)
+    {
+        _soundGenerator.Play(_victoryClip);
+        return base.Show(ct);
+    }
+
+    protected override async Task Idle(CancellationToken ct)
+    {
+        var chosen = await Button.NextClick(ct, _continueButtonWithAds, _doubleRewardsButton, _continueButtonWithoutAds);
+        if (chosen == _doubleRewardsButton) await DoubleRewards(ct);
+        else UIHandle.Result.Value = VictoryUIHandle.ResultType.Skipped;
+    }
+
+    protected override bool HandleAndroidBackButton() => true;
+
+    private async Task DoubleRewards(CancellationToken ct)
+    {
+        await _bottomButtonsCanvasGroup.TweenFade(0, ButtonsFade).Finished(ct);
+        bool isWatched = await UIHandle.ExtraRewardsByAdsHandler.HandleRewards(PLACEMENT, ct);
+        UIHandle.Result.Value = isWatched ? VictoryUIHandle.ResultType.Watched : VictoryUIHandle.ResultType.WatchError;
+        if (!isWatched) return;
+
+        await Wait.Seconds(IconDelay, ct);
+        _doubleRewardsIcon.SetActive(true);
+        await _doubleRewardsIcon.Transform.TweenPunchScale(new Vector3(0.2f, -0.2f, 0.2f), IconPunch, 1, 0.2f).Finished(ct);
+        _softCurrencyParticles.Emit(Coins);
+        int amount = UIHandle.SoftCurrencyAmount;
+        await Tweens.Count(amount, amount * 2, CountSeconds, ShowAmount).For(this).Finished(ct);
+        await Wait.Seconds(LastLook, ct);
+    }
+
+    private void ShowAmount(int amount) => _softCurrencyRewardText.Text = amount.ToInvariantString();
+}

@@ -18,12 +18,14 @@ public static class DelveBall
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Play.PlainBall, Size = 0.22f, Speed = 3.4f, Spread = 88, Gravity = -1, Drag = 0.97f, Life = 0.4f, Radius = 0.3f, Growth = 1.5f, Glow = 0.5f, Colours = [Palette.White],
+        Mesh = Play.PlainBall, Size = 0.22f, Speed = 3.4f, Spread = 88, Gravity = -1, Drag = 0.97f, Life = 0.4f, Radius = 0.3f, Growth = 1.5f,
+        Glow = 0.5f, Colours = [Palette.White],
     };
 
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Play.PlainBall, Size = 0.13f, Speed = 3.2f, Spread = 62, Gravity = 12, Life = 0.45f, Radius = 0.25f, Colours = [Palette.VioletDeep, Palette.Violet],
+        Mesh = Play.PlainBall, Size = 0.13f, Speed = 3.2f, Spread = 62, Gravity = 12, Life = 0.45f, Radius = 0.25f,
+        Colours = [Palette.VioletDeep, Palette.Violet],
     };
 
     private static readonly ParticleStyle Shards = new()
@@ -40,8 +42,8 @@ public static class DelveBall
 
     private static readonly ParticleStyle Confetti = new()
     {
-        Mesh = Play.Cube, Size = 0.2f, Speed = 11, SpeedSpread = 0.5f, Spread = 50, Gravity = 9, Drag = 0.7f, Life = 2.4f, Radius = 0.6f, Spin = 700, Glow = 0.2f,
-        Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
+        Mesh = Play.Cube, Size = 0.2f, Speed = 11, SpeedSpread = 0.5f, Spread = 50, Gravity = 9, Drag = 0.7f, Life = 2.4f, Radius = 0.6f, Spin = 700,
+        Glow = 0.2f, Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
     public static BallBehaviour Build(PileDelveEngine engine, Animator friend, Transform cameraParent)
@@ -84,7 +86,10 @@ public static class DelveBall
     private static SceneObject Puddle() => new("Puddle")
     {
         new PuddleBehaviour(), new Fading { After = 2.5f },
-        new SceneObject("Paint", position: new(0, 0.015f, 0), angles: new(0, Dice.Range(0, 360f), 0), scale: Dice.Range(0.75f, 1)) { Play.Splat.Drawn(Palette.VioletDeep) },
+        new SceneObject("Paint", position: new(0, 0.015f, 0), angles: new(0, Dice.Range(0, 360f), 0), scale: Dice.Range(0.75f, 1))
+        {
+            Play.Splat.Drawn(Palette.VioletDeep),
+        },
     };
 
     /// <param name="passing">Ends with its last particle.</param>

@@ -23,14 +23,13 @@ public static class DelveMeshes
 
     public static readonly MeshRecipe DelveBall = new("Delve Ball", 2200, () => new Shape(
         Kit.Ball(BallRadius, 6).TintA().Gloss(0.95f),
-        Kit.Lathe([(BallRadius - 0.02f, -0.085f, 0), (BallRadius + 0.014f, -0.07f, 0.02f), (BallRadius + 0.014f, 0.07f, 0.02f), (BallRadius - 0.02f, 0.085f, 0)], 36, null, 1)
-            .TurnZ(-18).TurnX(14).Paint(Palette.White).Gloss(0.8f)));
+        Band(BallRadius - 0.02f, BallRadius + 0.014f, 0.17f, 36).At(0, -0.085f, 0).TurnZ(-18).TurnX(14).Paint(Palette.White).Gloss(0.8f)));
 
     /// <summary>A soft light around the ball, brightest in its middle.</summary>
     public static readonly MeshRecipe Halo = new("Halo", 500, () => Kit.Ball(0.62f, 3).TintA().Glow(1));
 
     /// <summary>One storey of the pole in the middle; two of them follow each other in white and sand.</summary>
-    public static readonly MeshRecipe Pole = new("Pole", 400, () => new Shape(
+    public static readonly MeshRecipe Pole = new("Pole", 600, () => new Shape(
         PolePiece().Paint(0xFFFAF0), PolePiece().At(0, PoleHeight, 0).Paint(0xF6DFBA)).Gloss(0.35f));
 
     public const float PoleHeight = 1.4f;
@@ -48,26 +47,32 @@ public static class DelveMeshes
         Kit.Lathe([(0, -1.5f, 0), (0.5f, -1.1f, 0.3f), (1.25f, -0.2f, 0.2f), (0, -0.2f, 0)], 18, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(0xB98A63),
         Kit.Lathe([(0, -0.3f, 0), (1.4f, -0.3f, 0.12f), (1.35f, 0, 0.12f), (0, 0.02f, 0)], 22, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(Palette.Grass)));
 
-    private static Shape PolePiece() =>
-        Kit.Lathe([(PoleRadius - 0.08f, 0, 0), (PoleRadius, 0, 0.05f), (PoleRadius, PoleHeight - Groove, 0.05f), (PoleRadius - 0.08f, PoleHeight - Groove, 0)], 28, null, 1);
+    private static Shape PolePiece() => Band(PoleRadius - 0.08f, PoleRadius, PoleHeight - Groove, 28);
+
+    /// <summary>The outside of a tube, with soft edges.</summary>
+    private static Shape Band(float inner, float outer, float height, int sides)
+    {
+        float soft = (outer - inner) * 0.6f;
+        return Kit.Lathe([(inner, 0, 0), (outer, 0, soft), (outer, height, soft), (inner, height, 0)], sides, null, 1);
+    }
 
     private static MeshRecipe Soft(string name, int count) => new(name, 500, () => Wedge(count, Outer, Thickness).TintA().Gloss(0.45f));
 
-    /// <summary>Told by its colour and by its spikes.</summary>
+    /// <summary>Told by its colour and by its spikes, which leave the inner lane free to walk on.</summary>
     private static MeshRecipe Hard(string name, int count) => new(name, 900, () =>
     {
         var wedge = Wedge(count, Outer, Thickness).TintA();
         float half = 180f / count;
         foreach (float share in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             wedge.Add(Play.SpikeCone.Shape().At(0, -0.03f, -SpikeRadius).TurnY(share * half));
-        return wedge.Add(Play.SpikeCone.Shape().Scale(0.85f).At(0, -0.03f, -1.35f)).Gloss(0.45f);
+        return wedge.Gloss(0.45f);
     });
 
     private static MeshRecipe Body(string name, int count) => new(name, 20, () =>
     {
         var (sin, cos) = MathF.SinCos(MathF.PI / count);
-        return Kit.Plate([new(-sin * Inner, cos * Inner), new(sin * Inner, cos * Inner), new(sin * Outer, cos * Outer), new(0, Outer), new(-sin * Outer, cos * Outer)], Thickness)
-            .TurnX(-90).At(0, -Thickness / 2, 0);
+        Vector2 left = new(-sin, cos), right = new(sin, cos);
+        return Kit.Plate([left * Inner, right * Inner, right * Outer, new(0, Outer), left * Outer], Thickness).TurnX(-90).At(0, -Thickness / 2, 0);
     });
 
     /// <summary>A flat box bent around the axis: with few cells, since hundreds stand in a tower.</summary>

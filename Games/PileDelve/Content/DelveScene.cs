@@ -10,7 +10,8 @@ public static class DelveScene
 {
     private const float FieldOfView = 30, BoostFieldOfView = 36;
     private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 0.9f;
-    private const float BallLane = 1.75f, PoleReach = 42;
+    private const float BallLane = 1.75f;
+    private const int PolePieces = 15;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -20,7 +21,8 @@ public static class DelveScene
         var friend = Friend();
         var stack = new Stack
         {
-            _levels = RingSets.Levels(hard), _goalRing = Goal(), _softMaterials = Array.ConvertAll(TowerLook.All, static look => look.Soft), RingMaterial = TowerLook.All[0].Soft,
+            _levels = RingSets.Levels(hard), _goalRing = Goal(),
+            _softMaterials = Array.ConvertAll(TowerLook.All, static look => look.Soft), RingMaterial = TowerLook.All[0].Soft,
         };
         var skies = Skies.Build(cameraParent.Transform);
         var engine = new PileDelveEngine
@@ -52,7 +54,8 @@ public static class DelveScene
     private static SceneObject View(OutputCamera camera)
     {
         var (sin, cos) = MathF.SinCos(CameraPitch * MathF.PI / 180);
-        return new("Camera", position: new(0, CameraDistance * sin - LookBelow, -CameraDistance * cos), angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
+        var seat = new Vector3(0, CameraDistance * sin - LookBelow, -CameraDistance * cos);
+        return new("Camera", seat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
     }
 
     /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
@@ -86,17 +89,20 @@ public static class DelveScene
         {
             var segment = RingSets.GoalSegment(i);
             segment.Transform.LocalAngles = new(0, -45 * i, 0);
-            if (i % 2 == 1) segment.Object.Add(new SceneObject("Flag", position: new(0, 0, -2.65f), scale: 0.62f) { Play.Flag.Drawn(i % 4 == 1 ? Palette.Red : Palette.Blue) });
+            if (i % 2 == 1) segment.Object.Add(Flag(i % 4 == 1 ? Palette.Red : Palette.Blue));
             goal.Add(segment.Object);
         }
 
         return ring;
     }
 
+    private static SceneObject Flag(Rgba colour) => new("Flag", position: new(0, 0, -2.65f), scale: 0.62f) { Play.Flag.Drawn(colour) };
+
     private static SceneObject Pole(Transform around)
     {
-        var pole = new SceneObject("Pole") { new Passing { Around = around, Height = PoleReach } };
-        for (float at = 0; at < PoleReach - 0.1f; at += 2 * DelveMeshes.PoleHeight) pole.Add(new SceneObject("Piece", new Vector3(0, at - 0.23f, 0)) { DelveMeshes.Pole.Drawn() });
+        var pole = new SceneObject("Pole") { new Passing { Around = around, Height = PolePieces * 2 * DelveMeshes.PoleHeight } };
+        const float step = 2 * DelveMeshes.PoleHeight, halfRing = DelveMeshes.Thickness / 2;
+        for (int i = 0; i < PolePieces; i++) pole.Add(new SceneObject("Piece", new Vector3(0, i * step - halfRing, 0)) { DelveMeshes.Pole.Drawn() });
         return pole;
     }
 }

@@ -23,7 +23,7 @@ public static class PlayScreens
         var filling = Ring(Theme.Video.Top, Theme.Video.Bottom);
         var running = Ring(Rgba.White, null);
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
-        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 130, 1000, 240), "Boost!", Theme.Title(210, Theme.Video), "Shout");
+        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -430, 1000, 240), "Boost!", Theme.Title(190, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
         var warning = new SceneObject("Warning", RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -14, 74, 74))
         {
@@ -77,7 +77,8 @@ public static class PlayScreens
         .Scale("Shout", [(0, 0), (0.14f, 1.2f), (0.24f, 1), (0.72f, 1.04f), (0.9f, 0), (1, 0)])
         .Turn("Shout", [(0, new(0, 0, -14)), (0.2f, new(0, 0, 3)), (0.3f, new(0, 0, -2)), (1, new(0, 0, -2))]), next: "Quiet");
 
-    private static Image Ring(Rgba top, Rgba? bottom) => new() { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = top, Bottom = bottom, FillAmount = 0 };
+    private static Image Ring(Rgba top, Rgba? bottom) =>
+        new() { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = top, Bottom = bottom, FillAmount = 0 };
 
     private static Rgba TimerColour(float share)
     {

@@ -10,7 +10,10 @@ using Quandrel.Runtime;
 public static class ResultScreens
 {
     /// <summary>The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
-    private static readonly Rgba LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 240), WonTop = new(69, 180, 247, 0), WonBottom = new(69, 150, 240, 235);
+    private static readonly Rgba
+        LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 240), WonTop = new(69, 180, 247, 0), WonBottom = new(69, 150, 240, 235);
+
+    private const string Hint = "Dark wedges are hard.\nLet go before you hit them!";
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -28,7 +31,7 @@ public static class ResultScreens
         };
         var screen = ScreenParts.Screen("GameOverUI", root, Veil(LostTop, LostBottom),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -350, 1000, 230), "Oh no!", Theme.Title(190, Theme.Stop), "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 440, 1000, 170), "Dark wedges are hard.\nLet go before you hit them!", Theme.Floating(58, Theme.Video) with { Wrap = true }, "Hint"),
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 440, 1000, 170), Hint, Theme.Floating(58, Theme.Video) with { Wrap = true }, "Hint"),
             new SceneObject("Buttons", RectTransform.Fill()) { group, restart });
         screen.Add(sounds);
         return screen;
@@ -49,11 +52,15 @@ public static class ResultScreens
         var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -20, -26, 150, 150), "×2", Theme.Stop);
         doubled.SetActive(false);
         var coins = new Particles { Style = CoinRain };
-        var fountain = new SceneObject("Fountain", RectTransform.At(Anchor.Centre, 0, 60, 10, 10)) { new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins } };
+        var fountain = new SceneObject("Fountain", RectTransform.At(Anchor.Centre, 0, 60, 10, 10))
+        {
+            new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
+        };
         var sounds = new SoundGeneratorBehaviour();
         var root = new VictoryUIRoot
         {
-            _continueButtonWithAds = proceed.Require<Button>(), _continueButtonWithoutAds = proceed.Require<Button>(), _doubleRewardsButton = twice.Require<Button>(),
+            _continueButtonWithAds = proceed.Require<Button>(), _continueButtonWithoutAds = proceed.Require<Button>(),
+            _doubleRewardsButton = twice.Require<Button>(),
             _softCurrencyRewardText = amount.Require<Label>(), _continueButtonText = proceed.GetInChildren<Label>(true)!,
             _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _bottomButtonsCanvasGroup = group,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,

@@ -12,7 +12,9 @@ public static class RingSets
     /// <summary>The way from ring to ring.</summary>
     public const float Step = DelveMeshes.PoleHeight;
 
-    private static readonly Curve Leaving = Curve.Lines((0, 0), (1, 1)), Flying = Curve.Lines((0, 0), (0.3f, 0.16f), (0.6f, 0.5f), (1, 1)), Turning = Curve.Lines((0, 0), (1, 1));
+    private static readonly Curve Even = Curve.Lines((0, 0), (1, 1)), Flying = Curve.Lines((0, 0), (0.3f, 0.16f), (0.6f, 0.5f), (1, 1));
+
+    private static readonly Material GoalYellow = new("Goal") { Colour = Palette.Yellow }, GoalWhite = new("Goal");
 
     /// <param name="hard">What all hard segments of the scene share.</param>
     public static PileDelveLevels Levels(Material hard)
@@ -24,7 +26,7 @@ public static class RingSets
     }
 
     public static Segment GoalSegment(int place) =>
-        Build(DelveMeshes.GoalEighth, DelveMeshes.BodyOfEighth, new("Goal") { Colour = place % 2 == 0 ? Palette.Yellow : Palette.White }, breakable: false, goal: true);
+        Build(DelveMeshes.GoalEighth, DelveMeshes.BodyOfEighth, place % 2 == 0 ? GoalYellow : GoalWhite, breakable: false, goal: true);
 
     private static RingSet Set(int count, MeshRecipe soft, MeshRecipe hard, MeshRecipe body, Material hardMaterial) => new()
     {
@@ -45,9 +47,9 @@ public static class RingSets
         var rend = new MeshRenderer { Mesh = mesh, SharedMaterial = material };
         var segment = new Segment
         {
-            Breakable = breakable, Goal = goal, Rend = rend, _collider = collider, _tweenCurve = Leaving, _moveCurve = Flying, _rotationCurve = Turning,
+            Breakable = breakable, Goal = goal, Rend = rend, _collider = collider, _tweenCurve = Even, _moveCurve = Flying, _rotationCurve = Even,
         };
-        _ = new SceneObject(breakable ? "Soft" : goal ? "Goal" : "Hard", layer: SegmentLayer) { segment, rend, collider, new SegmentCollider { MySegment = segment } };
+        _ = new SceneObject(material.Name, layer: SegmentLayer) { segment, rend, collider, new SegmentCollider { MySegment = segment } };
         return segment;
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class PileDelveController
             var experienceStep = _experienceController.AddExperience(experienceGained, ExperienceSource.PILEDELVE_WIN).ToList();
             var progressionStep = CompleteTaskStep();
 
-            var extraRewards = _multiplyRewardsByAdController.CreateGenericDoubleRewardsHandler(softCurrencyAmount, _softCurrencyController, new EmptyEconomyHandle());
+            var extraRewards = _multiplyRewardsByAdController.CreateGenericDoubleRewardsHandler(
+                softCurrencyAmount, _softCurrencyController, new EmptyEconomyHandle());
             var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, extraRewards, out var result);
             int levelNumber = levelIndex + 1;
             bool hasAd = extraRewards.IsReadyToShow;

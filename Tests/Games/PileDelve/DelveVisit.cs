@@ -102,7 +102,8 @@ public sealed class DelveVisit : IDisposable
         bindings.Install<TweenedIconsInstaller>();
         bindings.Install<PileDelveInstaller>();
         var unlock = new GameUnlockRequirement { GameId = PileDelveConstants.GAME_ID };
-        bindings.BindInstance(Blank.Of<IGameUnlockingController>(("GetUnlockedGames", static () => new[] { PileDelveConstants.GAME_ID }), ("GetUnlocks", () => new[] { unlock })));
+        bindings.BindInstance(Blank.Of<IGameUnlockingController>(
+            ("GetUnlockedGames", static () => new[] { PileDelveConstants.GAME_ID }), ("GetUnlocks", () => new[] { unlock })));
         bindings.BindInstance(Blank.Of<IChestRewardsController>(("IncreaseChestProgression", () =>
         {
             FullChestBars++;

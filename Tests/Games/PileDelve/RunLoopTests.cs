@@ -32,7 +32,7 @@ public sealed class RunLoopTests
         ];
         // How many presses it took is the player's affair.
         var reports = visit.Reports.Events.Select(static report => report.Split(" count=")[0]);
-        Assert.Equal(expected, reports.Where(static report => report.StartsWith("pd_", StringComparison.Ordinal) && !report.StartsWith("pd_boost", StringComparison.Ordinal)));
+        Assert.Equal(expected, reports.Where(static report => report.StartsWith("pd_", StringComparison.Ordinal) && !report.Contains("boost", StringComparison.Ordinal)));
     }
 
     [Fact]

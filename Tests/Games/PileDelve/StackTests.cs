@@ -42,7 +42,10 @@ public sealed class StackTests : IDisposable
     public void A_hand_made_tower_follows_its_patterns_in_the_colours_of_the_rainbow()
     {
         var set = RingSets.Levels(new()).RingSets[0];
-        var level = new PileDelveLevelData { RingSet = set, RainbowColors = true, Rings = [new(true, false, true), new([])], Stack = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0] };
+        var level = new PileDelveLevelData
+        {
+            RingSet = set, RainbowColors = true, Rings = [new(true, false, true), new([])], Stack = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0],
+        };
         var stack = Build(0, 30, level);
         Assert.Equal(11, stack.Rings.Count);
         Assert.Equal("10100000", Pattern(stack.Rings[0]));

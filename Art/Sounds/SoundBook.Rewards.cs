@@ -81,26 +81,27 @@ public static partial class SoundBook
     /// <summary>A chest wants to be opened.</summary>
     public static readonly SoundClip ChestWobble = RewardClip(s =>
     {
-        foreach (var (at, note, level) in new[] { (0.0, E(4), .8), (.1, G(4), .6), (.2, E(4), .9), (.3, G(4), .5) })
-        {
-            s.Strike(Plank, note, at, level, pan: note > 350 ? .3 : -.3);
-            s.Strike(Block, note * 2, at, level * .5, hard: .4);
-            s.Strike(Timbre.Coin, E(6), at + .02, level * .1, .5, .6, .4);
-        }
+        Wobble(s, 0);
         s.Room(.18);
     }, -4);
 
     /// <summary>A chest opens: latch, creak, lid, shine.</summary>
     public static readonly SoundClip ChestOpen = RewardClip(s =>
     {
-        s.Strike(Steel, A(5), level: .2, ring: .4, hard: .7);
-        s.Strike(Block, A(4), at: .02, level: .7, hard: .6);
-        s.Tone(Glide.Of(300, .2, 520, .3, 480), Swell(.06, .08, .12), at: .06, level: .14, bright: .55, hollow: true);
-        s.Strike(Plank, C(4), at: .3, level: .7);
-        s.Strike(Block, C(5), at: .3, level: .5);
-        Tune(Beat / 2, "C5 E5 G5 A5 C6 E6 G6", (f, at) => s.Strike(Tine, f, at, .4, 1.2, .55, at - .45), .3);
-        Chord(s, .65, "C5 G5 C6", .5, 1.2);
-        Glitter(s, .7, "E7 C7 G7 E7 C7", .15);
+        Opens(s, 0);
+        s.Room(.35, .7);
+    });
+
+    /// <summary>The whole way of a chest: it lands, cannot wait, and opens 1.2 seconds after the start.</summary>
+    public static readonly SoundClip ChestOpening = RewardClip(s =>
+    {
+        s.Noise(Glide.Of(1500, .28, 400), Swell(.24, 0, .06), level: .12, wide: .6);
+        s.Strike(Plank, C(3), .28, 1.1);
+        s.Strike(Block, C(4), .28, .6);
+        s.Strike(Timbre.Coin, E(6), .3, .12, .5, .6, .3);
+        s.Strike(Plank, E(3), .48, .5);
+        Wobble(s, .62);
+        Opens(s, .9);
         s.Room(.35, .7);
     });
 
@@ -200,6 +201,28 @@ public static partial class SoundBook
         Tune(Beat / 2, "C6 E6 G6 C7", (f, at) => s.Strike(Tine, f, at, .12, .8, .5, at * 8 - .8), .05);
         s.Room(.25);
     }, -4);
+
+    private static void Wobble(Strip s, double from)
+    {
+        foreach (var (at, note, level) in new[] { (0.0, E(4), .8), (.1, G(4), .6), (.2, E(4), .9), (.3, G(4), .5) })
+        {
+            s.Strike(Plank, note, from + at, level, pan: note > 350 ? .3 : -.3);
+            s.Strike(Block, note * 2, from + at, level * .5, hard: .4);
+            s.Strike(Timbre.Coin, E(6), from + at + .02, level * .1, .5, .6, .4);
+        }
+    }
+
+    private static void Opens(Strip s, double from)
+    {
+        s.Strike(Steel, A(5), from, .2, .4, .7);
+        s.Strike(Block, A(4), from + .02, .7, hard: .6);
+        s.Tone(Glide.Of(300, .2, 520, .3, 480), Swell(.06, .08, .12), at: from + .06, level: .14, bright: .55, hollow: true);
+        s.Strike(Plank, C(4), from + .3, .7);
+        s.Strike(Block, C(5), from + .3, .5);
+        Tune(Beat / 2, "C5 E5 G5 A5 C6 E6 G6", (f, at) => s.Strike(Tine, f, at, .4, 1.2, .55, at - from - .45), from + .3);
+        Chord(s, from + .65, "C5 G5 C6", .5, 1.2);
+        Glitter(s, from + .7, "E7 C7 G7 E7 C7", .15);
+    }
 
     // Marimba for the wood, a music box for the shine, a soft hum that holds the notes together.
     private static void Chord(Strip s, double at, string notes, double level, double ring)

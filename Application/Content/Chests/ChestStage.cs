@@ -1,0 +1,52 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A live chest on a screen, and the dark and the light around it. <see cref="ChestMoves"/> moves the chest by its parts.</summary>
+public static class ChestStage
+{
+    /// <summary>From a chest's foot to the light that shines out of it.</summary>
+    public const float Mouth = 330;
+
+    private const float Tilt = -16, Heading = -24, Size = 640;
+
+    private static readonly Rgba Dark = new(28, 22, 104, 245);
+    private static readonly Material Shine = new("Treasure") { Glow = .45f };
+
+    /// <param name="name">Goes before the names of the parts.</param>
+    /// <param name="scale">1 = about half the screen's width.</param>
+    public static SceneObject Chest(ChestKind kind, string name, float scale = 1)
+    {
+        var chest = kind.Create(name + "Turn");
+        chest.Children[^1].Name = name + "Lid";
+        chest.Add(Treasure());
+        return new SceneObject(name + "Hop", layer: Layers.UI)
+        {
+            new SceneObject("View", angles: new(Tilt, Heading, 0), scale: Size * scale, layer: Layers.UI) { chest },
+        };
+    }
+
+    /// <param name="height">Where the light comes from, above the middle of the screen.</param>
+    public static SceneObject Ground(float height) => new("Ground", RectTransform.Fill())
+    {
+        new CanvasGroup(), new Image { Colour = Dark, CatchesTouches = true },
+        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, height, 2600, 2600)) { new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f } },
+    };
+
+    /// <summary>Coins that shine from within as soon as the lid lifts.</summary>
+    private static SceneObject Treasure()
+    {
+        var heap = new SceneObject("Treasure", position: new(0, .27f, 0));
+        for (int i = 0; i < 15; i++)
+        {
+            float x = (i % 5 - 2) * .145f, z = (i / 5 - 1) * .15f;
+            heap.Add(new SceneObject("Coin", position: new(x, .05f * MathF.Cos(x * 3) + i % 2 * .03f, z), angles: new(60 + i * 37 % 50, i * 71, i * 23 % 40), scale: .34f)
+            {
+                new MeshRenderer { Mesh = Art.Treasure.Coin, SharedMaterial = Shine },
+            });
+        }
+
+        return heap;
+    }
+}

@@ -58,6 +58,23 @@ public static class ChestMoves
         Pose(chest, height, squash, lean, lid);
     }
 
+    /// <summary>Crouches and jumps to a place above it, getting smaller on the way.</summary>
+    public static void Fly(ReadOnlySpan<Transform> chest, float t, float seconds, Vector3 to)
+    {
+        const float crouch = 0.14f;
+        float way = Math.Clamp((t - crouch) / (seconds - crouch), 0, 1), held = Math.Clamp(t / crouch, 0, 1);
+        Pose(chest, 0, way <= 0 ? -0.25f * Ease.OutQuad.At(held) : 0.2f * (1 - way), -14 * way, lid: 0);
+        chest[0].LocalPosition = new(to.X * way, to.Y * Ease.OutQuad.At(way) + 160 * MathF.Sin(way * MathF.PI), 0);
+        chest[0].LocalScale *= 1 - 0.9f * Ease.InQuad.At(way);
+    }
+
+    /// <summary>Trembles more and more.</summary>
+    public static void Tremble(ReadOnlySpan<Transform> chest, float t)
+    {
+        float strength = Math.Clamp(t * 3, 0, 1);
+        Pose(chest, 0, -0.16f * strength, 5 * strength * MathF.Sin(t * 70), 12 * strength * MathF.Abs(MathF.Sin(t * 45)));
+    }
+
     private static void Pose(ReadOnlySpan<Transform> chest, float height, float squash, float lean, float lid)
     {
         chest[0].LocalPosition = new(0, height, 0);

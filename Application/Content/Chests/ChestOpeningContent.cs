@@ -12,12 +12,21 @@ public sealed class ChestOpeningContent : Content
     /// <summary>In seconds; the sound of the opening keeps the same time.</summary>
     private const float Playing = 2.33f, Lands = 0.28f, Bursts = 1.2f, Leaving = 0.5f;
 
+    private const float GlowLeft = 0.5f;
+
     private const float Height = -330;
 
     private static readonly (ChestKind Kind, string Name)[] Kinds = [(Chests.Common, "Common"), (Chests.Epic, "Epic"), (Chests.Legendary, "Legendary")];
 
     /// <summary>Where the stars come to rest, from the chest's mouth.</summary>
     private static readonly Vector3[] Stars = [new(-390, 250, 0), new(370, 330, 0), new(-230, 520, 0), new(210, 590, 0), new(-430, -20, 0), new(440, 40, 0), new(0, 420, 0)];
+
+    /// <summary>The ground gives way under the chest when it lands, and again when it bursts open.</summary>
+    private static readonly (float, Vector3)[] Shaken =
+    [
+        (0, At(0)), (Lands / Playing, At(0)), (Lands / Playing + 0.02f, At(-34)), (Lands / Playing + 0.05f, At(14)), (Lands / Playing + 0.08f, At(0)),
+        (Bursts / Playing, At(0)), (Bursts / Playing + 0.02f, At(44)), (Bursts / Playing + 0.05f, At(-22)), (Bursts / Playing + 0.09f, At(0)),
+    ];
 
     private static readonly StateTable States = Table();
 
@@ -40,30 +49,45 @@ public sealed class ChestOpeningContent : Content
     {
         const float burst = Bursts / Playing;
         var clip = new Clip(name, Playing)
-            .Switch(name + "Hop", (0, true)).Switch("Dust", (0, false), (Lands / Playing, true)).Switch("Sparks", (0, false), (burst, true))
+            .Switch(name + "Hop", (0, true)).Switch("Sparks", (0, false), (burst, true))
             .Pose(ChestMoves.PartsOf(name), static (chest, t) => ChestMoves.Burst(chest, t, Lands, Bursts))
+            .Move("Stage", Shaken)
             .Number<CanvasGroup>("Beams", Fade, [(0, 0), (burst - 0.01f, 0), (burst + 0.06f, 1)])
-            .Number<CanvasGroup>("Glow", Fade, [(0, 0), (burst - 0.1f, 0), (burst, 1), (burst + 0.2f, 0.55f), (1, 0.75f)])
-            .Number<CanvasGroup>("Flash", Fade, [(0, 0), (burst - 0.01f, 0), (burst + 0.015f, 0.9f), (burst + 0.14f, 0)], Ease.OutQuad);
+            .Number<CanvasGroup>("Glow", Fade, [(0, 0), (burst - 0.1f, 0), (burst, 1), (burst + 0.2f, 0.55f), (1, GlowLeft)])
+            .Number<CanvasGroup>("Flash", Fade, [(0, 0), (burst - 0.01f, 0), (burst + 0.015f, 0.8f), (burst + 0.12f, 0)], Ease.OutQuad);
         for (int i = 0; i < Stars.Length; i++)
         {
             float from = burst + 0.01f * i, there = from + 0.2f;
             clip.Move($"Star{i}", [(0, Vector3.Zero), (from, Vector3.Zero), (there, Stars[i] * 1.06f), (1, Stars[i])], Ease.OutQuad);
-            clip.Scale($"Star{i}", [(0, 0), (from, 0), (there, i % 2 == 0 ? 1.2f : 0.8f), (1, i % 2 == 0 ? 1 : 0.7f)], Ease.OutQuad);
-            clip.Turn($"Star{i}", [(0, Vector3.Zero), (from, Vector3.Zero), (1, new(0, 0, i % 2 == 0 ? 200 : -160))], Ease.OutQuad);
+            clip.Scale($"Star{i}", [(0, 0), (from, 0), (there, StarSize(i) * 1.2f), (1, StarSize(i))], Ease.OutQuad);
+            clip.Turn($"Star{i}", [(0, Vector3.Zero), (from, Vector3.Zero), (1, StarTurn(i))], Ease.OutQuad);
         }
 
         return clip;
     }
 
     /// <summary>All of it rushes towards the player and makes way for the reward.</summary>
-    private static Clip Leave(string name) => new Clip(name + " Leaves", Leaving)
-        .Switch(name + "Hop", (0, true))
-        .Pose(ChestMoves.PartsOf(name), static (chest, t) => ChestMoves.Burst(chest, Playing + t, Lands, Bursts))
-        .Scale("Stage", [(0, 1), (0.3f, 0.92f), (1, 2.6f)], Ease.InQuad)
-        .Number<CanvasGroup>("Stage", Fade, [(0, 1), (0.55f, 1), (1, 0)])
-        .Number<CanvasGroup>("Flash", Fade, [(0, 0), (0.4f, 0), (0.7f, 0.8f), (1, 0)])
-        .Number<CanvasGroup>("Ground", Fade, [(0, 1), (0.7f, 1), (1, 0)]);
+    private static Clip Leave(string name)
+    {
+        var clip = new Clip(name + " Leaves", Leaving)
+            .Switch(name + "Hop", (0, true))
+            .Pose(ChestMoves.PartsOf(name), static (chest, t) => ChestMoves.Burst(chest, Playing + t, Lands, Bursts))
+            .Scale("Stage", [(0, 1), (0.3f, 0.92f), (1, 2.6f)], Ease.InQuad)
+            .Number<CanvasGroup>("Stage", Fade, [(0, 1), (0.55f, 1), (1, 0)])
+            .Number<CanvasGroup>("Beams", Fade, [(0, 1), (1, 1)])
+            .Number<CanvasGroup>("Glow", Fade, [(0, GlowLeft), (1, 1)])
+            .Number<CanvasGroup>("Flash", Fade, [(0, 0), (0.4f, 0), (0.7f, 0.8f), (1, 0)])
+            .Number<CanvasGroup>("Ground", Fade, [(0, 1), (0.7f, 1), (1, 0)]);
+        for (int i = 0; i < Stars.Length; i++)
+            clip.Move($"Star{i}", [(0, Stars[i]), (1, Stars[i])]).Scale($"Star{i}", [(0, StarSize(i)), (1, StarSize(i))]).Turn($"Star{i}", [(0, StarTurn(i)), (1, StarTurn(i))]);
+        return clip;
+    }
+
+    private static float StarSize(int i) => i % 2 == 0 ? 1 : 0.7f;
+
+    private static Vector3 StarTurn(int i) => new(0, 0, i % 2 == 0 ? 200 : -160);
+
+    private static Vector3 At(float shift) => new(0, Height + shift, 0);
 
     private static void Fade(CanvasGroup group, float alpha) => group.Alpha = alpha;
 
@@ -74,6 +98,7 @@ public sealed class ChestOpeningContent : Content
         {
             new CanvasGroup { Alpha = 0 }, new RaysFace { Count = 9, Light = 1, Near = new(255, 214, 120, 210), TurnsPerSecond = -0.05f },
         });
+        stage.Add(ChestStage.Shadow());
         foreach (var (kind, name) in Kinds)
         {
             var chest = ChestStage.Chest(kind, name);
@@ -89,7 +114,6 @@ public sealed class ChestOpeningContent : Content
         for (int i = 0; i < Stars.Length; i++)
             mouth.Add(new SceneObject($"Star{i}", RectTransform.At(Anchor.Centre, 0, 0, 130, 130)) { new Image { Sprite = "Star" } });
         stage.Add(mouth);
-        stage.Add(new SceneObject("Dust", RectTransform.At(Anchor.Centre, 0, 10, 0, 0), active: false) { new SparksFace { Burst = 24, Speed = 800, Size = 22 } });
 
         var animator = new Animator(States);
         var sounds = new SoundGeneratorBehaviour();

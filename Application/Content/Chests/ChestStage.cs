@@ -27,6 +27,12 @@ public static class ChestStage
         };
     }
 
+    /// <summary>What a chest stands on.</summary>
+    public static SceneObject Shadow(float scale = 1) => new("Shadow", RectTransform.At(Anchor.Centre, 0, 24 * scale, 860 * scale, 220 * scale))
+    {
+        new GlowFace { Light = 0, Colour = new(12, 8, 60, 190) },
+    };
+
     /// <param name="height">Where the light comes from, above the middle of the screen.</param>
     public static SceneObject Ground(float height) => new("Ground", RectTransform.Fill())
     {

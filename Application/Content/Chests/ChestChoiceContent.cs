@@ -1,0 +1,86 @@
+namespace Quandrel.Application.Content;
+
+using System.Numerics;
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The screen on which a new chest lands, and waits for what the player makes of it.</summary>
+public sealed class ChestChoiceContent : Content
+{
+    private const string Chest = "New";
+    private const float Height = -300, Entrance = 1, Lands = 0.28f, Homeward = 1, Breaking = 0.8f, Breaks = 0.4f, HomeSize = 300;
+
+    private static readonly string[] Parts = ChestMoves.PartsOf(Chest);
+    private static readonly Vector3 Home = new(0, 780, 0);
+
+    private static readonly ParticleStyle Planks = new()
+    {
+        Mesh = new MeshRecipe("Chest Plank", 120, static () => new Shape(Kit.Box(.3f, .09f, .05f, .02f, 1).Paint(Palette.Wood))),
+        Pass = DrawPass.Solid, Size = 1, SizeSpread = .5f, Life = 1, Speed = 3.4f, Spread = 100, Radius = .3f, Gravity = 9, Spin = 600,
+    };
+
+    private static readonly StateTable States = new StateTable()
+        .Add("Away", new Clip("Away", 0.1f).Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false)).Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]))
+        .AddTriggered("Complete", new Clip("Complete", Entrance)
+            .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
+            .Scale("Shadow", [(0, 0.3f), (Lands, 1), (1, 1)])
+            .Scale("Rays", [(0, 0.4f), (Lands, 0.5f), (Lands + 0.14f, 1.1f), (Lands + 0.3f, 1), (1, 1)])
+            .Switch("Sparks", (0, false), (Lands, true))
+            .Scale("Ribbon", [(0, 0), (0.34f, 0), (0.48f, 1.12f), (0.6f, 0.97f), (0.7f, 1), (1, 1)])
+            .Scale("Keys", [(0, 0), (0.5f, 0), (0.66f, 1.06f), (0.8f, 0.98f), (0.9f, 1), (1, 1)]), next: "Waits")
+        .Add("Waits", new Clip("Waits", 2.4f, loops: true).Pose(Parts, static (chest, t) => ChestMoves.Wait(chest, t)))
+        .AddTriggered("Send Home", new Clip("Send Home", Homeward)
+            .Pose(Parts, static (chest, t) => ChestMoves.Fly(chest, t, 0.55f, Home))
+            .Switch(Chest + "Hop", (0, true), (0.56f, false))
+            .Scale("Shadow", [(0, 1), (0.14f, 1.1f), (0.35f, 0), (1, 0)])
+            .Scale("Home", [(0, 0), (0.16f, 1.15f), (0.25f, 1), (0.54f, 1), (0.6f, 1.3f), (0.72f, 0.95f), (0.8f, 1), (1, 1)])
+            .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]))
+        .AddTriggered("Destroy", new Clip("Destroy", Breaking)
+            .Pose(Parts, static (chest, t) => ChestMoves.Tremble(chest, t))
+            .Switch(Chest + "Hop", (0, true), (Breaks / Breaking, false)).Switch("Planks", (0, false), (Breaks / Breaking, true))
+            .Scale("Shadow", [(0, 1), (Breaks / Breaking, 1), (0.7f, 0), (1, 0)])
+            .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]));
+
+    public override void Register() => Assets.Register("Application/ChestUnlockSlotUI", Build);
+
+    private static SceneObject Build()
+    {
+        var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
+        {
+            ChestStage.Shadow(),
+            new SceneObject("Home", RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize)) { new Image { Sprite = "HomeIsland", Shadow = 0.3f } },
+            ChestStage.Chest(Chests.Common, Chest),
+            new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI) { new Particles { Style = Planks, Burst = 26 } },
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 60, 0, 0), active: false) { new SparksFace { Burst = 70, Speed = 1900 } },
+        };
+        stage.Find("Home")!.Transform.LocalScale = Vector3.Zero;
+
+        var send = Widgets.Key(RectTransform.Across(0, 60, 176, 130, 130), "Send home", Theme.Go, size: 78, icon: "Home", main: true).Tappable();
+        var open = Widgets.Key(RectTransform.Across(0, 268, 140, 190, 190), "", Theme.Treat).Tappable();
+        var price = Widgets.Text(RectTransform.At(Anchor.Right, -34, 6, 110, 90), "", Theme.OnColour(60, Theme.Treat), "Price");
+        open.Name = "Open now";
+        open.Add(Widgets.Text(RectTransform.At(Anchor.Left, 40, 6, 380, 90), "Open now", Theme.OnColour(60, Theme.Treat), "Offer"));
+        open.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -142, 6, 96, 96), "Gem"));
+        open.Add(price);
+
+        var (animator, sounds, curtain) = (new Animator(States), new SoundGeneratorBehaviour(), new CanvasGroup());
+        var content = new SceneObject("Content", RectTransform.Fill())
+        {
+            curtain, ChestStage.Ground(Height + ChestStage.Mouth), stage,
+            Widgets.Ribbon(RectTransform.At(Anchor.Centre, 0, 640, 740, 140), "New chest!", Theme.Treat),
+            new SceneObject("Keys", RectTransform.Fill()) { open, send },
+        };
+        return new SceneObject("ChestUnlockSlotUI", Canvas.NewRect())
+        {
+            new Canvas(), animator, sounds, new Curtain { Group = curtain }, content,
+            new ChestUnlockSlotsUIRoot
+            {
+                _animator = animator, _claimInstantPriceText = price.Require<Label>(),
+                _claimChestImmediateButton = open.Require<Button>(), _sendChestHomeButton = send.Require<Button>(),
+                _soundGenerator = sounds, _chestCompletedClip = SoundBook.Unlock, _chestSendHomeClip = SoundBook.Whoosh,
+            },
+        };
+    }
+}

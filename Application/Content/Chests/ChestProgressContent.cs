@@ -1,0 +1,61 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.ChestRewards;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The popup on which the chest bar fills, with the chest that it leads to.</summary>
+public sealed class ChestProgressContent : Content
+{
+    private const string Chest = "Next";
+    private const float Width = 920, Height = 330, Closing = 0.4f;
+
+    private static readonly StateTable States = new StateTable()
+        .Add("Away", new Clip("Away", 0.1f).Number<CanvasGroup>("Popup", Fade, [(0, 0), (1, 0)]).Number<CanvasGroup>("Dimmer", Fade, [(0, 0), (1, 0)]))
+        .AddTriggered("Open", new Clip("Open", 0.4f)
+            .Scale("Popup", [(0, 0.5f), (0.5f, 1.08f), (0.8f, 0.98f), (1, 1)])
+            .Number<CanvasGroup>("Popup", Fade, [(0, 0), (0.12f, 1), (1, 1)])
+            .Number<CanvasGroup>("Dimmer", Fade, [(0, 0), (1, 1)]))
+        .AddTriggered("Close", new Clip("Close", Closing)
+            .Scale("Popup", [(0, 1), (0.35f, 1.06f), (1, 0.4f)])
+            .Number<CanvasGroup>("Popup", Fade, [(0, 1), (0.7f, 1), (1, 0)])
+            .Number<CanvasGroup>("Dimmer", Fade, [(0, 1), (1, 0)]));
+
+    public override void Register() => Assets.Register("Application/ChestProgressUI", Build);
+
+    private static void Fade(CanvasGroup group, float alpha) => group.Alpha = alpha;
+
+    private static SceneObject Build()
+    {
+        var percent = Widgets.Text(RectTransform.At(Anchor.TopLeft, 60, -44, 480, 120), "", Theme.Title(110, Theme.Treat), "Percent");
+        var bar = new BarFace { Tone = Theme.Treat };
+        var slider = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
+        var chest = ChestStage.Chest(Chests.Common, Chest, 0.62f);
+        var rays = new RaysFace { Near = new(255, 236, 150, 230), TurnsPerSecond = 0.06f, Alpha = 0 };
+        var sparks = new SparksFace { Speed = 1500 };
+        var eager = new EagerChest { Chest = chest, Bar = bar, Missing = slider, Rays = rays, Sparks = sparks };
+        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new TouchArea() };
+        var (animator, sounds) = (new Animator(States), new SoundGeneratorBehaviour());
+        var place = RectTransform.At(Anchor.Right, Anchor.Centre, -190, -120, 0, 0);
+        return new SceneObject("ChestProgressUI", Canvas.NewRect())
+        {
+            new Canvas(), animator, sounds, blocker,
+            new SceneObject("Dimmer", RectTransform.Fill()) { new CanvasGroup(), new Image { Colour = Theme.Dimmer } },
+            new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 120, Width, Height))
+            {
+                new CanvasGroup(),
+                new SceneObject("Rays", RectTransform.At(Anchor.Right, Anchor.Centre, -190, 40, 1100, 1100)) { rays },
+                new SceneObject("Card", RectTransform.Fill()) { Looks.Card(60, 14) },
+                new SceneObject("Bar", RectTransform.At(Anchor.BottomLeft, 50, 60, Width - 330, 76)) { bar },
+                percent,
+                new SceneObject("Chest", place) { eager, slider, chest, new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 160, 0, 0)) { sparks } },
+            },
+            new ChestProgressUIRoot
+            {
+                _levelRewardAmountText = percent.Require<Label>(), _animator = animator, _interactionBlocker = blocker, _chestSlider = slider,
+                _soundGenerator = sounds, _chestProgressIncreaseClip = SoundBook.Tick, _chestProgressFinishedClip = SoundBook.ChestWobble,
+            },
+        };
+    }
+}

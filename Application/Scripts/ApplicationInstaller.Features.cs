@@ -23,6 +23,7 @@ using Quandrel.Application.Items;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.Notifications;
 using Quandrel.Application.Pets;
+using Quandrel.Application.PlayerInfoPopup;
 using Quandrel.Application.PregameChestUnlocking;
 using Quandrel.Application.RetentionNotifications;
 using Quandrel.Application.SaveState;
@@ -38,6 +39,7 @@ using Quandrel.Application.UIBlocker;
 using Quandrel.Application.UserConsent;
 using Quandrel.Application.UserFunnel;
 using Quandrel.Runtime;
+using Quandrel.Shared.LevelUpRewards;
 
 /// <summary>All features, by their names. Only the save stands out of line: it is read before the others start and written after they end.</summary>
 public sealed partial class ApplicationInstaller
@@ -65,11 +67,13 @@ public sealed partial class ApplicationInstaller
         bindings.Install<HighlightInstaller>();
         bindings.Install<ItemInventoryInstaller>();
         bindings.Install<ItemsInstaller>();
+        bindings.Install<LevelUpRewardsInstaller>();
         bindings.Install<LoadingScreenInstaller>();
         bindings.Install<NotificationsInstaller>();
         bindings.Install<PetsInstaller>();
         bindings.Install<SettingsInstaller>();
         bindings.Install<SoftCurrencyInstaller>();
+        bindings.Install<PlayerInfoPopupInstaller>();
         bindings.Install<PregameChestUnlockingInstaller>();
         bindings.Install<RetentionsNotificationsInstaller>();
         bindings.Install<StatsInstaller>();

@@ -71,7 +71,7 @@ public sealed partial class PlayerCharacterEngine
     {
         _currentInteractionPoint.Value = new(point);
         _interacting = true;
-        Tweens.Kill(_characterRigidbody);       // a hop would go on lifting it
+        _jump?.Kill();
         Tweens.Kill(_characterVisuals);
         _characterVisuals.Transform.TweenMove(point.Position, SitDownSeconds).For(_characterVisuals);
         _characterVisuals.Transform.TweenRotate(point.Transform.Rotation, SitDownSeconds).For(_characterVisuals);

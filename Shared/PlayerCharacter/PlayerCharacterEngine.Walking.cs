@@ -12,6 +12,7 @@ public sealed partial class PlayerCharacterEngine
     private static readonly Vector3 StepProbe = new(0.3f, 0.1f, 0.1f);
 
     private bool _readyToJump = true;
+    private Tween? _jump;
     private bool _isMoving;
     private Vector2 _currentDirection;
 
@@ -48,7 +49,7 @@ public sealed partial class PlayerCharacterEngine
         _characterRigidbody.AddVelocity(wanted - _characterRigidbody.Velocity);
         Face();
         if (_readyToJump && !_interacting && FindStep(out float height)) Jump(height);
-        _characterRigidbody.AddVelocity(new(0, -HoldDown, 0));
+        if (_jump is not { IsActive: true }) _characterRigidbody.AddVelocity(new(0, -HoldDown, 0));        // else the feet would catch on the edge
     }
 
     private void Face()
@@ -82,7 +83,7 @@ public sealed partial class PlayerCharacterEngine
     {
         _readyToJump = false;
         _characterVisuals.AnimJump();
-        _characterRigidbody.Transform.TweenMoveY(height + StepClearance, JumpSeconds).For(_characterRigidbody);
+        _jump = _characterRigidbody.Transform.TweenMoveY(height + StepClearance, JumpSeconds).Ease(Ease.OutCubic);
         RestFromJump(DestroyToken).Forget();
     }
 

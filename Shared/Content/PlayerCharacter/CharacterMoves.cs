@@ -1,0 +1,55 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The animator of every figure that can be chosen. Switches: "moving", "Sitting", "Laying", "Dead". Triggers: "Jump", "Slide", "Fly",
+/// "Swim", "Slide Take Damage", "DieAgainstSurface"; these last until the next one, or until the figure moves on.
+/// </summary>
+public static class CharacterMoves
+{
+    private static readonly Clip Appear = new Clip("Player Appear", 0.45f)
+        .Scale("Rig", [(0, 0), (0.65f, 1.15f), (1, 1)], Ease.OutQuad);
+
+    private static readonly StateTable Table = Build();
+
+    /// <summary>Puts the animator on a figure, and lets its feet keep pace with the ground.</summary>
+    public static SceneObject Animated(this SceneObject figure)
+    {
+        figure.Add(new Animator(Table));
+        figure.Add(new FeetPace());
+        return figure;
+    }
+
+    private static StateTable Build()
+    {
+        var table = new StateTable()
+            .Add("Idle", FigureClips.Idle)
+            .Add("Walk", FigureClips.Walk, speedBy: "Pace")
+            .Add("Run", FigureClips.Run, speedBy: "Pace")
+            .Add("Sit", FigureClips.Sit)
+            .Add("Lie", FigureClips.Lie)
+            .Add("Dead", FigureClips.Drop)
+            .Add("Player Appear", Appear, next: "Idle")
+            .AddTriggered("Jump", FigureClips.Jump, next: "Idle")
+            .AddTriggered("Slide", FigureClips.Slide)
+            .AddTriggered("Fly", FigureClips.Fly)
+            .AddTriggered("Swim", FigureClips.Swim)
+            .AddTriggered("Slide Take Damage", FigureClips.Hurt, next: "Slide")
+            .AddTriggered("DieAgainstSurface", FigureClips.Drop)
+            .Go("Idle", "Sit", When.On("Sitting"))
+            .Go("Idle", "Lie", When.On("Laying"))
+            .Go("Idle", "Run", When.On("moving"), When.On("running"))
+            .Go("Idle", "Walk", When.On("moving"))
+            .Go("Walk", "Run", When.On("moving"), When.On("running"))
+            .Go("Run", "Walk", When.On("moving"), When.Off("running"))
+            .Go("Sit", "Idle", When.Off("Sitting"))
+            .Go("Lie", "Idle", When.Off("Laying"))
+            .Go("Dead", "Idle", When.Off("Dead"))
+            .GoFromAny("Dead", When.On("Dead"));
+        foreach (string gait in (ReadOnlySpan<string>)["Walk", "Run"]) table.Go(gait, "Idle", When.Off("moving"));
+        foreach (string move in (ReadOnlySpan<string>)["Slide", "Fly", "Swim", "DieAgainstSurface"]) table.Go(move, "Idle", When.On("moving"));
+        return table;
+    }
+}

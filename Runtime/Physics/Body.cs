@@ -93,7 +93,7 @@ public sealed partial class Body : Component
     /// <summary>Of two that touch, the larger one counts. By default none for a body that cannot turn, so that it walks at its full speed.</summary>
     public float Friction
     {
-        get => friction ?? ((locked & Axes.Turn) == Axes.Turn ? 0 : DefaultFriction);
+        get => friction ?? (IsUpright ? 0 : DefaultFriction);
         set
         {
             friction = value;
@@ -122,6 +122,7 @@ public sealed partial class Body : Component
             if (Rigid is not { } rigid) return;
             rigid.AllowedMotion = Allowed;
             rigid.Friction = Friction;
+            rigid.DeactivationTime = RestBeforeSleep;
         }
     }
 
@@ -145,6 +146,11 @@ public sealed partial class Body : Component
 
     private MotionAxes Allowed => (MotionAxes)(int)(Axes.All & ~locked);
 
+    private bool IsUpright => (locked & Axes.Turn) == Axes.Turn;
+
+    /// <summary>Who walks stays awake: a sleeper's ground carries nobody for a moment, and the first step would be a stumble.</summary>
+    private TimeSpan RestBeforeSleep => IsUpright ? TimeSpan.FromDays(1) : TimeSpan.FromSeconds(1);
+
     protected override void OnEnabled()
     {
         system = Object.World!.Get<PhysicsSystem>();
@@ -154,6 +160,7 @@ public sealed partial class Body : Component
         Rigid.Restitution = bounce;
         Rigid.Friction = Friction;
         Rigid.AllowedMotion = Allowed;
+        Rigid.DeactivationTime = RestBeforeSleep;
         Rigid.BeginCollide += system.Contacts.Begin;
         previous = current = shown = Pose.Of(Transform);
         (Rigid.Position, Rigid.Orientation) = (current.Position, current.Rotation);

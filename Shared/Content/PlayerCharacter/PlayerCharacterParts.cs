@@ -13,6 +13,9 @@ public static class PlayerCharacterParts
     /// <summary>Degrees that the camera looks down, and its distance from the character.</summary>
     private const float Height = 45, Distance = 17, CloseHeight = 28, CloseDistance = 8.5f;
 
+    /// <summary>How deep the body stands in a floor at its feet: what only just touches is not carried yet at the first step.</summary>
+    private const float Sole = 0.001f;
+
     /// <summary>The cameras look a little over the feet.</summary>
     private const float Middle = 0.7f;
 
@@ -37,7 +40,7 @@ public static class PlayerCharacterParts
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var character = new SceneObject("Character", layer: Layers.Player, tag: "Player")
         {
-            body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f, 0) }, visuals, compass, skin, whirl, attractor, needle,
+            body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, visuals, compass, skin, whirl, attractor, needle,
         };
         var follow = Shot(character, heading, Height, Distance);
         var focus = Shot(character, heading, CloseHeight, CloseDistance);

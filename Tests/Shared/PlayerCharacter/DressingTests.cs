@@ -16,12 +16,12 @@ public sealed class DressingTests
         using var yard = new Yard(save: Save);
         Assert.Equal(("Character Figure", "Viking"), Look(yard));
         var shown = Open(yard);
-        Assert.Equal(["No Hat", "Hat", "Hat"], Tiles(yard));        // nobody knows the hat "Nonsense"
+        var hats = Tiles(yard, "No Hat");
+        Assert.Equal(["No Hat", "Hat", "Hat"], hats.Select(static tile => tile.Name));      // nobody knows the hat "Nonsense"
         yard.Services.Tap("Skins");
-        yard.Services.Tap("Skins Tab/Content/Skin");                // the first of two
-        yard.Services.TapAt(Middle(yard, "Skins Tab/Content", 1));
+        Tap(yard, Tiles(yard, "Skin")[1]);
         yard.Services.Tap("Hats");
-        yard.Services.TapAt(Middle(yard, "Hats Tab/Content", 2));
+        Tap(yard, hats[2]);
         Assert.Equal("Mister Ribbit", yard.Services.Find("Hat Name").Require<Label>().Text);
         yard.Services.Tap("Content/Cross");
         yard.Step(60);
@@ -62,10 +62,9 @@ public sealed class DressingTests
         return (skin.Name, skin.FindDeep("Prop Slot")!.Children.SingleOrDefault()?.Name);
     }
 
-    private static IEnumerable<string> Tiles(Yard yard) => yard.Services.Find("Hats Tab/Content").Children.Select(static tile => tile.Name);
+    private static IReadOnlyList<SceneObject> Tiles(Yard yard, string first) => yard.Services.Find(first).Parent!.Children;
 
-    private static System.Numerics.Vector2 Middle(Yard yard, string list, int tile) =>
-        ((RectTransform)yard.Services.Find(list).Children[tile].Transform).ScreenRect.Centre;
+    private static void Tap(Yard yard, SceneObject tile) => yard.Services.TapAt(((RectTransform)tile.Transform).ScreenRect.Centre);
 
     private static List<string> Events(Yard yard) => yard.Services.Get<EventBook>().Events.FindAll(static e => e.StartsWith("custom") || e.StartsWith("hat_sel"));
 }

@@ -38,7 +38,7 @@ internal sealed class Yard : IDisposable
         Services.Get<ICameraController>().SetupFromCurrentScene();
         Player.SetupFromCurrentScene(Vector3.Zero);
         Services.Get<IJoystickController>().ShowUI(false);
-        Step(60);
+        Step(90);
     }
 
     public PlayerServices Services { get; }

@@ -63,7 +63,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
         },
     };
 
-    private static readonly MeshRecipe Platform = new("Dressing Platform", 900, () => new Shape(
+    private static readonly MeshRecipe Platform = new("Dressing Platform", 1300, () => new Shape(
         Kit.Cylinder(.78f, .1f, .04f, 40).Paint(Palette.Violet), Kit.Cylinder(.68f, .08f, .03f, 40).At(0, .08f, 0).Paint(Palette.White)).Gloss(.3f));
 
     private static SceneObject Tab(string text, int place)

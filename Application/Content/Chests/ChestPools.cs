@@ -1,0 +1,25 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.Rewards;
+using Quandrel.Application.Rewards.SoftCurrency;
+using Quandrel.Runtime;
+
+using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfig;
+
+/// <summary>Short ways to say what a chest can hold.</summary>
+public static class ChestPools
+{
+    public static Pool Hats(float weight, params string[] ids) => Of(weight, ids, static id => new HatRewardConfig { _hatConfig = new(id) });
+
+    public static Pool Pets(float weight, params string[] ids) => Of(weight, ids, static id => new PetRewardConfig { _petConfig = new(id) });
+
+    public static Pool Items(float weight, params string[] ids) => Of(weight, ids, static id => new ItemRewardConfig { _itemConfig = new(id) });
+
+    public static Pool Coins(float weight, params int[] amounts) => Of(weight, amounts, static amount => new SoftCurrencyRewardConfig { _amount = amount });
+
+    public static Pool Gems(float weight, params int[] amounts) =>
+        Of(weight, amounts, static amount => new PremiumCurrencyRewardConfig { _amount = amount, _name = "Gems" });
+
+    private static Pool Of<T>(float weight, T[] all, Func<T, RewardConfig> reward) =>
+        new() { _weight = weight, _rewards = [.. all.Select(one => new AssetReference<RewardConfig>(() => reward(one)))] };
+}

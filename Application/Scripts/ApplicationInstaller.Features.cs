@@ -79,6 +79,7 @@ public sealed partial class ApplicationInstaller
         bindings.Install<LoadingScreenInstaller>();
         bindings.Install<NotificationsInstaller>();
         bindings.Install<PetsInstaller>();
+        bindings.Install<PlayerInfoPopupInstaller>();
         bindings.Install<PremiumCurrencyInstaller>();
         bindings.Install<PremiumIAPBundleInstaller>();
         bindings.Install<RewardsInstaller>();

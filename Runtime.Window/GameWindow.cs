@@ -63,13 +63,14 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Writes what the game view shows now as a PNG file, whatever the window's size.</summary>
     /// <param name="height">Pixels of the file from top to bottom; it is drawn twice as large and halved, for smooth edges.</param>
-    public void TakePicture(World world, string file, int height = 960)
+    /// <returns>False if nothing but sky is in it.</returns>
+    public bool TakePicture(World world, string file, int height = 960)
     {
         int width = (int)MathF.Round(height * GameView.Width / GameView.Height);
         var area = new ViewArea(0, 0, width * 2, height * 2);
         painter.Complete();
         photo ??= new();
-        photo.Take(area, () => painter.Draw(world, area, area.Width, area.Height), file);
+        return photo.Take(area, () => painter.Draw(world, area, area.Width, area.Height), file);
     }
 
     /// <summary>One round: pass on the input, play the frames that are due, draw once.</summary>

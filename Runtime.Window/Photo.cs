@@ -7,7 +7,8 @@ internal sealed unsafe class Photo
 {
     private RenderTexture2D target;
 
-    public void Take(in ViewArea area, Action draw, string file)
+    /// <returns>False if nothing but sky is in the picture.</returns>
+    public bool Take(in ViewArea area, Action draw, string file)
     {
         if (target.Texture.Width != area.Width || target.Texture.Height != area.Height)
         {
@@ -34,6 +35,16 @@ internal sealed unsafe class Photo
 
         Raylib.MemFree(drawn);
         Save(halved, width, height, file);
+        return ShowsSomething(halved, width);
+    }
+
+    /// <summary>The sky changes from top to bottom only.</summary>
+    private static bool ShowsSomething(byte[] pixels, int width)
+    {
+        const int change = 6;
+        for (int i = 4; i < pixels.Length; i += 4)
+            if (i / 4 % width > 0 && (Math.Abs(pixels[i] - pixels[i - 4]) > change || Math.Abs(pixels[i + 1] - pixels[i - 3]) > change)) return true;
+        return false;
     }
 
     private static void Save(byte[] pixels, int width, int height, string file)

@@ -61,7 +61,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             world.Step();
             if (player.DuePicture is not { } picture) continue;
             player.DuePicture = null;
-            window?.TakePicture(world, Path.Combine(pictures!, picture + ".png"));
+            if (window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) == false) errors.Add($"The picture \"{picture}\" is empty.");
         }
     }
 
@@ -73,7 +73,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             await script.Play(player);
         }
         catch (PlayException error) { errors.Add(error.Message); }
-        catch (Exception error) { errors.Add(error.ToString()); }
+        catch (Exception error) { errors.Add($"{error.GetType().Name}: {error.Message}{OwnPlaces(error)}"); }
     }
 
     private async Task EndWindow(Task play)
@@ -86,6 +86,10 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     {
         if (entry.Level != LogLevel.Error) return;
         lock (errors)
-            if (!player.Announced.Exists(entry.Text.Contains)) errors.Add($"Logged: {entry.Text}{Environment.NewLine}{entry.Exception?.StackTrace}");
+            if (!player.Announced.Exists(entry.Text.Contains)) errors.Add($"Logged: {entry.Text}{OwnPlaces(entry.Exception)}");
     }
+
+    /// <summary>Where in our own code it happened.</summary>
+    private static string OwnPlaces(Exception? error) =>
+        string.Concat((error?.StackTrace ?? "").Split('\n').Where(static line => line.Contains("Quandrel.")).Select(static line => Environment.NewLine + "  " + line.TrimEnd()));
 }

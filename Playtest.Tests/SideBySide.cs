@@ -1,0 +1,45 @@
+namespace Quandrel.Playtest.Tests;
+
+using System.Diagnostics;
+using System.Text;
+
+/// <summary>Runs every play-through in a process of its own, as many at a time as the computer has cores.</summary>
+public sealed class SideBySide : IDisposable
+{
+    private readonly SemaphoreSlim cores = new(Environment.ProcessorCount);
+    private readonly CancellationTokenSource end = new();
+    private readonly Dictionary<string, Task<(int Code, string Said)>> runs;
+
+    public SideBySide() => runs = Names.ToDictionary(static name => name, Run);
+
+    public static IEnumerable<string> Names { get; } =
+        typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract).Select(static type => type.Name);
+
+    public Task<(int Code, string Said)> this[string name] => runs[name];
+
+    public void Dispose() => end.Cancel();
+
+    private async Task<(int Code, string Said)> Run(string name)
+    {
+        await cores.WaitAsync(end.Token);
+        try
+        {
+            var start = new ProcessStartInfo("dotnet") { ArgumentList = { typeof(Playthrough).Assembly.Location, name }, RedirectStandardOutput = true, RedirectStandardError = true };
+            using var process = Process.Start(start)!;
+            using var stop = end.Token.Register(() => process.Kill());
+            var said = new StringBuilder();
+            process.OutputDataReceived += (_, line) => Add(line.Data);
+            process.ErrorDataReceived += (_, line) => Add(line.Data);
+            process.BeginOutputReadLine();
+            process.BeginErrorReadLine();
+            await process.WaitForExitAsync(end.Token);
+            return (process.ExitCode, said.ToString());
+
+            void Add(string? line)
+            {
+                lock (said) said.AppendLine(line);
+            }
+        }
+        finally { cores.Release(); }
+    }
+}

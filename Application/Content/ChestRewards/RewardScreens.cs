@@ -27,14 +27,19 @@ public sealed class RewardScreens : Content
         var next = RewardStage.ContinueKey();
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, ModelSize, ModelSize), out var models);
         var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -400, 1000, 150), "", Theme.Title(110, tone), "Name");
-        var description = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -535, TextWidth, 130), "", Theme.OnColour(48, Theme.Video) with { Wrap = true }, "Description");
+        var description = Widgets.Text(
+            RectTransform.At(Anchor.Centre, 0, -535, TextWidth, 130), "", Theme.OnColour(48, Theme.Video) with { Wrap = true }, "Description");
         var kind = Widgets.Tag(RectTransform.At(Anchor.Centre, -330, 400, 250, 84), "", Theme.Stop, 8);
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
-        var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0)) { new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), stand };
+        var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
+        {
+            new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), stand,
+        };
         var root = new RewardsUIRoot
         {
             _continueButton = next.Require<Button>(), _animator = animator, _modelContainerTransform = models,
-            _itemNameText = title.Require<Label>(), _itemDescriptionText = description.Require<Label>(), _itemTypeText = kind.GetInChildren<Label>(includeInactive: true)!,
+            _itemNameText = title.Require<Label>(), _itemDescriptionText = description.Require<Label>(),
+            _itemTypeText = kind.GetInChildren<Label>(includeInactive: true)!,
             _longReward = isPremium ? SoundBook.Unlock : SoundBook.Reveal, _shortReward = SoundBook.Whoosh, _soundGenerator = sounds,
         };
         kind.Add(sounds);
@@ -60,7 +65,8 @@ public sealed class RewardScreens : Content
         var screen = RewardStage.Build("PremiumCurrencyRewardsUI", new PremiumCurrencyRewardsUIRoot
         {
             _continueButton = next.Require<Button>(), _animator = animator, _amountText = amount.Require<Label>(), _bonusBanner = banner,
-            _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh, _firstPurchaseClip = SoundBook.Confetti,
+            _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh,
+            _firstPurchaseClip = SoundBook.Confetti,
         }, "Gems!", Theme.Stop, next, RewardStage.Heap("Gem", 6, 560), amount, banner);
         screen.Add(animator);
         return screen;

@@ -34,7 +34,8 @@ public sealed class HatsContent : Content
 
     private static void Add(string id, MeshRecipe shape, string name, string description, Rgba? tint = null)
     {
-        Assets.Register(id, () => new HatConfig { _id = id, _template = new(Models + id), _hatName = name, _description = description }, HatsController.HAT_CONFIG_KEY);
+        Assets.Register(id, () => new HatConfig { _id = id, _template = new(Models + id), _hatName = name, _description = description },
+            HatsController.HAT_CONFIG_KEY);
         Assets.Register(Models + id, () => Model(id, shape, tint));
     }
 

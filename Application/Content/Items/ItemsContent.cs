@@ -48,7 +48,7 @@ public sealed class ItemsContent : Content
         Assets.Register(ItemsResourcesProvider.KEY, () => new ItemsResources { _itemConfigs = ids.ConvertAll(Config) });
     }
 
-    /// <summary>Takes the config from its own address, so that there is one of each.</summary>
+    /// <summary>The list has what a request for the single config gets.</summary>
     private static ItemConfig Config(string id)
     {
         using var config = Assets.Load<ItemConfig>(id);
@@ -61,7 +61,10 @@ public sealed class ItemsContent : Content
     private void Add(string id, Func<SceneObject> model, string name, string description, bool interactable = false)
     {
         ids.Add(id);
-        Assets.Register(id, () => new ItemConfig { _id = id, _template = new(Models + id), _interactable = interactable, _itemName = name, _description = description });
+        Assets.Register(id, () => new ItemConfig
+        {
+            _id = id, _template = new(Models + id), _interactable = interactable, _itemName = name, _description = description,
+        });
         Assets.Register(Models + id, () => Stand(id, model()));
     }
 

@@ -17,7 +17,10 @@ public static class PetButton
         var isSelected = new SceneObject("Selected", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -34, 40, mark, mark))
         {
             Looks.Badge(Theme.Go, mark),
-            new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 2, mark * .7f, mark * .7f)) { new Image { Sprite = "Tick", SignLine = Theme.Go.Line } },
+            new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 2, mark * .7f, mark * .7f))
+            {
+                new Image { Sprite = "Tick", SignLine = Theme.Go.Line },
+            },
         };
         var button = new Button();
         return new SceneObject("Pet", RectTransform.At(Anchor.Centre, 0, 0, Width, Height))

@@ -24,7 +24,8 @@ public sealed class PetsContent : Content
     private static void Add(PetKind kind, string name, string description)
     {
         string id = kind.Name;
-        Assets.Register(id, () => new PetConfig { _id = id, _template = new(Figures + id), _petName = name, _description = description }, PetsController.PET_CONFIG_KEY);
+        Assets.Register(id, () => new PetConfig { _id = id, _template = new(Figures + id), _petName = name, _description = description },
+            PetsController.PET_CONFIG_KEY);
         Assets.Register(Figures + id, () => Figure(kind));
     }
 

@@ -101,7 +101,8 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void Dispose() => _cachedHatHandles.Dispose();
 
-    private void RefreshCurrentHat() => _currentHat.Value = _saveStateController.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat);
+    private void RefreshCurrentHat() =>
+        _currentHat.Value = _saveStateController.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat);
 
     private void RefreshNewHats() =>
         _hasNewHats.Value = _saveStateController.GetCurrentState().HatsSaveState.Exists(static record => record.NewHatItems.Any());

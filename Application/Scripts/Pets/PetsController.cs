@@ -87,8 +87,8 @@ public sealed class PetsController(
     public void TryUnlockingPetsFeature()
     {
         if (ArePetsUnlocked) return;
-        bool isAllowed = _remoteConfigController.GetBooleanValue(RemoteConfigParameterName.ALLOW_PET_UNLOCK, suppressExceptions: false).GetOrElse(true);
-        _saveStateController.ModifyState(new SetPetsUnlocked(isAllowed), SerializationTime.NextFrame);
+        var answer = _remoteConfigController.GetBooleanValue(RemoteConfigParameterName.ALLOW_PET_UNLOCK, suppressExceptions: false);
+        _saveStateController.ModifyState(new SetPetsUnlocked(answer.GetOrElse(true)), SerializationTime.NextFrame);
         _petsAnalyticsController.SendPetsUnlocked();
     }
 

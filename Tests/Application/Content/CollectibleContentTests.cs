@@ -24,16 +24,19 @@ public sealed class CollectibleContentTests
             if (reached is PetConfig pet) Check<PetConfig, UIPetBehavior>(pet._id, pet._template, pet.PetName, pet.Description);
             if (reached is HatConfig hat) Check<HatConfig, UIHatBehaviour>(hat._id, hat._template, hat.HatName, hat.Description);
             if (reached is ItemConfig item) Check<ItemConfig, UIItemBehaviour>(item._id, item._template, item.ItemName, item.Description);
-            if (reached is PetConfig { _template: var figure } && figure.Load().Result.Inert.Get<IPetVisualsTemplate>() is null) walk.Gaps.Add($"{figure}: has no visuals");
+            if (reached is PetConfig { _template: var figure } && figure.Load().Result.Inert.Get<IPetVisualsTemplate>() is null)
+                walk.Gaps.Add($"{figure}: has no visuals");
         }
 
         Assert.True(walk.Gaps.Count == 0, string.Join("\n", walk.Gaps));
         Assert.Equal(texts.Distinct(), texts);
         Assert.True(texts.Count > 40);
 
-        void Check<TConfig, TModel>(string id, AssetReference<Template> template, string name, string description) where TConfig : class where TModel : class
+        void Check<TConfig, TModel>(string id, AssetReference<Template> template, string name, string description)
+            where TConfig : class where TModel : class
         {
-            if (!Assets.GetAddresses(id).Contains(id) || Assets.LoadAll<TConfig>(id).Result.Count != 1) walk.Gaps.Add($"{id}: cannot be found by its id");
+            if (!Assets.GetAddresses(id).Contains(id) || Assets.LoadAll<TConfig>(id).Result.Count != 1)
+                walk.Gaps.Add($"{id}: cannot be found by its id");
             if (name.Length == 0 || description.Length == 0) walk.Gaps.Add($"{id}: has no text");
             texts.Add(name);
             if (template.Load().Result.Inert.Get<TModel>() is null) walk.Gaps.Add($"{id}: its model does not fit into screens");

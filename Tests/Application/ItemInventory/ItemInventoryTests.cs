@@ -13,8 +13,8 @@ public sealed class ItemInventoryTests
     public void The_counts_and_the_save_agree()
     {
         using var world = new World();
-        using var save = new SaveStateController(
-            new MemoryFile("""{"InventoryItems":[{"ItemId":"Sofa","Amount":1},null,{"ItemId":"Lamp","Amount":1},{"ItemId":"Sofa","Amount":1}]}"""), default);
+        var file = new MemoryFile("""{"InventoryItems":[{"ItemId":"Sofa","Amount":1},null,{"ItemId":"Lamp","Amount":1},{"ItemId":"Sofa","Amount":1}]}""");
+        using var save = new SaveStateController(file, default);
         var inventory = new ItemInventoryController(save);
         inventory.Initialize();
         Check("Sofa 2, Lamp 1", "");
@@ -33,7 +33,8 @@ public sealed class ItemInventoryTests
         {
             var state = save.GetCurrentState();
             Assert.Equal(held, string.Join(", ", inventory.InventoryItems.Select(static item => $"{item.Key} {item.Value}")));
-            Assert.Equal(held, string.Join(", ", state.InventoryItems.GroupBy(static entry => entry.ItemId).Select(static same => $"{same.Key} {same.Sum(static entry => entry.Amount)}")));
+            var saved = state.InventoryItems.GroupBy(static entry => entry.ItemId);
+            Assert.Equal(held, string.Join(", ", saved.Select(static same => $"{same.Key} {same.Sum(static entry => entry.Amount)}")));
             Assert.Equal(unseen, string.Join(", ", state.NewInventoryItems));
         }
     }

@@ -77,7 +77,8 @@ public sealed class PetsTests : IDisposable
 
     private PetsController Open(string json, bool? flag = null)
     {
-        var pets = new PetsController(new SaveStateController(new MemoryFile(json), default), new PetsAnalyticsController(book), new RemoteFlag(flag));
+        var pets = new PetsController(new SaveStateController(new MemoryFile(json), default), new PetsAnalyticsController(book),
+            new RemoteFlag(flag));
         pets.Initialize();
         return pets;
     }

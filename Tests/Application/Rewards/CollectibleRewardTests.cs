@@ -25,7 +25,8 @@ public sealed class CollectibleRewardTests
         using var services = Open(save);
         var hats = services.Get<IHatsController>();
         var before = hats.CurrentHat.CurrentValue;
-        var claim = services.Get<IRewardsController>().ClaimReward(new HatRewardConfig { _hatConfig = new("Crown") }, "chest", showChestOpeningAnimation: false, default);
+        var claim = services.Get<IRewardsController>().ClaimReward(new HatRewardConfig { _hatConfig = new("Crown") }, "chest",
+            showChestOpeningAnimation: false, default);
         services.World.Step(ScreenTime);
         Assert.Equal(("Royal Crown", "Accessory"), (TextOf(services, "Reward/Name"), TextOf(services, "Tag/Text")));
         Assert.Equal(before, hats.CurrentHat.CurrentValue);
@@ -34,7 +35,8 @@ public sealed class CollectibleRewardTests
         services.World.Step(ScreenTime);
         Assert.True(claim.IsCompletedSuccessfully && hats.Hats.ContainsKey(new("Crown")));
         Assert.Equal(worn, hats.CurrentHat.CurrentValue.FlatMap(static hat => hat.Value).GetOrElse(""));
-        Assert.Equal((isDone, isNew), (services.Save.FirstTimeUserExperienceSaveState.Exists(static record => record.FirstHatEquipDone), hats.HasNewHats.CurrentValue));
+        Assert.Equal((isDone, isNew), (services.Save.FirstTimeUserExperienceSaveState.Exists(static record => record.FirstHatEquipDone),
+            hats.HasNewHats.CurrentValue));
     }
 
     [Theory]
@@ -62,7 +64,8 @@ public sealed class CollectibleRewardTests
     {
         using var services = Open("{}");
         using var end = new CancellationTokenSource();
-        var claim = services.Get<IRewardsController>().ClaimReward(new PetRewardConfig { _petConfig = new("Dragon") }, "level-up", showChestOpeningAnimation: false, end.Token);
+        var claim = services.Get<IRewardsController>().ClaimReward(new PetRewardConfig { _petConfig = new("Dragon") }, "level-up",
+            showChestOpeningAnimation: false, end.Token);
         services.World.Step(ScreenTime);
         var pet = Assert.Single(services.World.Scenes.FindAll<PetVisuals>(includeInactive: false));
         Assert.True(pet.Object.Layer == Layers.UI && pet.Object.IsActive);

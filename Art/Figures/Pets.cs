@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>The kinds of pets: 0.75 tall, looking along +z.</summary>
-public static class Pets
+public static partial class Pets
 {
     public static readonly PetKind Dog = new("Dog",
         new("Dog Body", 1300, () => PetParts.Body(Palette.Red)),
@@ -169,7 +169,7 @@ public static class Pets
             Lock(0, .035f, .064f).Paint(Palette.VioletLight))),
     };
 
-    public static readonly PetKind[] All = [Dog, Cat, Penguin, Dragon, Unicorn];
+    public static IReadOnlyList<PetKind> All => [Dog, Cat, Penguin, Dragon, Unicorn, Fox, Panda];
 
     private static Shape PenguinWing() => Kit.Ball(1, 3).Scale(.035f, .13f, .075f).At(.02f, -.11f, 0).TurnZ(14).TintA();
 

@@ -18,6 +18,8 @@ public sealed class PetsContent : Content
         Add(Kinds.Penguin, "Waddles", "Came for the ice cubes, stayed for the hugs.");
         Add(Kinds.Dragon, "Ember", "Only just hatched, and already makes perfect toast.");
         Add(Kinds.Unicorn, "Sundae", "Sneezes glitter. Very sorry about the carpet.");
+        Add(Kinds.Fox, "Maple", "Clever enough to open the biscuit tin. Kind enough to share.");
+        Add(Kinds.Panda, "Dumpling", "Has two hobbies. Both of them are lunch.");
         Assets.Register("PetSelectionButton", PetButton.Build);
     }
 

@@ -38,7 +38,7 @@ public static partial class Pets
         new("Panda Body", 1500, () => new Shape(
             Kit.Box(.37f, .33f, .50f, .155f, 3).TintA(),
             Kit.Torus(.155f, .055f, 20, 2).Scale(1, 1, .8f).TurnX(80).At(0, .185f, .13f).TintB()).Occlude(.45f, .12f, ground: false)),
-        new("Panda Head", 3600, () =>
+        new("Panda Head", 3800, () =>
         {
             var head = new Shape(
                 PetParts.Skull(.52f, .40f, .40f),

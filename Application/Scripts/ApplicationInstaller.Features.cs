@@ -47,7 +47,7 @@ using Quandrel.Application.UserFunnel;
 using Quandrel.Runtime;
 using Quandrel.Shared.LevelUpRewards;
 
-/// <summary>All features, by their names. Only the save stands out of line: it is read before the others start and written after they end.</summary>
+/// <summary>All features, in their order. Only the save stands out of line: it is read before the others start and written after they end.</summary>
 public sealed partial class ApplicationInstaller
 {
     private static void InstallFeatures(Bindings bindings)
@@ -57,11 +57,11 @@ public sealed partial class ApplicationInstaller
         bindings.Install<AdsTokenInstaller>();
         bindings.Install<AnalyticsInstaller>();
         bindings.Install<ApplicationAnalyticsInstaller>();
+        bindings.Install<BoostTokensInstaller>();
         bindings.Install<ChestInstaller>();
         bindings.Install<ChestRewardsInstaller>();
         bindings.Install<ChestUnlockSlotsInstaller>();
         bindings.Install<DailyLoginRewardsInstaller>();
-        bindings.Install<BoostTokensInstaller>();
         bindings.Install<DeferredDeepLinkInstaller>();
         bindings.Install<FacebookSDKInstaller>();
         bindings.Install<FirebaseSDKInstaller>();
@@ -72,22 +72,21 @@ public sealed partial class ApplicationInstaller
         bindings.Install<HapticsInstaller>();
         bindings.Install<HatsInstaller>();
         bindings.Install<HighlightInstaller>();
-        bindings.Install<IAPInstaller>();
         bindings.Install<ItemInventoryInstaller>();
         bindings.Install<ItemsInstaller>();
+        bindings.Install<IAPInstaller>();
         bindings.Install<LevelUpRewardsInstaller>();
         bindings.Install<LoadingScreenInstaller>();
         bindings.Install<NotificationsInstaller>();
         bindings.Install<PetsInstaller>();
-        bindings.Install<PlayerInfoPopupInstaller>();
-        bindings.Install<PremiumCurrencyInstaller>();
-        bindings.Install<PremiumIAPBundleInstaller>();
         bindings.Install<RewardsInstaller>();
         bindings.Install<SettingsInstaller>();
         bindings.Install<ShopInstaller>();
         bindings.Install<SoftCurrencyInstaller>();
         bindings.Install<PlayerInfoPopupInstaller>();
         bindings.Install<PregameChestUnlockingInstaller>();
+        bindings.Install<PremiumCurrencyInstaller>();
+        bindings.Install<PremiumIAPBundleInstaller>();
         bindings.Install<RetentionsNotificationsInstaller>();
         bindings.Install<StatsInstaller>();
         bindings.Install<TargetFrameRateInstaller>();

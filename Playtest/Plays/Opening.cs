@@ -1,13 +1,19 @@
 namespace Quandrel.Playtest;
 
-/// <summary>A new player's first minute: the loading screen, then whatever the game begins with.</summary>
+
+/// <summary>A new player's first minute: the loading screen, the question of consent, the selection. The next visit asks nothing.</summary>
 public sealed class Opening : Playthrough
 {
     public override async Task Play(Player player)
     {
         await player.Rest(1);
         await player.Picture("opening-1-loading");
-        await player.Rest(10);
-        await player.Picture("opening-2");
+        await player.See("Welcome!");
+        await player.Rest(1);
+        await player.Picture("opening-2-consent");
+        await player.Press("Accept all");
+        await player.See("Choose a game");
+        await player.Rest(3);
+        await player.Picture("opening-3-selection");
     }
 }

@@ -29,7 +29,7 @@ public sealed class LoadingScreenContent : Content
         };
         return new SceneObject("LoadingScreen", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Cover, SortOrder = 1 }, whole, behaviour, new BootstrapBehaviour { _loadingScreenBehaviour = behaviour },
+            new Canvas { Band = CanvasBand.Cover }, whole, behaviour, new BootstrapBehaviour { _loadingScreenBehaviour = behaviour },
             new SceneObject("Primary", RectTransform.Fill()) { firstFace, first, new SceneObject("Hills", RectTransform.Fill()) { new HillsFace() } },
             new SceneObject("Secondary", RectTransform.Fill(), active: false) { secondFace, second },
             new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 130, IconSize, IconSize))

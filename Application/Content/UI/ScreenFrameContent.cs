@@ -28,7 +28,7 @@ public sealed class ScreenFrameContent : Content
         };
         return new SceneObject("UIBlocker", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Cover }, new UIBlockerBehaviour { _blocker = blocker, _overlay = overlay }, blocker, overlay,
+            new Canvas { Band = CanvasBand.Cover, SortOrder = -1 }, new UIBlockerBehaviour { _blocker = blocker, _overlay = overlay }, blocker, overlay,
         };
     }
 

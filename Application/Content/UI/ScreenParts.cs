@@ -45,6 +45,13 @@ public static class ScreenParts
         return screen;
     }
 
+    /// <summary>Shows a screen above the loading screen, for questions that come before anything else.</summary>
+    public static SceneObject OverLoadingScreen(this SceneObject screen)
+    {
+        screen.Require<Canvas>().Band = CanvasBand.Cover;
+        return screen;
+    }
+
     /// <summary>Lets a key move under the finger, sound like a tap and be felt.</summary>
     public static SceneObject Tappable(this SceneObject key) => Touchable(key, new SoundButtonTapBehaviour());
 

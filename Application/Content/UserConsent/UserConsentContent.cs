@@ -32,7 +32,7 @@ public sealed class UserConsentContent : Content
             _privacyPolicyButton = privacy.Require<Button>(),
             _acceptAllButton = acceptAll.Require<Button>(),
             _customizeButton = customize.Require<Button>(),
-        }, Widgets.Dimmer(), card);
+        }, Widgets.Dimmer(), card).OverLoadingScreen();
     }
 
     private static SceneObject BuildCustomize()
@@ -54,7 +54,7 @@ public sealed class UserConsentContent : Content
             _continueButton = proceed.Require<Button>(),
             _continueButtonText = proceed.GetInChildren<Label>(includeInactive: true)!,
             _hapticsGeneratorBehaviour = haptics,
-        }, Widgets.Dimmer(), card);
+        }, Widgets.Dimmer(), card).OverLoadingScreen();
     }
 
     private static SceneObject BuildEdit()

@@ -1,0 +1,94 @@
+namespace Quandrel.Tests.Application.Chests;
+
+using Quandrel.Application.Chests;
+using Quandrel.Application.PregameChestUnlocking;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Xunit;
+
+/// <summary>The choice for a new chest, as the player makes it.</summary>
+public sealed class ChestChoiceTests : IDisposable
+{
+    private readonly ChestServices services = new("""{"PremiumCurrency":40,"FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true}}""", hasScreens: true);
+
+    private int Slotted => services.Slots.GetChestUnlockSlots().Count(static slot => slot.HasChest.CurrentValue);
+
+    public void Dispose() => services.Dispose();
+
+    [Fact]
+    public void A_chest_that_is_sent_home_twice_takes_one_slot()
+    {
+        var choice = Offer();
+        services.Tap("Send home");
+        services.Tap("Send home");
+        services.Tap("Open now");
+        services.World.Step(120);
+        Assert.True(choice.IsCompletedSuccessfully);
+        Assert.Equal((1, 40), (Slotted, services.Save.PremiumCurrency));
+        Assert.Empty(services.Save.RewardChests);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Without_room_at_home_a_chest_is_bought_or_thrown_away_but_not_by_escape(bool opensQuestion, bool discards)
+    {
+        for (int i = 0; i < 3; i++) services.SendHome();
+        var choice = Offer();
+        services.Tap("Send home");
+        services.World.Step(60);
+        if (opensQuestion)
+        {
+            for (int i = 0; i < 3; i++) PressEscape();
+            Assert.Single(services.Events.Events, static line => line.StartsWith("chest_slots_discard_open", StringComparison.Ordinal));
+        }
+
+        Assert.False(choice.IsCompleted);
+        services.Tap(discards ? "Yes, throw it away" : "Buttons/Open now");
+        for (int i = 0; i < 1200 && !choice.IsCompleted; i++)
+        {
+            services.World.Step();
+            if (i % 120 == 0) PressEscape();        // the reward's screen
+        }
+
+        Assert.True(choice.IsCompletedSuccessfully);
+        Assert.Equal((3, discards ? 40 : 10), (Slotted, services.Save.PremiumCurrency));
+        Assert.Empty(services.Save.RewardChests);
+    }
+
+    [Fact]
+    public void Undecided_chests_come_back_at_the_next_start()
+    {
+        var chests = services.Get<IChestController>();
+        for (int i = 0; i < 2; i++) chests.GainChest();
+        var step = services.Get<IPregameChestUnlockingController>().HandleShowingAllPendingChests(default);
+        for (int i = 0; i < 2; i++)
+        {
+            services.World.Step(120);
+            Assert.Equal(["hide"], services.Loading);
+            services.Tap("Send home");
+        }
+
+        services.World.Step(120);
+        Assert.True(step.IsCompletedSuccessfully);
+        Assert.Equal((2, "hide, show"), (Slotted, string.Join(", ", services.Loading)));
+        Assert.Empty(services.World.Scenes.FindAll<IUIRoot>(includeInactive: true));
+    }
+
+    private Task Offer()
+    {
+        var chest = services.Get<IChestController>().GainChest();
+        var choice = services.Slots.OpenUIForChoice(chest.ChestId, "default", "tests", default);
+        services.World.Step(90);
+        return choice;
+    }
+
+    private void PressEscape()
+    {
+        Input.Hands.Hold(Key.Escape);
+        services.World.Step(2);
+        Input.Hands.Lift(Key.Escape);
+        services.World.Step(2);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Quandrel.Tests.Application.Chests;
+
+using Quandrel.Application.ChestRewards;
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.Chests;
+using Quandrel.Application.Experience;
+using Quandrel.Application.Shop;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Utils;
+using Xunit;
+
+public sealed class ChestOpeningTests : IDisposable
+{
+    private readonly ChestServices services = new("""{"PremiumCurrency":100}""");
+
+    public void Dispose() => services.Dispose();
+
+    [Theory]
+    [InlineData("default", false, 0, 70, "instant")]
+    [InlineData("default", true, 0, 70, "skip")]
+    [InlineData("default", true, 3600, 100, "free")]
+    [InlineData("tutorial", false, 0, 100, "tutorial")]
+    public void Opening_costs_gems_until_the_chest_is_free(string type, bool isStarted, int secondsLater, int gemsLeft, string how)
+    {
+        services.SendHome(type);
+        if (isStarted) services.Slots.TrySchedulingChest(services[0], default).Wait();
+        services.World.Clock.Shift(TimeSpan.FromSeconds(secondsLater));
+        var (opened, steps) = services.Slots.TryOpeningChest(services[0], default).Result;
+        Assert.True(opened);
+        Assert.NotEmpty(steps);
+        Assert.Equal((gemsLeft, false), (services.Save.PremiumCurrency, services[0].HasChest.CurrentValue));
+        Assert.Contains(services.Events.Events, line => line.StartsWith($"chest_slot_open type={how} ", StringComparison.Ordinal) && line.EndsWith("count=0", StringComparison.Ordinal));
+        Assert.Contains("open_chest count=1", services.Events.Events);
+        Assert.DoesNotContain(services.Screens.Handles, static handle => handle is ChestPurchaseUIHandle);
+        Assert.Equal(UIBlockType.None, services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);
+    }
+
+    /// <summary>Nothing in the content should make this happen; if it does, the player loses neither the chest nor the gems.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_chest_that_holds_nothing_stays_and_is_not_paid_for(bool isFree, bool fails)
+    {
+        services.Slots.UnregisterListener(services.Get<ChestRewardsController>());
+        services.Slots.RegisterListener(new NothingInside(fails));
+        var id = services.SendHome();
+        services.Slots.TrySchedulingChest(services[0], default).Wait();
+        if (isFree) services.World.Clock.Shift(TimeSpan.FromHours(1));
+        var opening = services.Slots.TryOpeningChest(services[0], default);
+        Assert.Equal(fails, opening.IsFaulted);
+        if (!fails) Assert.False(opening.Result.Opened);
+        Assert.Equal((100, id.ToOption()), (services.Save.PremiumCurrency, services[0].Id));
+
+        var pending = services.Get<IChestController>().GainChest().ChestId;
+        var buying = ((ChestUnlockSlotsUIHandle.ICallbacks)services.Slots).ClaimInstantChest(pending, "default", "tests", default);
+        Assert.Equal(fails, buying.IsFaulted);
+        Assert.Equal((100, pending), (services.Save.PremiumCurrency, Assert.Single(services.Save.RewardChests).Id));
+    }
+
+    [Fact]
+    public void A_new_chest_that_is_bought_opens_before_the_players_eyes()
+    {
+        var id = services.Get<IChestController>().GainChest().ChestId;
+        var buying = ((ChestUnlockSlotsUIHandle.ICallbacks)services.Slots).ClaimInstantChest(id, "default", "tests", default);
+        Assert.True(buying.Result.Success);
+        Assert.Equal([typeof(ChestPurchaseUIHandle), typeof(RewardsUIHandle), typeof(ExperienceUIHandle)], services.Screens.Handles.Select(static handle => handle.GetType()));
+        Assert.Empty(services.Save.RewardChests);
+        Assert.Equal(70, services.Save.PremiumCurrency);
+    }
+
+    private sealed class NothingInside(bool fails) : IChestUnlockSlotsController.IChestUnlockSlotsCallbacks
+    {
+        public Task<IEnumerable<ExperienceAdditionStep>> ChestClaimedSuccessfully(ChestId chestId, IReadOnlyList<Action> preClaimActions, bool showChestAnimation, CancellationToken ct) =>
+            fails ? Task.FromException<IEnumerable<ExperienceAdditionStep>>(new InvalidDataException()) : Task.FromResult<IEnumerable<ExperienceAdditionStep>>([]);
+    }
+}

@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 /// <summary>The calendar of daily rewards: six days in two rows, the great one below them.</summary>
 public sealed class DailyLoginRewardsContent : Content
 {
-    private const float Width = 960, Height = 1400, Gap = 22, BoxWidth = 272, BoxHeight = 296, GameHeight = 230, Corner = 40;
+    private const float Width = 960, Height = 1400, Gap = 22, BoxWidth = 272, BoxHeight = 296, GameHeight = 270, Corner = 40;
+    private const float LastPlace = -110 - 2 * BoxHeight - 2 * Gap - BoxHeight * 0.62f;
 
     private static readonly Rgba Ground = 0xCFC8F5, Lit = 0xFFC93F, Gold = 0xFFE98A;
 
@@ -22,26 +23,26 @@ public sealed class DailyLoginRewardsContent : Content
         {
             new GridLayout { CellSize = new(BoxWidth, BoxHeight), Spacing = new(Gap), Columns = 3 },
         };
-        const float lastPlace = -110 - 2 * BoxHeight - 2 * Gap - BoxHeight * 0.62f;
-        var last = new SceneObject("Last Day", RectTransform.At(Anchor.Top, Anchor.Centre, 0, lastPlace, 0, 0));
-        var rays = new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, lastPlace, 900, 900)) { new RaysFace { Near = new(255, 214, 90, 150), TurnsPerSecond = 0.02f } };
+        var last = new SceneObject("Last Day", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, 0, 0));
+        var rays = new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, 900, 900)) { new RaysFace { Near = new(255, 214, 90, 150), TurnsPerSecond = 0.02f } };
+
+        var game = Game(out var banner, out var later, out var now, out var rim, out var pulse);
 
         // Not a popup of the usual kind: a tap beside the boxes shall reach the whole screen's button.
         var card = new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, -40, Width, Height))
         {
-            Looks.Card(60, 14), rays, days, last, claim, Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 640, 128), "Daily gifts", Theme.Treat), close,
+            Looks.Card(60, 14), rays, days, last, game, claim, Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 640, 128), "Daily gifts", Theme.Treat), close,
         };
         var anywhere = new Button();
         var dimmer = Widgets.Dimmer();
         dimmer.Add(anywhere);
-        var game = Game(out var banner, out var later, out var now, out var rim, out var pulse);
         return ScreenParts.Screen("DailyLoginRewardsUI", new DailyLoginRewardsUIRoot
         {
             _closeButton = close.Require<Button>(), _claimButton = claim.Require<Button>(), _fullscreenButton = anywhere,
             _rewardParent = days.Transform, _rewardContainer = new(Day), _finalDayRewardParent = last.Transform,
             _gameRewardButton = game.Require<Button>(), _gameRewardContainer = game, _gameBanner = banner, _unclaimableBanner = later, _claimableBanner = now,
             _claimableRim = rim, _gameRewardUITween = pulse,
-        }, dimmer, game, card);
+        }, dimmer, card);
     }
 
     /// <summary>The box of one day.</summary>
@@ -76,7 +77,7 @@ public sealed class DailyLoginRewardsContent : Content
         };
     }
 
-    /// <summary>The panel of a game that a day unlocks, above the calendar.</summary>
+    /// <summary>The panel of a game: the great present of a week, in the last day's place.</summary>
     private static SceneObject Game(out Image banner, out SceneObject later, out SceneObject now, out SceneObject rim, out PeriodicalPunchScaleUITween pulse)
     {
         banner = new Image { Sprite = "Games", Shadow = 0.3f };
@@ -86,9 +87,9 @@ public sealed class DailyLoginRewardsContent : Content
         pulse = new PeriodicalPunchScaleUITween { _interval = 0.6f, _strength = 0.05f, Enabled = false };
         now.SetActive(false);
         rim.SetActive(false);
-        return new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, Height / 2 + 110, Width, GameHeight))
+        return new SceneObject("Game", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, Width - 100, GameHeight))
         {
-            new Button { Interactable = false }, pulse, rim, new SceneObject("Panel", RectTransform.Fill()) { Looks.Card(Corner) },
+            new Button { Interactable = false, CatchesTouches = false }, pulse, rim, new SceneObject("Panel", RectTransform.Fill()) { Looks.Card(Corner) },
             new SceneObject("Banner", RectTransform.At(Anchor.Left, 16, 0, GameHeight - 30, GameHeight - 30)) { banner }, later, now,
         };
     }

@@ -10,17 +10,23 @@ public sealed record PackCard(SceneObject Root, Button Buy, Label Amount, Label 
 
     private const float Frame = 14, KeyHeight = 108;
 
-    public static PackCard Build(RectTransform place, string icon, int heap, in Tone tone)
+    /// <summary>How high the picture is.</summary>
+    public const float Picture = 208;
+
+    public static PackCard Build(RectTransform place, string icon, int heap, in Tone tone) =>
+        Build(place, RewardStage.Heap(icon, heap, Picture * 0.92f), tone);
+
+    public static PackCard Build(RectTransform place, SceneObject goods, in Tone tone)
     {
         place.SizeDelta = new(Width, Height);
-        const float side = Width - 2 * Frame, picture = 208;
         var key = Widgets.Key(RectTransform.Across(0, 26, KeyHeight, 20, 20), "", Theme.Go, size: 50).Tappable();
         var amount = Widgets.Text(RectTransform.Across(0, 26 + KeyHeight + 6, 56, 10, 10), "", Theme.Plain(50), "Amount");
-        var ground = new SceneObject("Picture", RectTransform.At(Anchor.Top, 0, -Frame, side, picture))
+        var ground = new SceneObject("Picture", RectTransform.At(Anchor.Top, 0, -Frame, Width - 2 * Frame, Picture))
         {
             new Image { Colour = Rgba.Lerp(tone.Top, Rgba.White, 0.6f), Bottom = Rgba.Lerp(tone.Bottom, Rgba.White, 0.8f), Radius = 32 },
-            RewardStage.Heap(icon, heap, picture * 0.92f),
+            goods,
         };
-        return new(new SceneObject("Pack", place) { Looks.Card(46), ground, amount, key }, key.Require<Button>(), amount.Require<Label>(), key.GetInChildren<Label>(includeInactive: true)!);
+        return new(new SceneObject("Pack", place) { Looks.Card(46), ground, amount, key },
+            key.Require<Button>(), amount.Require<Label>(), key.GetInChildren<Label>(includeInactive: true)!);
     }
 }

@@ -11,9 +11,12 @@ using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfi
 /// <summary>What the shop itself offers. Every chest has a pool that never runs out.</summary>
 public sealed class ShopContent : Content
 {
+    /// <summary>What can be bought only once, an item for the home.</summary>
+    public const string PremiumItem = "Trophy";
+
     public override void Register() => Assets.Register(ShopConfigProvider.KEY, static () => new ShopConfig
     {
-        _nonConsumableRewardProducts = [new() { _productId = "premium_item", _rewardConfig = new ItemRewardConfig { _itemConfig = new("Trophy") } }],
+        _nonConsumableRewardProducts = [new() { _productId = "premium_item", _rewardConfig = new ItemRewardConfig { _itemConfig = new(PremiumItem) } }],
         _commonChestProduct = Chest("chest_common",
             ChestPools.Items(50, "Chair", "Rug", "Plant", "Floor Lamp", "Bench", "Flower Box", "Dice", "Goal"),
             ChestPools.Coins(30, 200, 300, 400), Hats(20)),

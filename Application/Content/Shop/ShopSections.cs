@@ -5,10 +5,15 @@ using Quandrel.Application.PremiumIAPBundle;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The sections that other features have in the shop's screen, to be placed in its column. Each has a <see cref="Quandrel.Application.Shop.ShopExtensionUI"/> on its root.</summary>
+/// <summary>
+/// The sections that other features have in the shop's screen, to be placed in its column. Each has a
+/// <see cref="Quandrel.Application.Shop.ShopExtensionUI"/> on its root.
+/// </summary>
 public static class ShopSections
 {
-    private const float Width = 1000, HeadlineHeight = 76, BundleHeight = 466;
+    public const float Width = 1000, HeadlineHeight = 76;
+
+    private const float BundleHeight = 466;
 
     /// <summary>Three packs of boost tokens under a headline.</summary>
     public static SceneObject BoostTokens()
@@ -22,7 +27,7 @@ public static class ShopSections
         };
         return new SceneObject("Boost Tokens", RectTransform.At(Anchor.Top, 0, 0, Width, HeadlineHeight + PackCard.Height))
         {
-            section, Headline("Boost tokens"), small.Root, medium.Root, large.Root,
+            section, Headline("Boost tokens", Theme.Video), small.Root, medium.Root, large.Root,
         };
     }
 
@@ -41,8 +46,8 @@ public static class ShopSections
         return new SceneObject("Premium Bundle", RectTransform.At(Anchor.Top, 0, 0, Width, BundleHeight)) { section, first.Root, usual.Root };
     }
 
-    private static PackCard Pack(System.Numerics.Vector2 anchor, int heap) => PackCard.Build(RectTransform.At(anchor, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
+    public static SceneObject Headline(string text, in Tone tone) =>
+        Widgets.Text(RectTransform.Across(1, 0, HeadlineHeight, 20, 20), text, Theme.OnColour(52, tone, TextAlign.Left), "Headline");
 
-    private static SceneObject Headline(string text) =>
-        Widgets.Text(RectTransform.Across(1, 0, HeadlineHeight, 20, 20), text, Theme.OnColour(52, Theme.Video, TextAlign.Left), "Headline");
+    private static PackCard Pack(System.Numerics.Vector2 anchor, int heap) => PackCard.Build(RectTransform.At(anchor, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
 }

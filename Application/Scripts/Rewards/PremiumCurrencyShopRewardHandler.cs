@@ -39,8 +39,8 @@ public sealed class PremiumCurrencyShopRewardHandler(
     {
         _isDoubled = IsFirstPurchase;       // another pack may have been granted since this one was loaded
         int amount = MultipliedAmount;
-        if (IsDoubleable) _saveStateController.ModifyState(new MarkHasPurchasedDoublePremiumCurrency(), SerializationTime.NextFrame);
         _premiumCurrencyController.AddPremiumCurrency(amount, source, updateReactiveProperties: true);
+        if (IsDoubleable) _saveStateController.ModifyState(new MarkHasPurchasedDoublePremiumCurrency(), SerializationTime.NextFrame);
         _rewardsAnalyticsController.SendPremiumCurrencyClaimed(amount);
     }
 

@@ -3,6 +3,7 @@ namespace Quandrel.Application.Shop;
 using Quandrel.Application.Experience;
 using Quandrel.Application.IAP;
 using Quandrel.Application.Rewards;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
@@ -27,7 +28,8 @@ public sealed partial class ShopController
 
     public Task<PurchaseResult> OnPurchase(IIAPProduct product, CancellationToken ct) => TryPurchaseProduct(product, ct);
 
-    public Task PurchaseStatusUpdated(PurchaseResult result, CancellationToken ct) => _uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), _cancellationToken);
+    public Task PurchaseStatusUpdated(PurchaseResult result, CancellationToken ct) =>
+        _uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), _cancellationToken);
 
     /// <summary>One payment that cannot be granted now stays due, and keeps none of the others waiting.</summary>
     public async Task ProcessUnhandledPurchases(CancellationToken ct)
@@ -43,7 +45,8 @@ public sealed partial class ShopController
                     using (handler)
                     {
                         // Somebody else may have granted it while this one was loading.
-                        if (_iapController.GetUnhandledPurchaseProductIds().Contains(id)) await ProcessSuccessfulPurchase(product, handler, ct);
+                        if (!_iapController.GetUnhandledPurchaseProductIds().Contains(id)) continue;
+                        if (TryGrant(product, handler)) await Present(product, handler, ct);
                     }
                 }
             }
@@ -54,13 +57,15 @@ public sealed partial class ShopController
     private async Task<PurchaseResult> PurchaseFlow(IIAPProduct product, CancellationToken ct)
     {
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Overlay);
+        if (_iapController.HasPurchasedNonConsumable(product)) return PurchaseResult.Failed;       // nobody pays twice for what there is once
         foreach (var handler in await LoadRewardHandler(product, ct))
         {
             using (handler)
             {
                 var result = await _iapController.PurchaseItem(product, ct);
                 _hasPurchasedAnything = result is PurchaseResult.Success or PurchaseResult.Deferred;
-                if (result == PurchaseResult.Success) await ProcessSuccessfulPurchase(product, handler, ct);
+                if (result == PurchaseResult.Success && !TryGrant(product, handler)) result = PurchaseResult.Deferred;
+                if (result == PurchaseResult.Success) await Present(product, handler, ct);
                 else if (result == PurchaseResult.Deferred) await _uiController.ShowUI(new PendingPurchasePopupUIHandle(), ct);
                 return result;
             }
@@ -76,17 +81,34 @@ public sealed partial class ShopController
         return Task.FromResult<Option<IRewardHandler>>(default);
     }
 
-    private async Task ProcessSuccessfulPurchase(IIAPProduct product, IRewardHandler handler, CancellationToken ct)
+    /// <summary>
+    /// Grants the goods and strikes off the payment in one write. A claim may fail before anything is stored, and then the payment
+    /// stays due, or after it, and then it counts and is never made again.
+    /// </summary>
+    private bool TryGrant(IIAPProduct product, IRewardHandler handler)
     {
-        // A claim fails, if at all, when the goods are stored already: it counts in any case, and is never made twice.
-        try { handler.Claim(product.ProductId); }
-        finally { _iapController.ConcludeUnhandledPurchase(product); }
+        bool isStored = false;
+        using (_saveStateController.SubscribeToChanges<ISaveStateCommand>(() => isStored = true))
+        {
+            try { handler.Claim(product.ProductId); }
+            finally
+            {
+                if (isStored) _iapController.ConcludeUnhandledPurchase(product);
+            }
+        }
 
+        if (!isStored) Log.Error($"The purchase of {product.ProductId} brought nothing; it stays due");
+        return isStored;
+    }
+
+    private async Task Present(IIAPProduct product, IRewardHandler handler, CancellationToken ct)
+    {
         foreach (var extension in _extensions.ToArray()) extension.OnPurchaseSuccess(product);
         if (product is IChestShopProductConfig chest) await ShowChest(chest, handler, ct);
         else
         {
-            if (product is INonConsumableRewardShopProductConfig && handler is IRewardHandlerWithPremiumEffect festive) festive.SetPremiumEffect(true);
+            if (product is INonConsumableRewardShopProductConfig && handler is IRewardHandlerWithPremiumEffect festive)
+                festive.SetPremiumEffect(true);
             await handler.Show(ct);
         }
     }
@@ -97,7 +119,11 @@ public sealed partial class ShopController
         var config = await _shopConfigProvider.Get(ct);
         IEnumerable<ExperienceAdditionStep> steps = [];
         foreach (var faucet in await _faucetConfigProvider.Get(ct))
-            foreach (var shopConfig in config) steps = _experienceUIController.AddExperience(faucet.ObtainNormalItem, GetChestExperienceSource(shopConfig, product));
+        {
+            foreach (var shopConfig in config)
+                steps = _experienceUIController.AddExperience(faucet.ObtainNormalItem, GetChestExperienceSource(shopConfig, product));
+        }
+
         foreach (var shopConfig in config)
         {
             var chest = new ChestPurchaseUIHandle(GetChestAnimationType(shopConfig, product));
@@ -130,7 +156,8 @@ public sealed partial class ShopController
         {
             products.AddRange(
             [
-                .. shopConfig.NonConsumableRewardProducts, shopConfig.CommonChestProduct, shopConfig.EpicChestProduct, shopConfig.LegendaryChestProduct,
+                .. shopConfig.NonConsumableRewardProducts,
+                shopConfig.CommonChestProduct, shopConfig.EpicChestProduct, shopConfig.LegendaryChestProduct,
                 shopConfig.SmallPremiumCurrencyProduct, shopConfig.MediumPremiumCurrencyProduct, shopConfig.LargePremiumCurrencyProduct,
             ]);
         }

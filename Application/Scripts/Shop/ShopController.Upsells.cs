@@ -35,7 +35,8 @@ public sealed partial class ShopController : UpsellPopupUIHandle.ICallbacks, Pre
             var premium = config.NonConsumableRewardProducts.FirstAsOption();
             var (tries, last) = Upsells;
             var now = _timeController.UtcNow;
-            if (premium.Exists(_iapController.HasPurchasedNonConsumable) || !_saveStateController.HasReturnedToGameAfterUnlockingHome(defaultValue: false)
+            if (premium.Exists(_iapController.HasPurchasedNonConsumable)
+                || !_saveStateController.HasReturnedToGameAfterUnlockingHome(defaultValue: false)
                 || tries >= MAXIMUM_UPSELL_TRIES || now - last < UPSELL_PAUSE) return;
 
             tries++;

@@ -97,7 +97,8 @@ public sealed partial class ShopController(
             _saveStateController.SoftCurrencyAmount(), _premiumCurrencyController.CurrentAmount, catalogs, this);
     }
 
-    private (IShopProductConfig Product, Option<string> Price) Priced(IShopProductConfig product) => (product, _iapController.GetLocalizedPriceString(product));
+    private (IShopProductConfig Product, Option<string> Price) Priced(IShopProductConfig product) =>
+        (product, _iapController.GetLocalizedPriceString(product));
 
     private (IShopProductConfig Product, Option<string> Price, int Amount) Pack(IPremiumCurrencyShopProductConfig product) =>
         (product, _iapController.GetLocalizedPriceString(product), product.Amount);

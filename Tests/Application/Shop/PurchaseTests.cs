@@ -23,6 +23,7 @@ public sealed class PurchaseTests
     [InlineData("refused", 1, 0)]
     [InlineData("paid later", 1, 100)]
     [InlineData("claim", 1, 100)]
+    [InlineData("before the claim", 1, 100)]
     [InlineData("tell", 1, 100)]
     [InlineData("show", 1, 100)]
     public void A_purchase_that_breaks_at_any_step_leaves_all_or_nothing(string step, int orders, int gems)
@@ -143,6 +144,7 @@ public sealed class PurchaseTests
 
             protected override void Claim(string source)
             {
+                pack.Fail("before the claim");
                 pack.economy.Get<IPremiumCurrencyController>().AddPremiumCurrency(100, source, updateReactiveProperties: true);
                 pack.Fail("claim");
             }

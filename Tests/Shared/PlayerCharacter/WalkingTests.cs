@@ -34,15 +34,33 @@ public sealed class WalkingTests
         var walked = last - from;
         Assert.Equal(0, Angles3.Difference(expected, MathF.Atan2(walked.X, walked.Z) * 180 / MathF.PI), 0.5f);
         Assert.Equal(0, Angles3.Difference(expected, yard.Character.Object.Find("Skin")!.Transform.Angles.Y), 0.5f);
-        Assert.Equal(Speed, yard.Animator.Get("Pace", 0) * FigureClips.RunSpeed, Speed * 0.01f);
         Assert.Equal("Run", yard.Animator.StateOf());
+        Assert.InRange(StandingFeet(yard, 48), 21, 28);       // in the others the character flies, or a foot sets down or lifts
 
+        last = yard.Character.Position;
         yard.LetGo(key, 3);
         Assert.True(Vector3.Distance(last, yard.Character.Position) < Speed / 60 * 2, "slides on");
         last = yard.Character.Position;
         yard.Step(30);
         Assert.Equal(last, yard.Character.Position);
         Assert.Equal("Idle", yard.Animator.StateOf());
+    }
+
+    /// <summary>In how many frames a foot of the running character rests on the ground without sliding.</summary>
+    private static int StandingFeet(Yard yard, int frames)
+    {
+        var feet = new[] { "Leg.L", "Leg.R" }.Select(name => yard.Character.Object.FindDeep(name)!.Transform).ToArray();
+        int standing = 0;
+        for (int i = 0; i < frames; i++)
+        {
+            var before = feet.Select(Sole).ToArray();
+            yard.Step(1);
+            if (feet.Where((foot, side) => Vector3.Distance(Sole(foot), before[side]) * 60 < Speed * 0.01f).Any()) standing++;
+        }
+
+        return standing;
+
+        static Vector3 Sole(Transform leg) => leg.ToWorld(new(0, -Figure.Hip, 0)) with { Y = 0 };
     }
 
     [Fact]

@@ -16,7 +16,7 @@ using Quandrel.Utils;
 /// <summary>A bare yard in which the player walks about with the keys, on a floor that is one piece a cell.</summary>
 internal sealed class Yard : IDisposable
 {
-    private const int Half = 12;
+    private const int Half = 15;
 
     public Yard(float heading = 0, string? save = null, params SceneObject[] things)
     {

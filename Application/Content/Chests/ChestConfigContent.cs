@@ -3,11 +3,8 @@ namespace Quandrel.Application.Content;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Chests;
 using Quandrel.Application.Chests.Config;
-using Quandrel.Application.Hats;
-using Quandrel.Application.Pets;
-using Quandrel.Application.Rewards;
-using Quandrel.Application.Rewards.SoftCurrency;
 using Quandrel.Runtime;
+using static Quandrel.Application.Content.ChestPools;
 using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfig;
 
 /// <summary>What is in the chests, and how long they take to open.</summary>
@@ -25,7 +22,7 @@ public sealed class ChestConfigContent : Content
     private static readonly string[] Furniture =
     [
         "Sofa", "Bed", "Chair", "Desk", "Bookshelf", "Floor Lamp", "Rug", "Plant", "Television", "Arcade", "Pet Basket", "Piano", "Aquarium",
-        "Telescope", "Bathtub", "Toy Dispenser", "Dice", "Goal", "Bench", "Tree", "Flower Box", "Campfire", "Fountain", "Trophy",
+        "Telescope", "Bathtub", "Toy Dispenser", "Dice", "Goal", "Bench", "Tree", "Flower Box", "Campfire", "Fountain",
     ];
 
     public override void Register()
@@ -40,14 +37,14 @@ public sealed class ChestConfigContent : Content
         });
 
         Add("First Tutorial Chest Config", static () =>
-            [Hats(1, "Frog", "Propeller", "Pirate", "Bunny", "Chef"), Hats(LastResort, AllOf(HatsController.HAT_CONFIG_KEY)), Coins(LastResort, 250)]);
+            [Hats(1, "Frog", "Propeller", "Pirate", "Bunny", "Chef"), AllHats(LastResort), Coins(LastResort, 250)]);
         Add("Second Tutorial Chest Config", static () => [Items(1, "Arcade", "Aquarium", "Fountain", "Toy Dispenser", "Campfire")]);
         Add(Generic, static () =>
         [
             Coins(50, 100, 150, 250),
             Items(25, Furniture),
-            Hats(12, AllOf(HatsController.HAT_CONFIG_KEY)),
-            Pets(8, AllOf(PetsController.PET_CONFIG_KEY)),
+            AllHats(12),
+            AllPets(8),
             Gems(5, 5, 10, 20),
         ]);
     }
@@ -55,20 +52,4 @@ public sealed class ChestConfigContent : Content
     /// <summary>The hub opens the same chests under names of its own.</summary>
     private static void Add(string name, Func<List<Pool>> pools) =>
         Assets.Register(name, () => new ChestConfig { _rewardPools = pools() }, Label, HubPrefix + name);
-
-    private static string[] AllOf(string label) => [.. Assets.GetAddresses(label)];
-
-    private static Pool Hats(float weight, params string[] ids) => Of(weight, ids, static id => new HatRewardConfig { _hatConfig = new(id) });
-
-    private static Pool Pets(float weight, params string[] ids) => Of(weight, ids, static id => new PetRewardConfig { _petConfig = new(id) });
-
-    private static Pool Items(float weight, params string[] ids) => Of(weight, ids, static id => new ItemRewardConfig { _itemConfig = new(id) });
-
-    private static Pool Coins(float weight, params int[] amounts) => Of(weight, amounts, static amount => new SoftCurrencyRewardConfig { _amount = amount });
-
-    private static Pool Gems(float weight, params int[] amounts) =>
-        Of(weight, amounts, static amount => new PremiumCurrencyRewardConfig { _amount = amount, _name = "Gems" });
-
-    private static Pool Of<T>(float weight, T[] all, Func<T, RewardConfig> reward) =>
-        new() { _weight = weight, _rewards = [.. all.Select(one => new AssetReference<RewardConfig>(() => reward(one)))] };
 }

@@ -1,9 +1,10 @@
 namespace Quandrel.Application.Content;
 
+using Quandrel.Application.Hats;
+using Quandrel.Application.Pets;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Rewards.SoftCurrency;
 using Quandrel.Runtime;
-
 using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfig;
 
 /// <summary>Short ways to say what a chest can hold.</summary>
@@ -12,6 +13,11 @@ public static class ChestPools
     public static Pool Hats(float weight, params string[] ids) => Of(weight, ids, static id => new HatRewardConfig { _hatConfig = new(id) });
 
     public static Pool Pets(float weight, params string[] ids) => Of(weight, ids, static id => new PetRewardConfig { _petConfig = new(id) });
+
+    /// <summary>Whatever the player owns already is never drawn.</summary>
+    public static Pool AllHats(float weight) => Hats(weight, [.. Assets.GetAddresses(HatsController.HAT_CONFIG_KEY)]);
+
+    public static Pool AllPets(float weight) => Pets(weight, [.. Assets.GetAddresses(PetsController.PET_CONFIG_KEY)]);
 
     public static Pool Items(float weight, params string[] ids) => Of(weight, ids, static id => new ItemRewardConfig { _itemConfig = new(id) });
 

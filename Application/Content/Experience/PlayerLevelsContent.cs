@@ -5,13 +5,11 @@ using Quandrel.Application.Experience;
 using Quandrel.Application.Hats;
 using Quandrel.Application.Items;
 using Quandrel.Application.Pets;
-using Quandrel.Application.Rewards;
-using Quandrel.Application.Rewards.SoftCurrency;
 using Quandrel.Runtime;
+using static Quandrel.Application.Content.ChestPools;
 
 /// <summary>
 /// The player levels. Each of the first opens a game, all bring coins and something to look forward to, and every fifth is a feast.
-/// The best hats and two of the pets are won here and nowhere else.
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
@@ -73,16 +71,11 @@ public sealed class PlayerLevelsContent : Content
     {
         _rewardPools =
         [
-            Pool(35, [.. new[] { 200, 300, 500 }.Select(static amount => Reward(() => new SoftCurrencyRewardConfig { _amount = amount }))]),
-            Pool(30, [.. new[] { "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Television", "Bench", "Tree", "Flower Box", "Dice" }
-                .Select(static id => Reward(() => new ItemRewardConfig { _itemConfig = new(id) }))]),
-            Pool(15, [.. new[] { "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie" }.Select(static id => Reward(() => new HatRewardConfig { _hatConfig = new(id) }))]),
-            Pool(10, [.. new[] { "Cat", "Penguin", "Unicorn" }.Select(static id => Reward(() => new PetRewardConfig { _petConfig = new(id) }))]),
-            Pool(10, [Reward(static () => new PremiumCurrencyRewardConfig { _amount = 10, _name = "Gems", _description = "They open what cannot wait." })]),
+            Coins(35, 200, 300, 500),
+            Items(30, "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Television", "Bench", "Tree", "Flower Box", "Dice"),
+            Hats(15, "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie"),
+            Pets(10, "Cat", "Penguin", "Unicorn"),
+            Gems(10, 10),
         ],
     };
-
-    private static ChestConfig.ChestRewardPoolConfig Pool(float weight, List<AssetReference<RewardConfig>> rewards) => new() { _weight = weight, _rewards = rewards };
-
-    private static AssetReference<RewardConfig> Reward(Func<RewardConfig> make) => new(make);
 }

@@ -28,6 +28,11 @@ public sealed class Container : IDisposable
         provider = services.BuildServiceProvider();
     }
 
+    /// <summary>Everything that was bound here, for those who check that all of it can be had.</summary>
+    internal IEnumerable<Type> ServiceTypes => bindings.Services.Where(static service => !service.IsKeyedService).Select(static service => service.ServiceType);
+
+    internal object ResolveAny(Type type) => provider.GetRequiredService(type);
+
     /// <summary>Makes all services, then initialises them, each in the order of binding.</summary>
     public static Container Create(World world, Action<Bindings> install, Container? parent = null)
     {

@@ -1,0 +1,56 @@
+namespace Quandrel.Tests.Application.Shell;
+
+using Quandrel.Application;
+using Quandrel.Application.Content;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.UserConsent;
+using Quandrel.Runtime;
+using Quandrel.Tests.Application.SaveState;
+
+/// <summary>The whole application as it is composed, with games of a test's own, a save in memory and consent already given.</summary>
+public sealed class RunningApplication : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("shell").FullName;
+    private readonly SceneObject root;
+
+    public RunningApplication(string? save, params List<Template<GameContext>> games)
+    {
+        Content.RegisterAll(typeof(ApplicationContent).Assembly);
+        File = new(save);
+        var preferences = new Preferences(Path.Combine(folder, "preferences.json"));
+        new UserConsentController(preferences).SetConsent(false, true, false);
+        root = new SceneObject("Application")
+        {
+            new ApplicationInstaller
+            {
+                _manifestConfig = new() { _gameContexts = games },
+                _platform = bindings =>
+                {
+                    bindings.BindInstance<ISaveStateFileAccess>(File);
+                    bindings.BindInstance(preferences);
+                    bindings.BindSingle(container => { Services = container; return new Witness(); });
+                },
+            },
+        };
+    }
+
+    public World World { get; } = new();
+
+    public MemoryFile File { get; }
+
+    public Container Services { get; private set; } = null!;
+
+    public void Start() => World.Current.Scenes.Create("Application").Add(root);
+
+    /// <summary>Closes the window; the writes can still be read.</summary>
+    public void Dispose()
+    {
+        if (!Directory.Exists(folder)) return;
+        World.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Bound only to get hold of the container.</summary>
+    private sealed class Witness;
+}

@@ -24,7 +24,7 @@ public static partial class Widgets
             Label = label,
             BuildList = () => new SceneObject("Options", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, place.Width, 10))
             {
-                Looks.Card(30), new TouchArea(), new Column { FitHeight = true, Padding = 14, Stretch = true, Spacing = 6 },
+                Looks.Card(30), new InvisibleGraphic(), new Column { FitHeight = true, Padding = 14, Stretch = true, Spacing = 6 },
             },
             BuildRow = text => new SceneObject(text, RectTransform.At(Anchor.Centre, 0, 0, 100, RowHeight))
             {

@@ -52,7 +52,7 @@ public static partial class Widgets
     /// <summary>A card in the middle of the screen, with its title on a ribbon and, if it can be closed, a key to do so.</summary>
     public static SceneObject Popup(string title, float width, float height, in Tone tone, Action? closed, params ReadOnlySpan<SceneObject> content)
     {
-        var popup = new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 0, width, height)) { Looks.Card(60, 14), new TouchArea(), new Appearing() };
+        var popup = new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 0, width, height)) { Looks.Card(60, 14), new InvisibleGraphic(), new Appearing() };
         foreach (var item in content) popup.Add(item);
         popup.Add(Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, MathF.Min(width - 320, 560), 120), title, tone));
         if (closed is not null) popup.Add(CloseKey(closed));

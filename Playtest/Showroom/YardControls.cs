@@ -20,7 +20,7 @@ internal static class YardControls
             new Canvas { Band = CanvasBand.Input },
             new SceneObject("Touch", RectTransform.Fill())
             {
-                new TouchArea(), stick,
+                new InvisibleGraphic(), stick,
                 new SceneObject("Stick", place)
                 {
                     new SceneObject("Ring", ring) { Disc(Ring, Rgba.White.Fade(.35f)) },

@@ -35,7 +35,7 @@ public sealed class ChestProgressContent : Content
         var rays = new RaysFace { Near = new(255, 236, 150, 230), TurnsPerSecond = 0.06f, Alpha = 0 };
         var sparks = new SparksFace { Speed = 1500 };
         var eager = new EagerChest { Chest = chest, Bar = bar, Missing = slider, Rays = rays, Sparks = sparks };
-        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new TouchArea() };
+        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new InvisibleGraphic() };
         var (animator, sounds) = (new Animator(States), new SoundGeneratorBehaviour());
         var place = RectTransform.At(Anchor.Right, Anchor.Centre, -190, -120, 0, 0);
         return new SceneObject("ChestProgressUI", Canvas.NewRect())

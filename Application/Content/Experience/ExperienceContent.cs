@@ -41,7 +41,7 @@ public sealed class ExperienceContent : Content
         glow.Require<Label>().Alpha = 0;
         var gain = Widgets.Text(RectTransform.At(Anchor.TopLeft, StarSize - 20, -34, Width - StarSize - 20, 110), "", Theme.Title(96, Theme.Video), "Gain");
         var bar = Widgets.Bar(RectTransform.At(Anchor.BottomLeft, StarSize - 70, 58, Width - StarSize + 20, 64), 0, Theme.Treat);
-        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new TouchArea() };
+        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new InvisibleGraphic() };
         var (animator, haptics, sounds) = (new Animator(States), new HapticsGeneratorBehaviour(), new SoundGeneratorBehaviour());
         var root = new ExperienceUIRoot
         {

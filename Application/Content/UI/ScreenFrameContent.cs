@@ -20,7 +20,7 @@ public sealed class ScreenFrameContent : Content
 
     private static SceneObject Blocker()
     {
-        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new TouchArea() };
+        var blocker = new SceneObject("Blocker", RectTransform.Fill(), active: false) { new InvisibleGraphic() };
         var overlay = new SceneObject("Overlay", RectTransform.Fill(), active: false)
         {
             new Image { Colour = Theme.Dimmer },

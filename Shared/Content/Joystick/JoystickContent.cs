@@ -37,7 +37,7 @@ public sealed class JoystickContent : Content
             }, CanvasBand.Input,
             new SceneObject("Joystick", RectTransform.Fill())
             {
-                new TouchArea(), joystick,
+                new InvisibleGraphic(), joystick,
                 new SceneObject("Stick", stick)
                 {
                     new SceneObject("Ring", ring) { Pane() },

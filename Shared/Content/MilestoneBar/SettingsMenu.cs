@@ -17,7 +17,7 @@ internal sealed record SettingsMenu(SceneObject Object, SceneObject Sounds, Scen
         place.SizeDelta = new(side + 2 * Gap, 2 * side + 3 * Gap);
         var (sounds, soundsOff) = Switch("Sound", -Gap, side);
         var (haptics, hapticsOff) = Switch("Shake", -2 * Gap - side, side);
-        var menu = new SceneObject("Settings Menu", place, active: false) { Looks.Card(44), new TouchArea(), sounds, haptics };
+        var menu = new SceneObject("Settings Menu", place, active: false) { Looks.Card(44), new InvisibleGraphic(), sounds, haptics };
         return new(menu, sounds, soundsOff, haptics, hapticsOff);
     }
 

@@ -43,7 +43,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             Stage(dressed),
             name, hatsKey, skinsKey,
-            new SceneObject("Wardrobe", RectTransform.Across(0, -60, WardrobeHeight + 60)) { Looks.Card(56, 0), new TouchArea(), hatsTab, skinsTab },
+            new SceneObject("Wardrobe", RectTransform.Across(0, -60, WardrobeHeight + 60)) { Looks.Card(56, 0), new InvisibleGraphic(), hatsTab, skinsTab },
             close);
     }
 

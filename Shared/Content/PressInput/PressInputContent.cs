@@ -24,6 +24,6 @@ public sealed class PressInputContent : Content
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -60, 700, 80), "Press and hold", Theme.Floating(56, Theme.Way)),
         };
         return ScreenParts.Display("PressInputUI", new PressInputUIRoot { _pressTutorialSceneObject = tutorial, _pressBehaviour = press }, CanvasBand.Input,
-            new SceneObject("Press Area", RectTransform.Fill()) { new TouchArea(), press }, tutorial);
+            new SceneObject("Press Area", RectTransform.Fill()) { new InvisibleGraphic(), press }, tutorial);
     }
 }

@@ -28,6 +28,6 @@ public sealed class SwipeContent : Content
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -60, 700, 80), "Swipe to steer", Theme.Floating(56, Theme.Way)),
         };
         return ScreenParts.Display("SwipeUI", new SwipeUIRoot { _swipeTutorialSceneObject = tutorial, _swipeBehaviour = swipe }, CanvasBand.Input,
-            new SceneObject("Swipe Area", RectTransform.Fill()) { new TouchArea(), swipe }, tutorial);
+            new SceneObject("Swipe Area", RectTransform.Fill()) { new InvisibleGraphic(), swipe }, tutorial);
     }
 }

@@ -22,7 +22,7 @@ public sealed class TouchTests : IDisposable
 
     private static SceneObject Full(string name, params Component[] components)
     {
-        var full = new SceneObject(name, RectTransform.Fill()) { new TouchArea() };
+        var full = new SceneObject(name, RectTransform.Fill()) { new InvisibleGraphic() };
         foreach (var component in components) full.Add(component);
         return full;
     }
@@ -63,7 +63,7 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void Groups_masks_and_holes_let_touches_through()
     {
-        var target = new SceneObject("target", RectTransform.At(Anchor.BottomLeft, 400, 400, 200, 200)) { new TouchArea() };
+        var target = new SceneObject("target", RectTransform.At(Anchor.BottomLeft, 400, 400, 200, 200)) { new InvisibleGraphic() };
         var cover = new HoleCover();
         var group = new CanvasGroup();
         Screen("s", CanvasBand.Screen, 0, target, new SceneObject("cover", RectTransform.Fill()) { group, cover });

@@ -51,7 +51,7 @@ public sealed class PointerEventTests : IDisposable
     /// <summary>An element of 200 x 200 around a place of its parent, counted from the lower left.</summary>
     private static SceneObject Square(string name, float x, float y, params Component[] components)
     {
-        var square = new SceneObject(name, RectTransform.At(Anchor.BottomLeft, Anchor.Centre, x, y, 200, 200)) { new TouchArea() };
+        var square = new SceneObject(name, RectTransform.At(Anchor.BottomLeft, Anchor.Centre, x, y, 200, 200)) { new InvisibleGraphic() };
         foreach (var component in components) square.Add(component);
         return square;
     }
@@ -139,7 +139,7 @@ public sealed class PointerEventTests : IDisposable
         Move(501, 500);
         Expect("panel prepare", "panel begin", "panel drag 1");
 
-        Scenes.Active.Add(new SceneObject("Cover", Canvas.NewRect()) { new Canvas { SortOrder = 5 }, new TouchArea() });
+        Scenes.Active.Add(new SceneObject("Cover", Canvas.NewRect()) { new Canvas { SortOrder = 5 }, new InvisibleGraphic() });
         Move(1050, 500);
         Expect("panel drag 549");
 

@@ -1,9 +1,9 @@
 namespace Quandrel.Runtime;
 
 /// <summary>Draws nothing but catches touches.</summary>
-public class TouchArea : Graphic
+public class InvisibleGraphic : Graphic
 {
-    public TouchArea() => CatchesTouches = true;
+    public InvisibleGraphic() => CatchesTouches = true;
 
     protected internal override void Draw(ShapeBatch batch, in Box box) { }
 }

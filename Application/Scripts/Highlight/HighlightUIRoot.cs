@@ -28,6 +28,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override Task Show(CancellationToken ct)
     {
+        ClearHighlights();      // areas that came since the start are among these
         foreach (var area in UIHandle.HighlightedAreas) AddHighlight(area);
         _background.Enabled = true;
         float alpha = _background.Alpha;
@@ -53,7 +54,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
             if (element.Object != null)
             {
                 finger.SetActive(element.Object.IsActive);
-                finger.Transform.Position = element.Position;
+                finger.Transform.Position = new(element.ScreenRect.Centre, 0);
                 continue;
             }
 

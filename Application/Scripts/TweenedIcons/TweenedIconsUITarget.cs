@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class TweenedIconsUITarget : Component, ITweenedIconsTarget, ITweenedIconsTargetClone
 {
-    private const float SPLASH_STAGGER = 0.02f, SMALLEST_DIRECTION = 1e-5f;
+    private const float SPLASH_STAGGER = 0.02f;
 
     /// <summary>Builds the same counter once more, with a target on its root.</summary>
     public required Template _counterTemplate;
@@ -110,10 +110,9 @@ public sealed class TweenedIconsUITarget : Component, ITweenedIconsTarget, ITwee
         return flight;
     }
 
-    /// <summary>A random point inside the unit circle, pushed out to its edge.</summary>
     private static Vector2 RandomDirection()
     {
-        float angle = Dice.Range(0, MathF.Tau), length = MathF.Sqrt(Dice.Value);
-        return length <= SMALLEST_DIRECTION ? Vector2.Zero : new(MathF.Cos(angle), MathF.Sin(angle));
+        var (y, x) = MathF.SinCos(Dice.Range(0, MathF.Tau));
+        return new(x, y);
     }
 }

@@ -28,7 +28,7 @@ public sealed class TweenedUIContent : Component, IShowableUIComponent, IHideabl
         var show = Tweens.Sequence()
             .Join(_canvasGroup.TweenFade(1, SHOW_FADE_DURATION))
             .Join(_rectTransform.TweenAnchoredY(OVERSHOOT, _moveDuration).Ease(Ease.OutQuad))
-            .Insert(_moveDuration, _rectTransform.TweenAnchoredY(0, SETTLE_DURATION).Ease(Ease.OutQuad));
+            .Append(_rectTransform.TweenAnchoredY(0, SETTLE_DURATION).Ease(Ease.OutQuad));
         _currentTween = show.ToOption();
         return _useCustomDurationForShow ? Wait.Seconds(_customDurationForShow, ct) : show.ToTask(ct);
     }

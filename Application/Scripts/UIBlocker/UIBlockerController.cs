@@ -10,7 +10,7 @@ public sealed class UIBlockerController : IUIBlockerController, IInitializable, 
 
     private readonly List<UIBlock> _uiBlocks = [];
     private readonly ReactiveProperty<UIBlockType> _currentBlockType = new(UIBlockType.None);
-    private SceneObject? _uiBlockerHandle;
+    private AssetInstance? _uiBlockerHandle;
     private UIBlockerBehaviour? _loadedUIBlocker;
 
     public ReadOnlyReactiveProperty<UIBlockType> CurrentBlockType => _currentBlockType;
@@ -19,9 +19,8 @@ public sealed class UIBlockerController : IUIBlockerController, IInitializable, 
     {
         try
         {
-            using var template = Assets.Load<Template>(KEY_BLOCKER);
-            _uiBlockerHandle = template.Result.Create();
-            _loadedUIBlocker = _uiBlockerHandle.Get<UIBlockerBehaviour>();
+            _uiBlockerHandle = Assets.Instantiate(KEY_BLOCKER);
+            _loadedUIBlocker = _uiBlockerHandle.Object.Get<UIBlockerBehaviour>();
         }
         catch (Exception error) { Log.Error(error, $"The template \"{KEY_BLOCKER}\""); }
 
@@ -42,10 +41,7 @@ public sealed class UIBlockerController : IUIBlockerController, IInitializable, 
         Evaluate();
     }
 
-    public void Dispose()
-    {
-        if (_uiBlockerHandle != null) _uiBlockerHandle.Destroy();
-    }
+    public void Dispose() => _uiBlockerHandle?.Dispose();
 
     private void Evaluate()
     {

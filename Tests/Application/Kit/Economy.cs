@@ -2,9 +2,16 @@ namespace Quandrel.Tests.Application.Kit;
 
 using Quandrel.Application.Analytics;
 using Quandrel.Application.BoostTokens;
+using Quandrel.Application.ChestRewards;
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.Chests;
 using Quandrel.Application.Experience;
 using Quandrel.Application.ExperienceAnalytics;
+using Quandrel.Application.Hats;
 using Quandrel.Application.IAP;
+using Quandrel.Application.ItemInventory;
+using Quandrel.Application.Items;
+using Quandrel.Application.Pets;
 using Quandrel.Application.Platform;
 using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.PremiumIAPBundle;
@@ -12,6 +19,7 @@ using Quandrel.Application.Rewards;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Application.SoftCurrency;
+using Quandrel.Application.Stats;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Analytics;
@@ -24,23 +32,34 @@ public sealed class Economy : IDisposable
 {
     private readonly PlayerServices services;
 
-    public Economy(string? save = null, params StoreProduct[] products)
+    public Economy(string? save = null, params StoreProduct[] products) : this(save, hasRealScreens: false, products) { }
+
+    /// <param name="hasRealScreens">Shows the screens themselves, for <see cref="Tap"/>, instead of writing them down.</param>
+    public Economy(string? save, bool hasRealScreens, params StoreProduct[] products)
     {
         File = new MemoryFile(save);
         Store = new ScriptedStore(products);
         services = new PlayerServices(bind: bindings =>
         {
             bindings.Install<BoostTokensInstaller>();
+            bindings.Install<ChestInstaller>();
+            bindings.Install<ChestRewardsInstaller>();
+            bindings.Install<ChestUnlockSlotsInstaller>();
             bindings.Install<ExperienceInstaller>();
             bindings.Install<ExperienceAnalyticsInstaller>();
+            bindings.Install<HatsInstaller>();
             bindings.Install<IAPInstaller>();
+            bindings.Install<ItemInventoryInstaller>();
+            bindings.Install<ItemsInstaller>();
+            bindings.Install<PetsInstaller>();
             bindings.Install<PremiumCurrencyInstaller>();
             bindings.Install<PremiumIAPBundleInstaller>();
             bindings.Install<RewardsInstaller>();
             bindings.Install<ShopInstaller>();
             bindings.Install<SoftCurrencyInstaller>();
+            bindings.Install<StatsInstaller>();
             bindings.BindInstance<ISaveStateFileAccess>(File);
-            bindings.BindInstance<IUIController>(Screens);
+            if (!hasRealScreens) bindings.BindInstance<IUIController>(Screens);
             bindings.BindInstance<IAnalyticsController>(Events);
             bindings.BindInstance<IStoreService>(Store);
         });
@@ -62,6 +81,10 @@ public sealed class Economy : IDisposable
     public IApplicationSaveState Save => services.Save;
 
     public T Get<T>() where T : notnull => services.Get<T>();
+
+    public SceneObject Find(string path) => services.Find(path);
+
+    public void Tap(string path) => services.Tap(path);
 
     public void Dispose() => services.Dispose();
 }

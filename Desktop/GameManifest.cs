@@ -3,6 +3,7 @@ namespace Quandrel.Desktop;
 using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.GameSelection;
+using Quandrel.PileDelve;
 using Quandrel.Runtime;
 
 /// <summary>The games of the house, in the order in which the player sees them: one line for each.</summary>
@@ -11,6 +12,7 @@ public sealed class GameManifest : Content
     private static readonly List<Template<GameContext>> Games =
     [
         Game<GameSelectionContext>("Games"),
+        Game<PileDelveContext>("PileDelve"),
     ];
 
     /// <summary>What this computer brings, in place of the silent stand-ins.</summary>

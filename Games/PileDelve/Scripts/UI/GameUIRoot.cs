@@ -24,6 +24,7 @@ public sealed class GameUIRoot : UIRoot<GameUIHandle>
 
     private float _boostActivationTimerAmount, _boostTimerAmount;
     private bool _isGameFinished;
+    private Tween<float>? _activationFill, _timerFill;
 
     protected override void Init()
     {
@@ -59,21 +60,21 @@ public sealed class GameUIRoot : UIRoot<GameUIHandle>
     private void ShowActivation(float amount)
     {
         _boostActivationTimerAmount = amount;
-        Fill(_boostActivationFillImage, amount);
+        Fill(ref _activationFill, _boostActivationFillImage, amount);
     }
 
     private void ShowTimer(float amount)
     {
         _boostTimerAmount = amount;
-        Fill(_boostTimerFillImage, amount);
+        Fill(ref _timerFill, _boostTimerFillImage, amount);
         _boostTimerFillImage.Colour = _boostGradient(_boostTimerFillImage.FillAmount);
         _boostWarningIndicator.SetActive(amount < WarningBelow);
     }
 
     /// <summary>The meter moves in every frame: one tween is led on instead of a new one each time.</summary>
-    private static void Fill(Image image, float amount)
+    private static void Fill(ref Tween<float>? tween, Image image, float amount)
     {
-        image.KillTweens();
-        image.TweenFill(amount, FillSeconds);
+        if (tween is { IsActive: true }) tween.Redirect(amount);
+        else tween = image.TweenFill(amount, FillSeconds);
     }
 }

@@ -22,7 +22,7 @@ public static class RingSets
         RingSet eight = Set(8, DelveMeshes.SoftEighth, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard),
             ten = Set(10, DelveMeshes.SoftTenth, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
             six = Set(6, DelveMeshes.SoftSixth, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard);
-        return new() { RingSets = [eight, ten, six], Levels = FirstTowers.Build(eight, ten) };
+        return new() { RingSets = [eight, ten, six], Levels = FirstTowers.Build(six, eight, ten) };
     }
 
     public static Segment GoalSegment(int place) =>

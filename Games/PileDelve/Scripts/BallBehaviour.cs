@@ -50,7 +50,7 @@ public sealed partial class BallBehaviour : Component, ITriggerEnter
     public bool IsFalling => _active && _falling;
 
     /// <summary>What it would land on; none before the tower stands.</summary>
-    public Segment? SegmentBelow => FindSegmentBelow(LookFrom, out var segment) ? segment : null;
+    public Segment? GetSegmentBelow() => FindSegmentBelow(LookFrom, out var segment) ? segment : null;
 
     /// <summary>Whether something hard holds it: it dies unless the player lets go.</summary>
     public bool IsCaught => IsFalling && _deathSegment != null;

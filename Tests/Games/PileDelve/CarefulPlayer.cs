@@ -5,9 +5,9 @@ using Quandrel.PileDelve;
 /// <summary>Looks before it falls.</summary>
 public static class CarefulPlayer
 {
-    public static bool IsSafe(BallBehaviour ball) => !ball.IsCaught && ball.SegmentBelow is { Breakable: true } or { Goal: true };
+    public static bool IsSafe(BallBehaviour ball) => !ball.IsCaught && ball.GetSegmentBelow() is { Breakable: true } or { Goal: true };
 
     /// <summary>Whether to fall in order to lose: down to a ring with something hard in it, then onto just that, and hold on.</summary>
     public static bool WantsToLose(BallBehaviour ball) =>
-        ball.IsCaught || ball.SegmentBelow is { Breakable: false } || (ball.SegmentBelow is { } below && below.Ring.Segments.TrueForAll(static segment => segment.Breakable));
+        ball.IsCaught || ball.GetSegmentBelow() is { Breakable: false } || (ball.GetSegmentBelow() is { } below && below.Ring.Segments.TrueForAll(static segment => segment.Breakable));
 }

@@ -32,7 +32,7 @@ public sealed class DelveGround : IDisposable
     public Stack Stack => Engine._stack;
     public int Progress => Engine.LevelProgress.CurrentValue;
 
-    public Segment Below => Ball.SegmentBelow!;
+    public Segment Below => Ball.GetSegmentBelow()!;
 
     public void Hold() => Press.Value = PressStatus.Down;
 

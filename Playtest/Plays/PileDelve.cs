@@ -1,0 +1,92 @@
+namespace Quandrel.Playtest;
+
+using System.Text.Json.Nodes;
+using Quandrel.Application.SaveState;
+using Quandrel.PileDelve;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The falling ball, second level: lost once, then won with a boost. Its coins are doubled, and at the end the save holds exactly
+/// that.
+/// </summary>
+public sealed class PileDelve : Playthrough
+{
+    /// <summary>Somebody who has won a level and built at home: only then are videos offered.</summary>
+    public override Task Start(CancellationToken ct)
+    {
+        File.WriteAllText(SaveStateFileAccess.SaveFilePath, """
+            {
+                "SessionCount": 1,
+                "FirstTimeUserExperienceSaveState": { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
+                "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 1, "AttemptCount": 0 } }
+            }
+            """);
+        return base.Start(ct);
+    }
+
+    public override async Task Play(Player player)
+    {
+        await player.See("Accept all");
+        await player.Rest(1);
+        await player.Press("Accept all");
+        await player.Press("Pile Delve");
+        await Lose(player);
+        await player.Press("Try again");
+        await Win(player);
+        await player.Press("Double reward");
+        await player.Rest(1.5);
+        await player.Picture("piledelve-7-doubled");
+        await player.See("Hold to fall!");
+        await player.Press("Return Home Button");
+        await player.Press("Go home");
+        await player.See("Choose a game");
+
+        var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
+        Player.Expect(2 * 40, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect("""{"CurrentLevelIndex":2,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");
+    }
+
+    private static async Task Lose(Player player)
+    {
+        await player.See("Hold to fall!");
+        await player.Rest(1.5);
+        await player.Picture("piledelve-1-start");
+        await Fall(player, IsSafe, static _ => Broken >= 4, "four broken rings");
+        await player.Picture("piledelve-2-falling");
+        await Fall(player, static ball => ball.IsCaught || !IsSafe(ball), static ball => ball.IsCaught, "something hard");
+        await player.Rest(0.3);
+        await player.Picture("piledelve-3-danger");
+        await player.See("Try again");
+        Input.Hands.Release();
+        await player.Rest(1);
+        await player.Picture("piledelve-4-lost");
+    }
+
+    private static async Task Win(Player player)
+    {
+        await player.See("Hold to fall!");
+        await Fall(player, IsSafe, static _ => Engine.IsBoostActive.CurrentValue, "a boost");
+        double later = Clock.Time + 0.4;
+        await Fall(player, IsSafe, _ => Clock.Time > later, "the boost under way");
+        await player.Picture("piledelve-5-boost");
+        await Fall(player, IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
+        Input.Hands.Release();
+        await player.Rest(2);
+        await player.Picture("piledelve-6-victory");
+    }
+
+    private static PileDelveEngine Engine => Scenes.Find<PileDelveEngine>() ?? throw new PlayException("There is no tower");
+
+    private static int Broken => Engine.LevelProgress.CurrentValue;
+
+    private static bool IsSafe(BallBehaviour ball) => !ball.IsCaught && ball.GetSegmentBelow() is { Breakable: true } or { Goal: true };
+
+    /// <summary>Holds a finger on the glass while it should fall, until something has happened.</summary>
+    private static Task Fall(Player player, Func<BallBehaviour, bool> shouldFall, Func<BallBehaviour, bool> until, string what) => player.Until(() =>
+    {
+        var ball = Engine._ball;
+        if (shouldFall(ball)) Input.Hands.Press(Player.At(0.5f, 0.4f));
+        else Input.Hands.Release();
+        return until(ball);
+    }, what, 60);
+}

@@ -18,7 +18,7 @@ public sealed class PileDelve : Playthrough
             {
                 "SessionCount": 1,
                 "FirstTimeUserExperienceSaveState": { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
-                "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 1, "AttemptCount": 0 } }
+                "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 2, "AttemptCount": 0 } }
             }
             """);
         return base.Start(ct);
@@ -36,14 +36,17 @@ public sealed class PileDelve : Playthrough
         await player.Press("Double reward");
         await player.Rest(1.5);
         await player.Picture("piledelve-7-doubled");
+        await player.Rest(8);
+        await player.Picture("piledelve-8-chest");
+        await player.Rest(4);
+        await player.Picture("piledelve-9-chest");
         await player.See("Hold to fall!");
         await player.Press("Return Home Button");
-        await player.Press("Go home");
         await player.See("Choose a game");
 
         var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
         Player.Expect(2 * 40, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect("""{"CurrentLevelIndex":2,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");
+        Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");
     }
 
     private static async Task Lose(Player player)
@@ -65,6 +68,7 @@ public sealed class PileDelve : Playthrough
     private static async Task Win(Player player)
     {
         await player.See("Hold to fall!");
+        await player.Rest(1);
         await Fall(player, IsSafe, static _ => Engine.IsBoostActive.CurrentValue, "a boost");
         double later = Clock.Time + 0.4;
         await Fall(player, IsSafe, _ => Clock.Time > later, "the boost under way");

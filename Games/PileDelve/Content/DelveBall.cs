@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The ball, and everything that flies when it lands, breaks, burns or bursts. Its foot is its place.</summary>
 public static class DelveBall
 {
-    private const float ProbeRadius = 0.04f, BoostNeeded = 2, BoostSeconds = 1.5f;
+    private const float ProbeRadius = 0.04f, BoostNeeded = 1.2f, BoostSeconds = 1.5f;
 
     private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
 

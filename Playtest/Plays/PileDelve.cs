@@ -6,12 +6,12 @@ using Quandrel.PileDelve;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The falling ball, second level: lost once, then won with a boost. Its coins are doubled, and at the end the save holds exactly
-/// that.
+/// The falling ball, third level: lost once, then won with a boost. Its coins are doubled, its chest is sent home, and at the end
+/// the save holds exactly that.
 /// </summary>
 public sealed class PileDelve : Playthrough
 {
-    /// <summary>Somebody who has won a level and built at home: only then are videos offered.</summary>
+    /// <summary>Somebody who has won two levels and built at home: only then are videos offered.</summary>
     public override Task Start(CancellationToken ct)
     {
         File.WriteAllText(SaveStateFileAccess.SaveFilePath, """
@@ -36,16 +36,19 @@ public sealed class PileDelve : Playthrough
         await player.Press("Double reward");
         await player.Rest(1.5);
         await player.Picture("piledelve-7-doubled");
-        await player.Rest(8);
+        await player.See("Send home");
+        await player.Rest(1.5);
         await player.Picture("piledelve-8-chest");
-        await player.Rest(4);
-        await player.Picture("piledelve-9-chest");
+        await player.Press("Send home");
         await player.See("Hold to fall!");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
 
         var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
         Player.Expect(2 * 40, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(2 + 15, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
+        Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
+        Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");
     }
 

@@ -17,7 +17,7 @@ public static class ResultScreens
 
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.FlatCoin, Size = 2.4f, Speed = 9, SpeedSpread = 0.6f, Spread = 70, Gravity = 16, Life = 1.1f, Radius = 0.6f, Spin = 400, Glow = 0.25f,
+        Mesh = Treasure.FlatCoin, Size = 1.9f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f, Spin = 400, Glow = 0.25f,
     };
 
     public static SceneObject GameOver()
@@ -52,7 +52,7 @@ public static class ResultScreens
         var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -20, -26, 150, 150), "×2", Theme.Stop);
         doubled.SetActive(false);
         var coins = new Particles { Style = CoinRain };
-        var fountain = new SceneObject("Fountain", RectTransform.At(Anchor.Centre, 0, 60, 10, 10))
+        var fountain = new SceneObject("Fountain", RectTransform.At(Anchor.Left, 95, 60, 10, 10))
         {
             new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
         };

@@ -22,7 +22,8 @@ public sealed class ChestChoiceContent : Content
     };
 
     private static readonly StateTable States = new StateTable()
-        .Add("Away", new Clip("Away", 0.1f).Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false)).Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]))
+        .Add("Away", Empty("Away"))
+        .AddTriggered("Opened", Empty("Opened"))
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))
             .Scale("Shadow", [(0, 0.3f), (Lands, 1), (1, 1)])
@@ -35,7 +36,7 @@ public sealed class ChestChoiceContent : Content
             .Pose(Parts, static (chest, t) => ChestMoves.Fly(chest, t, 0.55f, Home))
             .Switch(Chest + "Hop", (0, true), (0.56f, false))
             .Scale("Shadow", [(0, 1), (0.14f, 1.1f), (0.35f, 0), (1, 0)])
-            .Scale("Home", [(0, 0), (0.16f, 1.15f), (0.25f, 1), (0.54f, 1), (0.6f, 1.3f), (0.72f, 0.95f), (0.8f, 1), (1, 1)])
+            .Scale("HomeIsland", [(0, 0), (0.16f, 1.15f), (0.25f, 1), (0.54f, 1), (0.6f, 1.3f), (0.72f, 0.95f), (0.8f, 1), (1, 1)])
             .Scale("Ribbon", [(0, 1), (0.12f, 0), (1, 0)]).Scale("Keys", [(0, 1), (0.12f, 0), (1, 0)]))
         .AddTriggered("Destroy", new Clip("Destroy", Breaking)
             .Pose(Parts, static (chest, t) => ChestMoves.Tremble(chest, t))
@@ -45,17 +46,25 @@ public sealed class ChestChoiceContent : Content
 
     public override void Register() => Assets.Register("Application/ChestUnlockSlotUI", Build);
 
+    /// <summary>Nothing but light: before the chest comes, and when it was opened.</summary>
+    private static Clip Empty(string name) =>
+        new Clip(name, 0.1f).Switch(Chest + "Hop", (0, false)).Switch("Shadow", (0, false))
+            .Scale("Ribbon", [(0, 0), (1, 0)]).Scale("Keys", [(0, 0), (1, 0)]);
+
     private static SceneObject Build()
     {
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0))
         {
             ChestStage.Shadow(),
-            new SceneObject("Home", RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize)) { new Image { Sprite = "HomeIsland", Shadow = 0.3f } },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, Home.X, Home.Y, HomeSize, HomeSize), "HomeIsland"),
             ChestStage.Chest(Chests.Common, Chest),
-            new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI) { new Particles { Style = Planks, Burst = 26 } },
+            new SceneObject("Planks", position: new(0, 200, 0), scale: 640, active: false, layer: Layers.UI)
+            {
+                new Particles { Style = Planks, Burst = 26 },
+            },
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 60, 0, 0), active: false) { new SparksFace { Burst = 70, Speed = 1900 } },
         };
-        stage.Find("Home")!.Transform.LocalScale = Vector3.Zero;
+        stage.Find("HomeIsland")!.Transform.LocalScale = Vector3.Zero;
 
         var send = Widgets.Key(RectTransform.Across(0, 60, 176, 130, 130), "Send home", Theme.Go, size: 78, icon: "Home", main: true).Tappable();
         var open = Widgets.Key(RectTransform.Across(0, 268, 140, 190, 190), "", Theme.Treat).Tappable();

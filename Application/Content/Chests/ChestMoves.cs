@@ -33,7 +33,8 @@ public static class ChestMoves
     {
         const float first = 0.14f, second = 0.16f;
         float hop = t - 1;
-        Pose(chest, Leap(hop, first) + Leap(hop - first, second), Shock(hop - first, -0.07f) + Shock(hop - first - second, -0.1f) + 0.012f * MathF.Sin(t * MathF.Tau / 2),
+        Pose(chest, Leap(hop, first) + Leap(hop - first, second),
+            Shock(hop - first, -0.07f) + Shock(hop - first - second, -0.1f) + 0.012f * MathF.Sin(t * MathF.Tau / 2),
             Tilt(hop, first, -4) + Tilt(hop - first, second, 5), Rattle(hop - first, 9) + Rattle(hop - first - second, 14));
     }
 

@@ -16,10 +16,12 @@ public sealed class ChestOpeningContent : Content
 
     private const float Height = -330;
 
-    private static readonly (ChestKind Kind, string Name)[] Kinds = [(Chests.Common, "Common"), (Chests.Epic, "Epic"), (Chests.Legendary, "Legendary")];
+    private static readonly (ChestKind Kind, string Name)[] Kinds =
+        [(Chests.Common, "Common"), (Chests.Epic, "Epic"), (Chests.Legendary, "Legendary")];
 
     /// <summary>Where the stars come to rest, from the chest's mouth.</summary>
-    private static readonly Vector3[] Stars = [new(-390, 250, 0), new(370, 330, 0), new(-230, 520, 0), new(210, 590, 0), new(-430, -20, 0), new(440, 40, 0), new(0, 420, 0)];
+    private static readonly Vector3[] Stars =
+        [new(-390, 250, 0), new(370, 330, 0), new(-230, 520, 0), new(210, 590, 0), new(-430, -20, 0), new(440, 40, 0), new(0, 420, 0)];
 
     /// <summary>The ground gives way under the chest when it lands, and again when it bursts open.</summary>
     private static readonly (float, Vector3)[] Shaken =
@@ -79,7 +81,9 @@ public sealed class ChestOpeningContent : Content
             .Number<CanvasGroup>("Flash", Fade, [(0, 0), (0.4f, 0), (0.7f, 0.8f), (1, 0)])
             .Number<CanvasGroup>("Ground", Fade, [(0, 1), (0.7f, 1), (1, 0)]);
         for (int i = 0; i < Stars.Length; i++)
-            clip.Move($"Star{i}", [(0, Stars[i]), (1, Stars[i])]).Scale($"Star{i}", [(0, StarSize(i)), (1, StarSize(i))]).Turn($"Star{i}", [(0, StarTurn(i)), (1, StarTurn(i))]);
+            clip.Move($"Star{i}", [(0, Stars[i]), (1, Stars[i])])
+                .Scale($"Star{i}", [(0, StarSize(i)), (1, StarSize(i))])
+                .Turn($"Star{i}", [(0, StarTurn(i)), (1, StarTurn(i))]);
         return clip;
     }
 
@@ -108,8 +112,14 @@ public sealed class ChestOpeningContent : Content
 
         var mouth = new SceneObject("Mouth", RectTransform.At(Anchor.Centre, 0, ChestStage.Mouth, 0, 0))
         {
-            new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1300, 1300)) { new CanvasGroup { Alpha = 0 }, new GlowFace { Colour = new(255, 208, 92, 255) } },
-            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 0, 0), active: false) { new SparksFace { Burst = 130, Speed = 2300, Size = 34 } },
+            new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1300, 1300))
+            {
+                new CanvasGroup { Alpha = 0 }, new GlowFace { Colour = new(255, 208, 92, 255) },
+            },
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 0, 0), active: false)
+            {
+                new SparksFace { Burst = 130, Speed = 2300, Size = 34 },
+            },
         };
         for (int i = 0; i < Stars.Length; i++)
             mouth.Add(new SceneObject($"Star{i}", RectTransform.At(Anchor.Centre, 0, 0, 130, 130)) { new Image { Sprite = "Star" } });

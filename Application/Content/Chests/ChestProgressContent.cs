@@ -12,7 +12,9 @@ public sealed class ChestProgressContent : Content
     private const float Width = 920, Height = 330, Closing = 0.4f;
 
     private static readonly StateTable States = new StateTable()
-        .Add("Away", new Clip("Away", 0.1f).Number<CanvasGroup>("Popup", Fade, [(0, 0), (1, 0)]).Number<CanvasGroup>("Dimmer", Fade, [(0, 0), (1, 0)]))
+        .Add("Away", new Clip("Away", 0.1f)
+            .Number<CanvasGroup>("Popup", Fade, [(0, 0), (1, 0)])
+            .Number<CanvasGroup>("Dimmer", Fade, [(0, 0), (1, 0)]))
         .AddTriggered("Open", new Clip("Open", 0.4f)
             .Scale("Popup", [(0, 0.5f), (0.5f, 1.08f), (0.8f, 0.98f), (1, 1)])
             .Number<CanvasGroup>("Popup", Fade, [(0, 0), (0.12f, 1), (1, 1)])
@@ -49,7 +51,10 @@ public sealed class ChestProgressContent : Content
                 new SceneObject("Card", RectTransform.Fill()) { Looks.Card(60, 14) },
                 new SceneObject("Bar", RectTransform.At(Anchor.BottomLeft, 50, 60, Width - 330, 76)) { bar },
                 percent,
-                new SceneObject("Chest", place) { eager, slider, chest, new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 160, 0, 0)) { sparks } },
+                new SceneObject("Chest", place)
+                {
+                    eager, slider, chest, new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 160, 0, 0)) { sparks },
+                },
             },
             new ChestProgressUIRoot
             {

@@ -30,8 +30,8 @@ public sealed class ChestSlotsFullContent : Content
         var card = new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, 0, Width, Height)) { full, sure, lower, buttons };
         return ScreenParts.Screen("ChestSlotsFullConfirmationUI", new ChestSlotsFullConfirmationUIRoot
         {
-            _discardPreliminaryButton = discard.Require<Button>(), _discardFinalButton = discardForGood.Require<Button>(), _purchaseButton = buy.Require<Button>(),
-            _priceText = price.Require<Label>(), _mainPopup = full, _confirmationPopup = sure,
+            _discardPreliminaryButton = discard.Require<Button>(), _discardFinalButton = discardForGood.Require<Button>(),
+            _purchaseButton = buy.Require<Button>(), _priceText = price.Require<Label>(), _mainPopup = full, _confirmationPopup = sure,
             _buttonsContainer = buttons.Transform, _buttonsConfirmationPosition = lower.Transform,
         }, Widgets.Dimmer(), card);
     }

@@ -11,7 +11,7 @@ public static class ChestStage
 
     private const float Tilt = -16, Heading = -24, Size = 640;
 
-    private static readonly Rgba Dark = new(28, 22, 104, 245);
+    private static readonly Rgba Dark = new(28, 22, 104);
     private static readonly Material Shine = new("Treasure") { Glow = .45f };
 
     /// <param name="name">Goes before the names of the parts.</param>
@@ -37,7 +37,10 @@ public static class ChestStage
     public static SceneObject Ground(float height) => new("Ground", RectTransform.Fill())
     {
         new CanvasGroup(), new Image { Colour = Dark, CatchesTouches = true },
-        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, height, 2600, 2600)) { new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f } },
+        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, height, 2600, 2600))
+        {
+            new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f },
+        },
     };
 
     /// <summary>Coins that shine from within as soon as the lid lifts.</summary>
@@ -47,7 +50,8 @@ public static class ChestStage
         for (int i = 0; i < 15; i++)
         {
             float x = (i % 5 - 2) * .145f, z = (i / 5 - 1) * .15f;
-            heap.Add(new SceneObject("Coin", position: new(x, .05f * MathF.Cos(x * 3) + i % 2 * .03f, z), angles: new(60 + i * 37 % 50, i * 71, i * 23 % 40), scale: .34f)
+            heap.Add(new SceneObject("Coin", position: new(x, .05f * MathF.Cos(x * 3) + i % 2 * .03f, z),
+                angles: new(60 + i * 37 % 50, i * 71, i * 23 % 40), scale: .34f)
             {
                 new MeshRenderer { Mesh = Art.Treasure.Coin, SharedMaterial = Shine },
             });

@@ -24,14 +24,18 @@ public sealed class DailyLoginRewardsContent : Content
             new GridLayout { CellSize = new(BoxWidth, BoxHeight), Spacing = new(Gap), Columns = 3 },
         };
         var last = new SceneObject("Last Day", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, 0, 0));
-        var rays = new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, 900, 900)) { new RaysFace { Near = new(255, 214, 90, 150), TurnsPerSecond = 0.02f } };
+        var rays = new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, 900, 900))
+        {
+            new RaysFace { Near = new(255, 214, 90, 150), TurnsPerSecond = 0.02f },
+        };
 
         var game = Game(out var banner, out var later, out var now, out var rim, out var pulse);
 
         // Not a popup of the usual kind: a tap beside the boxes shall reach the whole screen's button.
         var card = new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, -40, Width, Height))
         {
-            Looks.Card(60, 14), rays, days, last, game, claim, Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 640, 128), "Daily gifts", Theme.Treat), close,
+            Looks.Card(60, 14), rays, days, last, game, claim,
+            Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, 640, 128), "Daily gifts", Theme.Treat), close,
         };
         var anywhere = new Button();
         var dimmer = Widgets.Dimmer();
@@ -40,8 +44,8 @@ public sealed class DailyLoginRewardsContent : Content
         {
             _closeButton = close.Require<Button>(), _claimButton = claim.Require<Button>(), _fullscreenButton = anywhere,
             _rewardParent = days.Transform, _rewardContainer = new(Day), _finalDayRewardParent = last.Transform,
-            _gameRewardButton = game.Require<Button>(), _gameRewardContainer = game, _gameBanner = banner, _unclaimableBanner = later, _claimableBanner = now,
-            _claimableRim = rim, _gameRewardUITween = pulse,
+            _gameRewardButton = game.Require<Button>(), _gameRewardContainer = game, _gameBanner = banner, _unclaimableBanner = later,
+            _claimableBanner = now, _claimableRim = rim, _gameRewardUITween = pulse,
         }, dimmer, card);
     }
 
@@ -55,7 +59,10 @@ public sealed class DailyLoginRewardsContent : Content
         var amount = Widgets.Text(RectTransform.Across(0, 14, 74, 8, 8), "", Theme.OnColour(62, Theme.Treat), "Amount");
         var number = Widgets.Text(RectTransform.Across(1, -12, 56, 8, 8), "", Theme.Plain(40), "Day");
         var chest = new SceneObject("Chest", RectTransform.At(Anchor.Bottom, 0, 44, 0, 0)) { ChestStage.Chest(Chests.Common, "Day", 0.36f) };
-        var golden = new SceneObject("Golden Rim", RectTransform.Fill(-10, -10, -10, -10)) { new Image { Colour = Gold, Radius = Corner + 10, Shadow = 0.3f } };
+        var golden = new SceneObject("Golden Rim", RectTransform.Fill(-10, -10, -10, -10))
+        {
+            new Image { Colour = Gold, Radius = Corner + 10, Shadow = 0.3f },
+        };
         var today = Widgets.Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -22, 190, 66), "Today!", Theme.Stop);
         var claimed = new SceneObject("Claimed", RectTransform.Fill())
         {
@@ -66,19 +73,22 @@ public sealed class DailyLoginRewardsContent : Content
         var banner = new SceneObject("Day Banner", RectTransform.Fill()) { number };
         return new SceneObject("Day", RectTransform.At(Anchor.Centre, 0, 0, BoxWidth, BoxHeight))
         {
-            button, pulse, golden, new SceneObject("Rim", RectTransform.Fill()) { rim }, new SceneObject("Gradient", RectTransform.Fill(8, 8, 8, 8)) { gradient },
+            button, pulse, golden, new SceneObject("Rim", RectTransform.Fill()) { rim },
+            new SceneObject("Gradient", RectTransform.Fill(8, 8, 8, 8)) { gradient },
             coins, gems, chest, amount, banner, today, claimed, locked,
             new DailyLoginRewardContainerBehavior
             {
                 _button = button, _scaleTween = pulse, _softCurrencyIcon = coins.Require<Image>(), _premiumCurrencyIcon = gems.Require<Image>(),
-                _amountText = amount.Require<Label>(), _dayNumberText = number.Require<Label>(), _chestModelContainer = chest, _checkMark = claimed, _lockIcon = locked,
+                _amountText = amount.Require<Label>(), _dayNumberText = number.Require<Label>(), _chestModelContainer = chest, _checkMark = claimed,
+                _lockIcon = locked,
                 _claimableBanner = today, _dayBanner = banner, _rim = rim, _goldenRim = golden, _gradient = gradient, _claimableColor = Lit,
             },
         };
     }
 
     /// <summary>The panel of a game: the great present of a week, in the last day's place.</summary>
-    private static SceneObject Game(out Image banner, out SceneObject later, out SceneObject now, out SceneObject rim, out PeriodicalPunchScaleUITween pulse)
+    private static SceneObject Game(out Image banner, out SceneObject later, out SceneObject now, out SceneObject rim,
+        out PeriodicalPunchScaleUITween pulse)
     {
         banner = new Image { Sprite = "Games", Shadow = 0.3f };
         later = Widgets.Text(RectTransform.Fill(GameHeight, 20, 30, 20), "A new game is waiting!", Theme.Plain(54) with { Wrap = true }, "Later");
@@ -89,7 +99,8 @@ public sealed class DailyLoginRewardsContent : Content
         rim.SetActive(false);
         return new SceneObject("Game", RectTransform.At(Anchor.Top, Anchor.Centre, 0, LastPlace, Width - 100, GameHeight))
         {
-            new Button { Interactable = false, CatchesTouches = false }, pulse, rim, new SceneObject("Panel", RectTransform.Fill()) { Looks.Card(Corner) },
+            new Button { Interactable = false, CatchesTouches = false }, pulse, rim,
+            new SceneObject("Panel", RectTransform.Fill()) { Looks.Card(Corner) },
             new SceneObject("Banner", RectTransform.At(Anchor.Left, 16, 0, GameHeight - 30, GameHeight - 30)) { banner }, later, now,
         };
     }

@@ -89,7 +89,8 @@ public sealed partial class ChestRewardsController(
         return steps;
     }
 
-    public async Task ShowChestRewardProgress(IEnumerable<ChestProgressionStep> chestProgresssion, float openingDelay, string source, CancellationToken ct)
+    public async Task ShowChestRewardProgress(IEnumerable<ChestProgressionStep> chestProgresssion, float openingDelay, string source,
+        CancellationToken ct)
     {
         foreach (var step in chestProgresssion)
         {

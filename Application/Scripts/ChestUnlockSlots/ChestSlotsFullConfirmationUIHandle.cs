@@ -1,10 +1,8 @@
 namespace Quandrel.Application.ChestUnlockSlots;
 
-using Quandrel.Application.UI;
-
 /// <summary>Asks what shall happen to a chest for which there is no slot.</summary>
 public sealed class ChestSlotsFullConfirmationUIHandle(
-    int purchaseCost, ChestSlotsFullConfirmationUIHandle.WindowHandler handler, CancellationToken cancellationToken) : UIHandle
+    int purchaseCost, ChestSlotsFullConfirmationUIHandle.WindowHandler handler, CancellationToken cancellationToken) : ChestDecisionUIHandle
 {
     public override string AddressableKey => "ChestSlotsFullConfirmationUI";
     public override bool IsBlockingLowerUI => true;

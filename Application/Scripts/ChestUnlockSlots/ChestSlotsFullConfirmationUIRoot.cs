@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
+using R3;
 
 /// <summary>Offers to open a chest or to throw it away, and makes sure of the latter.</summary>
 public sealed class ChestSlotsFullConfirmationUIRoot : UIRoot<ChestSlotsFullConfirmationUIHandle>
@@ -35,6 +36,7 @@ public sealed class ChestSlotsFullConfirmationUIRoot : UIRoot<ChestSlotsFullConf
         _discardFinalButton.Clicked += Discard;
         _purchaseButton.Clicked += HandlePurchaseButtonPress;
         _confirmationPopup.SetActive(false);
+        UIHandle.IsChestOpen.Where(static isOpen => isOpen).Subscribe(_ => Vanish()).RegisterTo(DestroyToken);
     }
 
     protected override async Task Idle(CancellationToken ct)
@@ -48,6 +50,14 @@ public sealed class ChestSlotsFullConfirmationUIRoot : UIRoot<ChestSlotsFullConf
     {
         _discardPreliminaryButton.Click();
         return true;
+    }
+
+    /// <summary>There is nothing left to decide, while the player still looks at what was in the chest.</summary>
+    private void Vanish()
+    {
+        _mainPopup.SetActive(false);
+        _confirmationPopup.SetActive(false);
+        _buttonsContainer.Object.SetActive(false);
     }
 
     private void OpenConfirmation()

@@ -14,7 +14,8 @@ public sealed class ChestUnlockSlotHandle : IChestUnlockSlotHandle
     private readonly ReactiveProperty<Option<int>> _premiumCurrencyCost = new(default);
     private Option<IChestUnlockDataSaveState> _data;
 
-    public ChestUnlockSlotHandle(IChestUnlockDataSaveState data, int premiumCurrencyCost) => UpdateData(data.ToOption(), premiumCurrencyCost.ToOption());
+    public ChestUnlockSlotHandle(IChestUnlockDataSaveState data, int premiumCurrencyCost) =>
+        UpdateData(data.ToOption(), premiumCurrencyCost.ToOption());
 
     public ChestUnlockSlotHandle() => ResetData();
 

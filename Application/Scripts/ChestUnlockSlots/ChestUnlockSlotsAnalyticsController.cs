@@ -33,7 +33,8 @@ public sealed class ChestUnlockSlotsAnalyticsController(IAnalyticsController ana
     public void SendChestSlotStartTimer(int currentPremiumCurrency, int cost, int filledSlotCount) =>
         Send("chest_slot_start", Metrics.PremiumCurrency(currentPremiumCurrency), Metrics.CurrencyCost(cost), Metrics.Count(filledSlotCount));
 
-    public void SendChestSlotOpen(ChestUnlockSlotsAnalyticsOpenType type, Option<TimeSpan> timeLeft, int currentPremiumCurrency, int cost, int filledSlotCount) =>
+    public void SendChestSlotOpen(ChestUnlockSlotsAnalyticsOpenType type, Option<TimeSpan> timeLeft, int currentPremiumCurrency, int cost,
+        int filledSlotCount) =>
         Send("chest_slot_open", Dimensions.Type(Text(type)), Metrics.Duration(timeLeft.GetOrElse(TimeSpan.Zero)),
             Metrics.PremiumCurrency(currentPremiumCurrency), Metrics.CurrencyCost(cost), Metrics.Count(filledSlotCount));
 

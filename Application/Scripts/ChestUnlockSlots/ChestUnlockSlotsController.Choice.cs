@@ -9,13 +9,16 @@ using static ChestUnlockSlotsUIHandle;
 /// <summary>The choice for each new chest: open it now, send it home or, when no slot is free, throw it away.</summary>
 public sealed partial class ChestUnlockSlotsController
 {
+    /// <summary>The screens on which the player is deciding on a chest.</summary>
+    private readonly List<ChestDecisionUIHandle> _decisions = [];
+
     public async Task OpenUIForChoice(ChestId chest, string configType, string source, CancellationToken ct)
     {
         if (!_unlockSlotsConfig.HasValue) return;
         int price = GetChestUnlockCost(configType);
         _analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
         bool showPurchaseOption = _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
-        await _uiController.ShowUI(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this), ct);
+        await ShowDecision(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this), ct);
     }
 
     public void OnClaimButtonPress() => _chestRewardsAnalyticsController.SendClaimButtonPress(
@@ -39,7 +42,7 @@ public sealed partial class ChestUnlockSlotsController
 
         _analyticsController.SendChestSlotsFullOpen(source, CurrentPremiumCurrency, price);
         var handler = new ChestSlotsFullConfirmationUIHandle.WindowHandler(Purchase, Discard, AskWhetherToDiscard);
-        await _uiController.ShowUI(new ChestSlotsFullConfirmationUIHandle(price, handler, ct), ct);
+        await ShowDecision(new ChestSlotsFullConfirmationUIHandle(price, handler, ct), ct);
         return result;
 
         async Task<bool> Purchase(bool firstWindow, CancellationToken ct)
@@ -63,5 +66,12 @@ public sealed partial class ChestUnlockSlotsController
             _analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, openingCost, false);
             _analyticsController.SendChestSlotsDiscardConfirmationOpen(source, CurrentPremiumCurrency, openingCost);
         }
+    }
+
+    private async Task ShowDecision<THandle>(THandle handle, CancellationToken ct) where THandle : ChestDecisionUIHandle
+    {
+        _decisions.Add(handle);
+        try { await _uiController.ShowUI(handle, ct); }
+        finally { _decisions.Remove(handle); }
     }
 }

@@ -48,7 +48,8 @@ public sealed partial class ChestUnlockSlotsController
         return (false, []);
     }
 
-    private async Task<(bool Opened, IEnumerable<ExperienceAdditionStep> Steps)> HandlePurchasingSlottedChest(ChestUnlockSlotHandle handle, CancellationToken ct)
+    private async Task<(bool Opened, IEnumerable<ExperienceAdditionStep> Steps)> HandlePurchasingSlottedChest(ChestUnlockSlotHandle handle,
+        CancellationToken ct)
     {
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var (config, id, configType) in (_unlockSlotsConfig, handle.Id, handle.ConfigType).Join())
@@ -77,11 +78,17 @@ public sealed partial class ChestUnlockSlotsController
         if (!await PurchaseChestUnlock(configType, ct)) return (false, []);
         bool isOpened = false;
         IEnumerable<ExperienceAdditionStep> steps;
-        try { steps = await ClaimChest(chestId, [() => isOpened = true], true, ct); }
+        try { steps = await ClaimChest(chestId, [NoteOpening], true, ct); }
         finally { if (!isOpened) Refund(GetChestUnlockCost(configType)); }
         if (!isOpened) return (false, []);
         await _experienceUIController.ShowUI(steps, ct);
         return (true, steps);
+
+        void NoteOpening()
+        {
+            isOpened = true;
+            foreach (var decision in _decisions) decision.IsChestOpen.Value = true;
+        }
     }
 
     /// <summary>The handle empties when the reward has been shown, also when showing it failed: the slot is free by then.</summary>
@@ -107,7 +114,8 @@ public sealed partial class ChestUnlockSlotsController
     }
 
     private async Task<bool> PurchaseChestUnlock(string configType, CancellationToken ct) =>
-        _unlockSlotsConfig.HasValue && await _shopConnectedPremiumCurrencyController.TrySpend(GetChestUnlockCost(configType), SPENDING_SOURCE, [], ct);
+        _unlockSlotsConfig.HasValue && await _shopConnectedPremiumCurrencyController.TrySpend(GetChestUnlockCost(configType), SPENDING_SOURCE, [],
+            ct);
 
     private void Refund(int price)
     {

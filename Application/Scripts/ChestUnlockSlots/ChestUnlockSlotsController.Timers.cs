@@ -28,7 +28,8 @@ public sealed partial class ChestUnlockSlotsController
         foreach (var (id, duration, own) in (handle.Id, handle.Duration.CurrentValue, FindMatchingFromHandles(handle)).Join())
         {
             StartTimer(id, duration, own);
-            _analyticsController.SendChestSlotStartTimer(CurrentPremiumCurrency, own.PremiumCurrencyCost.CurrentValue.GetOrElse(NO_PRICE), FilledSlotCount);
+            _analyticsController.SendChestSlotStartTimer(CurrentPremiumCurrency, own.PremiumCurrencyCost.CurrentValue.GetOrElse(NO_PRICE),
+                FilledSlotCount);
             await HandleNotificationsForSchedulingChest(own, ct);
         }
     }
@@ -55,7 +56,8 @@ public sealed partial class ChestUnlockSlotsController
                         "Your reward is waiting for you! Open this treasure chest and play to find even more.", endTime, "chest_unlock_slots");
     }
 
-    private async Task<bool> ReduceByAd(ChestId id, IChestUnlockSlotsConfig config, ChestUnlockSlotHandle handle, string placement, CancellationToken ct)
+    private async Task<bool> ReduceByAd(ChestId id, IChestUnlockSlotsConfig config, ChestUnlockSlotHandle handle, string placement,
+        CancellationToken ct)
     {
         var (canOpen, timeLeft) = CanOpenAndTimeLeft(config, handle);
         if (canOpen || !timeLeft.Exists(static left => left.TotalSeconds > 1))
@@ -107,7 +109,8 @@ public sealed partial class ChestUnlockSlotsController
     private int CalculateCostWithTime(ChestUnlockSlotHandle handle)
     {
         foreach (var config in _unlockSlotsConfig)
-            return CanOpenAndTimeLeft(config, handle).CanOpen ? 0 : handle.ConfigType.Match(type => GetChestUnlockCost(config, type, NO_PRICE), static () => NO_PRICE);
+            return CanOpenAndTimeLeft(config, handle).CanOpen ? 0
+                : handle.ConfigType.Match(type => GetChestUnlockCost(config, type, NO_PRICE), static () => NO_PRICE);
         return NO_PRICE;
     }
 

@@ -2,7 +2,6 @@ namespace Quandrel.Application.ChestUnlockSlots;
 
 using Quandrel.Application.Chests;
 using Quandrel.Application.Experience;
-using Quandrel.Application.UI;
 
 /// <summary>Asks what shall happen to a new chest.</summary>
 public sealed class ChestUnlockSlotsUIHandle(
@@ -12,7 +11,7 @@ public sealed class ChestUnlockSlotsUIHandle(
     int chestUnlockPremiumCost,
     bool showPurchaseOption,
     CancellationToken cancellationToken,
-    ChestUnlockSlotsUIHandle.ICallbacks callbacks) : UIHandle
+    ChestUnlockSlotsUIHandle.ICallbacks callbacks) : ChestDecisionUIHandle
 {
     public override string AddressableKey => "Application/ChestUnlockSlotUI";
     public override bool IsBlockingLowerUI => true;

@@ -5,6 +5,7 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
+using R3;
 using static ChestUnlockSlotsUIHandle;
 
 /// <summary>Presents a new chest; closes when its fate is decided.</summary>
@@ -14,6 +15,7 @@ public sealed class ChestUnlockSlotsUIRoot : UIRoot<ChestUnlockSlotsUIHandle>
     public const string ANIM_TRIGGER_SEND_HOME = "Send Home";
     public const string ANIM_TRIGGER_COMPLETE = "Complete";
     public const string ANIM_TRIGGER_DESTROY = "Destroy";
+    public const string ANIM_TRIGGER_OPENED = "Opened";
     private const float SHARE_OF_WAY_HOME = 0.6f;
 
     public required Animator _animator;
@@ -35,6 +37,7 @@ public sealed class ChestUnlockSlotsUIRoot : UIRoot<ChestUnlockSlotsUIHandle>
         _claimChestImmediateButton.Clicked += HandleClaimButtonPress;
         _sendChestHomeButton.Clicked += HandleSendHomeButtonPress;
         _claimChestImmediateButton.Object.SetActive(UIHandle.ShowPurchaseOption);
+        UIHandle.IsChestOpen.Where(static isOpen => isOpen).Subscribe(_ => _animator.Trigger(ANIM_TRIGGER_OPENED)).RegisterTo(DestroyToken);
     }
 
     protected override Task Show(CancellationToken ct)

@@ -21,7 +21,8 @@ public interface IChestUnlockSlotsAnalyticsController
 
     void SendChestSlotStartTimer(int currentPremiumCurrency, int cost, int filledSlotCount);
 
-    void SendChestSlotOpen(ChestUnlockSlotsAnalyticsOpenType type, Option<TimeSpan> timeLeft, int currentPremiumCurrency, int cost, int filledSlotCount);
+    void SendChestSlotOpen(ChestUnlockSlotsAnalyticsOpenType type, Option<TimeSpan> timeLeft, int currentPremiumCurrency, int cost,
+        int filledSlotCount);
 
     void SendChestTimerReducedByAd(TimeSpan reduction, Option<TimeSpan> timeLeft, bool isFreeNow);
 }

@@ -42,7 +42,8 @@ public sealed class DailyLoginRewardContainerBehavior : Component
     {
         _scaleTween.Enabled = false;
         foreach (var part in (ReadOnlySpan<SceneObject>)
-            [_softCurrencyIcon.Object, _premiumCurrencyIcon.Object, _lockIcon, _amountText.Object, _checkMark, _chestModelContainer, _claimableBanner, _goldenRim])
+            [_softCurrencyIcon.Object, _premiumCurrencyIcon.Object, _lockIcon, _amountText.Object, _checkMark, _chestModelContainer,
+                _claimableBanner, _goldenRim])
             part.SetActive(false);
     }
 

@@ -74,7 +74,8 @@ public sealed class DailyLoginRewardsController(
     public IEnumerable<Notification> CollectNotifications()
     {
         foreach (var last in LastClaimLocalTime)
-            yield return new(NotificationType.DailyReward, "Time to collect!", "Your daily rewards are waiting for you. Come back and claim them today.",
+            yield return new(NotificationType.DailyReward, "Time to collect!",
+                "Your daily rewards are waiting for you. Come back and claim them today.",
                 DateTime.SpecifyKind(last.Date, DateTimeKind.Local).AddHours(HOURS_UNTIL_REMINDER), "daily_login_rewards");
     }
 
@@ -107,7 +108,8 @@ public sealed class DailyLoginRewardsController(
     }
 
     private IRewardConfig ReplaceUnlockedGame(IRewardConfig reward) =>
-        reward is IGameUnlockRewardConfig { Fallback: { } fallback } unlock && _saveStateController.GetCurrentState().UnlockedGames.Contains(unlock.GameId)
+        reward is IGameUnlockRewardConfig { Fallback: { } fallback } unlock
+            && _saveStateController.GetCurrentState().UnlockedGames.Contains(unlock.GameId)
             ? fallback
             : reward;
 

@@ -5,7 +5,8 @@ using Quandrel.Application.Rewards;
 using Quandrel.Application.UI;
 
 /// <summary>Shows a week of daily rewards and which of them is today's.</summary>
-public sealed class DailyLoginRewardsUIHandle(IReadOnlyList<IRewardConfig> rewards, int currentClaimableIndex, IGameInfoProvider gameInfoProvider) : UIHandle
+public sealed class DailyLoginRewardsUIHandle(IReadOnlyList<IRewardConfig> rewards, int currentClaimableIndex, IGameInfoProvider gameInfoProvider)
+    : UIHandle
 {
     public override string AddressableKey => "Application/DailyLoginRewardsUI";
     public override bool IsBlockingLowerUI => true;

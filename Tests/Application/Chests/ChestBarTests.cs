@@ -22,7 +22,8 @@ public sealed class ChestBarTests : IDisposable
     {
         services.Get<IChestController>().SetProgressForGamesTo(new(before));
         var steps = services.Chests.IncreaseChestProgression(default, new(increase)).ToList();
-        Assert.Equal(way, string.Join(", ", steps.Select(static step => $"{step.CurrentValue.Permilles}-{step.IncreasedValue.Permilles}{(step.RewardChest.HasValue ? "*" : "")}")));
+        Assert.Equal(way, string.Join(", ",
+            steps.Select(static step => $"{step.CurrentValue.Permilles}-{step.IncreasedValue.Permilles}{(step.RewardChest.HasValue ? "*" : "")}")));
         Assert.Equal(stored, Assert.Single(services.Save.ChestProgressions).ProgressPermilles);
         Assert.Equal(way.Count(static sign => sign == '*'), services.Save.RewardChests.Count());
     }
@@ -36,7 +37,8 @@ public sealed class ChestBarTests : IDisposable
         Assert.Equal("hidden", chests.OpenHiddenChest().ConfigType);
         chests.RemoveChest(gained[1].ChestId);
         Assert.Equal([gained[0].ChestId, gained[2].ChestId, gained[3].ChestId], services.Save.RewardChests.Select(static chest => chest.Id));
-        Assert.Equal(["claim_chest count=1", "claim_chest count=2", "claim_chest count=3", "claim_chest count=4", "hidden_chest_opened"], services.Events.Events);
+        Assert.Equal(["claim_chest count=1", "claim_chest count=2", "claim_chest count=3", "claim_chest count=4", "hidden_chest_opened"],
+            services.Events.Events);
     }
 
     [Fact]
@@ -44,7 +46,8 @@ public sealed class ChestBarTests : IDisposable
     {
         var steps = services.Chests.IncreaseChestProgression(default, new(1250));
         services.Chests.ShowChestRewardProgress(steps, 0, "tests", default).Wait();
-        Assert.Equal([typeof(ChestProgressUIHandle), typeof(ChestUnlockSlotsUIHandle), typeof(ChestProgressUIHandle)], services.Screens.Handles.Select(static handle => handle.GetType()));
+        Assert.Equal([typeof(ChestProgressUIHandle), typeof(ChestUnlockSlotsUIHandle), typeof(ChestProgressUIHandle)],
+            services.Screens.Handles.Select(static handle => handle.GetType()));
         Assert.Equal(
             ["chest_claim_progress_show ratio=0 progress=1000 count=1 type=claimable", "chest_gained_open source=tests pc=0 currency_cost=10",
                 "chest_claim_progress_show ratio=0 progress=250 count=1 type=progress"],

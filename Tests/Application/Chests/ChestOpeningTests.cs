@@ -29,7 +29,8 @@ public sealed class ChestOpeningTests : IDisposable
         Assert.True(opened);
         Assert.NotEmpty(steps);
         Assert.Equal((gemsLeft, false), (services.Save.PremiumCurrency, services[0].HasChest.CurrentValue));
-        Assert.Contains(services.Events.Events, line => line.StartsWith($"chest_slot_open type={how} ", StringComparison.Ordinal) && line.EndsWith("count=0", StringComparison.Ordinal));
+        Assert.Contains(services.Events.Events, line =>
+            line.StartsWith($"chest_slot_open type={how} ", StringComparison.Ordinal) && line.EndsWith("count=0", StringComparison.Ordinal));
         Assert.Contains("open_chest count=1", services.Events.Events);
         Assert.DoesNotContain(services.Screens.Handles, static handle => handle is ChestPurchaseUIHandle);
         Assert.Equal(UIBlockType.None, services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);
@@ -65,14 +66,17 @@ public sealed class ChestOpeningTests : IDisposable
         var id = services.Get<IChestController>().GainChest().ChestId;
         var buying = ((ChestUnlockSlotsUIHandle.ICallbacks)services.Slots).ClaimInstantChest(id, "default", "tests", default);
         Assert.True(buying.Result.Success);
-        Assert.Equal([typeof(ChestPurchaseUIHandle), typeof(RewardsUIHandle), typeof(ExperienceUIHandle)], services.Screens.Handles.Select(static handle => handle.GetType()));
+        Assert.Equal([typeof(ChestPurchaseUIHandle), typeof(RewardsUIHandle), typeof(ExperienceUIHandle)],
+            services.Screens.Handles.Select(static handle => handle.GetType()));
         Assert.Empty(services.Save.RewardChests);
         Assert.Equal(70, services.Save.PremiumCurrency);
     }
 
     private sealed class NothingInside(bool fails) : IChestUnlockSlotsController.IChestUnlockSlotsCallbacks
     {
-        public Task<IEnumerable<ExperienceAdditionStep>> ChestClaimedSuccessfully(ChestId chestId, IReadOnlyList<Action> preClaimActions, bool showChestAnimation, CancellationToken ct) =>
-            fails ? Task.FromException<IEnumerable<ExperienceAdditionStep>>(new InvalidDataException()) : Task.FromResult<IEnumerable<ExperienceAdditionStep>>([]);
+        public Task<IEnumerable<ExperienceAdditionStep>> ChestClaimedSuccessfully(ChestId chestId, IReadOnlyList<Action> preClaimActions,
+            bool showChestAnimation, CancellationToken ct) =>
+            fails ? Task.FromException<IEnumerable<ExperienceAdditionStep>>(new InvalidDataException())
+                : Task.FromResult<IEnumerable<ExperienceAdditionStep>>([]);
     }
 }

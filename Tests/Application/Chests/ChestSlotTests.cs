@@ -67,7 +67,9 @@ public sealed class ChestSlotTests
         var end = services[0].EndTime.CurrentValue;
         Assert.True(Watch());
         Assert.Equal(end.Map(static end => end.AddMinutes(-30)), services[0].EndTime.CurrentValue);
-        Assert.Equal(services[0].EndTime.CurrentValue, services.Save.ChestUnlockSaveState.FlatMap(static record => record.ChestUnlockSlots.First().ChestUnlockData.FlatMap(static data => data.EndTimeUtc)));
+        Assert.Equal(services[0].EndTime.CurrentValue,
+            services.Save.ChestUnlockSaveState.FlatMap(static record =>
+                record.ChestUnlockSlots.First().ChestUnlockData.FlatMap(static data => data.EndTimeUtc)));
         Assert.True(Watch());
         Assert.False(Watch());      // it is free now
         Assert.EndsWith("result=free", services.Events.Events.Last(static line => line.StartsWith("chest_timer", StringComparison.Ordinal)));
@@ -102,11 +104,13 @@ public sealed class ChestSlotTests
         var state = services.Get<ISaveStateController>();
         ISaveStateCommand[] commands =
         [
-            new FreeSlotSaveStateCommand(new(ShortGuid.New())), new MarkSlotAsBeingSeenSaveStateCommand(default), new StartTimeOnSlotSaveStateCommand(default, default),
+            new FreeSlotSaveStateCommand(new(ShortGuid.New())), new MarkSlotAsBeingSeenSaveStateCommand(default),
+            new StartTimeOnSlotSaveStateCommand(default, default),
             new ReduceDurationAfterAdWatched(default, default), new OccupyFirstAvailableSlotSaveStateCommand(default, "default", default),
         ];
         foreach (var command in commands) state.ModifyState(command, SerializationTime.Never);
-        Assert.Equal(commands.Select(static command => command.GetType().Name), services.World.Log.Entries.Where(static entry => entry.Level == LogLevel.Warning).Select(static entry => entry.Text.Split(':')[0]));
+        Assert.Equal(commands.Select(static command => command.GetType().Name),
+            services.World.Log.Entries.Where(static entry => entry.Level == LogLevel.Warning).Select(static entry => entry.Text.Split(':')[0]));
         using var written = System.Text.Json.JsonDocument.Parse(services.Written());
         Assert.Equal(slots, written.RootElement.GetProperty("ChestUnlocks").GetProperty("ChestUnlockSlots").GetArrayLength());
     }

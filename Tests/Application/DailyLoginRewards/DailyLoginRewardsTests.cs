@@ -77,9 +77,11 @@ public sealed class DailyLoginRewardsTests
 
     /// <summary>A player who may enter the house.</summary>
     private static string Save(string calendar) =>
-        """{"FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true},"DailyLoginRewardsSaveState":{""" + calendar + "}}";
+        """{"FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true},"DailyLoginRewardsSaveState":{""" + calendar
+            + "}}";
 
     private static void Visit(ChestServices services) => services.Get<IDailyLoginRewardsController>().TryShowDailyRewardFlow(default).Wait();
 
-    private static int Claims(ChestServices services) => services.Save.DailyLoginRewardsSaveState.Match(static record => record.ClaimCount, static () => 0);
+    private static int Claims(ChestServices services) =>
+        services.Save.DailyLoginRewardsSaveState.Match(static record => record.ClaimCount, static () => 0);
 }

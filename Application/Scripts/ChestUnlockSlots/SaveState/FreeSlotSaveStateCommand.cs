@@ -9,5 +9,6 @@ public sealed class FreeSlotSaveStateCommand(ChestId id) : ChestSlotSaveStateCom
 {
     protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data) => slot.Data = null;
 
-    protected override void WarnOfMissingSlot() => Log.Warning($"{nameof(FreeSlotSaveStateCommand)}: Was not able to locate slot with guid of:{Guid}");
+    protected override void WarnOfMissingSlot() =>
+        Log.Warning($"{nameof(FreeSlotSaveStateCommand)}: Was not able to locate slot with guid of:{Guid}");
 }

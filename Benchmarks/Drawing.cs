@@ -1,0 +1,46 @@
+namespace Quandrel.Benchmarks;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Desktop;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.Runtime.Window;
+
+/// <summary>Draw calls, and what drawing leaves behind.</summary>
+internal static class Drawing
+{
+    private const int Frames = 60;
+
+    public static void Measure(Table table)
+    {
+        using var window = new GameWindow("Benchmark", 960, isHidden: true);
+        int one = CallsOf(window, 1), many = CallsOf(window, 1000);
+        table.Add("Draw calls of 1,000 equal crates more than of one", many - one, 0, "calls");
+
+        using var world = new World();
+        AllContent.Register();
+        Icons.Use();
+        Scenes.Load(YardContent.Key).Forget();
+        world.Step(120);
+        window.Show(world);
+        table.Add("Draw calls of a game's scene", window.Cost.Calls, 150, "calls");
+        table.Add("  ... its triangles, all passes", window.Cost.Triangles, "");
+        table.Add("Garbage of a drawn frame", Garbage.Of(() =>
+        {
+            world.Step();
+            window.Show(world);
+        }, Frames), 0, "bytes");
+    }
+
+    private static int CallsOf(GameWindow window, int crates)
+    {
+        using var world = new World();
+        for (int i = 0; i < crates; i++)
+            Scenes.Active.Add(new SceneObject("Crate", position: new Vector3((i + 15) % 30 - 15, 0, i / 30)) { Harbour.Crate.Drawn(Palette.Jumpers[i % 4]) });
+        world.Step(3);
+        window.Show(world);
+        window.Show(world);
+        return window.Cost.Calls;
+    }
+}

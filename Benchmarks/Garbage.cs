@@ -1,0 +1,44 @@
+namespace Quandrel.Benchmarks;
+
+using Quandrel.Art;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+
+/// <summary>A steady frame makes no garbage, whatever takes part in it.</summary>
+internal static class Garbage
+{
+    private const int Frames = 600;
+
+    public static void Measure(Table table)
+    {
+        Icons.Use();
+        using var world = new World();
+        Restaurant.Build();
+        new WidgetsContent().Register();
+        Assets.Instantiate(WidgetsContent.Key);
+        for (int i = 0; i < 50; i++) Loop(i).Forget();
+        var list = new DrawList();
+        table.Add("Garbage of a steady frame: loop, waits, tweens, triggers, animators", Of(world.Step), 0, "bytes");
+        table.Add("  ... of gathering what the world shows", Of(() => world.Get<Stage>().Gather(list)), 0, "bytes");
+        table.Add("  ... of gathering what the canvases show", Of(() => world.Get<CanvasSystem>().Draw()), 0, "bytes");
+    }
+
+    /// <returns>Bytes a round.</returns>
+    public static double Of(Action work, int frames = Frames)
+    {
+        for (int i = 0; i < frames; i++) work();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < frames; i++) work();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
+    }
+
+    private static async Task Loop(int number)
+    {
+        while (true)
+        {
+            await Wait.NextFrame();
+            await Wait.Seconds(.01 * number);
+            await Wait.PhysicsStep();
+        }
+    }
+}

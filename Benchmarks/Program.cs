@@ -1,0 +1,14 @@
+using Quandrel.Benchmarks;
+using Quandrel.Runtime;
+
+if (args is ["first-picture", var what]) return FirstPicture.Show(what == "game");
+
+var table = new Table();
+Updates.Measure(table);
+Restaurant.Measure(table);
+Garbage.Measure(table);
+Saving.Measure(table);
+Drawing.Measure(table);
+FirstPicture.Measure(table);
+table.Print();
+return 0;

@@ -1,0 +1,52 @@
+namespace Quandrel.Benchmarks;
+
+using System.Diagnostics;
+using Quandrel.Application.SaveState;
+using Quandrel.Runtime;
+
+/// <summary>What a change costs somebody who has played for years.</summary>
+internal static class Saving
+{
+    private const int Kilobytes = 200, Runs = 200;
+
+    public static void Measure(Table table)
+    {
+        using var world = new World();
+        string path = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        var file = new SaveStateFileAccess(path);
+        file.WriteJson(LongPlayed());
+        using (var save = new SaveStateController(file, default))
+        {
+            save.GetCurrentState();
+            double longest = 0;
+            for (int i = 0; i < Runs; i++)
+            {
+                save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.NextFrame);
+                long start = Stopwatch.GetTimestamp();
+                world.Step();
+                if (i >= Runs / 2) longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                Thread.Sleep(5);        // the worker writes meanwhile
+            }
+
+            table.Add($"The slowest frame while {new FileInfo(path).Length / 1024} KB are saved behind the game", longest, 1000.0 / 60 / 2, "ms");
+            table.Add("  ... through to the disk at once", Stopped.Median(() => save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Instant), 50, 20), "ms");
+        }
+
+        File.Delete(path);
+    }
+
+    private static byte[] LongPlayed()
+    {
+        var document = new ApplicationSaveState { InventoryItems = [], VisitedGames = [] };
+        for (int i = 0; i < 40; i++) document.VisitedGames.Add($"game{i}");
+        var text = new System.Buffers.ArrayBufferWriter<byte>();
+        while (text.WrittenCount < Kilobytes * 1024)
+        {
+            for (int i = 0; i < 500; i++) document.InventoryItems.Add(new());
+            text.ResetWrittenCount();
+            SaveStateJson.Write(text, document);
+        }
+
+        return text.WrittenSpan.ToArray();
+    }
+}

@@ -31,7 +31,7 @@ public sealed class GalleryContent : Content
         var exhibits = new List<SceneObject>();
         exhibits.AddRange(Clips(typeof(FigureClips)).Select(static (clip, i) => Playing(Figure.Create(i == 0 ? Outfit.Player : i == 1 ? Outfit.PlayerBunches : i == 2 ? Outfit.Chef : Outfit.Guest(i), clip.Name), clip)));
         exhibits.AddRange(Hats.All.Select(static (hat, i) => Playing(Figure.Create(Outfit.Guest(i) with { Hat = hat, Hair = Hairs.Short }, hat.Name), FigureClips.Idle)));
-        exhibits.AddRange(Clips(typeof(PetClips)).Select(static (clip, i) => Playing(Pet.Create(Pets.All[i % Pets.All.Length]), clip)));
+        exhibits.AddRange(Clips(typeof(PetClips)).Select(static (clip, i) => Playing(Pet.Create(Pets.All[i % Pets.All.Count]), clip)));
         exhibits.AddRange(Materials());
         var shown = exhibits.SelectMany(static exhibit => exhibit.GetAllInChildren<MeshRenderer>(includeInactive: true)).Select(static part => part.Mesh).ToHashSet();
         exhibits.AddRange(MeshCatalogue.Of(typeof(MeshCatalogue).Assembly).Where(recipe => !shown.Contains(recipe.Mesh)).Select(Fitted));

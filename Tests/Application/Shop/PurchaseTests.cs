@@ -78,6 +78,33 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void Everything_on_sale_can_be_bought_and_is_granted()
+    {
+        using var economy = new Economy();
+        using var shop = Assets.Load<ShopConfig>(ShopConfigProvider.KEY);
+        using var packs = Assets.Load<BoostTokensConfig>(BoostTokensConfig.Provider.KEY);
+        using var bundles = Assets.Load<PremiumBundlesConfig>(PremiumBundlesConfig.Provider.KEY);
+        var (offers, tokens, both) = (shop.Result, packs.Result, bundles.Result);
+        foreach (var product in (IIAPProduct[])
+        [
+            .. offers.NonConsumableRewardProducts, offers.CommonChestProduct, offers.EpicChestProduct, offers.LegendaryChestProduct,
+            offers.SmallPremiumCurrencyProduct, offers.MediumPremiumCurrencyProduct, offers.LargePremiumCurrencyProduct,
+            tokens.SmallShopProduct, tokens.MediumShopProduct, tokens.LargeShopProduct, both.FirstPurchaseConfig, both.PremiumBundleConfig,
+        ])
+        {
+            int screens = economy.Screens.Handles.Count;
+            var purchase = economy.Shop.TryPurchaseProduct(product, default);
+            economy.Store.Listener.OnPurchasePaid(product.ProductId);
+            economy.World.Step(5);
+            Assert.Equal((product.ProductId, true, PurchaseResult.Success), (product.ProductId, purchase.IsCompleted, purchase.Result));
+            Assert.True(economy.Screens.Handles.Count > screens, product.ProductId);
+        }
+
+        Assert.Empty(economy.Get<IIAPController>().GetUnhandledPurchaseProductIds());
+        Assert.DoesNotContain(economy.World.Log.Entries, static entry => entry.Level != LogLevel.Information);
+    }
+
+    [Fact]
     public void Who_lacks_gems_is_offered_packs_once_and_the_first_one_counts_double()
     {
         using var economy = new Economy();

@@ -14,10 +14,10 @@ public static class ChestPools
 
     public static Pool Pets(float weight, params string[] ids) => Of(weight, ids, static id => new PetRewardConfig { _petConfig = new(id) });
 
-    /// <summary>Whatever the player owns already is never drawn.</summary>
-    public static Pool AllHats(float weight) => Hats(weight, [.. Assets.GetAddresses(HatsController.HAT_CONFIG_KEY)]);
+    /// <summary>All but those that only a player level brings. Whatever the player owns already is never drawn.</summary>
+    public static Pool AllHats(float weight) => Hats(weight, ForChests(HatsController.HAT_CONFIG_KEY));
 
-    public static Pool AllPets(float weight) => Pets(weight, [.. Assets.GetAddresses(PetsController.PET_CONFIG_KEY)]);
+    public static Pool AllPets(float weight) => Pets(weight, ForChests(PetsController.PET_CONFIG_KEY));
 
     public static Pool Items(float weight, params string[] ids) => Of(weight, ids, static id => new ItemRewardConfig { _itemConfig = new(id) });
 
@@ -25,6 +25,8 @@ public static class ChestPools
 
     public static Pool Gems(float weight, params int[] amounts) =>
         Of(weight, amounts, static amount => new PremiumCurrencyRewardConfig { _amount = amount, _name = "Gems" });
+
+    private static string[] ForChests(string label) => [.. Assets.GetAddresses(label).Except(PlayerLevelsContent.Prizes)];
 
     private static Pool Of<T>(float weight, T[] all, Func<T, RewardConfig> reward) =>
         new() { _weight = weight, _rewards = [.. all.Select(one => new AssetReference<RewardConfig>(() => reward(one)))] };

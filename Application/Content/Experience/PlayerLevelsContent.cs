@@ -2,14 +2,12 @@ namespace Quandrel.Application.Content;
 
 using Quandrel.Application.Chests.Config;
 using Quandrel.Application.Experience;
-using Quandrel.Application.Hats;
-using Quandrel.Application.Items;
-using Quandrel.Application.Pets;
 using Quandrel.Runtime;
 using static Quandrel.Application.Content.ChestPools;
 
 /// <summary>
 /// The player levels. Each of the first opens a game, all bring coins and something to look forward to, and every fifth is a feast.
+/// Four hats and two pets are won here and nowhere else.
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
@@ -24,33 +22,38 @@ public sealed class PlayerLevelsContent : Content
         });
     }
 
+    /// <summary>Hats and pets that only a level brings. Chests leave them out, or a player might own them already on reaching it.</summary>
+    public static IEnumerable<string> Prizes => Table().SelectMany(static level => level.RewardsAccessories.Concat(level.RewardsPet));
+
     private static PlayerLevelConfigs Levels()
     {
-        PlayerLevelUpConfig[] levels =
-        [
-            new() { _playerLevelConfigIsFor = 1, _levelUpTitle = "Fresh Arrival" },
-            Level(2, "Curious Guest", chests: 1),
-            Level(3, "Busy Bee", item: "Arcade"),
-            Level(4, "Deckhand", hat: "Pirate"),
-            Level(5, "Best Friend", pet: "Dog", gems: 10, chests: 1),
-            Level(6, "Island Hopper", item: "Campfire"),
-            Level(7, "Chest Cracker", chests: 2),
-            Level(8, "Life of the Party", item: "Piano"),
-            Level(9, "Thunder Maker", hat: "Viking"),
-            Level(10, "Local Hero", item: "Fountain", gems: 20, chests: 2),
-            Level(11, "Sweet Tooth", item: "Toy Dispenser"),
-            Level(12, "Stargazer", hat: "Wizard", item: "Telescope"),
-            Level(13, "Lucky Thirteen", gems: 13, chests: 3),
-            Level(14, "Reef Keeper", item: "Aquarium"),
-            Level(15, "Dragon Friend", pet: "Dragon", gems: 30, chests: 2),
-            Level(16, "Captain Bubbles", item: "Bathtub", chests: 1),
-            Level(17, "Crowd Pleaser", item: "Goal", chests: 2),
-            Level(18, "Treasure Nose", gems: 20, chests: 4),
-            Level(19, "Living Legend", item: "Trophy", chests: 2),
-            Level(20, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
-        ];
+        var levels = Table();
         return new() { _playerLevelConfigs = levels, _maximumLevel = levels[^1].PlayerLevelConfigIsFor, _chestConfig = Chest() };
     }
+
+    private static PlayerLevelUpConfig[] Table() =>
+    [
+        new() { _playerLevelConfigIsFor = 1, _levelUpTitle = "Fresh Arrival" },
+        Level(2, "Curious Guest", chests: 1),
+        Level(3, "Busy Bee", item: "Arcade"),
+        Level(4, "Lucky Streak", hat: "Cap"),
+        Level(5, "Best Friend", pet: "Dog", gems: 10, chests: 1),
+        Level(6, "Island Hopper", item: "Campfire"),
+        Level(7, "Chest Cracker", chests: 2),
+        Level(8, "Life of the Party", item: "Piano"),
+        Level(9, "Thunder Maker", hat: "Viking"),
+        Level(10, "Local Hero", item: "Fountain", gems: 20, chests: 2),
+        Level(11, "Sweet Tooth", item: "Toy Dispenser"),
+        Level(12, "Stargazer", hat: "Wizard", item: "Telescope"),
+        Level(13, "Lucky Thirteen", gems: 13, chests: 3),
+        Level(14, "Reef Keeper", item: "Aquarium"),
+        Level(15, "Dragon Friend", pet: "Dragon", gems: 30, chests: 2),
+        Level(16, "Captain Bubbles", item: "Bathtub", chests: 1),
+        Level(17, "Crowd Pleaser", item: "Goal", chests: 2),
+        Level(18, "Treasure Nose", gems: 20, chests: 4),
+        Level(19, "Living Legend", item: "Television", chests: 2),
+        Level(20, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
+    ];
 
     private static PlayerLevelUpConfig Level(int number, string title, string? hat = null, string? pet = null, string? item = null, int gems = 0, int chests = 0) => new()
     {

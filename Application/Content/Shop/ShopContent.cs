@@ -1,11 +1,8 @@
 namespace Quandrel.Application.Content;
 
-using Quandrel.Application.Hats;
-using Quandrel.Application.Pets;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Shop;
 using Quandrel.Runtime;
-
 using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfig;
 
 /// <summary>What the shop itself offers. Every chest has a pool that never runs out.</summary>
@@ -19,23 +16,19 @@ public sealed class ShopContent : Content
         _nonConsumableRewardProducts = [new() { _productId = "premium_item", _rewardConfig = new ItemRewardConfig { _itemConfig = new(PremiumItem) } }],
         _commonChestProduct = Chest("chest_common",
             ChestPools.Items(50, "Chair", "Rug", "Plant", "Floor Lamp", "Bench", "Flower Box", "Dice", "Goal"),
-            ChestPools.Coins(30, 200, 300, 400), Hats(20)),
+            ChestPools.Coins(30, 200, 300, 400), ChestPools.AllHats(20)),
         _epicChestProduct = Chest("chest_epic",
             ChestPools.Items(30, "Piano", "Aquarium", "Telescope", "Arcade", "Television"),
-            ChestPools.Coins(10, 800, 1000), Hats(35), Pets(25)),
+            ChestPools.Coins(10, 800, 1000), ChestPools.AllHats(35), ChestPools.AllPets(25)),
         _legendaryChestProduct = Chest("chest_legendary",
             ChestPools.Items(10, "Fountain", "Toy Dispenser", "Campfire"),
-            ChestPools.Gems(10, 100, 150), Hats(40), Pets(40)),
+            ChestPools.Gems(10, 100, 150), ChestPools.AllHats(40), ChestPools.AllPets(40)),
         _smallPremiumCurrencyProduct = Pack("gems_small", 80),
         _mediumPremiumCurrencyProduct = Pack("gems_medium", 500),
         _largePremiumCurrencyProduct = Pack("gems_large", 1200),
     });
 
     private static ChestShopProductConfig Chest(string id, params Pool[] pools) => new() { _productId = id, _chestConfig = new() { _rewardPools = [.. pools] } };
-
-    private static Pool Hats(float weight) => ChestPools.Hats(weight, [.. Assets.GetAddresses(HatsController.HAT_CONFIG_KEY)]);
-
-    private static Pool Pets(float weight) => ChestPools.Pets(weight, [.. Assets.GetAddresses(PetsController.PET_CONFIG_KEY)]);
 
     private static PremiumCurrencyShopProductConfig Pack(string id, int amount) => new()
     {

@@ -1,11 +1,13 @@
 namespace Quandrel.Tests.Application.Content;
 
+using Quandrel.Application.Chests.Config;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Hats;
 using Quandrel.Application.Items;
 using Quandrel.Application.Pets;
+using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -19,6 +21,12 @@ public sealed class PlayerLevelContentTests
         var walk = new ContentWalk();
         walk.From<PlayerLevelConfigs>();
         Assert.True(walk.Gaps.Count == 0, string.Join("\n", walk.Gaps));
+
+        // Every chest is searched, too: what only a level brings must not be in one.
+        walk.From<ChestConfig>();
+        walk.From<ShopConfig>();
+        var drawn = walk.Reached.Select(static reached => reached is HatConfig hat ? hat._id : reached is PetConfig pet ? pet._id : "");
+        Assert.Empty(drawn.Intersect(PlayerLevelsContent.Prizes));
 
         var table = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY).Result;
         var levels = table.PlayerLevelConfigsArray;

@@ -48,7 +48,7 @@ public sealed class LevelScreenTests : IDisposable
 
         // The title follows the experience, all else stands as it was when the popup came up.
         services.Get<IExperienceController>().AddExperience(120, "tests");
-        Assert.Equal(["Deckhand", "Player Lv.3"], new[] { "Popup/Title", "Ribbon/Text" }.SelectMany(Texts));
+        Assert.Equal(["Lucky Streak", "Player Lv.3"], new[] { "Popup/Title", "Ribbon/Text" }.SelectMany(Texts));
         PressEscape();
         Assert.True(popup.IsCompletedSuccessfully);
     }

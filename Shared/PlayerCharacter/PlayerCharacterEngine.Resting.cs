@@ -34,8 +34,9 @@ public sealed partial class PlayerCharacterEngine
 
     protected override void OnUpdate()
     {
+        // Triggers only tell of movement: what was taken away or switched off is found here.
         for (int i = _interactionPoints.Count - 1; i >= 0; i--)
-            if (_interactionPoints[i] == null || !_interactionPoints[i].Object.IsActive) Forget(i);      // taken away unnoticed: triggers only tell of movement
+            if (_interactionPoints[i] == null || !_interactionPoints[i].Object.IsActive) Forget(i);
 
         if (FindNearest() is { } nearest && !ReferenceEquals(nearest, _interactionPoint)) Choose(nearest);
     }

@@ -17,8 +17,10 @@ public sealed class PlayerCharacterCustomizationContent : Content
     {
         var dressed = new SceneObject("Dressed", layer: Layers.UI);
         SceneObject hatsKey = Tab("Hats", 0), skinsKey = Tab("Skins", 1);
-        SceneObject hatsTab = Wardrobe("Hats Tab", HatColumns, WardrobeTile.HatSize, out var hats), skinsTab = Wardrobe("Skins Tab", SkinColumns, WardrobeTile.SkinSize, out var skins);
-        var name = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, WardrobeHeight + TabHeight + 26, 900, 84), "No hat selected", Theme.Floating(58, Theme.Way), "Hat Name");
+        var hatsTab = Wardrobe("Hats Tab", HatColumns, WardrobeTile.HatSize, out var hats);
+        var skinsTab = Wardrobe("Skins Tab", SkinColumns, WardrobeTile.SkinSize, out var skins);
+        var namePlace = RectTransform.At(Anchor.Bottom, 0, WardrobeHeight + TabHeight + 26, 900, 84);
+        var name = Widgets.Text(namePlace, "No hat selected", Theme.Floating(58, Theme.Way), "Hat Name");
         var noHat = WardrobeTile.NoHat(name.Require<Label>());
         hats.Add(noHat);
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop).Closing();
@@ -48,7 +50,8 @@ public sealed class PlayerCharacterCustomizationContent : Content
     }
 
     /// <summary>Rays, and the figure on a round platform, turned a little to its left.</summary>
-    private static SceneObject Stage(SceneObject dressed) => new("Stage", RectTransform.At(Anchor.Bottom, 0, WardrobeHeight + TabHeight, 1000, StageHeight))
+    private static SceneObject Stage(SceneObject dressed) =>
+        new("Stage", RectTransform.At(Anchor.Bottom, 0, WardrobeHeight + TabHeight, 1000, StageHeight))
     {
         new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500)) { new RaysFace() },
         new SceneObject("Floor", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 225, 0, 0))
@@ -69,7 +72,8 @@ public sealed class PlayerCharacterCustomizationContent : Content
     private static SceneObject Tab(string text, int place)
     {
         const float hidden = 50;        // behind the card, so that only the upper corners are round
-        return new SceneObject(text, RectTransform.At(Anchor.BottomLeft, Theme.Margin + place * (TabWidth + 16), WardrobeHeight - hidden, TabWidth, TabHeight + hidden))
+        float left = Theme.Margin + place * (TabWidth + 16);
+        return new SceneObject(text, RectTransform.At(Anchor.BottomLeft, left, WardrobeHeight - hidden, TabWidth, TabHeight + hidden))
         {
             new Button(), new Image { Radius = 40 }, Widgets.Text(RectTransform.Fill(16, hidden, 16, 6), text, Theme.Plain(50)),
         }.Tappable();
@@ -80,7 +84,10 @@ public sealed class PlayerCharacterCustomizationContent : Content
         const float spacing = 22;
         tiles = new SceneObject("Content", RectTransform.Across(1, 0, 100))
         {
-            new GridLayout { FitHeight = true, Columns = columns, CellSize = new(size, size), Spacing = new(spacing, spacing), Padding = new(Theme.Margin, 48), RowAlign = 0 },
+            new GridLayout
+            {
+                FitHeight = true, Columns = columns, CellSize = new(size, size), Spacing = new(spacing, spacing), Padding = new(Theme.Margin, 48),
+            },
         };
         return new SceneObject(name, RectTransform.Fill(0, 60, 0, 12)) { new ScrollView(), new Mask { Fade = 30 }, tiles };
     }

@@ -57,8 +57,8 @@ public static class PlayerCharacterParts
                 _zoomOffset = Vector3.Transform(new(0, -1, 1), Angles3.ToRotation(0, heading, 0)),
             },
             character,
-            new SceneObject("Follow Camera", angles: new(Height, 0, 0)) { follow },
             new SceneObject("Focus Camera", angles: new(CloseHeight, 0, 0)) { focus },
+            new SceneObject("Follow Camera", angles: new(Height, 0, 0)) { follow },      // last, so that the first picture is its
         };
     }
 

@@ -57,10 +57,14 @@ internal static class WardrobeTile
 
     private static (SceneObject Key, SceneObject Ground, SceneObject Mark) Parts(string name, float size)
     {
-        var ground = new SceneObject("Ground", RectTransform.Fill(Border, Border + Theme.Lip, Border, Border)) { new Image { Radius = size * 0.13f, Colour = Plain } };
+        var ground = new SceneObject("Ground", RectTransform.Fill(Border, Border + Theme.Lip, Border, Border))
+        {
+            new Image { Radius = size * 0.13f, Colour = Plain },
+        };
         var mark = new SceneObject("Chosen", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -28, 34, Mark, Mark), active: false)
         {
-            Looks.Badge(Theme.Go, Mark), new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 0, 52, 52)) { new Image { Sprite = "Tick", SignLine = Theme.Go.Line } },
+            Looks.Badge(Theme.Go, Mark),
+            new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 0, 52, 52)) { new Image { Sprite = "Tick", SignLine = Theme.Go.Line } },
         };
         var key = new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, size, size))
         {

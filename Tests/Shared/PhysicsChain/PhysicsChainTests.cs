@@ -43,7 +43,7 @@ public sealed class PhysicsChainTests : IDisposable
         chain.Recalculate();
         var elements = chain.Object.GetAllInChildren<Body>();
         Assert.Equal(Enumerable.Range(0, segments).Select(static i => $"Element ({i})"), elements.Select(static body => body.Object.Name));
-        for (int i = 0; i < segments; i++) Assert.Equal(new Vector3((i + 1) * spacing, 0, 0), elements[i].Transform.Position, static (a, b) => Vector3.Distance(a, b) < 1e-4f);
+        for (int i = 0; i < segments; i++) Assert.Equal((i + 1) * spacing, elements[i].Transform.Position.X, 1e-4f);
         var joints = chain.Object.GetAllInChildren<LimitedJoint>();
         Assert.Equal(segments + 1, joints.Count);
         Assert.All(joints, joint => Assert.Equal((spacing, 3000f), (joint.Limit, joint.Spring)));

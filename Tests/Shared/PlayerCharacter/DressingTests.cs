@@ -66,5 +66,6 @@ public sealed class DressingTests
 
     private static void Tap(Yard yard, SceneObject tile) => yard.Services.TapAt(((RectTransform)tile.Transform).ScreenRect.Centre);
 
-    private static List<string> Events(Yard yard) => yard.Services.Get<EventBook>().Events.FindAll(static e => e.StartsWith("custom") || e.StartsWith("hat_sel"));
+    private static List<string> Events(Yard yard) =>
+        yard.Services.Get<EventBook>().Events.FindAll(static e => e.StartsWith("custom") || e.StartsWith("hat_sel"));
 }

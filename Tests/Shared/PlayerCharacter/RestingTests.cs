@@ -44,7 +44,8 @@ public sealed class RestingTests
 
         yard.Hold(Key.D, 40);
         yard.LetGo(Key.D, 30);
-        Assert.Equal((2.8f, 0), (yard.Character.Position.X, yard.Character.Position.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 0.7f && MathF.Abs(a.Item2) < 0.02f);
+        Assert.Equal(2.8f, yard.Character.Position.X, 0.7f);
+        Assert.Equal(0, yard.Character.Position.Y, 0.02f);
         Assert.False(yard.Player.CurrentInteractionPoint.CurrentValue.HasValue);
     }
 
@@ -61,12 +62,15 @@ public sealed class RestingTests
     [Fact]
     public void The_nearest_seat_that_is_left_is_taken()
     {
-        SceneObject near = PlayerCharacterParts.Seat(new(0.5f, 0, 3), 0), far = PlayerCharacterParts.Seat(new(-0.7f, 0, 3), 0), gone = PlayerCharacterParts.Seat(new(0, 0, 3), 0);
+        var near = PlayerCharacterParts.Seat(new(0.5f, 0, 3), 0);
+        var far = PlayerCharacterParts.Seat(new(-0.7f, 0, 3), 0);
+        var gone = PlayerCharacterParts.Seat(new(0, 0, 3), 0);
         using var yard = new Yard(things: [far, gone, near]);
         yard.Hold(Key.W, 36);
         gone.SetActive(false);
         yard.Step(1);
-        Assert.True(near.GetInChildren<CharacterInterActionPoint>()!._indicator.IsActive && !far.Get<CharacterInterActionPoint>()!._indicator.IsActive);
+        Assert.True(near.Require<CharacterInterActionPoint>()._indicator.IsActive);
+        Assert.False(far.Require<CharacterInterActionPoint>()._indicator.IsActive);
         near.Destroy();
         yard.Step(2);
         yard.LetGo(Key.W, 40);

@@ -126,6 +126,7 @@ public sealed class ChestOpeningContent : Content
         stage.Add(mouth);
 
         var animator = new Animator(States);
+        animator.Set(ChestPurchaseUIRoot.ANIM_CHEST_TYPE, -1);       // none, until the screen runs and says which
         var sounds = new SoundGeneratorBehaviour();
         var root = new ChestPurchaseUIRoot { _animator = animator, _soundGenerator = sounds, _chestOpenClip = SoundBook.ChestOpening };
         var screen = ScreenParts.Display("ChestPurchaseUI", root, CanvasBand.Screen, ChestStage.Ground(Height + ChestStage.Mouth), stage,

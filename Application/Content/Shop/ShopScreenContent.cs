@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>The shop's own screen: counters that stay, and below them all shelves in one list.</summary>
 public sealed class ShopScreenContent : Content
 {
-    private const float BarHeight = 184, CloseSize = 104, Gap = 26, InfoHeight = 92, ChestSize = 272;
+    private const float BarHeight = 184, CloseSize = 104, Gap = 26, InfoHeight = 92, ChestSize = 244;
 
     /// <summary>Gems burst out of the lower half and fly home to their counter.</summary>
     private static readonly ParticleStyle Gems = new()
@@ -121,7 +121,7 @@ public sealed class ShopScreenContent : Content
 
     private static PackCard Chest(int column, string name, ChestKind kind, in Tone tone)
     {
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 6, ChestSize, ChestSize), out var models);
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 18, ChestSize, ChestSize), out var models);
         var chest = kind.Create();
         chest.Transform.LocalAngles = new(0, 180, 0);
         chest.Transform.LocalScale = new(ModelStand.Fit(chest, out _));

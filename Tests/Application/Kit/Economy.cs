@@ -82,8 +82,6 @@ public sealed class Economy : IDisposable
 
     public T Get<T>() where T : notnull => services.Get<T>();
 
-    public SceneObject Find(string path) => services.Find(path);
-
     public void Tap(string path) => services.Tap(path);
 
     public void Dispose() => services.Dispose();

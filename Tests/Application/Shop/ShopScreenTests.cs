@@ -11,7 +11,8 @@ using Quandrel.Tests.Application.Kit;
 /// <summary>The shop as the player sees and touches it.</summary>
 public sealed class ShopScreenTests : IDisposable
 {
-    private readonly Economy economy = new(null, hasRealScreens: true, ScriptedStore.Product("premium_item", StoreProductType.NonConsumable));
+    private readonly Economy economy = new(
+        null, hasRealScreens: true, ScriptedStore.Product("premium_item", StoreProductType.NonConsumable));
 
     public void Dispose() => economy.Dispose();
 
@@ -27,7 +28,8 @@ public sealed class ShopScreenTests : IDisposable
         economy.World.Step(40);
         Assert.Equal("0", shop._premiumCurrencyText.Text);       // the gems are still on their way
         economy.World.Step(150);
-        Assert.Equal(("1000", false, false), (shop._premiumCurrencyText.Text, shop._premiumCurrencyBonusObjectMedium.IsActive, shop._premiumCurrencyInfoBox.IsActive));
+        Assert.Equal(("1000", false, false),
+            (shop._premiumCurrencyText.Text, shop._premiumCurrencyBonusObjectMedium.IsActive, shop._premiumCurrencyInfoBox.IsActive));
     }
 
     [Fact]
@@ -48,6 +50,14 @@ public sealed class ShopScreenTests : IDisposable
 
         static (bool, bool, int) Shown(ShopUIRoot shop) => (shop._premiumRewardProductContainer.IsActive,
             shop._soldOutPremiumRewardProductContainer.IsActive, shop._premiumRewardProductSection.Object.SiblingIndex);
+    }
+
+    [Fact]
+    public void The_chest_that_opens_is_the_one_that_was_bought()
+    {
+        Buy(Open()._legendaryChestPurchaseButton, "chest_legendary");
+        economy.World.Step(30);
+        Assert.Equal("Legendary", economy.World.Scenes.Find<ChestPurchaseUIRoot>(includeInactive: false)!._animator.StateOf());
     }
 
     [Fact]

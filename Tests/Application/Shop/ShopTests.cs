@@ -22,7 +22,7 @@ public sealed class ShopTests : IDisposable
     [InlineData("common", ChestPurchaseUIHandle.ChestAnimationType.Common)]
     [InlineData("epic", ChestPurchaseUIHandle.ChestAnimationType.Epic)]
     [InlineData("legendary", ChestPurchaseUIHandle.ChestAnimationType.Legendary)]
-    public void A_chest_opens_in_its_own_look_then_shows_what_was_in_it_then_gives_experience(string kind, ChestPurchaseUIHandle.ChestAnimationType look)
+    public void A_chest_opens_in_its_own_look_and_gives_experience_last(string kind, ChestPurchaseUIHandle.ChestAnimationType look)
     {
         economy.Get<IExperienceController>().SetupController(default).Wait();
         Visit(shop =>
@@ -85,7 +85,8 @@ public sealed class ShopTests : IDisposable
         Assert.True(IsOffered(now.AddHours(6)));
         Assert.False(IsOffered(now.AddDays(30)));
         Assert.Equal(
-            ["shop_upsell_open count=1", "shop_upsell_close count=1 result=discard", "shop_upsell_open count=2", "shop_upsell_close count=2 result=discard"],
+            ["shop_upsell_open count=1", "shop_upsell_close count=1 result=discard",
+                "shop_upsell_open count=2", "shop_upsell_close count=2 result=discard"],
             economy.Events.Events.Where(static line => line.StartsWith("shop_upsell")));
 
         bool IsOffered(DateTime time)

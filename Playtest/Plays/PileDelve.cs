@@ -2,7 +2,6 @@ namespace Quandrel.Playtest;
 
 using System.Text.Json.Nodes;
 using Quandrel.Application.SaveState;
-using Quandrel.PileDelve;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -17,7 +16,8 @@ public sealed class PileDelve : Playthrough
         File.WriteAllText(SaveStateFileAccess.SaveFilePath, """
             {
                 "SessionCount": 1,
-                "FirstTimeUserExperienceSaveState": { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
+                "FirstTimeUserExperienceSaveState":
+                    { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
                 "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 2, "AttemptCount": 0 } }
             }
             """);
@@ -57,9 +57,9 @@ public sealed class PileDelve : Playthrough
         await player.See("Hold to fall!");
         await player.Rest(1.5);
         await player.Picture("piledelve-1-start");
-        await Fall(player, IsSafe, static _ => Broken >= 4, "four broken rings");
+        await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.LevelProgress.CurrentValue >= 4, "four broken rings");
         await player.Picture("piledelve-2-falling");
-        await Fall(player, static ball => ball.IsCaught || !IsSafe(ball), static ball => ball.IsCaught, "something hard");
+        await Delver.Fall(player, static ball => ball.IsCaught || !Delver.IsSafe(ball), static ball => ball.IsCaught, "something hard");
         await player.Rest(0.3);
         await player.Picture("piledelve-3-danger");
         await player.See("Try again");
@@ -72,28 +72,13 @@ public sealed class PileDelve : Playthrough
     {
         await player.See("Hold to fall!");
         await player.Rest(1);
-        await Fall(player, IsSafe, static _ => Engine.IsBoostActive.CurrentValue, "a boost");
+        await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.IsBoostActive.CurrentValue, "a boost");
         double later = Clock.Time + 0.4;
-        await Fall(player, IsSafe, _ => Clock.Time > later, "the boost under way");
+        await Delver.Fall(player, Delver.IsSafe, _ => Clock.Time > later, "the boost under way");
         await player.Picture("piledelve-5-boost");
-        await Fall(player, IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
+        await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
         Input.Hands.Release();
         await player.Rest(2);
         await player.Picture("piledelve-6-victory");
     }
-
-    private static PileDelveEngine Engine => Scenes.Find<PileDelveEngine>() ?? throw new PlayException("There is no tower");
-
-    private static int Broken => Engine.LevelProgress.CurrentValue;
-
-    private static bool IsSafe(BallBehaviour ball) => !ball.IsCaught && ball.GetSegmentBelow() is { Breakable: true } or { Goal: true };
-
-    /// <summary>Holds a finger on the glass while it should fall, until something has happened.</summary>
-    private static Task Fall(Player player, Func<BallBehaviour, bool> shouldFall, Func<BallBehaviour, bool> until, string what) => player.Until(() =>
-    {
-        var ball = Engine._ball;
-        if (shouldFall(ball)) Input.Hands.Press(Player.At(0.5f, 0.4f));
-        else Input.Hands.Release();
-        return until(ball);
-    }, what, 60);
 }

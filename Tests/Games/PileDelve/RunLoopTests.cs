@@ -31,8 +31,8 @@ public sealed class RunLoopTests
             "pd_level_started lvl=2 attempt=1",
         ];
         // How many presses it took is the player's affair.
-        var reports = visit.Reports.Events.Select(static report => report.Split(" count=")[0]);
-        Assert.Equal(expected, reports.Where(static report => report.StartsWith("pd_", StringComparison.Ordinal) && !report.Contains("boost", StringComparison.Ordinal)));
+        var reports = visit.Reports.Events.Where(static report => report.StartsWith("pd_level", StringComparison.Ordinal) || report.StartsWith("pd_reward", StringComparison.Ordinal));
+        Assert.Equal(expected, reports.Select(static report => report.Split(" count=")[0]));
     }
 
     [Fact]

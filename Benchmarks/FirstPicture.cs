@@ -30,9 +30,10 @@ internal static class FirstPicture
 
     private static void ShowGame()
     {
-        Product.DataFolder = Directory.CreateTempSubdirectory("benchmark-").FullName;
         using var world = new World();
+        var rehearsal = GameStart.Rehearse();
         using var window = new GameWindow(Product.Name, 960);
+        rehearsal.Wait();
         GameStart.Begin().Forget();
         world.Step(2);      // the loading screen is there
         window.Show(world);

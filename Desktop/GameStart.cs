@@ -8,16 +8,32 @@ using Quandrel.Runtime.Window;
 /// <summary>Starts the game in the current world, for players and play-throughs alike.</summary>
 public static class GameStart
 {
+    private static readonly System.Reflection.Assembly First = typeof(LoadingScreenContent).Assembly;
+
+    /// <summary>
+    /// Plays the first frames in a world that nobody sees, on another thread while the window opens: whatever must be compiled and
+    /// drawn for them is ready then. Wait for its end before the game begins.
+    /// </summary>
+    public static Task Rehearse() => Worker.Run(static () =>
+    {
+        using var world = new World();
+        Icons.Use();
+        Content.RegisterAll(First);
+        Scenes.Load("Boot").Forget();
+        world.Step(3);
+        world.Get<CanvasSystem>().Draw();
+        world.Get<Stage>().Gather(new());
+    });
+
     /// <summary>The loading screen comes first; everything else is brought in behind it.</summary>
     public static async Task Begin(CancellationToken ct = default)
     {
-        var first = typeof(LoadingScreenContent).Assembly;
         Icons.Use();
-        Content.RegisterAll(first);
+        Content.RegisterAll(First);
         await Scenes.Load("Boot", ct);
         await Wait.NextFrame(ct);
         foreach (var assembly in AllContent.Assemblies)
-            if (assembly != first) Content.RegisterAll(assembly);
+            if (assembly != First) Content.RegisterAll(assembly);
     }
 
     /// <summary>Lets other threads make meshes and sounds while the loading screen shows. Only worth it where people see and hear them.</summary>

@@ -10,7 +10,9 @@ world.Log.OpenFile(Path.Combine(Product.DataFolder, "log.txt"));
 GameManifest.Platform = static bindings => bindings.BindSingle<DesktopLinkOpener>();
 
 using var end = new CancellationTokenSource();
+var rehearsal = GameStart.Rehearse();
 using var window = new GameWindow(Product.Name);
+rehearsal.Wait();
 GameStart.Begin(end.Token).Forget();
 GameStart.Prepare(end.Token).Forget();
 window.Run(world);

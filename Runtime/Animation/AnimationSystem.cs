@@ -5,6 +5,7 @@ internal sealed class AnimationSystem : IWorldSystem
 {
     private readonly ComponentList players = new(static (player, slot) => ((AnimationPlayer)player).Slot = slot);
     private readonly List<(AnimationPlayer Player, ClipEvent Event)> reached = [];
+    private readonly HashSet<string> unknownNames = [];
     private World world = null!;
 
     public void Attach(World to)
@@ -21,6 +22,9 @@ internal sealed class AnimationSystem : IWorldSystem
     }
 
     public void Note(AnimationPlayer player, ClipEvent passed) => reached.Add((player, passed));
+
+    /// <summary>Whether nobody has written this unknown name before.</summary>
+    public bool IsNew(string unknownName) => unknownNames.Add(unknownName);
 
     private void Update()
     {

@@ -1,8 +1,10 @@
 namespace Quandrel.Runtime;
 
+using System.Runtime.InteropServices;
+
 /// <summary>
 /// Animates its object by tables of states. Game code writes values and triggers by name; they are looked at once a frame, after all
-/// writes. Names that no table uses are welcome.
+/// writes. A name that no table uses changes nothing, and is mentioned once in the log.
 /// </summary>
 public sealed class Animator : AnimationPlayer
 {
@@ -23,7 +25,9 @@ public sealed class Animator : AnimationPlayer
 
     public void Set(string name, float value)
     {
-        values[name] = value;
+        ref float present = ref CollectionsMarshal.GetValueRefOrAddDefault(values, name, out bool isKnown);
+        present = value;
+        if (!isKnown) Check(name);
         writtenIn = Frame;
     }
 
@@ -31,6 +35,7 @@ public sealed class Animator : AnimationPlayer
     public void Trigger(string name)
     {
         triggers.Add(name);
+        Check(name);
         writtenIn = Frame;
     }
 
@@ -79,6 +84,13 @@ public sealed class Animator : AnimationPlayer
     {
         Evaluate();
         foreach (var layer in Layers) layer.Advance(seconds);
+    }
+
+    private void Check(string name)
+    {
+        foreach (var table in tables)
+            if (table.Knows(name)) return;
+        if (World.IsHere && Object != null && World.Current.Get<AnimationSystem>().IsNew(name)) Log.Warning($"The animator of \"{Object.Path}\" knows no \"{name}\".");
     }
 
     private static long Frame => World.IsHere ? World.Current.Clock.FrameCount : 0;

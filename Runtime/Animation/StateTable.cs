@@ -17,6 +17,7 @@ public sealed class StateTable
     }
 
     private readonly List<State> states = [];
+    private HashSet<string>? names;
 
     internal List<Way> FromAny { get; } = [];
     internal State? First => states.Count > 0 ? states[0] : null;
@@ -59,6 +60,30 @@ public sealed class StateTable
     {
         Add(name, clip, speedBy: speedBy).GoFromAny(name, When.On(name));
         return Go(name, states[0].Name, When.Off(name));
+    }
+
+    /// <summary>Whether a value or trigger of this name can change anything.</summary>
+    internal bool Knows(string name)
+    {
+        if (names is null)
+        {
+            names = [];
+            foreach (var state in states)
+            {
+                if (state.SpeedBy is not null) names.Add(state.SpeedBy);
+                Note(state.Ways);
+            }
+
+            Note(FromAny);
+        }
+
+        return names.Contains(name);
+
+        void Note(List<Way> ways)
+        {
+            foreach (var way in ways)
+                foreach (var condition in way.Conditions) names.Add(condition.Name);
+        }
     }
 
     internal State? Find(string name)

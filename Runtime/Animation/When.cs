@@ -28,6 +28,8 @@ public readonly record struct When
 
     public static When Below(string name, float value) => new(Kind.Below, name, value);
 
+    internal string Name => name;
+
     internal bool IsTrigger => kind == Kind.Trigger;
 
     internal bool Holds(Dictionary<string, float> values, string? trigger, bool isDone)

@@ -16,6 +16,8 @@ public sealed class AssetHandle<T> : IDisposable where T : class
     /// <summary>True until the last use of the asset ends, be it this one or another.</summary>
     public bool IsValid => asset.Holds(result);
 
+    internal string Address => asset.Address;
+
     public T Result => IsValid ? result : throw new ObjectDisposedException(asset.Address);
 
     public void Dispose()

@@ -9,10 +9,10 @@ public sealed class AssetInstance : IDisposable
     {
         this.template = template;
         try { Object = template.Result.Create(parent); }
-        catch
+        catch (Exception error)
         {
             template.Dispose();
-            throw;
+            throw new InvalidOperationException($"Template \"{template.Address}\" cannot be built: {error.Message}", error);
         }
     }
 

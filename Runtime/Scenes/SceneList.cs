@@ -98,9 +98,12 @@ public sealed class SceneList
 
     private Scene Build(string key, SceneTemplate template, object? group)
     {
-        var scene = Create(key, group);
+        List<SceneObject> roots;
+        try { roots = [.. template.Build()]; }
+        catch (Exception error) { throw new InvalidOperationException($"Scene \"{key}\" cannot be built: {error.Message}", error); }
+
         // All roots stand in the scene before the first hook runs, so that they find each other.
-        var roots = new List<SceneObject>(template.Build());
+        var scene = Create(key, group);
         scene.Fill(roots);
         return scene;
     }

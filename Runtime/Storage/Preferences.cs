@@ -53,7 +53,7 @@ public sealed class Preferences
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException)
         {
-            Log.Error(error, "The preferences cannot be read, and start anew");
+            Log.Error(error, $"The preferences in \"{path}\" cannot be read, and start anew");
             return [];
         }
     }

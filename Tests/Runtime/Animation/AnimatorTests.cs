@@ -52,7 +52,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(state, animator.StateOf());
         world.Step(5);
         Assert.Equal(state, animator.StateOf());
-        Assert.Empty(world.Log.Entries);
+        Assert.Equal(0, world.Log.Errors);
     }
 
     [Fact]

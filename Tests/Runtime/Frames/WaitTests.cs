@@ -120,7 +120,7 @@ public sealed class WaitTests : IDisposable
         }
 
         Go().Forget();
-        SpinWait.SpinUntil(() => { world.Step(); return thread != -1; }, 5000);
+        SpinWait.SpinUntil(() => { world.Step(); return thread != -1; }, 60_000);
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
     }
 }

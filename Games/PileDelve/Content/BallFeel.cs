@@ -42,7 +42,7 @@ public sealed class BallFeel : Component
         bool falling = Ball.IsFalling, caught = Ball.IsCaught;
         if (wasFalling && !falling) Land(way);
         if (caught && !wasCaught) Catch();
-        if (falling && !wasFalling) streak = 0;
+        if (falling && !wasFalling) Start();
         (wasFalling, wasCaught) = (falling, caught);
 
         behind *= MathF.Exp(-CatchUp * Clock.Delta);
@@ -71,6 +71,12 @@ public sealed class BallFeel : Component
         Transform.LocalScale = Ball.IsFalling ? (caught ? Stuck : Stretched) / scale : Vector3.One;
         Transform.LocalPosition = place;
         Transform.LocalAngles = new(roll, 0, 0);
+    }
+
+    private void Start()
+    {
+        streak = 0;
+        Engine.PlaySound(SoundBook.Whoosh);
     }
 
     /// <summary>The ball is put on its ring at once; the eye sees it arrive.</summary>

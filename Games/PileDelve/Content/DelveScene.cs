@@ -10,7 +10,7 @@ public static class DelveScene
 {
     private const float FieldOfView = 30, BoostFieldOfView = 36;
     private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 0.9f;
-    private const float BallLane = 1.75f;
+    private const float BallLane = 1.75f, TowerSpeed = 48;
     private const int PolePieces = 15;
 
     public static IEnumerable<SceneObject> Build()
@@ -21,7 +21,7 @@ public static class DelveScene
         var friend = Friend();
         var stack = new Stack
         {
-            _levels = RingSets.Levels(hard), _goalRing = Goal(),
+            _levels = RingSets.Levels(hard), _goalRing = Goal(), _defaultRotateSpeed = TowerSpeed,
             _softMaterials = Array.ConvertAll(TowerLook.All, static look => look.Soft), RingMaterial = TowerLook.All[0].Soft,
         };
         var skies = Skies.Build(cameraParent.Transform);
@@ -61,7 +61,7 @@ public static class DelveScene
     /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
     private static SceneObject Friend()
     {
-        const float scale = 0.62f, lane = 1.02f, aside = 0.62f, turning = 48 * MathF.PI / 180;
+        const float scale = 0.62f, lane = 1.02f, aside = 0.62f, turning = TowerSpeed * MathF.PI / 180;
         var friend = Figure.Create(Outfit.Player, "Friend");
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
         friend.Transform.LocalAngles = new(0, 125, 0);

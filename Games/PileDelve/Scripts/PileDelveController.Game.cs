@@ -57,7 +57,9 @@ public sealed partial class PileDelveController
     {
         _tapReleasesCount = 0;
         bool won = await GamePhase(ct);
+        int tapReleasesCount = _tapReleasesCount;
         foreach (var press in _pressEngine) press.SetPressEnabled(false);
+        _tapReleasesCount = tapReleasesCount;       // the press area lets go for a finger that is still down
         await PostGamePhase(won, _levelIndex, ct);
     }
 

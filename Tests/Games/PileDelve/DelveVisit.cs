@@ -54,6 +54,9 @@ public sealed class DelveVisit : IDisposable
 
     public int FullChestBars { get; private set; }
 
+    /// <summary>How often the finger was lifted during the latest attempt.</summary>
+    public int Releases { get; private set; }
+
     public World World => Services.World;
 
     public IPileDelveSaveState Record => Services.Get<ISaveStateController>().GetPileDelveSaveState().GetOrElse(new PileDelveSaveState());
@@ -74,6 +77,8 @@ public sealed class DelveVisit : IDisposable
     private void Play(Func<BallBehaviour, bool> shouldFall, string key)
     {
         var middle = GameView.Size / 2;
+        bool isHeld = false;
+        Releases = 0;
         for (int i = 0; i < 20000; i++)
         {
             if (Scenes.FindObject(key) != null)
@@ -83,8 +88,15 @@ public sealed class DelveVisit : IDisposable
                 return;
             }
 
-            if (Scenes.Find<BallBehaviour>() is { } ball && shouldFall(ball)) Input.Hands.Press(middle);
-            else Input.Hands.Release();
+            if (Scenes.Find<BallBehaviour>() is { } ball)
+            {
+                bool wasHeld = isHeld;
+                isHeld = shouldFall(ball);
+                if (isHeld) Input.Hands.Press(middle);
+                else Input.Hands.Release();
+                if (wasHeld && !isHeld) Releases++;
+            }
+
             World.Step();
         }
 

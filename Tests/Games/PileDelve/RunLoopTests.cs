@@ -13,6 +13,7 @@ public sealed class RunLoopTests
     {
         using var visit = new DelveVisit();
         visit.Lose();
+        int releasesInVain = visit.Releases;
         Assert.Equal((0, 1, 0), State(visit));
         visit.Services.Tap("Try again");
         visit.World.Step(240);
@@ -25,14 +26,13 @@ public sealed class RunLoopTests
 
         string[] expected =
         [
-            "pd_level_started lvl=1 attempt=1", "pd_level_failed lvl=1 attempt=1",
-            "pd_level_started lvl=1 attempt=2", "pd_level_won lvl=1 attempt=2",
+            "pd_level_started lvl=1 attempt=1", $"pd_level_failed lvl=1 attempt=1 count={releasesInVain}",
+            "pd_level_started lvl=1 attempt=2", $"pd_level_won lvl=1 attempt=2 count={visit.Releases}",
             "pd_reward_ui_open lvl=1 attempt=2 type=ad", "pd_reward_ui_close lvl=1 attempt=2 type=default result=skipped",
             "pd_level_started lvl=2 attempt=1",
         ];
-        // How many presses it took is the player's affair.
-        var reports = visit.Reports.Events.Where(static report => report.StartsWith("pd_level", StringComparison.Ordinal) || report.StartsWith("pd_reward", StringComparison.Ordinal));
-        Assert.Equal(expected, reports.Select(static report => report.Split(" count=")[0]));
+        var reports = visit.Reports.Events.Where(static report => report.StartsWith("pd_", StringComparison.Ordinal));
+        Assert.Equal(expected, reports.Where(static report => !report.StartsWith("pd_boost", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class SoundsContent : Content
                 _uiShowSound = SoundBook.Open,
                 _uiHideSound = SoundBook.Close,
                 _uiButtonTapSound = SoundBook.Release,
-                _uiButtonCloseSound = SoundBook.Close,
+                _uiButtonCloseSound = SoundBook.ToggleOff,      // its screen leaves with a sound of its own
                 _gainExperienceSound = SoundBook.Star,
             },
         });

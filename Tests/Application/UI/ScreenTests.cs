@@ -108,6 +108,41 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(UIBlockType.None, Block);
     }
 
+    [Fact]
+    public void A_second_highlight_joins_the_first_and_both_go_together()
+    {
+        var screen = new TestHandle();
+        Screens.ShowUI(screen, end.Token).Forget();
+        world.Step(60);
+        var highlights = services.Resolve<IHighlightController>();
+        var (near, far) = (screen.Root!.Near.Rect, screen.Root.Far.Rect);
+        var first = highlights.Highlight(end.Token, new HighlightArea(near, useTapIndicator: true));
+        world.Step(60);
+        var second = highlights.Highlight(end.Token, new HighlightArea(far, useTapIndicator: true));
+        world.Step(60);
+        Tap(near.ScreenRect.Centre);
+        Tap(far.ScreenRect.Centre);
+        Assert.Equal((0, 1), (screen.Root.NearClicks, screen.Root.FarClicks));
+        Assert.True(highlights.LatestHandle.HasValue);
+
+        highlights.RemoveHighlight();
+        world.Step(60);
+        Assert.True(first.IsCompletedSuccessfully && second.IsCompletedSuccessfully && !highlights.LatestHandle.HasValue);
+        Tap(near.ScreenRect.Centre);
+        Assert.Equal(1, screen.Root.NearClicks);
+    }
+
+    [Fact]
+    public void What_highlights_itself_needs_no_cover()
+    {
+        var glow = new SceneObject("Glow", active: false);
+        Scenes.Active.Add(new SceneObject("Shop") { new UIElementIdentifier { _id = "shop" }, new EnableHighlightsBehaviour { _highlightObjects = [glow] }, glow });
+        Scenes.Active.Add(new SceneObject("Plain", new RectTransform()) { new UIElementIdentifier { _id = "plain" } });
+        var highlights = services.Resolve<IHighlightController>();
+        Assert.True(highlights.HighlightFromIds(true, end.Token, "plain", "shop", "nothing").IsCompletedSuccessfully);
+        Assert.True(glow.ActiveSelf && !highlights.LatestHandle.HasValue);
+    }
+
     [Theory]
     [InlineData("Test/Missing", "Addressable loading for asset with key Test/Missing failed!")]
     [InlineData("Test/Broken", "Addressable loading for asset with key Test/Broken failed!")]

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application;
 using Quandrel.Application.Analytics;
 using Quandrel.Application.Content;
+using Quandrel.Application.ExampleFeatureName;
 using Quandrel.Application.Haptics;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.Sounds;
@@ -36,6 +37,7 @@ public sealed class ScreenTests : IDisposable
             b.Install<UIBlockerInstaller>();
             b.Install<UIInstaller>();
             b.Install<HighlightInstaller>();
+            b.Install<ExampleFeatureNameInstaller>();
         });
     }
 
@@ -190,6 +192,20 @@ public sealed class ScreenTests : IDisposable
         world.Step();
         Assert.True(shown.IsCanceled && handle.Root == null);
         Assert.Equal((UIState.Done, UIBlockType.None), (((IUIHandle)handle).State, Block));
+    }
+
+    [Fact]
+    public void The_example_of_a_feature_opens_stays_and_goes()
+    {
+        var shown = services.Resolve<IExampleFeatureNameController>().ShowUI(end.Token);
+        world.Step(60);
+        Input.Hands.Hold(Key.Escape);
+        world.Step(60);
+        Assert.False(shown.IsCompleted);
+        end.Cancel();
+        world.Step();
+        Assert.True(shown.IsCanceled && Scenes.Find<ExampleFeatureNameUIRoot>() == null);
+        Assert.Empty(world.Log.Entries);
     }
 
     private sealed class TestHandle(string key = "Test/Screen") : UIHandle

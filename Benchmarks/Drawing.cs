@@ -37,7 +37,11 @@ internal static class Drawing
     {
         using var world = new World();
         for (int i = 0; i < crates; i++)
-            Scenes.Active.Add(new SceneObject("Crate", position: new Vector3((i + 15) % 30 - 15, 0, i / 30)) { Harbour.Crate.Drawn(Palette.Jumpers[i % 4]) });
+        {
+            var place = new Vector3((i + 15) % 30 - 15, 0, i / 30);
+            Scenes.Active.Add(new SceneObject("Crate", place) { Harbour.Crate.Drawn(Palette.Jumpers[i % 4]) });
+        }
+
         world.Step(3);
         window.Show(world);
         window.Show(world);

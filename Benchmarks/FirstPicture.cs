@@ -60,7 +60,8 @@ internal static class FirstPicture
         for (int i = 0; i < Runs; i++)
         {
             long began = Stopwatch.GetTimestamp();
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!) { ArgumentList = { "first-picture", what }, RedirectStandardOutput = true })!;
+            var start = new ProcessStartInfo(Environment.ProcessPath!, ["first-picture", what]) { RedirectStandardOutput = true };
+            using var process = Process.Start(start)!;
             while (process.StandardOutput.ReadLine() is { } line)
                 if (line == "drawn") break;
             best = Math.Min(best, Stopwatch.GetElapsedTime(began).TotalMilliseconds);

@@ -39,7 +39,10 @@ internal static class Restaurant
 
         for (int i = 0; i < Tweens; i++) items[i * 9].Transform.TweenLocalMoveY(2, .5f + i % 7 * .1f).Endless(yoyo: true);
         for (int i = 0; i < Triggers; i++)
-            Scenes.Active.Add(new SceneObject("Place", position: Place(i, 10) * 2) { new BoxCollider { Size = new(1.5f, 2, 1.5f), IsTrigger = true }, new Waiter() });
+            Scenes.Active.Add(new SceneObject("Place", position: Place(i, 10) * 2)
+            {
+                new BoxCollider { Size = new(1.5f, 2, 1.5f), IsTrigger = true }, new Waiter(),
+            });
         for (int i = 0; i < Figures; i++)
         {
             var figure = Figure.Create(Outfit.Guest(i));

@@ -29,7 +29,8 @@ internal static class Saving
             }
 
             table.Add($"The slowest frame while {new FileInfo(path).Length / 1024} KB are saved behind the game", longest, 1000.0 / 60 / 2, "ms");
-            table.Add("  ... through to the disk at once", Stopped.Median(() => save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Instant), 50, 20), "ms");
+            double atOnce = Stopped.Median(() => save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Instant), 50, 20);
+            table.Add("  ... through to the disk at once", atOnce, "ms");
         }
 
         File.Delete(path);

@@ -7,6 +7,7 @@ using Quandrel.Runtime.Window;
 using var world = new World();
 world.Log.ToConsole = true;
 world.Log.OpenFile(Path.Combine(Product.DataFolder, "log.txt"));
+LogBook.Process = world.Log;         // what workers report belongs to the same file
 GameManifest.Platform = static bindings => bindings.BindSingle<DesktopLinkOpener>();
 
 using var end = new CancellationTokenSource();

@@ -13,7 +13,8 @@ public sealed class SideBySide : IDisposable
     public SideBySide() => runs = Names.ToDictionary(static name => name, Run);
 
     public static IEnumerable<string> Names { get; } =
-        typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract).Select(static type => type.Name);
+        typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract)
+            .Select(static type => type.Name);
 
     public Task<(int Code, string Said)> this[string name] => runs[name];
 
@@ -24,7 +25,10 @@ public sealed class SideBySide : IDisposable
         await cores.WaitAsync(end.Token);
         try
         {
-            var start = new ProcessStartInfo("dotnet") { ArgumentList = { typeof(Playthrough).Assembly.Location, name }, RedirectStandardOutput = true, RedirectStandardError = true };
+            var start = new ProcessStartInfo("dotnet", [typeof(Playthrough).Assembly.Location, name])
+            {
+                RedirectStandardOutput = true, RedirectStandardError = true,
+            };
             using var process = Process.Start(start)!;
             using var stop = end.Token.Register(() => process.Kill());
             var said = new StringBuilder();

@@ -42,14 +42,11 @@ public sealed class GameWindow : IDisposable
     /// <summary>Mouse and keyboard stay out, because a script plays.</summary>
     public bool IsOnlyWatched { get; init; }
 
-    /// <summary>Whether the player has asked to close it.</summary>
-    public bool IsClosed => Raylib.WindowShouldClose();
-
     /// <summary>Plays and draws the world until the window is closed or the token fires.</summary>
     public void Run(World world, CancellationToken ct = default)
     {
         world.Clock.FollowsComputer = true;
-        while (!IsClosed && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
+        while (!Raylib.WindowShouldClose() && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
     }
 
     /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>

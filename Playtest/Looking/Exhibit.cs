@@ -1,7 +1,6 @@
 namespace Quandrel.Playtest;
 
 using System.Numerics;
-using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
@@ -59,21 +58,14 @@ internal static class Exhibit
     private static void PlaceTemplate(string key)
     {
         using var template = Assets.Load<Template>(key);
-        bool isElement = template.Result.Inert.Transform is RectTransform && template.Result.Inert.Get<Canvas>() == null;
-        var root = template.Result.Create(isElement ? Paper() : null);
-        if (isElement) return;
-        if (root.Get<Canvas>() != null) ShowScreen(root);
-        else if (OutputCamera.Main == null) Frame(root);
-    }
-
-    /// <summary>A screen that nobody runs: everything on it is there, nothing is filled in.</summary>
-    private static void ShowScreen(SceneObject root)
-    {
-        root.SetActive(true);
-        foreach (var canvas in root.GetAllInChildren<Canvas>(includeInactive: true)) canvas.Enabled = true;
-        var parts = new List<IShowableUIComponent>();
-        root.GetAll(parts);
-        foreach (var part in parts) part.Show(root.DestroyToken).Forget();
+        var inert = template.Result.Inert;
+        if (inert.Transform is not RectTransform)
+        {
+            var root = template.Result.Create();
+            if (OutputCamera.Main == null) Frame(root);
+        }
+        else if (inert.Get<Canvas>() == null) template.Result.Create(Paper());
+        else ScreenExhibit.Place(key, inert);
     }
 
     /// <summary>Stands it on a plain floor and fits the camera to it.</summary>
@@ -95,5 +87,6 @@ internal static class Exhibit
         Paper().Add(new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, 800, 800)) { new Image { Sprite = name } });
 
     /// <summary>A canvas for what belongs on one.</summary>
-    private static SceneObject Paper() => Add(new SceneObject("Paper", Canvas.NewRect()) { new Canvas(), Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom) });
+    private static SceneObject Paper() =>
+        Add(new SceneObject("Paper", Canvas.NewRect()) { new Canvas(), Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom) });
 }

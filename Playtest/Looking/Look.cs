@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using System.Globalization;
 using Quandrel.Art;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
@@ -18,7 +19,7 @@ internal static class Look
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--picture" && i + 1 < arguments.Length) picture = arguments[++i];
-            else if (arguments[i] == "--time" && i + 1 < arguments.Length) time = double.Parse(arguments[++i], System.Globalization.CultureInfo.InvariantCulture);
+            else if (arguments[i] == "--time" && i + 1 < arguments.Length) time = double.Parse(arguments[++i], CultureInfo.InvariantCulture);
             else if (arguments[i] == "--find") onlyFinds = true;
             else key = arguments[i];
         }
@@ -53,21 +54,11 @@ internal static class Look
         return world.Log.Errors == 0 ? 0 : 1;
     }
 
-    /// <summary>Until the window is closed; each change of the code that arrives meanwhile builds everything anew.</summary>
-    private static int ShowWindow(World first, string key)
+    private static int ShowWindow(World world, string key)
     {
         using var window = new GameWindow(key);
         Exhibit.Place(key);
-        using (var changed = CodeChange.Next()) window.Run(first, changed.Token);
-        while (!window.IsClosed)
-        {
-            using var world = Begin();
-            try { Exhibit.Place(key); }
-            catch (Exception error) { Log.Error(error, key); }
-            using var changed = CodeChange.Next();
-            window.Run(world, changed.Token);
-        }
-
+        window.Run(world);
         return 0;
     }
 

@@ -14,7 +14,8 @@ internal static class PlayCommand
             else name = arguments[i];
         }
 
-        var all = typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract).OrderBy(static type => type.Name, StringComparer.Ordinal);
+        var all = typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract)
+            .OrderBy(static type => type.Name, StringComparer.Ordinal);
         if (name is null)
         {
             foreach (var type in all) Console.WriteLine(type.Name);

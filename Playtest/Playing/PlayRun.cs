@@ -45,7 +45,9 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
 
     private void Play(World world, Player player, FrameWatch watch)
     {
-        using var window = isForPeople || pictures is not null ? new GameWindow(script.GetType().Name, Height, isHidden: !isForPeople) { IsOnlyWatched = true } : null;
+        using var window = isForPeople || pictures is not null
+            ? new GameWindow(script.GetType().Name, Height, isHidden: !isForPeople) { IsOnlyWatched = true }
+            : null;
         var play = PlayScript(player);
         if (isForPeople)
         {
@@ -91,5 +93,6 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
 
     /// <summary>Where in our own code it happened.</summary>
     private static string OwnPlaces(Exception? error) =>
-        string.Concat((error?.StackTrace ?? "").Split('\n').Where(static line => line.Contains("Quandrel.")).Select(static line => Environment.NewLine + "  " + line.TrimEnd()));
+        string.Concat((error?.StackTrace ?? "").Split('\n').Where(static line => line.Contains("Quandrel."))
+            .Select(static line => Environment.NewLine + "  " + line.TrimEnd()));
 }

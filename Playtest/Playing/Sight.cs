@@ -34,7 +34,8 @@ internal static class Sight
     /// <summary>All texts on the screen, for those who look for another one.</summary>
     public static string Describe()
     {
-        var texts = Scenes.FindAll<Label>().FindAll(static label => label.Text.Length > 0 && IsVisible(label.Object)).ConvertAll(static label => $"\"{label.Text}\"");
+        var texts = Scenes.FindAll<Label>().FindAll(static label => label.Text.Length > 0 && IsVisible(label.Object))
+            .ConvertAll(static label => $"\"{label.Text}\"");
         return texts.Count == 0 ? "no text" : string.Join(", ", texts);
     }
 
@@ -47,7 +48,9 @@ internal static class Sight
     }
 
     private static bool IsCalled(SceneObject element, string name) =>
-        element.Name == name || element.Get<Label>() is { } label && label.Text == name || element.Get<UIElementIdentifier>() is { } identifier && identifier.Id == name;
+        element.Name == name
+        || element.Get<Label>() is { } label && label.Text == name
+        || element.Get<UIElementIdentifier>() is { } identifier && identifier.Id == name;
 
     private static bool IsVisible(SceneObject element)
     {
@@ -62,5 +65,4 @@ internal static class Sight
         var area = rect.ScreenRect;
         return area.Right > 0 && area.Top > 0 && area.X < GameView.Width && area.Y < GameView.Height;
     }
-
 }

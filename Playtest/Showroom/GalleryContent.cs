@@ -29,11 +29,14 @@ public sealed class GalleryContent : Content
     private static IEnumerable<SceneObject> Build()
     {
         var exhibits = new List<SceneObject>();
-        exhibits.AddRange(Clips(typeof(FigureClips)).Select(static (clip, i) => Playing(Figure.Create(i == 0 ? Outfit.Player : i == 1 ? Outfit.PlayerBunches : i == 2 ? Outfit.Chef : Outfit.Guest(i), clip.Name), clip)));
-        exhibits.AddRange(Hats.All.Select(static (hat, i) => Playing(Figure.Create(Outfit.Guest(i) with { Hat = hat, Hair = Hairs.Short }, hat.Name), FigureClips.Idle)));
+        Outfit[] stars = [Outfit.Player, Outfit.PlayerBunches, Outfit.Chef];
+        exhibits.AddRange(Clips(typeof(FigureClips)).Select((clip, i) => Playing(Figure.Create(i < stars.Length ? stars[i] : Outfit.Guest(i)), clip)));
+        exhibits.AddRange(Hats.All.Select(static (hat, i) =>
+            Playing(Figure.Create(Outfit.Guest(i) with { Hat = hat, Hair = Hairs.Short }), FigureClips.Idle)));
         exhibits.AddRange(Clips(typeof(PetClips)).Select(static (clip, i) => Playing(Pet.Create(Pets.All[i % Pets.All.Count]), clip)));
         exhibits.AddRange(Materials());
-        var shown = exhibits.SelectMany(static exhibit => exhibit.GetAllInChildren<MeshRenderer>(includeInactive: true)).Select(static part => part.Mesh).ToHashSet();
+        var shown = exhibits.SelectMany(static exhibit => exhibit.GetAllInChildren<MeshRenderer>(includeInactive: true))
+            .Select(static part => part.Mesh).ToHashSet();
         exhibits.AddRange(MeshCatalogue.Of(typeof(MeshCatalogue).Assembly).Where(recipe => !shown.Contains(recipe.Mesh)).Select(Fitted));
         int rows = (exhibits.Count + Columns - 1) / Columns;
         for (int i = 0; i < exhibits.Count; i++)
@@ -51,7 +54,8 @@ public sealed class GalleryContent : Content
     }
 
     private static IEnumerable<Clip> Clips(Type book) =>
-        book.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.FieldType == typeof(Clip)).Select(static field => (Clip)field.GetValue(null)!);
+        book.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.FieldType == typeof(Clip))
+            .Select(static field => (Clip)field.GetValue(null)!);
 
     private static SceneObject Playing(SceneObject figure, Clip clip)
     {
@@ -82,6 +86,7 @@ public sealed class GalleryContent : Content
         float size = MathF.Min(1.4f, MostSize / MathF.Max(mesh.Size.X, MathF.Max(mesh.Size.Z, mesh.Size.Y * .8f)));
         Rgba? tint = recipe.Tint == Rgba.White ? Palette.Jumpers[number % Palette.Jumpers.Length] : null;      // made to be painted by its users
         var middle = (mesh.Min + mesh.Max) / 2;
-        return new SceneObject(recipe.Name, position: new(-middle.X * size, -mesh.Min.Y * size + .01f, -middle.Z * size), scale: size) { recipe.Drawn(tint) };
+        var place = new Vector3(-middle.X, -mesh.Min.Y, -middle.Z) * size;
+        return new SceneObject(recipe.Name, place, scale: size) { recipe.Drawn(tint) };
     }
 }

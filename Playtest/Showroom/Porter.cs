@@ -49,7 +49,9 @@ public sealed class Porter : Component
         float pace = way.Length();
         Moves.Set("moving", pace > 0);
         Moves.Set("Pace", pace * Speed / FigureClips.WalkSpeed);
-        if (pace > 0) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.ToRotation(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0), TurnShare);
+        if (pace == 0) return;
+        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.ToRotation(0, heading, 0), TurnShare);
     }
 
     protected override void OnPhysicsStep()

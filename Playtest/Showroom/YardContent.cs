@@ -21,7 +21,8 @@ public sealed class YardContent : Content
     private static readonly MeshRecipe Pallet = new("Pallet", 1000, static () =>
     {
         var pallet = new Shape();
-        for (int i = -2; i <= 2; i++) pallet.Add(Kit.Box(.22f, .06f, 1.25f, .018f, 1).Paint(i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank).At(i * .25f, .09f, 0));
+        for (int i = -2; i <= 2; i++)
+            pallet.Add(Kit.Box(.22f, .06f, 1.25f, .018f, 1).At(i * .25f, .09f, 0).Paint(i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank));
         for (int i = -1; i <= 1; i++) pallet.Add(Kit.Box(1.25f, .09f, .12f, .02f, 1).Paint(Palette.Wood).At(0, 0, i * .5f));
         return pallet.Occlude(.6f, .2f);
     });
@@ -45,7 +46,10 @@ public sealed class YardContent : Content
         yield return View(porter.Transform);
         yield return new SceneObject("Air") { new Mood { SunHeading = CameraHeading }, new CurveOffset { m_curveValues = new(-2.5f, -1.5f) } };
         yield return new SceneObject("Sea", position: new(0, Sea, 0)) { new Water { Shore = Shore, ShoreReach = 11 } };
-        yield return new SceneObject("Land", layer: Layers.Ground) { Land.Drawn(), new BoxCollider { Size = new(30, 1, 30), Centre = new(0, -.5f, 0) } };
+        yield return new SceneObject("Land", layer: Layers.Ground)
+        {
+            Land.Drawn(), new BoxCollider { Size = new(30, 1, 30), Centre = new(0, -.5f, 0) },
+        };
         foreach (var thing in Clearing()) yield return thing;
         foreach (var plant in Ground.Growth(5, 170, Wide * .85f, Deep * .85f, IsFree)) yield return plant;
         foreach (var wall in Shoreline()) yield return wall;
@@ -84,7 +88,10 @@ public sealed class YardContent : Content
         return new SceneObject("Cameras")
         {
             new SceneObject("Output") { output, new CameraBrain { Output = output } },
-            new SceneObject("Shot", angles: new(CameraHeight, CameraHeading, 0)) { new VirtualCamera { Follow = hero, FollowOffset = offset, FieldOfView = 27 } },
+            new SceneObject("Shot", angles: new(CameraHeight, CameraHeading, 0))
+            {
+                new VirtualCamera { Follow = hero, FollowOffset = offset, FieldOfView = 27 },
+            },
         };
     }
 
@@ -94,7 +101,7 @@ public sealed class YardContent : Content
             yield return new SceneObject("Meadow", position: new(x, 0, z), angles: new(0, x * 60, 0), scale: size) { Airy(Play.Patch) };
         foreach (var (x, z, size) in ((float, float, float)[])[(.1f, 1.25f, .38f), (-.35f, .5f, .42f), (-.15f, -.35f, .5f), (.2f, -1.2f, .62f),
             (.45f, -1.95f, .55f), (.45f, -2.75f, .55f), (.15f, -3.6f, .5f), (-.15f, -4.45f, .5f)])
-            yield return new SceneObject("Path", position: new(x, .006f, z), angles: new(0, x * 200, 0), scale: size) { Airy(Play.Patch, Palette.Path) };
+            yield return new SceneObject("Path", new Vector3(x, .006f, z), new(0, x * 200, 0), size) { Airy(Play.Patch, Palette.Path) };
 
         foreach (var (tree, x, z, size) in Wood) yield return Stand(tree, x, z, x * 77 + z * 31, size, .8f, .3f);
         foreach (var (x, z) in ((float, float)[])[(1.5f, -.3f), (-1.3f, .2f)]) yield return Stand(Nature.Stump, x, z, x * 90, 1, .5f, .25f);
@@ -119,7 +126,7 @@ public sealed class YardContent : Content
     /// <param name="solid">The radius in which nobody can walk; 0 for small things.</param>
     private static SceneObject Stand(MeshRecipe thing, float x, float z, float turn, float size, float shade, float solid = 0)
     {
-        var standing = new SceneObject(thing.Name, position: new(x, 0, z), angles: new(0, turn, 0), scale: size) { thing.Drawn(), new ContactShade { Radius = shade } };
+        var standing = new SceneObject(thing.Name, new Vector3(x, 0, z), new(0, turn, 0), size) { thing.Drawn(), new ContactShade { Radius = shade } };
         if (solid > 0) standing.Add(new CapsuleCollider { Radius = solid, Height = 2, Centre = new(0, 1, 0) });
         return standing;
     }
@@ -132,7 +139,10 @@ public sealed class YardContent : Content
         {
             float angle = i * MathF.Tau / pieces, coast = Ground.Coast(angle) * .95f;
             var (z, x) = MathF.SinCos(angle);
-            yield return new SceneObject("Shoreline", position: new(x * coast * Wide, 0, z * coast * Deep)) { new CapsuleCollider { Radius = .75f, Height = 3, Centre = new(0, 1, 0) } };
+            yield return new SceneObject("Shoreline", position: new(x * coast * Wide, 0, z * coast * Deep))
+            {
+                new CapsuleCollider { Radius = .75f, Height = 3, Centre = new(0, 1, 0) },
+            };
         }
     }
 

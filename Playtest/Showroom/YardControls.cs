@@ -11,7 +11,9 @@ internal static class YardControls
 
     public static SceneObject Build(out JoystickBehaviour stick, out Label score)
     {
-        var (place, ring, knob) = (RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 300, Ring, Ring), RectTransform.At(Anchor.Centre, 0, 0, Ring, Ring), RectTransform.At(Anchor.Centre, 0, 0, Knob, Knob));
+        var place = RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 300, Ring, Ring);
+        var ring = RectTransform.At(Anchor.Centre, 0, 0, Ring, Ring);
+        var knob = RectTransform.At(Anchor.Centre, 0, 0, Knob, Knob);
         stick = new JoystickBehaviour { _joystickParent = place, _bg = ring, _knob = knob, _movementMargin = 40 };
         var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -54, 260, 0), "Log", "0");
         score = counter.GetInChildren<Label>()!;
@@ -32,5 +34,8 @@ internal static class YardControls
     }
 
     private static PanelFace Disc(float size, Rgba colour) =>
-        new() { Skin = new Skin { Top = colour, Bottom = colour, Edge = Rgba.White, Border = 6, Radius = size / 2 }, ShadowSoftness = 16, ShadowDrop = 6 };
+        new()
+        {
+            Skin = new Skin { Top = colour, Bottom = colour, Edge = Rgba.White, Border = 6, Radius = size / 2 }, ShadowSoftness = 16, ShadowDrop = 6,
+        };
 }

@@ -6,7 +6,7 @@ using Quandrel.Runtime.Window;
 
 using var world = new World();
 world.Log.ToConsole = true;
-world.Log.OpenFile(Path.Combine(Product.DataFolder, "log.txt"));
+world.Log.OpenFile(Path.Combine(Product.DataFolder, Product.LogName));
 LogBook.Process = world.Log;         // what workers report belongs to the same file
 GameManifest.Platform = static bindings => bindings.BindSingle<DesktopLinkOpener>();
 

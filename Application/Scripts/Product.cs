@@ -12,5 +12,6 @@ public static class Product
     public static string Version { get; } = typeof(Product).Assembly.GetName().Version?.ToString(3) ?? "";
 
     /// <summary>The folder for saves and logs. Set it before the application starts, to play with files of its own.</summary>
-    public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Name);
+    public static string DataFolder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Name);       // a new user has none yet
 }

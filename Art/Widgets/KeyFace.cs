@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class KeyFace : Graphic
 {
-    private const float DeepestRest = 3;
+    private const float DeepestRest = 3, SmallestShining = 100;
 
     private Button? button;
     private float sunk;
@@ -60,7 +60,7 @@ public sealed class KeyFace : Graphic
         {
             Top = tone.Top, Bottom = tone.Bottom, Edge = tone.Lip, Light = new Rgba(255, 255, 255, 150), Radius = radius - Line, Lip = Lip - sink, LightHeight = 5,
         });
-        if (Shines && box.H >= 88) Shine(batch, body, radius, MathF.Min(1, box.H / 110));
+        if (Shines && box.H >= SmallestShining) Shine(batch, body, radius, MathF.Min(1, box.H / 110));
         if (Sweeps && !IsOff) Sweep(batch, Box.At(body.Left, body.Top, body.W, body.H - (Lip - sink)).Grow(-Line), radius - Line, Motion.Sweep(Clock.RealTime));
     }
 

@@ -46,8 +46,8 @@ public sealed class Preferences
     {
         try
         {
-            if (!File.Exists(path)) return [];
-            var content = JsonNode.Parse(File.ReadAllBytes(path)) as JsonObject ?? throw new JsonException("There is no list of values in it.");
+            if (WholeFile.Read(path) is not { } text) return [];
+            var content = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("There is no list of values in it.");
             _ = content.Count;       // a key given twice is found only now
             return content;
         }

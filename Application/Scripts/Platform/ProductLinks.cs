@@ -1,15 +1,15 @@
 namespace Quandrel.Application.Platform;
 
-/// <summary>Where players reach the maker. Without a site, the policies that came with the game are shown.</summary>
+/// <summary>Where players reach the maker. What has no address yet is answered by the pages that came with the game.</summary>
 public sealed record ProductLinks(string SupportAddress, string SiteHost)
 {
-    public const string PolicyFolder = "Policies";
+    private const string PageFolder = "Pages";
 
-    /// <summary>To be set for each release; the address below belongs to nobody.</summary>
-    public static ProductLinks Default { get; } = new("support@tumblewick.example", "");
+    /// <summary>To be set for each release.</summary>
+    public static ProductLinks Default { get; } = new("", "");
 
-    /// <summary>A mail with its subject filled in.</summary>
-    public string Support => $"mailto:{SupportAddress}?subject=Tumblewick%20Feedback";
+    /// <summary>A mail with its subject filled in. A mail that nobody would read is not offered.</summary>
+    public string Support => SupportAddress.Length > 0 ? $"mailto:{SupportAddress}?subject=Tumblewick%20Feedback" : Page("support");
 
     public string PrivacyPolicy => Page("privacy-policy");
 
@@ -17,5 +17,5 @@ public sealed record ProductLinks(string SupportAddress, string SiteHost)
 
     private string Page(string name) => SiteHost.Length > 0
         ? $"https://{SiteHost}/{name}/"
-        : new Uri(Path.Combine(AppContext.BaseDirectory, PolicyFolder, $"{name}.html")).AbsoluteUri;
+        : new Uri(Path.Combine(AppContext.BaseDirectory, PageFolder, $"{name}.html")).AbsoluteUri;
 }

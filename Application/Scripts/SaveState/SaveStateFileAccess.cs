@@ -11,9 +11,6 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
 {
     public const string SAVE_STATE_FILENAME = "save_state.json";
 
-    private const int ReadAttempts = 10;
-    private static readonly TimeSpan ReadPause = TimeSpan.FromMilliseconds(50);
-
     private bool _mustKeepFile;
 
     public SaveStateFileAccess() : this(SaveFilePath) { }
@@ -22,16 +19,12 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
 
     public Option<string> GetJson()
     {
-        for (int attempt = 1; ; attempt++)
+        try { return WholeFile.Read(path).ToOption(); }
+        catch (Exception error)
         {
-            try { return File.Exists(path) ? new(File.ReadAllText(path)) : default; }
-            catch (IOException) when (attempt < ReadAttempts) { Thread.Sleep(ReadPause); }      // a virus scanner or a backup holds it for a moment
-            catch (Exception error)
-            {
-                Log.Error(error, "The save cannot be read; it is kept beside a new one");
-                KeepFile();
-                return default;
-            }
+            Log.Error(error, "The save cannot be read; it is kept beside a new one");
+            KeepFile();
+            return default;
         }
     }
 

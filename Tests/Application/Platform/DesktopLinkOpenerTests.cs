@@ -27,9 +27,9 @@ public sealed class DesktopLinkOpenerTests
     }
 
     [Fact]
-    public void The_policies_that_came_with_the_game_open_and_exist()
+    public void The_pages_that_came_with_the_game_open_and_exist()
     {
-        foreach (string page in new[] { ProductLinks.Default.PrivacyPolicy, ProductLinks.Default.TermsOfService })
+        foreach (string page in new[] { ProductLinks.Default.PrivacyPolicy, ProductLinks.Default.TermsOfService, ProductLinks.Default.Support })
         {
             Assert.NotNull(DesktopLinkOpener.StartOf(page));
             Assert.True(File.Exists(new Uri(page).LocalPath), page);

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Application.Settings;
 
 using Quandrel.Application.Analytics;
+using Quandrel.Application.Platform;
 using Quandrel.Application.Settings;
 using Quandrel.Application.UserConsent;
 using Quandrel.Runtime;
@@ -18,7 +19,11 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
-        services = new(bind: bindings => bindings.BindInstance<IAnalyticsController>(events));
+        services = new(bind: bindings =>
+        {
+            bindings.BindInstance<IAnalyticsController>(events);
+            bindings.BindInstance(new ProductLinks("help@example.org", ""));
+        });
         settings = services.Get<ISettingsController>();
         settings.ApplyCurrentSettings();
     }
@@ -69,7 +74,7 @@ public sealed class SettingsTests : IDisposable
         services.Tap("Support");
         services.Tap("Privacy policy");
         Assert.Equal(2, services.Outside.Links.Count);
-        Assert.StartsWith("mailto:", services.Outside.Links[0]);
+        Assert.Equal("mailto:help@example.org?subject=Tumblewick%20Feedback", services.Outside.Links[0]);
         Assert.Contains("privacy-policy", services.Outside.Links[1]);
 
         services.Tap("Revoke consent");

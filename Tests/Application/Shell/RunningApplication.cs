@@ -3,23 +3,26 @@ namespace Quandrel.Tests.Application.Shell;
 using Quandrel.Application;
 using Quandrel.Application.Content;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Platform;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UserConsent;
 using Quandrel.Runtime;
+using Quandrel.Tests.Application.Platform;
 using Quandrel.Tests.Application.SaveState;
 
-/// <summary>The whole application as it is composed, with games of a test's own, a save in memory and consent already given.</summary>
+/// <summary>The whole application as it is composed, with games of a test's own, a save in memory and the question for consent answered.</summary>
 public sealed class RunningApplication : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("shell").FullName;
+    private readonly Preferences preferences;
     private readonly SceneObject root;
 
     public RunningApplication(string? save, params List<Template<GameContext>> games)
     {
         Content.RegisterAll(typeof(ApplicationContent).Assembly);
         File = new(save);
-        var preferences = new Preferences(Path.Combine(folder, "preferences.json"));
-        new UserConsentController(preferences).SetConsent(false, true, false);
+        preferences = new(Path.Combine(folder, "preferences.json"));
+        ConsentToAnalytics(false);
         root = new SceneObject("Application")
         {
             new ApplicationInstaller
@@ -29,6 +32,10 @@ public sealed class RunningApplication : IDisposable
                 {
                     bindings.BindInstance<ISaveStateFileAccess>(File);
                     bindings.BindInstance(preferences);
+                    bindings.BindInstance<IAnalyticsService>(Outside);
+                    bindings.BindInstance<IRemoteConfigService>(Outside);
+                    bindings.BindInstance<ISocialService>(Outside);
+                    Bind?.Invoke(bindings);
                     bindings.BindSingle(container => { Services = container; return new Witness(); });
                 },
             },
@@ -39,7 +46,15 @@ public sealed class RunningApplication : IDisposable
 
     public MemoryFile File { get; }
 
+    /// <summary>Receives what leaves the application.</summary>
+    public OutsideServices Outside { get; } = new();
+
+    /// <summary>Replaces what the application binds.</summary>
+    public Action<Bindings>? Bind { get; init; }
+
     public Container Services { get; private set; } = null!;
+
+    public void ConsentToAnalytics(bool consent) => new UserConsentController(preferences).SetConsent(consent, isLegalAge: true, false);
 
     public void Start() => World.Current.Scenes.Create("Application").Add(root);
 

@@ -42,7 +42,7 @@ internal static class Garbage
         while (true)
         {
             await Wait.NextFrame();
-            await Wait.Seconds(.01 * number);
+            await Wait.Seconds(.05 * (number % 4));
             await Wait.PhysicsStep();
         }
     }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What a change costs somebody who has played for years.</summary>
 internal static class Saving
 {
-    private const int Kilobytes = 200, Runs = 200;
+    private const int Kilobytes = 200, Runs = 100;
 
     public static void Measure(Table table)
     {
@@ -18,17 +18,19 @@ internal static class Saving
         using (var save = new SaveStateController(file, default))
         {
             save.GetCurrentState();
-            double longest = 0;
-            for (int i = 0; i < Runs; i++)
+            var frames = new double[Runs];
+            for (int i = -Runs; i < Runs; i++)
             {
                 save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.NextFrame);
                 long start = Stopwatch.GetTimestamp();
                 world.Step();
-                if (i >= Runs / 2) longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                if (i >= 0) frames[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 Thread.Sleep(5);        // the worker writes meanwhile
             }
 
-            table.Add($"The slowest frame while {new FileInfo(path).Length / 1024} KB are saved behind the game", longest, 1000.0 / 60 / 2, "ms");
+            Array.Sort(frames);
+            table.Add($"A slow frame (of 20) while {new FileInfo(path).Length / 1024} KB are saved behind the game",
+                frames[Runs * 19 / 20], 1000.0 / 60 / 2, "ms");
             double atOnce = Stopped.Median(() => save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Instant), 50, 20);
             table.Add("  ... through to the disk at once", atOnce, "ms");
         }

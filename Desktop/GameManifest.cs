@@ -15,16 +15,19 @@ public sealed class GameManifest : Content
         Game<PileDelveContext>("PileDelve"),
     ];
 
+    /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>
+    public static IReadOnlyList<Template<GameContext>> Guests { get; set; } = [];
+
     /// <summary>What this computer brings, in place of the silent stand-ins.</summary>
     public static Action<Bindings>? Platform { get; set; }
 
     public override void Register() => Assets.RegisterScene("Application", static () =>
     [
-        new SceneObject("Application") { new ApplicationInstaller { _manifestConfig = new() { _gameContexts = Games }, _platform = Platform } },
+        new SceneObject("Application") { new ApplicationInstaller { _manifestConfig = new() { _gameContexts = [.. Games, .. Guests] }, _platform = Platform } },
     ]);
 
     /// <param name="picture">The icon that stands for the game.</param>
-    private static Template<GameContext> Game<T>(string picture) where T : GameContext, new() => new(() => new SceneObject(typeof(T).Name)
+    public static Template<GameContext> Game<T>(string picture) where T : GameContext, new() => new(() => new SceneObject(typeof(T).Name)
     {
         new T { _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)) },
     });

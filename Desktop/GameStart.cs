@@ -1,6 +1,7 @@
 namespace Quandrel.Desktop;
 
 using Quandrel.Application.Content;
+using Quandrel.Application.SaveState;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
@@ -36,9 +37,13 @@ public static class GameStart
             if (assembly != First) Content.RegisterAll(assembly);
     }
 
-    /// <summary>Lets other threads make meshes and sounds while the loading screen shows. Only worth it where people see and hear them.</summary>
+    /// <summary>
+    /// Lets other threads get ready what would hold up the first frames of play, while the loading screen shows: the save's reader and
+    /// writer, meshes, sounds. Only worth it where people see and hear.
+    /// </summary>
     public static async Task Prepare(CancellationToken ct = default)
     {
+        Worker.Run(SaveStateJson.WarmUp, ct).Forget();
         await Wait.Seconds(.1, ct);     // the loading screen is up
         World.Current.Get<SoundSystem>().Output = Loudspeaker.Open();
         await MeshCatalogue.Prepare(MeshCatalogue.Of(typeof(MeshCatalogue).Assembly), ct);

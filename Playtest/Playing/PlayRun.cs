@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Diagnostics;
 using Quandrel.Application;
+using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
 
@@ -13,29 +14,27 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
 {
     private const int Width = 540, Height = 960;
 
+    private readonly string name = script.GetType().Name;
     private readonly List<string> errors = [];
-    private readonly CancellationTokenSource end = new();
+    private readonly List<string> announced = [];
+    private DateTime now = script.Begins;
+    private GameWindow? window;
+    private long frames;
 
     public int Run()
     {
-        string name = script.GetType().Name;
         var data = Directory.CreateTempSubdirectory("play-");
         Product.DataFolder = data.FullName;
         Worker.RunsAtOnce = true;
-        long began = Stopwatch.GetTimestamp(), frames;
-        var player = new Player(end.Token);
-        LogBook.Process.Written += entry => Note(entry, player);
+        long began = Stopwatch.GetTimestamp();
+        LogBook.Process.Written += Note;
         using (var watch = new FrameWatch(name))
         {
-            using var world = new World { Random = new Random(script.Seed) };
-            world.Log.Written += entry => Note(entry, player);
-            (world.Clock.StartUtc, world.Clock.Zone) = (script.Begins, TimeZoneInfo.Utc);
-            GameView.Resize(Width, Height);
-            Play(world, player, watch);
-            frames = world.Clock.FrameCount;
-            end.Cancel();
+            Visit(script.Start, script.Play, watch);
+            if (script is IReturning returning && errors.Count == 0) Visit(GameStart.Begin, returning.PlayAgain, watch);
         }
 
+        window?.Dispose();
         data.Delete(recursive: true);
         foreach (string error in errors) Console.Error.WriteLine($"  {error}");
         double seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
@@ -43,21 +42,34 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         return errors.Count == 0 ? 0 : 1;
     }
 
-    private void Play(World world, Player player, FrameWatch watch)
+    /// <summary>From the start of the game until its window closes.</summary>
+    private void Visit(Func<CancellationToken, Task> start, Func<Player, Task> play, FrameWatch watch)
     {
-        using var window = isForPeople || pictures is not null
-            ? new GameWindow(script.GetType().Name, Height, isHidden: !isForPeople) { IsOnlyWatched = true }
-            : null;
-        var play = PlayScript(player);
-        if (isForPeople)
-        {
-            EndWindow(play).Forget();
-            window!.Run(world, end.Token);
-            if (!play.IsCompleted) errors.Add("The window was closed before the end.");
-            return;
-        }
+        using var world = new World { Random = new Random(script.Seed) };
+        using var end = new CancellationTokenSource();
+        world.Log.Written += Note;
+        (world.Clock.StartUtc, world.Clock.Zone) = (now, TimeZoneInfo.Utc);
+        GameView.Resize(Width, Height);
+        if (isForPeople || pictures is not null) window ??= new(name, Height, isHidden: !isForPeople) { IsOnlyWatched = true };
+        var player = new Player(end.Token, announced);
+        var played = PlayScript(start, play, player);
+        if (isForPeople) Show(world, played, end);
+        else Step(world, played, player, watch);
+        frames += world.Clock.FrameCount;
+        now = world.Clock.UtcNow;
+        end.Cancel();
+    }
 
-        while (!play.IsCompleted)
+    private void Show(World world, Task played, CancellationTokenSource end)
+    {
+        EndWindow(played, end).Forget();
+        window!.Run(world, end.Token);
+        if (!played.IsCompleted) errors.Add("The window was closed before the end.");
+    }
+
+    private void Step(World world, Task played, Player player, FrameWatch watch)
+    {
+        while (!played.IsCompleted)
         {
             watch.Begin(world.Clock.FrameCount);
             world.Step();
@@ -67,28 +79,28 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         }
     }
 
-    private async Task PlayScript(Player player)
+    private async Task PlayScript(Func<CancellationToken, Task> start, Func<Player, Task> play, Player player)
     {
         try
         {
-            await script.Start(end.Token);
-            await script.Play(player);
+            await start(player.End);
+            await play(player);
         }
         catch (PlayException error) { errors.Add(error.Message); }
         catch (Exception error) { errors.Add($"{error.GetType().Name}: {error.Message}{OwnPlaces(error)}"); }
     }
 
-    private async Task EndWindow(Task play)
+    private static async Task EndWindow(Task played, CancellationTokenSource end)
     {
-        await play;
+        await played;
         end.Cancel();
     }
 
-    private void Note(LogEntry entry, Player player)
+    private void Note(LogEntry entry)
     {
         if (entry.Level != LogLevel.Error) return;
         lock (errors)
-            if (!player.Announced.Exists(entry.Text.Contains)) errors.Add($"Logged: {entry.Text}{OwnPlaces(entry.Exception)}");
+            if (!announced.Exists(entry.Text.Contains)) errors.Add($"Logged: {entry.Text}{OwnPlaces(entry.Exception)}");
     }
 
     /// <summary>Where in our own code it happened.</summary>

@@ -7,22 +7,20 @@ using Quandrel.Runtime;
 /// Somebody who sees the screen and has fingers and a keyboard; nothing reaches the game but through <see cref="Input.Hands"/>.
 /// Whoever waits for something gives up after a while and says for what.
 /// </summary>
-public sealed class Player(CancellationToken end)
+/// <param name="announced">Errors that the script provokes on purpose, by a part of their text.</param>
+public sealed class Player(CancellationToken end, List<string> announced)
 {
     private const float Patience = 30;
     private const int TapFrames = 4;
 
-    /// <summary>Ends with the play-through.</summary>
+    /// <summary>Ends when the game is closed.</summary>
     public CancellationToken End => end;
-
-    /// <summary>Errors that the script provokes on purpose, by a part of their text.</summary>
-    internal List<string> Announced { get; } = [];
 
     /// <summary>The picture that is due after this frame.</summary>
     internal string? DuePicture { get; set; }
 
     /// <summary>From now on, errors that contain this text are part of the play.</summary>
-    public void Announce(string error) => Announced.Add(error);
+    public void Announce(string error) => announced.Add(error);
 
     public Task Rest(double seconds) => Wait.Seconds(seconds, end);
 

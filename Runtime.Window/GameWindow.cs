@@ -17,7 +17,7 @@ public sealed class GameWindow : IDisposable
     private Photo? photo;
     private FramePace pace;
     private long lastTime = Stopwatch.GetTimestamp();
-    private bool wasFocused = true;
+    private bool wasFocused = true, isClosing;
 
     /// <param name="height">In points of the screen; 0 = most of the monitor.</param>
     /// <param name="isHidden">For those who only take pictures.</param>
@@ -46,7 +46,7 @@ public sealed class GameWindow : IDisposable
     public void Run(World world, CancellationToken ct = default)
     {
         world.Clock.FollowsComputer = true;
-        while (!Raylib.WindowShouldClose() && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
+        while (!isClosing && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
     }
 
     /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>
@@ -73,7 +73,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>One round: pass on the input, play the frames that are due, draw once.</summary>
     private void Turn(World world)
     {
-        Raylib.PollInputEvents();
+        Poll();
         Watch(world);
         if (Raylib.IsWindowMinimized())
         {
@@ -94,10 +94,17 @@ public sealed class GameWindow : IDisposable
         }
 
         world.Step(due);
-        Raylib.PollInputEvents();       // once more: where drawing is slow, a quick click would begin and end unseen
+        Poll();     // once more: where drawing is slow, a quick click would begin and end unseen
         if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, area);
         painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>Each poll forgets that the one before it saw the close button pressed.</summary>
+    private void Poll()
+    {
+        Raylib.PollInputEvents();
+        isClosing |= Raylib.WindowShouldClose();
     }
 
     private static ViewArea FitView()

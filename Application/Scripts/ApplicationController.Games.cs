@@ -1,6 +1,8 @@
 namespace Quandrel.Application;
 
+using Quandrel.Application.Analytics;
 using Quandrel.Application.DeferredDeepLink;
+using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.LastPlayedGame.SaveState;
 using Quandrel.Application.SaveState;
@@ -23,7 +25,7 @@ public sealed partial class ApplicationController
         {
             _saveStateController.ModifyState(new SaveFirstGameCommandIfEmpty(startingGame.ToString()), SerializationTime.NextFrame);
             _gameUnlockingController.UnlockSpecificGame(startingGame);
-            _analyticsController.SetUserProperty(new("starting_game", startingGame.ToString()));
+            _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.STARTING_GAME, startingGame.ToString()));
         }
 
         _gameUnlockingController.UnlockAllGamesForCurrentLevel();
@@ -115,11 +117,11 @@ public sealed partial class ApplicationController
         if (gameId == CommonGameIds.HOME || gameId == CommonGameIds.GAME_HUB) _userFunnelAnalyticsController.HandleStartMeta();
         else _userFunnelAnalyticsController.HandleStartGame();
 
-        if (IsRemotelyOn("force_second_game"))
+        if (IsRemotelyOn(RemoteConfigParameterName.FORCE_SECOND_GAME))
         {
             bool isSecond = _gameUnlockingController.GetUnlocks().Skip(1).Take(1).Any(requirement => requirement.GameId == gameId);
             if (isSecond && !_saveStateController.GetCurrentState().VisitedGames.Contains(gameId))
-                _analyticsController.SetUserProperty(new("forced_second_game", gameId.ToString()));
+                _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.FORCED_SECOND_GAME, gameId.ToString()));
         }
 
         _saveStateController.ModifyState(new SetCurrentGameCommand(gameId), SerializationTime.NextFrame);

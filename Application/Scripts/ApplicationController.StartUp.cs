@@ -22,9 +22,10 @@ public sealed partial class ApplicationController
         await _notificationsController.TryAskForPermission(ct);
         await Wait.All(_facebookSDKController.Init(ct), _firebaseSDKController.Setup(ct));
         StartHeartBeatAnalytics(ct).Forget();
-        _analyticsController.SetUserProperty(new("personalized_ads_consent", _userConsentController.HasConsentForPersonalizedAds ? "true" : "false"));
+        string adsConsent = _userConsentController.HasConsentForPersonalizedAds ? "true" : "false";
+        _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.PERSONALIZED_ADS_CONTENT, adsConsent));
         int playerLevel = _saveStateController.GetCurrentState().ExperienceSaveState.Match(static record => record.Level, static () => 1);
-        _analyticsController.SetUserProperty(new("player_level_number", playerLevel.ToInvariantString()));
+        _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.PLAYER_LEVEL_NUMBER, playerLevel.ToInvariantString()));
         _notificationsController.TrySendStartupSourceAnalytics();
         await Wait.All(SetupRemoteConfigsWithTimeout(ct), SetupDeferredDeepLinksWithTimeout(ct));
         await Wait.All(

@@ -34,7 +34,9 @@ public sealed partial class FacebookSDKController(IUserConsentController userCon
             return (default, link.Error.ToOption());
         }
 
-        return string.IsNullOrWhiteSpace(link.TargetUrl) ? (default, "empty url".ToOption()) : (link.TargetUrl.ToOption(), default);
+        bool isEmpty = string.IsNullOrWhiteSpace(link.TargetUrl);
+        Log.Info($"Deferred link: {(isEmpty ? "none" : "found")}");       // the link itself may tell where the player comes from
+        return isEmpty ? (default, "empty url".ToOption()) : (link.TargetUrl.ToOption(), default);
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, object>? parameters)

@@ -21,7 +21,6 @@ public sealed class GameUnlockingController(
     IAnalyticsController analyticsController) : IGameUnlockingController
 {
     private const string DefaultKey = "default";
-    private const string RemoteKey = "game_unlock_order";
 
     private readonly IAddressableResourcesProvider<IGameUnlockOrderConfig> _unlockOrderConfigProvider = unlockOrderConfigProvider;
     private readonly IAddressableResourcesProvider<IPlayerLevelConfigs> _playerLevelConfigProvider = playerLevelConfigProvider;
@@ -122,7 +121,7 @@ public sealed class GameUnlockingController(
     private string ChooseKey()
     {
         Note("No game unlock order in save state. Attempting to set from remote config...");
-        var remote = _remoteConfigController.GetStringValue(RemoteKey, suppressExceptions: false);
+        var remote = _remoteConfigController.GetStringValue(RemoteConfigParameterName.GAME_UNLOCK_ORDER, suppressExceptions: false);
         Note(remote.Match(
             static value => $"Got game unlock order '{value}' from remote config. Saving it to save state...",
             static () => $"Unable to get game unlock order from remote config. Saving default key '{DefaultKey}'..."));

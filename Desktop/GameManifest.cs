@@ -9,7 +9,8 @@ using Quandrel.Runtime;
 /// <summary>The games of the house, in the order in which the player sees them: one line for each.</summary>
 public sealed class GameManifest : Content
 {
-    private static readonly List<Template<GameContext>> Games =
+    /// <summary>A play-through may add its own before the start.</summary>
+    public static List<Template<GameContext>> Games { get; } =
     [
         Game<GameSelectionContext>("Games"),
         Game<PileDelveContext>("PileDelve"),

@@ -8,7 +8,10 @@ using Quandrel.Shared.PlayerCharacter.Customization;
 /// <summary>The dressing room: the character on a round stage, and below it a wardrobe with a tab for hats and one for skins.</summary>
 public sealed class PlayerCharacterCustomizationContent : Content
 {
-    private const float WardrobeHeight = 850, TabWidth = 300, TabHeight = 108, StageHeight = 960, FigureScale = 335;
+    /// <summary>As a share of the view: in a low one, the figure and the wardrobe both give way.</summary>
+    private const float WardrobeTop = 850 / 1920f;
+
+    private const float TabWidth = 300, TabHeight = 108, StageHeight = 960, FigureScale = 335;
     private const int HatColumns = 4, SkinColumns = 2;
 
     public override void Register() => Assets.Register("PlayerCharacterCustomizationUI", Build);
@@ -19,7 +22,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
         SceneObject hatsKey = Tab("Hats", 0), skinsKey = Tab("Skins", 1);
         var hatsTab = Wardrobe("Hats Tab", HatColumns, WardrobeTile.HatSize, out var hats);
         var skinsTab = Wardrobe("Skins Tab", SkinColumns, WardrobeTile.SkinSize, out var skins);
-        var namePlace = RectTransform.At(Anchor.Bottom, 0, WardrobeHeight + TabHeight + 26, 900, 84);
+        var namePlace = RectTransform.At(new(0.5f, WardrobeTop), Anchor.Bottom, 0, TabHeight + 26, 900, 84);
         var name = Widgets.Text(namePlace, "No hat selected", Theme.Floating(58, Theme.Way), "Hat Name");
         var noHat = WardrobeTile.NoHat(name.Require<Label>());
         hats.Add(noHat);
@@ -45,26 +48,38 @@ public sealed class PlayerCharacterCustomizationContent : Content
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             Stage(dressed),
             name, hatsKey, skinsKey,
-            new SceneObject("Wardrobe", RectTransform.Across(0, -60, WardrobeHeight + 60)) { Looks.Card(56, 0), new InvisibleGraphic(), hatsTab, skinsTab },
+            new SceneObject("Wardrobe", Between(0, WardrobeTop, -60)) { Looks.Card(56, 0), new InvisibleGraphic(), hatsTab, skinsTab },
             close);
     }
 
     /// <summary>Rays, and the figure on a round platform, turned a little to its left.</summary>
     private static SceneObject Stage(SceneObject dressed) =>
-        new("Stage", RectTransform.At(Anchor.Bottom, 0, WardrobeHeight + TabHeight, 1000, StageHeight))
+        new("Room", Between(WardrobeTop, 1, TabHeight))
     {
-        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500)) { new RaysFace() },
-        new SceneObject("Floor", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 225, 0, 0))
+        new SceneObject("Stage", RectTransform.At(Anchor.Bottom, 0, 0, 1000, StageHeight))
         {
-            new SceneObject("Seen From Above", angles: new(-16, 0, 0), scale: FigureScale, layer: Layers.UI)
+            new ShrinkToFit(),
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500)) { new RaysFace() },
+            new SceneObject("Floor", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 225, 0, 0))
             {
-                new SceneObject("Models", angles: new(0, 195, 0), layer: Layers.UI)
+                new SceneObject("Seen From Above", angles: new(-16, 0, 0), scale: FigureScale, layer: Layers.UI)
                 {
-                    new SceneObject("Platform", position: new(0, -0.16f, 0), layer: Layers.UI) { Platform.Drawn() }, dressed,
+                    new SceneObject("Models", angles: new(0, 195, 0), layer: Layers.UI)
+                    {
+                        new SceneObject("Platform", position: new(0, -0.16f, 0), layer: Layers.UI) { Platform.Drawn() }, dressed,
+                    },
                 },
             },
         },
     };
+
+    /// <summary>As wide as the view, from one share of its height to another.</summary>
+    private static RectTransform Between(float low, float high, float margin)
+    {
+        var place = new RectTransform { AnchorMin = new(0, low), AnchorMax = new(1, high) };
+        place.SetMargins(0, margin, 0, 0);
+        return place;
+    }
 
     private static readonly MeshRecipe Platform = new("Dressing Platform", 1300, () => new Shape(
         Kit.Cylinder(.78f, .1f, .04f, 40).Paint(Palette.Violet), Kit.Cylinder(.68f, .08f, .03f, 40).At(0, .08f, 0).Paint(Palette.White)).Gloss(.3f));
@@ -73,7 +88,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
     {
         const float hidden = 50;        // behind the card, so that only the upper corners are round
         float left = Theme.Margin + place * (TabWidth + 16);
-        return new SceneObject(text, RectTransform.At(Anchor.BottomLeft, left, WardrobeHeight - hidden, TabWidth, TabHeight + hidden))
+        return new SceneObject(text, RectTransform.At(new(0, WardrobeTop), Anchor.BottomLeft, left, -hidden, TabWidth, TabHeight + hidden))
         {
             new Button(), new Image { Radius = 40 }, Widgets.Text(RectTransform.Fill(16, hidden, 16, 6), text, Theme.Plain(50)),
         }.Tappable();

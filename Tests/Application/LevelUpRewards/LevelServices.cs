@@ -69,14 +69,11 @@ public sealed class LevelServices : IDisposable, IGameInfoProvider
 
     public void Tap(string path) => services.Tap(path);
 
-    /// <summary>Lets every write that is due reach the file.</summary>
+    /// <summary>Ends every write that is due. Whatever a slow worker still holds is older than the last of them, and is dropped.</summary>
     public void Settle()
     {
-        for (int i = 0; i < 20; i++)
-        {
-            World.Step();
-            Thread.Sleep(1);
-        }
+        World.Step(3);
+        Get<ISaveStateController>().ModifyState(new Change(static _ => { }), SerializationTime.Instant);
     }
 
     public void Dispose() => services.Dispose();

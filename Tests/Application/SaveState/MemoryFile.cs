@@ -7,7 +7,17 @@ using Quandrel.Utils;
 /// <summary>A save file in memory that remembers every write.</summary>
 public sealed class MemoryFile(string? json = null) : ISaveStateFileAccess
 {
-    public List<string> Writes { get; } = [];
+    private readonly List<string> writes = [];
+
+    /// <summary>All writes until now. Another may be under way on a worker.</summary>
+    public List<string> Writes
+    {
+        get
+        {
+            lock (writes) return [.. writes];
+        }
+    }
+
     public bool WasKept { get; private set; }
     public Action? BeforeWrite { get; set; }
 
@@ -16,7 +26,7 @@ public sealed class MemoryFile(string? json = null) : ISaveStateFileAccess
     public void WriteJson(ReadOnlySpan<byte> json)
     {
         BeforeWrite?.Invoke();
-        lock (Writes) Writes.Add(Encoding.UTF8.GetString(json));
+        lock (writes) writes.Add(Encoding.UTF8.GetString(json));
     }
 
     public void KeepFile() => WasKept = true;

@@ -138,6 +138,6 @@ public sealed class SaveStateControllerTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() =>
         {
             world.Step();
-            lock (file.Writes) return file.Writes.Count >= count;
+            return file.Writes.Count >= count;
         }, 10_000));
 }

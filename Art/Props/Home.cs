@@ -73,12 +73,6 @@ public static class Home
         Kit.Lathe([(0, 1.13f, 0), (.26f, 1.10f, 0)], 20, null, 1).Paint(Palette.YellowLight).Glow(.9f))
             .Occlude(.3f, .2f)) { Tint = Palette.YellowLight };
 
-    /// <summary>Round, with a lighter heart; lies on the floor.</summary>
-    public static readonly MeshRecipe Rug = new("Rug", 400, () => new Shape(
-        Kit.Lathe([(.95f, 0, 0), (.94f, .03f, .01f), (.86f, .03f, 0)], 40, null, 1).Paint(Palette.White),
-        Kit.Lathe([(.86f, .03f, 0), (.6f, .032f, 0)], 40, null, 1).TintA(),
-        Kit.Lathe([(.6f, .032f, 0), (0, .034f, 0)], 40, null, 1).Paint(0xFFFFFF).TintA(.72f))) { Tint = Palette.Mint };
-
     public static readonly MeshRecipe Plant = new("Plant", 3700, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.17f, 0, .03f), (.25f, .34f, .03f), (.21f, .34f, .02f), (.2f, .28f, 0), (0, .28f, 0)], 22, null, 2)
             .Paint((p, n) => n.Y > .9f && p.Y < .3f ? Palette.WoodDark : Palette.White).Gloss(.3f),

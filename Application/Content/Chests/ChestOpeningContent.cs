@@ -12,7 +12,7 @@ public sealed class ChestOpeningContent : Content
     /// <summary>In seconds; the sound of the opening keeps the same time.</summary>
     private const float Playing = 2.33f, Lands = 0.28f, Bursts = 1.2f, Leaving = 0.5f;
 
-    private const float GlowLeft = 0.5f;
+    private const float GlowLeft = 0.3f;
 
     private const float Height = -330;
 
@@ -55,7 +55,7 @@ public sealed class ChestOpeningContent : Content
             .Pose(ChestMoves.PartsOf(name), static (chest, t) => ChestMoves.Burst(chest, t, Lands, Bursts))
             .Move("Stage", Shaken)
             .Number<CanvasGroup>("Beams", Fade, [(0, 0), (burst - 0.01f, 0), (burst + 0.06f, 1)])
-            .Number<CanvasGroup>("Glow", Fade, [(0, 0), (burst - 0.1f, 0), (burst, 1), (burst + 0.2f, 0.55f), (1, GlowLeft)])
+            .Number<CanvasGroup>("Glow", Fade, [(0, 0), (burst - 0.1f, 0), (burst, 1), (burst + 0.2f, 0.35f), (1, GlowLeft)])
             .Number<CanvasGroup>("Flash", Fade, [(0, 0), (burst - 0.01f, 0), (burst + 0.015f, 0.8f), (burst + 0.12f, 0)], Ease.OutQuad);
         for (int i = 0; i < Stars.Length; i++)
         {
@@ -100,7 +100,7 @@ public sealed class ChestOpeningContent : Content
         var stage = new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, Height, 0, 0)) { new CanvasGroup() };
         stage.Add(new SceneObject("Beams", RectTransform.At(Anchor.Centre, 0, ChestStage.Mouth, 2400, 2400))
         {
-            new CanvasGroup { Alpha = 0 }, new RaysFace { Count = 9, Light = 1, Near = new(255, 214, 120, 210), TurnsPerSecond = -0.05f },
+            new CanvasGroup { Alpha = 0 }, new RaysFace { Count = 9, Light = 1, Near = new(196, 160, 255, 210), TurnsPerSecond = -0.05f },
         });
         stage.Add(ChestStage.Shadow());
         foreach (var (kind, name) in Kinds)
@@ -112,7 +112,7 @@ public sealed class ChestOpeningContent : Content
 
         var mouth = new SceneObject("Mouth", RectTransform.At(Anchor.Centre, 0, ChestStage.Mouth, 0, 0))
         {
-            new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1300, 1300))
+            new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1000, 1000))
             {
                 new CanvasGroup { Alpha = 0 }, new GlowFace { Colour = new(255, 208, 92, 255) },
             },

@@ -2,14 +2,12 @@ namespace Quandrel.Application.BoostTokens;
 
 using Quandrel.Application.IAP;
 using Quandrel.Application.Shop;
-using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>Closes when the player closes it, or after any purchase, whatever its result.</summary>
-public sealed class BoostTokensUpsellPopupUIRoot : UIRoot<BoostTokensUpsellPopupUIHandle>
+public sealed class BoostTokensUpsellPopupUIRoot : OfferUIRoot<BoostTokensUpsellPopupUIHandle>
 {
-    public required Button _closeButton;
     public required Button _fullScreenCloseButton;
     public required Button _smallPurchaseButton;
     public required Button _mediumPurchaseButton;
@@ -20,32 +18,15 @@ public sealed class BoostTokensUpsellPopupUIRoot : UIRoot<BoostTokensUpsellPopup
     public required Label _smallPrice;
     public required Label _mediumPrice;
     public required Label _largePrice;
-    public string _defaultPriceString = "Buy";
-
-    private readonly TaskCompletionSource _closeWindow = new();
 
     protected override void Init()
     {
-        _closeButton.Clicked += Close;
+        base.Init();
         _fullScreenCloseButton.Clicked += Close;
         SetupPack(UIHandle.SmallPack, _smallPurchaseButton, _smallAmountText, _smallPrice);
         SetupPack(UIHandle.MediumPack, _mediumPurchaseButton, _mediumAmountText, _mediumPrice);
         SetupPack(UIHandle.LargePack, _largePurchaseButton, _largeAmountText, _largePrice);
     }
-
-    protected override async Task Idle(CancellationToken ct)
-    {
-        using var registration = ct.Register(() => _closeWindow.TrySetCanceled(ct));
-        await _closeWindow.Task;
-    }
-
-    protected override bool HandleAndroidBackButton()
-    {
-        _closeButton.Click();
-        return true;
-    }
-
-    private void Close() => _closeWindow.TrySetResult();
 
     private void SetupPack(ShopProductItem pack, Button button, Label amount, Label price)
     {

@@ -1,15 +1,13 @@
 namespace Quandrel.Application.Shop;
 
 using Quandrel.Application.IAP;
-using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>Closes when the player closes it, or after any purchase, whatever its result: what the gems were for is tried again then.</summary>
-public sealed class PremiumCurrencyUpsellPopupUIRoot : UIRoot<PremiumCurrencyUpsellPopupUIHandle>
+public sealed class PremiumCurrencyUpsellPopupUIRoot : OfferUIRoot<PremiumCurrencyUpsellPopupUIHandle>
 {
-    public required Button _closeButton;
     public required Button _fullScreenCloseButton;
     public required Button _premiumCurrencySmallPurchaseButton;
     public required Button _premiumCurrencyMediumPurchaseButton;
@@ -27,13 +25,10 @@ public sealed class PremiumCurrencyUpsellPopupUIRoot : UIRoot<PremiumCurrencyUps
     public required Label _premiumCurrencyMediumPrice;
     public required Label _premiumCurrencyLargePrice;
     public required Label _descriptionText;
-    public string _defaultPriceString = "Buy";
-
-    private readonly TaskCompletionSource _closeWindow = new();
 
     protected override void Init()
     {
-        _closeButton.Clicked += Close;
+        base.Init();
         _fullScreenCloseButton.Clicked += Close;
         _descriptionText.Text =
             $"You are missing <size=150%><color=#B5F122>{UIHandle.MissingAmount.ToInvariantString()}</color><size=100%> Gems\r\nPurchase more?";
@@ -44,20 +39,6 @@ public sealed class PremiumCurrencyUpsellPopupUIRoot : UIRoot<PremiumCurrencyUps
         SetupPack(UIHandle.LargePremiumCurrency, _premiumCurrencyLargePurchaseButton, _premiumCurrencyLargeAmountText,
             _premiumCurrencyLargePrice, _premiumCurrencyBonusObjectLarge, _premiumCurrencyBonusLargeAmountText);
     }
-
-    protected override async Task Idle(CancellationToken ct)
-    {
-        using var registration = ct.Register(() => _closeWindow.TrySetCanceled(ct));
-        await _closeWindow.Task;
-    }
-
-    protected override bool HandleAndroidBackButton()
-    {
-        _closeButton.Click();
-        return true;
-    }
-
-    private void Close() => _closeWindow.TrySetResult();
 
     private void SetupPack(
         (IShopProductConfig Product, Option<string> Price, int Amount) pack,

@@ -24,6 +24,7 @@ public sealed class PlayerLevelContentTests
 
         // Every chest is searched, too: what only a level brings must not be in one.
         walk.From<ChestConfig>();
+        Assert.DoesNotContain(walk.Reached, static reached => reached is ItemConfig { _id: ShopContent.PremiumItem });      // there is only one
         walk.From<ShopConfig>();
         var drawn = walk.Reached.Select(static reached => reached is HatConfig hat ? hat._id : reached is PetConfig pet ? pet._id : "");
         Assert.Empty(drawn.Intersect(PlayerLevelsContent.Prizes));
@@ -37,7 +38,7 @@ public sealed class PlayerLevelContentTests
         {
             foreach (string hat in level.RewardsAccessories) Assert.True(Assets.GetAddresses(hat, HatsController.HAT_CONFIG_KEY).Count == 1, hat);
             foreach (string pet in level.RewardsPet) Assert.True(Assets.GetAddresses(pet, PetsController.PET_CONFIG_KEY).Count == 1, pet);
-            foreach (var item in level.RewardsItems) Assert.NotNull(Assets.Load<ItemConfig>(item.Id).Result);
+            foreach (var item in level.RewardsItems) Assert.NotEqual(ShopContent.PremiumItem, Assets.Load<ItemConfig>(item.Id).Result._id);
             int tiles = level.RewardsAccessories.Count + level.RewardsPet.Count + level.RewardsItems.Count + level.RewardChests.Count
                 + Math.Sign(level.SoftCurrencyReward) + Math.Sign(level.PremiumCurrencyReward);
             Assert.InRange(tiles, 2, 6);

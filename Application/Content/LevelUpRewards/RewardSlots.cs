@@ -35,7 +35,7 @@ public sealed record RewardSlots(SceneObject TopRow, SceneObject BottomRow, List
     {
         SceneObject coins = Currency("Coin", Theme.Treat, size), gems = Currency("PC", Theme.Stop, size);
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, size * 0.07f, size * 0.96f, size * 0.96f), out var models);
-        models.Object.Add(new Turntable());
+        models.Object.Add(new Turntable { Delay = delay });
         var amount = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, size * 0.02f, size * 0.84f, size * 0.3f), "", Theme.OnColour(size * 0.235f, Theme.Video), "Amount");
         amount.SetActive(false);
         var behaviour = new LevelUpRewardBehaviour

@@ -8,6 +8,9 @@ public sealed class Turntable : Component
 {
     private const float FirstTurn = 5, Slowing = 2.4f, TurnPerSecond = 1, Linger = 0.65f;      // radians
 
+    /// <summary>Seconds until the model comes up.</summary>
+    public float Delay { get; init; }
+
     private Quaternion front;
     private double start;
 
@@ -17,7 +20,7 @@ public sealed class Turntable : Component
 
     protected override void OnUpdate()
     {
-        float t = (float)(Clock.Time - start), turn = TurnPerSecond * t - FirstTurn * MathF.Exp(-Slowing * t);
+        float t = MathF.Max((float)(Clock.Time - start) - Delay, 0), turn = TurnPerSecond * t - FirstTurn * MathF.Exp(-Slowing * t);
         Transform.LocalRotation = front * Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn - Linger * MathF.Sin(turn));
     }
 }

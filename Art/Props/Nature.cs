@@ -125,7 +125,7 @@ public static class Nature
 
     public static readonly MeshRecipe Cloud = new("Cloud", 1400, () => Kit.Blob(Kit.Melt(.22f, (new(0, 0, 0), .8f), (new(.95f, -.12f, .1f), .58f),
         (new(-.95f, -.1f, 0), .62f), (new(.4f, .35f, -.1f), .62f), (new(-.35f, .2f, -.3f), .6f)), 3, 3, .4f).Scale(1, .72f, .8f).At(0, .58f, 0)
-            .Paint(Palette.White).Glow(.65f));
+            .Paint(Palette.White).TintA().Glow(.65f));
 
     public static readonly MeshRecipe Campfire = new("Campfire", 3300, () =>
     {

@@ -46,7 +46,4 @@ public sealed record ParticleStyle
     /// <summary>Seconds of free flight before an attractor pulls, and of the way to it.</summary>
     public float FreeFlight { get; init; } = .35f;
     public float Homing { get; init; } = .4f;
-
-    /// <summary>No particle lives longer, unless an attractor awaits it.</summary>
-    public float LongestLife => Life * (1 + LifeSpread);
 }

@@ -32,6 +32,9 @@ public sealed class Particles : Visible
     /// <summary>Emitted each time the object is switched on.</summary>
     public int Burst { get; set; }
 
+    /// <summary>Destroys its object when the last particle of its burst is gone.</summary>
+    public bool IsPassing { get; init; }
+
     /// <summary>Where the particles end. Each arrival raises <see cref="Arrived"/> exactly once.</summary>
     public Transform? Attractor { get; set; }
 
@@ -75,6 +78,7 @@ public sealed class Particles : Visible
     {
         base.OnEnabled();
         Emit(Burst);
+        finishing |= IsPassing;
     }
 
     /// <summary>Those on their way to an attractor still count as arrived: someone may be waiting for all of them.</summary>

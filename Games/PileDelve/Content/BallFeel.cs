@@ -6,26 +6,27 @@ using Quandrel.Runtime;
 using R3;
 
 /// <summary>
-/// Gives the ball its weight: dust and a jolt when it lands, crumbs and a jolt for every ring it breaks, a tremble while something
-/// hard holds it.
+/// Gives the ball its weight: dust and a jolt when it lands, crumbs and a jolt for every ring it breaks. While something hard holds
+/// it, it trembles and the view closes in; stars tell that it was saved.
 /// </summary>
 public sealed class BallFeel : Component
 {
     private const float Longest = 0.4f, CatchUp = 26, RollPerUnit = 95;
-    private const float Tremble = 0.05f, TrembleSpeed = 70, Blinks = 9, MostJolt = 2.2f, JoltPerRing = 0.09f;
-    private const int Crumbs = 14, Dust = 12;
+    private const float Tremble = 0.05f, TrembleSpeed = 70, Near = 2.6f, MostJolt = 2.2f, JoltPerRing = 0.09f;
+    private const int Crumbs = 14, Dust = 12, Splinters = 18, Stars = 9;
 
-    private static readonly Rgba Alarm = Palette.Harm;
     private static readonly Vector3 Stretched = new(0.92f, 1.14f, 0.92f), Stuck = new(1.14f, 0.84f, 1.14f);
 
     public required BallBehaviour Ball { get; init; }
     public required PileDelveEngine Engine { get; init; }
-    public required MeshRenderer Rend { get; init; }
     public required Particles CrumbsOfRings { get; init; }
     public required Particles DustOfLandings { get; init; }
+    public required Particles SplintersOfImpacts { get; init; }
+    public required Particles StarsOfRescues { get; init; }
     public required ImpulseSource Jolt { get; init; }
+    public required DivingCamera View { get; init; }
 
-    private float lastHeight, behind, roll, caughtFor;
+    private float lastHeight, behind, roll;
     private bool wasFalling, wasCaught;
     private int streak;
 
@@ -41,11 +42,13 @@ public sealed class BallFeel : Component
         lastHeight = height;
         bool falling = Ball.IsFalling, caught = Ball.IsCaught;
         if (wasFalling && !falling) Land(way);
+        if (wasCaught && !falling) Rescue();
         if (caught && !wasCaught) Catch();
         if (falling && !wasFalling) Start();
         (wasFalling, wasCaught) = (falling, caught);
 
         behind *= MathF.Exp(-CatchUp * Clock.Delta);
+        View.Nearer = caught ? Near : 0;
         if (falling && !caught) roll += way * RollPerUnit;
         Show(caught);
     }
@@ -54,18 +57,7 @@ public sealed class BallFeel : Component
     {
         var scale = Ball.Transform.LocalScale;
         var place = new Vector3(0, DelveMeshes.BallRadius + behind / scale.Y, 0);
-        var material = Rend.Material;
-        if (caught)
-        {
-            caughtFor += Clock.Delta;
-            place.X = MathF.Sin(caughtFor * TrembleSpeed) * Tremble;
-            material.Cover = Alarm.Fade(0.5f - 0.5f * MathF.Cos(caughtFor * Blinks * MathF.Tau));
-        }
-        else if (caughtFor > 0)
-        {
-            caughtFor = 0;
-            material.Cover = Rgba.Clear;
-        }
+        if (caught) place.X = MathF.Sin(Clock.Time * TrembleSpeed) * Tremble;
 
         // In the air the speed shapes the ball, whatever the bounce had just made of it.
         Transform.LocalScale = Ball.IsFalling ? (caught ? Stuck : Stretched) / scale : Vector3.One;
@@ -88,8 +80,15 @@ public sealed class BallFeel : Component
         Engine.PlaySound(SoundBook.Land);
     }
 
+    private void Rescue()
+    {
+        StarsOfRescues.Emit(Stars);
+        Engine.PlaySound(SoundBook.Star);
+    }
+
     private void Catch()
     {
+        SplintersOfImpacts.Emit(Splinters);
         Jolt.Shake(1.5f);
         Engine.PlaySound(SoundBook.Thud);
     }

@@ -34,10 +34,21 @@ public static class DelveBall
         Colours = [Palette.VioletDeep, Palette.Violet, Palette.VioletLight, Palette.White],
     };
 
-    private static readonly ParticleStyle Sparks = new()
+    private static readonly ParticleStyle Splinters = new()
     {
-        Mesh = Treasure.StarShape, Size = 0.3f, Speed = 2.4f, Spread = 45, Gravity = -7, Life = 0.5f, Radius = 0.42f, Rate = 70, Glow = 1, Growth = 0.5f,
-        Colours = [Palette.Yellow, Palette.Orange, Palette.YellowLight, Palette.White],
+        Mesh = Play.Cube, Size = 0.14f, SizeSpread = 0.6f, Speed = 9, Spread = 80, Gravity = 10, Life = 0.4f, Radius = 0.5f, Glow = 1,
+        Colours = [Palette.Harm, Palette.White, Palette.YellowLight],
+    };
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Size = 0.5f, Speed = 6, Spread = 75, Gravity = 9, Life = 0.8f, Radius = 0.4f, Glow = 0.4f,
+    };
+
+    private static readonly ParticleStyle Fire = new()
+    {
+        Mesh = Play.PlainBall, Size = 0.42f, SizeSpread = 0.5f, Speed = 2.6f, Spread = 70, Gravity = -9, Life = 0.45f, Radius = 0.5f, Rate = 110,
+        Glow = 1, Growth = 0.3f, Colours = [Palette.Orange, Palette.Red, Palette.Yellow, Palette.YellowLight],
     };
 
     private static readonly ParticleStyle Confetti = new()
@@ -50,13 +61,16 @@ public static class DelveBall
     {
         var trail = new Trail { Width = 0.62f, Time = 0.22f, Colour = Palette.VioletLight.Fade(0.75f), EndColour = Palette.Pink, Gap = 0.5f };
         var rend = DelveMeshes.DelveBall.Drawn(Palette.VioletDeep);
+        rend.OutlineColour = Palette.YellowLight;
         var crumbs = new Particles { Style = Crumbs };
         var dust = new Particles { Style = Dust };
+        var splinters = new Particles { Style = Splinters };
+        var stars = new Particles { Style = Stars };
         var jolt = new ImpulseSource { Strength = new(0, -0.09f, 0), Seconds = 0.28f };
         var collider = new SphereCollider { Radius = ProbeRadius, Centre = new(0, ProbeRadius, 0), IsTrigger = true };
-        SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Sparks.Colours, Life = 0.7f }, 40), flames = Flames(), active = Glow();
+        SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Fire.Colours, Life = 0.7f }, 40), flames = Flames(), active = Glow();
         var victory = Burst("Victory", Confetti, 140);
-        victory.Add(new TurningRound { Who = friend.Transform });
+        victory.Add(new VictoryPose { Friend = friend.Transform, Tower = engine._stack });
         victory.SetActive(false);
 
         var transform = new Transform();
@@ -73,11 +87,18 @@ public static class DelveBall
             ball, collider,
             new SceneObject("Look", Middle)
             {
-                rend, new BallFeel { Ball = ball, Engine = engine, Rend = rend, CrumbsOfRings = crumbs, DustOfLandings = dust, Jolt = jolt }, jolt,
+                rend, jolt, new BallColour { Ball = ball, Engine = engine, Rend = rend },
+                new BallFeel
+                {
+                    Ball = ball, Engine = engine, CrumbsOfRings = crumbs, DustOfLandings = dust, SplintersOfImpacts = splinters,
+                    StarsOfRescues = stars, Jolt = jolt, View = engine._camera.Object.Require<DivingCamera>(),
+                },
             },
             new SceneObject("Trail", Middle) { trail },
             new SceneObject("Crumbs", Middle) { crumbs },
             new SceneObject("Dust") { dust },
+            new SceneObject("Splinters") { splinters },
+            new SceneObject("Stars", Middle) { stars },
             start, flames, active, victory,
         };
         return ball;
@@ -93,17 +114,13 @@ public static class DelveBall
     };
 
     /// <param name="passing">Ends with its last particle.</param>
-    private static SceneObject Burst(string name, ParticleStyle style, int count, bool passing = false)
-    {
-        var burst = new SceneObject(name, Middle) { new Particles { Style = style, Burst = count } };
-        if (passing) burst.Add(new Fading { After = style.LongestLife, Shrinking = 0 });
-        return burst;
-    }
+    private static SceneObject Burst(string name, ParticleStyle style, int count, bool passing = false) =>
+        new(name, Middle) { new Particles { Style = style, Burst = count, IsPassing = passing } };
 
     private static SceneObject Flames() => new("Flames", Middle)
     {
-        new Particles { Style = Sparks, IsEmitting = true },
-        new Trail { Width = 1.1f, Time = 0.3f, Colour = Palette.Yellow.Fade(0.9f), EndColour = Palette.Red, Gap = 0.35f },
+        new Particles { Style = Fire, IsEmitting = true },
+        new Trail { Width = 1.1f, Time = 0.3f, Colour = Palette.Orange, EndColour = Palette.Red, Gap = 0.35f },
     };
 
     /// <summary>Stands behind the ball as the camera sees it, so that it surrounds the ball instead of covering it.</summary>

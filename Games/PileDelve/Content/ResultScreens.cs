@@ -17,7 +17,7 @@ public static class ResultScreens
 
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.FlatCoin, Size = 1.9f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f, Spin = 400, Glow = 0.25f,
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f, Spin = 400, Glow = 0.25f,
     };
 
     public static SceneObject GameOver()
@@ -66,7 +66,7 @@ public static class ResultScreens
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -450, 2000, 2000)) { new RaysFace() },
+            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -640, 2000, 2000)) { new RaysFace() },
             Star(-290, -640, 190, -14, 2), Star(290, -640, 190, 14, 3), Star(0, -660, 240, 0, 1),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 540, 560, 210))

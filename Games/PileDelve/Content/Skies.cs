@@ -9,6 +9,8 @@ public static class Skies
 {
     private const float Reach = 30;
 
+    private static readonly Material Starlight = new("Starlight") { Glow = 1 };
+
     public static SceneObject[] Build(Transform around) =>
     [
         Sky("Morning", around, new() { SkyTop = 0x4DB5F5, SkyHorizon = 0x9BDDFB, SkyBottom = 0xE6F8FF, GlowStrength = 0.35f }, Palette.White, Balloon),
@@ -16,7 +18,7 @@ public static class Skies
         Sky("Orchard", around, new() { SkyTop = 0x46C3DE, SkyHorizon = 0xBDF0DC, SkyBottom = 0xEFFAD2, GlowStrength = 0.3f }, Palette.White, Islet),
         Sky("Dusk", around, new() { SkyTop = 0x5B55CF, SkyHorizon = 0xB68CF2, SkyBottom = 0xFFC6DC, GlowStrength = 0.4f }, 0xE9CCFF, Balloon),
         Sky("Candy", around, new() { SkyTop = 0x7AD9D0, SkyHorizon = 0xC9F5E4, SkyBottom = 0xFFF0F4, GlowStrength = 0.3f }, 0xFFE3EF, Islet),
-        Sky("Night", around, new() { SkyTop = 0x2A2C78, SkyHorizon = 0x5A63C9, SkyBottom = 0xA79BF0, GlowStrength = 0.3f }, 0x8E92E8, Star),
+        Sky("Night", around, new() { SkyTop = 0x2A2C78, SkyHorizon = 0x5A63C9, SkyBottom = 0xA79BF0, GlowStrength = 0.3f }, 0x8E92E8, Stars),
     ];
 
     private static SceneObject Sky(string name, Transform around, Mood mood, Rgba clouds, Func<int, SceneObject> passer)
@@ -55,8 +57,21 @@ public static class Skies
         DelveMeshes.Islet.Drawn(), new SceneObject("Tree", scale: 0.9f) { (number % 2 == 0 ? Nature.RoundTree : Nature.Pine).Drawn() },
     };
 
-    private static SceneObject Star(int number) => new("Star", position: default, angles: new(-70, number * 40, 0), scale: 1.5f)
+    /// <summary>A large one and the small ones around it.</summary>
+    private static SceneObject Stars(int number)
     {
-        new MeshRenderer { Mesh = Treasure.StarShape, Pass = DrawPass.Airy, Colour = Palette.YellowLight },
+        var stars = new SceneObject("Stars") { Star(default, 2.2f, number * 40) };
+        for (int i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(number + i * 1.1f);
+            stars.Add(Star(new Vector3(sin * 1.6f, cos * 3.4f, i % 3) * (1 + i % 2 * 0.5f), 0.5f + i % 3 * 0.25f, i * 50));
+        }
+
+        return stars;
+    }
+
+    private static SceneObject Star(Vector3 place, float size, float lean) => new("Star", place, angles: new(0, 0, lean), scale: size)
+    {
+        new MeshRenderer { Mesh = Treasure.StarShape, Pass = DrawPass.Airy, SharedMaterial = Starlight },
     };
 }

@@ -1,7 +1,10 @@
 namespace Quandrel.Tests.Games.PileDelve;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.SaveState;
+using Quandrel.PileDelve.SaveState;
 using Quandrel.Runtime;
+using Quandrel.Tests.Application.SaveState;
 using Xunit;
 
 public sealed class RunLoopTests
@@ -69,7 +72,9 @@ public sealed class RunLoopTests
     public void The_record_keeps_what_it_does_not_know()
     {
         using var visit = new DelveVisit("""{"GameSaveStates":{"piledelve":{"CurrentLevelIndex":4,"AttemptCount":2,"Later":"kept"}}}""");
-        Assert.Equal((4, 3), (visit.Record.CurrentLevelIndex, visit.Record.AttemptCount));
+        visit.Services.Get<ISaveStateController>().ModifyState(new IncreaseAttemptCount(), SerializationTime.Instant);
+        string written = ((MemoryFile)visit.Services.Get<ISaveStateFileAccess>()).Writes[^1];
+        Assert.Contains("""{"piledelve":{"CurrentLevelIndex":4,"AttemptCount":4,"Later":"kept"}}""", written);
     }
 
     private static (int Level, int Attempts, int Coins) State(DelveVisit visit) =>

@@ -1,0 +1,24 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Arranges the last picture as soon as its object is switched on: the friend turns to the viewer, and the tower runs out until no
+/// flag stands before the ball.
+/// </summary>
+public sealed class VictoryPose : Component
+{
+    private const float TowardsViewer = 176, Seconds = 0.35f, BetweenFlags = 90;
+
+    public required Transform Friend { get; init; }
+    public required Stack Tower { get; init; }
+
+    protected override void OnEnabled()
+    {
+        Friend.TweenRotate(new Vector3(0, TowardsViewer, 0), Seconds).Ease(Ease.OutBack);
+        float angle = Tower.Transform.Angles.Y, rest = MathF.Ceiling(angle / BetweenFlags) * BetweenFlags;
+        // So long that it slows down evenly from the speed it had.
+        Tower.Transform.TweenRotate(new Vector3(0, rest, 0), (rest - angle) * 2 / Tower._defaultRotateSpeed).Ease(Ease.OutQuad);
+    }
+}

@@ -81,7 +81,7 @@ public sealed partial class PileDelveController(
 
     public void Dispose()
     {
-        UnloadGameScene().Forget();
+        if (_sceneHandle is { IsLoaded: true } scene) Scenes.Unload(scene).Forget();
         DetachFromEngine();
     }
 
@@ -107,9 +107,12 @@ public sealed partial class PileDelveController(
         {
             _milestoneBarController.HideMilestoneBar();
             DetachFromEngine();
-            var unloading = UnloadGameScene();
-            ct.ThrowIfCancellationRequested();
-            await unloading;
+            if (_sceneHandle is { IsLoaded: true } scene)
+            {
+                var unloading = Scenes.Unload(scene);
+                ct.ThrowIfCancellationRequested();
+                await unloading;
+            }
         }
     }
 
@@ -175,8 +178,6 @@ public sealed partial class PileDelveController(
         await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         return shouldGoHome || hasUnlockedGame;
     }
-
-    private Task UnloadGameScene() => _sceneHandle is { IsLoaded: true } scene ? Scenes.Unload(scene) : Task.CompletedTask;
 
     private void DetachFromEngine()
     {

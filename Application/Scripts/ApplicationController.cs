@@ -90,10 +90,6 @@ public sealed partial class ApplicationController(
     {
         try { await InitializeAsync(_applicationToken); }
         catch (OperationCanceledException) when (_applicationToken.IsCancellationRequested) { }
-        catch (Exception error)
-        {
-            Log.Error(error, "The application cannot go on");
-            FailureNotice.Show();
-        }
+        catch (Exception error) { FailureNotice.Show(error); }
     }
 }

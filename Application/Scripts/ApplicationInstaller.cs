@@ -14,7 +14,11 @@ public sealed partial class ApplicationInstaller : Component
     /// <summary>What the computer that the game runs on brings; replaces the silent stand-ins.</summary>
     public Action<Bindings>? _platform;
 
-    protected override void OnCreated() => _container = Container.Create(World.Current, InstallBindings);
+    protected override void OnCreated()
+    {
+        try { _container = Container.Create(World.Current, InstallBindings); }
+        catch (Exception error) { FailureNotice.Show(error); }
+    }
 
     /// <summary>First everything stops, then the running game goes, then the services, the save last of all.</summary>
     protected override void OnDestroyed()

@@ -15,6 +15,7 @@ public sealed class BootstrapBehaviour : Component
     private async Task Start(CancellationToken ct)
     {
         await _loadingScreenBehaviour.PlayInitialTransition(ct);
-        await Scenes.Load(APPLICATION_SCENE, ct);
+        try { await Scenes.Load(APPLICATION_SCENE, ct); }
+        catch (Exception error) when (!ct.IsCancellationRequested) { FailureNotice.Show(error); }
     }
 }

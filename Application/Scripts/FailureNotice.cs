@@ -8,8 +8,9 @@ public static class FailureNotice
     private const string KEY = "Application/FailureNotice";
     private const int ERROR_CODE = 1;
 
-    public static void Show()
+    public static void Show(Exception reason)
     {
+        Log.Error(reason, "The application cannot go on");
         try
         {
             var notice = Assets.Instantiate(KEY).Object;

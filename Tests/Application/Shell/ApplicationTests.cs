@@ -94,13 +94,17 @@ public sealed class ApplicationTests
         Assert.Contains("\"SessionCount\":2,", application.File.Writes[^1]);
     }
 
-    [Fact]
-    public void A_selection_that_fails_says_so_and_closes_with_an_error()
+    [Theory]
+    [InlineData("no cards", "a selection that fails")]
+    [InlineData("no template", "services that cannot be put together")]
+    public void A_failure_that_leaves_nothing_to_play_says_so_and_closes_with_an_error(string reason, string what)
     {
-        using var application = new RunningApplication(null, ScriptedGame.Template("gameselection", static _ => throw new InvalidDataException("no cards")));
+        using var application = new RunningApplication(null, what.StartsWith("a selection")
+            ? ScriptedGame.Template("gameselection", _ => throw new InvalidDataException(reason))
+            : new(() => throw new InvalidDataException(reason)));
         application.Start();
         application.World.Step(LongEnough);
-        Assert.Contains(application.World.Log.Entries, static entry => entry.Text.Contains("no cards"));
+        Assert.Contains(application.World.Log.Entries, entry => entry.Text.Contains(reason));
         Assert.Null(application.World.ExitCode);
         var close = application.World.Scenes.FindAll<Button>(false).Single(static button => button.Object.Path.Contains("FailureNotice"));
         Input.Hands.Press(close.Rect.ScreenRect.Centre);

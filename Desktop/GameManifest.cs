@@ -24,8 +24,14 @@ public sealed class GameManifest : Content
 
     public override void Register() => Assets.RegisterScene("Application", static () =>
     [
-        new SceneObject("Application") { new ApplicationInstaller { _manifestConfig = new() { _gameContexts = [.. Games, .. Guests] }, _platform = Platform } },
+        new SceneObject("Application") { new ApplicationInstaller { _manifestConfig = new() { _gameContexts = [.. Games, .. Guests] }, _platform = BindPlatform } },
     ]);
+
+    private static void BindPlatform(Bindings bindings)
+    {
+        bindings.Install<OutsideWorld>();
+        Platform?.Invoke(bindings);
+    }
 
     /// <param name="picture">The icon that stands for the game.</param>
     public static Template<GameContext> Game<T>(string picture) where T : GameContext, new() => new(() => new SceneObject(typeof(T).Name)

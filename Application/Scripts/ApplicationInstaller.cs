@@ -11,8 +11,8 @@ public sealed partial class ApplicationInstaller : Component
 
     public required ApplicationManifestConfig _manifestConfig;
 
-    /// <summary>What the computer that the game runs on brings; replaces the silent stand-ins.</summary>
-    public Action<Bindings>? _platform;
+    /// <summary>Binds what lies outside the application; it may replace any feature's own binding, too.</summary>
+    public required Action<Bindings> _platform;
 
     protected override void OnCreated()
     {
@@ -33,7 +33,7 @@ public sealed partial class ApplicationInstaller : Component
         bindings.BindInstance(_end.Token);
         bindings.BindInstance<IGameInfoProvider>(_manifestConfig);
         InstallFeatures(bindings);
-        _platform?.Invoke(bindings);
+        _platform(bindings);
         bindings.BindSingle<ApplicationController>();
         foreach (var context in _manifestConfig.GameContexts)
             bindings.BindKeyed(context.Inert.GameId, container => new GameContext.Factory(context, container, Object));

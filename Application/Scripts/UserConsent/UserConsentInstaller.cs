@@ -9,7 +9,6 @@ public sealed class UserConsentInstaller : Installer
     public override void InstallBindings(Bindings bindings)
     {
         bindings.BindSingle(static _ => new Preferences(Path.Combine(Product.DataFolder, Preferences.FileName)));
-        bindings.BindSingle<SilentLinkOpener>();
         bindings.BindInstance(ProductLinks.Default);
         bindings.BindSingle<UserConsentController>();
         bindings.BindSingle<UserConsentUIController>();

@@ -35,6 +35,8 @@ public sealed class RunningApplication : IDisposable
                     bindings.BindInstance<IAnalyticsService>(Outside);
                     bindings.BindInstance<IRemoteConfigService>(Outside);
                     bindings.BindInstance<ISocialService>(Outside);
+                    bindings.BindInstance<INotificationDevice>(Outside);
+                    bindings.BindInstance<ILinkOpener>(Outside);
                     Bind?.Invoke(bindings);
                     bindings.BindSingle(container => { Services = container; return new Witness(); });
                 },

@@ -1,4 +1,6 @@
-namespace Quandrel.Application.Platform;
+namespace Quandrel.Desktop;
+
+using Quandrel.Application.Platform;
 
 /// <summary>Is always there and forgets everything at once: nothing leaves the machine.</summary>
 public sealed class SilentAnalyticsService : IAnalyticsService

@@ -1,4 +1,6 @@
-namespace Quandrel.Application.Platform;
+namespace Quandrel.Desktop;
+
+using Quandrel.Application.Platform;
 
 /// <summary>Holds no values.</summary>
 public sealed class SilentRemoteConfigService : IRemoteConfigService

@@ -1,4 +1,6 @@
-namespace Quandrel.Application.Platform;
+namespace Quandrel.Desktop;
+
+using Quandrel.Application.Platform;
 
 /// <summary>Knows of no link and forgets every event.</summary>
 public sealed class SilentSocialService : ISocialService

@@ -1,5 +1,6 @@
-namespace Quandrel.Application.Platform;
+namespace Quandrel.Desktop;
 
+using Quandrel.Application.Platform;
 using Quandrel.Runtime;
 
 /// <summary>Only writes the link down: for runs that nobody watches.</summary>

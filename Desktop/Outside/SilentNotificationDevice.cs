@@ -1,5 +1,6 @@
-namespace Quandrel.Application.Platform;
+namespace Quandrel.Desktop;
 
+using Quandrel.Application.Platform;
 using Quandrel.Utils;
 
 /// <summary>Shows nothing and has nothing to ask.</summary>

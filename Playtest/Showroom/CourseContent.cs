@@ -52,6 +52,7 @@ public sealed class CourseContent : Content
         };
         yield return Solid("Wall", new(0, 0, 27), new(Wide, 1.2f, .5f), Home.Wall(Wide));
         yield return Furniture(Home.Chair, Chair, new(.48f, Chair.Y, .46f), heading: 0);
+        yield return PlayerCharacterParts.Waypoint("Goal", Chair);
         yield return PlayerCharacterParts.Seat(Chair, heading: 180);
         yield return Furniture(Home.Bed, Bed, new(1, Bed.Y, 1.9f), heading: 0);
         yield return PlayerCharacterParts.Mattress(Bed, heading: 180);

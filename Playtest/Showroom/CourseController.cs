@@ -10,6 +10,8 @@ using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.PlayerCharacter.Customization;
 using Quandrel.Shared.Scenes;
+using Quandrel.Shared.WaypointGuide;
+using R3;
 
 /// <summary>Lets the player walk the course until the way home is taken. Who lies down dreams of other clothes.</summary>
 public sealed class CourseController(
@@ -19,6 +21,7 @@ public sealed class CourseController(
     IPlayerCharacterCustomizationController customizationController,
     IJoystickController joystickController,
     IMilestoneBarController milestoneBarController,
+    IWaypointGuideController waypointGuideController,
     ILoadingScreenController loadingScreenController) : IGameController
 {
     public async Task<GameId> Run(CancellationToken ct)
@@ -26,12 +29,21 @@ public sealed class CourseController(
         await using var scene = await scenesController.LoadScene(CourseContent.Key, ct);
         cameraController.SetupFromCurrentScene();
         playerCharacterController.SetupFromCurrentScene(Vector3.Zero);
+        GuideToSeat();
         milestoneBarController.ShowMilestoneBar(default, default, default);
         joystickController.ShowUI(true);
         await loadingScreenController.HideLoadingScreen(ct);
         await Wait.First(ct, Dream(ct), milestoneBarController.WaitUntilUserConfirmedToGoHome(ct));
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         return CommonGameIds.HOME;
+    }
+
+    /// <summary>Until the character rests anywhere.</summary>
+    private void GuideToSeat()
+    {
+        var seat = Scenes.Find<WaypointGuideTarget>()!;
+        seat.Setup(playerCharacterController.CurrentInteractionPoint.Select(static spot => !spot.HasValue));
+        waypointGuideController.AddWaypoint(seat);
     }
 
     private async Task Dream(CancellationToken ct)

@@ -24,12 +24,7 @@ public static class CharacterMoves
 
     private static StateTable Build()
     {
-        var table = new StateTable()
-            .Add("Idle", FigureClips.Idle)
-            .Add("Walk", FigureClips.Walk, speedBy: "Pace")
-            .Add("Run", FigureClips.Run, speedBy: "Pace")
-            .Add("Sit", FigureClips.Sit)
-            .Add("Lie", FigureClips.Lie)
+        var table = FigureMoves.Gaits()
             .Add("Dead", FigureClips.Drop)
             .Add("Player Appear", Appear, next: "Idle")
             .AddTriggered("Jump", FigureClips.Jump, next: "Idle")
@@ -38,17 +33,8 @@ public static class CharacterMoves
             .AddTriggered("Swim", FigureClips.Swim)
             .AddTriggered("Slide Take Damage", FigureClips.Hurt, next: "Slide")
             .AddTriggered("DieAgainstSurface", FigureClips.Drop)
-            .Go("Idle", "Sit", When.On("Sitting"))
-            .Go("Idle", "Lie", When.On("Laying"))
-            .Go("Idle", "Run", When.On("moving"), When.On("running"))
-            .Go("Idle", "Walk", When.On("moving"))
-            .Go("Walk", "Run", When.On("moving"), When.On("running"))
-            .Go("Run", "Walk", When.On("moving"), When.Off("running"))
-            .Go("Sit", "Idle", When.Off("Sitting"))
-            .Go("Lie", "Idle", When.Off("Laying"))
             .Go("Dead", "Idle", When.Off("Dead"))
             .GoFromAny("Dead", When.On("Dead"));
-        foreach (string gait in (ReadOnlySpan<string>)["Walk", "Run"]) table.Go(gait, "Idle", When.Off("moving"));
         foreach (string move in (ReadOnlySpan<string>)["Slide", "Fly", "Swim", "DieAgainstSurface"]) table.Go(move, "Idle", When.On("moving"));
         return table;
     }

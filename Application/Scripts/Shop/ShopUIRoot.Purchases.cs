@@ -17,7 +17,7 @@ public sealed partial class ShopUIRoot
 
     private readonly ReactiveProperty<bool> _shouldShowPremiumCurrencyAnimation = new(false);
     private bool _didPurchasePremiumCurrency;
-    private int _currentPremiumCurrency;
+    private int _currentPremiumCurrency, _premiumCurrencyToShow;
 
     private async Task Purchase(IIAPProduct product)
     {
@@ -43,11 +43,12 @@ public sealed partial class ShopUIRoot
     private void CatchUpWithPremiumCurrency(bool isBlockedByHigherUI)
     {
         int amount = UIHandle.PremiumCurrencyAmount.CurrentValue;
-        if (!isBlockedByHigherUI && !_didPurchasePremiumCurrency && amount != _currentPremiumCurrency) StartAnimatingPremiumCurrency(amount);
+        if (!isBlockedByHigherUI && !_didPurchasePremiumCurrency && amount != _premiumCurrencyToShow) StartAnimatingPremiumCurrency(amount);
     }
 
     private void StartAnimatingPremiumCurrency(int amount)
     {
+        _premiumCurrencyToShow = amount;
         _premiumCurrencyContainer.CompleteTweens();
         _soundGenerator.Play(_currencyFlyingClip);
         if (_currentPremiumCurrency < amount && _shouldShowPremiumCurrencyAnimation.Value)

@@ -53,7 +53,7 @@ public sealed partial class ShopUIRoot : UIRoot<ShopUIHandle>
     protected override void Init()
     {
         _softCurrencyText.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
-        ShowPremiumCurrency(UIHandle.PremiumCurrencyAmount.CurrentValue);
+        ShowPremiumCurrency(_premiumCurrencyToShow = UIHandle.PremiumCurrencyAmount.CurrentValue);
         SetupPremiumReward();
         SetupChest(UIHandle.NormalChest, _normalChestPurchaseButton, _normalChestPrice, UIHandle.Callbacks.OnStartPurchaseCommonChest);
         SetupChest(UIHandle.EpicChest, _epicChestPurchaseButton, _epicChestPrice, UIHandle.Callbacks.OnStartPurchaseEpicChest);

@@ -26,10 +26,10 @@ public sealed class RewardScreens : Content
         var tone = isPremium ? Theme.Video : Theme.Treat;
         var next = RewardStage.ContinueKey();
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, ModelSize, ModelSize), out var models);
-        var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -400, 1000, 150), "", Theme.Title(110, tone), "Name");
+        var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -432, 1000, 150), "", Theme.Title(110, tone), "Name");
         var description = Widgets.Text(
-            RectTransform.At(Anchor.Centre, 0, -535, TextWidth, 130), "", Theme.OnColour(48, Theme.Video) with { Wrap = true }, "Description");
-        var kind = Widgets.Tag(RectTransform.At(Anchor.Centre, -330, 400, 250, 84), "", Theme.Stop, 8);
+            RectTransform.At(Anchor.Centre, 0, -562, TextWidth, 150), "", Theme.OnColour(52, Theme.Video) with { Wrap = true }, "Description");
+        var kind = Widgets.Tag(RectTransform.At(Anchor.Centre, -320, 395, 300, 100), "", Theme.Stop, 8);
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
         var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {

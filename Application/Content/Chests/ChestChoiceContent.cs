@@ -23,6 +23,7 @@ public sealed class ChestChoiceContent : Content
 
     private static readonly StateTable States = new StateTable()
         .Add("Away", Empty("Away"))
+        .AddTriggered("Open", Empty("Open"))
         .AddTriggered("Opened", Empty("Opened"))
         .AddTriggered("Complete", new Clip("Complete", Entrance)
             .Pose(Parts, static (chest, t) => ChestMoves.Land(chest, t, Lands))

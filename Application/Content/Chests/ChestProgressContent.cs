@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 public sealed class ChestProgressContent : Content
 {
     private const string Chest = "Next";
-    private const float Width = 920, Height = 330, Closing = 0.4f;
+    private const float Width = 920, Height = 330, BarWidth = 470, Closing = 0.4f;
 
     private static readonly StateTable States = new StateTable()
         .Add("Away", new Clip("Away", 0.1f)
@@ -30,10 +30,10 @@ public sealed class ChestProgressContent : Content
 
     private static SceneObject Build()
     {
-        var percent = Widgets.Text(RectTransform.At(Anchor.TopLeft, 60, -44, 480, 120), "", Theme.Title(110, Theme.Treat), "Percent");
+        var percent = Widgets.Text(RectTransform.At(Anchor.TopLeft, 50, -44, BarWidth, 120), "", Theme.Title(110, Theme.Treat), "Percent");
         var bar = new BarFace { Tone = Theme.Treat };
         var slider = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
-        var chest = ChestStage.Chest(Chests.Common, Chest, 0.62f);
+        var chest = ChestStage.Chest(Chests.Common, Chest, 0.58f);
         var rays = new RaysFace { Near = new(255, 236, 150, 230), TurnsPerSecond = 0.06f, Alpha = 0 };
         var sparks = new SparksFace { Speed = 1500 };
         var eager = new EagerChest { Chest = chest, Bar = bar, Missing = slider, Rays = rays, Sparks = sparks };
@@ -49,7 +49,7 @@ public sealed class ChestProgressContent : Content
                 new CanvasGroup(),
                 new SceneObject("Rays", RectTransform.At(Anchor.Right, Anchor.Centre, -190, 40, 1100, 1100)) { rays },
                 new SceneObject("Card", RectTransform.Fill()) { Looks.Card(60, 14) },
-                new SceneObject("Bar", RectTransform.At(Anchor.BottomLeft, 50, 60, Width - 330, 76)) { bar },
+                new SceneObject("Bar", RectTransform.At(Anchor.BottomLeft, 50, 60, BarWidth, 76)) { bar },
                 percent,
                 new SceneObject("Chest", place)
                 {

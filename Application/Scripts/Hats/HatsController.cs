@@ -16,7 +16,7 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
     /// <summary>The label of every hat config.</summary>
     public const string HAT_CONFIG_KEY = "HatConfig";
 
-    private readonly ConfigShelf<HatConfig> _cachedHatHandles = new(HAT_CONFIG_KEY);
+    private readonly ConfigShelf<HatConfig, IHatConfig> _cachedHatHandles = new(HAT_CONFIG_KEY);
     private readonly ReactiveDictionary<HatId, bool> _ownedHats = new();
     private readonly ReactiveProperty<bool> _hasNewHats = new();
     private readonly ReactiveProperty<Option<HatId>> _currentHat = new();
@@ -37,20 +37,9 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
         RefreshNewHats();
     }
 
-    public Task<Option<IHatConfig>> GetHatConfig(HatId hatId, CancellationToken ct)
-    {
-        var config = hatId.Value.FlatMap(_cachedHatHandles.Get).Map(static config => (IHatConfig)config);
-        return Task.FromResult(ct.IsCancellationRequested ? default : config);
-    }
+    public Task<Option<IHatConfig>> GetHatConfig(HatId hatId, CancellationToken ct) => _cachedHatHandles.Get(hatId.Value, ct);
 
-    public async Task<IEnumerable<IHatConfig>> GetAllHatConfigs(CancellationToken ct)
-    {
-        ct.ThrowIfCancellationRequested();
-        var configs = new List<IHatConfig>();
-        foreach (string id in _cachedHatHandles.Ids)
-            foreach (var config in await GetHatConfig(new(id), ct)) configs.Add(config);
-        return configs;
-    }
+    public Task<IEnumerable<IHatConfig>> GetAllHatConfigs(CancellationToken ct) => _cachedHatHandles.GetAll(ct);
 
     public void AddHat(HatId hatId, bool isNewHat)
     {

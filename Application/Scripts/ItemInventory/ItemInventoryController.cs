@@ -15,7 +15,8 @@ public sealed partial class ItemInventoryController(ISaveStateController saveSta
     public void Initialize()
     {
         // A save may list an item twice: taking it out uses up one entry after the other, so the amounts add up.
-        foreach (var entry in _saveStateController.GetCurrentState().InventoryItems) Count(entry.ItemId, entry.Amount);
+        foreach (var entry in _saveStateController.GetCurrentState().InventoryItems)
+            if (entry.ItemId.Value.HasValue) Count(entry.ItemId, entry.Amount);
     }
 
     public void AddItem(ItemId itemId, bool isNewItem, int amount)

@@ -17,7 +17,7 @@ public sealed class PetsController(
     /// <summary>The label of every pet config.</summary>
     public const string PET_CONFIG_KEY = "PetConfig";
 
-    private readonly ConfigShelf<PetConfig> _cachedPetHandles = new(PET_CONFIG_KEY);
+    private readonly ConfigShelf<PetConfig, IPetConfig> _cachedPetHandles = new(PET_CONFIG_KEY);
     private readonly ReactiveDictionary<PetId, bool> _ownedPets = new();
     private readonly ReactiveProperty<bool> _hasNewPets = new();
     private readonly ReactiveProperty<Option<PetId>> _primaryPet = new();
@@ -44,20 +44,9 @@ public sealed class PetsController(
         RefreshNewPets();
     }
 
-    public Task<Option<IPetConfig>> GetPetConfig(PetId petId, CancellationToken ct)
-    {
-        var config = petId.Value.FlatMap(_cachedPetHandles.Get).Map(static config => (IPetConfig)config);
-        return Task.FromResult(ct.IsCancellationRequested ? default : config);
-    }
+    public Task<Option<IPetConfig>> GetPetConfig(PetId petId, CancellationToken ct) => _cachedPetHandles.Get(petId.Value, ct);
 
-    public async Task<IEnumerable<IPetConfig>> GetAllPetConfigs(CancellationToken ct)
-    {
-        ct.ThrowIfCancellationRequested();
-        var configs = new List<IPetConfig>();
-        foreach (string id in _cachedPetHandles.Ids)
-            foreach (var config in await GetPetConfig(new(id), ct)) configs.Add(config);
-        return configs;
-    }
+    public Task<IEnumerable<IPetConfig>> GetAllPetConfigs(CancellationToken ct) => _cachedPetHandles.GetAll(ct);
 
     public void AddPet(PetId petId, bool isNewPet)
     {

@@ -10,5 +10,5 @@ public sealed class FreeSlotSaveStateCommand(ChestId id) : ChestSlotSaveStateCom
     protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data) => slot.Data = null;
 
     protected override void WarnOfMissingSlot() =>
-        Log.Warning($"{nameof(FreeSlotSaveStateCommand)}: Was not able to locate slot with guid of:{Guid}");
+        Log.Warning($"Was not able to locate slot with guid of:{Guid}");
 }

@@ -10,5 +10,5 @@ public sealed class MarkSlotAsBeingSeenSaveStateCommand(ChestId id) : ChestSlotS
     protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data) => data.HasSlotBeenSeen = true;
 
     protected override void WarnOfMissingSlot() =>
-        Log.Warning($"{nameof(MarkSlotAsBeingSeenSaveStateCommand)}: Was not able to mark slot as being seen:{Guid}");
+        Log.Warning($"Was not able to mark slot as being seen:{Guid}");
 }

@@ -15,6 +15,6 @@ public sealed class OccupyFirstAvailableSlotSaveStateCommand(ChestId id, string 
     {
         if (_id.Guid.ToString() is { } guid && record.ChestUnlockSlots!.Find(static slot => slot is { Data: null }) is { } free)
             free.Data = new() { Guid = guid, Config = _config, DurationInSeconds = (int)_duration.TotalSeconds };
-        else Log.Warning($"{nameof(OccupyFirstAvailableSlotSaveStateCommand)}: Was not able to succesfully save chest to chest unlock slot");
+        else Log.Warning("Was not able to succesfully save chest to chest unlock slot");
     }
 }

@@ -12,9 +12,9 @@ public sealed class ReduceDurationAfterAdWatched(ChestId id, TimeSpan reduction)
     protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data)
     {
         if (data.EndTimeUtc is { } endTime) data.EndTimeUtc = endTime - _reduction;
-        else Log.Warning($"{nameof(ReduceDurationAfterAdWatched)}: Cannot reduce duration of {Guid} as it has not started yet");
+        else Log.Warning($"Cannot reduce duration of {Guid} as it has not started yet");
     }
 
     protected override void WarnOfMissingSlot() =>
-        Log.Warning($"{nameof(ReduceDurationAfterAdWatched)}: Was not able to locate slot with guid of:{Guid}");
+        Log.Warning($"Was not able to locate slot with guid of:{Guid}");
 }

@@ -12,5 +12,5 @@ public sealed class StartTimeOnSlotSaveStateCommand(ChestId id, DateTime endTime
     protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data) => data.EndTimeUtc = _endTime;
 
     protected override void WarnOfMissingSlot() =>
-        Log.Warning($"{nameof(StartTimeOnSlotSaveStateCommand)}: Was not able to locate slot with guid of:{Guid}");
+        Log.Warning($"Was not able to locate slot with guid of:{Guid}");
 }

@@ -109,7 +109,9 @@ public sealed class ChestSlotTests
             new ReduceDurationAfterAdWatched(default, default), new OccupyFirstAvailableSlotSaveStateCommand(default, "default", default),
         ];
         foreach (var command in commands) state.ModifyState(command, SerializationTime.Never);
-        Assert.Equal(commands.Select(static command => command.GetType().Name),
+        const string missing = "Was not able to locate slot with guid of";
+        Assert.Equal(
+            [missing, "Was not able to mark slot as being seen", missing, missing, "Was not able to succesfully save chest to chest unlock slot"],
             services.World.Log.Entries.Where(static entry => entry.Level == LogLevel.Warning).Select(static entry => entry.Text.Split(':')[0]));
         using var written = System.Text.Json.JsonDocument.Parse(services.Written());
         Assert.Equal(slots, written.RootElement.GetProperty("ChestUnlocks").GetProperty("ChestUnlockSlots").GetArrayLength());

@@ -3,7 +3,7 @@ namespace Quandrel.PileDelve.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Gives the ball a bright edge while it burns, which flickers towards the end, and lets it blink while something hard holds it.</summary>
+/// <summary>Gives the ball a bright edge while it burns, which flickers and ticks towards the end, and lets it blink while something hard holds it.</summary>
 public sealed class BallColour : Component
 {
     private const float Heating = 9, Brightness = 15, Ending = 0.35f, Flickers = 7, Blinks = 9;
@@ -15,11 +15,18 @@ public sealed class BallColour : Component
     public required MeshRenderer Rend { get; init; }
 
     private float heat, caughtFor;
+    private bool wasBright;
 
     protected override void OnLateUpdate()
     {
         bool burns = Ball._boostActiveEffect.ActiveSelf;
-        if (burns && Engine.BoostTimerAmount.CurrentValue < Ending) burns = MathF.Sin(Clock.Time * Flickers * MathF.Tau) > 0;
+        if (burns && Engine.BoostTimerAmount.CurrentValue < Ending)
+        {
+            burns = MathF.Sin(Clock.Time * Flickers * MathF.Tau) > 0;
+            if (burns && !wasBright) Engine.PlaySound(SoundBook.Tick);
+        }
+
+        wasBright = burns;
         heat = float.Lerp(burns ? 1 : 0, heat, MathF.Exp(-Heating * Clock.Delta));
         caughtFor = Ball.IsCaught ? caughtFor + Clock.Delta : 0;
         Rend.Material.Cover = Alarm.Fade(0.5f - 0.5f * MathF.Cos(caughtFor * Blinks * MathF.Tau));

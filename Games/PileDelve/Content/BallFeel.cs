@@ -7,7 +7,7 @@ using R3;
 
 /// <summary>
 /// Gives the ball its weight: dust and a jolt when it lands, crumbs and a jolt for every ring it breaks. While something hard holds
-/// it, it trembles and the view closes in; stars tell that it was saved.
+/// it, it trembles and the view closes in; stars and a leap of its friend tell that it was saved.
 /// </summary>
 public sealed class BallFeel : Component
 {
@@ -83,12 +83,14 @@ public sealed class BallFeel : Component
     private void Rescue()
     {
         StarsOfRescues.Emit(Stars);
+        Ball._characterAnimator.Trigger("Jump");
         Engine.PlaySound(SoundBook.Star);
     }
 
     private void Catch()
     {
         SplintersOfImpacts.Emit(Splinters);
+        Ball._characterAnimator.Trigger("Startle");
         Jolt.Shake(1.5f);
         Engine.PlaySound(SoundBook.Thud);
     }

@@ -75,10 +75,12 @@ public static class DelveScene
     private static readonly StateTable FriendMoves = new StateTable()
         .Add("Walk", FigureClips.Walk, speedBy: "Pace")
         .Add("Jump", FigureClips.Jump, next: "Walk")
+        .Add("Startle", FigureClips.Hurt, next: "Walk")
         .Add("Cheer", FigureClips.Cheer)
         .Add("Lie", FigureClips.Lie)
         .GoFromAny("Lie", When.On("Dead"))
         .GoFromAny("Cheer", When.Trigger("Win"))
+        .GoFromAny("Startle", When.Trigger("Startle"))
         .GoFromAny("Jump", When.Trigger("Jump"));
 
     private static Ring Goal()

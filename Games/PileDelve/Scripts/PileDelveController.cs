@@ -81,7 +81,7 @@ public sealed partial class PileDelveController(
 
     public void Dispose()
     {
-        if (_sceneHandle is { IsLoaded: true } scene) Scenes.Unload(scene).Forget();
+        UnloadGameScene().Forget();
         DetachFromEngine();
     }
 
@@ -102,17 +102,13 @@ public sealed partial class PileDelveController(
             await SetupLevel(subscriptions, ct);
             return await PlayLevel(ct) ? new(CommonGameIds.HOME) : default;
         }
-        catch (OperationCanceledException) when (ct.IsCancellationRequested) { return new(_gameId); }
         finally
         {
             _milestoneBarController.HideMilestoneBar();
             DetachFromEngine();
-            if (_sceneHandle is { IsLoaded: true } scene)
-            {
-                var unloading = Scenes.Unload(scene);
-                ct.ThrowIfCancellationRequested();
-                await unloading;
-            }
+            var unloading = UnloadGameScene();
+            ct.ThrowIfCancellationRequested();      // whoever closes the game awaits no next one
+            await unloading;
         }
     }
 
@@ -178,6 +174,8 @@ public sealed partial class PileDelveController(
         await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         return shouldGoHome || hasUnlockedGame;
     }
+
+    private Task UnloadGameScene() => _sceneHandle is { IsLoaded: true } scene ? Scenes.Unload(scene) : Task.CompletedTask;
 
     private void DetachFromEngine()
     {

@@ -34,4 +34,17 @@ public sealed class PointerEvent(int pointerId)
     public bool UsesDragThreshold { get; set; } = true;
 
     internal SceneObject? ClickTarget { get; set; }
+
+    /// <summary>
+    /// Lets an object take a resting finger that nothing else has, because something covered the object when it was put down. The
+    /// object will hear the release.
+    /// </summary>
+    /// <returns>False for a finger that is up, just going down, held by another object, or was put down elsewhere.</returns>
+    public bool TryTake(SceneObject late)
+    {
+        ref readonly var finger = ref Input.Fingers[PointerId];
+        if (!finger.IsHeld || finger.IsPressed || Pressed != null || !Input.Reaches(late, PressPosition)) return false;
+        Pressed = late;
+        return true;
+    }
 }

@@ -4,7 +4,7 @@ using Quandrel.Runtime;
 using R3;
 
 /// <summary>Covers the screen and writes down whether it is pressed.</summary>
-public sealed class PressInputBehaviour : Component, IPointerDownHandler, IPointerUpHandler
+public sealed class PressInputBehaviour : Component, IPointerDownHandler, IPointerEnterHandler, IPointerUpHandler
 {
     public ReactiveProperty<PressStatus>? _pressStatus;
 
@@ -15,6 +15,12 @@ public sealed class PressInputBehaviour : Component, IPointerDownHandler, IPoint
     public void OnPointerDown(PointerEvent e)
     {
         if (_pressStatus?.Value != PressStatus.Down) Change(PressStatus.Down);
+    }
+
+    /// <summary>Who holds already when the round begins need not press again.</summary>
+    public void OnPointerEnter(PointerEvent e)
+    {
+        if (e.TryTake(Object)) OnPointerDown(e);
     }
 
     public void OnPointerUp(PointerEvent e)

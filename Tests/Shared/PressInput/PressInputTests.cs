@@ -46,4 +46,29 @@ public sealed class PressInputTests : IDisposable
         services.TapAt(new(300, 900));
         Assert.Equal([PressStatus.Down, PressStatus.Up], heard);
     }
+
+    [Theory]
+    [InlineData(900, true)]
+    [InlineData(100, false)]        // slid here from something else
+    public void A_finger_that_waits_for_the_area_counts_from_the_start(float y, bool isTaken)
+    {
+        var cover = new SceneObject("Cover", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Hud },
+            new SceneObject("Top", RectTransform.Fill(0, 400, 0, 0)) { new InvisibleGraphic() },
+        };
+        Scenes.Active.Add(cover);
+        engine.OpenPress(false, default).Forget();
+        services.World.Step(5);
+        Input.Hands.Press(new(300, 900));
+        services.World.Step(5);
+        Input.Hands.Move(new(300, y));
+        services.World.Step(5);
+        Assert.Empty(heard);
+        if (isTaken) cover.Destroy();
+        services.World.Step(5);
+        Input.Hands.Release();
+        services.World.Step(2);
+        Assert.Equal(isTaken ? [PressStatus.Down, PressStatus.Up] : [], heard);
+    }
 }

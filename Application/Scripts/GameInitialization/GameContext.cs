@@ -42,6 +42,7 @@ public abstract class GameContext : Component, IGameInfo
         {
             if (_container is null) throw new InvalidOperationException($"The game \"{GameId}\" was not built by its factory.");
             var next = await _container.Resolve<IGameController>().Run(linked.Token);
+            ct.ThrowIfCancellationRequested();      // the window was closed: no game follows, whatever this one answers
             bool isAwayFromSelection = GameId != CommonGameIds.GAME_SELECTION;
             return isAwayFromSelection && (next == CommonGameIds.GAME_HUB || next == CommonGameIds.HOME) ? CommonGameIds.GAME_SELECTION : next;
         }

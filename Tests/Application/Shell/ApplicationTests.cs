@@ -94,6 +94,21 @@ public sealed class ApplicationTests
         Assert.Contains("\"SessionCount\":2,", application.File.Writes[^1]);
     }
 
+    [Fact]
+    public void Closing_the_window_is_no_error_of_the_game_that_runs()
+    {
+        using var application = new RunningApplication(null, Selection("good"), ScriptedGame.Template("good", static async ct =>
+        {
+            try { await Wait.Cancelled(ct); }
+            catch (OperationCanceledException) { }
+            return new("good");
+        }));
+        application.Start();
+        application.World.Step(LongEnough);
+        application.Dispose();
+        Assert.Equal(0, application.World.Log.Errors);
+    }
+
     [Theory]
     [InlineData("no cards", "a selection that fails")]
     [InlineData("no template", "services that cannot be put together")]

@@ -30,6 +30,8 @@ public sealed class RewardScreens : Content
         var description = Widgets.Text(
             RectTransform.At(Anchor.Centre, 0, -562, TextWidth, 150), "", Theme.OnColour(52, Theme.Video) with { Wrap = true }, "Description");
         var kind = Widgets.Tag(RectTransform.At(Anchor.Centre, -320, 395, 300, 100), "", Theme.Stop, 8);
+        var kindText = kind.GetInChildren<Label>(includeInactive: true)!;
+        kindText.Size = 50;
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
         var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {
@@ -39,7 +41,7 @@ public sealed class RewardScreens : Content
         {
             _continueButton = next.Require<Button>(), _animator = animator, _modelContainerTransform = models,
             _itemNameText = title.Require<Label>(), _itemDescriptionText = description.Require<Label>(),
-            _itemTypeText = kind.GetInChildren<Label>(includeInactive: true)!,
+            _itemTypeText = kindText,
             _longReward = isPremium ? SoundBook.Unlock : SoundBook.Reveal, _shortReward = SoundBook.Whoosh, _soundGenerator = sounds,
         };
         kind.Add(sounds);

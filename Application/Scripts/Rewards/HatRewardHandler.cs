@@ -11,46 +11,31 @@ using Quandrel.Utils;
 /// <summary>Grants a hat. The first one of all is put on at once.</summary>
 public sealed class HatRewardHandler(
     IHatRewardConfig hatRewardConfig, IHatsController hatsController, ISaveStateController saveStateController,
-    IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : RewardHandler
+    IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IHatConfig>
 {
     private readonly IHatRewardConfig _hatRewardConfig = hatRewardConfig;
     private readonly IHatsController _hatsController = hatsController;
     private readonly ISaveStateController _saveStateController = saveStateController;
     private readonly IRewardsAnalyticsController _rewardsAnalyticsController = rewardsAnalyticsController;
     private readonly IUIController _uiController = uiController;
-    private Option<IDisposableAsset<IHatConfig>> _loadedHatConfig;
 
-    private Option<IHatConfig> LoadedConfig => _loadedHatConfig.FlatMap(static loaded => loaded.Asset);
+    protected override Task<IDisposableAsset<IHatConfig>> LoadConfig(CancellationToken ct) =>
+        _hatRewardConfig.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct);
 
-    protected override async Task Load(CancellationToken ct) =>
-        _loadedHatConfig = (await _hatRewardConfig.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct)).ToOption();
-
-    protected override void Claim(string source)
+    protected override void Claim(IHatConfig config)
     {
-        foreach (var config in LoadedConfig)
-        {
-            // The hat that will be put on at once needs no mark that calls for attention.
-            bool isNew = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(static record => record.FirstHatEquipDone, static () => true);
-            _hatsController.AddHat(config.Id, isNew);
-            _rewardsAnalyticsController.SendHatRewardClaimed(config.Id);
-        }
+        // The hat that will be put on at once needs no mark that calls for attention.
+        bool isNew = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(static record => record.FirstHatEquipDone, static () => true);
+        _hatsController.AddHat(config.Id, isNew);
+        _rewardsAnalyticsController.SendHatRewardClaimed(config.Id);
     }
 
-    protected override async Task Show(CancellationToken ct)
+    protected override async Task Show(IHatConfig config, CancellationToken ct)
     {
-        foreach (var config in LoadedConfig)
-        {
-            using var template = await config.Template.LoadSceneObjectAsTask(ct);
-            await _uiController.ShowUI(
-                new RewardsUIHandle(template.Asset, default, config.HatName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.HAT), ct);
-            await EquipFirstHatIfNonEquipped(config, ct);
-        }
-    }
-
-    protected override void Dispose()
-    {
-        foreach (var loaded in _loadedHatConfig) loaded.Dispose();
-        _loadedHatConfig = default;
+        using var template = await config.Template.LoadSceneObjectAsTask(ct);
+        await _uiController.ShowUI(
+            new RewardsUIHandle(template.Asset, default, config.HatName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.HAT), ct);
+        await EquipFirstHatIfNonEquipped(config, ct);
     }
 
     private async Task EquipFirstHatIfNonEquipped(IHatConfig rewardInfo, CancellationToken ct)

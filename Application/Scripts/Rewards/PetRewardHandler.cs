@@ -9,42 +9,27 @@ using Quandrel.Utils;
 /// <summary>Grants a pet.</summary>
 public sealed class PetRewardHandler(
     IPetRewardConfig petRewardConfig, IPetsController petsController, IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController)
-    : RewardHandler
+    : CollectibleRewardHandler<IPetConfig>
 {
     private readonly IPetRewardConfig _petRewardConfig = petRewardConfig;
     private readonly IPetsController _petsController = petsController;
     private readonly IRewardsAnalyticsController _rewardsAnalyticsController = rewardsAnalyticsController;
     private readonly IUIController _uiController = uiController;
-    private Option<IDisposableAsset<IPetConfig>> _loadedPetConfig;
 
-    private Option<IPetConfig> LoadedConfig => _loadedPetConfig.FlatMap(static loaded => loaded.Asset);
+    protected override Task<IDisposableAsset<IPetConfig>> LoadConfig(CancellationToken ct) =>
+        _petRewardConfig.PetConfig.LoadAssetAsTask<PetConfig, IPetConfig>(ct);
 
-    protected override async Task Load(CancellationToken ct) =>
-        _loadedPetConfig = (await _petRewardConfig.PetConfig.LoadAssetAsTask<PetConfig, IPetConfig>(ct)).ToOption();
-
-    protected override void Claim(string source)
+    protected override void Claim(IPetConfig config)
     {
-        foreach (var config in LoadedConfig)
-        {
-            _petsController.AddPet(config.Id, isNewPet: true);
-            _rewardsAnalyticsController.SendPetRewardClaimed(config.Id);
-        }
+        _petsController.AddPet(config.Id, isNewPet: true);
+        _rewardsAnalyticsController.SendPetRewardClaimed(config.Id);
     }
 
-    protected override async Task Show(CancellationToken ct)
+    protected override async Task Show(IPetConfig config, CancellationToken ct)
     {
-        foreach (var config in LoadedConfig)
-        {
-            using var visuals = await config.LoadPetVisuals(ct);
-            if (!visuals.Asset.HasValue) continue;
-            await _uiController.ShowUI(
-                new RewardsUIHandle(default, visuals.Asset, config.PetName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.PET), ct);
-        }
-    }
-
-    protected override void Dispose()
-    {
-        foreach (var loaded in _loadedPetConfig) loaded.Dispose();
-        _loadedPetConfig = default;
+        using var visuals = await config.LoadPetVisuals(ct);
+        if (!visuals.Asset.HasValue) return;
+        await _uiController.ShowUI(
+            new RewardsUIHandle(default, visuals.Asset, config.PetName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.PET), ct);
     }
 }

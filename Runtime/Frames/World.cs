@@ -51,6 +51,11 @@ public sealed class World : IDisposable
 
     internal List<RuntimeObject> Graveyard { get; } = [];
 
+    /// <summary>How many objects are being switched on at this moment, one inside the other, and who was moved by their hooks.</summary>
+    internal int Awakenings { get; set; }
+
+    internal List<SceneObject> MovedMeanwhile { get; } = [];
+
     /// <summary>The one instance of a system in this world, made at its first use.</summary>
     public T Get<T>() where T : class, new()
     {

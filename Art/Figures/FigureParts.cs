@@ -120,7 +120,8 @@ public static class FigureParts
                 Kit.Box(.12f, .34f, .13f, .04f, 1).TurnZ(side * 17).At(side * .30f, Figure.Hip + .04f, 0).TintA(),
                 Kit.Button(.052f, .078f, .02f, 8).TurnY(side * 20).At(side * .16f, middle - .01f, half.Z * .92f).Paint(Palette.Ink));
         return doll.Occlude(.5f, .2f);
-    }) { Tint = Palette.Blue, TintB = Palette.Skins[0] };
+    })
+    { Tint = Palette.Blue, TintB = Palette.Skins[0] };
 
     internal static ReadOnlySpan<int> Sides => [-1, 1];
 

@@ -44,7 +44,8 @@ public static class Garden
     public static readonly MeshRecipe Apple = new("Apple", 500, () => new Shape(
         Kit.Lathe([(0, .02f, 0), (.07f, 0, .03f), (.15f, .13f, .1f), (.09f, .26f, .05f), (0, .22f, 0)], 16, null, 2).TintA().Gloss(.6f),
         Kit.Tube([new(0, .21f, 0), new(.01f, .31f, 0)], .012f, 5).Paint(Palette.WoodDark),
-        Kit.Ball(1, 1).Scale(.06f, .012f, .032f).TurnZ(24).At(.06f, .29f, 0).Paint(Palette.Leaf))) { Tint = Palette.Red };
+        Kit.Ball(1, 1).Scale(.06f, .012f, .032f).TurnZ(24).At(.06f, .29f, 0).Paint(Palette.Leaf)))
+    { Tint = Palette.Red };
 
     public static readonly MeshRecipe Melon = new("Melon", 850, () => Kit.Ball(.24f, 4).Scale(1.15f, 1, 1).At(0, .24f, 0)
         .Paint((p, _) => MathF.Sin(MathF.Atan2(p.Y - .24f, p.Z) * 8) > .1f ? Palette.LeafDark : Palette.Leaf).Gloss(.4f));
@@ -58,7 +59,8 @@ public static class Garden
         Kit.Plate([new(0, -.02f), new(.15f, -.12f), new(.11f, 0), new(.15f, .12f), new(0, .02f)], .035f).TurnY(90).At(0, .13f, -.15f)
             .Paint(Palette.White).TintA(.6f),
         Kit.Button(.028f, .034f, .014f, 10).TurnY(78).At(.078f, .155f, .13f).Paint(Palette.Ink),
-        Kit.Button(.028f, .034f, .014f, 10).TurnY(-78).At(-.078f, .155f, .13f).Paint(Palette.Ink))) { Tint = Palette.Orange };
+        Kit.Button(.028f, .034f, .014f, 10).TurnY(-78).At(-.078f, .155f, .13f).Paint(Palette.Ink)))
+    { Tint = Palette.Orange };
 
     private static Shape Leaf(float length, float turn, float lean) =>
         Kit.Ball(1, 1).Scale(.03f, length / 2, .018f).At(0, length / 2, 0).TurnZ(-lean).TurnY(turn).At(0, .31f, 0).Paint(Palette.Leaf);

@@ -36,7 +36,8 @@ public static class Harbour
 
     public static readonly MeshRecipe Barrel = new("Barrel", 900, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.20f, 0, .02f), (.265f, .30f, .3f), (.20f, .60f, .02f), (.17f, .60f, 0), (.17f, .57f, 0), (0, .57f, 0)], 18).TintA(),
-        Band(.228f, .09f), Band(.228f, .45f)).Occlude(.4f, .2f)) { Tint = Palette.Wood };
+        Band(.228f, .09f), Band(.228f, .45f)).Occlude(.4f, .2f))
+    { Tint = Palette.Wood };
 
     public static readonly MeshRecipe Crate = new("Crate", 800, () =>
     {

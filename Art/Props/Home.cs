@@ -13,7 +13,8 @@ public static class Home
         Kit.Box(1.08f, .46f, .12f, .055f, 2).At(0, 0, -.93f).Paint(Palette.WoodLight),
         Kit.Box(.96f, .20f, 1.76f, .07f, 2).At(0, .27f, 0).Paint(Palette.White),
         Kit.Box(1.03f, .22f, 1.18f, .08f, 2).At(0, .29f, -.29f).TintA(), Kit.Box(1.04f, .225f, .20f, .08f, 2).At(0, .292f, .26f).Paint(Palette.White),
-        Kit.Box(.66f, .16f, .36f, .075f, 2).TurnX(-10).At(0, .43f, .64f).Paint(Palette.White)).Occlude(.5f, .25f)) { Tint = Palette.Pink };
+        Kit.Box(.66f, .16f, .36f, .075f, 2).TurnX(-10).At(0, .43f, .64f).Paint(Palette.White)).Occlude(.5f, .25f))
+    { Tint = Palette.Pink };
 
     /// <summary>1.5 wide, seat at 0.42.</summary>
     public static readonly MeshRecipe Sofa = new("Sofa", 2900, () =>
@@ -26,7 +27,8 @@ public static class Home
                 Kit.Cylinder(.045f, .1f, .01f, 8).At(side * .64f, 0, -.26f).Paint(Palette.Wood),
                 Kit.Cylinder(.045f, .1f, .01f, 8).At(side * .64f, 0, .30f).Paint(Palette.Wood));
         return sofa.Add(Kit.Box(.34f, .34f, .13f, .06f, 2).TurnX(14).TurnZ(8).At(-.36f, .44f, .09f).Paint(Palette.Yellow)).Occlude(.5f, .2f);
-    }) { Tint = Palette.Mint };
+    })
+    { Tint = Palette.Mint };
 
     /// <summary>Seat at 0.46.</summary>
     public static readonly MeshRecipe Chair = new("Chair", 350, () =>
@@ -38,7 +40,8 @@ public static class Home
             chair.Add(Kit.Box(.07f, .40f, .07f, .02f, 1).At(x * .19f, 0, -.18f).Paint(Palette.WoodLight),
                 Kit.Box(.07f, .92f, .07f, .02f, 1).At(x * .19f, 0, .20f).Paint(Palette.WoodLight));
         return chair.Occlude(.5f, .2f);
-    }) { Tint = Palette.Red };
+    })
+    { Tint = Palette.Red };
 
     public static readonly MeshRecipe Desk = new("Desk", 650, () =>
     {
@@ -48,7 +51,8 @@ public static class Home
             Kit.Ball(.025f, 1).At(.36f, .175f + i * .20f, -.295f).Paint(Palette.Yellow));
         foreach (int z in FigureParts.Sides) desk.Add(Kit.Box(.08f, .70f, .08f, .02f, 1).At(-.52f, 0, z * .24f).Paint(Palette.WoodLight));
         return desk.Occlude(.5f, .25f);
-    }) { Tint = Palette.Blue };
+    })
+    { Tint = Palette.Blue };
 
     public static readonly MeshRecipe Bookshelf = new("Bookshelf", 1400, () =>
     {
@@ -71,7 +75,8 @@ public static class Home
         Kit.Lathe([(0, 0, 0), (.19f, 0, .02f), (.04f, .06f, .03f), (.03f, 1.2f, 0)], 16, null, 2).Paint(Palette.WoodLight),
         Kit.Lathe([(.27f, 1.10f, 0), (.17f, 1.45f, .02f), (0, 1.46f, 0)], 20, null, 1).TintA().Glow(.35f),
         Kit.Lathe([(0, 1.13f, 0), (.26f, 1.10f, 0)], 20, null, 1).Paint(Palette.YellowLight).Glow(.9f))
-            .Occlude(.3f, .2f)) { Tint = Palette.YellowLight };
+            .Occlude(.3f, .2f))
+    { Tint = Palette.YellowLight };
 
     public static readonly MeshRecipe Plant = new("Plant", 3700, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.17f, 0, .03f), (.25f, .34f, .03f), (.21f, .34f, .02f), (.2f, .28f, 0), (0, .28f, 0)], 22, null, 2)
@@ -84,7 +89,8 @@ public static class Home
         Kit.Box(.48f, .22f, .04f, .015f, 1).At(.26f, .06f, -.20f).TintA(),
         Kit.Box(.86f, .56f, .10f, .04f, 2).At(0, .42f, .02f).Paint(Palette.InkSoft).Gloss(.4f),
         Kit.Box(.76f, .46f, .03f, .012f, 1).At(0, .47f, -.03f).Paint(0x4FC3E8, 0xBDF1F0).Glow(.5f).Gloss(.8f),
-        Kit.Box(.30f, .09f, .16f, .02f, 1).At(0, .34f, .02f).Paint(Palette.InkSoft)).Occlude(.4f, .2f)) { Tint = Palette.Orange };
+        Kit.Box(.30f, .09f, .16f, .02f, 1).At(0, .34f, .02f).Paint(Palette.InkSoft)).Occlude(.4f, .2f))
+    { Tint = Palette.Orange };
 
     /// <summary>A machine with a glowing screen and a stick; what game it shows is told by its tint.</summary>
     public static readonly MeshRecipe Arcade = new("Arcade", 900, () => new Shape(
@@ -95,12 +101,14 @@ public static class Home
         Kit.Cylinder(.016f, .10f, .004f, 8).At(-.15f, .82f, -.28f).Paint(Palette.Ink),
         Kit.Ball(.042f, 2).At(-.15f, .94f, -.28f).Paint(Palette.Red).Gloss(.7f),
         Kit.Cylinder(.04f, .05f, .012f, 12).At(.06f, .80f, -.29f).Paint(Palette.Yellow),
-        Kit.Cylinder(.04f, .05f, .012f, 12).At(.18f, .81f, -.26f).Paint(Palette.Mint)).Occlude(.4f, .2f)) { Tint = Palette.Violet };
+        Kit.Cylinder(.04f, .05f, .012f, 12).At(.18f, .81f, -.26f).Paint(Palette.Mint)).Occlude(.4f, .2f))
+    { Tint = Palette.Violet };
 
     /// <summary>A pet's bed, 0.9 across.</summary>
     public static readonly MeshRecipe Basket = new("Basket", 800, () => new Shape(
         Kit.Torus(.36f, .10f, 26).Scale(1, .9f, 1).TintA(),
-        Kit.Lathe([(.36f, .06f, 0), (.30f, .10f, .04f), (0, .11f, 0)], 22, null, 2).Paint(Palette.YellowLight)).Occlude(.4f, .15f)) { Tint = Palette.Blue };
+        Kit.Lathe([(.36f, .06f, 0), (.30f, .10f, .04f), (0, .11f, 0)], 22, null, 2).Paint(Palette.YellowLight)).Occlude(.4f, .15f))
+    { Tint = Palette.Blue };
 
     private static readonly MeshRecipe[] Walls = [.. Enumerable.Range(1, 12)
         .Select(length => new MeshRecipe($"Wall {length}", 1400, () => WallOf(length)))];

@@ -69,7 +69,8 @@ public static class Kitchen
         Kit.Box(.62f, .035f, .44f, .014f, 1).TintA(), Kit.Box(.62f, .065f, .03f, .013f, 1).At(0, 0, .215f).TintA(),
         Kit.Box(.62f, .065f, .03f, .013f, 1).At(0, 0, -.215f).TintA(),
         Kit.Box(.03f, .065f, .44f, .013f, 1).At(.305f, 0, 0).TintA(), Kit.Box(.03f, .065f, .44f, .013f, 1).At(-.305f, 0, 0).TintA())
-            .Gloss(.4f)) { Tint = Palette.Blue };
+            .Gloss(.4f))
+    { Tint = Palette.Blue };
 
     /// <summary>The front looks along -z, the worktop lies at 0.96.</summary>
     public static readonly MeshRecipe Counter = new("Counter", 1500, () => CounterOf(2.4f));
@@ -84,7 +85,8 @@ public static class Kitchen
         for (int i = 0; i < 6; i++) till.Add(Kit.Box(.05f, .025f, .05f, .01f, 1).At(-.08f + i % 3 * .08f, .135f, -.13f + i / 3 * .07f)
             .Paint(i == 5 ? Palette.Red : Palette.White));
         return till.Gloss(.3f).Occlude(.4f, .1f);
-    }) { Tint = Palette.Yellow };
+    })
+    { Tint = Palette.Yellow };
 
     public static readonly MeshRecipe Grill = new("Grill", 2600, () =>
     {
@@ -105,13 +107,15 @@ public static class Kitchen
         Kit.Cylinder(.75f, .12f, .055f, 36).At(0, .65f, 0).TintA().Gloss(.35f),
         Kit.Lathe([(.67f, 0, 0), (.67f, .03f, .012f), (0, .03f, 0)], 36, null, 1).At(0, .755f, 0).Paint(0xFFF9EC).Gloss(.2f),
         Kit.Lathe([(0, 0, 0), (.36f, 0, .03f), (.10f, .1f, .08f), (.09f, .7f, 0)], 20).Paint(Palette.Yellow))
-            .Occlude(.5f, .3f)) { Tint = Palette.Red };
+            .Occlude(.5f, .3f))
+    { Tint = Palette.Red };
 
     /// <summary>Seat at 0.46.</summary>
     public static readonly MeshRecipe Stool = new("Stool", 700, () => new Shape(
         Kit.Cylinder(.255f, .13f, .06f, 22).At(0, .33f, 0).TintA().Gloss(.3f),
         Kit.Lathe([(0, 0, 0), (.23f, 0, .03f), (.07f, .08f, .05f), (.07f, .35f, 0)], 16, null, 2).Paint(Palette.StoneLight))
-            .Occlude(.5f, .2f)) { Tint = Palette.Red };
+            .Occlude(.5f, .2f))
+    { Tint = Palette.Red };
 
     /// <summary>Open at the top; tint A.</summary>
     public static readonly MeshRecipe TrashCan = new("Trash Can", 1100, () => new Shape(
@@ -119,7 +123,8 @@ public static class Kitchen
             .Paint((p, n) => n.Y > .9f && p.Y < .5f ? Palette.Ink : Palette.White).TintA(),
         Kit.Torus(.30f, .035f, 22, 2).At(0, .70f, 0).Paint(Palette.White),
         Kit.Lathe([(.287f, 0, 0), (.30f, .01f, 0), (.312f, .16f, 0), (.30f, .17f, 0)], 22, null, 1).At(0, .26f, 0).Paint(Palette.White))
-            .Occlude(.4f, .2f)) { Tint = Palette.Mint };
+            .Occlude(.4f, .2f))
+    { Tint = Palette.Mint };
 
     /// <summary>Speech bubble facing -z, its tail at the origin; a small model 0.32 above shows the order.</summary>
     public static readonly MeshRecipe Bubble = new("Bubble", 750, () => new Shape(

@@ -47,7 +47,8 @@ public static class Landmarks
         for (int i = 0; i < 4; i++)
             pedestal.Add(Treasure.FlatStar(.065f, .03f).TurnX(-90).At(0, .18f, -.415f).TurnY(i * 90).Paint(Palette.Yellow).Gloss(.6f));
         return pedestal.Occlude(.4f, .15f);
-    }) { Tint = Palette.Blue };
+    })
+    { Tint = Palette.Blue };
 
     /// <summary>Two bowls of running water: 1.5 across.</summary>
     public static readonly MeshRecipe Fountain = new("Fountain", 5200, () =>

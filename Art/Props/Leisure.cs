@@ -54,7 +54,8 @@ public static class Leisure
         }
 
         return goal;
-    }) { Tint = Palette.Red };
+    })
+    { Tint = Palette.Red };
 
     /// <summary>A glass ball full of sweets on a painted foot, with a chute.</summary>
     public static readonly MeshRecipe ToyDispenser = new("Toy Dispenser", 6100, () =>
@@ -82,7 +83,8 @@ public static class Leisure
         }
 
         return machine.Occlude(.35f, .12f);
-    }) { Tint = Palette.Red };
+    })
+    { Tint = Palette.Red };
 
     /// <summary>A toy piano with a song on its stand: 1.2 wide.</summary>
     public static readonly MeshRecipe Piano = new("Piano", 2600, () =>
@@ -106,7 +108,8 @@ public static class Leisure
         for (int i = 0; i < 4; i++) piano.Add(Kit.Ball(.028f, 1).Scale(1.2f, 1, .5f).At(-.16f + i * .105f, .86f + i % 2 * .07f, -.125f)
             .Paint(Candy[i * 2 % 7]));
         return piano.Occlude(.4f, .15f);
-    }) { Tint = Palette.VioletDark };
+    })
+    { Tint = Palette.VioletDark };
 
     /// <summary>Two fish and a castle behind glass, on a chest of drawers: 1.2 wide.</summary>
     public static readonly MeshRecipe Aquarium = new("Aquarium", 4500, () =>
@@ -134,7 +137,8 @@ public static class Leisure
         for (int i = 0; i < 3; i++) tank.Add(Kit.Ball(.02f + i * .006f, 1).At(-.26f + i % 2 * .03f, .90f + i * .075f, -.06f).Paint(Palette.White)
             .Glow(.5f));
         return tank.Occlude(.35f, .12f);
-    }) { Tint = Palette.Mint };
+    })
+    { Tint = Palette.Mint };
 
     /// <summary>Looks up at the stars over one's left shoulder.</summary>
     public static readonly MeshRecipe Telescope = new("Telescope", 2900, () =>
@@ -157,7 +161,8 @@ public static class Leisure
                 Kit.Cylinder(.13f, .03f, .01f, 20).At(0, .535f, 0).Paint(Palette.Shallow).Gloss(1),
                 Kit.Cylinder(.055f, .10f, .012f, 14).At(0, -.64f, 0).Paint(Palette.Ink)).TurnX(-52).TurnY(28).At(0, 1.02f, 0)).Ground()
                     .Occlude(.35f, .15f);
-    }) { Tint = Palette.Blue };
+    })
+    { Tint = Palette.Blue };
 
     /// <summary>Full to the brim with foam; a duck keeps watch.</summary>
     public static readonly MeshRecipe Bathtub = new("Bathtub", 5700, () =>
@@ -200,7 +205,8 @@ public static class Leisure
 
         static Shape Disc(float x, float z, float wide, float deep, float y, float thick) =>
             Kit.Lathe([(1, 0, 0), (1, thick, thick * .6f), (0, thick, 0)], wide > .2f ? 28 : 14, null, 1).Scale(wide, 1, deep).At(x, y, z);
-    }) { Tint = Palette.Wood };
+    })
+    { Tint = Palette.Wood };
 
     private static Shape Fish(float size, Rgba colour) => new Shape(
         Kit.Ball(1, 3).Scale(.5f, .34f, .2f).Paint(colour), Kit.Ball(1, 2).Scale(.2f, .24f, .07f).TurnZ(35).At(.52f, .10f, 0).Paint(colour),

@@ -81,7 +81,8 @@ public static class Nature
         Kit.Tube([new(0, 0, 0), new(.01f, .1f, 0), new(0, .17f, 0)], .014f, 5).Paint(Palette.LeafDark),
         Kit.Lathe([(0, 0, 0), (.085f, 0, .012f), (.085f, .028f, .012f), (0, .03f, 0)], 20, t => .70f + .30f * MathF.Abs(MathF.Cos(2.5f * t)), 1)
             .At(0, .16f, 0).TintA(),
-        Kit.Ball(.026f, 1).At(0, .19f, 0).Paint(Palette.Yellow)).Ground()) { Tint = Palette.Pink };
+        Kit.Ball(.026f, 1).At(0, .19f, 0).Paint(Palette.Yellow)).Ground())
+    { Tint = Palette.Pink };
 
     public static readonly MeshRecipe Tuft = new("Tuft", 250, () =>
     {
@@ -121,7 +122,8 @@ public static class Nature
             rock.Add(Kit.Lathe([(0, 0, 0), (.11f, .0f, 0), (.13f, high * .72f, 0), (0, high, 0)], 6, null, 1).Facet().TintA().Gloss(.9f).Glow(.12f)
                 .TurnZ(-lean).TurnY(-turn).At(x, .08f, z));
         return rock.Ground();
-    }) { Tint = Palette.Violet };
+    })
+    { Tint = Palette.Violet };
 
     public static readonly MeshRecipe Cloud = new("Cloud", 1400, () => Kit.Blob(Kit.Melt(.22f, (new(0, 0, 0), .8f), (new(.95f, -.12f, .1f), .58f),
         (new(-.95f, -.1f, 0), .62f), (new(.4f, .35f, -.1f), .62f), (new(-.35f, .2f, -.3f), .6f)), 3, 3, .4f).Scale(1, .72f, .8f).At(0, .58f, 0)

@@ -25,7 +25,8 @@ public static class Play
 
     /// <summary>One twelfth of a ring around the y axis, its middle towards +z.</summary>
     public static readonly MeshRecipe RingSlice = new("Ring Slice", 750,
-        () => Kit.Wedge(RingInner, RingOuter, RingHeight, -15, 15, .10f).TintA().Gloss(.45f)) { Tint = Palette.Orange };
+        () => Kit.Wedge(RingInner, RingOuter, RingHeight, -15, 15, .10f).TintA().Gloss(.45f))
+    { Tint = Palette.Orange };
 
     /// <summary>The slice that hurts: told by its colour and by its spikes.</summary>
     public static readonly MeshRecipe SpikedSlice = new("Spiked Slice", 1200, () =>
@@ -42,7 +43,8 @@ public static class Play
     /// <summary>Points along +z, lying on the floor: 1 long.</summary>
     public static readonly MeshRecipe Arrow = new("Arrow", 30, () =>
         Kit.Plate([new(-.13f, -.5f), new(.13f, -.5f), new(.13f, 0), new(.36f, 0), new(0, .5f), new(-.36f, 0), new(-.13f, 0)], .12f).TurnX(90)
-            .At(0, .06f, 0).TintA().Glow(.3f)) { Tint = Palette.Yellow };
+            .At(0, .06f, 0).TintA().Glow(.3f))
+    { Tint = Palette.Yellow };
 
     /// <summary>A place to stand or deliver: a white rounded square line, 2 wide.</summary>
     public static readonly MeshRecipe Zone = new("Zone", 550,
@@ -50,22 +52,26 @@ public static class Play
 
     /// <summary>What fills a zone.</summary>
     public static readonly MeshRecipe ZoneFill = new("Zone Fill", 60,
-        () => Kit.Lathe([(.86f, .028f, 0), (0, .028f, 0)], 48, SoftSquare, 1).TintA().Glow(.3f)) { Tint = Palette.Mint };
+        () => Kit.Lathe([(.86f, .028f, 0), (0, .028f, 0)], 48, SoftSquare, 1).TintA().Glow(.3f))
+    { Tint = Palette.Mint };
 
     /// <summary>A lighter patch for a lawn, 2 wide: grass needs more than one green.</summary>
     public static readonly MeshRecipe Patch = new("Patch", 100,
         () => Kit.Lathe([(1, 0, 0), (.97f, .014f, 0), (0, .016f, 0)], 28, t => 1 + .09f * MathF.Sin(3 * t + 1) + .055f * MathF.Sin(5 * t), 1)
-            .TintA()) { Tint = Palette.GrassLight };
+            .TintA())
+    { Tint = Palette.GrassLight };
 
     /// <summary>A splash of paint where something landed, 1 wide.</summary>
     public static readonly MeshRecipe Splat = new("Splat", 150, () =>
         Kit.Lathe([(.5f, 0, 0), (.44f, .014f, 0), (0, .018f, 0)], 36, t => .68f + .18f * MathF.Sin(5 * t) + .12f * MathF.Sin(3 * t + 1), 1).TintA()
-            .Gloss(.6f)) { Tint = Palette.VioletDeep };
+            .Gloss(.6f))
+    { Tint = Palette.VioletDeep };
 
     public static readonly MeshRecipe Flag = new("Flag", 650, () => new Shape(
         Kit.Cylinder(.04f, 1.6f, .015f, 10).Paint(Palette.White), Kit.Ball(.065f, 2).At(0, 1.63f, 0).Paint(Palette.Yellow).Gloss(.7f),
         Kit.Box(.66f, .42f, .04f, .015f, 1, .12f).At(.35f, 1.14f, 0).Deform(p => p with { Z = p.Z + .07f * MathF.Sin(p.X * 9) })
-            .TintA())) { Tint = Palette.Red };
+            .TintA()))
+    { Tint = Palette.Red };
 
     private static Shape Spike() =>
         Kit.Lathe([(.20f, 0, .03f), (.12f, .16f, .2f), (.03f, .34f, .035f), (0, .35f, 0)], 16, null, 2).Paint(Palette.Harm, Palette.PinkLight);

@@ -30,7 +30,8 @@ public static class Tools
         Kit.Ball(.05f, 2).At(0, -.12f, 0).Paint(Palette.Yellow).Gloss(.7f),
         Kit.Box(.07f, .06f, .28f, .025f, 1).At(0, .09f, 0).TintA().Gloss(.5f),
         Kit.Plate([new(-.065f, .14f), new(.065f, .14f), new(.075f, .58f), new(0, .72f), new(-.075f, .58f)], .045f).TurnY(-90)
-            .Paint(Palette.StoneLight).Gloss(.8f))) { Tint = Palette.Yellow };
+            .Paint(Palette.StoneLight).Gloss(.8f)))
+    { Tint = Palette.Yellow };
 
     /// <summary>Held in the left hand; shoots along +z.</summary>
     public static readonly MeshRecipe Bow = new("Bow", 500, () => new Shape(
@@ -53,12 +54,14 @@ public static class Tools
         Kit.Tube([new(0, .06f, .12f), new(0, .14f, .24f), new(0, .25f, .33f)], .032f, 8, .022f).TintA(),
         Kit.Cylinder(.065f, .04f, .012f, 14).TurnX(40).At(0, .25f, .33f).Paint(Palette.White),
         Kit.Tube(Kit.Curve(3, new(0, .23f, .06f), new(0, .34f, 0), new(0, .31f, -.14f), new(0, .10f, -.14f)), .022f, 7).Paint(Palette.White))
-            .Gloss(.4f).At(0, -.32f, .02f)) { Tint = Palette.Blue };
+            .Gloss(.4f).At(0, -.32f, .02f))
+    { Tint = Palette.Blue };
 
     /// <summary>For the fists of those who box.</summary>
     public static readonly MeshRecipe Glove = new("Glove", 950, () => new Shape(
         Kit.Ball(1, 3).Scale(.15f, .14f, .17f).At(0, .02f, .02f).TintA().Gloss(.5f), Kit.Ball(.06f, 2).At(-.12f, .03f, .03f).TintA().Gloss(.5f),
-        Kit.Cylinder(.105f, .07f, .02f, 14).At(0, .11f, 0).Paint(Palette.White))) { Tint = Palette.Red };
+        Kit.Cylinder(.105f, .07f, .02f, 14).At(0, .11f, 0).Paint(Palette.White)))
+    { Tint = Palette.Red };
 
     private static Shape Handle(float length) =>
         Kit.Lathe([(0, 0, 0), (.042f, 0, .015f), (.032f, length * .5f, .1f), (.036f, length, .012f), (0, length, 0)], 10, null, 2).At(0, -.16f, 0)

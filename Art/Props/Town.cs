@@ -10,7 +10,8 @@ public static class Town
 {
     /// <summary>A plain storey; tint A is the wall.</summary>
     public static readonly MeshRecipe Storey = new("Storey", 350,
-        () => Kit.Box(1, 1, 1, .05f, 1, .26f).TintA().Occlude(.3f, .2f)) { Tint = Palette.Houses[0].Wall };
+        () => Kit.Box(1, 1, 1, .05f, 1, .26f).TintA().Occlude(.3f, .2f))
+    { Tint = Palette.Houses[0].Wall };
 
     /// <summary>Three courses of shingles a side (tint A) over a wedge of wall (tint B); the ridge runs along z.</summary>
     public static readonly MeshRecipe Gable = new("Gable", 3000, () =>
@@ -23,7 +24,8 @@ public static class Town
             Kit.Box(.2f, .11f, 1.26f, .05f, 2).At(0, .55f, 0).TintA(),
             Kit.Cylinder(.10f, .05f, .02f, 18).TurnX(-90).At(0, .22f, -.48f).Paint(Palette.White),
             Kit.Cylinder(.07f, .06f, .02f, 18).TurnX(-90).At(0, .22f, -.48f).Paint(0x5AA7DA).Gloss(.8f)).Occlude(.45f, .15f, ground: false);
-    }) { Tint = Palette.Houses[0].Roof, TintB = Palette.Houses[0].Wall };
+    })
+    { Tint = Palette.Houses[0].Roof, TintB = Palette.Houses[0].Wall };
 
     public static readonly MeshRecipe HipRoof = new("Hip Roof", 1200, () =>
     {
@@ -31,11 +33,13 @@ public static class Town
         for (int i = 0; i < 3; i++) roof.Add(Kit.Box(1.22f - i * .36f, .36f, 1.22f - i * .36f, .06f, 2).Taper(.62f - i * .14f, .62f - i * .14f)
             .At(0, i * .27f, 0).TintA());
         return roof.Add(Kit.Ball(.075f, 2).At(0, .93f, 0).Paint(Palette.Yellow).Gloss(.6f)).Occlude(.45f, .15f, ground: false);
-    }) { Tint = Palette.Red };
+    })
+    { Tint = Palette.Red };
 
     public static readonly MeshRecipe Dome = new("Dome", 1400, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.60f, 0, .05f), (.60f, .1f, .05f), (.5f, .12f, .02f), (.5f, .42f, .3f), (.06f, .78f, .1f), (0, .8f, 0)], 32).TintA(),
-        Kit.Ball(.085f, 2).At(0, .84f, 0).Paint(Palette.Yellow).Gloss(.6f)).Occlude(.4f, .15f, ground: false)) { Tint = Palette.Houses[1].Roof };
+        Kit.Ball(.085f, 2).At(0, .84f, 0).Paint(Palette.Yellow).Gloss(.6f)).Occlude(.4f, .15f, ground: false))
+    { Tint = Palette.Houses[1].Roof };
 
     public static readonly MeshRecipe Window = new("Window", 500,
         () => Pane().Add(Kit.Box(.5f, .06f, .15f, .025f, 1).Paint(Palette.White).At(0, .27f, -.53f)));
@@ -46,7 +50,8 @@ public static class Town
         var window = Pane();
         foreach (int side in FigureParts.Sides) window.Add(Kit.Box(.15f, .46f, .06f, .025f, 1).TintA().At(side * .285f, .31f, -.51f));
         return window;
-    }) { Tint = Palette.Mint };
+    })
+    { Tint = Palette.Mint };
 
     public static readonly MeshRecipe FlowerWindow = new("Flower Window", 1600, () =>
     {
@@ -66,7 +71,8 @@ public static class Town
         for (int i = 0; i < 5; i++) door.Add(Kit.Box(.13f, .05f, .34f, .02f, 1).TurnX(-28).At(-.26f + i * .13f, .76f, -.60f)
             .Paint(i % 2 == 0 ? Palette.White : Palette.Red));
         return door.Occlude(.3f, .1f, ground: false);
-    }) { Tint = Palette.Blue };
+    })
+    { Tint = Palette.Blue };
 
     public static readonly MeshRecipe Chimney = new("Chimney", 100, () => new Shape(
         Kit.Box(.2f, .5f, .2f, .03f, 1).Paint(0xE98A70), Kit.Box(.27f, .09f, .27f, .03f, 1).At(0, .46f, 0).Paint(Palette.White)));
@@ -77,15 +83,18 @@ public static class Town
         Kit.Box(1.12f, .10f, 1.12f, .04f, 1).Paint(Palette.StoneLight),
         Door.Shape().At(0, .02f, 0), ShutterWindow.Shape().TurnY(90), ShutterWindow.Shape().TurnY(-90),
         Chimney.Shape().Scale(.9f).At(.26f, 1.18f, .2f)).Occlude(.3f, .2f))
-        { Tint = Palette.Houses[0].Roof, TintB = Palette.Houses[0].Wall };
+    { Tint = Palette.Houses[0].Roof, TintB = Palette.Houses[0].Wall };
 
     /// <summary>The plain form, for whole towns seen from afar.</summary>
     public static readonly MeshRecipe PlainCottage = new("Plain Cottage", 250, () => new Shape(
         Kit.Box(1, 1, 1, .05f, 1).TintB(), Kit.Plate([new(-.5f, 1), new(.5f, 1), new(0, 1.5f)], .98f).TintB(),
         Kit.Box(.95f, .10f, 1.2f, .035f, 1).TurnZ(-45).At(.27f, 1.22f, 0).TintA(),
         Kit.Box(.87f, .10f, 1.2f, .035f, 1).TurnZ(45).At(-.30f, 1.19f, 0).TintA(),
-        Kit.Box(.30f, .52f, .03f, .01f, 1).At(0, 0, -.505f).Paint(Palette.WoodDark)).Occlude(.3f, .2f)) { Tint = Palette.Houses[0].Roof,
-            TintB = Palette.Houses[0].Wall };
+        Kit.Box(.30f, .52f, .03f, .01f, 1).At(0, 0, -.505f).Paint(Palette.WoodDark)).Occlude(.3f, .2f))
+    {
+        Tint = Palette.Houses[0].Roof,
+        TintB = Palette.Houses[0].Wall
+    };
 
     /// <summary>One field of a picket fence, 1 long along x; fields meet without a gap.</summary>
     public static readonly MeshRecipe Fence = new("Fence", 450, () =>
@@ -121,7 +130,8 @@ public static class Town
         Kit.Plate([new(-.42f, .72f), new(.30f, .72f), new(.50f, .87f), new(.30f, 1.02f), new(-.42f, 1.02f), new(-.34f, .87f)], .08f).At(0, 0, -.07f)
             .TintA(),
         Kit.Box(.36f, .04f, .02f, .006f, 1).At(.02f, .89f, -.115f).Paint(Palette.White),
-        Kit.Box(.26f, .04f, .02f, .006f, 1).At(-.03f, .80f, -.115f).Paint(Palette.White)).Occlude(.4f, .2f)) { Tint = Palette.WoodLight };
+        Kit.Box(.26f, .04f, .02f, .006f, 1).At(-.03f, .80f, -.115f).Paint(Palette.White)).Occlude(.4f, .2f))
+    { Tint = Palette.WoodLight };
 
     private static Shape Pane()
     {

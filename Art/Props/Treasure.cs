@@ -21,7 +21,8 @@ public static class Treasure
     /// <summary>A cut jewel standing on its point, 0.5 tall; tint A is its colour.</summary>
     public static readonly MeshRecipe Gem = new("Gem", 60, () =>
         Kit.Lathe([(0, 0, 0), (.22f, .27f, 0), (.22f, .31f, 0), (.13f, .43f, 0), (0, .43f, 0)], 8, null, 1).Facet()
-            .Paint((_, n) => Rgba.Lerp(0xB9B0D8, Palette.White, n.Y * .6f + .65f)).TintA().Gloss(1).Glow(.18f)) { Tint = 0xE85BC8 };
+            .Paint((_, n) => Rgba.Lerp(0xB9B0D8, Palette.White, n.Y * .6f + .65f)).TintA().Gloss(1).Glow(.18f))
+    { Tint = 0xE85BC8 };
 
     /// <summary>Lies flat like a note from a till; stacks 0.05 high.</summary>
     public static readonly MeshRecipe Bill = new("Bill", 350, () => new Shape(
@@ -35,7 +36,8 @@ public static class Treasure
     public static readonly MeshRecipe Heart = new("Heart", 350,
         () => Kit.Blob(Kit.Melt(.05f, (new(.125f, .08f, 0), .13f), (new(-.125f, .08f, 0), .13f),
             (new(.045f, -.05f, 0), .10f), (new(-.045f, -.05f, 0), .10f), (new(0, -.16f, 0), .05f)), .6f, 2, .1f).Scale(1.15f, 1.1f, .75f)
-                .At(0, .24f, 0).Paint(Palette.White).TintA().Gloss(.5f)) { Tint = Palette.Harm };
+                .At(0, .24f, 0).Paint(Palette.White).TintA().Gloss(.5f))
+    { Tint = Palette.Harm };
 
     public static readonly MeshRecipe Bolt = new("Bolt", 30, () =>
     {
@@ -62,7 +64,8 @@ public static class Treasure
     public static readonly MeshRecipe PresentBox = new("Present Box", 300, () => new Shape(
         Kit.Box(.56f, .40f, .56f, .035f, 1, .2f).TintA(), Kit.Box(.13f, .402f, .572f, .012f, 1).TintB(),
         Kit.Box(.572f, .402f, .13f, .012f, 1).TintB())
-        .Gloss(.2f).Occlude(.5f, .2f)) { Tint = Palette.Pink, TintB = Palette.White };
+        .Gloss(.2f).Occlude(.5f, .2f))
+    { Tint = Palette.Pink, TintB = Palette.White };
 
     public static readonly MeshRecipe PresentLid = new("Present Lid", 1300, () =>
     {
@@ -75,7 +78,8 @@ public static class Treasure
                     new(side * .05f, .155f, 0)), .034f, 7).TintB(),
                 Kit.Tube([new(0, .16f, 0), new(side * .07f, .155f, -.10f), new(side * .13f, .16f, -.22f)], .03f, 8).TintB());
         return lid.Gloss(.2f).Occlude(.35f, .12f, ground: false);
-    }) { Tint = Palette.Pink, TintB = Palette.White };
+    })
+    { Tint = Palette.Pink, TintB = Palette.White };
 
     /// <summary>Flakes of paper in three forms; tint A.</summary>
     public static readonly MeshRecipe[] Confetti =

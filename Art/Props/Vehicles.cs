@@ -26,7 +26,8 @@ public static class Vehicles
         }
 
         return car.Occlude(.4f, .2f);
-    }) { Tint = Palette.Red };
+    })
+    { Tint = Palette.Red };
 
     /// <summary>A pick-up with an empty bed: its floor lies at 0.62, from -1.5 to 0.1.</summary>
     public static readonly MeshRecipe Truck = new("Truck", 3100, () =>
@@ -49,7 +50,8 @@ public static class Vehicles
         }
 
         return truck.Occlude(.4f, .25f);
-    }) { Tint = Palette.Mint };
+    })
+    { Tint = Palette.Mint };
 
     /// <summary>A little steam engine, 1.9 long; couples to <see cref="Wagon"/> at the back.</summary>
     public static readonly MeshRecipe Locomotive = new("Locomotive", 3600, () =>
@@ -72,7 +74,8 @@ public static class Vehicles
         }
 
         return engine.Occlude(.4f, .2f);
-    }) { Tint = Palette.Red };
+    })
+    { Tint = Palette.Red };
 
     /// <summary>Open, with three benches: seats at 0.58, at z = -0.5, 0 and 0.5.</summary>
     public static readonly MeshRecipe Wagon = new("Wagon", 1800, () =>
@@ -89,7 +92,8 @@ public static class Vehicles
 
         for (int i = -1; i <= 1; i++) wagon.Add(Kit.Box(.66f, .16f, .24f, .04f, 1).At(0, .42f, i * .5f).Paint(Palette.WoodPlank));
         return wagon.Occlude(.4f, .2f);
-    }) { Tint = Palette.Blue };
+    })
+    { Tint = Palette.Blue };
 
     /// <summary>A tyre with a white cap on both sides, its axle along x through the middle.</summary>
     private static Shape Wheel(float radius, float wide) => new Shape(

@@ -35,13 +35,22 @@ public static class Theme
     /// <summary>White letters for coloured things, held by an outline in the thing's own dark hue.</summary>
     public static TextStyle OnColour(float size, in Tone tone, TextAlign align = TextAlign.Centre) => TextStyle.Plain(size, 0xFFFFFF) with
     {
-        Align = align, Outline = tone.Line, OutlineWidth = 0.09f, Lip = 0.05f, Tracking = 0.036f,
+        Align = align,
+        Outline = tone.Line,
+        OutlineWidth = 0.09f,
+        Lip = 0.05f,
+        Tracking = 0.036f,
     };
 
     /// <summary>Letters that float over the busy world: a thicker line and a shadow.</summary>
     public static TextStyle Floating(float size, in Tone tone, TextAlign align = TextAlign.Centre) => OnColour(size, tone, align) with
     {
-        OutlineWidth = 0.125f, Tracking = 0.05f, Weight = 0.008f, Shadow = new Rgba(20, 10, 70, 110), ShadowDrop = 0.12f, ShadowSoft = 0.07f,
+        OutlineWidth = 0.125f,
+        Tracking = 0.05f,
+        Weight = 0.008f,
+        Shadow = new Rgba(20, 10, 70, 110),
+        ShadowDrop = 0.12f,
+        ShadowSoft = 0.07f,
     };
 
     /// <summary>Big headlines: thick toy letters.</summary>

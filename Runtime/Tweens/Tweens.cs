@@ -33,7 +33,8 @@ public static class Tweens
 
     /// <summary>Stops all tweens of a target, where they are or at their end. Those inside a sequence belong to the sequence.</summary>
     public static int Kill(object target, bool complete = false) =>
-        All.ForEach(target, complete ? static tween => { tween.Complete(); tween.Kill(); } : static tween => tween.Kill());
+        All.ForEach(target, complete ? static tween => { tween.Complete(); tween.Kill(); }
+    : static tween => tween.Kill());
 
     /// <summary>Jumps all tweens of a target to their end; endless ones play on.</summary>
     public static int Complete(object target) => All.ForEach(target, static tween => tween.Complete());

@@ -236,8 +236,15 @@ public sealed partial class TextLayout
 
         uint? known = name switch
         {
-            "green" => 0x2FAE3A, "red" => 0xE8384F, "blue" => 0x2D94F5, "yellow" => 0xFFC62E, "orange" => 0xFF8F33,
-            "white" => 0xFFFFFF, "black" => 0x2E2B5F, "grey" or "gray" => 0x9097B8, "purple" => 0x804CF2,
+            "green" => 0x2FAE3A,
+            "red" => 0xE8384F,
+            "blue" => 0x2D94F5,
+            "yellow" => 0xFFC62E,
+            "orange" => 0xFF8F33,
+            "white" => 0xFFFFFF,
+            "black" => 0x2E2B5F,
+            "grey" or "gray" => 0x9097B8,
+            "purple" => 0x804CF2,
             _ => null,
         };
         colour = known ?? 0;

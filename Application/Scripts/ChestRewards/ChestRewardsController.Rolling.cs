@@ -81,17 +81,17 @@ public sealed partial class ChestRewardsController
         switch (rewardConfig)
         {
             case IHatRewardConfig hat:
-            {
-                using var config = await hat.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct);
-                return config.Asset.Exists(hat => !IsAlreadyOwnedHat(hat));
-            }
+                {
+                    using var config = await hat.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct);
+                    return config.Asset.Exists(hat => !IsAlreadyOwnedHat(hat));
+                }
 
             case IPetRewardConfig pet:
-            {
-                if (!_petsController.ArePetsUnlocked) return false;
-                using var config = await pet.PetConfig.LoadAssetAsTask<PetConfig, IPetConfig>(ct);
-                return config.Asset.Exists(pet => !IsAlreadyOwnedPet(pet));
-            }
+                {
+                    if (!_petsController.ArePetsUnlocked) return false;
+                    using var config = await pet.PetConfig.LoadAssetAsTask<PetConfig, IPetConfig>(ct);
+                    return config.Asset.Exists(pet => !IsAlreadyOwnedPet(pet));
+                }
 
             default: return true;
         }

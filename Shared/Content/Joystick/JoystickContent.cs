@@ -32,9 +32,9 @@ public sealed class JoystickContent : Content
         var stick = RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, RingSize, RingSize);
         var joystick = new JoystickBehaviour { _joystickParent = stick, _knob = knobPlace, _bg = ring, _movementMargin = KnobMargin };
         return ScreenParts.Display("JoystickUI", new JoystickUIRoot
-            {
-                _joystick = joystick, _joystickTutorialSceneObject = tutorial, _knob = knob, _tutorialCompletedEffect = sparks,
-            }, CanvasBand.Input,
+        {
+            _joystick = joystick, _joystickTutorialSceneObject = tutorial, _knob = knob, _tutorialCompletedEffect = sparks,
+        }, CanvasBand.Input,
             new SceneObject("Joystick", RectTransform.Fill())
             {
                 new InvisibleGraphic(), joystick,

@@ -120,7 +120,8 @@ public sealed class DelveVisit : IDisposable
         {
             FullChestBars++;
             return Array.Empty<ChestProgressionStep>();
-        })));
+        }
+        )));
         bindings.BindInstance(Blank.Of<IGameFlowController>(("IsPlayerAllowedHome", static () => true)));
         bindings.BindInstance(Blank.Of<IGameInfoProvider>());
         bindings.BindInstance(Blank.Of<IHatsController>());

@@ -79,6 +79,7 @@ public sealed class GameBar : IDisposable
         {
             ShopVisits++;
             return Task.CompletedTask;
-        })));
+        }
+        )));
     }
 }

@@ -15,12 +15,13 @@ internal static class Look
     {
         string? key = null, picture = null;
         double time = PictureTime;
-        bool onlyFinds = false;
+        bool onlyFinds = false, isWide = false;
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--picture" && i + 1 < arguments.Length) picture = arguments[++i];
             else if (arguments[i] == "--time" && i + 1 < arguments.Length) time = double.Parse(arguments[++i], CultureInfo.InvariantCulture);
             else if (arguments[i] == "--find") onlyFinds = true;
+            else if (arguments[i] == "--wide") isWide = true;
             else key = arguments[i];
         }
 
@@ -32,7 +33,7 @@ internal static class Look
         }
 
         if (onlyFinds) return 0;
-        return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time);
+        return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time, isWide);
     }
 
     private static World Begin()
@@ -44,9 +45,10 @@ internal static class Look
         return world;
     }
 
-    private static int TakePicture(World world, string key, string file, double time)
+    private static int TakePicture(World world, string key, string file, double time, bool isWide)
     {
         using var window = new GameWindow(key, 960, isHidden: true);
+        if (isWide) GameView.Resize(720, 960);
         Exhibit.Place(key);
         world.Step((int)(time * WorldClock.FramesPerSecond) + 1);
         window.TakePicture(world, file);

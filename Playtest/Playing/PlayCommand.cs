@@ -6,11 +6,12 @@ internal static class PlayCommand
     public static int Run(string[] arguments)
     {
         string? name = null, pictures = null;
-        bool isForPeople = false;
+        bool isForPeople = false, isWide = false;
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--pictures" && i + 1 < arguments.Length) pictures = arguments[++i];
             else if (arguments[i] == "--window") isForPeople = true;
+            else if (arguments[i] == "--wide") isWide = true;
             else name = arguments[i];
         }
 
@@ -23,7 +24,7 @@ internal static class PlayCommand
         }
 
         if (all.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found)
-            return new PlayRun((Playthrough)Activator.CreateInstance(found)!, pictures, isForPeople).Run();
+            return new PlayRun((Playthrough)Activator.CreateInstance(found)!, pictures, isForPeople, isWide).Run();
         Console.Error.WriteLine($"No play-through is called \"{name}\".");
         return 2;
     }

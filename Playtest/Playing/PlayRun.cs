@@ -10,9 +10,9 @@ using Quandrel.Runtime.Window;
 /// One play-through from start to end, in a world, a data folder, a time and a chance of its own. It holds if the script came to
 /// its end and nothing was logged as an error but what the script announced.
 /// </summary>
-internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPeople)
+internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPeople, bool isWide)
 {
-    private const int Width = 540, Height = 960;
+    private const int Width = 540, GreatestWidth = 720, Height = 960;
 
     private readonly string name = script.GetType().Name;
     private readonly List<string> errors = [];
@@ -49,7 +49,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         using var end = new CancellationTokenSource();
         world.Log.Written += Note;
         (world.Clock.StartUtc, world.Clock.Zone) = (now, TimeZoneInfo.Utc);
-        GameView.Resize(Width, Height);
+        GameView.Resize(isWide ? GreatestWidth : Width, Height);
         if (isForPeople || pictures is not null) window ??= new(name, Height, isHidden: !isForPeople) { IsOnlyWatched = true };
         var player = new Player(end.Token, announced);
         var played = PlayScript(start, play, player);

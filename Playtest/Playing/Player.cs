@@ -41,18 +41,10 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public Task Miss(string name, float seconds = Patience) => Until(() => Sight.Find(name) is null, $"\"{name}\" to be gone", seconds);
 
     /// <summary>Waits until the button that says so can be reached by a finger, and taps it where it is.</summary>
-    public async Task Press(string name, float seconds = Patience)
-    {
-        var last = new Vector2(float.NaN);
-        await Until(() =>
-        {
-            var place = Sight.FindButton(name) is { } button ? Sight.PlaceOf(button) : new(float.NaN);
-            bool rests = Vector2.Distance(place, last) < .5f;       // nobody hits what flies past
-            last = place;
-            return rests;
-        }, $"the button \"{name}\"", seconds);
-        await Tap(last);
-    }
+    public Task Press(string name, float seconds = Patience) => Press(() => Sight.FindButton(name), $"the button \"{name}\"", seconds);
+
+    /// <summary>The same for one button of several that say the same.</summary>
+    public Task Press(Func<Control> button, string what) => Press(() => Sight.CanReach(button()) ? button() : null, what, Patience);
 
     /// <summary>Taps a pixel of the game view, counted from its lower left corner.</summary>
     public Task Tap(Vector2 place) => Hold(place, TapFrames / (float)WorldClock.FramesPerSecond);
@@ -125,6 +117,19 @@ public sealed class Player(CancellationToken end, List<string> announced)
 
     /// <summary>Writes down a number of the end, to compare one way of playing with another.</summary>
     public static void Note(string what, object value) => Console.WriteLine($"  {what}: {value}");
+
+    private async Task Press(Func<Control?> find, string what, float seconds)
+    {
+        var last = new Vector2(float.NaN);
+        await Until(() =>
+        {
+            var place = find() is { } button ? Sight.PlaceOf(button) : new(float.NaN);
+            bool rests = Vector2.Distance(place, last) < .5f;       // nobody hits what flies past
+            last = place;
+            return rests;
+        }, what, seconds);
+        await Tap(last);
+    }
 
     private async Task Frames(float seconds)
     {

@@ -21,13 +21,12 @@ internal static class Sight
     public static Control? FindButton(string name)
     {
         foreach (var control in Scenes.FindAll<Control>())
-        {
-            if (!control.CanInteract || !IsVisible(control.Object) || !Says(control.Object, name)) continue;
-            if (Input.Reaches(control.Object, PlaceOf(control))) return control;
-        }
-
+            if (Says(control.Object, name) && CanReach(control)) return control;
         return null;
     }
+
+    public static bool CanReach(Control control) =>
+        control.CanInteract && IsVisible(control.Object) && Input.Reaches(control.Object, PlaceOf(control));
 
     public static Vector2 PlaceOf(Control control) => ((RectTransform)control.Transform).ScreenRect.Centre;
 

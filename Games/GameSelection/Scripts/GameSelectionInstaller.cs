@@ -13,6 +13,7 @@ public sealed class GameSelectionInstaller : Installer
         bindings.Install<SceneEnginesInstaller>();
         bindings.Install<CameraInstaller>();
         bindings.Install<ScenesInstaller>();
+        bindings.BindSingle<Homecoming>();
         bindings.BindSingle<GameSelectionController>();
     }
 }

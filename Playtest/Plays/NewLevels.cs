@@ -1,0 +1,43 @@
+namespace Quandrel.Playtest;
+
+using System.Text.Json.Nodes;
+using Quandrel.Application.SaveState;
+using Quandrel.Runtime;
+
+/// <summary>A player with experience for two levels comes by: both are taken, celebrated and paid out.</summary>
+public sealed class NewLevels : Playthrough
+{
+    public override Task Start(CancellationToken ct)
+    {
+        File.WriteAllText(SaveStateFileAccess.SaveFilePath, """
+            { "SessionCount": 3, "SoftCurrency": 50, "ExperienceSaveState": { "Level": 3, "CurrentExperienceTowardsNextLevel": 460, "MaximumLevel": 20 } }
+            """);
+        return base.Start(ct);
+    }
+
+    public override async Task Play(Player player)
+    {
+        await player.See("Accept all");
+        await player.Rest(1);
+        await player.Press("Accept all");
+        foreach (string level in (string[])["4", "5"])
+        {
+            await player.See(level);
+            await player.Rest(1.5);
+            await player.Picture("levels-" + level);
+            await player.Press("Continue");
+        }
+
+        await player.Rest(1.5);
+        await player.Picture("levels-chest");
+        await player.Press("Continue");
+        await player.Press("Pile Delve");
+        await player.See("Hold to fall!");
+
+        var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
+        Player.Expect("""{"Level":5,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""", save["ExperienceSaveState"]!.ToJsonString(), "The levels");
+        Player.Expect("Cap", (string)save["HatsSaveState"]!["UnlockedHats"]![0]!, "The hat of the fourth");
+        Player.Expect("Dog", (string)save["PetsSaveState"]!["UnlockedPets"]![0]!, "The pet of the fifth");
+        Player.Expect(true, (int)save["SoftCurrency"]! >= 50 + 400 + 500, "The coins of both");
+    }
+}

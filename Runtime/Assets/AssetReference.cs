@@ -2,7 +2,7 @@ namespace Quandrel.Runtime;
 
 /// <summary>
 /// Points from one piece of content to another that is loaded only when needed: by address, or by a function where nobody else
-/// asks for it. Every load is counted by itself.
+/// asks for it. Every load is counted by itself. References to one address are equal.
 /// </summary>
 public sealed class AssetReference<T> where T : class
 {
@@ -18,6 +18,10 @@ public sealed class AssetReference<T> where T : class
     }
 
     public AssetHandle<T> Load() => own is null ? Assets.Load<T>(address) : new(own);
+
+    public override bool Equals(object? other) => other is AssetReference<T> reference && reference.address == address && reference.own == own;
+
+    public override int GetHashCode() => address.GetHashCode();
 
     public override string ToString() => address;
 }

@@ -14,6 +14,9 @@ public sealed partial class ChestRewardsController
 {
     private const string CHEST_LABEL = "Chest", HUB_PREFIX = "GameHub/", HUB_FLAG = "game_hub";
 
+    /// <summary>Hats and pets that wait in chests: all chests of a new level are drawn before the first is claimed.</summary>
+    private readonly List<(object Config, IRewardHandler Handler)> _unclaimed = [];
+
     private async Task<Option<IDisposableAsset<IRewardConfig>>> RollChestContent(CancellationToken ct)
     {
         int opened = _saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsOpenedCount, static () => -1);
@@ -78,6 +81,7 @@ public sealed partial class ChestRewardsController
 
     private async Task<bool> IsRewardConfigAPossibleReward(IRewardConfig rewardConfig, CancellationToken ct)
     {
+        if (IsUnclaimed(rewardConfig)) return false;
         switch (rewardConfig)
         {
             case IHatRewardConfig hat:
@@ -96,6 +100,24 @@ public sealed partial class ChestRewardsController
             default: return true;
         }
     }
+
+    private void NoteUnclaimed(IRewardConfig reward, IRewardHandler handler)
+    {
+        _unclaimed.RemoveAll(static drawn => drawn.Handler.State != RewardHandlerState.Loaded);
+        if (FindCollectible(reward) is { } config) _unclaimed.Add((config, handler));
+    }
+
+    private bool IsUnclaimed(IRewardConfig reward) =>
+        FindCollectible(reward) is { } config
+        && _unclaimed.Exists(drawn => drawn.Handler.State == RewardHandlerState.Loaded && drawn.Config.Equals(config));
+
+    /// <summary>What one can have only once, if the reward is such a thing.</summary>
+    private static object? FindCollectible(IRewardConfig reward) => reward switch
+    {
+        IHatRewardConfig hat => hat.HatConfig,
+        IPetRewardConfig pet => pet.PetConfig,
+        _ => null,
+    };
 
     private bool IsAlreadyOwnedPet(IPetConfig petConfig) =>
         _saveStateController.GetCurrentState().PetsSaveState.Exists(pets => pets.UnlockedPets.Contains(petConfig.Id));

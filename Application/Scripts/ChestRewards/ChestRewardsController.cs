@@ -112,7 +112,12 @@ public sealed partial class ChestRewardsController(
         foreach (var rolled in await RollRewardFromChest(chestConfig, ct))
             using (rolled)
                 foreach (var reward in rolled.Asset)
-                    return await _rewardsController.LoadRewardHandler(reward, ct);
+                {
+                    var loaded = await _rewardsController.LoadRewardHandler(reward, ct);
+                    foreach (var handler in loaded) NoteUnclaimed(reward, handler);
+                    return loaded;
+                }
+
         return default;
     }
 

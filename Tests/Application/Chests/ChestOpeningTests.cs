@@ -3,7 +3,12 @@ namespace Quandrel.Tests.Application.Chests;
 using Quandrel.Application.ChestRewards;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Chests;
+using Quandrel.Application.Chests.Config;
+using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
+using Quandrel.Application.Hats;
+using Quandrel.Application.Pets;
+using Quandrel.Application.Rewards;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Utils;
@@ -70,6 +75,23 @@ public sealed class ChestOpeningTests : IDisposable
             services.Screens.Handles.Select(static handle => handle.GetType()));
         Assert.Empty(services.Save.RewardChests);
         Assert.Equal(70, services.Save.PremiumCurrency);
+    }
+
+    /// <summary>Of the chests that a new level brings, all are drawn before the first is claimed.</summary>
+    [Fact]
+    public void What_one_chest_holds_and_one_can_have_only_once_is_not_in_the_next()
+    {
+        services.Get<IPetsController>().TryUnlockingPetsFeature();
+        var chest = new ChestConfig { _rewardPools = [ChestPools.Hats(1, "Frog"), ChestPools.Pets(1, "Cat")] };
+        Option<IRewardHandler> Draw() => services.Chests.RollChestReward(chest, default).Result;
+
+        Option<IRewardHandler> refused = Draw(), kept = Draw();
+        Assert.False(Draw().HasValue);
+        foreach (var handler in refused) handler.Dispose();
+        foreach (var drawn in new[] { kept, Draw() })
+            foreach (var handler in drawn) handler.Claim("tests");
+        Assert.False(Draw().HasValue);
+        Assert.Equal([1, 1], [services.Get<IHatsController>().Hats.Count, services.Get<IPetsController>().Pets.Count]);
     }
 
     private sealed class NothingInside(bool fails) : IChestUnlockSlotsController.IChestUnlockSlotsCallbacks

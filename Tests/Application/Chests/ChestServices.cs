@@ -26,6 +26,7 @@ using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.Stats;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.LevelUpRewards;
 using Quandrel.Tests.Application.Analytics;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Tests.Application.Platform;
@@ -60,6 +61,7 @@ public sealed class ChestServices : IDisposable, IGameInfoProvider, ILoadingScre
             bindings.Install<IAPInstaller>();
             bindings.Install<ItemInventoryInstaller>();
             bindings.Install<ItemsInstaller>();
+            bindings.Install<LevelUpRewardsInstaller>();
             bindings.Install<PetsInstaller>();
             bindings.Install<PremiumCurrencyInstaller>();
             bindings.Install<PremiumIAPBundleInstaller>();

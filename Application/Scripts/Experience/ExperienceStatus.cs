@@ -14,6 +14,6 @@ public sealed class ExperienceStatus(int level, int currentExperience, int exper
     public int ExperienceNeeded { get; } = experienceNeeded;
     public bool IsMaximumLevel { get; } = isMaximumLevel;
 
-    /// <summary>How full the bar is. Where nothing more is needed, it is full.</summary>
-    public float Fill => ExperienceNeeded > 0 ? (float)CurrentExperience / ExperienceNeeded : 1;
+    /// <summary>How full the bar is. At the highest level it is full, whatever is left over.</summary>
+    public float Fill => IsMaximumLevel || ExperienceNeeded <= 0 ? 1 : (float)CurrentExperience / ExperienceNeeded;
 }

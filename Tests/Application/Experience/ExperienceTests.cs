@@ -35,6 +35,7 @@ public sealed class ExperienceTests : IDisposable
         Assert.Equal(steps, string.Join(", ", controller.AddExperience(gain, "tests").Select(Describe)));
         var now = controller.ExperienceStatus.CurrentValue;
         Assert.Equal(status, $"{now.Level} {now.CurrentExperience}/{now.ExperienceNeeded}{(now.IsMaximumLevel ? " last" : "")}");
+        Assert.InRange(now.Fill, now.IsMaximumLevel ? 1 : 0, 1);
         Assert.Equal(steps.Length > 0 ? [$"experience_gained count={gain} source=tests"] : [], events.Events);
         Assert.Equal(level, controller.SavedLevel);
 

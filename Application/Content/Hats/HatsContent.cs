@@ -18,7 +18,7 @@ public sealed class HatsContent : Content
 
     public override void Register()
     {
-        Add("Cap", Shapes.Cap, "Lucky Cap", "Never washed since the big win.", Palette.Violet);
+        Add("Cap", Shapes.Cap, "Lucky Cap", "Never washed since the big win.", Palette.Leaf);
         Add("Straw", Shapes.Straw, "Holiday Hat", "Smells of sunscreen and doing nothing.");
         Add("Beanie", Shapes.Beanie, "Granny's Beanie", "Knitted with love, and a little too much wool.");
         Add("Chef", Shapes.Chef, "Top Chef", "Everything tastes better under a tall hat.");

@@ -7,7 +7,7 @@ using static Quandrel.Application.Content.ChestPools;
 
 /// <summary>
 /// The player levels. Each of the first opens a game, all bring coins and something to look forward to, and every fifth is a feast.
-/// Four hats and two pets are won here and nowhere else.
+/// Four hats and three pets are won here and nowhere else.
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
@@ -51,7 +51,7 @@ public sealed class PlayerLevelsContent : Content
         Level(16, "Captain Bubbles", item: "Bathtub", chests: 1),
         Level(17, "Crowd Pleaser", item: "Goal", chests: 2),
         Level(18, "Treasure Nose", gems: 20, chests: 4),
-        Level(19, "Living Legend", item: "Television", chests: 2),
+        Level(19, "Living Legend", pet: "Unicorn", chests: 2),
         Level(20, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
     ];
 
@@ -77,7 +77,7 @@ public sealed class PlayerLevelsContent : Content
             Coins(35, 200, 300, 500),
             Items(30, "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Television", "Bench", "Tree", "Flower Box", "Dice"),
             Hats(15, "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie"),
-            Pets(10, "Cat", "Penguin", "Unicorn"),
+            Pets(10, "Cat", "Penguin", "Fox"),
             Gems(10, 10),
         ],
     };

@@ -29,7 +29,7 @@ public sealed class NewLevels : Playthrough
         }
 
         await player.Rest(1.5);
-        await player.Picture("levels-chest");
+        await player.Picture("levels-6-chest");
         await player.Press("Continue");
         await player.Press("Pile Delve");
         await player.See("Hold to fall!");

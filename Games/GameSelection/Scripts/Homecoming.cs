@@ -2,6 +2,7 @@ namespace Quandrel.GameSelection;
 
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Pets;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
@@ -13,7 +14,7 @@ using Quandrel.Shared.LevelUpRewards;
 /// </summary>
 public sealed class Homecoming(
     IGameInfoProvider gameInfoProvider, IExperienceController experienceController, ILevelUpRewardsController levelUpRewardsController,
-    IShopController shopController, IUIBlockerController uiBlockerController)
+    IPetsController petsController, IShopController shopController, IUIBlockerController uiBlockerController)
 {
     private const float PauseBetweenLevels = 0.3f;
 
@@ -22,6 +23,7 @@ public sealed class Homecoming(
     {
         if (gameInfoProvider.GetGameInfo(CommonGameIds.HOME).HasValue) return;
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        petsController.TryUnlockingPetsFeature();
         await Try(TakeLevels, "Taking new levels");
         await Try(shopController.ProcessUnhandledPurchases, "Handing over what was bought");
 

@@ -50,9 +50,15 @@ public sealed class LogBook : IDisposable
             {
                 string mark = entry.Level switch { LogLevel.Error => "ERROR ", LogLevel.Warning => "warning ", _ => "" };
                 string line = entry.Exception is null ? mark + entry.Text : $"{mark}{entry.Text}{Environment.NewLine}{entry.Exception}";
-                if (ToConsole) (entry.Level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+                // A full disk must not stop the game, be it under the file or under a console that is written to one.
+                try
+                {
+                    if (ToConsole) (entry.Level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+                }
+                catch (IOException) { ToConsole = false; }
+
                 try { file?.WriteLine(line); }
-                catch (IOException) { file = null; }      // a full disk must not stop the game; the console still has the line
+                catch (IOException) { file = null; }
             }
         }
 

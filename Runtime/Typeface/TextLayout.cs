@@ -13,7 +13,7 @@ public sealed partial class TextLayout
     public const float PictureSize = 1.16f;
 
     private const float BoldWeight = 0.02f, Slant = 0.2f, Shrink = 0.94f, Descent = 0.25f, SingleLineRoom = 1.3f;
-    private const int MostShrinks = 16;
+    private const int MostShrinks = 16, BalanceSteps = 6;
 
     [ThreadStatic] private static TextLayout? shared;
 
@@ -72,6 +72,7 @@ public sealed partial class TextLayout
         {
             for (int n = 0; n < MostShrinks && (size.Y + Descent * style.Size * scale > box.H || size.X > box.W + 0.5f); n++)
                 size = BreakLines(box.W, scale *= Shrink, true, leading);
+            if (style.Align == TextAlign.Centre && lineCount > 1) size = Balance(box.W, scale, leading);
         }
         else if (size.X > box.W || size.Y > box.H * SingleLineRoom)
         {
@@ -105,6 +106,22 @@ public sealed partial class TextLayout
     }
 
     private static float Leading(in TextStyle style) => style.Leading > 0 ? style.Leading : Typeface.LineHeight;
+
+    /// <summary>Draws the lines in for as long as no further one is needed: a centred text must not end on a single lost word.</summary>
+    private Vector2 Balance(float width, float scale, float leading)
+    {
+        int wanted = lineCount;
+        float tooNarrow = 0;
+        for (int n = 0; n < BalanceSteps; n++)
+        {
+            float middle = (tooNarrow + width) / 2;
+            BreakLines(middle, scale, true, leading);
+            if (lineCount > wanted) tooNarrow = middle;
+            else width = middle;
+        }
+
+        return BreakLines(width, scale, true, leading);
+    }
 
     private Vector2 BreakLines(float width, float scale, bool wrap, float leading)
     {

@@ -44,6 +44,18 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void A_centred_text_ends_on_no_lost_word()
+    {
+        const string text = "The nice house is hers: you may stay";
+        var box = new Box(0, 0, Width(text) - 100, 500);
+        var style = Plain with { Wrap = true };
+        float ragged = TextLayout.Shared.Place(text, box, style with { Align = TextAlign.Left }).X;
+        float even = TextLayout.Shared.Place(text, box, style).X;
+        Assert.Equal(2, TextLayout.Shared.LineCount);
+        Assert.True(even < ragged * 0.7f);
+    }
+
+    [Fact]
     public void Running_digits_keep_their_width()
     {
         var style = Plain with { Tabular = true };

@@ -63,7 +63,7 @@ public sealed class BoostTokensScreens : Content
         {
             _continueButton = next.Require<Button>(), _animator = animator, _amountText = amount.Require<Label>(),
             _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh,
-        }, "Boost tokens!", Theme.Video, next, RewardStage.Heap(Icon, 3, 560), amount);
+        }, "Boost tokens!", Theme.Video, next, RewardStage.Hoard(Icon, 3), amount);
         screen.Add(animator);
         return screen;
     }

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>The screens that hand over pets, hats, items and gems.</summary>
 public sealed class RewardScreens : Content
 {
-    private const float ModelSize = 820, TextWidth = 900, SwayTime = 6;
+    private const float ModelSize = 860, TextWidth = 900, SwayTime = 6;
 
     /// <summary>The model turns a little to both sides, to be seen from all of them.</summary>
     private static readonly Clip Sway = new Clip("Sway", SwayTime, loops: true)
@@ -25,13 +25,15 @@ public sealed class RewardScreens : Content
     {
         var tone = isPremium ? Theme.Video : Theme.Treat;
         var next = RewardStage.ContinueKey();
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, ModelSize, ModelSize), out var models);
-        var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -432, 1000, 150), "", Theme.Title(110, tone), "Name");
-        var description = Widgets.Text(
-            RectTransform.At(Anchor.Centre, 0, -562, TextWidth, 150), "", Theme.OnColour(52, Theme.Video) with { Wrap = true }, "Description");
-        var kind = Widgets.Tag(RectTransform.At(Anchor.Centre, -320, 395, 300, 100), "", Theme.Stop, 8);
-        var kindText = kind.GetInChildren<Label>(includeInactive: true)!;
-        kindText.Size = 50;
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 50, ModelSize, ModelSize), out var models);
+        var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -446, 1000, 150), "", Theme.Title(116, tone), "Name");
+        var kind = new Label("", Theme.OnColour(46, Theme.Stop));
+        var tag = new SceneObject("Kind", RectTransform.At(Anchor.Centre, 0, -562, 200, 80))
+        {
+            Looks.Tag(Theme.Stop), kind, new FittedSize { FitHeight = false, Padding = new(30, 0) },
+        };
+        var description = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -708, TextWidth, 180), "",
+            Theme.OnColour(54, Theme.Video) with { Wrap = true, Vertical = -1 }, "Description");
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
         var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {
@@ -41,27 +43,32 @@ public sealed class RewardScreens : Content
         {
             _continueButton = next.Require<Button>(), _animator = animator, _modelContainerTransform = models,
             _itemNameText = title.Require<Label>(), _itemDescriptionText = description.Require<Label>(),
-            _itemTypeText = kindText,
+            _itemTypeText = kind,
             _longReward = isPremium ? SoundBook.Unlock : SoundBook.Reveal, _shortReward = SoundBook.Whoosh, _soundGenerator = sounds,
         };
-        kind.Add(sounds);
+        tag.Add(sounds);
         var screen = isPremium
-            ? RewardStage.Build(name, root, "Something special!", tone, next, Halo(), reward, title, description, kind)
-            : RewardStage.Build(name, root, "All yours!", tone, next, reward, title, description, kind);
+            ? RewardStage.Build(name, root, "Something special!", tone, next, Halo(), reward, title, tag, description)
+            : RewardStage.Build(name, root, "All yours!", tone, next, reward, title, tag, description);
         screen.Add(animator);
         return screen;
     }
 
-    /// <summary>A second, golden light that turns the other way.</summary>
-    private static SceneObject Halo() => new("Halo", RectTransform.At(Anchor.Centre, 0, 0, 1300, 1300))
+    /// <summary>A golden light of its own, and stars in the air.</summary>
+    private static SceneObject Halo() => new("Halo", RectTransform.At(Anchor.Centre, 0, 30, 1000, 860))
     {
-        new RaysFace { Light = 1, Count = 10, Near = new(255, 150, 20, 120), TurnsPerSecond = -0.04f }, new SparksFace { Burst = 120, Speed = 1900 },
+        new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500)) { new GlowFace { Colour = new(255, 176, 60, 210) } },
+        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500))
+        {
+            new RaysFace { Light = 1, Count = 10, Near = new(255, 214, 120, 190), TurnsPerSecond = -0.04f },
+        },
+        new SparksFace { Burst = 120, Speed = 1900 }, new GlitterFace { Icon = "Star" }, new Appearing(),
     };
 
     private static SceneObject Gems()
     {
         SceneObject next = RewardStage.ContinueKey(), amount = RewardStage.Amount(Theme.Stop);
-        var banner = Widgets.Seal(RectTransform.At(Anchor.Centre, 330, 260, 270, 270), "Bonus!", Theme.Go, 12);
+        var banner = Widgets.Seal(RectTransform.At(Anchor.Centre, 350, 310, 280, 280), "Bonus!", Theme.Go, 12);
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
         amount.Add(sounds);
         var screen = RewardStage.Build("PremiumCurrencyRewardsUI", new PremiumCurrencyRewardsUIRoot
@@ -69,7 +76,7 @@ public sealed class RewardScreens : Content
             _continueButton = next.Require<Button>(), _animator = animator, _amountText = amount.Require<Label>(), _bonusBanner = banner,
             _soundGenerator = sounds, _longRewardClip = SoundBook.Reveal, _shortRewardClip = SoundBook.Whoosh,
             _firstPurchaseClip = SoundBook.Confetti,
-        }, "Gems!", Theme.Stop, next, RewardStage.Heap("Gem", 6, 560), amount, banner);
+        }, "Gems!", Theme.Stop, next, RewardStage.Hoard("Gem", 6), amount, banner);
         screen.Add(animator);
         return screen;
     }

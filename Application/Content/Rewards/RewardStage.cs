@@ -9,7 +9,17 @@ using Quandrel.Runtime;
 /// </summary>
 public static class RewardStage
 {
-    private const float RibbonWidth = 700, RibbonHeight = 136, KeyHeight = 176, Lifted = 130;
+    private const float Width = 1080, Height = 1420, TopMargin = 30, RibbonWidth = 700, RibbonHeight = 136;
+    private const float KeyHeight = 176, KeyBottom = 60, KeyRoom = KeyBottom + KeyHeight + 30;
+
+    /// <summary>Where the light shines, above the middle of the stage; the stage stands in what the key leaves free.</summary>
+    private const float Light = 90, LightOnScreen = Light + (KeyRoom - TopMargin) / 2;
+
+    private const float HeapSize = 620;
+
+    /// <summary>Where the pieces of a heap lie and how large they are, in shares of the heap, from front to back.</summary>
+    private static readonly (float X, float Y, float Size)[] Pile =
+        [(-0.28f, -0.16f, 0.52f), (0.28f, -0.18f, 0.52f), (0, 0.06f, 0.66f), (-0.36f, 0.2f, 0.42f), (0.36f, 0.2f, 0.42f), (0, -0.26f, 0.5f)];
 
     private static readonly Rgba Dark = new(28, 22, 104, 245);
 
@@ -23,49 +33,54 @@ public static class RewardStage
 
     /// <summary>The one key of such a screen.</summary>
     public static SceneObject ContinueKey() =>
-        Widgets.Key(RectTransform.Across(0, 60, KeyHeight, 130, 130), "Continue", Theme.Go, size: 78, main: true).Tappable();
+        Widgets.Key(RectTransform.Across(0, KeyBottom, KeyHeight, 130, 130), "Continue", Theme.Go, size: 78, main: true).Tappable();
 
     /// <param name="reward">What lies in the middle, placed around the centre of the light.</param>
     public static SceneObject Build(string name, Component root, string headline, in Tone tone, SceneObject continueKey, params ReadOnlySpan<SceneObject> reward)
     {
-        var middle = new SceneObject("Reward", RectTransform.At(Anchor.Centre, 0, Lifted, 0, 0));
+        var middle = new SceneObject("Reward", RectTransform.At(Anchor.Centre, 0, Light, 0, 0));
         foreach (var part in reward) middle.Add(part);
-        var ribbon = Widgets.Ribbon(RectTransform.At(Anchor.Centre, 0, Lifted + 540, RibbonWidth, RibbonHeight), headline, tone);
+        var ribbon = Widgets.Ribbon(RectTransform.At(Anchor.Top, 0, 0, RibbonWidth, RibbonHeight), headline, tone);
         ribbon.Add(new Appearing());
-        return ScreenParts.Screen(name, root, Ground(), middle, ribbon, continueKey);
+        var room = new SceneObject("Room", RectTransform.Fill(0, KeyRoom, 0, TopMargin))
+        {
+            new SceneObject("Stage", RectTransform.At(Anchor.Centre, 0, 0, Width, Height)) { new ShrinkToFit(), middle, ribbon },
+        };
+        return ScreenParts.Screen(name, root, Ground(), room, continueKey);
     }
 
-    /// <summary>Icons in a heap: one in front, the others around and behind it.</summary>
+    /// <summary>Money that was gained: a heap, and more of it in the air.</summary>
+    public static SceneObject Hoard(string icon, int count) => new("Hoard", RectTransform.At(Anchor.Centre, 0, 30, Width * 0.94f, HeapSize * 1.3f))
+    {
+        new GlitterFace { Icon = icon }, new Appearing(), Heap(icon, count, HeapSize),
+    };
+
+    /// <summary>Icons in a heap, from one piece to six.</summary>
     public static SceneObject Heap(string icon, int count, float size)
     {
         var heap = new SceneObject("Heap", RectTransform.At(Anchor.Centre, 0, 0, size, size)) { new Appearing() };
-        if (count > 3)
+        for (int i = Math.Min(count, Pile.Length) - 1; i >= 0; i--)
         {
-            Add(-0.33f, 0.25f, 0.36f);
-            Add(0.33f, 0.25f, 0.36f);
-            Add(0, -0.3f, 0.4f);
+            var (x, y, share) = count == 1 ? (0, 0, 0.9f) : Pile[i];
+            heap.Add(Widgets.Icon(RectTransform.At(Anchor.Centre, x * size, y * size, share * size, share * size), icon));
         }
 
-        if (count > 1)
-        {
-            Add(-0.27f, -0.12f, 0.5f);
-            Add(0.27f, -0.12f, 0.5f);
-        }
-
-        Add(0, count > 1 ? 0.1f : 0, count > 1 ? 0.62f : 0.9f);
         return heap;
-
-        void Add(float x, float y, float share) => heap.Add(Widgets.Icon(RectTransform.At(Anchor.Centre, x * size, y * size, share * size, share * size), icon));
     }
 
     /// <summary>The amount, large, below the reward.</summary>
     public static SceneObject Amount(in Tone tone, string text = "") =>
-        Widgets.Text(RectTransform.At(Anchor.Centre, 0, -370, 900, 200), text, Theme.Title(170, tone), "Amount");
+        Widgets.Text(RectTransform.At(Anchor.Centre, 0, -500, 940, 230), text, Theme.Title(200, tone), "Amount");
 
     private static SceneObject Ground() => new("Ground", RectTransform.Fill())
     {
         new Image { Colour = Dark, CatchesTouches = true },
-        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Lifted, 2500, 2500)) { new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f } },
-        new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, Lifted, 0, 0)) { new SparksFace { Burst = 60 } },
+        new SceneObject("Light", RectTransform.At(Anchor.Centre, 0, LightOnScreen, 2500, 2500))
+        {
+            new RaysFace { Light = 1, Near = new(150, 130, 255, 150), TurnsPerSecond = 0.02f },
+            new SceneObject("Glow", RectTransform.At(Anchor.Centre, 0, 0, 1500, 1500)) { new GlowFace { Colour = new(190, 90, 255, 150) } },
+            new SceneObject("Core", RectTransform.At(Anchor.Centre, 0, 0, 900, 900)) { new GlowFace { Colour = new(255, 190, 90, 130) } },
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 1000, 900)) { new SparksFace { Burst = 60 }, new GlitterFace() },
+        },
     };
 }

@@ -3,22 +3,23 @@ namespace Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A card that announces a game: its banner and a line of text.</summary>
+/// <summary>A postcard that announces a game: its banner in a landscape, and a line of text.</summary>
 public sealed record GameRow(SceneObject Root, Image Banner, Label Title)
 {
-    private const float Height = 170, BannerSize = 150;
+    private const float Height = 210, Frame = 12, Radius = 48, Lip = 10, BannerSize = 196;
 
     public static GameRow Build(float width, string title, string tag = "")
     {
         var banner = new Image { Sprite = "Games", Shadow = 0.3f };
-        var label = new Label(title, Theme.Plain(58, TextAlign.Left));
+        var label = new Label(title, Theme.Title(84, Theme.Way));
         var root = new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, width, Height))
         {
-            Looks.Card(48),
-            new SceneObject("Banner", RectTransform.At(Anchor.Left, 26, 4, BannerSize, BannerSize)) { banner },
-            new SceneObject("Title", RectTransform.Fill(BannerSize + 52, 20, 30, 14)) { label },
+            Looks.Card(Radius, Lip),
+            new SceneObject("Landscape", RectTransform.Fill(Frame, Frame + Lip, Frame, Frame)) { new DioramaFace { Radius = Radius - Frame } },
+            new SceneObject("Banner", RectTransform.At(Anchor.Left, 40, 12, BannerSize, BannerSize)) { banner },
+            new SceneObject("Title", RectTransform.Fill(BannerSize + 60, 34, 50, 24)) { label },
         };
-        if (tag.Length > 0) root.Add(Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -116, -4, 216, 66), tag, Theme.Stop, 5));
+        if (tag.Length > 0) root.Add(Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -130, -6, 236, 74), tag, Theme.Stop, 5));
         return new(root, banner, label);
     }
 }

@@ -8,20 +8,23 @@ using Quandrel.Shared.LevelUpRewards;
 /// <summary>The party for a new player level: the star drops in, the game that opens slides up, and one reward after the other pops out.</summary>
 public sealed class LevelUpRewardsContent : Content
 {
-    private const float Width = 900, StarSize = 430, KeyHeight = 176, FirstReward = 1.1f, NextReward = 0.3f;
+    private const float Width = 920, StarSize = 620, HeadlineHeight = 820, LeastHeadline = 520, KeyHeight = 176;
+    private const float FirstReward = 1.1f, NextReward = 0.3f;
 
     private static readonly Clip Entrance = new Clip("Entrance", 1.2f)
         .Number<Graphic>("Flash", static (flash, alpha) => flash.Alpha = alpha, [(0, 0.9f), (0.35f, 0), (1, 0)], Ease.OutQuad)
         .Scale("Star", [(0, 2.6f), (0.2f, 0.86f), (0.3f, 1.1f), (0.4f, 1), (1, 1)])
         .Turn("Star", [(0, new(0, 0, -70)), (0.2f, new(0, 0, 6)), (0.4f, default), (1, default)])
         .Scale("Title", [(0, 0), (0.22f, 0), (0.42f, 1.16f), (0.55f, 0.97f), (0.65f, 1), (1, 1)])
-        .Scale("Game", [(0, 0), (0.6f, 0), (0.8f, 1.07f), (0.9f, 0.98f), (1, 1)]);
+        .Scale("Game", [(0, 0), (0.6f, 0), (0.8f, 1.07f), (0.9f, 0.98f), (1, 1)])
+        .Call<SoundGeneratorBehaviour>(0.2f, static sounds => sounds.Play(SoundBook.Confetti));
 
     public override void Register() => Assets.Register("LevelUpRewardsUI", Build);
 
     private static SceneObject Build()
     {
-        var number = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -16, StarSize * 0.6f, StarSize * 0.5f), "", Theme.Title(180, Theme.Way), "Level");
+        var place = RectTransform.At(Anchor.Centre, 0, -20, StarSize * 0.6f, StarSize * 0.5f);
+        var number = Widgets.Text(place, "", Theme.Title(250, Theme.Way), "Level");
         var game = GameRow.Build(Width, title: "", tag: "New game");
         var rewards = RewardSlots.Build(280, FirstReward, NextReward);
         var next = Widgets.Key(RectTransform.Across(0, 48, KeyHeight, 90, 90), "Continue", Theme.Go, size: 78, main: true).Tappable();
@@ -38,25 +41,37 @@ public sealed class LevelUpRewardsContent : Content
         {
             new Canvas(), root, sounds, new Curtain { Group = fade }, fade, new ClipPlayer(Entrance) { PlaysAtOnce = true },
             Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom),
-            new SceneObject("Drifting", RectTransform.Fill()) { new ConfettiFace { Drifting = 30, Delay = 1.5f } },
+            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 120, Drifting = 30, Delay = 0.25f } },
             new SceneObject("Middle", RectTransform.Fill(0, KeyHeight + 76, 0, 24))
             {
                 new SceneObject("Column", RectTransform.At(Anchor.Centre, 0, 0, Width, 100))
                 {
-                    new Column { Align = Anchor.Centre, Spacing = 26, FitHeight = true }, new ShrinkToFit(),
+                    new Column { Align = Anchor.Centre, Spacing = 26 }, new ShrinkToFit { Fills = true },
                     Headline(number), game.Root, rewards.TopRow, rewards.BottomRow,
+                    new SceneObject("Floor", RectTransform.At(Anchor.Centre, 0, 0, Width, 0)) { new LayoutItem { Grow = 1 } },
                 },
             },
             next,
-            new SceneObject("Poppers", RectTransform.Fill()) { new ConfettiFace { Shot = 120, Delay = 0.25f } },
             new SceneObject("Flash", RectTransform.Fill()) { new Image() },
         };
     }
 
-    private static SceneObject Headline(SceneObject number) => new("Headline", RectTransform.At(Anchor.Centre, 0, 0, Width, StarSize + 130))
+    /// <summary>Takes what room the rewards leave.</summary>
+    private static SceneObject Headline(SceneObject number) => new("Headline", RectTransform.At(Anchor.Centre, 0, 0, Width, LeastHeadline))
     {
-        new SceneObject("Rays", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, StarSize / 2, 2600, 2600)) { new RaysFace { Light = 1, TurnsPerSecond = 0.02f } },
-        new SceneObject("Star", RectTransform.At(Anchor.Bottom, 0, 0, StarSize, StarSize)) { new Image { Sprite = "LevelStar", Shadow = 0.35f }, number },
-        Widgets.Text(RectTransform.At(Anchor.Top, 0, -10, 1000, 200), "Level up!", Theme.Title(170, Theme.Video) with { Arch = 7 }, "Title"),
+        new LayoutItem { Grow = 3 },
+        new SceneObject("Fitted", RectTransform.At(Anchor.Centre, 0, 0, Width, HeadlineHeight))
+        {
+            new ShrinkToFit { MostScale = 1.2f },
+            new SceneObject("Rays", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, StarSize / 2, 2600, 2600))
+            {
+                new RaysFace { Light = 1, TurnsPerSecond = 0.02f },
+            },
+            new SceneObject("Star", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, StarSize / 2, StarSize, StarSize))
+            {
+                new Image { Sprite = "LevelStar", Shadow = 0.35f }, number,
+            },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -10, 1000, 220), "Level up!", Theme.Title(180, Theme.Video) with { Arch = 7 }, "Title"),
+        },
     };
 }

@@ -33,14 +33,15 @@ public sealed record RewardSlots(SceneObject TopRow, SceneObject BottomRow, List
 
     private static RewardSlot Slot(float size, float delay)
     {
-        SceneObject coins = Currency("Coin", Theme.Treat, size), gems = Currency("PC", Theme.Stop, size);
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, size * 0.07f, size * 0.96f, size * 0.96f), out var models);
         models.Object.Add(new Turntable { Delay = delay });
         var amount = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, size * 0.02f, size * 0.84f, size * 0.3f), "", Theme.OnColour(size * 0.235f, Theme.Video), "Amount");
         amount.SetActive(false);
+        var number = amount.Require<Label>();
+        SceneObject coins = Currency("Coin", Theme.Treat, size, number), gems = Currency("PC", Theme.Stop, size, number);
         var behaviour = new LevelUpRewardBehaviour
         {
-            _itemContainer = models, _petContainer = models, _amountText = amount.Require<Label>(), _softcurrencyImage = coins, _premiumCurrencyImage = gems,
+            _itemContainer = models, _petContainer = models, _amountText = number, _softcurrencyImage = coins, _premiumCurrencyImage = gems,
         };
         var container = new SceneObject("Slot", RectTransform.At(Anchor.Centre, 0, 0, size, size))
         {
@@ -55,9 +56,10 @@ public sealed record RewardSlots(SceneObject TopRow, SceneObject BottomRow, List
         return new RewardSlot { _container = container, _behaviour = behaviour, _another = () => Slot(size, delay) };
     }
 
-    private static SceneObject Currency(string icon, in Tone tone, float size) => new(icon, RectTransform.Fill(), active: false)
+    private static SceneObject Currency(string icon, in Tone tone, float size, Label amount) => new(icon, RectTransform.Fill(), active: false)
     {
-        Looks.Tile(tone, size), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, size * 0.12f, size * 0.72f, size * 0.72f), icon),
+        Looks.Tile(tone, size), new Inked { Label = amount, Tone = tone },
+        Widgets.Icon(RectTransform.At(Anchor.Centre, 0, size * 0.12f, size * 0.72f, size * 0.72f), icon),
     };
 
     private static Clip PopUp(float delay)

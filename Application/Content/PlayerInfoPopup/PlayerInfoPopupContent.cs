@@ -21,8 +21,8 @@ public sealed class PlayerInfoPopupContent : Content
         var rewards = RewardSlots.Build(240);
         var info = Column("Next Level",
             new SceneObject("Progress", RectTransform.At(Anchor.Centre, 0, 0, Inner, StarSize)) { bar, current, next }, wanted, game.Root, rewards.TopRow, rewards.BottomRow);
-        var highest = Star(RectTransform.At(Anchor.Centre, 0, 0, 460, 460), 190);
-        var last = Column("Highest Level", highest, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 60), "Highest level reached!", Theme.Soft(42)));
+        var highest = Star(RectTransform.At(Anchor.Centre, 0, 34, 470, 470), 200);
+        var last = Column("Highest Level", Glory(highest));
 
         var close = Widgets.CloseKey().Closing();
         var card = Widgets.Popup("", Width, 100, Theme.Way, null, title, info, last, close);
@@ -44,6 +44,24 @@ public sealed class PlayerInfoPopupContent : Content
             _closeButton = close.Require<Button>(), _fullScreenButton = behind,
         }, dimmer, card);
     }
+
+    /// <summary>The last level in its own light.</summary>
+    private static SceneObject Glory(SceneObject star) => new("Glory", RectTransform.At(Anchor.Centre, 0, 0, Inner, 700))
+    {
+        new Image { Colour = Theme.Treat.Top, Bottom = Theme.Treat.Bottom, Radius = 44 },
+        new SceneObject("Window", RectTransform.Fill())
+        {
+            new Mask { Radius = 44 },
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 34, 1200, 1200))
+            {
+                new RaysFace { Near = new(255, 255, 255, 150), TurnsPerSecond = 0.02f },
+            },
+        },
+        new SceneObject("Stars", RectTransform.At(Anchor.Centre, 0, 40, Inner, 560)) { new GlitterFace { Icon = "Star" } },
+        star,
+        new SceneObject("Glints", RectTransform.Fill(60, 120, 60, 60)) { new GlitterFace() },
+        Widgets.Text(RectTransform.Across(0, 26, 90, 40, 40), "Highest level reached!", Theme.OnColour(56, Theme.Treat)),
+    };
 
     private static SceneObject Column(string name, params ReadOnlySpan<SceneObject> parts)
     {

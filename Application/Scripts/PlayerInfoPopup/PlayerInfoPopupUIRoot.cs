@@ -45,6 +45,7 @@ public sealed class PlayerInfoPopupUIRoot : UIRoot<PlayerInfoPopupUIHandle>
 
     protected override async Task Show(CancellationToken ct)
     {
+        foreach (var row in new[] { _topRow, _bottomRow }) row.Object.SetActive(UIHandle.LevelUpRewardsForNextLevel.HasValue);
         foreach (var rewards in UIHandle.LevelUpRewardsForNextLevel)
         {
             await LevelUpRewardUIPackageRendering.InitializeRewardSlot(

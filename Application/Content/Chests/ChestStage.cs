@@ -1,5 +1,6 @@
 namespace Quandrel.Application.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -9,10 +10,9 @@ public static class ChestStage
     /// <summary>From a chest's foot to the light that shines out of it.</summary>
     public const float Mouth = 330;
 
-    private const float Tilt = -16, Heading = -24, Size = 640;
+    private const float Tilt = -16, Heading = -24, Size = 640, Shine = .25f;
 
     private static readonly Rgba Dark = new(28, 22, 104);
-    private static readonly Material Shine = new("Treasure") { Glow = .45f };
 
     /// <param name="name">Goes before the names of the parts.</param>
     /// <param name="scale">1 = about half the screen's width.</param>
@@ -43,20 +43,29 @@ public static class ChestStage
         },
     };
 
-    /// <summary>Coins that shine from within as soon as the lid lifts.</summary>
+    /// <summary>Coins heaped up over the rim, and gems among them; they shine from within as soon as the lid lifts.</summary>
     private static SceneObject Treasure()
     {
-        var heap = new SceneObject("Treasure", position: new(0, .27f, 0));
-        for (int i = 0; i < 15; i++)
+        var heap = new SceneObject("Treasure", position: new(0, .35f, 0));
+        for (int layer = 0; layer < 3; layer++)
         {
-            float x = (i % 5 - 2) * .145f, z = (i / 5 - 1) * .15f;
-            heap.Add(new SceneObject("Coin", position: new(x, .05f * MathF.Cos(x * 3) + i % 2 * .03f, z),
-                angles: new(60 + i * 37 % 50, i * 71, i * 23 % 40), scale: .34f)
+            int columns = 4 - layer, rows = 3 - layer;
+            for (int i = 0; i < columns * rows; i++)
             {
-                new MeshRenderer { Mesh = Art.Treasure.Coin, SharedMaterial = Shine },
-            });
+                float x = (i % columns - (columns - 1) / 2f) * .15f, z = (i / columns - (rows - 1) / 2f) * .14f;
+                Add(Art.Treasure.FlatCoin, new(x, layer * .055f - x * x, z), new(i * 37 % 50 - 40, i * 71, i * 23 % 36 - 18), .5f);
+            }
         }
 
+        Add(Art.Treasure.Gem, new(-.16f, .04f, -.1f), new(-20, 0, 24), .34f);
+        Add(Art.Treasure.Gem, new(.15f, .05f, -.12f), new(-24, 30, -20), .3f);
         return heap;
+
+        void Add(MeshRecipe mesh, Vector3 place, Vector3 angles, float scale)
+        {
+            var drawn = mesh.Drawn();
+            drawn.Material.Glow = Shine;
+            heap.Add(new SceneObject(mesh.Name, position: place, angles: angles, scale: scale) { drawn });
+        }
     }
 }

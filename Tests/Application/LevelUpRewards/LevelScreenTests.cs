@@ -54,6 +54,18 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_popup_shows_no_empty_tiles_where_the_next_level_brings_nothing()
+    {
+        var player = services.Get<IExperienceController>();
+        services.Get<IUIController>().ShowUI(
+            new PlayerInfoPopupUIHandle(player.ExperienceStatus, player.ExperienceTitle, default,
+                services.Get<IItemsController>(), services.Get<IHatsController>(), services.Get<IPetsController>()), default).Forget();
+        services.World.Step(60);
+        Assert.Equal(["Reach Lv.4 to Receive:"], Texts("Wanted"));
+        Assert.Empty(services.World.Scenes.FindAll<LevelUpRewardBehaviour>(includeInactive: false));
+    }
+
+    [Fact]
     public void The_bar_fills_level_by_level_and_closes_by_itself()
     {
         var screen = services.Get<IExperienceUIController>();

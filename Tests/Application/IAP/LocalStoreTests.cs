@@ -61,6 +61,22 @@ public sealed class LocalStoreTests : IDisposable
         Assert.Empty(Iap.GetUnhandledPurchaseProductIds());
     }
 
+    [Fact]
+    public void An_earlier_order_that_is_paid_answers_no_open_question()
+    {
+        Start();
+        Iap.PurchaseItem(Gems, default).Forget();
+        game!.World.Step(60);
+        game.Tap("Later");
+        game.World.Step(60);
+        var purchase = Iap.PurchaseItem(Gems, default);
+        game.World.Step(1500);
+        Assert.Equal((false, 0), (purchase.IsCompleted, Iap.GetUnhandledPurchaseProductIds().Count()));
+        game.Tap("No");
+        game.World.Step(60);
+        Assert.Equal((PurchaseResult.Failed, 1), (purchase.Result, Iap.GetUnhandledPurchaseProductIds().Count()));
+    }
+
     /// <summary>Starts the game anew, with an empty save but with the store's own memory.</summary>
     private void Start()
     {

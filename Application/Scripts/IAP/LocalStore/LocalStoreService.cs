@@ -22,6 +22,7 @@ public sealed class LocalStoreService(
 
     private readonly LocalStoreCatalogue _catalogue = new();
     private IStoreListener? _listener;
+    private int _openQuestions;
 
     public IReadOnlyList<StoreProduct> Products => _catalogue.Products;
 
@@ -68,6 +69,7 @@ public sealed class LocalStoreService(
     private async Task AskAndAnswer(IStoreListener listener, StoreProduct product)
     {
         LocalStoreAnswer answer;
+        _openQuestions++;
         try
         {
             var question = new LocalStoreUIHandle(product.Title, _catalogue.IconOf(product));
@@ -78,6 +80,7 @@ public sealed class LocalStoreService(
             listener.OnPurchaseFailed(product.Id, StorePurchaseFailure.Unknown, error.Message);
             return;
         }
+        finally { _openQuestions--; }
 
         if (answer == LocalStoreAnswer.Yes) listener.OnPurchasePaid(product.Id);
         else if (answer == LocalStoreAnswer.No) listener.OnPurchaseFailed(product.Id, StorePurchaseFailure.UserCancelled, null);
@@ -86,6 +89,8 @@ public sealed class LocalStoreService(
             Orders = [.. Orders, product.Id];
             listener.OnPurchaseDeferred(product.Id);
             await Wait.Seconds(SECONDS_UNTIL_PAID, cancellationToken);
+            // Answers bear no order's name: this one would be taken for the answer to a question about the same product.
+            await Wait.Until(() => _openQuestions == 0, cancellationToken);
             Pay(listener, product.Id);
         }
     }

@@ -42,7 +42,7 @@ public sealed class PurchaseStatusContent : Content
         {
             _animator = animator, _soundGenerator = sounds, _popClip = SoundBook.Pop2, _hideClip = SoundBook.Whoosh,
         }, CanvasBand.Screen,
-            new SceneObject("Shade", RectTransform.Fill()) { new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer } },
+            new SceneObject("Shade", RectTransform.Fill()) { new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
             thanks, Sign("Sorry", "Cross", "Maybe next time!", Theme.Stop), Sign("Later", "Clock", "On its way!", Theme.Way),
             new SceneObject("Sounds") { sounds });
         screen.Add(animator);

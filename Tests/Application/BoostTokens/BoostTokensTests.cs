@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Application.BoostTokens;
 
 using Quandrel.Application.BoostTokens;
 using Quandrel.Application.IAP;
+using Quandrel.Application.Platform;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.TweenedIcons;
 using Xunit;
@@ -55,6 +56,21 @@ public sealed class BoostTokensTests : IDisposable
         Assert.Equal((2, 3, true), (shown, Tokens.TokensCount.CurrentValue, Tokens.HasReceivedFreeTutorialTokens));
         Assert.False(Tokens.TryProvideFreeTutorialTokens(new NoCounter(), default).Result);
         Assert.Equal((3, 1), (Tokens.TokensCount.CurrentValue, economy.Screens.Handles.Count));
+    }
+
+    [Fact]
+    public void Nothing_is_ordered_through_the_sign_that_tells_how_a_purchase_went()
+    {
+        using var touched = new Economy(null, hasRealScreens: true);
+        var spending = touched.Get<IBoostTokensController>().TryUseTokens(1, [], "tests", default);
+        touched.World.Step(60);
+        touched.Tap("Pack/");
+        touched.Store.Listener.OnPurchaseFailed(touched.Store.Orders.Single(), StorePurchaseFailure.UserCancelled, null);
+        touched.World.Step(30);
+        touched.Tap("Pack/");
+        touched.World.Step(150);
+        Assert.Single(touched.Store.Orders);
+        Assert.False(spending.Result);
     }
 
     private sealed class NoCounter : ITweenedIconsTarget

@@ -23,12 +23,12 @@ public sealed class NewLevels : Playthrough
         foreach (string level in (string[])["4", "5"])
         {
             await player.See(level);
-            await player.Rest(1.5);
+            await player.Rest(2.5);
             await player.Picture("levels-" + level);
             await player.Press("Continue");
         }
 
-        await player.Rest(1.5);
+        await player.Rest(1.2);
         await player.Picture("levels-6-chest");
         await player.Press("Continue");
         await player.Press("Pile Delve");

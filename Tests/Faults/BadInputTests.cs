@@ -6,8 +6,6 @@ using Xunit;
 /// <summary>Whatever is wrong gets one line that names it, and the frame goes on.</summary>
 public sealed class BadInputTests
 {
-    private static readonly string Folder = Directory.CreateTempSubdirectory("bad-input-").FullName;
-
     private static readonly Dictionary<string, (Action Do, string Line)> Cases = new()
     {
         ["a missing template"] = (static () => Assets.Instantiate("No/Such"), "No Template has the key \"No/Such\""),
@@ -16,7 +14,7 @@ public sealed class BadInputTests
         ["a scene that throws"] = (static () => Scenes.Load("Broken Scene").Forget(), "Scene \"Broken Scene\" cannot be built: no such shape"),
         ["an unknown animator value"] = (static () => Dancer.Set("Dance", true), "The animator of \"Dancer\" knows no \"Dance\""),
         ["an unknown animator trigger"] = (static () => Dancer.Trigger("Hop"), "The animator of \"Dancer\" knows no \"Hop\""),
-        ["a corrupt preference file"] = (static () => _ = new Preferences(Corrupt()), "preferences.json\" cannot be read, and start anew"),
+        ["a corrupt preference file"] = (ReadCorruptPreferences, "preferences.json\" cannot be read, and start anew"),
     };
 
     public static TheoryData<string> Names => [.. Cases.Keys];
@@ -39,11 +37,13 @@ public sealed class BadInputTests
         Assert.Equal(5, after.Frames);
     }
 
-    private static string Corrupt()
+    private static void ReadCorruptPreferences()
     {
-        string path = Path.Combine(Folder, Preferences.FileName);
+        var folder = Directory.CreateTempSubdirectory("bad-input-");
+        string path = Path.Combine(folder.FullName, Preferences.FileName);
         File.WriteAllText(path, "{ \"volume\": ");
-        return path;
+        _ = new Preferences(path);
+        folder.Delete(recursive: true);
     }
 
     /// <summary>Does something in its second frame, and lives on.</summary>

@@ -104,7 +104,9 @@ public sealed class SaveFileTests : IDisposable
             string file = Path.Combine(folder.FullName, $"{i}.json");
             using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
             {
-                RedirectStandardOutput = true, Environment = { [SavingChild.Variable] = file },
+                RedirectStandardOutput = true,
+                // Without diagnostics: who is killed leaves their sockets behind.
+                Environment = { [SavingChild.Variable] = file, ["DOTNET_EnableDiagnostics"] = "0" },
             })!;
             Assert.NotNull(child.StandardOutput.ReadLine());
             var clock = Stopwatch.StartNew();

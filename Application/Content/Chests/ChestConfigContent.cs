@@ -1,8 +1,8 @@
 namespace Quandrel.Application.Content;
 
-using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Chests;
 using Quandrel.Application.Chests.Config;
+using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Runtime;
 using static Quandrel.Application.Content.ChestPools;
 using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfig;

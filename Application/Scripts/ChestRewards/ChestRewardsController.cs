@@ -2,9 +2,9 @@ namespace Quandrel.Application.ChestRewards;
 
 using Quandrel.AddressableResources;
 using Quandrel.Application.ChestRewards.Analytics;
-using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Chests;
 using Quandrel.Application.Chests.Config;
+using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Experience;
 using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.GameInitialization;

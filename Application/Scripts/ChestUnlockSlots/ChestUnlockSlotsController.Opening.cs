@@ -1,7 +1,7 @@
 namespace Quandrel.Application.ChestUnlockSlots;
 
-using Quandrel.Application.ChestUnlockSlots.SaveState;
 using Quandrel.Application.Chests;
+using Quandrel.Application.ChestUnlockSlots.SaveState;
 using Quandrel.Application.Experience;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;

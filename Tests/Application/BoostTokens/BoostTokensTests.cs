@@ -5,10 +5,10 @@ using Quandrel.Application.IAP;
 using Quandrel.Application.Platform;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.TweenedIcons;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Tests.Application.SaveState;
+using Xunit;
 
 public sealed class BoostTokensTests : IDisposable
 {

@@ -1,8 +1,8 @@
 namespace Quandrel.Tests.Application.Chests;
 
 using Quandrel.Application;
-using Quandrel.Application.Chests;
 using Quandrel.Application.ChestRewards;
+using Quandrel.Application.Chests;
 using Quandrel.Application.ChestUnlockSlots;
 using Xunit;
 

@@ -1,9 +1,9 @@
 namespace Quandrel.Tests.Application.Chests;
 
 using Quandrel.Application.ChestRewards;
-using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Chests;
 using Quandrel.Application.Chests.Config;
+using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.Hats;

@@ -4,11 +4,11 @@ using Quandrel.Application.IAP;
 using Quandrel.Application.IAP.Analytics;
 using Quandrel.Application.Platform;
 using Quandrel.Application.SaveState;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Analytics;
 using Quandrel.Tests.Application.SaveState;
 using Quandrel.Utils;
+using Xunit;
 
 public sealed class IAPTests : IDisposable
 {

@@ -4,11 +4,11 @@ using Quandrel.Application.BoostTokens;
 using Quandrel.Application.IAP;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
 using Quandrel.Tests.Application.SaveState;
 using Quandrel.Utils;
+using Xunit;
 
 /// <summary>The store that takes no money, played through its one question.</summary>
 public sealed class LocalStoreTests : IDisposable

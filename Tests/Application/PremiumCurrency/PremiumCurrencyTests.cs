@@ -3,10 +3,10 @@ namespace Quandrel.Tests.Application.PremiumCurrency;
 using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.PremiumCurrency.Analytics;
 using Quandrel.Application.SaveState;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Analytics;
 using Quandrel.Tests.Application.SaveState;
+using Xunit;
 
 public sealed class PremiumCurrencyTests : IDisposable
 {

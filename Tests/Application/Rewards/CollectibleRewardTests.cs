@@ -4,10 +4,10 @@ using Quandrel.Application.ChestRewards;
 using Quandrel.Application.Hats;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.SaveState;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Utils;
+using Xunit;
 
 public sealed class CollectibleRewardTests
 {

@@ -3,10 +3,10 @@ namespace Quandrel.Tests.Application.Rewards;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UIBlocker;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Utils;
+using Xunit;
 
 public sealed class RewardTests : IDisposable
 {

@@ -7,11 +7,11 @@ using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UIBlocker;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.IAP;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Utils;
+using Xunit;
 
 /// <summary>Money: nothing is charged twice, paid and not granted, or granted twice, whatever breaks and whenever.</summary>
 public sealed class PurchaseTests

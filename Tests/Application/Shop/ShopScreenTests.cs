@@ -3,10 +3,10 @@ namespace Quandrel.Tests.Application.Shop;
 using Quandrel.Application.Platform;
 using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.Shop;
-using Xunit;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.IAP;
 using Quandrel.Tests.Application.Kit;
+using Xunit;
 
 /// <summary>The shop as the player sees and touches it.</summary>
 public sealed class ShopScreenTests : IDisposable

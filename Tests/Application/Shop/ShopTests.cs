@@ -6,10 +6,10 @@ using Quandrel.Application.Platform;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Application.Shop;
-using Xunit;
 using Quandrel.Tests.Application.IAP;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Utils;
+using Xunit;
 
 /// <summary>What the shop shows, and when, and what it reports.</summary>
 public sealed class ShopTests : IDisposable

@@ -2,8 +2,8 @@ namespace Quandrel.PileDelve.UI;
 
 using System.Numerics;
 using Quandrel.Application.UI;
-using Quandrel.Runtime;
 using Quandrel.Application.Utils;
+using Quandrel.Runtime;
 using R3;
 
 /// <summary>Fills up ring by ring and lights the next level's box at the end.</summary>

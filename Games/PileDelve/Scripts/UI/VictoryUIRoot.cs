@@ -3,8 +3,8 @@ namespace Quandrel.PileDelve.UI;
 using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
-using Quandrel.Runtime;
 using Quandrel.Application.Utils;
+using Quandrel.Runtime;
 
 /// <summary>Counts up the reward and offers to double it.</summary>
 public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>

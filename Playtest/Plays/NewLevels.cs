@@ -17,8 +17,6 @@ public sealed class NewLevels : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         foreach (string level in (string[])["4", "5"])
         {

@@ -26,8 +26,6 @@ public sealed class PileDelve : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         await player.Press("Pile Delve");
         await Lose(player);

@@ -21,8 +21,6 @@ public sealed class PileDelveForLong : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         await player.Press("Pile Delve");
         long first = await PlayUntil(player, FirstLook), last = await PlayUntil(player, LastLook);

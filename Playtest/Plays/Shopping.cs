@@ -17,8 +17,6 @@ public sealed class Shopping : Playthrough, IReturning
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         await player.Press("Pile Delve");
         await player.See("Hold to fall!");

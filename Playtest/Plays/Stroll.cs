@@ -24,8 +24,6 @@ public sealed class Stroll : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         await player.Press("Course");
         await player.See("Drag to move");

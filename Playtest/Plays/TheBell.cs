@@ -18,8 +18,6 @@ public sealed class TheBell : Playthrough, IReturning
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         await player.Press(Bell);
         await Ring(player, 1);

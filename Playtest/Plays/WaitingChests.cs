@@ -31,8 +31,6 @@ public sealed class WaitingChests : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.See("Accept all");
-        await player.Rest(1);
         await player.Press("Accept all");
         await player.See("New chest!", 20);
         await player.Rest(1.5);

@@ -35,6 +35,7 @@ public abstract class UIRoot<TUIHandle> : Component, IUIRoot<TUIHandle> where TU
         CancellationToken ct)
     {
         using var block = handle.IsBlockingLowerUI ? uiBlockerController.AddUIBlock(UIBlockType.Blocked) : null;
+        Canvas.CatchesTouches &= !handle.IsBlockingLowerUI;     // the blocker does not cover the highest screens
         UIHandle = handle;
         SoundsController = soundsController;
         Canvas.WorldCamera = uiCamera;
@@ -52,9 +53,11 @@ public abstract class UIRoot<TUIHandle> : Component, IUIRoot<TUIHandle> where TU
         using (handle.IsBlockingLowerUI ? uiBlockerController.AddUIBlock(UIBlockType.None) : null)
         {
             handle.SetState(UIState.Idle);
+            Canvas.CatchesTouches |= handle.IsBlockingLowerUI;
             await Idle(ct);
         }
 
+        Canvas.CatchesTouches &= !handle.IsBlockingLowerUI;
         handle.SetState(UIState.Hide);
         using (targetFrameRateController.AddTarget(FrameRate.High)) await Hide(ct);
     }

@@ -51,6 +51,7 @@ public sealed partial class ShopController
                 }
             }
             catch (Exception error) when (error is not OperationCanceledException) { Log.Error(error, $"The purchase of {id}"); }
+            finally { UpdateHasPurchasedDoublePremiumCurrency(); }
         }
     }
 

@@ -125,6 +125,16 @@ public sealed class PurchaseTests
         Assert.Equal((2, 90), (offers, gems.CurrentAmount.CurrentValue));
     }
 
+    [Fact]
+    public void A_first_pack_that_was_paid_later_uses_up_the_double_gems_like_any_other()
+    {
+        using var economy = new Economy("""{"IAPSaveState":{"UnhandledPurchasedProducts":["gems_small"]}}""");
+        economy.Shop.ProcessUnhandledPurchases(default).Wait();
+        Assert.Equal(160, economy.Save.PremiumCurrency);
+        economy.Shop.ShowPremiumCurrencyPurchaseOptions(500, 160, default).Wait();
+        Assert.True(Assert.IsType<PremiumCurrencyUpsellPopupUIHandle>(economy.Screens.Handles[^1]).HasPurchasedDoublePremiumCurrency);
+    }
+
     /// <summary>A pack of 100 gems whose sale fails at the step that the test names.</summary>
     private sealed class Pack : IIAPProduct, IShopController.IProductHandler, IShopController.IExtension
     {

@@ -4,6 +4,14 @@ using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
 
+// Two copies would overwrite each other's save.
+using var seat = new Mutex(false, Product.Name, new NamedWaitHandleOptions { CurrentUserOnly = true, CurrentSessionOnly = false }, out bool isOnlyCopy);
+if (!isOnlyCopy)
+{
+    Console.Error.WriteLine($"{Product.Name} is already running.");
+    return 1;
+}
+
 using var world = new World();
 world.Log.ToConsole = true;
 world.Log.OpenFile(Path.Combine(Product.DataFolder, Product.LogName));

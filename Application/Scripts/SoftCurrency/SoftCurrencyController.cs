@@ -49,10 +49,7 @@ public sealed class SoftCurrencyController(ISaveStateController saveStateControl
         bool isCovered = _saveStateController.SoftCurrencyAmount() >= price;
         try
         {
-            if (isCovered && price > 0)
-            {
-                _saveStateController.ModifyState(new RemoveSoftCurrencyCommand(price, successFollowUpCommands), SerializationTime.NextFrame);
-            }
+            if (isCovered && price > 0) Pay(new RemoveSoftCurrencyCommand(price, successFollowUpCommands));
             else if (isCovered)
             {
                 // What costs nothing is bought all the same.
@@ -68,5 +65,12 @@ public sealed class SoftCurrencyController(ISaveStateController saveStateControl
     {
         _prepareSpendAmount = 0;
         UpdateCurrentAmountFromSaveState();
+    }
+
+    /// <summary>What is paid must be granted, whatever those say who listen to the save.</summary>
+    private void Pay(RemoveSoftCurrencyCommand removal)
+    {
+        try { _saveStateController.ModifyState(removal, SerializationTime.NextFrame); }
+        catch (Exception error) when (removal.IsSuccess) { Log.Error(error, "Somebody who listens for spent coins"); }
     }
 }

@@ -39,6 +39,22 @@ public sealed class SoftCurrencyTests : IDisposable
     }
 
     [Fact]
+    public void What_cannot_be_bought_is_paid_back()
+    {
+        int bought = 0;
+        coins.AddSoftCurrency(50, true);
+        coins.PrepareSpending(20);
+        Assert.Throws<InvalidDataException>(() => coins.CompleteSpending([new Change(static _ => throw new InvalidDataException())]));
+        Assert.Equal((50, 50), (Stored, coins.CurrentAmount.CurrentValue));
+
+        // A listener that fails comes too late to undo anything: the purchase stands, and its buyer must hear so.
+        using var broken = save.SubscribeToChanges<Change>(static () => throw new InvalidOperationException());
+        coins.PrepareSpending(20);
+        Assert.True(coins.CompleteSpending([new Change(_ => bought++), new Change(_ => bought++)]));
+        Assert.Equal((30, 30, 2), (Stored, coins.CurrentAmount.CurrentValue, bought));
+    }
+
+    [Fact]
     public void Counters_wait_for_coins_that_still_fly()
     {
         coins.AddSoftCurrency(100, false);

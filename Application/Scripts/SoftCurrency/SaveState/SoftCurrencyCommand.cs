@@ -8,7 +8,10 @@ public abstract class SoftCurrencyCommand(int amount, IEnumerable<ISaveStateComm
 {
     protected readonly int _amount = amount;
     private readonly IEnumerable<ISaveStateCommand> _successFollowUpCommands = successFollowUpCommands;
-    private bool _isSuccess;
+    protected bool _isSuccess;
+
+    /// <summary>Whether the balance was changed for good.</summary>
+    public bool IsSuccess => _isSuccess;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successFollowUpCommands : [];
 

@@ -91,7 +91,11 @@ public sealed partial class ShopController
         bool isStored = false;
         using (_saveStateController.SubscribeToChanges<ISaveStateCommand>(() => isStored = true))
         {
-            try { handler.Claim(product.ProductId); }
+            try
+            {
+                handler.Claim(product.ProductId);
+                if (isStored) TellExtensions(product);
+            }
             finally
             {
                 if (isStored) _iapController.ConcludeUnhandledPurchase(product);
@@ -102,9 +106,14 @@ public sealed partial class ShopController
         return isStored;
     }
 
-    private async Task Present(IIAPProduct product, IRewardHandler handler, CancellationToken ct)
+    /// <summary>What they store of the purchase belongs to the same write.</summary>
+    private void TellExtensions(IIAPProduct product)
     {
         foreach (var extension in _extensions.ToArray()) extension.OnPurchaseSuccess(product);
+    }
+
+    private async Task Present(IIAPProduct product, IRewardHandler handler, CancellationToken ct)
+    {
         if (product is IChestShopProductConfig chest) await ShowChest(chest, handler, ct);
         else
         {

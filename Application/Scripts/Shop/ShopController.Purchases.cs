@@ -96,6 +96,7 @@ public sealed partial class ShopController
                 handler.Claim(product.ProductId);
                 if (isStored) TellExtensions(product);
             }
+            catch (Exception error) when (!isStored) { Log.Error(error, $"The claim of {product.ProductId}"); }
             finally
             {
                 if (isStored) _iapController.ConcludeUnhandledPurchase(product);

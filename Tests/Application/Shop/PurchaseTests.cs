@@ -43,6 +43,7 @@ public sealed class PurchaseTests
         Assert.Equal(UIBlockType.None, economy.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);
         if (step == "paid later") economy.Store.Listener.OnPurchasePaid("pack");
 
+        if (step == "before the claim") Assert.Equal(PurchaseResult.Deferred, purchase.Result);        // or the player would buy it once more
         pack.FailsAt = "";
         for (int visit = 0; visit < 2; visit++) economy.Shop.ProcessUnhandledPurchases(default).Wait();
         Assert.Equal((orders, gems), (economy.Store.Orders.Count, economy.Save.PremiumCurrency));

@@ -119,7 +119,8 @@ public sealed partial class SceneObject : RuntimeObject, IEnumerable
     /// <summary>Moves the object below another, or to the root of its scene; by default it stays where it is in the world.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
-        if (ReferenceEquals(parent, Parent)) return;
+        if (parent == null) parent = null;      // a destroyed one is none, and would never let go of its new child
+        if (IsDestroyed || ReferenceEquals(parent, Parent)) return;
         for (var above = parent; above is not null; above = above.Parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Path}\" cannot stand below itself.");
 

@@ -24,6 +24,7 @@ public sealed class Scene
     /// <summary>Places an inert tree at the root; its hooks run before this returns.</summary>
     public void Add(SceneObject root)
     {
+        if (root.IsDestroyed) return;
         if (root.Parent is not null || root.Scene is not null)
         {
             root.SetParent(null);

@@ -79,6 +79,27 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
+    public void A_destroyed_object_comes_back_nowhere_and_takes_nobody_in()
+    {
+        var (box, coin, late) = (new SceneObject("Box"), new SceneObject("Coin"), new SceneObject("Late") { new Spy("late", calls) });
+        var scene = Scenes.Create("Level");
+        scene.Add(box);
+        box.Add(coin);
+        box.Add(late);
+        coin.DestroyNow();
+        coin.SetParent(null);
+        coin.SetParent(box);
+        scene.Add(coin);
+        Assert.Equal([late], box.Children);
+        Assert.Equal([box], scene.Roots);
+
+        late.SetParent(coin);
+        Assert.Equal([box, late], scene.Roots);
+        Scenes.Unload(scene).Forget();
+        Assert.Contains("late destroyed", calls);
+    }
+
+    [Fact]
     public void A_throwing_hook_is_named_in_the_log_and_the_frame_goes_on()
     {
         Scenes.Active.Add(new SceneObject("Bad") { new Thrower(), new Spy("a", calls) });

@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         var name = slash < 0 ? path : path[..slash];
         for (int i = 0; i < ChildList.Count; i++)
         {
-            if (!name.SequenceEqual(ChildList[i].Name)) continue;
+            if (ChildList[i].marked || !name.SequenceEqual(ChildList[i].Name)) continue;
             var found = slash < 0 ? ChildList[i] : ChildList[i].Find(path[(slash + 1)..]);
             if (found is not null) return found;
         }
@@ -77,6 +77,7 @@ public sealed partial class SceneObject
     {
         for (int i = 0; i < ChildList.Count; i++)
         {
+            if (ChildList[i].marked) continue;
             if (ChildList[i].Name == name) return ChildList[i];
             if (ChildList[i].FindDeep(name) is { } found) return found;
         }

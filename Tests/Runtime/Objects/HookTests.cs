@@ -100,6 +100,18 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
+    public void A_search_by_name_skips_what_is_about_to_go()
+    {
+        var figure = new SceneObject("Figure") { new SceneObject("Old") { new SceneObject("Hand") }, new SceneObject("Hat"), new SceneObject("New") { new SceneObject("Hand") } };
+        Scenes.Active.Add(figure);
+        figure.Find("Old")!.Destroy();
+        figure.Find("Hat")!.Destroy();
+        Assert.Null(figure.Find("Hat"));
+        Assert.Equal("Figure/New/Hand", figure.FindDeep("Hand")!.Path);
+        Assert.Equal(3, figure.Children.Count);
+    }
+
+    [Fact]
     public void A_throwing_hook_is_named_in_the_log_and_the_frame_goes_on()
     {
         Scenes.Active.Add(new SceneObject("Bad") { new Thrower(), new Spy("a", calls) });

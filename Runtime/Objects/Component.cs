@@ -5,7 +5,7 @@ namespace Quandrel.Runtime;
 /// </summary>
 public abstract class Component : RuntimeObject
 {
-    private bool enabled = true;
+    private bool enabled = true, isLeaving;
 
     /// <summary>The object that carries it; set when the object is put together, before any hook runs.</summary>
     public SceneObject Object { get; internal set; } = null!;
@@ -110,7 +110,8 @@ public abstract class Component : RuntimeObject
 
     internal void Destroy()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed || isLeaving) return;
+        isLeaving = true;       // its hook may destroy the whole family, itself included
         if (IsCreated && (Hooks & Hooks.Destroyed) != 0) Run(Hooks.Destroyed);
     }
 

@@ -93,4 +93,18 @@ public sealed class RestlessHookTests : IDisposable
         Assert.DoesNotContain("+b", calls);
         Assert.Contains("c", calls);
     }
+
+    [Fact]
+    public void The_destroyed_hook_runs_once_whoever_it_takes_along()
+    {
+        var scene = Scenes.Create("Level");
+        var last = One("last", new("last", calls, destroyed: _ => Scenes.Unload(scene).Forget()));
+        var child = One("child", new("child", calls, destroyed: static item => item.Parent!.DestroyNow()));
+        last.Add(child);
+        scene.Add(last);
+        last.Destroy();
+        world.Step();
+        Assert.Equal(["-child", "-last"], calls.Where(static call => call[0] == '-').Order());
+        Assert.True(last == null && child == null);
+    }
 }

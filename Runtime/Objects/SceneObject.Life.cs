@@ -103,7 +103,13 @@ public sealed partial class SceneObject
             i = After(child, i);
         }
 
-        disableSource?.Cancel();
+        Fire(disableSource);
+    }
+
+    private void Fire(CancellationTokenSource? source)
+    {
+        try { source?.Cancel(); }
+        catch (AggregateException error) { Log.Error(error, $"A listener to the end of \"{Path}\""); }
     }
 
     // ---- destruction -----------------------------------------------------------------------------------------------
@@ -142,8 +148,8 @@ public sealed partial class SceneObject
 
         IsDestroyed = true;
         for (int i = 0; i < ComponentList.Count; i++) ComponentList[i].IsDestroyed = true;
-        disableSource?.Cancel();
-        destroySource?.Cancel();
+        Fire(disableSource);
+        Fire(destroySource);
         world?.Announce(this);
     }
 

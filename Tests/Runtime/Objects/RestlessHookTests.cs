@@ -107,4 +107,19 @@ public sealed class RestlessHookTests : IDisposable
         Assert.Equal(["-child", "-last"], calls.Where(static call => call[0] == '-').Order());
         Assert.True(last == null && child == null);
     }
+
+    [Fact]
+    public void A_failing_listener_to_an_objects_end_is_logged_and_the_frame_goes_on()
+    {
+        var (first, second) = (new SceneObject("First"), new SceneObject("Second"));
+        Scenes.Active.Add(first);
+        Scenes.Active.Add(second);
+        using var _ = first.DisableToken.Register(static () => throw new InvalidDataException("switched off"));
+        using var __ = first.DestroyToken.Register(static () => throw new InvalidDataException("destroyed"));
+        first.Destroy();
+        second.Destroy();
+        world.Step();
+        Assert.Empty(Scenes.Active.Roots);
+        Assert.Equal(2, world.Log.Errors);
+    }
 }

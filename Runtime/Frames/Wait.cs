@@ -20,8 +20,7 @@ public static class Wait
     /// <summary>Counts scaled game time. Nothing to wait for is over at once.</summary>
     public static Waiting Seconds(double seconds, CancellationToken ct = default)
     {
-        if (seconds > 0) return World.Current.Begin(WaitStage.Normal, World.Current.Clock.Time + seconds, null, ct);
-        ct.ThrowIfCancellationRequested();
+        if (seconds > 0 || ct.IsCancellationRequested) return World.Current.Begin(WaitStage.Normal, World.Current.Clock.Time + seconds, null, ct);
         return default;
     }
 

@@ -53,6 +53,16 @@ public sealed class WaitTests : IDisposable
         Assert.Empty(world.Log.Entries);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_wait_that_is_cancelled_already_fails_where_it_is_awaited(double seconds)
+    {
+        Task Pause() => Wait.Seconds(seconds, new CancellationToken(canceled: true));
+        var pause = Pause();
+        Assert.True(pause.IsCanceled);
+    }
+
     [Fact]
     public void First_leaves_the_losers_running_and_notices_its_own_token()
     {

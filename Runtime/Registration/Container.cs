@@ -108,6 +108,7 @@ public sealed class Container : IDisposable
     {
         foreach (var tick in ticks)
         {
+            if (disposed) return;       // a tick before it may have ended the game
             try { tick.Tick(); }
             catch (Exception error) { Log.Error(error, $"{tick.GetType().Name} in the frame"); }
         }
@@ -117,6 +118,7 @@ public sealed class Container : IDisposable
     {
         foreach (var tick in lateTicks)
         {
+            if (disposed) return;
             try { tick.LateTick(); }
             catch (Exception error) { Log.Error(error, $"{tick.GetType().Name} late in the frame"); }
         }

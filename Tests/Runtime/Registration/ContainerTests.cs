@@ -32,6 +32,12 @@ public sealed class ContainerTests : IDisposable
         public void Dispose() => Calls.Add("game gone");
     }
 
+    private sealed class Ender(Action end) : ITickable, ILateTickable
+    {
+        public void Tick() => end();
+        public void LateTick() => Calls.Add("late tick");
+    }
+
     private sealed class OtherFirst : IFirst { public string Name => "other"; }
 
     private sealed record Prize(int Amount, Game Owner);
@@ -70,5 +76,27 @@ public sealed class ContainerTests : IDisposable
         var prize = game.Resolve<Game>().Prize;
         Assert.Equal(3, prize.Amount);
         Assert.Same(game.Resolve<Game>(), prize.Owner);
+    }
+
+    [Fact]
+    public void A_game_that_ends_in_a_tick_is_ticked_no_more()
+    {
+        Container? game = null;
+        using var application = Container.Create(world, b => { b.BindInstance<Action>(() => game!.Dispose()); b.BindSingle<Ender>(); });
+        game = Container.Create(world, b => { b.BindInstance(CancellationToken.None); b.BindSingle<First>(); });
+        world.Step();
+        Assert.Equal(["first ready", "first gone", "late tick"], Calls);
+
+        Calls.Clear();
+        game = Container.Create(world, b =>
+        {
+            b.BindInstance(CancellationToken.None);
+            b.BindInstance<Action>(() => game!.Dispose());
+            b.BindSingle<Ender>();
+            b.BindSingle<First>();
+        });
+        application.Dispose();
+        world.Step();
+        Assert.Equal(["first ready", "first gone"], Calls);
     }
 }

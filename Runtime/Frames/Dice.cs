@@ -9,8 +9,9 @@ public static class Dice
     /// <summary>A float range includes both ends.</summary>
     public static float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>An integer range leaves out its upper end.</summary>
-    public static int Range(int from, int to) => from == to ? from : World.Current.Random.Next(Math.Min(from, to), Math.Max(from, to));
+    /// <summary>An integer range leaves out its second bound, also when that is the lower one.</summary>
+    public static int Range(int from, int to) =>
+        from == to ? from : from < to ? World.Current.Random.Next(from, to) : World.Current.Random.Next(to + 1, from + 1);
 
     public static int Next(int count) => World.Current.Random.Next(count);
 }

@@ -19,6 +19,7 @@ public sealed class FrameThreadAnalyzer : DiagnosticAnalyzer
         ["System.Threading.Tasks.Task.Delay"] = "Wait.Seconds",
         ["System.Threading.Tasks.Task.Run"] = "Worker.Run",
         ["System.Threading.Tasks.Task.ConfigureAwait"] = "a plain await",
+        ["System.Threading.CancellationTokenSource.CancelAfter"] = "Wait.Seconds and Cancel",
         ["System.DateTime.Now"] = "Clock.LocalNow",
         ["System.DateTime.UtcNow"] = "Clock.UtcNow",
         ["System.Random.Shared"] = "Dice",
@@ -43,7 +44,7 @@ public sealed class FrameThreadAnalyzer : DiagnosticAnalyzer
         var access = (MemberAccessExpressionSyntax)context.Node;
         switch (access.Name.Identifier.ValueText)
         {
-            case "Delay": case "Run": case "ConfigureAwait": case "Now": case "UtcNow": case "Shared": break;
+            case "Delay": case "Run": case "ConfigureAwait": case "CancelAfter": case "Now": case "UtcNow": case "Shared": break;
             default: return;
         }
 

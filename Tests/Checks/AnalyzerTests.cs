@@ -27,6 +27,7 @@ public sealed class AnalyzerTests
     [InlineData("Func<Task> go = async () => await Task.Yield();", "")]
     [InlineData("Task.Delay(1);", "QR003")]
     [InlineData("Task.Run(() => { });", "QR003")]
+    [InlineData("new System.Threading.CancellationTokenSource().CancelAfter(1);", "QR003")]     // its timer would resume the waits on a thread of its own
     [InlineData("_ = DateTime.UtcNow;", "QR003")]
     [InlineData("_ = Random.Shared;", "QR003")]
     [InlineData("Task.FromResult(1).ConfigureAwait(false);", "QR003")]

@@ -20,6 +20,9 @@ internal sealed class WaitSource
 
     public WaitSource(Stack<WaitSource> pool) => this.pool = pool;
 
+    /// <summary>Changes when its result is taken, so that a second awaiter is noticed.</summary>
+    public int Use { get; private set; }
+
     public bool IsOver => state != Pending;
 
     public void Begin(long frame, double dueTime, Func<bool>? until, CancellationToken ct)
@@ -46,6 +49,7 @@ internal sealed class WaitSource
 
     public void TakeResult()
     {
+        Use++;
         int result = state;
         var (error, ct) = (failure, token);
         registration.Dispose();

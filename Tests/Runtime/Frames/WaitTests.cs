@@ -54,6 +54,33 @@ public sealed class WaitTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.05)]      // while it still runs
+    [InlineData(0.5)]       // when it is over, and what counted it counts another one
+    public void A_second_await_of_one_wait_fails_and_harms_no_other(double other)
+    {
+        async Task Twice()
+        {
+            var wait = Wait.Seconds(0.1);
+            await Wait.First(default, Wait.Seconds(other), wait);
+            await wait;
+        }
+
+        async Task Go(string name, double seconds)
+        {
+            await Wait.Seconds(seconds);
+            log.Add(name);
+        }
+
+        var twice = Twice();
+        world.Step(10);
+        Go("a", 0.1).Forget();
+        Go("b", 0.2).Forget();
+        world.Step(20);
+        Assert.IsType<InvalidOperationException>(twice.Exception?.InnerException);
+        Assert.Equal(["a", "b"], log);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
     public void A_wait_that_is_cancelled_already_fails_where_it_is_awaited(double seconds)

@@ -43,8 +43,7 @@ public sealed class SceneList
     {
         using var template = world.Assets.Load<SceneTemplate>(key);
         await Wait.NextFrame(ct);
-        for (int i = loaded.Count - 1; i >= 0; i--)
-            if (Equals(loaded[i].Group, group)) Remove(loaded[i]);
+        while (loaded.FindLast(scene => Equals(scene.Group, group)) is { } old) Remove(old);     // the end of one may unload others
         var scene = Build(key, template.Result, group);
         active = scene;
         return scene;
@@ -92,8 +91,12 @@ public sealed class SceneList
 
     internal void Clear()
     {
-        for (int i = loaded.Count - 1; i >= 0; i--) loaded[i].Destroy();
-        loaded.Clear();
+        while (loaded.Count > 0)
+        {
+            var last = loaded[^1];
+            last.Destroy();
+            loaded.Remove(last);
+        }
     }
 
     private Scene Build(string key, SceneTemplate template, object? group)

@@ -15,15 +15,18 @@ public sealed class Hands
 
     private const int MostKeys = 384, MostTyped = 32;
 
-    private readonly Touch[] touches = new Touch[MostFingers];
+    private readonly Touch[] touches = [.. Enumerable.Range(0, MostFingers).Select(_ => new Touch { Changes = new() })];
     private readonly bool[] held = new bool[MostKeys], tapped = new bool[MostKeys];
     private readonly char[] typed = new char[MostTyped];
     private int typedCount;
 
     private struct Touch
     {
-        public Vector2 Position, PressedAt, ReleasedAt;
-        public bool IsDown, Shown, Pressed, Released;
+        public Vector2 Position;
+        public bool IsDown, Shown;
+
+        /// <summary>Where it went down or up, in turn, since the game last saw it.</summary>
+        public Queue<Vector2> Changes;
     }
 
     /// <summary>Puts a finger down at a pixel of the game view (y up).</summary>
@@ -31,7 +34,8 @@ public sealed class Hands
     {
         ref var touch = ref touches[finger];
         if (touch.IsDown) return;
-        (touch.IsDown, touch.Pressed, touch.Position, touch.PressedAt) = (true, true, position, position);
+        (touch.IsDown, touch.Position) = (true, position);
+        touch.Changes.Enqueue(position);
     }
 
     /// <summary>Moves a finger, or the mouse while its button is up.</summary>
@@ -41,7 +45,8 @@ public sealed class Hands
     {
         ref var touch = ref touches[finger];
         if (!touch.IsDown) return;
-        (touch.IsDown, touch.Released, touch.ReleasedAt) = (false, true, touch.Position);
+        touch.IsDown = false;
+        touch.Changes.Enqueue(touch.Position);
     }
 
     public void Hold(Key key)
@@ -75,19 +80,9 @@ public sealed class Hands
     internal (Vector2 Position, bool IsDown) Sample(int finger)
     {
         ref var touch = ref touches[finger];
-        if (!touch.Shown && touch.Pressed)
-        {
-            (touch.Shown, touch.Pressed) = (true, false);
-            return (touch.Released || !touch.IsDown ? touch.PressedAt : touch.Position, true);
-        }
-
-        if (touch.Shown && touch.Released)
-        {
-            (touch.Shown, touch.Released) = (false, false);
-            return (touch.ReleasedAt, false);
-        }
-
-        return (touch.Position, touch.Shown);
+        if (!touch.Changes.TryDequeue(out var place)) return (touch.Position, touch.Shown);
+        touch.Shown = !touch.Shown;
+        return (place, touch.Shown);
     }
 
     internal bool SampleKey(int key)

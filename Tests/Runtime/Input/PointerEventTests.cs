@@ -170,6 +170,38 @@ public sealed class PointerEventTests : IDisposable
         Assert.False(Hand.IsReleased(Key.E));
     }
 
+    [Theory]
+    [InlineData("press lift press", true)]
+    [InlineData("press lift press lift", false)]
+    [InlineData("lift press", true)]
+    [InlineData("lift press lift", false)]          // a worn mouse bounces
+    public void However_quick_the_changes_a_finger_ends_as_it_is(string changes, bool isDown)
+    {
+        if (changes.StartsWith("lift")) Press(500, 500);
+        foreach (string change in changes.Split(' '))
+        {
+            if (change == "press") Hand.Hands.Press(new(500, 500));
+            else Hand.Hands.Release();
+        }
+
+        world.Step(5);
+        Assert.Equal(isDown, Hand.Pointer.IsHeld);
+        Release();
+        Press(500, 500);
+        world.Step(5);
+        Assert.True(Hand.Pointer.IsHeld);
+    }
+
+    [Fact]
+    public void A_press_counts_where_it_was_made_however_far_the_finger_has_moved_since()
+    {
+        screen.Add(Square("Item", 500, 500, new Dragger("item", calls)));
+        Hand.Hands.Press(new(500, 500));
+        Hand.Hands.Move(new(900, 500));
+        world.Step(2);
+        Expect("item prepare", "item begin", "item drag 400");
+    }
+
     [Fact]
     public void Fingers_are_told_apart_and_a_failing_handler_stops_no_other()
     {

@@ -35,6 +35,12 @@ public sealed class PointerEvent(int pointerId)
 
     internal SceneObject? ClickTarget { get; set; }
 
+    /// <summary>Who has been told that the pointer came over it.</summary>
+    internal SceneObject? EnterTarget { get; set; }
+
+    /// <summary>Who is to be told when the pointer leaves.</summary>
+    internal SceneObject? ExitTarget { get; set; }
+
     /// <summary>
     /// Lets an object take a resting finger that nothing else has, because something covered the object when it was put down. The
     /// object will hear the release.

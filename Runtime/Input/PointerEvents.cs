@@ -27,13 +27,14 @@ internal sealed class PointerEvents
         }
     }
 
+    /// <summary>Who was entered is remembered: what lay below the pointer may be gone, or stand elsewhere, by now.</summary>
     private static void Hover(PointerEvent e, SceneObject? now)
     {
-        var (left, entered) = (Find<IPointerExitHandler>(e.Hovered), Find<IPointerExitHandler>(now));
-        if (left != entered) Send<IPointerExitHandler>(left, e, static (handler, e) => handler.OnPointerExit(e));
-        (left, entered) = (Find<IPointerEnterHandler>(e.Hovered), Find<IPointerEnterHandler>(now));
+        var (leaves, enters) = (Find<IPointerExitHandler>(now), Find<IPointerEnterHandler>(now));
+        if (e.ExitTarget != leaves) Send<IPointerExitHandler>(e.ExitTarget, e, static (handler, e) => handler.OnPointerExit(e));
         e.Hovered = now;
-        if (left != entered) Send<IPointerEnterHandler>(entered, e, static (handler, e) => handler.OnPointerEnter(e));
+        if (e.EnterTarget != enters) Send<IPointerEnterHandler>(enters, e, static (handler, e) => handler.OnPointerEnter(e));
+        (e.ExitTarget, e.EnterTarget) = (leaves, enters);
     }
 
     /// <summary>What was switched off is held no more, even if it comes back before the finger is lifted.</summary>

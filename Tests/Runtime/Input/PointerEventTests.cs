@@ -48,6 +48,12 @@ public sealed class PointerEventTests : IDisposable
         public void OnDragEnd(PointerEvent e) => calls.Add(name + " end");
     }
 
+    private sealed class Hoverer(string name, List<string> calls) : Component, IPointerEnterHandler, IPointerExitHandler
+    {
+        public void OnPointerEnter(PointerEvent e) => calls.Add(name + " enter");
+        public void OnPointerExit(PointerEvent e) => calls.Add(name + " exit");
+    }
+
     /// <summary>An element of 200 x 200 around a place of its parent, counted from the lower left.</summary>
     private static SceneObject Square(string name, float x, float y, params Component[] components)
     {
@@ -200,6 +206,26 @@ public sealed class PointerEventTests : IDisposable
         Hand.Hands.Move(new(900, 500));
         world.Step(2);
         Expect("item prepare", "item begin", "item drag 400");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_pointer_leaves_what_it_entered_whatever_became_of_the_element_below_it(bool isDestroyed)
+    {
+        var drawer = Square("Drawer", 500, 500, new Hoverer("drawer", calls));
+        var item = Square("Item", 100, 100);
+        drawer.Add(item);
+        screen.Add(drawer);
+        Move(500, 500);
+        if (isDestroyed) item.Destroy();
+        else item.SetParent(screen);
+        world.Step();
+        item.SetActive(false);
+        Move(500, 510);
+        Move(900, 500);
+        Assert.Equal(0, calls.Count(call => call == "drawer enter") - calls.Count(call => call == "drawer exit"));
+        Assert.Equal("drawer exit", calls[^1]);
     }
 
     [Fact]

@@ -8,9 +8,25 @@ public sealed class SliderBar : Control, IDragHandler, IDragPrepareHandler
     /// <summary>Raised with the new value after each change.</summary>
     public event Action<float>? Changed;
 
-    public float Min { get => min; set => (min, this.value) = (value, MathF.Max(this.value, value)); }
+    public float Min
+    {
+        get => min;
+        set
+        {
+            (min, this.value) = (value, MathF.Max(this.value, value));
+            Show();
+        }
+    }
 
-    public float Max { get => max; set => (max, this.value) = (value, MathF.Min(this.value, value)); }
+    public float Max
+    {
+        get => max;
+        set
+        {
+            (max, this.value) = (value, MathF.Min(this.value, value));
+            Show();
+        }
+    }
 
     public bool WholeNumbers { get; set; }
 

@@ -85,4 +85,17 @@ public sealed class FormTests : IDisposable
         slider.Max = 0;
         Assert.Equal(1, slider.Share);      // without any way it is full
     }
+
+    [Fact]
+    public void A_bar_shows_the_new_share_when_only_its_end_has_changed()
+    {
+        var fill = new Image { Fill = ImageFill.FromLeft };
+        var bar = new SliderBar { Max = 100, Value = 50, Fill = fill };
+        screen.Add(new SceneObject("Bar", RectTransform.Fill()) { bar, fill });
+        bar.Max = 200;
+        bar.Value = 50;
+        Assert.Equal(0.25f, fill.FillAmount);
+        bar.Min = 50;
+        Assert.Equal(0, fill.FillAmount);
+    }
 }

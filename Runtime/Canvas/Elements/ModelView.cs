@@ -39,6 +39,6 @@ public sealed class ModelView : Component
     public void Clear()
     {
         if (stage == null) return;
-        foreach (var model in stage.Children) model.Destroy();
+        for (int i = stage.Children.Count - 1; i >= 0; i--) stage.Children[i].Destroy();     // outside of a scene they are gone at once
     }
 }

@@ -42,6 +42,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_model_can_be_replaced_before_its_screen_stands_in_a_scene()
+    {
+        var slot = new ModelView();
+        var place = new SceneObject("Slot", RectTransform.Fill()) { slot };
+        slot.Show(new SceneObject("Hat"));
+        slot.Show(new SceneObject("Cap"));
+        Screen(place);
+        Assert.Equal("Cap", Assert.Single(slot.Stage.Children).Name);
+    }
+
+    [Fact]
     public void More_masks_than_a_page_holds_start_a_new_one_and_keep_the_open_mask()
     {
         var list = new SceneObject("List", RectTransform.At(Anchor.BottomLeft, 100, 100, 500, 900)) { new Mask() };

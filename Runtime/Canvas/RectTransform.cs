@@ -95,10 +95,9 @@ public sealed class RectTransform : Transform
         get => Derive();
         set
         {
-            var by = value - Derive();
-            if (by == Vector3.Zero) return;
+            if (value == Derive()) return;
+            AnchoredPosition = new Vector2(value.X, value.Y) - Hold();
             depth = value.Z;
-            anchoredPosition += new Vector2(by.X, by.Y);
             Touch();
         }
     }
@@ -127,12 +126,11 @@ public sealed class RectTransform : Transform
 
     protected override void BeforeRefresh() => PlaceSilently(Derive());
 
-    private Vector3 Derive()
-    {
-        if (Parent is not RectTransform parent) return new(anchoredPosition, depth);
-        var hold = anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot;
-        return new(parent.Size * hold + anchoredPosition, depth);
-    }
+    private Vector3 Derive() => new(Hold() + anchoredPosition, depth);
+
+    /// <summary>From the parent's pivot to the point between the anchors that the own pivot is placed from.</summary>
+    private Vector2 Hold() =>
+        Parent is RectTransform parent ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot) : Vector2.Zero;
 
     private void Set(ref Vector2 field, Vector2 value)
     {

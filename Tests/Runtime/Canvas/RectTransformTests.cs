@@ -64,4 +64,15 @@ public sealed class RectTransformTests : IDisposable
         Assert.True(rect.Contains(new(100, 140)));
         Assert.False(rect.Contains(new(140, 100)));
     }
+
+    [Fact]
+    public void One_place_that_is_no_number_is_refused_and_spoils_no_later_one()
+    {
+        var rect = RectTransform.At(Anchor.Centre, 0, 0, 10, 10);
+        Scenes.Active.Add(new SceneObject("Tag", rect));
+        Assert.Throws<ArgumentException>(() => rect.Position = new(float.NaN, 0, 0));
+        rect.Position = new(float.PositiveInfinity, 0, 0);
+        rect.Position = new(5, 6, 7);
+        Assert.Equal(new Vector3(5, 6, 7), rect.Position);
+    }
 }

@@ -75,6 +75,12 @@ public sealed partial class ShapeBatch
 
     public void Pop() => now = frames[--depth];
 
+    /// <summary>How many groups are open.</summary>
+    internal int Depth => depth;
+
+    /// <summary>Leaves all groups that were opened since, also those that a failed drawing has left open.</summary>
+    internal void PopTo(int outside) => now = frames[depth = outside];
+
     /// <summary>Everything until Pop stays inside a rounded box: scroll lists, pictures in cards, fills in bars.</summary>
     public void PushMask(in Box box, float radius, float fade = 0)
     {

@@ -17,11 +17,19 @@ public abstract class Graphic : CanvasElement
     /// <summary>The colour to draw with: the opacity is seen to, whatever is drawn.</summary>
     protected Rgba Tint => Colour with { A = 255 };
 
+    /// <summary>What cannot be drawn is reported once and switched off, so that the rest stays to be seen.</summary>
     internal void Paint(ShapeBatch batch, in Box box)
     {
+        int outside = batch.Depth;
         batch.Push(default, 1, 1, 0, Alpha);
-        Draw(batch, box);
-        batch.Pop();
+        try { Draw(batch, box); }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{GetType().Name} on \"{Object.Path}\", while it was drawn");
+            Enabled = false;
+        }
+
+        batch.PopTo(outside);
     }
 
     /// <summary>

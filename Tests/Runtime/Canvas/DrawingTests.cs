@@ -82,6 +82,23 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    private sealed class BrokenFace : Graphic
+    {
+        protected internal override void Draw(ShapeBatch batch, in Box box)
+        {
+            batch.Push(default, 9, 9);
+            throw new InvalidOperationException("broken");
+        }
+    }
+
+    [Fact]
+    public void A_face_that_fails_is_reported_once_and_spoils_no_other()
+    {
+        Screen(new SceneObject("Broken", RectTransform.Fill()) { new BrokenFace(), new Image() }, Picture());
+        for (int i = 0; i < 3; i++) Assert.Equal([540f, 540f], Draw().Items.ToArray().Select(item => item.Place.Z));
+        Assert.Single(world.Log.Entries, entry => entry.Level == LogLevel.Error);
+    }
+
     [Fact]
     public void A_steady_screen_leaves_no_garbage()
     {

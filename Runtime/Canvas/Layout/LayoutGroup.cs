@@ -47,8 +47,6 @@ public abstract class LayoutGroup : Component, ILayoutSized
 
     protected static bool IsPlaced(SceneObject child) => child.ActiveSelf && !child.IsMarked && child.Transform is RectTransform && !IsIgnored(child);
 
-    protected static float GrowOf(SceneObject child) => child.Get<LayoutItem>() is { } item ? item.Grow : 0;
-
     /// <summary>The size of a child: its own, but for the sides that fit its content.</summary>
     protected static Vector2 SizeOf(SceneObject child, float width)
     {

@@ -8,4 +8,9 @@ public sealed class LayoutItem : Component
 
     /// <summary>Its share of the room that the others leave free in a row or column.</summary>
     public float Grow { get; set; }
+
+    /// <summary>How long it was before it last grew, and after: with less room it must shrink again.</summary>
+    internal float OwnLength { get; set; }
+
+    internal float GrownLength { get; set; }
 }

@@ -30,15 +30,29 @@ public abstract class LineLayout(int axis) : LayoutGroup
         for (int i = 0; i < children.Count; i++)
         {
             if (!IsPlaced(children[i])) continue;
-            var size = SizeOf(children[i], inner.X);
+            var size = OwnSize(children[i], inner.X);
             if (Stretch) size[across] = inner[across];
-            if (grow > 0 && spare > 0) size[axis] += spare * GrowOf(children[i]) / grow;
+            if (children[i].Get<LayoutItem>() is { Grow: > 0 } item)
+            {
+                float own = size[axis];
+                if (spare > 0) size[axis] += spare * item.Grow / grow;
+                if (write) (item.OwnLength, item.GrownLength) = (own, size[axis]);
+            }
+
             var corner = new Vector2(Padding.Left, Padding.Top);
             corner[axis] += at;
             corner[across] += (inner[across] - size[across]) * Start(across);
             Place(children[i], corner, size, write);
             at += size[axis] + Spacing;
         }
+    }
+
+    /// <summary>Without what it has grown by, unless somebody has given it another size since.</summary>
+    private Vector2 OwnSize(SceneObject child, float width)
+    {
+        var size = SizeOf(child, width);
+        if (child.Get<LayoutItem>() is { Grow: > 0 } item && size[axis] == item.GrownLength) size[axis] = item.OwnLength;
+        return size;
     }
 
     /// <summary>Share of the free room before the content: left, or above.</summary>
@@ -51,10 +65,10 @@ public abstract class LineLayout(int axis) : LayoutGroup
         for (int i = 0; i < children.Count; i++)
         {
             if (!IsPlaced(children[i])) continue;
-            var size = SizeOf(children[i], width);
+            var size = OwnSize(children[i], width);
             along += size[axis] + Spacing;
             thick = MathF.Max(thick, size[across]);
-            grow += GrowOf(children[i]);
+            grow += children[i].Get<LayoutItem>() is { } item ? item.Grow : 0;
         }
 
         return (MathF.Max(along, 0), thick, grow);

@@ -87,4 +87,22 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(200, Of(a).Y);
         Assert.Equal(2, parent.Children.Count);
     }
+
+    [Fact]
+    public void What_has_grown_shrinks_when_there_is_less_room()
+    {
+        SceneObject a = Item(100, 20, new LayoutItem { Grow = 1 }), b = Item(100, 20), later = Item(50, 20);
+        later.SetActive(false);
+        var parent = Place(new Row(), a, b, later);
+        Assert.Equal(300, Of(a).Width);
+        ((RectTransform)parent.Transform).Width = 300;
+        world.Step();
+        Assert.Equal(200, Of(a).Width);
+        later.SetActive(true);
+        world.Step();
+        Assert.Equal(150, Of(a).Width);
+        ((RectTransform)a.Transform).Width = 240;       // its new own size, too long to grow
+        world.Step();
+        Assert.Equal(240, Of(a).Width);
+    }
 }

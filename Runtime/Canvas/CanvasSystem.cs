@@ -51,7 +51,11 @@ public sealed class CanvasSystem : IWorldSystem
     private void LayOut()
     {
         for (int i = 0; i < Layouts.Count; i++)
-            if (!Layouts[i].IsNested) Layouts[i].Rebuild();
+        {
+            if (Layouts[i].IsNested) continue;
+            try { Layouts[i].Rebuild(); }
+            catch (Exception error) { Log.Error(error, $"The layout of \"{Layouts[i].Object.Path}\""); }
+        }
     }
 
     /// <summary>By insertion: stable, free of garbage, and nearly free when nothing has changed.</summary>

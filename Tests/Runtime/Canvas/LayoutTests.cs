@@ -105,4 +105,19 @@ public sealed class LayoutTests : IDisposable
         world.Step();
         Assert.Equal(240, Of(a).Width);
     }
+
+    private sealed class Broken : Component, ILayoutSized
+    {
+        public Vector2 PreferredSize(float width) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void A_layout_that_fails_stops_no_other()
+    {
+        Place(new FittedSize(), Item(10, 10)).Add(new Broken());
+        var item = Item(100, 100);
+        Place(new Row(), item);
+        Assert.Equal(0, Of(item).X);
+        Assert.Contains(world.Log.Entries, entry => entry.Level == LogLevel.Error);
+    }
 }

@@ -28,7 +28,7 @@ public abstract class LayoutGroup : Component, ILayoutSized
     /// <summary>Lays out now, for those who read sizes and places in the same frame; parents first, as they depend on each other.</summary>
     public void RebuildNow()
     {
-        if (Object.Parent != null && Object.Parent.Get<LayoutGroup>() is { } above && !IsIgnored(Object)) above.RebuildNow();
+        if (Object.Parent != null && Object.Parent.Get<LayoutGroup>() is { Enabled: true } above && !IsIgnored(Object)) above.RebuildNow();
         else Rebuild(force: true);
     }
 
@@ -51,7 +51,7 @@ public abstract class LayoutGroup : Component, ILayoutSized
     protected static Vector2 SizeOf(SceneObject child, float width)
     {
         var size = ((RectTransform)child.Transform).Size;
-        if (child.Get<LayoutGroup>() is not { } group || !(group.FitWidth || group.FitHeight)) return size;
+        if (child.Get<LayoutGroup>() is not { Enabled: true } group || !(group.FitWidth || group.FitHeight)) return size;
         var wanted = group.PreferredSize(group.FitWidth ? width : size.X);
         return new(group.FitWidth ? wanted.X : size.X, group.FitHeight ? wanted.Y : size.Y);
     }

@@ -106,6 +106,25 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(240, Of(a).Width);
     }
 
+    [Fact]
+    public void A_layout_that_is_switched_off_moves_and_sizes_nothing()
+    {
+        var fit = new FittedSize();
+        var text = Item(10, 10, new Label("Words", TextStyle.Plain(40, 0)), fit);
+        var parent = Place(new Row(), text, Item(50, 50));
+        parent.Get<Row>()!.Enabled = false;
+        ((RectTransform)text.Transform).AnchoredPosition += new Vector2(0, -40);
+        float y = Of(text).Y;
+        fit.RebuildNow();
+        Assert.Equal(y, Of(text).Y);
+
+        parent.Get<Row>()!.Enabled = true;
+        fit.Enabled = false;
+        ((RectTransform)text.Transform).SizeDelta = new(300, 20);
+        parent.Get<Row>()!.RebuildNow();
+        Assert.Equal(300, Of(text).Width);
+    }
+
     private sealed class Broken : Component, ILayoutSized
     {
         public Vector2 PreferredSize(float width) => throw new InvalidOperationException("broken");

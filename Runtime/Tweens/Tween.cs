@@ -13,9 +13,9 @@ public abstract class Tween
 
     private State state;
     private double position = -1;       // seconds since its start, delay and loops included; below 0: not begun
-    private SceneObject? life;
+    private RuntimeObject? moved, tie;  // it is gone with either
     private TaskCompletionSource? end;
-    private bool begun, isTied;
+    private bool begun;
 
     private protected Tween()
     {
@@ -48,7 +48,7 @@ public abstract class Tween
     internal Ease Easing;
 
     /// <summary>What it moves is gone.</summary>
-    internal virtual bool IsOrphaned => isTied && life == null;
+    internal virtual bool IsOrphaned => IsGone(moved) || IsGone(tie);
 
     /// <summary>Its duration still stands for a speed in units a second.</summary>
     internal bool CountsSpeed { get; set; }
@@ -112,14 +112,7 @@ public abstract class Tween
     internal void Aim(object target)
     {
         Target = target;
-        life = target switch
-        {
-            SceneObject item => item,
-            Component component => component.Object,
-            Transform transform => transform.Object,
-            _ => life,
-        };
-        isTied |= life != null;
+        (moved, tie) = (tie, target is Transform transform ? transform.Object : target as RuntimeObject);
     }
 
     /// <summary>Plays on; false when it is over.</summary>
@@ -196,6 +189,8 @@ public abstract class Tween
 
     /// <summary>Shows a moment of a loop: 0 is the loop's start, 1 its end.</summary>
     private protected abstract void Show(int round, double share, bool silent);
+
+    private static bool IsGone(RuntimeObject? item) => item == null && !ReferenceEquals(item, null);
 
     private protected float Eased(float share) => Shape is { } shape ? shape(share) : Easing.At(share);
 

@@ -153,6 +153,23 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_plays_on_for_what_is_gone()
+    {
+        var (purse, glow) = (new SceneObject("Purse"), new CanvasGroup());
+        world.Scenes.Active.Add(purse);
+        purse.Add(glow);
+        List<string> arrived = [];
+        Thing.TweenMoveX(5, 0.1f).For(purse).OnComplete(() => arrived.Add("the coin destroyed on its way to the purse"));
+        glow.TweenFade(0, 0.1f).OnComplete(() => arrived.Add("the removed component"));
+        glow.Remove();
+        thing.DestroyNow();
+        var late = Thing.TweenMoveX(5, 0.1f).OnComplete(() => arrived.Add("the coin that was gone before"));
+        Assert.True(late.Finished().IsCompletedSuccessfully);
+        Play(0.2);
+        Assert.Empty(arrived);
+    }
+
+    [Fact]
     public void A_hunter_at_a_steady_speed_follows_its_moving_prey()
     {
         Thing.Position = Vector3.Zero;

@@ -75,6 +75,11 @@ public sealed class Sequence : Tween
 
     private protected override void Begin() { }
 
+    private protected override void EndParts()
+    {
+        for (int i = 0; i < items.Count; i++) items[i].Tween?.Kill();
+    }
+
     private protected override void Reset()
     {
         PlayBack(-1, silent: true);

@@ -149,6 +149,7 @@ public abstract class Tween
             begun = true;
             Begin();
             if (!silent) Started?.Invoke();
+            if (HasEnded) return;
         }
 
         double total = TotalSeconds;
@@ -169,11 +170,13 @@ public abstract class Tween
 
         if (silent) return;
         Updated?.Invoke();
-        if (arrives && IsAtEnd) Completed?.Invoke();
+        if (arrives && IsAtEnd && !HasEnded) Completed?.Invoke();
     }
 
     /// <summary>Turns a speed into a duration, as soon as the way is known.</summary>
     internal virtual void Measure() { }
+
+    private protected bool HasEnded => state == State.Ended;
 
     private protected bool HasBegun => begun && position >= 0;
 
@@ -190,6 +193,9 @@ public abstract class Tween
     /// <summary>Shows a moment of a loop: 0 is the loop's start, 1 its end.</summary>
     private protected abstract void Show(int round, double share, bool silent);
 
+    /// <summary>Ends what plays inside it, so that whoever waits for a part is told too.</summary>
+    private protected virtual void EndParts() { }
+
     private static bool IsGone(RuntimeObject? item) => item == null && !ReferenceEquals(item, null);
 
     private protected float Eased(float share) => Shape is { } shape ? shape(share) : Easing.At(share);
@@ -198,6 +204,7 @@ public abstract class Tween
     {
         if (state == State.Ended) return;
         state = State.Ended;
+        EndParts();
         try { Killed?.Invoke(); }
         catch (Exception error) { Log.Error(error, $"The end of a tween of {Target ?? "a value"}"); }
         end?.TrySetResult();

@@ -106,6 +106,39 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void Stopped_by_one_of_its_own_calls_it_stays_where_it_is()
+    {
+        Tween? stopped = null;
+        void Stop() => stopped!.Kill();
+        (string Name, float Stays, Func<Tween> Start)[] cases =
+        [
+            ("by a part at the end of a loop", 1, () => Tweens.Sequence().Append(Thing.TweenMoveX(1, 0.1f).OnComplete(Stop)).Endless()),
+            ("in the last change", 1, () => Thing.TweenMoveX(1, 0.1f).OnUpdate(() => { if (Thing.Position.X == 1) Stop(); }).OnComplete(() => log.Add("end"))),
+            ("at the start", 0, () => Thing.TweenMoveX(1, 0).OnStart(Stop).OnComplete(() => log.Add("end"))),
+        ];
+        foreach (var (name, stays, start) in cases)
+        {
+            Thing.Position = Vector3.Zero;
+            stopped = start();
+            Play(0.25);
+            Assert.True(Thing.Position.X == stays, $"{name}: {Thing.Position.X}");
+        }
+
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void Who_waits_for_a_part_is_told_when_the_whole_is_over()
+    {
+        var part = Thing.TweenMoveX(1, 0.1f).OnKill(() => log.Add("over"));
+        Tweens.Sequence().Append(part).Wait(0.1f);
+        var waiting = part.Finished();
+        Play(0.3);
+        Assert.True(waiting.IsCompletedSuccessfully);
+        Assert.Equal(["over"], log);
+    }
+
+    [Fact]
     public void A_sequence_outlives_its_object_only_while_something_is_left_to_do()
     {
         var coin = new SceneObject("Coin");

@@ -6,6 +6,7 @@ if (args is ["first-picture", var what]) return FirstPicture.Show(what == "game"
 var table = new Table();
 Updates.Measure(table);
 Restaurant.Measure(table);
+Coins.Measure(table);
 Garbage.Measure(table);
 Saving.Measure(table);
 Drawing.Measure(table);

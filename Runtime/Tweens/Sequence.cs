@@ -28,6 +28,9 @@ public sealed class Sequence : Tween
         }
     }
 
+    /// <summary>Asked after every part, so it must not look at all of them.</summary>
+    private bool IsStopped => HasEnded || base.IsOrphaned;
+
     /// <summary>Plays after everything added so far.</summary>
     public Sequence Append(Tween tween) => Insert(seconds, tween);
 
@@ -125,7 +128,7 @@ public sealed class Sequence : Tween
             var (start, tween, call) = items[i];
             if (tween is { IsAtEnd: false }) tween.Seek(Math.Clamp(to - start, 0, tween.TotalSeconds), silent);
             else if (call is not null && !silent && start > from + Tolerance) call();
-            if (!IsActive) return;      // a call may have stopped it
+            if (IsStopped) return;      // a call may have stopped it
         }
     }
 
@@ -138,7 +141,7 @@ public sealed class Sequence : Tween
             var (start, tween, call) = items[i];
             if (tween is not null && tween.Position > to - start) tween.Seek(to - start, silent);
             else if (call is not null && !silent && start >= to - Tolerance && start < from - Tolerance) call();
-            if (!IsActive) return;
+            if (IsStopped) return;
         }
     }
 }

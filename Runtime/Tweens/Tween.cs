@@ -154,9 +154,9 @@ public abstract class Tween
 
         double total = TotalSeconds;
         if (to >= total - Tolerance) to = total;
-        bool arrives = to >= total && position < total;
+        bool arrives = to >= total && position < total, waits = to < StartDelay && position < StartDelay;
         position = to < 0 ? -1 : to;
-        if (!begun) return;
+        if (!begun || waits) return;        // played again, it leaves its object to others until its turn comes
 
         double local = to - StartDelay;
         if (local < 0) Reset();

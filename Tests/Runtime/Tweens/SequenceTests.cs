@@ -95,6 +95,23 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal((int)(yoyo ? (seconds + 1) / 2 : seconds), log.Count);
     }
 
+    [Theory]
+    [InlineData(false, 2.25, 0.25f)]
+    [InlineData(true, 3.75, 0.25f)]
+    public void In_later_loops_too_a_part_keeps_off_until_its_turn(bool yoyo, double seconds, float x)
+    {
+        int changes = 0;
+        Tweens.Sequence()
+            .Join(Thing.TweenMoveX(1, 1).Ease(Ease.Linear))
+            .Join(Thing.TweenMoveX(2, 0.5f).Delay(1.5f).OnUpdate(() => changes++))
+            .Loops(2, yoyo);
+        Play(2);
+        int once = changes;
+        Play(seconds - 2);
+        Assert.Equal(x, Thing.Position.X, 3);
+        Assert.InRange(changes, once, 2 * once);
+    }
+
     [Fact]
     public void An_ease_of_its_own_bends_the_time_of_all_parts()
     {

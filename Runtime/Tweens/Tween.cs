@@ -89,9 +89,10 @@ public abstract class Tween
     public void Complete()
     {
         if (!IsActive || Rounds < 0) return;
+        Play();
+        if (IsAtEnd) return;        // one of its callbacks asks for what is happening already
         Measure();
-        Seek(TotalSeconds, silent: false);
-        if (IsAtEnd) End();
+        GoTo(TotalSeconds);
     }
 
     /// <summary>Stops where it is.</summary>
@@ -126,9 +127,15 @@ public abstract class Tween
         }
 
         if (state == State.Paused) return true;
+        GoTo(Math.Max(position, 0) + seconds);
+        return !HasEnded;
+    }
+
+    private void GoTo(double to)
+    {
         try
         {
-            Seek(Math.Max(position, 0) + seconds, silent: false);
+            Seek(to, silent: false);
             if (state == State.Playing && IsAtEnd) End();
         }
         catch (Exception error)
@@ -136,8 +143,6 @@ public abstract class Tween
             Log.Error(error, $"A tween of {Target ?? "a value"}");
             End();
         }
-
-        return state != State.Ended;
     }
 
     /// <summary>Goes to a moment, forwards or backwards. Below 0 is the state before the start.</summary>

@@ -200,6 +200,33 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_tween_can_be_completed_from_its_own_callbacks()
+    {
+        int completed = 0;
+        Thing.TweenMoveX(5, 1).OnUpdate(() =>
+        {
+            if (Thing.Position.X > 2) Thing.CompleteTweens();
+        }).OnComplete(() =>
+        {
+            completed++;
+            Thing.KillTweens(complete: true);
+        });
+        Play(0.5);
+        Assert.Equal((5, 1), (Thing.Position.X, completed));
+        Assert.False(Tweens.IsTweening(Thing));
+    }
+
+    [Fact]
+    public void Completing_many_goes_on_after_a_failing_callback()
+    {
+        Thing.TweenMoveX(5, 1).OnComplete(() => throw new InvalidDataException("broken"));
+        Thing.TweenMoveY(5, 1);
+        Thing.CompleteTweens();
+        Assert.Equal(new(5, 5, 3), Thing.Position);
+        Assert.Contains("broken", Assert.Single(world.Log.Entries).Text);
+    }
+
+    [Fact]
     public void Eases_begin_at_0_end_at_1_and_follow_their_names()
     {
         foreach (var ease in Enum.GetValues<Ease>())

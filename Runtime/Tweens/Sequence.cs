@@ -76,6 +76,13 @@ public sealed class Sequence : Tween
         Duration = (float)seconds;
     }
 
+    internal override SwingTween? FindSwing(SwingTween like)
+    {
+        foreach (var item in items)
+            if (item.Tween?.FindSwing(like) is { } found) return found;
+        return null;
+    }
+
     private protected override void Begin() { }
 
     private protected override void EndParts()

@@ -38,7 +38,8 @@ internal sealed class SwingTween : ValueTween<Transform, Vector3>
         if (World.Current.Get<TweenSystem>().FindOther(this) is { } earlier) Start = earlier.Start;
     }
 
-    internal bool SwingsLike(SwingTween other) => IsActive && HasBegun && ReferenceEquals(Item, other.Item) && Writes(other);
+    internal override SwingTween? FindSwing(SwingTween like) =>
+        this != like && IsActive && HasBegun && !IsAtEnd && ReferenceEquals(Item, like.Item) && Writes(like) ? this : null;
 
     private protected override Vector3 At(float share)
     {

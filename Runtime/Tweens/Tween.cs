@@ -198,6 +198,9 @@ public abstract class Tween
     /// <summary>Shows a moment of a loop: 0 is the loop's start, 1 its end.</summary>
     private protected abstract void Show(int round, double share, bool silent);
 
+    /// <summary>What it, or a part of it, swings in the same way as another one and has not brought to rest.</summary>
+    internal virtual SwingTween? FindSwing(SwingTween like) => null;
+
     /// <summary>Ends what plays inside it, so that whoever waits for a part is told too.</summary>
     private protected virtual void EndParts() { }
 

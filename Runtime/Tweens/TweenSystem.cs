@@ -34,7 +34,7 @@ internal sealed class TweenSystem : IWorldSystem
     public SwingTween? FindOther(SwingTween swing)
     {
         foreach (var tween in running)
-            if (tween is SwingTween other && other != swing && other.SwingsLike(swing)) return other;
+            if (tween.FindSwing(swing) is { } other) return other;
         return null;
     }
 

@@ -83,18 +83,25 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(new Vector3(30, 1, 0), Thing.Position);
     }
 
-    [Fact]
-    public void Punched_again_and_again_it_comes_to_rest_where_it_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Punched_again_and_again_it_comes_to_rest_where_it_was(bool inSequences)
     {
         for (int i = 0; i < 5; i++)
         {
-            Thing.TweenPunchScale(new(0.5f), 0.3f, 1, 0.2f);
+            var punch = Thing.TweenPunchScale(new(0.5f), 0.3f, 1, 0.2f);
+            if (inSequences) Tweens.Sequence().Append(punch).Wait(1);
             Play(0.1);
             Assert.InRange(Thing.LocalScale.X, 1.1f, 1.5f);
         }
 
-        Play(1);
+        Play(0.5);
         Assert.Equal(Vector3.One, Thing.LocalScale);
+        Thing.LocalScale = new(2);              // moved on purpose, that is where it rests from now on
+        Thing.TweenPunchScale(new(0.5f), 0.3f);
+        Play(1);
+        Assert.Equal(new(2), Thing.LocalScale);
     }
 
     [Fact]

@@ -135,7 +135,7 @@ public sealed class Sequence : Tween
             var (start, tween, call) = items[i];
             if (tween is { IsAtEnd: false }) tween.Seek(Math.Clamp(to - start, 0, tween.TotalSeconds), silent);
             else if (call is not null && !silent && start > from + Tolerance) call();
-            if (IsStopped) return;      // a call may have stopped it
+            if (IsStopped || cursor != to) return;      // a call may have stopped it, or sent it elsewhere
         }
     }
 
@@ -148,7 +148,7 @@ public sealed class Sequence : Tween
             var (start, tween, call) = items[i];
             if (tween is not null && tween.Position > to - start) tween.Seek(to - start, silent);
             else if (call is not null && !silent && start >= to - Tolerance && start < from - Tolerance) call();
-            if (IsStopped) return;
+            if (IsStopped || cursor != to) return;
         }
     }
 }

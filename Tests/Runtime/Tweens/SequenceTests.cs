@@ -145,6 +145,24 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void Restarted_by_one_of_its_own_calls_it_plays_as_the_first_time()
+    {
+        int times = 0;
+        Sequence story = null!;
+        story = Tweens.Sequence()
+            .Append(Thing.TweenMoveX(1, 0.1f))
+            .Call(() =>
+            {
+                if (++times < 3) story.Restart();
+            })
+            .Append(Thing.TweenMoveX(2, 0.2f).Ease(Ease.Linear));
+        Play(0.1);
+        Assert.Equal(0, Thing.Position.X);
+        Play(0.3);
+        Assert.Equal((3, 1.5f), (times, Thing.Position.X));
+    }
+
+    [Fact]
     public void Who_waits_for_a_part_is_told_when_the_whole_is_over()
     {
         var part = Thing.TweenMoveX(1, 0.1f).OnKill(() => log.Add("over"));

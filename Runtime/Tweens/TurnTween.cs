@@ -9,12 +9,18 @@ internal sealed class TurnTween : ValueTween<Transform, Vector3>
     private Quaternion rest;
 
     public TurnTween(Transform transform, Vector3 degrees, float seconds, bool inWorld)
-        : base(transform, ValueKind.Vector3, static _ => Vector3.Zero, static (_, _) => { }, degrees, seconds) => this.inWorld = inWorld;
+        : base(transform, ValueKind.Vector3, static _ => Vector3.Zero, static (_, _) => { }, degrees, seconds)
+    {
+        this.inWorld = inWorld;
+        rest = Present;
+    }
+
+    private Quaternion Present => inWorld ? Item.Rotation : Item.LocalRotation;
 
     private protected override void Begin()
     {
         base.Begin();
-        rest = inWorld ? Item.Rotation : Item.LocalRotation;
+        if (!HasStart) rest = Present;      // given a start, it stands there already
     }
 
     private protected override void Write(Vector3 degrees)

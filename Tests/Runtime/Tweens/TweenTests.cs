@@ -61,6 +61,10 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(308, Thing.Angles.Y, 1);
         Play(0.6);
         Assert.Equal(20, Thing.Angles.Y, 2);
+        Thing.TweenTurn(new(0, 40, 0), 0.2f).From(new(0, -10, 0));
+        Assert.Equal(10, Thing.Angles.Y, 2);
+        Play(0.2);
+        Assert.Equal(60, Thing.Angles.Y, 2);
         Thing.TweenLookAt(Thing.Position - Vector3.UnitX, 0.2f);
         Play(0.2);
         Assert.Equal(270, Thing.Angles.Y, 2);

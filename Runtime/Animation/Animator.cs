@@ -12,7 +12,7 @@ public sealed class Animator : AnimationPlayer
     private readonly List<string> triggers = [];
     private readonly StateTable[] tables;
     private AnimatorLayer[]? layers;
-    private long writtenIn = long.MaxValue;         // the frame of the last write that was not looked at yet
+    private long writtenIn = long.MaxValue;         // the frame of the first write that was not looked at yet
 
     /// <summary>Several tables play side by side, the later ones over the earlier ones.</summary>
     public Animator(params StateTable[] tables) => this.tables = tables;
@@ -28,7 +28,7 @@ public sealed class Animator : AnimationPlayer
         ref float present = ref CollectionsMarshal.GetValueRefOrAddDefault(values, name, out bool isKnown);
         present = value;
         if (!isKnown) Check(name);
-        writtenIn = Frame;
+        writtenIn = Math.Min(writtenIn, Frame);
     }
 
     /// <summary>Asks for what the trigger brings about in the state reached by then; lost if that is nothing.</summary>
@@ -36,7 +36,7 @@ public sealed class Animator : AnimationPlayer
     {
         triggers.Add(name);
         Check(name);
-        writtenIn = Frame;
+        writtenIn = Math.Min(writtenIn, Frame);
     }
 
     public float Get(string name, float otherwise) => values.GetValueOrDefault(name, otherwise);

@@ -73,21 +73,34 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal("sitting", animator.StateOf());
     }
 
-    [Fact]
-    public void The_length_of_a_state_is_known_one_frame_after_its_trigger()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]          // after the animators have moved, as from a late update
+    public void The_length_of_a_state_is_known_one_frame_after_its_trigger(bool late)
     {
         var animator = Place(Chest());
         float length = -1;
         async Task Open()
         {
+            if (late) await Wait.EndOfFrame();
             Assert.Equal(0, animator.LengthOf());
             animator.Trigger("Open");
             await Wait.NextFrame();
             length = animator.LengthOf();
         }
 
+        async Task KeepWriting()
+        {
+            while (length < 0)
+            {
+                await Wait.NextFrame();
+                animator.Set("locked", false);
+            }
+        }
+
+        KeepWriting().Forget();
         Open().Forget();
-        world.Step(2);
+        world.Step(3);
         Assert.Equal(1, length);
         animator.Speed = 4;
         Assert.Equal(0.25f, animator.LengthOf());

@@ -9,7 +9,7 @@ using System.Runtime.InteropServices;
 public sealed class Animator : AnimationPlayer
 {
     private readonly Dictionary<string, float> values = [];
-    private readonly List<string> triggers = [];
+    private readonly List<(string Name, long Frame)> triggers = [];
     private readonly StateTable[] tables;
     private AnimatorLayer[]? layers;
     private long writtenIn = long.MaxValue;         // the frame of the first write that was not looked at yet
@@ -31,10 +31,10 @@ public sealed class Animator : AnimationPlayer
         writtenIn = Math.Min(writtenIn, Frame);
     }
 
-    /// <summary>Asks for what the trigger brings about in the state reached by then; lost if that is nothing.</summary>
+    /// <summary>Asks for what the trigger brings about in the state reached by then; lost if that is nothing, or while switched off.</summary>
     public void Trigger(string name)
     {
-        triggers.Add(name);
+        triggers.Add((name, Frame));
         Check(name);
         writtenIn = Math.Min(writtenIn, Frame);
     }
@@ -107,7 +107,8 @@ public sealed class Animator : AnimationPlayer
         foreach (var layer in Layers)
         {
             layer.Settle(values);
-            for (int i = 0; i < triggers.Count; i++) layer.Pull(triggers[i], values);
+            for (int i = 0; i < triggers.Count; i++)
+                if (triggers[i].Frame >= Frame - 1) layer.Pull(triggers[i].Name, values);
         }
 
         triggers.Clear();

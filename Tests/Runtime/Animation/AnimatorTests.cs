@@ -165,8 +165,17 @@ public sealed class AnimatorTests : IDisposable
         world.Step();
         Assert.Equal(0, Height(animator));
         animator.Object.SetActive(false);
+        animator.Trigger("Wave");       // nobody is there to wave
+        world.Step(2);
         animator.Object.SetActive(true);
         Assert.Equal("Rest", animator.StateOf());
+        world.Step();
+        Assert.Equal("Rest", animator.StateOf());
+        animator.Object.SetActive(false);
+        animator.Trigger("Open");       // in the frame in which it comes back
+        animator.Object.SetActive(true);
+        world.Step();
+        Assert.Equal("Open", animator.StateOf());
     }
 
     [Fact]

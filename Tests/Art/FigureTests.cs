@@ -108,6 +108,24 @@ public class FigureTests
         Assert.InRange(largest, .01f, .2f);
     }
 
+    [Fact]
+    public void Feet_find_their_pace_again_after_a_figure_was_too_small_to_see()
+    {
+        using var world = new World();
+        var figure = Figure.Create(Outfit.Player);
+        var animator = FigureMoves.Animator();
+        figure.Add(animator);
+        figure.Add(new FeetPace());
+        Scenes.Active.Add(figure);
+        animator.Set("moving", true);
+        world.Step(5);
+        figure.Transform.LocalScale = Vector3.Zero;
+        world.Step(5);
+        figure.Transform.LocalScale = Vector3.One;
+        world.Step(5);
+        Assert.All(Pose(figure), static part => Assert.False(float.IsNaN(part.Place.Length()), part.Name));
+    }
+
     private static (SceneObject Figure, ClipPlayer Player) Place(Clip clip, SceneObject? figure = null)
     {
         if (figure == null) figure = Figure.Create(Outfit.Player);

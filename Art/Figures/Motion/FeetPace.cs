@@ -30,7 +30,7 @@ public sealed class FeetPace : Component
         var way = Transform.Position - place;
         place = Transform.Position;
         float speed = new Vector2(way.X, way.Z).Length() / (delta * Transform.Scale.Y);
-        if (speed > Farthest) return;       // it did not go there, it was put there
+        if (!(speed <= Farthest)) return;   // it did not go there, it was put there, or has no size that could be measured by
 
         // A change of gait has to last: the first frame of a start is always slow.
         bool otherGait = animator.IsOn("moving") && speed > Standing && speed > RunFrom != isRunning;

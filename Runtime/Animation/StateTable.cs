@@ -63,26 +63,25 @@ public sealed class StateTable
     }
 
     /// <summary>Whether a value or trigger of this name can change anything.</summary>
-    internal bool Knows(string name)
-    {
-        if (names is null)
-        {
-            names = [];
-            foreach (var state in states)
-            {
-                if (state.SpeedBy is not null) names.Add(state.SpeedBy);
-                Note(state.Ways);
-            }
+    internal bool Knows(string name) => (names ??= CollectNames()).Contains(name);
 
-            Note(FromAny);
+    /// <summary>Into a set of its own, since worlds on other threads may ask the same table.</summary>
+    private HashSet<string> CollectNames()
+    {
+        HashSet<string> found = [];
+        foreach (var state in states)
+        {
+            if (state.SpeedBy is not null) found.Add(state.SpeedBy);
+            Note(state.Ways);
         }
 
-        return names.Contains(name);
+        Note(FromAny);
+        return found;
 
         void Note(List<Way> ways)
         {
             foreach (var way in ways)
-                foreach (var condition in way.Conditions) names.Add(condition.Name);
+                foreach (var condition in way.Conditions) found.Add(condition.Name);
         }
     }
 

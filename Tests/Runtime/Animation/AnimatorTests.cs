@@ -179,6 +179,22 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Worlds_on_several_threads_share_a_table()
+    {
+        int lost = 0;
+        for (int i = 0; i < 2000; i++)
+        {
+            var table = Chest();
+            Parallel.For(0, 4, _ =>
+            {
+                if (!table.Knows("Open")) Interlocked.Increment(ref lost);
+            });
+        }
+
+        Assert.Equal(0, lost);
+    }
+
+    [Fact]
     public void A_crowd_of_animators_makes_no_garbage()
     {
         var walk = new Clip("Walk", 0.8f, loops: true).Event(0.5f, "Step")

@@ -7,6 +7,7 @@ internal sealed class AnimationSystem : IWorldSystem
     private readonly List<(AnimationPlayer Player, ClipEvent Event)> reached = [];
     private readonly HashSet<string> unknownNames = [];
     private World world = null!;
+    private int next = int.MaxValue;        // the event to be delivered next, while they are
 
     public void Attach(World to)
     {
@@ -19,6 +20,9 @@ internal sealed class AnimationSystem : IWorldSystem
     public void Leave(AnimationPlayer player)
     {
         if (player.Slot >= 0) players.Remove(player.Slot);
+        // Who is switched off by an event hears no more of them; who was hidden by its own clip still hears how that ended.
+        for (int i = next; i < reached.Count; i++)
+            if (ReferenceEquals(reached[i].Player, player)) reached[i] = default;
     }
 
     public void Note(AnimationPlayer player, ClipEvent passed) => reached.Add((player, passed));
@@ -35,14 +39,15 @@ internal sealed class AnimationSystem : IWorldSystem
             catch (Exception error) { Log.Error(error, $"The animation of \"{player.Object.Path}\""); }
         });
 
-        for (int i = 0; i < reached.Count; i++)
+        for (next = 0; next < reached.Count;)
         {
-            var (player, passed) = reached[i];
-            if (!player.IsRunning) continue;
+            var (player, passed) = reached[next++];
+            if (passed is null) continue;
             try { player.Deliver(passed); }
             catch (Exception error) { Log.Error(error, $"Event \"{passed.Name}\" of \"{player.Object.Path}\""); }
         }
 
+        next = int.MaxValue;
         reached.Clear();
     }
 }

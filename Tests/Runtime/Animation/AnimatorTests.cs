@@ -155,6 +155,22 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_clip_that_hides_its_object_still_tells_its_end_but_who_was_stopped_by_an_event_is_silent()
+    {
+        var outro = new ClipPlayer(new Clip("Outro", 0.1f).Switch("", (0, true), (1, false)).Event(1, "Gone"));
+        var fighter = new ClipPlayer(new Clip("Blow", 0.1f).Event(1, "Hit"));
+        outro.EventReached += events.Add;
+        outro.EventReached += _ => fighter.Object.SetActive(false);
+        fighter.EventReached += events.Add;
+        world.Scenes.Active.Add(new SceneObject("Curtain") { outro });
+        world.Scenes.Active.Add(new SceneObject("Fighter") { fighter });
+        outro.Play();
+        fighter.Play();
+        world.Step(10);
+        Assert.Equal(["Gone"], events);
+    }
+
+    [Fact]
     public void Leaving_a_state_puts_its_parts_back_and_switching_off_begins_anew()
     {
         var animator = Place(new StateTable().Add("Rest").AddTriggered("Open", Lift("Open", 0.5f, 3)).AddTriggered("Wave", new Clip("Wave", 1)));

@@ -149,6 +149,7 @@ public abstract class Tween
     internal void Seek(double to, bool silent)
     {
         if (state == State.Ended || IsOrphaned) return;
+        if (to >= StartDelay - Tolerance) to = Math.Max(to, StartDelay);
         if (to >= StartDelay && !begun)
         {
             begun = true;

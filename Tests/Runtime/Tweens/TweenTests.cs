@@ -49,6 +49,20 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void What_takes_no_time_happens_after_any_delay()
+    {
+        int happened = 0;
+        for (int i = 1; i <= 50; i++)
+        {
+            Thing.TweenMoveX(i, 0).Delay(i * 0.02f).OnPhysicsSteps().OnComplete(() => happened++);
+            Thing.TweenMoveX(i, 0).Delay(i / 60f).OnComplete(() => happened++);
+        }
+
+        Play(1.5);
+        Assert.Equal(100, happened);
+    }
+
+    [Fact]
     public void Turns_go_the_short_way_or_as_far_as_they_are_told()
     {
         Thing.Angles = new(0, 350, 0);

@@ -14,7 +14,10 @@ public sealed class Animator : AnimationPlayer
     private AnimatorLayer[]? layers;
     private long writtenIn = long.MaxValue;         // the frame of the first write that was not looked at yet
 
-    /// <summary>Several tables play side by side, the later ones over the earlier ones.</summary>
+    /// <summary>
+    /// Several tables play side by side, the later ones over the earlier ones. A part that two of them move needs a pose in every
+    /// state of the earlier one: nothing else would put it back.
+    /// </summary>
     public Animator(params StateTable[] tables) => this.tables = tables;
 
     private AnimatorLayer[] Layers => layers ??= Array.ConvertAll(tables, table => new AnimatorLayer(table, this));

@@ -165,7 +165,11 @@ public abstract class Tween
         if (!begun || waits) return;        // played again, it leaves its object to others until its turn comes
 
         double local = to - StartDelay;
-        if (local < 0) Reset();
+        if (local < 0)
+        {
+            if (!silent) Show(0, 0, silent);        // for the calls on its way back
+            Reset();
+        }
         else if (Duration <= 0) Show(Rounds < 0 ? Round + 1 : Rounds - 1, 1, silent);
         else
         {

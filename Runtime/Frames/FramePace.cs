@@ -10,13 +10,15 @@ public struct FramePace
     private const double Rhythm = .12;      // screens that nearly keep our pace set it: no frame is doubled or lost now and then
 
     private double owed;
+    private bool hasWaited;                 // then no picture sets the rhythm: what passed is part of a frame
 
     public int Due(double elapsedSeconds)
     {
         double frames = elapsedSeconds * WorldClock.FramesPerSecond;
-        owed += Math.Abs(frames - 1) < Rhythm ? 1 : frames;
+        owed += !hasWaited && Math.Abs(frames - 1) < Rhythm ? 1 : frames;
         int due = (int)(owed + 1e-9);
         owed = due > MostInARow ? 0 : owed - due;
+        hasWaited = due == 0;
         return Math.Min(due, MostInARow);
     }
 

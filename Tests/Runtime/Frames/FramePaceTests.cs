@@ -26,4 +26,24 @@ public sealed class FramePaceTests
         Assert.InRange(played, expected * 10 - 2, expected * 10 + 2);
         Assert.InRange(most, 1, 5);
     }
+
+    [Theory]
+    [InlineData(.0005)]
+    [InlineData(.002)]
+    [InlineData(.006)]
+    public void AWindowThatNoScreenHoldsBackWaitsForItsFramesAndPlaysNoneTooMany(double drawing)
+    {
+        const double late = 5e-5, seconds = 10;
+        var pace = new FramePace();
+        int played = 0;
+        double now = 0, last = 0;
+        while (now < seconds)
+        {
+            int due = pace.Due(now - last);
+            (last, played) = (now, played + due);
+            now += due == 0 ? pace.Wait + late : drawing;
+        }
+
+        Assert.InRange(played, 598, 601);
+    }
 }

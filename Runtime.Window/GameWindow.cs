@@ -53,7 +53,7 @@ public sealed class GameWindow : IDisposable
     public void Show(World world)
     {
         var area = FitView();
-        painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        painter.Draw(world, area);
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
     }
@@ -67,7 +67,7 @@ public sealed class GameWindow : IDisposable
         var area = new ViewArea(0, 0, width * 2, height * 2);
         painter.Complete();
         photo ??= new();
-        return photo.Take(area, () => painter.Draw(world, area, area.Width, area.Height), file);
+        return photo.Take(area, () => painter.Draw(world, area), file);
     }
 
     /// <summary>One round: pass on the input, play the frames that are due, draw once.</summary>
@@ -96,7 +96,7 @@ public sealed class GameWindow : IDisposable
         world.Step(due);
         Poll();     // once more: where drawing is slow, a quick click would begin and end unseen
         if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, area);
-        painter.Draw(world, area, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        painter.Draw(world, area);
         Raylib.SwapScreenBuffer();
     }
 

@@ -19,12 +19,12 @@ internal sealed class Painter
         while (canvases.Prepare()) { }
     }
 
-    /// <param name="width">Of the window, in real pixels; the game takes the area in its middle.</param>
-    public void Draw(World game, in ViewArea area, int width, int height)
+    /// <param name="area">The game's part of the window; a quiet backdrop fills the rest.</param>
+    public void Draw(World game, in ViewArea area)
     {
         Rlgl.DrawRenderBatchActive();
         canvases.Prepare();
-        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         Rlgl.ClearColor(0x2E, 0x3B, 0x66, 0xFF);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();

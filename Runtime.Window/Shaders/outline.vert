@@ -10,8 +10,7 @@ flat out vec4 vLine;
 void main() {
     vec4 p = vec4(aPosition, 1.0);
     vec3 world = vec3(dot(iRow0, p), dot(iRow1, p), dot(iRow2, p));
-    vec3 x = vec3(iRow0.x, iRow1.x, iRow2.x), y = vec3(iRow0.y, iRow1.y, iRow2.y), z = vec3(iRow0.z, iRow1.z, iRow2.z);
-    world += normalize(x * (aNormal.x / dot(x, x)) + y * (aNormal.y / dot(y, y)) + z * (aNormal.z / dot(z, z))) * iExtra.a * 0.255;
+    world += turned(aNormal, iRow0, iRow1, iRow2) * iExtra.a * 0.255;
     vLine = iCover;
     gl_Position = uViewProjection * vec4(curved(world), 1.0);
 }

@@ -19,9 +19,7 @@ flat out vec3 vExtra;
 void main() {
     vec4 p = vec4(aPosition, 1.0);
     vWorld = vec3(dot(iRow0, p), dot(iRow1, p), dot(iRow2, p));
-    // Exact for turn and stretch: divide by the squared length of each axis.
-    vec3 x = vec3(iRow0.x, iRow1.x, iRow2.x), y = vec3(iRow0.y, iRow1.y, iRow2.y), z = vec3(iRow0.z, iRow1.z, iRow2.z);
-    vNormal = normalize(x * (aNormal.x / dot(x, x)) + y * (aNormal.y / dot(y, y)) + z * (aNormal.z / dot(z, z)));
+    vNormal = turned(aNormal, iRow0, iRow1, iRow2);
     vLocal = aPosition;
     vec3 paint = aColour.rgb * mix(vec3(1.0), iFirst.rgb, aSurface.z) * mix(vec3(1.0), iSecond.rgb, aSurface.w);
     paint = mix(paint, iCover.rgb, iCover.a);

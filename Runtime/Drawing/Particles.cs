@@ -87,8 +87,7 @@ public sealed class Particles : Visible
         base.OnDisabled();
         int lost = count;
         count = 0;
-        if (Attractor is null || Object.IsMarked) return;
-        for (int i = 0; i < lost; i++) Arrived?.Invoke();
+        if (Attractor is not null && !Object.IsMarked) Tell(lost);
     }
 
     protected override void OnUpdate()
@@ -117,7 +116,7 @@ public sealed class Particles : Visible
             if (Attractor is not null) arrived++;
         }
 
-        for (int i = 0; i < arrived; i++) Arrived?.Invoke();
+        Tell(arrived);
         if (finishing && count == 0) Object.Destroy();
     }
 
@@ -149,6 +148,17 @@ public sealed class Particles : Visible
         one.Velocity *= 1 - pull;
         one.Position = Vector3.Lerp(one.Position, Attractor.Position, pull);
         return false;
+    }
+
+    /// <summary>A listener that fails keeps no arrival from the others, nor the next from itself.</summary>
+    private void Tell(int arrivals)
+    {
+        for (int i = 0; i < arrivals; i++)
+            foreach (var listener in Delegate.EnumerateInvocationList(Arrived))
+            {
+                try { listener(); }
+                catch (Exception error) { Log.Error(error, $"An arrival from \"{Object.Path}\""); }
+            }
     }
 
     private Vector3 Direction()

@@ -64,4 +64,18 @@ public sealed class ParticlesTests : IDisposable
 
         Assert.True(particles == null);
     }
+
+    [Fact]
+    public void AListenerThatFailsCostsNoOtherArrival()
+    {
+        int next = 0;
+        particles.Arrived += () => throw new InvalidOperationException("No room for it.");
+        particles.Arrived += () => next++;
+        particles.Attractor = new SceneObject("Goal").Transform;
+        particles.Emit(10);
+
+        world.Step(100);
+
+        Assert.Equal((10, 10, 10), (arrived, next, world.Log.Errors));
+    }
 }

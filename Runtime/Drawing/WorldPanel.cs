@@ -44,14 +44,15 @@ public sealed class WorldPanel : Visible
         var at = Transform.Position;
         float reach = 0, slope = 0;
         if (FacesCamera) Transform.Rotation = list.Camera.Rotation;
-        var forward = list.Camera.Forward;
+        Vector3 forward = list.Camera.Forward, right = Transform.Right, up = Transform.Up;
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
         {
             if (children[i].Transform is not RectTransform rect) continue;
-            var half = rect.Size * (rect.Scale.X / 2 / UnitsPerMetre);
+            var away = (rect.ToWorld(new(rect.Rect.Centre, 0)) - at) / UnitsPerMetre;
+            var half = rect.Size * (rect.Scale.X / 2 / UnitsPerMetre) + Vector2.Abs(new(Vector3.Dot(away, right), Vector3.Dot(away, up)));
             reach = MathF.Max(reach, half.Length());
-            if (!FacesCamera) slope = MathF.Max(slope, half.X * MathF.Abs(Vector3.Dot(Transform.Right, forward)) + half.Y * MathF.Abs(Vector3.Dot(Transform.Up, forward)));
+            if (!FacesCamera) slope = MathF.Max(slope, half.X * MathF.Abs(Vector3.Dot(right, forward)) + half.Y * MathF.Abs(Vector3.Dot(up, forward)));
         }
 
         if (!list.Sees(at, reach)) return;

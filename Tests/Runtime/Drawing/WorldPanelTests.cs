@@ -70,4 +70,36 @@ public sealed class WorldPanelTests : IDisposable
 
         Assert.Equal([0x00FF00, 0xFF0000], Shapes().Select(shape => shape.A));
     }
+
+    private WorldPanel PutBeside(Vector2 offset, Vector3 position, Vector3 angles = default, bool facesCamera = true)
+    {
+        var panel = new WorldPanel { FacesCamera = facesCamera };
+        scene.Add(new SceneObject("Panel", position, angles)
+        {
+            panel,
+            new SceneObject("Beside", RectTransform.At(Anchor.Centre, offset.X, offset.Y, 200, 100)) { new Image() },
+        });
+        return panel;
+    }
+
+    [Fact]
+    public void WhatStandsHighAboveItsPlaceIsSeenWhileThePlaceIsOutOfThePicture()
+    {
+        Stage.Current.Camera = new(new(0, 0, -20), Quaternion.Identity);
+        PutBeside(new(0, 800), new(0, -8, 0));
+
+        Assert.Single(Shapes());
+    }
+
+    [Fact]
+    public void TheGroundHidesNothingThatLiesOnIt()
+    {
+        var panel = PutBeside(new(0, -200), Vector3.Zero, new(90, 20, 0), facesCamera: false);
+        Shapes();
+
+        var camera = Stage.Current.Camera;
+        var ground = Vector4.Transform(new Vector4(panel.Transform.ToWorld(new(0, -2.5f, 0)), 1), camera.View * camera.Projection(GameView.Width / GameView.Height));
+
+        Assert.True(panel.Depth < ground.Z / ground.W);
+    }
 }

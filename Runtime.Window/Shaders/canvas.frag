@@ -12,7 +12,7 @@ flat in float scale;
 uniform sampler2D letters;               // signed distances in text sizes
 uniform sampler2D pictures;              // premultiplied icons with mip levels
 uniform float pixel;                     // screen pixels per canvas pixel
-uniform vec4 masks[96];                  // per mask: rounded box, outer limit, (radius, fade, depth, -)
+uniform vec4 masks[128];                 // per mask: rounded box, outer limit, (radius, fade, -, -), depth
 
 out vec4 result;
 
@@ -105,12 +105,12 @@ void main()
         color = mix(cA, cB, local.y / (2.0 * halfSize.y) + 0.5);
         if (kind == 7)                   // with holes: first mask, how many
             for (int i = int(s.x + 0.5), end = i + int(s.y + 0.5); i < end; i++)
-                alpha *= clamp(0.5 + box(canvas - masks[i * 3].xy, masks[i * 3].zw, masks[i * 3 + 2].x) * pixel, 0.0, 1.0);
+                alpha *= clamp(0.5 + box(canvas - masks[i * 4].xy, masks[i * 4].zw, masks[i * 4 + 2].x) * pixel, 0.0, 1.0);
     }
 
     if (mask > 0)
     {
-        vec4 inner = masks[mask * 3], outer = masks[mask * 3 + 1], more = masks[mask * 3 + 2];
+        vec4 inner = masks[mask * 4], outer = masks[mask * 4 + 1], more = masks[mask * 4 + 2];
         float d = box(canvas - inner.xy, inner.zw, more.x);
         alpha *= clamp(0.5 - d * pixel, 0.0, 1.0);
         vec2 o = abs(canvas - outer.xy) - outer.zw;

@@ -11,7 +11,7 @@ layout(location = 7) in vec4 colorC;
 layout(location = 8) in vec4 colorD;
 
 uniform vec4 view;                       // canvas -> clip space: scale xy, offset xy
-uniform vec4 masks[96];
+uniform vec4 masks[128];
 
 out vec2 local;
 out vec2 canvas;
@@ -29,7 +29,7 @@ void main()
     int mask = int(shape.w + 0.5) >> 4;
     if (mask > 0 && axes.y == 0.0 && axes.z == 0.0)          // do not even visit what the mask hides
     {
-        vec4 inner = masks[mask * 3], outer = masks[mask * 3 + 1];
+        vec4 inner = masks[mask * 4], outer = masks[mask * 4 + 1];
         vec2 low = max(inner.xy - inner.zw, outer.xy - outer.zw) - 1.0, high = min(inner.xy + inner.zw, outer.xy + outer.zw) + 1.0;
         canvas = clamp(canvas, low, max(low, high));
         local = (canvas - place.xy) / vec2(axes.x, axes.w);
@@ -39,5 +39,6 @@ void main()
     s = shape; e = extra;
     cA = colorA; cB = colorB; cC = colorC; cD = colorD;
     scale = sqrt(abs(axes.x * axes.w - axes.y * axes.z));
-    gl_Position = vec4(canvas * view.xy + view.zw, mask > 0 ? masks[mask * 3 + 2].z : 0.0, 1.0);     // panels in the world have a depth
+    float depth = mask > 0 ? dot(vec3(canvas, 1.0), masks[mask * 4 + 3].xyz) : 0.0;        // panels in the world have one
+    gl_Position = vec4(canvas * view.xy + view.zw, max(depth, -1.0), 1.0);
 }

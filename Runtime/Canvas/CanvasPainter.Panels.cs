@@ -20,7 +20,7 @@ internal sealed partial class CanvasPainter
         for (int i = 0; i < panels.Count; i++)
         {
             panelPlace = panels[i].Transform.Position;
-            batch.PushPanel(panels[i].Depth);
+            batch.PushPanel(DepthOf(panels[i], camera));
             var children = panels[i].Object.Children;
             for (int c = 0; c < children.Count; c++)
                 if (children[c].Transform is RectTransform) Paint(children[c], 1, inFade: true);
@@ -29,6 +29,23 @@ internal sealed partial class CanvasPainter
 
         batch.End();
         return batch;
+    }
+
+    /// <summary>
+    /// A flat thing has a depth that changes evenly over the picture. The panel is taken a little nearer than it is, so that neither
+    /// the ground that it lies on nor what it belongs to hides it, while who stands on it is seen whole.
+    /// </summary>
+    private Vector3 DepthOf(WorldPanel panel, in CameraPose camera)
+    {
+        const float gap = .06f;
+        float nearer = MathF.Min(gap + panel.Nearness, panel.Distance - camera.Near), step = MathF.Min(1, (panel.Distance - nearer) / 2);
+        var place = panelPlace - camera.Forward * nearer;
+        var middle = Seen(place);
+        Vector3 right = Seen(place + panel.Transform.Right * step) - middle, up = Seen(place + panel.Transform.Up * step) - middle;
+        float area = right.X * up.Y - right.Y * up.X;
+        if (MathF.Abs(area) < .01f) return new(0, 0, middle.Z);        // seen from its edge
+        float across = (right.Z * up.Y - up.Z * right.Y) / area, down = (up.Z * right.X - right.Z * up.X) / area;
+        return new(across, down, middle.Z - across * middle.X - down * middle.Y);
     }
 
     private static void Sort(List<WorldPanel> panels)
@@ -60,10 +77,15 @@ internal sealed partial class CanvasPainter
 
     private Vector2 ToView(in Matrix4x4 place, Vector2 point)
     {
-        var there = Vector3.Transform(new Vector3(point, 0), place);
-        there = curve.Bend(panelPlace + (there - panelPlace) / WorldPanel.UnitsPerMetre);
-        var clip = Vector4.Transform(new Vector4(there, 1), seen);
+        var there = Seen(panelPlace + (Vector3.Transform(new Vector3(point, 0), place) - panelPlace) / WorldPanel.UnitsPerMetre);
+        return new(there.X, there.Y);
+    }
+
+    /// <summary>Where the bent world shows a point: pixels from the upper left, and its depth.</summary>
+    private Vector3 Seen(Vector3 point)
+    {
+        var clip = Vector4.Transform(new Vector4(curve.Bend(point), 1), seen);
         float w = MathF.Max(clip.W, .01f);
-        return new((clip.X / w + 1) / 2 * batch.ViewSize.X, (1 - clip.Y / w) / 2 * viewHeight);
+        return new((clip.X / w + 1) / 2 * batch.ViewSize.X, (1 - clip.Y / w) / 2 * viewHeight, clip.Z / w);
     }
 }

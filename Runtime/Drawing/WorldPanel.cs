@@ -11,8 +11,6 @@ public sealed class WorldPanel : Visible
 {
     public const float UnitsPerMetre = 100;
 
-    private const float Gap = .06f;
-
     /// <summary>Turns with the camera; else it lies as its object does, readable from where z leads away from the reader.</summary>
     public bool FacesCamera { get; set; } = true;
 
@@ -23,9 +21,6 @@ public sealed class WorldPanel : Visible
     public int SortOrder { get; set; }
 
     internal float Distance { get; private set; }
-
-    /// <summary>The depth that all of it has, -1 (near) to 1 (far).</summary>
-    internal float Depth { get; private set; }
 
     /// <summary>An object with a panel that shows one text; height in units of the world.</summary>
     public static SceneObject WithText(string name, Label label, Vector3 position = default, Vector3 angles = default, bool facesCamera = true) =>
@@ -42,24 +37,18 @@ public sealed class WorldPanel : Visible
     protected internal override void Draw(DrawList list)
     {
         var at = Transform.Position;
-        float reach = 0, slope = 0;
+        float reach = 0;
         if (FacesCamera) Transform.Rotation = list.Camera.Rotation;
-        Vector3 forward = list.Camera.Forward, right = Transform.Right, up = Transform.Up;
         var children = Object.Children;
         for (int i = 0; i < children.Count; i++)
         {
             if (children[i].Transform is not RectTransform rect) continue;
-            var away = (rect.ToWorld(new(rect.Rect.Centre, 0)) - at) / UnitsPerMetre;
-            var half = rect.Size * (rect.Scale.X / 2 / UnitsPerMetre) + Vector2.Abs(new(Vector3.Dot(away, right), Vector3.Dot(away, up)));
-            reach = MathF.Max(reach, half.Length());
-            if (!FacesCamera) slope = MathF.Max(slope, half.X * MathF.Abs(Vector3.Dot(right, forward)) + half.Y * MathF.Abs(Vector3.Dot(up, forward)));
+            float aside = Vector3.Distance(rect.ToWorld(new(rect.Rect.Centre, 0)), at), half = rect.Size.Length() * rect.Scale.X / 2;
+            reach = MathF.Max(reach, (aside + half) / UnitsPerMetre);
         }
 
         if (!list.Sees(at, reach)) return;
-        Distance = Vector3.Dot(at - list.Camera.Position, forward);
-        var (near, far) = (list.Camera.Near, list.Camera.Far);
-        float counted = MathF.Max(near, Distance - Gap - slope - Nearness);
-        Depth = list.Camera.Height > 0 ? (counted - near) / (far - near) * 2 - 1 : (far + near - 2 * far * near / counted) / (far - near);
-        if (Distance > near) list.Panels.Add(this);
+        Distance = Vector3.Dot(at - list.Camera.Position, list.Camera.Forward);
+        if (Distance > list.Camera.Near) list.Panels.Add(this);
     }
 }

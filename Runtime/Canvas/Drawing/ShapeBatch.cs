@@ -9,11 +9,13 @@ using System.Runtime.CompilerServices;
 /// </summary>
 public sealed partial class ShapeBatch
 {
-    /// <summary>Masks in one page; each takes three entries of the table. The first of a page is "no mask".</summary>
+    /// <summary>Masks in one page; each takes four entries of the table. The first of a page is "no mask".</summary>
     public const int MasksPerPage = 32;
 
     /// <summary>Entries of the mask table that one draw call reads.</summary>
-    public const int PageLength = MasksPerPage * 3;
+    public const int PageLength = MasksPerPage * MaskLength;
+
+    internal const int MaskLength = 4;
 
     private readonly List<DrawStep> steps = [];
     private readonly Frame[] frames = new Frame[128];
@@ -21,7 +23,7 @@ public sealed partial class ShapeBatch
     private Vector4[] masks = new Vector4[PageLength * 4];
     private int count, from, depth, page, maskCount;
     private Frame now;
-    private float depthInWorld;
+    private Vector3 depthInWorld;
 
     private struct Frame
     {
@@ -47,7 +49,7 @@ public sealed partial class ShapeBatch
         steps.Clear();
         count = from = depth = page = 0;
         maskCount = 1;
-        depthInWorld = 0;
+        depthInWorld = default;
         now = new Frame { Matrix = Matrix3x2.Identity, Alpha = 1 };
     }
 
@@ -105,11 +107,15 @@ public sealed partial class ShapeBatch
         now.Mask = maskCount++;
         Mask(now.Mask, 0) = inner;
         Mask(now.Mask, 1) = outer;
-        Mask(now.Mask, 2) = new Vector4(radius * k, fade, depthInWorld, 0);
+        Mask(now.Mask, 2) = new Vector4(radius * k, fade, 0, 0);
+        Mask(now.Mask, 3) = new Vector4(depthInWorld, 0);
     }
 
-    /// <summary>Enters a panel that stands in the world: what is drawn until Pop has this depth, -1 (near) to 1 (far).</summary>
-    public void PushPanel(float depthThere)
+    /// <summary>
+    /// Enters a panel that stands in the world: what is drawn until Pop has its depth, -1 (near) to 1 (far). It changes evenly over
+    /// the view: so much a pixel to the right, so much a pixel down, and so much in the upper left corner.
+    /// </summary>
+    public void PushPanel(Vector3 depthThere)
     {
         depthInWorld = depthThere;
         PushMask(new Box(0, 0, 1e5f, 1e5f), 0);
@@ -150,7 +156,7 @@ public sealed partial class ShapeBatch
         return inView.Right <= limit.X || inView.X >= limit.Right || inView.Top <= limit.Y || inView.Y >= limit.Top;
     }
 
-    private ref Vector4 Mask(int number, int part) => ref masks[page * PageLength + number * 3 + part];
+    private ref Vector4 Mask(int number, int part) => ref masks[page * PageLength + number * MaskLength + part];
 
     /// <summary>What a mask leaves, with its parents' limits; y down.</summary>
     private Rect Limit(int mask)
@@ -181,7 +187,7 @@ public sealed partial class ShapeBatch
             if (frame.Mask != last)
             {
                 last = frame.Mask;
-                Array.Copy(masks, old * PageLength + last * 3, masks, page * PageLength + next++ * 3, 3);
+                Array.Copy(masks, old * PageLength + last * MaskLength, masks, page * PageLength + next++ * MaskLength, MaskLength);
             }
 
             frame.Mask = next - 1;

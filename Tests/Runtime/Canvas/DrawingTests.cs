@@ -64,7 +64,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(3, batch.Steps.Count);
         var last = batch.Items[^1];
         int mask = (int)last.Shape.W >> 4;
-        var limit = batch.Masks(batch.Steps[^1].MaskPage)[mask * 3 + 1];
+        var limit = batch.Masks(batch.Steps[^1].MaskPage)[mask * ShapeBatch.MaskLength + 1];
         Assert.Equal(new Vector4(350, 1920 - 550, 250, 450), limit);        // the list's own rectangle limits every row
     }
 

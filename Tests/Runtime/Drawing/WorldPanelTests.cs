@@ -71,35 +71,41 @@ public sealed class WorldPanelTests : IDisposable
         Assert.Equal([0x00FF00, 0xFF0000], Shapes().Select(shape => shape.A));
     }
 
-    private WorldPanel PutBeside(Vector2 offset, Vector3 position, Vector3 angles = default, bool facesCamera = true)
-    {
-        var panel = new WorldPanel { FacesCamera = facesCamera };
-        scene.Add(new SceneObject("Panel", position, angles)
-        {
-            panel,
-            new SceneObject("Beside", RectTransform.At(Anchor.Centre, offset.X, offset.Y, 200, 100)) { new Image() },
-        });
-        return panel;
-    }
-
     [Fact]
     public void WhatStandsHighAboveItsPlaceIsSeenWhileThePlaceIsOutOfThePicture()
     {
         Stage.Current.Camera = new(new(0, 0, -20), Quaternion.Identity);
-        PutBeside(new(0, 800), new(0, -8, 0));
+        scene.Add(new SceneObject("Panel", new Vector3(0, -8, 0))
+        {
+            new WorldPanel(),
+            new SceneObject("Above", RectTransform.At(Anchor.Centre, 0, 800, 200, 100)) { new Image() },
+        });
 
         Assert.Single(Shapes());
     }
 
-    [Fact]
-    public void TheGroundHidesNothingThatLiesOnIt()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]        // without perspective
+    public void APriceOnTheGroundHidesNobodyWhoStandsOnItAndIsNotHiddenByTheGround(float height)
     {
-        var panel = PutBeside(new(0, -200), Vector3.Zero, new(90, 20, 0), facesCamera: false);
+        Stage.Current.Camera = Stage.Current.Camera with { Height = height };
+        scene.Add(WorldPanel.With("Price", new Image(), new(300, 300), angles: new(90, 0, 0), facesCamera: false));
         Shapes();
 
-        var camera = Stage.Current.Camera;
-        var ground = Vector4.Transform(new Vector4(panel.Transform.ToWorld(new(0, -2.5f, 0)), 1), camera.View * camera.Projection(GameView.Width / GameView.Height));
+        for (int i = 0; i < 9; i++)
+        {
+            var ground = new Vector3(i % 3 - 1, 0, i / 3 - 1) * 1.4f;
+            Assert.True(IsBeforePanels(ground + new Vector3(0, .2f, 0)), $"someone at {ground} is hidden");
+            Assert.False(IsBeforePanels(ground), $"the ground at {ground} hides the price");
+        }
+    }
 
-        Assert.True(panel.Depth < ground.Z / ground.W);
+    private bool IsBeforePanels(Vector3 point)
+    {
+        var clip = Vector4.Transform(new Vector4(point, 1), Stage.Current.Camera.View * Stage.Current.Camera.Projection(GameView.Width / GameView.Height));
+        var pixel = Stage.Current.ScreenPoint(point);
+        var depth = list.PanelShapes.Masks(0)[2 * ShapeBatch.MaskLength - 1];
+        return clip.Z / clip.W < depth.X * pixel.X + depth.Y * (GameView.Height - pixel.Y) + depth.Z;
     }
 }

@@ -11,8 +11,18 @@ public sealed class Water : Visible
     private const float Reach = 120, Cell = 3;
     private static readonly Mesh Surface = Sheet.Build("Water", Reach, (int)(Reach * 2 / Cell), default);
 
+    private Func<Vector2, float>? shore;
+
     /// <summary>Distance to the land at a point (x, z), negative on it. None: the open sea.</summary>
-    public Func<Vector2, float>? Shore;
+    public Func<Vector2, float>? Shore
+    {
+        get => shore;
+        set
+        {
+            shore = value;
+            MeasureShore();
+        }
+    }
 
     /// <summary>The middle of the square for which the shore is kept, and half its side.</summary>
     public Vector2 ShoreCentre;
@@ -26,7 +36,7 @@ public sealed class Water : Visible
     /// <summary>Changes when the shore has to be measured again.</summary>
     public int ShoreVersion { get; private set; } = 1;
 
-    /// <summary>After land has risen, sunk or moved.</summary>
+    /// <summary>After land has risen, sunk or moved, while the shore is still the same function.</summary>
     public void MeasureShore() => ShoreVersion++;
 
     public float Height => Transform.Position.Y;

@@ -94,8 +94,7 @@ internal sealed class WorldPainter
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullFront);
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Blend();
 
         var noShadows = Matrix4x4.CreateScale(1e-4f) * Matrix4x4.CreateTranslation(9, 9, 0);        // everything lies outside the map
         var shot = new Shot(camera.View * camera.Projection(area.Width / (float)area.Height), area, camera.Position, studio,
@@ -167,8 +166,7 @@ internal sealed class WorldPainter
     /// <summary>Everything that is blended over the solid things.</summary>
     private void DrawOver(DrawList list, in Shot shot)
     {
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Blend();
         if (list.Has(DrawPass.Outline))
         {
             Rlgl.SetCullFace(CullBack);
@@ -205,6 +203,14 @@ internal sealed class WorldPainter
         ribbons.Draw();
         Calls++;
         Triangles += list.Ribbons.Count / 3;
+    }
+
+    /// <summary>Opacity adds up by itself: a screen that fades is drawn into a texture first, and would glow where half clear things stand.</summary>
+    private static void Blend()
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactorsSeparate(Rlgl.SRC_ALPHA, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 
     /// <summary>Before half clear things: their depth alone, so that what lies within one does not show through it.</summary>

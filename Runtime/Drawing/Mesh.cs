@@ -5,6 +5,8 @@ using System.Numerics;
 /// <summary>A finished, unchanging shape. Many objects share one; the renderer draws all its copies at once.</summary>
 public sealed class Mesh
 {
+    private Mesh? mirrored;
+
     public Mesh(string name, Vertex[] vertices, int[] indices)
     {
         Name = name;
@@ -27,4 +29,7 @@ public sealed class Mesh
     public Vector3 Min { get; }
     public Vector3 Max { get; }
     public Vector3 Size => Max - Min;
+
+    /// <summary>The same shape for copies that a negative scale turns inside out.</summary>
+    internal Mesh Mirrored => mirrored ??= new(Name, Vertices, [.. Enumerable.Reverse(Indices)]);
 }

@@ -7,7 +7,7 @@ public sealed class MeshRenderer : Visible
 {
     private static readonly Material Plain = new("Plain");
 
-    private Mesh? mesh;
+    private Mesh? mesh, shown;
     private Material shared = Plain;
     private bool ownsMaterial;
     private Vector3 centre;
@@ -69,6 +69,7 @@ public sealed class MeshRenderer : Visible
         if (seenVersion != Transform.Version)
         {
             seenVersion = Transform.Version;
+            shown = place.GetDeterminant() < 0 ? mesh.Mirrored : mesh;
             centre = Vector3.Transform((mesh.Min + mesh.Max) / 2, place);
             radius = mesh.Size.Length() / 2 * MathF.Sqrt(MathF.Max(Row(place.M11, place.M12, place.M13), MathF.Max(Row(place.M21, place.M22, place.M23), Row(place.M31, place.M32, place.M33))));
         }
@@ -78,7 +79,7 @@ public sealed class MeshRenderer : Visible
         var pass = opacity < .996f && Pass != DrawPass.Soft ? DrawPass.Clear : Pass;
         if (pass == DrawPass.Solid ? !list.SeesWithShadow(centre, radius) : !list.Sees(centre, radius)) return;
 
-        ref var copy = ref list.Add(mesh, pass);
+        ref var copy = ref list.Add(shown!, pass);
         copy.Place(place);
         shared.Paint(ref copy, Opacity);
         if (OutlineWidth > 0 && OutlineColour.A > 0) AddOutline(list, place);
@@ -92,7 +93,7 @@ public sealed class MeshRenderer : Visible
         float distance = Vector3.Dot(centre - list.Camera.Position, list.Camera.Forward);
         if (distance < list.Camera.Near) return;
         float width = OutlineWidth * list.Camera.UnitsPerPixel(distance, 1920) * 1000;
-        ref var line = ref list.Add(mesh!, DrawPass.Outline);
+        ref var line = ref list.Add(shown!, DrawPass.Outline);
         line.Place(place);
         line.Cover = OutlineColour;
         line.Extra = new Rgba(255, 0, 0, (byte)Math.Clamp(width, 1, 255));

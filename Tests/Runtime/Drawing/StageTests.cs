@@ -122,6 +122,24 @@ public sealed class StageTests : IDisposable
         Assert.Equal((0, 1, 1), (Shown(Cube, DrawPass.Solid), Shown(Cube, DrawPass.Clear), Shown(Cube, DrawPass.Outline)));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(-1, 1)]
+    [InlineData(-1, -1)]
+    public void MirroredThingsShowTheirOutsideToo(float x, float z)
+    {
+        Put(Vector3.Zero, Cube).Transform.LocalScale = new(x, 1, z);
+        Stage.Current.Gather(list);
+
+        var (shown, copy) = (list.Groups[0].Mesh, list.Groups[0].Copies[0]);
+        Vector3 Corner(Mesh mesh, int i) => mesh.Vertices[mesh.Indices[i]].Position;
+        Vector3 Drawn(int i) => new(Vector4.Dot(copy.Row0, new(Corner(shown, i), 1)), Vector4.Dot(copy.Row1, new(Corner(shown, i), 1)), Vector4.Dot(copy.Row2, new(Corner(shown, i), 1)));
+        static Vector3 Facing(Vector3 a, Vector3 b, Vector3 c) => Vector3.Cross(b - a, c - a);
+
+        var outside = Facing(Corner(Cube, 0), Corner(Cube, 1), Corner(Cube, 2)) * new Vector3(x, 1, z);
+        Assert.True(Vector3.Dot(outside, Facing(Drawn(0), Drawn(1), Drawn(2))) > 0);
+    }
+
     private sealed class Broken : Visible
     {
         protected internal override void Draw(DrawList list) => throw new InvalidOperationException("broken");

@@ -129,7 +129,7 @@ public sealed class Particles : Visible
             float t = homes ? 0 : one.Age / one.Life;
             float size = one.Size * (1 + (Style.Growth - 1) * t) * MathF.Min(1, MathF.Min(one.Age * 14 + .2f, (1 - t) * 3));
             if (!list.Sees(one.Position, size)) continue;
-            ref var copy = ref list.Add(Style.Mesh, Style.Pass);
+            ref var copy = ref list.Add(Style.Mesh, one.Colour.A < 255 && Style.Pass != DrawPass.Soft ? DrawPass.Clear : Style.Pass);
             var place = Matrix4x4.CreateFromAxisAngle(SpinAxis, one.Angle) * size;
             place.Translation = one.Position;
             copy.Place(place);

@@ -140,6 +140,17 @@ public sealed class StageTests : IDisposable
         Assert.True(Vector3.Dot(outside, Facing(Drawn(0), Drawn(1), Drawn(2))) > 0);
     }
 
+    [Fact]
+    public void HalfClearParticlesLeaveTheSolidOnes()
+    {
+        var smoke = new Particles { Style = new() { Mesh = Cube } };
+        scene.Add(new SceneObject("Smoke") { smoke });
+        smoke.Emit(2, 0xFFFFFF);
+        smoke.Emit(3, new Rgba(255, 255, 255, 100));
+
+        Assert.Equal((2, 3), (Shown(Cube, DrawPass.Airy), Shown(Cube, DrawPass.Clear)));
+    }
+
     private sealed class Broken : Visible
     {
         protected internal override void Draw(DrawList list) => throw new InvalidOperationException("broken");

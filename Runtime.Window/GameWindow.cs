@@ -28,7 +28,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0));
         int first = height > 0 ? height : 960;
-        Raylib.InitWindow(first * 9 / 16, first, title);
+        Raylib.InitWindow(ViewArea.LeastWidth(first), first, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
@@ -134,7 +134,7 @@ public sealed class GameWindow : IDisposable
         int monitor = Raylib.GetCurrentMonitor(), height = (int)(Raylib.GetMonitorHeight(monitor) * ShareOfMonitor);
         if (height < 480) return;
         var corner = Raylib.GetMonitorPosition(monitor);
-        int width = height * 9 / 16;
+        int width = ViewArea.LeastWidth(height);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
     }

@@ -12,6 +12,9 @@ public readonly record struct ViewArea(int X, int Y, int Width, int Height)
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>How wide a window of some height has to be for the game to fill it.</summary>
+    public static int LeastWidth(int windowHeight) => (windowHeight * 9 + 15) / 16;
+
     public static ViewArea Fit(int windowWidth, int windowHeight)
     {
         int width = Math.Max(1, Math.Min(windowWidth, (int)MathF.Round(windowHeight * Widest)));

@@ -12,4 +12,14 @@ public sealed class ViewAreaTests
     [InlineData(450, 1200, 0, 200, 450, 800)]        // tall ones: 9:16
     public void IsTheLargestRectangleOfAnAllowedShape(int width, int height, int x, int y, int viewWidth, int viewHeight) =>
         Assert.Equal(new ViewArea(x, y, viewWidth, viewHeight), ViewArea.Fit(width, height));
+
+    [Fact]
+    public void AWindowOfTheLeastWidthShowsNoBackdrop()
+    {
+        for (int height = 480; height <= 2160; height++)
+        {
+            int width = ViewArea.LeastWidth(height);
+            Assert.Equal(new ViewArea(0, 0, width, height), ViewArea.Fit(width, height));
+        }
+    }
 }

@@ -8,6 +8,7 @@ public sealed class Stage
     private readonly List<Visible> visible = [];
     private readonly List<Mood> moods = [];
     private Mood plainMood = new();
+    private bool wasEmpty = true;
 
     public static Stage Current => World.Current.Get<Stage>();
 
@@ -19,8 +20,16 @@ public sealed class Stage
 
     public CurvedWorld Curve { get; set; }
 
-    /// <summary>Nothing stands in the world, not even sky: screens are all there is to see.</summary>
-    public bool IsEmpty => visible.Count == 0;
+    /// <summary>Nothing stands in the world, not even sky: screens, with the models in them, are all there is to see.</summary>
+    public bool IsEmpty
+    {
+        get
+        {
+            for (int i = 0; i < visible.Count; i++)
+                if (IsShown(visible[i])) return false;
+            return true;
+        }
+    }
 
     /// <summary>The mood that was switched on last.</summary>
     public Mood Mood => moods.Count > 0 ? moods[^1] : plainMood;
@@ -36,12 +45,15 @@ public sealed class Stage
     /// <summary>Fills a list with all that the camera may see, together with what throws a shadow into the picture.</summary>
     public void Gather(DrawList list)
     {
-        var toSun = Mood.ToSun(Camera);
+        bool isEmpty = IsEmpty;
+        if (isEmpty && !wasEmpty) plainMood = new();        // the next scene starts in fresh light
+        wasEmpty = isEmpty;
+        var toSun = isEmpty ? Vector3.UnitY : Mood.ToSun(Camera);
         list.Begin(Camera, GameView.Size, Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
         for (int i = 0; i < visible.Count; i++)
         {
             var item = visible[i];
-            if ((Camera.Layers >> item.Object.Layer & 1) == 0) continue;
+            if (!IsShown(item)) continue;
             Draw(item, list);
             if (item.Slot < 0) i--;     // it failed, and another took its place
         }
@@ -57,6 +69,8 @@ public sealed class Stage
             if (root.Components[i] is Visible { IsRunning: true } item) Draw(item, list);
         for (int i = 0; i < root.Children.Count; i++) GatherBelow(root.Children[i], list);
     }
+
+    private bool IsShown(Visible item) => (Camera.Layers >> item.Object.Layer & 1) != 0;
 
     /// <summary>What cannot be drawn is reported once and switched off, so that the rest stays to be seen.</summary>
     private static void Draw(Visible item, DrawList list)
@@ -81,7 +95,6 @@ public sealed class Stage
         visible[item.Slot] = visible[^1];
         visible.RemoveAt(visible.Count - 1);
         item.Slot = -1;
-        if (visible.Count == 0) plainMood = new();      // the next scene starts in fresh light
     }
 
     internal void Push(Mood mood) => moods.Add(mood);

@@ -151,6 +151,23 @@ public sealed class StageTests : IDisposable
         Assert.Equal((2, 3), (Shown(Cube, DrawPass.Airy), Shown(Cube, DrawPass.Clear)));
     }
 
+    [Fact]
+    public void ModelsOfScreensBringNoSkyAndNoLightOfTheLastGame()
+    {
+        Put(Vector3.Zero, Other, layer: ModelView.UiLayer);
+        var thing = Put(Vector3.Zero, Cube);
+        Stage.Current.Gather(list);
+        Assert.False(Stage.Current.IsEmpty);
+        var light = Stage.Current.Mood.ToSun(Stage.Current.Camera);
+
+        thing.Object.DestroyNow();
+        Stage.Current.Gather(list);
+        Assert.True(Stage.Current.IsEmpty);
+
+        Stage.Current.Camera = CameraPose.Orbit(Vector3.Zero, 120, 30, 10);
+        Assert.NotEqual(light, Stage.Current.Mood.ToSun(Stage.Current.Camera));
+    }
+
     private sealed class Broken : Visible
     {
         protected internal override void Draw(DrawList list) => throw new InvalidOperationException("broken");

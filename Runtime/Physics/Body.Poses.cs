@@ -29,24 +29,26 @@ public sealed partial class Body
     {
         if (Rigid is not { } rigid) return;
         var written = Pose.Of(Transform);
+        if (written == shown) return;
+        // Below a parent even an axis that was left alone is read back a little off: so small a change shifts the exact place.
         float slack = Object.Parent == null ? 0 : 1e-5f * (1 + shown.Position.Length());
-        var place = new Vector3(
-            Pick(written.Position.X, shown.Position.X, current.Position.X, slack),
-            Pick(written.Position.Y, shown.Position.Y, current.Position.Y, slack),
-            Pick(written.Position.Z, shown.Position.Z, current.Position.Z, slack));
-        bool isTurned = MathF.Abs(Quaternion.Dot(written.Rotation, shown.Rotation)) < 1 - 1e-7f;
-        if (place != current.Position || isTurned)
+        var (place, last) = (current.Position, previous.Position);
+        for (int axis = 0; axis < 3; axis++)
         {
-            var from = current;
-            current = new(place, isTurned ? written.Rotation : current.Rotation);
-            bool isJump = !inStep || Vector3.DistanceSquared(previous.Position, place) > LongestStep * LongestStep;
-            if (isJump) previous = new(Keep(previous.Position, from.Position, place), isTurned ? written.Rotation : previous.Rotation);
-            rigid.Orientation = current.Rotation;
-            rigid.Position = current.ToWorld(MassCentre);
-            LookAround();
+            float change = written.Position[axis] - shown.Position[axis];
+            if (change == 0) continue;
+            bool isShift = MathF.Abs(change) <= slack && place[axis] != shown.Position[axis];
+            (place[axis], last[axis]) = isShift ? (place[axis] + change, last[axis] + change) : (written.Position[axis], written.Position[axis]);
         }
 
+        bool isTurned = written.Rotation != shown.Rotation;
+        bool isJump = !inStep || Vector3.DistanceSquared(previous.Position, place) > LongestStep * LongestStep;
+        if (isJump) previous = new(last, isTurned ? written.Rotation : previous.Rotation);
+        current = new(place, isTurned ? written.Rotation : current.Rotation);
         shown = written;
+        rigid.Orientation = current.Rotation;
+        rigid.Position = current.ToWorld(MassCentre);
+        LookAround();
     }
 
     /// <summary>At the start of a step the transform tells the exact place.</summary>
@@ -94,11 +96,15 @@ public sealed partial class Body
     private void Write(in Pose pose)
     {
         if (pose == shown && Object.Parent == null) return;
-        system!.Writer = this;
-        Transform.Position = pose.Position;
-        Transform.Rotation = pose.Rotation;
-        system.Writer = null;
-        shown = Pose.Of(Transform);
+        if (pose != shown || !isKinematic)      // who goes with his parent is there already
+        {
+            system!.Writer = this;
+            Transform.Position = pose.Position;
+            Transform.Rotation = pose.Rotation;
+            system.Writer = null;
+            shown = Pose.Of(Transform);
+        }
+
         for (int i = 0; i < Colliders.Count; i++) _ = Colliders[i].Transform.Version;    // read, so that the next change is announced
     }
 
@@ -117,9 +123,4 @@ public sealed partial class Body
         // While physics writes a body, bodies below it that physics moves as well are written next.
         if (system!.Writer is null || (isKinematic && !ReferenceEquals(system.Writer, this))) system.AwaitPush(this);
     }
-
-    private static float Pick(float written, float shown, float exact, float slack) => MathF.Abs(written - shown) <= slack ? exact : written;
-
-    private static Vector3 Keep(Vector3 previous, Vector3 from, Vector3 to) =>
-        new(from.X == to.X ? previous.X : to.X, from.Y == to.Y ? previous.Y : to.Y, from.Z == to.Z ? previous.Z : to.Z);
 }

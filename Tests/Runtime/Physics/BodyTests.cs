@@ -29,11 +29,15 @@ public sealed class BodyTests : IDisposable
         protected override void OnUpdate() => Transform.Position = Transform.Position with { X = MathF.Sin(Clock.Time * 3) };
     }
 
-    [Fact]
-    public void Steering_by_hand_costs_no_forward_speed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Steering_by_hand_costs_no_forward_speed(bool isBelowLevel)
     {
         Floor();
-        var runner = Add(new SceneObject("Runner", new Vector3(0, 0.5f, 0)) { new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false }, new Runner() });
+        var runner = new SceneObject("Runner", new Vector3(0, 0.5f, 0)) { new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false }, new Runner() };
+        Add(runner);
+        if (isBelowLevel) runner.SetParent(Add(new SceneObject("Level", new Vector3(60, 0, 80), new Vector3(0, 30, 0), 1.5f)));
         world.Step(12);
         float last = runner.Transform.Position.Z;
         for (int i = 0; i < 120; i++)
@@ -43,6 +47,41 @@ public sealed class BodyTests : IDisposable
             Assert.Equal(MathF.Sin(Clock.Time * 3), runner.Transform.Position.X, 1e-5f);
             last = runner.Transform.Position.Z;
         }
+    }
+
+    [Theory]
+    [InlineData(0, 0.005f)]
+    [InlineData(100, 0.05f)]
+    [InlineData(1000, 0.5f)]
+    public void Slow_moves_and_turns_by_hand_add_up(float away, float speed)
+    {
+        var slider = new SceneObject("Slider", new Vector3(0, 0, away)) { new BoxCollider(), new Body { IsKinematic = true } };
+        Add(new SceneObject("Level") { slider });
+        for (int i = 0; i < 600; i++)
+        {
+            slider.Transform.Position += new Vector3(speed / 60, 0, 0);
+            slider.Transform.Rotate(new(0, 2 / 60f, 0));
+            world.Step();
+        }
+
+        Assert.Equal(speed * 10, slider.Transform.Position.X, speed / 10);
+        Assert.Equal(20, slider.Transform.Angles.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_kinematic_body_keeps_its_place_in_a_room_that_drifts_and_pops_up_from_nothing()
+    {
+        var coin = new SceneObject("Coin", new Vector3(3, 1, 100)) { new SphereCollider(), new Body { IsKinematic = true } };
+        var room = Add(new SceneObject("Room") { coin });
+        for (int i = 0; i <= 60; i++)
+        {
+            room.Transform.Position += new Vector3(0.0005f, 0, 0);
+            room.Transform.LocalScale = new(MathF.Abs(i - 30) / 30f);
+            world.Step();
+        }
+
+        Assert.Equal(new(3, 1, 100), coin.Transform.LocalPosition);
+        Assert.Equal(coin.Transform.Position, coin.Get<Body>()!.CentreOfMass);
     }
 
     [Fact]

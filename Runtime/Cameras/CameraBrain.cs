@@ -7,6 +7,9 @@ public sealed class CameraBrain : Component
 {
     private const float LeastAhead = 0.2f;
 
+    /// <summary>Cosine of the angle from which on the way from one shot to the other leads through their subject.</summary>
+    private const float Opposite = -0.9f;
+
     private VirtualCamera? shown;
     private CameraPose gap;             // from the shown camera to the picture, when the blend began
     private Vector3? bearing;           // where the new shot's subject stood in that picture, as a direction from the camera
@@ -53,8 +56,9 @@ public sealed class CameraBrain : Component
         {
             // The last shot keeps up once more, so that the new one sets out from where the picture would be now.
             var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0) : Output.Pose with { FieldOfView = Output.FieldOfView };
-            gap = Between(live.Track(float.PositiveInfinity, aspect), picture);
-            bearing = live.Subject is { } subject && BearingOf(subject, picture) is { Z: > LeastAhead } ahead ? ahead : null;
+            var shot = live.Track(float.PositiveInfinity, aspect);
+            gap = Between(shot, picture);
+            bearing = live.Subject is { } subject ? FindBearing(subject, picture, shot) : null;
             (blendTime, blendLength) = (0, hasPicture ? LengthOf(live) : 0);
             (shown, hasPicture) = (live, true);
         }
@@ -97,10 +101,18 @@ public sealed class CameraBrain : Component
         return pose with { Rotation = Quaternion.Normalize(TurnBetween(Vector3.Normalize(wanted), Vector3.Normalize(subject - pose.Position)) * pose.Rotation) };
     }
 
+    /// <summary>None unless the subject stands before both: a shot may also sit on what it follows, or look past it.</summary>
+    private static Vector3? FindBearing(Vector3 subject, in CameraPose picture, in CameraPose shot)
+    {
+        Vector3 before = BearingOf(subject, picture), after = BearingOf(subject, shot);
+        if (before.Z < LeastAhead || after.Z < LeastAhead) return null;
+        return Vector3.Dot(Vector3.Transform(before, picture.Rotation), Vector3.Transform(after, shot.Rotation)) > Opposite ? before : null;
+    }
+
     private static Vector3 BearingOf(Vector3 point, in CameraPose from)
     {
         var way = point - from.Position;
-        return way.LengthSquared() < 1e-6f ? Vector3.UnitZ : Vector3.Transform(Vector3.Normalize(way), Quaternion.Inverse(from.Rotation));
+        return way.LengthSquared() < 1e-6f ? Vector3.Zero : Vector3.Transform(Vector3.Normalize(way), Quaternion.Inverse(from.Rotation));
     }
 
     /// <summary>The shortest turn from one direction to another that is not its opposite.</summary>

@@ -108,6 +108,26 @@ public sealed class CameraTests : IDisposable
     }
 
     [Theory]
+    [InlineData("sits on its target", 0, 0, 40)]
+    [InlineData("looks past its target", 0, 3, 0)]
+    [InlineData("looks back from the other side", 0, 5, 180)]
+    public void A_blend_never_jerks_to_a_shot_that(string does, float y, float z, float heading)
+    {
+        var target = new SceneObject("Target");
+        world.Scenes.Active.Add(target);
+        VirtualCamera first = Shot(new(0, 0, -5)), second = Shot(default, -1);
+        (second.Follow, second.FollowOffset, second.Transform.Angles) = (target.Transform, new(0, y, z), new(0, heading, 0));
+        world.Step();
+        first.Priority = -2;
+        for (int i = 0; i < 32; i++)
+        {
+            var before = Stage.Current.Camera.Forward;
+            world.Step();
+            Assert.True(Vector3.Dot(before, Stage.Current.Camera.Forward) > 0.97f, $"{does}, frame {i}: from {before} to {Stage.Current.Camera.Forward}");
+        }
+    }
+
+    [Theory]
     [InlineData(FollowSpace.World, 0, -5)]
     [InlineData(FollowSpace.Heading, -5, 0)]
     public void A_follow_offset_can_turn_with_its_target(FollowSpace space, float x, float z)

@@ -76,7 +76,7 @@ public abstract class Collider : Component
     /// <summary>Waits in the system's list of colliders to be placed, or to be looked at by the triggers.</summary>
     internal bool AwaitsPlace, AwaitsLook;
 
-    /// <summary>Moved by code since it was placed first, so it can walk into triggers without a body.</summary>
+    /// <summary>Moved by code since it was placed first, or by a body that it had: it can be in triggers without one.</summary>
     internal bool IsMobile { get; private set; }
 
     internal RigidBodyShape[] Shapes { get; private set; } = [];
@@ -168,6 +168,7 @@ public abstract class Collider : Component
         var stretch = Shapes is [ColliderShape { OriginalShape: var plain }] ? Fit(plain, scale) : Vector3.One;
         if (Body is { Rigid: not null } carrier)
         {
+            IsMobile = true;
             var seat = carrier.SeatOf(pose, centre * scale);
             if (!isNew && !isResized && Near(seat, Seat)) return;
             Seat = seat;

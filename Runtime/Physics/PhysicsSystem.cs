@@ -135,6 +135,7 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         }
 
         Contacts.Run();
+        Settle();           // whose body was switched off by a collision is still where it was
         Triggers.Run();
     }
 

@@ -110,6 +110,31 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
+    public void Who_loses_the_body_inside_a_trigger_has_not_left_it()
+    {
+        Place("Floor", new(0, -1, 0), new BoxCollider { Size = new(9, 1, 9) });
+        Place("Pad", Vector3.Zero, new BoxCollider { IsTrigger = true });
+        var crash = new Crash();
+        var kart = Place("Kart", Vector3.Zero, new BoxCollider { Size = new(0.9f) }, new Body(), crash);
+        world.Step(30);
+        Assert.False(kart.Get<Body>()!.Enabled);
+        crash.Remove();
+        kart.Get<Body>()!.Enabled = true;
+        world.Step(2);
+        kart.Get<Body>()!.Remove();
+        world.Step(2);
+        Expect("Pad enter Kart", "Kart enter Pad");
+        kart.Transform.Position = new(5, 0, 0);
+        world.Step(2);
+        Expect("Pad exit Kart", "Kart exit Pad");
+    }
+
+    private sealed class Crash : Component, ICollisionEnter
+    {
+        public void OnCollisionEnter(in Impact impact) => Get<Body>()!.Enabled = false;
+    }
+
+    [Fact]
     public void A_collider_switched_off_by_the_first_event_gets_no_second()
     {
         var first = Place("First", Vector3.Zero, new BoxCollider { IsTrigger = true });

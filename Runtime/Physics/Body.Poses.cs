@@ -46,6 +46,7 @@ public sealed partial class Body
         if (isJump) previous = new(last, isTurned ? written.Rotation : previous.Rotation);
         current = new(place, isTurned ? written.Rotation : current.Rotation);
         shown = written;
+        if (isKinematic) PhysicsSystem.WakeWhatTouches(rigid);
         rigid.Orientation = current.Rotation;
         rigid.Position = current.ToWorld(MassCentre);
         LookAround();

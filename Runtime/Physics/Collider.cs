@@ -187,6 +187,12 @@ public abstract class Collider : Component
             }
             else
             {
+                if (IsMobile)
+                {
+                    Rigid!.MotionType = MotionType.Kinematic;       // one that stands still never meets a sleeper
+                    PhysicsSystem.WakeWhatTouches(Rigid);
+                }
+
                 (Rigid!.Position, Rigid.Orientation) = (pose.Position, pose.Rotation);
             }
         }

@@ -109,6 +109,12 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         unweighed.Clear();
     }
 
+    /// <summary>What rests on something that code moves must notice when it is gone.</summary>
+    public static void WakeWhatTouches(Jitter2.Dynamics.RigidBody rigid)
+    {
+        foreach (var neighbour in rigid.Connections) neighbour.SetActivationState(true);
+    }
+
     /// <summary>One that cannot be placed, for lack of a mesh or a number, must not stop all others.</summary>
     private static void Report(Exception error, Component component) =>
         Log.Error(error, $"{component.GetType().Name} on \"{component.Object.Path}\" cannot take its place");

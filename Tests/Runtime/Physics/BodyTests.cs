@@ -264,16 +264,75 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(0, Scenes.Active.Roots.Count(item => item.Name == "Ball" && item.Transform.Position.X > 10));
     }
 
-    [Fact]
-    public void What_rests_on_a_wall_falls_when_the_wall_goes()
+    public static TheoryData<string, float, Action<SceneObject>> Ends => new()
+    {
+        { "goes", 0.5f, wall => wall.Destroy() },
+        { "sinks", 0.5f, wall => wall.Transform.Position -= new Vector3(0, 0.02f, 0) },
+        { "flattens", 1.5f, wall => wall.Transform.LocalScale *= new Vector3(1, 0.9f, 1) },
+        { "lets everything through", 0.5f, wall => wall.Get<Collider>()!.IsTrigger = true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void What_rests_on_a_wall_falls_when_the_wall(string ends, float to, Action<SceneObject> end)
     {
         Floor();
-        var wall = Add(new SceneObject("Wall", new Vector3(0, 1, 0)) { new BoxCollider { Size = new(2, 2, 2) } });
-        var box = Add(new SceneObject("Box", new Vector3(0, 2.5f, 0)) { new BoxCollider(), new Body() });
+        SceneObject[] walls = [.. new[] { 0, 10, 20 }.Select(x => Add(new SceneObject("Wall", new Vector3(x, 1, 0)) { new BoxCollider { Size = new(2, 2, 2) } }))];
+        world.Step(2);
+        walls[1].Transform.Position += new Vector3(0, 0, 0.5f);
+        walls[2].Add(new Body { IsKinematic = true });
+        SceneObject[] boxes = [.. walls.Select(wall => Add(new SceneObject("Box", wall.Transform.Position + new Vector3(0, 1.5f, 0)) { new BoxCollider(), new Body() }))];
         world.Step(300);
-        Assert.Equal(2.5f, box.Transform.Position.Y, 0.03f);
-        wall.Destroy();
+        Assert.All(boxes, box => Assert.Equal(2.5f, box.Transform.Position.Y, 0.03f));
+        for (int i = 0; i < 120; i++)
+        {
+            foreach (var wall in walls) end(wall);
+            world.Step();
+        }
+
+        world.Step(60);
+        Assert.All(boxes, box => Assert.True(MathF.Abs(box.Transform.Position.Y - to) < 0.03f, $"{ends}: {box.Transform.Position}"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gate_moved_by_code_pushes_what_has_come_to_rest(bool hasBody)
+    {
+        Floor();
+        var box = Add(new SceneObject("Box", new Vector3(0, 0.5f, 0)) { new BoxCollider(), new Body() });
+        var gate = Add(new SceneObject("Gate", new Vector3(-1.1f, 0.5f, 0)) { new BoxCollider() });
+        if (hasBody) gate.Add(new Body { IsKinematic = true });
+        world.Step(300);
+        for (int i = 0; i < 60; i++)
+        {
+            gate.Transform.Position += new Vector3(0.03f, 0, 0);
+            world.Step();
+        }
+
+        Assert.InRange(box.Transform.Position.X, 0.65f, 1.8f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_crate_rides_a_lift_up_and_down(bool hasBody)
+    {
+        var lift = Add(new SceneObject("Lift") { new BoxCollider { Size = new(5, 1, 5) } });
+        if (hasBody) lift.Add(new Body { IsKinematic = true });
+        var crate = Add(new SceneObject("Crate", new Vector3(0, 1, 0)) { new BoxCollider(), new Body() });
+        Add(new SceneObject("Passenger", new Vector3(1, 1, 1)) { new SphereCollider(), new Body { Locked = Axes.Turn } });      // never sleeps
         world.Step(120);
-        Assert.Equal(0.5f, box.Transform.Position.Y, 0.03f);
+        foreach (float way in new[] { 0.02f, -0.02f })
+        {
+            for (int i = 0; i < 120; i++)
+            {
+                lift.Transform.Position += new Vector3(0, way, 0);
+                world.Step();
+            }
+
+            world.Step(90);
+            Assert.Equal(lift.Transform.Position.Y + 1, crate.Transform.Position.Y, 0.03f);
+        }
     }
 }

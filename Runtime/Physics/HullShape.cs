@@ -23,6 +23,14 @@ internal sealed class HullShape(Mesh mesh) : RigidBodyShape
     public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) =>
         new TransformedShape(new BoxShape(Vector3.Max(mesh.Size, new(Thinnest))), (mesh.Min + mesh.Max) / 2).CalculateMassInertia(out inertia, out com, out mass);
 
+    /// <summary>The search for the point where a ray enters may run away along a ray that just misses.</summary>
+    public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
+    {
+        if (!base.LocalRayCast(origin, direction, out normal, out lambda)) return false;
+        var aside = Vector3.Abs((Vector3)(origin + direction * lambda) - (mesh.Min + mesh.Max) / 2) - mesh.Size / 2;
+        return MathF.Max(aside.X, MathF.Max(aside.Y, aside.Z)) < Thinnest + mesh.Size.Length() * 0.01f;
+    }
+
     private static JVector[] Outermost(Mesh mesh)
     {
         var found = new List<JVector>();

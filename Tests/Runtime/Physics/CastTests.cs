@@ -76,6 +76,18 @@ public sealed class CastTests : IDisposable
     }
 
     [Fact]
+    public void A_ray_that_just_misses_a_hull_does_not_hit_it_far_behind()
+    {
+        Place("Cube", Vector3.Zero, new MeshCollider { Mesh = Cube() }, angles: new(20, 30, 40));
+        for (int i = 0; i < 3000; i++)
+        {
+            var from = Vector3.Normalize(new(MathF.Sin(i), MathF.Sin(i * 1.7f), MathF.Cos(i * 2.3f))) * 5;
+            var to = new Vector3(MathF.Sin(i * 3.1f), MathF.Cos(i * 4.3f), MathF.Sin(i * 5.9f)) * 0.8f;
+            if (Physics.Raycast(from, to - from, out var hit)) Assert.True(hit.Point.Length() < 0.88f, $"ray {i} hits at {hit.Point}");
+        }
+    }
+
+    [Fact]
     public void Casts_see_the_layers_of_their_mask_and_triggers_only_when_asked()
     {
         Place("Cloud", new(0, 8, 0), new BoxCollider(), Layers.IgnorePicks);

@@ -14,6 +14,9 @@ public sealed partial class Body
 
     internal bool AwaitsPush, AwaitsWeight;
 
+    /// <summary>How many objects stand above its own.</summary>
+    internal int Depth;
+
     /// <summary>Where a collider sits, seen from the object's own place and turn.</summary>
     internal Pose SeatOf(in Pose collider, Vector3 centre)
     {

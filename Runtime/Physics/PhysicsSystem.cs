@@ -11,8 +11,9 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
     private readonly List<Body> bodies = [], pushed = [], unweighed = [];
     private readonly List<Collider> unplaced = [];
     private readonly SurfaceFilter surfaces;
+    private Runtime.World game = null!;
     private bool inStep;
-    private int serial;
+    private int serial, ordered = -1;
 
     public PhysicsSystem()
     {
@@ -44,6 +45,7 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
 
     public void Attach(World world)
     {
+        game = world;
         Clock = world.Clock;
         world.On(FramePhase.StepStart, BeginStep);
         world.On(FramePhase.Physics, Step);
@@ -54,7 +56,11 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
 
     public int NextSerial() => ++serial;
 
-    public void Add(Body body) => bodies.Add(body);
+    public void Add(Body body)
+    {
+        bodies.Add(body);
+        ordered = -1;
+    }
 
     public void Remove(Body body) => bodies.Remove(body);
 
@@ -119,9 +125,26 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
     private static void Report(Exception error, Component component) =>
         Log.Error(error, $"{component.GetType().Name} on \"{component.Object.Path}\" cannot take its place");
 
+    /// <summary>Who is carried takes his place after his carrier, or he would slip. The list is nearly in order from before.</summary>
+    private void PutCarriersFirst()
+    {
+        if (ordered == game.StructureVersion) return;
+        ordered = game.StructureVersion;
+        for (int i = 0; i < bodies.Count; i++)
+        {
+            var body = bodies[i];
+            body.Depth = 0;
+            for (var above = body.Object.Parent; above is not null; above = above.Parent) body.Depth++;
+            int at = i;
+            for (; at > 0 && bodies[at - 1].Depth > body.Depth; at--) bodies[at] = bodies[at - 1];
+            bodies[at] = body;
+        }
+    }
+
     private void BeginStep()
     {
         Settle();
+        PutCarriersFirst();
         foreach (var body in bodies) body.BeginStep();
         inStep = true;
     }
@@ -148,6 +171,7 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
     private void Show()
     {
         Settle();
+        PutCarriersFirst();
         inStep = false;
         foreach (var body in bodies) body.Show(Clock.StepProgress);
     }

@@ -224,6 +224,24 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(10, figure.Transform.Position.X, 0.15f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_walker_picks_up_does_not_slip_from_his_hands(bool isOlderThanHe)
+    {
+        static SceneObject Log() => Add(new SceneObject("Log", new Vector3(9, 0, 9)) { new BoxCollider(), new Body { IsKinematic = true } });
+        var older = Log();
+        var walker = Add(new SceneObject("Walker") { new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false, Velocity = new(5, 0, 0) } });
+        var log = isOlderThanHe ? older : Log();
+        log.SetParent(walker);
+        log.Transform.LocalPosition = new(0, 2, 0);
+        for (int i = 0; i < 60; i++)
+        {
+            world.Step();
+            Assert.True(Vector3.Distance(new(0, 2, 0), log.Transform.LocalPosition) < 1e-4f, $"frame {i}: {log.Transform.LocalPosition}");
+        }
+    }
+
     [Fact]
     public void Hulls_come_to_rest_on_ground_of_triangles()
     {

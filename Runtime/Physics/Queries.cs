@@ -126,7 +126,7 @@ internal sealed class Queries
     private static bool TryDirection(ref Vector3 direction)
     {
         float length = direction.Length();
-        if (length < 1e-9f) return false;
+        if (!(length > 1e-9f)) return false;        // "not a number" is none either
         direction /= length;
         return true;
     }

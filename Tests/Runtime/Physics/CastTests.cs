@@ -76,6 +76,18 @@ public sealed class CastTests : IDisposable
     }
 
     [Fact]
+    public void Casts_without_a_direction_meet_nothing()
+    {
+        Place("Floor", Vector3.Zero, new BoxCollider { Size = new(50, 1, 50) });
+        foreach (var way in new[] { Vector3.Zero, Vector3.Normalize(Vector3.Zero) })
+        {
+            Assert.False(Physics.Raycast(new(0, 5, 0), way, out _));
+            Assert.Equal(0, Physics.RaycastAll(new(0, 5, 0), way, new CastHit[2]));
+            Assert.False(Physics.SphereCast(new(0, 5, 0), 1, way, out _));
+        }
+    }
+
+    [Fact]
     public void A_ray_that_just_misses_a_hull_does_not_hit_it_far_behind()
     {
         Place("Cube", Vector3.Zero, new MeshCollider { Mesh = Cube() }, angles: new(20, 30, 40));

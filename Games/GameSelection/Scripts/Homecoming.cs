@@ -40,7 +40,13 @@ public sealed class Homecoming(
         {
             int level = experienceController.SavedLevel + 1;
             var chests = await levelUpRewardsController.PrepareLevelUp(level, ct);
-            if (!experienceController.LevelUp()) throw new InvalidOperationException("Has pending level and level up were out of sync");
+            if (!experienceController.LevelUp())
+            {
+                foreach (var chest in chests)
+                    foreach (var handler in chest) handler.Dispose();       // or what is in them could not be won before the next start
+                throw new InvalidOperationException("Has pending level and level up were out of sync");
+            }
+
             levelUpRewardsController.ProvideLevelRewards(level, chests);
             await levelUpRewardsController.ShowUI(level, chests, ct);
             await Wait.Seconds(PauseBetweenLevels, ct);

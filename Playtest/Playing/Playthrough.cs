@@ -1,5 +1,8 @@
 namespace Quandrel.Playtest;
 
+using System.Text.Json.Nodes;
+using Quandrel.Application.SaveState;
+
 /// <summary>
 /// A script that plays the real game as a person would. A class of its own, found by its type and started by its name:
 /// <c>./playtest NAME</c>.
@@ -11,8 +14,18 @@ public abstract class Playthrough
 
     public virtual int Seed => 1;
 
-    /// <summary>Puts up what is played. That is the whole game, as it starts for a new player.</summary>
-    public virtual Task Start(CancellationToken ct) => Desktop.GameStart.Begin(ct);
+    /// <summary>What the player has from earlier visits, as the game stores it. None: a new player.</summary>
+    protected virtual string? Save => null;
+
+    /// <summary>Puts up what is played. That is the whole game, as it starts for its players.</summary>
+    public virtual Task Start(CancellationToken ct)
+    {
+        if (Save is not null) File.WriteAllText(SaveStateFileAccess.SaveFilePath, Save);
+        return Desktop.GameStart.Begin(ct);
+    }
 
     public abstract Task Play(Player player);
+
+    /// <summary>What the game has stored by now.</summary>
+    protected static JsonNode ReadSave() => JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
 }

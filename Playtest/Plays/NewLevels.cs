@@ -1,19 +1,11 @@
 namespace Quandrel.Playtest;
 
-using System.Text.Json.Nodes;
-using Quandrel.Application.SaveState;
-using Quandrel.Runtime;
-
 /// <summary>A player with experience for two levels comes by: both are taken, celebrated and paid out.</summary>
 public sealed class NewLevels : Playthrough
 {
-    public override Task Start(CancellationToken ct)
-    {
-        File.WriteAllText(SaveStateFileAccess.SaveFilePath, """
-            { "SessionCount": 3, "SoftCurrency": 50, "ExperienceSaveState": { "Level": 3, "CurrentExperienceTowardsNextLevel": 460, "MaximumLevel": 20 } }
-            """);
-        return base.Start(ct);
-    }
+    protected override string Save => """
+        { "SessionCount": 3, "SoftCurrency": 50, "ExperienceSaveState": { "Level": 3, "CurrentExperienceTowardsNextLevel": 460, "MaximumLevel": 20 } }
+        """;
 
     public override async Task Play(Player player)
     {
@@ -32,7 +24,7 @@ public sealed class NewLevels : Playthrough
         await player.Press("Pile Delve");
         await player.See("Hold to fall!");
 
-        var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
+        var save = ReadSave();
         Player.Expect("""{"Level":5,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""", save["ExperienceSaveState"]!.ToJsonString(), "The levels");
         Player.Expect("Cap", (string)save["HatsSaveState"]!["UnlockedHats"]![0]!, "The hat of the fourth");
         Player.Expect("Dog", (string)save["PetsSaveState"]!["UnlockedPets"]![0]!, "The pet of the fifth");

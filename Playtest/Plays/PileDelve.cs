@@ -1,7 +1,5 @@
 namespace Quandrel.Playtest;
 
-using System.Text.Json.Nodes;
-using Quandrel.Application.SaveState;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -11,18 +9,14 @@ using Quandrel.Runtime;
 public sealed class PileDelve : Playthrough
 {
     /// <summary>Somebody who has won two levels and built at home: only then are videos offered.</summary>
-    public override Task Start(CancellationToken ct)
-    {
-        File.WriteAllText(SaveStateFileAccess.SaveFilePath, """
-            {
-                "SessionCount": 1,
-                "FirstTimeUserExperienceSaveState":
-                    { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
-                "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 2, "AttemptCount": 0 } }
-            }
-            """);
-        return base.Start(ct);
-    }
+    protected override string Save => """
+        {
+            "SessionCount": 1,
+            "FirstTimeUserExperienceSaveState":
+                { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
+            "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 2, "AttemptCount": 0 } }
+        }
+        """;
 
     public override async Task Play(Player player)
     {
@@ -42,7 +36,7 @@ public sealed class PileDelve : Playthrough
         await player.Press("Return Home Button");
         await player.See("Choose a game");
 
-        var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
+        var save = ReadSave();
         Player.Expect(2 * 40, (int)save["SoftCurrency"]!, "Coins");
         Player.Expect(2 + 15, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");

@@ -1,6 +1,5 @@
 namespace Quandrel.Playtest;
 
-using Quandrel.Application.SaveState;
 using Quandrel.Runtime;
 
 /// <summary>Half an hour of the falling ball, level after level: it must not need more memory than after its first minute.</summary>
@@ -13,11 +12,7 @@ public sealed class PileDelveForLong : Playthrough
     private static readonly string[] ChestKeys = ["Yes, throw it away", "Throw it away", "Send home"];
 
     /// <summary>From here on all towers are equally high.</summary>
-    public override Task Start(CancellationToken ct)
-    {
-        File.WriteAllText(SaveStateFileAccess.SaveFilePath, """{ "SessionCount": 1, "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 10 } } }""");
-        return base.Start(ct);
-    }
+    protected override string Save => """{ "SessionCount": 1, "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 10 } } }""";
 
     public override async Task Play(Player player)
     {

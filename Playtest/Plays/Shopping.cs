@@ -1,7 +1,5 @@
 namespace Quandrel.Playtest;
 
-using System.Text.Json.Nodes;
-using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 
@@ -82,7 +80,7 @@ public sealed class Shopping : Playthrough, IReturning
 
     private static void Expect(string purchases)
     {
-        var save = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
+        var save = ReadSave();
         Player.Expect(purchases, save["IAPSaveState"]!.ToJsonString(), "The purchases");
         Player.Expect(300, (int)save["PremiumCurrency"]!, "The gems of the bundle");
         Player.Expect(10, (int)save["BoostTokens"]!["TokenCount"]!, "The boost tokens of the bundle");

@@ -1,7 +1,6 @@
 namespace Quandrel.Playtest;
 
 using System.Numerics;
-using Quandrel.Application.SaveState;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
@@ -14,10 +13,11 @@ public sealed class Stroll : Playthrough
 {
     private const float Speed = 5;
 
+    protected override string Save =>
+        """{ "SessionCount": 1, "HatsSaveState": { "UnlockedHats": ["Viking", "Frog", "Crown"], "CurrentHat": "Viking", "NewHatItems": ["Frog"] } }""";
+
     public override Task Start(CancellationToken ct)
     {
-        File.WriteAllText(SaveStateFileAccess.SaveFilePath,
-            """{ "SessionCount": 1, "HatsSaveState": { "UnlockedHats": ["Viking", "Frog", "Crown"], "CurrentHat": "Viking", "NewHatItems": ["Frog"] } }""");
         GameManifest.Games.Add(GameManifest.Game<CourseContext>("HomeIsland"));
         return base.Start(ct);
     }

@@ -1,16 +1,12 @@
 namespace Quandrel.Playtest;
 
-using System.Text.Json;
-using Quandrel.Application;
-using Quandrel.Runtime;
-
 /// <summary>
 /// A player comes back to chests that were gained but never decided on: one is opened at once and paid for, one is sent home. Both are
 /// gone from the list in the save afterwards, and the reward is in it.
 /// </summary>
 public sealed class WaitingChests : Playthrough
 {
-    private const string Save = """
+    protected override string Save => """
         {
           "SessionCount": 3, "PremiumCurrency": 50, "ChestUnlocks": { "TutorialChestsGiven": 2 }, "StatsSaveState": { "ChestsClaimedCount": 2 },
           "FirstTimeUserExperienceSaveState": { "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
@@ -20,14 +16,6 @@ public sealed class WaitingChests : Playthrough
           ]
         }
         """;
-
-    private static string SavePath => Path.Combine(Product.DataFolder, "save_state.json");
-
-    public override Task Start(CancellationToken ct)
-    {
-        File.WriteAllText(SavePath, Save);
-        return base.Start(ct);
-    }
 
     public override async Task Play(Player player)
     {
@@ -55,12 +43,10 @@ public sealed class WaitingChests : Playthrough
         await player.See("Choose a game", 20);
         await player.Rest(1);
 
-        using var save = JsonDocument.Parse(File.ReadAllText(SavePath));
-        var root = save.RootElement;
-        Player.Expect(20, root.GetProperty("PremiumCurrency").GetInt32(), "gems left");
-        Player.Expect(0, root.GetProperty("RewardChests").GetArrayLength(), "undecided chests");
-        var slot = root.GetProperty("ChestUnlocks").GetProperty("ChestUnlockSlots")[0];
-        Player.Expect("default", slot.GetProperty("Data").GetProperty("Config").GetString(), "the chest at home");
-        Player.Expect(1, root.GetProperty("HatsSaveState").GetProperty("UnlockedHats").GetArrayLength(), "hats won");
+        var save = ReadSave();
+        Player.Expect(20, (int)save["PremiumCurrency"]!, "gems left");
+        Player.Expect(0, save["RewardChests"]!.AsArray().Count, "undecided chests");
+        Player.Expect("default", (string)save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"]!["Config"]!, "the chest at home");
+        Player.Expect(1, save["HatsSaveState"]!["UnlockedHats"]!.AsArray().Count, "hats won");
     }
 }

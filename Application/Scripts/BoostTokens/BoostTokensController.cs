@@ -79,9 +79,7 @@ public sealed partial class BoostTokensController(
         }
 
         if (_tokensCount.Value < count) return false;
-        var use = new UseBoostTokensSaveStateCommand(count, successCommands);
-        try { _saveStateController.ModifyState(use, SerializationTime.NextFrame); }
-        catch (Exception error) when (use.IsSuccess) { Log.Error(error, "Somebody who listens for spent boost tokens"); }   // what is paid must be granted
+        try { _saveStateController.ModifyState(new UseBoostTokensSaveStateCommand(count, successCommands), SerializationTime.NextFrame); }
         finally { UpdateTokensCountFromSaveState(); }
 
         _boostTokensAnalyticsController.SendUseBoostTokens(game, count, _tokensCount.Value, source, wasPurchaseRequired);

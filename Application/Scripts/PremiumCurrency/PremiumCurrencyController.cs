@@ -37,7 +37,6 @@ public sealed class PremiumCurrencyController(IPremiumCurrencyAnalyticsControlle
         if (!HasEnoughToSpend(amount)) return false;
         var removal = new RemovePremiumCurrencyCommand(amount, successCommands);
         try { _saveStateController.ModifyState(removal, SerializationTime.NextFrame); }
-        catch (Exception error) when (removal.IsSuccess) { Log.Error(error, "Somebody who listens for spent gems"); }   // what is paid must be granted
         finally { UpdateFromSaveState(); }
 
         if (amount != 0 && !removal.IsSuccess) return false;

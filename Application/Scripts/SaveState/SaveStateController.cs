@@ -34,6 +34,12 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         try { ExecuteCommandsRecursively(document, command, listenerErrors); }
         finally { Schedule(document, serializationTime); }
 
+        if (command is IPayingSaveStateCommand)
+        {
+            foreach (var error in listenerErrors) Log.Error(error, "Somebody who listens for purchases");
+            return;
+        }
+
         if (listenerErrors.Count == 1) ExceptionDispatchInfo.Throw(listenerErrors[0]);
         if (listenerErrors.Count > 1) throw new AggregateException(listenerErrors);
     }

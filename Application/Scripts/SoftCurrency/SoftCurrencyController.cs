@@ -49,12 +49,9 @@ public sealed class SoftCurrencyController(ISaveStateController saveStateControl
         bool isCovered = _saveStateController.SoftCurrencyAmount() >= price;
         try
         {
-            if (isCovered && price > 0) Pay(new RemoveSoftCurrencyCommand(price, successFollowUpCommands));
-            else if (isCovered)
-            {
-                // What costs nothing is bought all the same.
-                foreach (var command in successFollowUpCommands) _saveStateController.ModifyState(command, SerializationTime.NextFrame);
-            }
+            ISaveStateCommand purchase = price > 0
+                ? new RemoveSoftCurrencyCommand(price, successFollowUpCommands) : new TakeForNothingCommand(successFollowUpCommands);
+            if (isCovered) _saveStateController.ModifyState(purchase, SerializationTime.NextFrame);
         }
         finally { DiscardPreparedSpending(); }
 
@@ -65,12 +62,5 @@ public sealed class SoftCurrencyController(ISaveStateController saveStateControl
     {
         _prepareSpendAmount = 0;
         UpdateCurrentAmountFromSaveState();
-    }
-
-    /// <summary>What is paid must be granted, whatever those say who listen to the save.</summary>
-    private void Pay(RemoveSoftCurrencyCommand removal)
-    {
-        try { _saveStateController.ModifyState(removal, SerializationTime.NextFrame); }
-        catch (Exception error) when (removal.IsSuccess) { Log.Error(error, "Somebody who listens for spent coins"); }
     }
 }

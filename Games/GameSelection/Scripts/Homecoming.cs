@@ -23,7 +23,6 @@ public sealed class Homecoming(
     {
         if (gameInfoProvider.GetGameInfo(CommonGameIds.HOME).HasValue) return;
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        petsController.TryUnlockingPetsFeature();
         await Try(TakeLevels, "Taking new levels");
         await Try(shopController.ProcessUnhandledPurchases, "Handing over what was bought");
 
@@ -36,6 +35,7 @@ public sealed class Homecoming(
 
     private async Task TakeLevels(CancellationToken ct)
     {
+        petsController.TryUnlockingPetsFeature();       // they are among the rewards
         while (experienceController.HasPendingLevel)
         {
             int level = experienceController.SavedLevel + 1;

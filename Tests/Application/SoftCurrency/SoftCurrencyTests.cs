@@ -52,6 +52,8 @@ public sealed class SoftCurrencyTests : IDisposable
         coins.PrepareSpending(20);
         Assert.True(coins.CompleteSpending([new Change(_ => bought++), new Change(_ => bought++)]));
         Assert.Equal((30, 30, 2), (Stored, coins.CurrentAmount.CurrentValue, bought));
+        Assert.True(coins.CompleteSpending([new Change(_ => bought++), new Change(_ => bought++)]));        // for nothing
+        Assert.Equal((30, 4), (Stored, bought));
     }
 
     [Fact]

@@ -11,16 +11,10 @@ public sealed class UseBoostTokensSaveStateCommand(int tokenCount, IEnumerable<I
     private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
     private bool _isSuccess;
 
-    /// <summary>Whether the tokens are spent for good.</summary>
-    public bool IsSuccess => _isSuccess;
-
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
 
-    public void PayBack(ApplicationSaveState saveState)
-    {
-        Add(saveState.BoostTokens!, _tokenCount);       // they were taken from it just now
-        _isSuccess = false;
-    }
+    /// <summary>Nothing follows unless they were taken from the record just now.</summary>
+    public void PayBack(ApplicationSaveState saveState) => Add(saveState.BoostTokens!, _tokenCount);
 
     protected override void Execute(BoostTokensSaveState record)
     {

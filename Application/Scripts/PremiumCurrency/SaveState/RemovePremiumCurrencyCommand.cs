@@ -11,16 +11,12 @@ public sealed class RemovePremiumCurrencyCommand(int amount, IEnumerable<ISaveSt
     private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
     private bool _isSuccess;
 
-    /// <summary>Whether the gems are spent for good.</summary>
+    /// <summary>Whether the gems were there.</summary>
     public bool IsSuccess => _isSuccess;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
 
-    public void PayBack(ApplicationSaveState saveState)
-    {
-        saveState.PremiumCurrency += _amount;
-        _isSuccess = false;
-    }
+    public void PayBack(ApplicationSaveState saveState) => saveState.PremiumCurrency += _amount;
 
     protected override void Execute(ApplicationSaveState saveState)
     {

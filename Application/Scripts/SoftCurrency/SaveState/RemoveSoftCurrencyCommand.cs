@@ -8,11 +8,7 @@ public sealed class RemoveSoftCurrencyCommand(int amount, IEnumerable<ISaveState
     : SoftCurrencyCommand(amount, successFollowUpCommands), IPayingSaveStateCommand
 {
     /// <summary>Nothing follows unless the coins were taken.</summary>
-    public void PayBack(ApplicationSaveState saveState)
-    {
-        saveState.SoftCurrency += _amount;
-        _isSuccess = false;
-    }
+    public void PayBack(ApplicationSaveState saveState) => saveState.SoftCurrency += _amount;
 
     protected override bool TryChange(ApplicationSaveState saveState)
     {

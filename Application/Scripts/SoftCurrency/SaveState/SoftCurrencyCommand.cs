@@ -8,10 +8,7 @@ public abstract class SoftCurrencyCommand(int amount, IEnumerable<ISaveStateComm
 {
     protected readonly int _amount = amount;
     private readonly IEnumerable<ISaveStateCommand> _successFollowUpCommands = successFollowUpCommands;
-    protected bool _isSuccess;
-
-    /// <summary>Whether the balance was changed for good.</summary>
-    public bool IsSuccess => _isSuccess;
+    private bool _isSuccess;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successFollowUpCommands : [];
 

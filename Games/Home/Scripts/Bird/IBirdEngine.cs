@@ -1,0 +1,7 @@
+namespace Quandrel.Home.Animals;
+
+/// <summary>The scene side of the birds.</summary>
+public interface IBirdEngine
+{
+    void ScanForBirdSpots();
+}

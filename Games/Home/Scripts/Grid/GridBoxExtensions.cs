@@ -1,0 +1,13 @@
+namespace Quandrel.Home.Grid;
+
+using Quandrel.Runtime;
+
+/// <summary>Boxes of cells.</summary>
+public static class GridBoxExtensions
+{
+    public static BoundsInt ToEngineBounds(this GridBox box) => new(box.Position.ToEngineVector3Int(), box.Size.ToEngineVector3Int());
+
+    public static bool Contains(this GridBox box, GridBox other) =>
+        other.Min.X >= box.Min.X && other.Min.Y >= box.Min.Y && other.Min.Z >= box.Min.Z
+        && other.Max.X <= box.Max.X && other.Max.Y <= box.Max.Y && other.Max.Z <= box.Max.Z;
+}

@@ -1,0 +1,7 @@
+namespace Quandrel.Home.Grid;
+
+/// <summary>How a thing leaves the home.</summary>
+public interface IItemRemoveEffect
+{
+    void PlayRemoveEffect();
+}

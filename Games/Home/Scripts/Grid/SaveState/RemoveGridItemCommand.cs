@@ -1,0 +1,16 @@
+namespace Quandrel.Home.Grid.SaveState.Commands;
+
+using Quandrel.Home.SaveState;
+using Quandrel.Home.SaveState.Commands;
+using Quandrel.Utils;
+
+/// <summary>Something has gone.</summary>
+public sealed class RemoveGridItemCommand(ShortGuid guid) : HomeGridSaveStateCommand
+{
+    private readonly ShortGuid _guid = guid;
+
+    protected override void Execute(GridSaveState grid)
+    {
+        foreach (string text in _guid.ToStringOption()) grid.GridItems?.RemoveAll(item => item?.Guid == text);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quandrel.Home;
+
+using Quandrel.Home.Analytics;
+using Quandrel.Home.Animals;
+using Quandrel.Home.ChestItems;
+using Quandrel.Home.ChestSlotItems;
+using Quandrel.Home.DraggableCamera;
+using Quandrel.Home.ExperienceFaucets;
+using Quandrel.Home.Grid;
+using Quandrel.Home.ItemInventoryUI;
+using Quandrel.Home.MainButtons;
+using Quandrel.Home.Pets;
+using Quandrel.Home.PortalItems;
+using Quandrel.Home.Startup;
+using Quandrel.Home.WaypointFlow;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Shared.Joystick;
+using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.SceneEngines;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>Binds everything that the home is made of. Their order is that of their initialisation.</summary>
+public sealed class HomeInstaller : Installer
+{
+    public override void InstallBindings(Bindings bindings)
+    {
+        StandIns.Bind<IExperienceDispenserController>(bindings);
+        StandIns.Bind<IWaypointFlowController>(bindings);
+        StandIns.Bind<IBirdController>(bindings);
+        StandIns.Bind<IChestItemsController>(bindings);
+        StandIns.Bind<IChestSlotItemsController>(bindings);
+        StandIns.Bind<IDraggableCameraController>(bindings);
+        StandIns.Bind<IGridController>(bindings);
+        StandIns.Bind<IItemInventoryUIController>(bindings);
+        StandIns.Bind<IMainButtonsController>(bindings);
+        StandIns.Bind<IPetsController>(bindings);
+        StandIns.Bind<IPetSelectionController>(bindings);
+        StandIns.Bind<IPortalItemsController>(bindings);
+        StandIns.Bind<ITransitionController>(bindings);
+
+        bindings.BindSingle<HomeController>();
+        bindings.Install<CameraInstaller>();
+        bindings.Install<JoystickInstaller>();
+        bindings.Install<SceneEnginesInstaller>();
+        bindings.Install<WaypointGuideInstaller>();
+        bindings.Install<HomeAnalyticsInstaller>();
+        bindings.Install<PlayerCharacterInstaller>();
+        bindings.Install<StartupInstaller>();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Quandrel.Home.Startup;
+
+using Quandrel.Runtime;
+
+/// <summary>Binds the start of the home.</summary>
+public sealed class StartupInstaller : Installer
+{
+    public override void InstallBindings(Bindings bindings) => bindings.BindSingle<StartupController>();
+}

@@ -13,6 +13,8 @@ public sealed class CanvasSystem : IWorldSystem
 
     internal List<LayoutGroup> Layouts { get; } = [];
 
+    internal List<StickTo> Followers { get; } = [];
+
     public Vector2 ViewSize
     {
         get => viewSize;
@@ -50,6 +52,7 @@ public sealed class CanvasSystem : IWorldSystem
 
     private void LayOut()
     {
+        foreach (var follower in Followers) follower.Follow();
         for (int i = 0; i < Layouts.Count; i++)
         {
             if (Layouts[i].IsNested) continue;

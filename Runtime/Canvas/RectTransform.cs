@@ -124,6 +124,18 @@ public sealed class RectTransform : Transform
         return new((x * m.M22 - y * m.M21) / area, (y * m.M11 - x * m.M12) / area);
     }
 
+    /// <summary>
+    /// Puts its pivot where a point of the world appears, bent as it is drawn. False for a point that is not in front of the camera:
+    /// then it stays where it was.
+    /// </summary>
+    public bool PlaceOver(Vector3 point)
+    {
+        var seen = Stage.Current.CurvedScreenPoint(point);
+        if (!(seen.Z > 0)) return false;
+        Position = seen with { Z = Position.Z };
+        return true;
+    }
+
     protected override void BeforeRefresh() => PlaceSilently(Derive());
 
     private Vector3 Derive() => new(Hold() + anchoredPosition, depth);

@@ -16,72 +16,50 @@ public sealed partial class PileDelveController
     /// <summary>A streak climbs so many notes, then stays.</summary>
     private const int HighestPop = 24;
 
-    /// <returns>The flag that holds the start screen open.</returns>
-    private async Task<ReactiveProperty<bool>> OpenUIs(CancellationToken ct)
+    private async Task OpenUIs(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
+    {
+        if (!_gameFlowController.ShouldReturnHome) OpenStart(press, ct);        // who is sent home has nothing to press but the way there
+        var task = CreateLevelTask(engine.RewardsConfig, _levelIndex);
+        _currentTask = task.ToOption();
+        foreach (var bar in _milestoneBarController.ShowMilestoneBar(new(_levelIndex + 1), default, _currentTask)) await bar.WaitUntilShown(ct);
+    }
+
+    /// <summary>The start screen goes with the first press.</summary>
+    private void OpenStart(IPressInputEngine press, CancellationToken ct)
     {
         var startScreenFlag = new ReactiveProperty<bool>(true);
-        StartPhase(startScreenFlag, ct).Forget();
-        foreach (var press in _pressEngine)
+        _uiController.ShowUI(new StartUIHandle(startScreenFlag), ct).Forget();
+        press.OpenPress(false, ct).Forget();
+        press.PressStatus.Subscribe(status =>
         {
-            press.OpenPress(false, ct).Forget();
-            press.PressStatus.Subscribe(status =>
-            {
-                if (status == PressStatus.Down) startScreenFlag.Value = false;
-            }).RegisterTo(press.Engine.DestroyToken);
-        }
-
-        foreach (var engine in _engine)
-        {
-            var task = CreateLevelTask(engine.RewardsConfig, _levelIndex);
-            _currentTask = task.ToOption();
-            foreach (var bar in _milestoneBarController.ShowMilestoneBar(new(_levelIndex + 1), default, _currentTask)) await bar.WaitUntilShown(ct);
-        }
-
-        return startScreenFlag;
+            if (status == PressStatus.Down) startScreenFlag.Value = false;
+        }).RegisterTo(press.Engine.DestroyToken);
     }
 
-    private Task StartPhase(ReadOnlyReactiveProperty<bool> shouldShow, CancellationToken ct) => _uiController.ShowUI(new StartUIHandle(shouldShow), ct);
-
-    private Task<bool> CheckForForcingPlayerHome(ReactiveProperty<bool> startScreenFlag, CancellationToken ct)
-    {
-        if (_gameFlowController.ShouldReturnHome)
-        {
-            foreach (var press in _pressEngine) press.SetPressEnabled(false);
-            startScreenFlag.Value = false;
-        }
-
-        return _milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
-    }
-
-    private async Task Game(CancellationToken ct)
+    private async Task Game(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
         _tapReleasesCount = 0;
-        bool won = await GamePhase(ct);
+        bool won = await GamePhase(engine, ct);
         int tapReleasesCount = _tapReleasesCount;
-        foreach (var press in _pressEngine) press.SetPressEnabled(false);
+        press.SetPressEnabled(false);
         _tapReleasesCount = tapReleasesCount;       // the press area lets go for a finger that is still down
-        await PostGamePhase(won, _levelIndex, ct);
+        await PostGamePhase(won, engine.RewardsConfig, _levelIndex, ct);
     }
 
-    private async Task<bool> GamePhase(CancellationToken ct)
+    private async Task<bool> GamePhase(IPileDelveEngine engine, CancellationToken ct)
     {
         using var isGameFinished = new ReactiveProperty<bool>(false);
         _saveStateController.ModifyState(new IncreaseAttemptCount(), SerializationTime.NextFrame);
         _analyticsController.SendGameStarted(SavedLevelIndex + 1, Attempt);
-        bool won = false;
-        foreach (var engine in _engine)
-        {
-            var screen = new GameUIHandle(
-                isGameFinished, engine.IsBoostActivationTimerVisible, engine.IsBoostActive, engine.BoostActivationTimerAmount, engine.BoostTimerAmount);
-            _uiController.ShowUI(screen, ct).Forget();
-            won = await engine.Gameplay(ct);
-        }
-
+        var screen = new GameUIHandle(
+            isGameFinished, engine.IsBoostActivationTimerVisible, engine.IsBoostActive, engine.BoostActivationTimerAmount, engine.BoostTimerAmount);
+        _uiController.ShowUI(screen, ct).Forget();
+        bool won = await engine.Gameplay(ct);
         isGameFinished.Value = true;
         return won;
     }
 
-    private async Task PostGamePhase(bool won, int levelIndex, CancellationToken ct)
+    private async Task PostGamePhase(bool won, IPileDelveRewardsConfig rewards, int levelIndex, CancellationToken ct)
     {
         _milestoneBarController.SetReturnHomeInteractable(false);
         if (won)
@@ -90,13 +68,13 @@ public sealed partial class PileDelveController
             int attempt = Attempt;
             _analyticsController.SendGameWon(levelIndex + 1, attempt, _tapReleasesCount);
             _saveStateController.ModifyState(new IncreasePileDelveLevelCommand(), SerializationTime.NextFrame);
-            await VictoryPhase(levelIndex, attempt, ct);
+            await VictoryPhase(rewards, levelIndex, attempt, ct);
         }
         else
         {
             _hapticsController.HeavyFeedback();
             _analyticsController.SendGameFailed(levelIndex + 1, Attempt, _tapReleasesCount);
-            await GameOverPhase(ct);
+            await GameOverPhase(rewards, ct);
         }
     }
 

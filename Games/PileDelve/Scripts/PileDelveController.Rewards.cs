@@ -1,11 +1,7 @@
 namespace Quandrel.PileDelve;
 
-using Quandrel.Application;
-using Quandrel.Application.Chests;
 using Quandrel.Application.Experience;
 using Quandrel.PileDelve.UI;
-using Quandrel.Runtime;
-using Quandrel.Shared;
 using Quandrel.Shared.MilestoneBar.GameTasks;
 
 /// <summary>What an attempt pays, and how the player sees it.</summary>
@@ -22,52 +18,26 @@ public sealed partial class PileDelveController
             : LevelGameTaskUtils.GetTaskFromLevels(levelNumber - firstLevels, config.LevelsForRewards, LevelGameTaskUtils.COMPLETE_LEVELS, default);
     }
 
-    private async Task VictoryPhase(int levelIndex, int attempt, CancellationToken ct)
+    private async Task VictoryPhase(IPileDelveRewardsConfig rewards, int levelIndex, int attempt, CancellationToken ct)
     {
-        foreach (var engine in _engine)
-        {
-            bool shouldUseTutorialRewards = levelIndex == 0 || IsFirstGame();
-            var (softCurrencyAmount, experienceGained) = engine.RewardsConfig.GetRewardsForLevel(levelIndex, shouldUseTutorialRewards);
-            _milestoneBarController.ShowSoftCurrency();
-            _softCurrencyController.AddSoftCurrency(softCurrencyAmount, false);
-            var experienceStep = _experienceController.AddExperience(experienceGained, ExperienceSource.PILEDELVE_WIN).ToList();
-            var progressionStep = CompleteTaskStep();
+        bool shouldUseTutorialRewards = levelIndex == 0 || IsFirstGame();
+        var (softCurrencyAmount, experienceGained) = rewards.GetRewardsForLevel(levelIndex, shouldUseTutorialRewards);
+        var winnings = _prizeController.Pay(new(softCurrencyAmount, experienceGained, ExperienceSource.PILEDELVE_WIN) { Task = _currentTask });
 
-            var extraRewards = _multiplyRewardsByAdController.CreateGenericDoubleRewardsHandler(
-                softCurrencyAmount, _softCurrencyController, new EmptyEconomyHandle());
-            var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, extraRewards, out var result);
-            int levelNumber = levelIndex + 1;
-            bool hasAd = extraRewards.IsReadyToShow;
-            _analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
-            await _uiController.ShowUI(screen, ct);
-            _analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
-                result.CurrentValue == VictoryUIHandle.ResultType.Watched, result.CurrentValue == VictoryUIHandle.ResultType.WatchError);
-
-            _softCurrencyController.UpdateCurrentAmountFromSaveState();
-            await _milestoneBarController.ShowExperienceProgress(experienceStep, ct);
-            if (progressionStep.Count > 0) await _chestRewardsController.ShowChestRewardProgress(progressionStep, 0, CHEST_SOURCE, ct);
-        }
+        var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, out var result);
+        int levelNumber = levelIndex + 1;
+        bool hasAd = winnings.Doubling.IsReadyToShow;
+        _analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
+        await _uiController.ShowUI(screen, ct);
+        _analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
+            result.CurrentValue == VictoryUIHandle.ResultType.Watched, result.CurrentValue == VictoryUIHandle.ResultType.WatchError);
+        await winnings.Show(CHEST_SOURCE, ct);
     }
 
-    private async Task GameOverPhase(CancellationToken ct)
+    private Task GameOverPhase(IPileDelveRewardsConfig rewards, CancellationToken ct)
     {
-        foreach (var engine in _engine)
-        {
-            var steps = _experienceController.AddExperience(engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS).ToList();
-            await _uiController.ShowUI(new GameOverUIHandle(token => _milestoneBarController.ShowExperienceProgress(steps, token)), ct);
-        }
-    }
-
-    /// <summary>A finished task fills the chest bar once.</summary>
-    private List<ChestProgressionStep> CompleteTaskStep()
-    {
-        foreach (var task in _currentTask)
-        {
-            LevelGameTaskUtils.IncreaseTaskProgress(task, 1);
-            if (task.IsFinished) return [.. _chestRewardsController.IncreaseChestProgression(_gameId, Permille.Whole)];
-        }
-
-        return [];
+        var winnings = _prizeController.Pay(new(0, rewards.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
+        return _uiController.ShowUI(new GameOverUIHandle(winnings.ShowExperience), ct);
     }
 
     private bool IsFirstGame()

@@ -1,0 +1,44 @@
+namespace Quandrel.Shared.Rounds;
+
+using Quandrel.Application.ChestRewards;
+using Quandrel.Application.Chests;
+using Quandrel.Application.Experience;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Shared.MilestoneBar;
+using Quandrel.Shared.MultiplyRewardsByAd;
+
+/// <summary>A prize that is paid already, and is now to be seen.</summary>
+public sealed class Winnings
+{
+    private readonly List<ExperienceAdditionStep> _experience;
+    private readonly List<ChestProgressionStep> _chestProgress;
+    private readonly ISoftCurrencyController _softCurrencyController;
+    private readonly IMilestoneBarController _milestoneBarController;
+    private readonly IChestRewardsController _chestRewardsController;
+
+    internal Winnings(
+        List<ExperienceAdditionStep> experience, List<ChestProgressionStep> chestProgress, IExtraRewardsByAdsHandler doubling,
+        ISoftCurrencyController softCurrencyController, IMilestoneBarController milestoneBarController, IChestRewardsController chestRewardsController)
+    {
+        (_experience, _chestProgress, Doubling) = (experience, chestProgress, doubling);
+        (_softCurrencyController, _milestoneBarController, _chestRewardsController) = (softCurrencyController, milestoneBarController, chestRewardsController);
+    }
+
+    /// <summary>The offer to double the coins, for the screen that tells of the victory.</summary>
+    public IExtraRewardsByAdsHandler Doubling { get; }
+
+    /// <summary>All that is seen after the victory's own screen: coins, then experience, then the chest bar with the chests it gave.</summary>
+    public async Task Show(string source, CancellationToken ct)
+    {
+        _softCurrencyController.UpdateCurrentAmountFromSaveState();
+        await ShowExperience(ct);
+        await ShowChests(source, ct);
+    }
+
+    public Task ShowExperience(CancellationToken ct) => _milestoneBarController.ShowExperienceProgress(_experience, ct);
+
+    /// <summary>Nothing is shown when the chest bar did not move.</summary>
+    /// <param name="source">Names the game in reports.</param>
+    public Task ShowChests(string source, CancellationToken ct, float openingDelay = 0) =>
+        _chestProgress.Count > 0 ? _chestRewardsController.ShowChestRewardProgress(_chestProgress, openingDelay, source, ct) : Task.CompletedTask;
+}

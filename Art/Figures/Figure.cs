@@ -34,7 +34,7 @@ public static class Figure
         {
             new SceneObject("Hips", position: new(0, Hip, 0))
             {
-                outfit.Clothes.Drawn(outfit.Shirt, outfit.Trousers),
+                Worn(outfit.Clothes.Drawn(outfit.Shirt, outfit.Trousers), Tints.Both),
                 Scarf(outfit),
                 Arm(outfit, -1),
                 Arm(outfit, 1),
@@ -54,14 +54,20 @@ public static class Figure
     private static SceneObject Arm(Outfit outfit, int side) =>
         new(side < 0 ? "Arm.L" : "Arm.R", position: new(side * ShoulderWide, Shoulder, 0), angles: new(0, 0, side * 17))
     {
-        FigureParts.Arm.Drawn(outfit.Shirt, outfit.Skin),
+        Worn(FigureParts.Arm.Drawn(outfit.Shirt, outfit.Skin), Tints.First),
         new SceneObject(side < 0 ? "Slot.L" : "Slot.R", position: new(0, -.29f, 0), angles: new(90, 0, 0)),
     };
 
     private static SceneObject Leg(Outfit outfit, int side) => new(side < 0 ? "Leg.L" : "Leg.R", position: new(side * LegWide, Hip, 0))
     {
-        FigureParts.Leg.Drawn(outfit.Shoes, outfit.Trousers),
+        Worn(FigureParts.Leg.Drawn(outfit.Shoes, outfit.Trousers), Tints.Second),
     };
+
+    private static MeshRenderer Worn(MeshRenderer part, Tints coated)
+    {
+        part.Coated = coated;
+        return part;
+    }
 
     private static IEnumerable<SceneObject> Face(Outfit outfit)
     {

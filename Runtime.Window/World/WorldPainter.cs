@@ -122,6 +122,7 @@ internal sealed class WorldPainter
         shadow.Use();
         shadow.Set("uLight", shadows.Matrix);
         Draw(world, DrawPass.Solid);
+        Draw(world, DrawPass.Marked);
         Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         BindShadows();
@@ -160,6 +161,7 @@ internal sealed class WorldPainter
         Rlgl.SetCullFace(CullBack);         // once more, upside down: turned inside out as well
         body.Set("uMirror", 1f);
         Draw(world, DrawPass.Solid);
+        Draw(world, DrawPass.Marked);
         Rlgl.SetCullFace(CullFront);
     }
 
@@ -167,14 +169,7 @@ internal sealed class WorldPainter
     private void DrawOver(DrawList list, in Shot shot)
     {
         Blend();
-        if (list.Has(DrawPass.Outline))
-        {
-            Rlgl.SetCullFace(CullBack);
-            shot.Use(outline);
-            Draw(list, DrawPass.Outline);
-            Rlgl.SetCullFace(CullFront);
-        }
-
+        if (list.Has(DrawPass.Outline)) DrawMarked(list, shot);
         Rlgl.DisableDepthMask();
         if (shot.Sea != null)
         {
@@ -203,6 +198,30 @@ internal sealed class WorldPainter
         ribbons.Draw();
         Calls++;
         Triangles += list.Ribbons.Count / 3;
+    }
+
+    /// <summary>
+    /// Lines first, without depth, then what they surround: it covers those between its own parts. Then the depth of what is left, for
+    /// all that comes after.
+    /// </summary>
+    private void DrawMarked(DrawList list, in Shot shot)
+    {
+        Rlgl.DisableDepthMask();
+        DrawLines(list, shot);
+        Rlgl.EnableDepthMask();
+        shot.Use(solid);
+        Draw(list, DrawPass.Marked);
+        Rlgl.ColorMask(false, false, false, false);
+        DrawLines(list, shot);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void DrawLines(DrawList list, in Shot shot)
+    {
+        Rlgl.SetCullFace(CullBack);
+        shot.Use(outline);
+        Draw(list, DrawPass.Outline);
+        Rlgl.SetCullFace(CullFront);
     }
 
     /// <summary>Opacity adds up by itself: a screen that fades is drawn into a texture first, and would glow where half clear things stand.</summary>

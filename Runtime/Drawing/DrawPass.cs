@@ -12,6 +12,9 @@ public enum DrawPass
     /// <summary>The line around marked things: their mesh once more, swollen and inside out.</summary>
     Outline,
 
+    /// <summary>What has a line around it, solid. Drawn over the lines, so that only those around the whole of it are left.</summary>
+    Marked,
+
     /// <summary>Lit like the solid ones, but half clear.</summary>
     Clear,
 

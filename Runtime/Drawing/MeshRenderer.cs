@@ -12,7 +12,8 @@ public sealed class MeshRenderer : Visible
     private bool ownsMaterial;
     private Vector3 centre;
     private float radius;
-    private int seenVersion = -1;
+    private int seenVersion = -1, structure = -1;
+    private Coat? coat;
 
     public Mesh? Mesh
     {
@@ -59,6 +60,9 @@ public sealed class MeshRenderer : Visible
     public float OutlineWidth { get; set; }
     public Rgba OutlineColour { get; set; } = Rgba.White;
 
+    /// <summary>Which tints take the colour of a <see cref="Coat"/> above: shirt and trousers, not the eyes.</summary>
+    public Tints Coated { get; set; }
+
     /// <summary>The upright box around it in the world.</summary>
     public Bounds Bounds => mesh is null ? new(Transform.Position, Transform.Position) : new Bounds(mesh.Min, mesh.Max).Transform(Transform.WorldMatrix);
 
@@ -74,28 +78,40 @@ public sealed class MeshRenderer : Visible
             radius = mesh.Size.Length() / 2 * MathF.Sqrt(MathF.Max(Row(place.M11, place.M12, place.M13), MathF.Max(Row(place.M21, place.M22, place.M23), Row(place.M31, place.M32, place.M33))));
         }
 
-        float opacity = Opacity * shared.Colour.A / 255;
+        FindCoat();
+        float faded = coat == null ? Opacity : Opacity * coat.Opacity, opacity = faded * shared.Colour.A / 255;
         if (opacity < .004f) return;
-        var pass = opacity < .996f && Pass != DrawPass.Soft ? DrawPass.Clear : Pass;
-        if (pass == DrawPass.Solid ? !list.SeesWithShadow(centre, radius) : !list.Sees(centre, radius)) return;
+        var (width, line) = coat != null && coat.OutlineWidth > 0 ? (coat.OutlineWidth, coat.OutlineColour) : (OutlineWidth, OutlineColour);
+        bool isMarked = width > 0 && line.A > 0 && Pass != DrawPass.Soft;
+        var pass = Pass == DrawPass.Soft ? Pass : opacity < .996f ? DrawPass.Clear : isMarked ? DrawPass.Marked : Pass;
+        if (pass is DrawPass.Solid or DrawPass.Marked ? !list.SeesWithShadow(centre, radius) : !list.Sees(centre, radius)) return;
 
         ref var copy = ref list.Add(shown!, pass);
         copy.Place(place);
-        shared.Paint(ref copy, Opacity);
-        if (OutlineWidth > 0 && OutlineColour.A > 0) AddOutline(list, place);
+        shared.Paint(ref copy, faded);
+        if (coat != null) coat.Paint(ref copy, Coated);
+        if (isMarked) AddOutline(list, place, width, line.Fade(coat == null ? 1 : coat.Opacity));
+    }
+
+    private void FindCoat()
+    {
+        int now = Object.World is { } world ? world.StructureVersion : structure;
+        if (structure == now) return;
+        structure = now;
+        coat = Coat.Of(Object);
     }
 
     private static float Row(float x, float y, float z) => x * x + y * y + z * z;
 
     /// <summary>As wide on the screen wherever it stands.</summary>
-    private void AddOutline(DrawList list, in Matrix4x4 place)
+    private void AddOutline(DrawList list, in Matrix4x4 place, float pixels, Rgba colour)
     {
         float distance = Vector3.Dot(centre - list.Camera.Position, list.Camera.Forward);
         if (distance < list.Camera.Near) return;
-        float width = OutlineWidth * list.Camera.UnitsPerPixel(distance, 1920) * 1000;
+        float width = pixels * list.Camera.UnitsPerPixel(distance, 1920) * 1000;
         ref var line = ref list.Add(shown!, DrawPass.Outline);
         line.Place(place);
-        line.Cover = OutlineColour;
+        line.Cover = colour;
         line.Extra = new Rgba(255, 0, 0, (byte)Math.Clamp(width, 1, 255));
     }
 }

@@ -29,6 +29,13 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
         return FromFloats(Channel(5), Channel(3), Channel(1));
     }
 
+    /// <summary>This one laid over another, both as strong as they are opaque.</summary>
+    public Rgba Over(Rgba under)
+    {
+        float own = A / 255f, rest = under.A / 255f * (1 - own), all = own + rest;
+        return all == 0 ? Clear : Lerp(under, this, own / all) with { A = ToByte(all) };
+    }
+
     public Rgba Fade(float alpha) => this with { A = ToByte(A / 255f * Math.Clamp(alpha, 0, 1)) };
 
     public static Rgba Lerp(Rgba a, Rgba b, float t)

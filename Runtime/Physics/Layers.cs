@@ -22,7 +22,10 @@ public static class Layers
     /// <summary>What casts look at unless told otherwise.</summary>
     public const int Pickable = ~(1 << IgnorePicks);
 
-    private static readonly string[] Names = ["Default", "", "Ignore Picks", "Ground", "", "UI", "", "Player", "Blocks"];
+    /// <summary>Arms, legs and heads that tumble: they pass through each other.</summary>
+    public const int Limbs = 9;
+
+    private static readonly string[] Names = ["Default", "", "Ignore Picks", "Ground", "", "UI", "", "Player", "Blocks", "Limbs"];
 
     public static int Mask(int layer) => 1 << layer;
 

@@ -7,9 +7,15 @@ internal sealed class SolidFilter : IBroadPhaseFilter
 {
     public static Collider Of(IDynamicTreeProxy proxy) => ((IColliderShape)proxy).Owner;
 
-    /// <summary>Asked once for each pair of shapes that come near each other.</summary>
-    public static bool CanEverTouch(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
-        !Of(a).IsTrigger && !Of(b).IsTrigger && Jitter2.World.DefaultDynamicTreeFilter(a, b);
+    /// <summary>
+    /// Asked once for each pair of shapes that come near each other. Two that nothing moves have nothing to say: thousands of blocks
+    /// side by side would cost time in every step.
+    /// </summary>
+    public static bool CanEverTouch(IDynamicTreeProxy a, IDynamicTreeProxy b)
+    {
+        Collider one = Of(a), other = Of(b);
+        return !one.IsTrigger && !other.IsTrigger && (one.Body != null || other.Body != null) && Jitter2.World.DefaultDynamicTreeFilter(a, b);
+    }
 
     public static bool WantEachOther(Collider a, Collider b) =>
         Layers.Contains(a.Meets, b.Object.Layer) && Layers.Contains(b.Meets, a.Object.Layer);

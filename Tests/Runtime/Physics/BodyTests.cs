@@ -353,4 +353,16 @@ public sealed class BodyTests : IDisposable
             Assert.Equal(lift.Transform.Position.Y + 1, crate.Transform.Position.Y, 0.03f);
         }
     }
+
+    [Fact]
+    public void Still_blocks_side_by_side_cost_the_solver_nothing_and_still_carry()
+    {
+        for (int i = 0; i < 30; i++) Add(new SceneObject("Block", new Vector3(i, 0, 0)) { new BoxCollider() });
+        var ball = Add(new SceneObject("Ball", new Vector3(14.5f, 2, 0)) { new SphereCollider(), new Body() });
+        world.Step(120);
+        Assert.Equal(1, ball.Transform.Position.Y, .05f);
+        int pairs = 0;
+        world.Get<PhysicsSystem>().World.DynamicTree.EnumerateOverlaps((_, _) => pairs++, false);
+        Assert.InRange(pairs, 1, 4);
+    }
 }

@@ -30,22 +30,22 @@ public sealed class HomeInstaller : Installer
         StandIns.Bind<IBirdController>(bindings);
         StandIns.Bind<IChestItemsController>(bindings);
         StandIns.Bind<IChestSlotItemsController>(bindings);
-        StandIns.Bind<IDraggableCameraController>(bindings);
-        StandIns.Bind<IGridController>(bindings);
-        StandIns.Bind<IItemInventoryUIController>(bindings);
-        StandIns.Bind<IMainButtonsController>(bindings);
         StandIns.Bind<IPetsController>(bindings);
         StandIns.Bind<IPetSelectionController>(bindings);
-        StandIns.Bind<IPortalItemsController>(bindings);
-        StandIns.Bind<ITransitionController>(bindings);
 
         bindings.BindSingle<HomeController>();
         bindings.Install<CameraInstaller>();
         bindings.Install<JoystickInstaller>();
         bindings.Install<SceneEnginesInstaller>();
         bindings.Install<WaypointGuideInstaller>();
+        bindings.Install<DraggableCameraInstaller>();
+        bindings.Install<GridInstaller>();
         bindings.Install<HomeAnalyticsInstaller>();
+        bindings.Install<ItemInventoryInstaller>();
+        bindings.Install<MainButtonsInstaller>();
         bindings.Install<PlayerCharacterInstaller>();
+        bindings.Install<PortalItemsInstaller>();
         bindings.Install<StartupInstaller>();
+        bindings.Install<TransitionInstaller>();
     }
 }

@@ -1,8 +1,9 @@
 namespace Quandrel.Home.Grid;
 
 using Quandrel.Application.Items;
+using Quandrel.Runtime;
 
-/// <summary>How an item stands on the grid.</summary>
+/// <summary>How an item stands on the grid, and what it can do there.</summary>
 public interface IGridItemConfig
 {
     ItemId Id { get; }
@@ -14,4 +15,7 @@ public interface IGridItemConfig
 
     /// <summary>Whether it fits into the drawer.</summary>
     bool CanBeStored { get; }
+
+    /// <summary>Gives the item's model what makes it a part of the home: in the drawer and among rewards it is only looked at.</summary>
+    void Equip(SceneObject item);
 }

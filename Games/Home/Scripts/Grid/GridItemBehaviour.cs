@@ -1,0 +1,28 @@
+namespace Quandrel.Home.Grid;
+
+using Quandrel.Runtime;
+
+/// <summary>Lets an item be picked and lifted.</summary>
+public sealed class GridItemBehaviour : Component
+{
+    /// <summary>The visible part.</summary>
+    public required Transform _model;
+
+    public float _floatingHeight = 0.2f;
+    public float _floatingUpDuration = 0.2f;
+    public Ease _floatingUpEase = Ease.OutQuad;
+    public float _floatingDownDuration = 0.2f;
+    public Ease _floatingDownEase = Ease.OutBounce;
+
+    public bool IsFloating { get; private set; }
+
+    public void SetFloating(bool isFloating)
+    {
+        IsFloating = isFloating;
+        _model.CompleteTweens();
+        if (isFloating) _model.TweenLocalMoveY(_floatingHeight, _floatingUpDuration).Ease(_floatingUpEase);
+        else _model.TweenLocalMoveY(0, _floatingDownDuration).Ease(_floatingDownEase);
+    }
+
+    protected override void OnDestroyed() => _model.KillTweens();
+}

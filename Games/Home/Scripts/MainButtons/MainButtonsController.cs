@@ -1,0 +1,150 @@
+namespace Quandrel.Home.MainButtons;
+
+using Quandrel.Application.Experience;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Hats;
+using Quandrel.Application.PlayerInfoPopup;
+using Quandrel.Application.PremiumCurrency;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Settings;
+using Quandrel.Application.Shop;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Application.UI;
+using Quandrel.Home.Grid;
+using Quandrel.Home.Pets;
+using Quandrel.Home.PortalItems;
+using Quandrel.Home.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Shared.LevelUpRewards;
+using Quandrel.Shared.PlayerCharacter.Customization;
+using Quandrel.Utils;
+using R3;
+
+/// <summary>Opens everything that the buttons over the home stand for, and lets the experience bar show what was gained.</summary>
+public sealed class MainButtonsController(
+    IUIController uiController,
+    IPlayerCharacterCustomizationController playerCharacterCustomizationController,
+    IPetSelectionController petSelectionController,
+    ISoftCurrencyController softCurrencyController,
+    IPremiumCurrencyController premiumCurrencyController,
+    IHatsController hatsController,
+    ISettingsController settingsController,
+    Quandrel.Application.Pets.IPetsController applicationPetsController,
+    IGridController gridController,
+    IShopController shopController,
+    ILevelUpRewardsController levelUpRewardsController,
+    ISaveStateController saveStateController,
+    IExperienceController experienceController,
+    ITransitionController transitionController,
+    IPortalItemsController portalItemsController,
+    IPlayerInfoPopupController playerInfoController,
+    IHomeController homeController,
+    CancellationToken cancellationToken) : IMainButtonsController, MainButtonsUIHandle.ICallbacks, IInitializable, IDisposable
+{
+    private const int SectionsBeforeShop = 2;
+    private const float PauseBetweenLevels = 0.3f;
+
+    private readonly IUIController _uiController = uiController;
+    private readonly IPlayerCharacterCustomizationController _playerCharacterCustomizationController = playerCharacterCustomizationController;
+    private readonly IPetSelectionController _petSelectionController = petSelectionController;
+    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
+    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
+    private readonly IHatsController _hatsController = hatsController;
+    private readonly ISettingsController _settingsController = settingsController;
+    private readonly Quandrel.Application.Pets.IPetsController _applicationPetsController = applicationPetsController;
+    private readonly IGridController _gridController = gridController;
+    private readonly IShopController _shopController = shopController;
+    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly IExperienceController _experienceController = experienceController;
+    private readonly ITransitionController _transitionController = transitionController;
+    private readonly IPortalItemsController _portalItemsController = portalItemsController;
+    private readonly IPlayerInfoPopupController _playerInfoController = playerInfoController;
+    private readonly IHomeController _homeController = homeController;
+    private readonly CancellationToken _cancellationToken = cancellationToken;
+
+    private readonly ReactiveProperty<bool> _isPlayerCharacterCustomizationAvailable = new(true);
+    private readonly ReactiveProperty<bool> _isPetSelectionAvailable = new(true);
+    private readonly ReactiveProperty<bool> _isBackToGameButtonAvailable = new(false);
+    private readonly ReactiveProperty<bool> _isStorePageButtonAvailable = new(false);
+    private readonly ReactiveCollection<ExperienceAdditionStep> _experienceAdditionSteps = [];
+    private Option<IDisposable> _petCountChangedHandle;
+
+    public void Initialize() =>
+        _petCountChangedHandle = new(_applicationPetsController.Pets.ObserveCountChanged().Subscribe(UpdatePetSelectionAvailable));
+
+    public Observable<UIState> ShowUI()
+    {
+        bool isGrown = _saveStateController.GetHomeSaveState().GetPlatformsBuiltCount() > SectionsBeforeShop;
+        UpdatePetSelectionAvailable(_applicationPetsController.Pets.Count);
+        _isStorePageButtonAvailable.Value = _isBackToGameButtonAvailable.Value = isGrown;
+        var handle = new MainButtonsUIHandle(
+            _isPlayerCharacterCustomizationAvailable, _hatsController.HasNewHats, _isPetSelectionAvailable, _applicationPetsController.HasNewPets,
+            _isStorePageButtonAvailable, _isBackToGameButtonAvailable.WhenNotLatest(_gridController.IsInBuilderMode),
+            _softCurrencyController.CurrentAmount, _premiumCurrencyController.CurrentAmount, _experienceController.ExperienceStatus,
+            _transitionController.IsPlayingIntroTransition, _transitionController.IsMapOpen, _experienceAdditionSteps, this)
+        {
+            IsGateAvailable = _isBackToGameButtonAvailable.CombineLatest(_gridController.IsInBuilderMode, static (hasWayOut, isBuilding) => !hasWayOut && !isBuilding),
+        };
+        _uiController.ShowUI(handle, _cancellationToken).Forget();
+        return handle.State;
+    }
+
+    public async Task ShowExperienceDispatchSteps(IEnumerable<ExperienceAdditionStep> steps, CancellationToken ct)
+    {
+        _experienceAdditionSteps.Clear();
+        foreach (var step in steps)
+        {
+            _experienceAdditionSteps.Add(step);
+            await Wait.Until(() => !_experienceAdditionSteps.Contains(step), ct);
+        }
+
+        if (_experienceAdditionSteps.Count > 0) await Wait.Until(() => _experienceAdditionSteps.Count == 0, ct);
+    }
+
+    public void Dispose()
+    {
+        foreach (var handle in _petCountChangedHandle) handle.Dispose();
+    }
+
+    // ---- buttons ---------------------------------------------------------------------------------------------------
+
+    void MainButtonsUIHandle.ICallbacks.OnCharacterCustomizationButtonClick() =>
+        _playerCharacterCustomizationController.ShowPlayerCustomizationUI(_hatsController.HasNewHats.CurrentValue, _cancellationToken).Forget();
+
+    void MainButtonsUIHandle.ICallbacks.OnPetSelectionButtonClick() => _petSelectionController.ShowPetSelectionUI(_cancellationToken).Forget();
+
+    void MainButtonsUIHandle.ICallbacks.OnBackToGameButtonClick() => _portalItemsController.ShowPortalItemsUI(_cancellationToken).Forget();
+
+    void MainButtonsUIHandle.ICallbacks.OnPlayerInfoPopupButtonClick() => _playerInfoController.ShowUI(_cancellationToken).Forget();
+
+    void MainButtonsUIHandle.ICallbacks.OnShopButtonClick() => ShowShopAsync(_cancellationToken).Forget();
+
+    void MainButtonsUIHandle.ICallbacks.OnExperienceStepDisplayed(ExperienceAdditionStep step) => _experienceAdditionSteps.Remove(step);
+
+    void MainButtonsUIHandle.ICallbacks.OnSettingsButtonClick() => _settingsController.ShowSettingsUI(_cancellationToken).Forget();
+
+    void MainButtonsUIHandle.ICallbacks.OnGateButtonClick() => _homeController.ExitToGame(CommonGameIds.GAME_SELECTION);
+
+    private void UpdatePetSelectionAvailable(int count) => _isPetSelectionAvailable.Value = count >= 1 && _applicationPetsController.ArePetsUnlocked;
+
+    /// <summary>What the shop gives may reach the next level.</summary>
+    private async Task ShowShopAsync(CancellationToken ct)
+    {
+        await _shopController.ShowShop(ct);
+        while (_experienceController.HasPendingLevel)
+        {
+            var chests = await _levelUpRewardsController.PrepareLevelUp(_experienceController.SavedLevel + 1, ct);
+            if (!_experienceController.LevelUp())
+            {
+                Log.Error("Has pending level and level up were out of sync");
+                return;
+            }
+
+            int level = _experienceController.SavedLevel;
+            _levelUpRewardsController.ProvideLevelRewards(level, chests);
+            await _levelUpRewardsController.ShowUI(level, chests, ct);
+            await Wait.Seconds(PauseBetweenLevels, ct);
+        }
+    }
+}

@@ -38,5 +38,13 @@ public sealed class MeshRecipe
     /// <summary>A renderer for it in its own colours, or in others.</summary>
     public MeshRenderer Drawn(Rgba? tint = null, Rgba? tintB = null) => new() { Mesh = Mesh, Colour = tint ?? Tint, SecondColour = tintB ?? TintB };
 
+    /// <summary>The same for what lies on a floor or floats in the air: it throws no shadow.</summary>
+    public MeshRenderer Airy(Rgba? tint = null, Rgba? tintB = null)
+    {
+        var drawn = Drawn(tint, tintB);
+        drawn.Pass = DrawPass.Airy;
+        return drawn;
+    }
+
     public override string ToString() => Name;
 }

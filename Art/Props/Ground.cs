@@ -63,8 +63,7 @@ public static class Ground
             float x = (random.NextSingle() * 2 - 1) * halfWidth, z = (random.NextSingle() * 2 - 1) * halfDepth;
             float turn = random.NextSingle() * 360, size = .9f + random.NextSingle() * .5f;
             if (!isFree(x, z)) continue;
-            var plant = (i % 5) switch { 0 => Nature.Flower.Drawn(Palette.White), 1 => Nature.Flower.Drawn(Palette.Pink), _ => Nature.Tuft.Drawn() };
-            plant.Pass = DrawPass.Airy;
+            var plant = (i % 5) switch { 0 => Nature.Flower.Airy(Palette.White), 1 => Nature.Flower.Airy(Palette.Pink), _ => Nature.Tuft.Airy() };
             yield return new SceneObject("Plant", position: new Vector3(x, 0, z), angles: new(0, turn, 0), scale: size) { plant };
         }
     }

@@ -3,7 +3,6 @@ namespace Quandrel.Playtest;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
-using Quandrel.Shared.Camera;
 using Quandrel.Shared.Content;
 
 /// <summary>
@@ -32,9 +31,7 @@ public sealed class CourseContent : Content
 
     private static IEnumerable<SceneObject> Build()
     {
-        var output = new OutputCamera { FieldOfView = 32 };
-        var brain = new CameraBrain { Output = output };
-        yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
+        yield return SceneCamera.Build();
         yield return new SceneObject("Air") { new Mood() };
         yield return PlayerCharacterParts.Character();
         yield return new SceneObject("Floor", position: new(0, 0, Deep / 2 - Behind)) { Floor.Drawn() };

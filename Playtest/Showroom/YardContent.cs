@@ -3,6 +3,7 @@ namespace Quandrel.Playtest;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Joystick;
 
 /// <summary>
@@ -13,9 +14,9 @@ public sealed class YardContent : Content
 {
     public const string Key = "Showroom/Yard";
 
-    private const float Wide = 4.1f, Deep = 6.1f, Sea = -.5f, CameraHeading = 14, CameraHeight = 45, CameraDistance = 21.8f;
+    private const float CameraHeading = 14, CameraHeight = 45, CameraDistance = 21.8f;
 
-    private static readonly MeshRecipe Land = Ground.Island("Yard", Wide, Deep);
+    private static readonly Island Land = new("Yard", 4.1f, 6.1f);
 
     /// <summary>A pallet, 1.3 wide.</summary>
     private static readonly MeshRecipe Pallet = new("Pallet", 1000, static () =>
@@ -43,16 +44,11 @@ public sealed class YardContent : Content
         var porter = Porter(stick);
         yield return controls;
         yield return porter;
-        yield return View(porter.Transform);
+        yield return SceneCamera.Build(SceneCamera.Follow(porter.Transform, CameraHeight, CameraHeading, CameraDistance, aim: new(.2f, .3f, .1f)));
         yield return new SceneObject("Air") { new Mood { SunHeading = CameraHeading }, new CurveOffset { m_curveValues = new(-2.5f, -1.5f) } };
-        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { new Water { Shore = Shore, ShoreReach = 11 } };
-        yield return new SceneObject("Land", layer: Layers.Ground)
-        {
-            Land.Drawn(), new BoxCollider { Size = new(30, 1, 30), Centre = new(0, -.5f, 0) },
-        };
+        foreach (var part in Land.Build()) yield return part;
         foreach (var thing in Clearing()) yield return thing;
-        foreach (var plant in Ground.Growth(5, 170, Wide * .85f, Deep * .85f, IsFree)) yield return plant;
-        foreach (var wall in Shoreline()) yield return wall;
+        foreach (var plant in Land.Growth(5, 170, IsFree)) yield return plant;
         yield return new SceneObject("Log Pile", position: new(-.1f, 0, 1.55f), angles: new(0, 8, 0))
         {
             new SphereCollider { Radius = 1.1f, IsTrigger = true }, new LogPile(), new ContactShade { Sides = new(1.6f, 1.6f) },
@@ -61,7 +57,7 @@ public sealed class YardContent : Content
         yield return new SceneObject("Log Store", position: new(1.4f, 0, -3.2f), angles: new(0, 12, 0))
         {
             new BoxCollider { Size = new(2, 2, 2), Centre = new(0, 1, 0), IsTrigger = true }, new LogStore { Score = score },
-            Pallet.Drawn(), new ContactShade { Sides = new(1.9f, 1.9f) }, new SceneObject("Line") { Airy(Play.Zone) },
+            Pallet.Drawn(), new ContactShade { Sides = new(1.9f, 1.9f) }, new SceneObject("Line") { Play.Zone.Airy() },
         };
     }
 
@@ -80,40 +76,22 @@ public sealed class YardContent : Content
         return figure;
     }
 
-    private static SceneObject View(Transform hero)
-    {
-        var rotation = Angles3.ToRotation(CameraHeight, CameraHeading, 0);
-        var output = new OutputCamera();
-        var offset = new Vector3(.2f, .3f, .1f) - Vector3.Transform(Vector3.UnitZ, rotation) * CameraDistance;
-        return new SceneObject("Cameras")
-        {
-            new SceneObject("Output") { output, new CameraBrain { Output = output } },
-            new SceneObject("Shot", angles: new(CameraHeight, CameraHeading, 0))
-            {
-                new VirtualCamera { Follow = hero, FollowOffset = offset, FieldOfView = 27 },
-            },
-        };
-    }
-
     private static IEnumerable<SceneObject> Clearing()
     {
         foreach (var (x, z, size) in ((float, float, float)[])[(-1.6f, 2.6f, 1.5f), (1.4f, .6f, 1.3f), (-1.5f, -2.2f, 1.2f), (1.9f, 3.7f, 1.1f)])
-            yield return new SceneObject("Meadow", position: new(x, 0, z), angles: new(0, x * 60, 0), scale: size) { Airy(Play.Patch) };
-        foreach (var (x, z, size) in ((float, float, float)[])[(.1f, 1.25f, .38f), (-.35f, .5f, .42f), (-.15f, -.35f, .5f), (.2f, -1.2f, .62f),
-            (.45f, -1.95f, .55f), (.45f, -2.75f, .55f), (.15f, -3.6f, .5f), (-.15f, -4.45f, .5f)])
-            yield return new SceneObject("Path", new Vector3(x, .006f, z), new(0, x * 200, 0), size) { Airy(Play.Patch, Palette.Path) };
-
-        foreach (var (tree, x, z, size) in Wood) yield return Stand(tree, x, z, x * 77 + z * 31, size, .8f, .3f);
-        foreach (var (x, z) in ((float, float)[])[(1.5f, -.3f), (-1.3f, .2f)]) yield return Stand(Nature.Stump, x, z, x * 90, 1, .5f, .25f);
-        yield return Stand(Nature.Mushroom, -2.1f, -1.6f, 0, 1.2f, .2f);
-        yield return Stand(Nature.Mushroom, -1.9f, -1.75f, 90, .8f, .2f);
-        yield return Stand(Nature.Rock, 2.9f, -2, 20, 1, .7f, .5f);
-        yield return Stand(Nature.Pebble, 2.55f, -1.55f, 0, 1, .45f);
-        yield return Stand(Nature.Bush, -2.9f, -1.7f, 0, 1, .6f);
-        yield return Stand(Nature.Bush, 2.2f, .1f, 70, .8f, .6f);
-        yield return Stand(Nature.Campfire, -1.55f, -3.1f, 0, 1, .62f, .5f);
-        yield return Stand(Nature.BenchLog, -2.35f, -2.75f, 65, 1, .6f);
-        yield return Stand(Nature.BenchLog, -1.2f, -4.05f, -12, 1, .6f);
+            yield return Scenery.Patch(x, z, size);
+        yield return Scenery.Path(.85f, Palette.Path, new(.1f, 1.25f), new(-.3f, .2f), new(.45f, -1.9f), new(.45f, -2.75f), new(-.15f, -4.45f));
+        foreach (var (tree, x, z, size) in Wood) yield return Scenery.Tree(tree, x, z, size);
+        foreach (var (x, z) in ((float, float)[])[(1.5f, -.3f), (-1.3f, .2f)]) yield return Scenery.Stand(Nature.Stump, x, z, x * 90, solid: .25f);
+        yield return Scenery.Stand(Nature.Mushroom, -2.1f, -1.6f, 0, 1.2f, .2f);
+        yield return Scenery.Stand(Nature.Mushroom, -1.9f, -1.75f, 90, .8f, .2f);
+        yield return Scenery.Stand(Nature.Rock, 2.9f, -2, 20, 1, .7f, .5f);
+        yield return Scenery.Stand(Nature.Pebble, 2.55f, -1.55f, 0, 1, .45f);
+        yield return Scenery.Stand(Nature.Bush, -2.9f, -1.7f, 0, 1, .6f);
+        yield return Scenery.Stand(Nature.Bush, 2.2f, .1f, 70, .8f, .6f);
+        yield return Scenery.Stand(Nature.Campfire, -1.55f, -3.1f, 0, 1, .62f, .5f);
+        yield return Scenery.Stand(Nature.BenchLog, -2.35f, -2.75f, 65, 1, .6f);
+        yield return Scenery.Stand(Nature.BenchLog, -1.2f, -4.05f, -12, 1, .6f);
         yield return new SceneObject("Jetty", position: new(-.55f, -.13f, -5.95f), angles: new(0, 8, 0)) { Harbour.Jetty.Drawn() };
         var dog = Pet.Create(Pets.Dog);
         dog.Transform.LocalPosition = new(-1.05f, 0, -2.45f);
@@ -123,39 +101,9 @@ public sealed class YardContent : Content
         yield return dog;
     }
 
-    /// <param name="solid">The radius in which nobody can walk; 0 for small things.</param>
-    private static SceneObject Stand(MeshRecipe thing, float x, float z, float turn, float size, float shade, float solid = 0)
-    {
-        var standing = new SceneObject(thing.Name, new Vector3(x, 0, z), new(0, turn, 0), size) { thing.Drawn(), new ContactShade { Radius = shade } };
-        if (solid > 0) standing.Add(new CapsuleCollider { Radius = solid, Height = 2, Centre = new(0, 1, 0) });
-        return standing;
-    }
-
-    /// <summary>Nobody walks into the sea.</summary>
-    private static IEnumerable<SceneObject> Shoreline()
-    {
-        const int pieces = 28;
-        for (int i = 0; i < pieces; i++)
-        {
-            float angle = i * MathF.Tau / pieces, coast = Ground.Coast(angle) * .95f;
-            var (z, x) = MathF.SinCos(angle);
-            yield return new SceneObject("Shoreline", position: new(x * coast * Wide, 0, z * coast * Deep))
-            {
-                new CapsuleCollider { Radius = .75f, Height = 3, Centre = new(0, 1, 0) },
-            };
-        }
-    }
-
-    private static float Shore(Vector2 point)
-    {
-        var share = new Vector2(point.X / Wide, point.Y / Deep);
-        return (share.Length() - 1.1f * Ground.Coast(MathF.Atan2(share.Y, share.X))) * (Wide + Deep) / 2;
-    }
-
     private static bool IsFree(float x, float z)
     {
-        var share = new Vector2(x / Wide, z / Deep);
-        if (share.Length() > .88f || MathF.Abs(x - .2f) < .8f && z < 2.4f || Vector2.Distance(new(x, z), new(1.4f, -3.2f)) < 1.35f) return false;
+        if (MathF.Abs(x - .2f) < .8f && z < 2.4f || Vector2.Distance(new(x, z), new(1.4f, -3.2f)) < 1.35f) return false;
         if (Vector2.Distance(new(x, z), new(-1.7f, -3.3f)) < 1.25f) return false;       // the fire and its benches
         foreach (var (_, treeX, treeZ, _) in Wood)
             if (Vector2.Distance(new(x, z), new(treeX, treeZ)) < .4f) return false;
@@ -163,11 +111,4 @@ public sealed class YardContent : Content
     }
 
     private static SceneObject Log(float x, float y, float z) => new("Log", position: new Vector3(x, y, z)) { Nature.Log.Drawn() };
-
-    private static MeshRenderer Airy(MeshRecipe mesh, Rgba? tint = null)
-    {
-        var drawn = mesh.Drawn(tint);
-        drawn.Pass = DrawPass.Airy;
-        return drawn;
-    }
 }

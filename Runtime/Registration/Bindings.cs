@@ -5,10 +5,16 @@ using Microsoft.Extensions.DependencyInjection;
 /// <summary>What a container will hold. The order of binding is the order in which services are made, initialised and ticked.</summary>
 public sealed class Bindings
 {
+    private readonly HashSet<Type> installed = [];
+
     internal ServiceCollection Services { get; } = new();
     internal List<Type> Singles { get; } = [];
 
-    public void Install<T>() where T : Installer, new() => new T().InstallBindings(this);
+    /// <summary>Once, however many others need it too: every installer brings what it needs.</summary>
+    public void Install<T>() where T : Installer, new()
+    {
+        if (installed.Add(typeof(T))) new T().InstallBindings(this);
+    }
 
     /// <summary>One instance behind its class and all its interfaces.</summary>
     public void BindSingle<T>() where T : class

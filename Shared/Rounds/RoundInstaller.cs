@@ -3,7 +3,6 @@ namespace Quandrel.Shared.Rounds;
 using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.MultiplyRewardsByAd;
-using Quandrel.Shared.SceneEngines;
 using Quandrel.Shared.Scenes;
 
 /// <summary>Binds what every game plays its rounds and pays its prizes with.</summary>
@@ -11,7 +10,6 @@ public sealed class RoundInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
-        bindings.Install<SceneEnginesInstaller>();
         bindings.Install<ScenesInstaller>();
         bindings.Install<MilestoneBarInstaller>();
         bindings.Install<MultiplyRewardsByAdInstaller>();

@@ -1,9 +1,14 @@
 namespace Quandrel.Shared.Scenes;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.SceneEngines;
 
-/// <summary>Binds the loading of game scenes; needs the scene engines.</summary>
+/// <summary>Binds the loading of game scenes.</summary>
 public sealed class ScenesInstaller : Installer
 {
-    public override void InstallBindings(Bindings bindings) => bindings.BindSingle<ScenesController>();
+    public override void InstallBindings(Bindings bindings)
+    {
+        bindings.Install<SceneEnginesInstaller>();
+        bindings.BindSingle<ScenesController>();
+    }
 }

@@ -141,28 +141,44 @@ public sealed partial class ChestRewardsController(
     public async Task<Option<IRewardHandler>> Handle(IIAPProduct product, CancellationToken ct) =>
         product is IChestShopProductConfig chest ? await RollChestReward(chest.ChestConfig, ct) : default;
 
-    /// <summary>The chest leaves the list of undecided ones only when there is a reward.</summary>
+    /// <summary>The chest leaves the list of undecided ones only when there is a reward. Last, as it writes the save at once.</summary>
     private Task<Option<IRewardConfig>> PrepareOpenChestWithPreclaimActions(
         ChestId chestId, IReadOnlyList<Action> preclaimActions, bool showChestAnimation, CancellationToken ct) =>
         OpenChest([.. preclaimActions, () => _chestController.RemoveChest(chestId)], showChestAnimation, ct);
 
+    /// <summary>
+    /// The reward, the end of the chest and all that comes with it are stored as one. From then on the chest is open, also when its
+    /// reward cannot be shown.
+    /// </summary>
     private async Task<Option<IRewardConfig>> OpenChest(IReadOnlyList<Action> preclaimActions, bool showChestAnimation, CancellationToken ct)
     {
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        bool isOpen = false;
         foreach (var rolled in await RollChestContent(ct))
         {
             using (rolled)
             {
                 foreach (var reward in rolled.Asset)
                 {
-                    foreach (var action in preclaimActions) action();
-                    _chestsAnalyticsController.SendChestOpened(_statsController.IncreaseOpenedChestsCount());
-                    await _rewardsController.ClaimReward(reward, CHEST_SOURCE, showChestAnimation, ct);
-                    return reward.ToOption();
+                    try { await _rewardsController.ClaimReward(reward, CHEST_SOURCE, showChestAnimation, ct, GiveUpChest); }
+                    catch (Exception error) when (isOpen && !ct.IsCancellationRequested) { Log.Error(error, "The reward of an open chest cannot be shown"); }
+                    if (isOpen) return reward.ToOption();
                 }
             }
         }
 
         return default;
+
+        void GiveUpChest()
+        {
+            isOpen = true;
+            foreach (var action in preclaimActions.Prepend(CountOpening))
+            {
+                try { action(); }
+                catch (Exception error) { Log.Error(error, "What comes with an open chest"); }
+            }
+        }
     }
+
+    private void CountOpening() => _chestsAnalyticsController.SendChestOpened(_statsController.IncreaseOpenedChestsCount());
 }

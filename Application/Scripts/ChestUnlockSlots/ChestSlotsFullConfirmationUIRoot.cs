@@ -79,13 +79,17 @@ public sealed class ChestSlotsFullConfirmationUIRoot : UIRoot<ChestSlotsFullConf
         if (!_isBusy) Purchase().Forget();
     }
 
+    /// <summary>An open chest is bought, whatever fails after that.</summary>
     private async Task Purchase()
     {
         _isBusy = true;
         bool isBought = false;
         try { isBought = await UIHandle.Handler.OnPurchase(!_hasOpenedConfirmation, UIHandle.CancellationToken); }
-        finally { _isBusy = isBought; }
-        if (isBought) _completionSource.TrySetResult();
+        finally
+        {
+            _isBusy = isBought || UIHandle.IsChestOpen.Value;
+            if (_isBusy) _completionSource.TrySetResult();
+        }
     }
 
     private void Discard()

@@ -37,13 +37,13 @@ public sealed partial class ChestUnlockSlotsController
         int price = GetChestUnlockCost(configType);
         if (_unlockSlotsConfig.HasValue) _analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, price, false);
         if (TryOccupyingSlot(chestId, configType, source).HasValue) return ChestSendHomeResult.WasSlotted;
-        var result = ChestSendHomeResult.Discarded;
-        if (!_unlockSlotsConfig.HasValue) return result;
+        if (!_unlockSlotsConfig.HasValue) return ChestSendHomeResult.Discarded;
 
         _analyticsController.SendChestSlotsFullOpen(source, CurrentPremiumCurrency, price);
         var handler = new ChestSlotsFullConfirmationUIHandle.WindowHandler(Purchase, Discard, AskWhetherToDiscard);
-        await ShowDecision(new ChestSlotsFullConfirmationUIHandle(price, handler, ct), ct);
-        return result;
+        var confirmation = new ChestSlotsFullConfirmationUIHandle(price, handler, ct);
+        await ShowDecision(confirmation, ct);
+        return confirmation.IsChestOpen.Value ? ChestSendHomeResult.Purchased : ChestSendHomeResult.Discarded;
 
         async Task<bool> Purchase(bool firstWindow, CancellationToken ct)
         {
@@ -51,7 +51,6 @@ public sealed partial class ChestUnlockSlotsController
             if (!opened) return false;
             if (firstWindow) _analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, price, true);
             else _analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, false);
-            result = ChestSendHomeResult.Purchased;
             return true;
         }
 

@@ -15,14 +15,22 @@ public sealed partial class ChestUnlockSlotsController
 {
     private const string SPENDING_SOURCE = "chest-slot-open", REFUND_SOURCE = "chest-slot-refund";
 
+    /// <summary>Their rewards may still be on the screen: nobody opens or pays for them once more.</summary>
+    private readonly HashSet<ChestUnlockSlotHandle> _handlesBeingOpened = [];
+
     public async Task<(bool Opened, IEnumerable<ExperienceAdditionStep> Steps)> TryOpeningChest(IChestUnlockSlotHandle handle, CancellationToken ct)
     {
         foreach (var id in handle.Id)
         {
             foreach (var own in FindMatchingFromHandles(handle))
             {
-                bool isFree = _unlockSlotsConfig.Exists(config => CanOpenAndTimeLeft(config, own).CanOpen);
-                return await (isFree ? HandleClaimingChestWithTime(id, own.ToOption(), ct) : HandlePurchasingSlottedChest(own, ct));
+                if (!_handlesBeingOpened.Add(own)) return (false, []);
+                try
+                {
+                    bool isFree = _unlockSlotsConfig.Exists(config => CanOpenAndTimeLeft(config, own).CanOpen);
+                    return await (isFree ? HandleClaimingChestWithTime(id, own.ToOption(), ct) : HandlePurchasingSlottedChest(own, ct));
+                }
+                finally { _handlesBeingOpened.Remove(own); }
             }
 
             Log.Warning($"Handle was not found: {id.Guid}");
@@ -106,10 +114,11 @@ public sealed partial class ChestUnlockSlotsController
         }
         finally { if (isOpened) handle.ResetData(); }
 
+        // Not written by itself: the slot's end and the chest's reward belong together.
         void FreeSlot()
         {
             isOpened = true;
-            _saveStateController.ModifyState(new FreeSlotSaveStateCommand(id), SerializationTime.Instant);
+            _saveStateController.ModifyState(new FreeSlotSaveStateCommand(id), SerializationTime.NextFrame);
         }
     }
 
@@ -122,7 +131,7 @@ public sealed partial class ChestUnlockSlotsController
         if (price > 0) _premiumCurrencyController.AddPremiumCurrency(price, REFUND_SOURCE, true);
     }
 
-    /// <summary>The first listener opens the chest. It runs the actions only if there is a reward, before it claims that.</summary>
+    /// <summary>The first listener opens the chest. It runs the actions only if there is a reward, in one write with that.</summary>
     private async Task<IEnumerable<ExperienceAdditionStep>> ClaimChest(
         ChestId chestId, IReadOnlyList<Action> preclaimActions, bool showChestAnimation, CancellationToken ct)
     {

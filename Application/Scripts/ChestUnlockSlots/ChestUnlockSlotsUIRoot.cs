@@ -98,13 +98,18 @@ public sealed class ChestUnlockSlotsUIRoot : UIRoot<ChestUnlockSlotsUIHandle>
         return true;
     }
 
-    /// <summary>Closes the screen when the operation says so, else lets the player choose again.</summary>
+    /// <summary>
+    /// Closes the screen when the operation says so, else lets the player choose again. An open chest is decided, whatever fails after that.
+    /// </summary>
     private async Task Run(Func<Task<bool>> operation)
     {
         _isBusy = true;
         bool isDecided = false;
         try { isDecided = await operation(); }
-        finally { _isBusy = isDecided; }
-        if (isDecided) _completionSource.TrySetResult();
+        finally
+        {
+            _isBusy = isDecided || UIHandle.IsChestOpen.Value;
+            if (_isBusy) _completionSource.TrySetResult();
+        }
     }
 }

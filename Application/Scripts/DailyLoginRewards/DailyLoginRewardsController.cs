@@ -121,10 +121,11 @@ public sealed class DailyLoginRewardsController(
             {
                 var now = _timeController.LocalNow;
                 var timeSinceLastClaim = LastClaimLocalTime.Map(last => now - last);
-                _saveStateController.ModifyState(new ClaimDailyLoginRewardCommand(now), SerializationTime.NextFrame);
-                handler.Claim(CLAIM_SOURCE);
+                if (!handler.TryClaim(CLAIM_SOURCE, _saveStateController, UseUpDay)) return;
                 _analyticsController.SendClaimReward(dayInSequence, ClaimCount, timeSinceLastClaim);
                 await handler.Show(ct);
+
+                void UseUpDay() => _saveStateController.ModifyState(new ClaimDailyLoginRewardCommand(now), SerializationTime.NextFrame);
             }
 
             await _notificationsController.TryAskForPermission(ct);

@@ -41,7 +41,14 @@ public sealed class CompositeRewardHandler(ICompositeRewardConfig config, IRewar
 
     protected override async Task Show(CancellationToken ct)
     {
-        foreach (var handler in _loadedHandlers) await handler.Show(ct);
+        List<Exception> errors = [];
+        foreach (var handler in _loadedHandlers)
+        {
+            try { await handler.Show(ct); }
+            catch (Exception error) when (!ct.IsCancellationRequested) { errors.Add(error); }
+        }
+
+        if (errors.Count > 0) throw new AggregateException(errors);
     }
 
     protected override void Dispose()

@@ -9,7 +9,8 @@ public interface IRewardsController
     Task<Option<IRewardHandler>> LoadRewardHandler(IRewardConfig rewardConfig, CancellationToken ct);
 
     /// <summary>Loads, stores and shows a reward in one go.</summary>
-    Task ClaimReward(IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct);
+    /// <param name="giveUp">Stores what is given up for the reward. Runs once that is the player's, and in the same write.</param>
+    Task ClaimReward(IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct, Action? giveUp = null);
 
     /// <summary>Adds a kind of reward; disposing the result takes it out again.</summary>
     IHandlerProviderRegistration RegisterRewardHandlerProvider(IHandlerProvider provider);

@@ -3,6 +3,7 @@ namespace Quandrel.Application.Rewards;
 using Quandrel.Application.Rewards.Chest;
 using Quandrel.Application.Rewards.GameUnlock;
 using Quandrel.Application.Rewards.SoftCurrency;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
@@ -20,7 +21,8 @@ public sealed class RewardsController(
     Func<ISoftCurrencyRewardConfig, SoftCurrencyRewardHandler> softCurrencyRewardHandlerFactory,
     Func<IChestRewardConfig, ChestRewardHandler> chestRewardHandlerFactory,
     Func<IGameUnlockRewardConfig, GameUnlockRewardHandler> gameUnlockRewardHandlerFactory,
-    IUIController uiController) : IRewardsController
+    IUIController uiController,
+    ISaveStateController saveStateController) : IRewardsController
 {
     private readonly List<IRewardsController.IHandlerProvider> _handlerProviders = [];
 
@@ -40,14 +42,14 @@ public sealed class RewardsController(
         return found;
     }
 
-    public async Task ClaimReward(IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct)
+    public async Task ClaimReward(IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct, Action? giveUp = null)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var handler in await LoadRewardHandler(rewardConfig, ct))
         {
             using (handler)
             {
-                handler.Claim(source);
+                if (!handler.TryClaim(source, saveStateController, giveUp)) return;
                 if (showChestOpeningAnimation) await uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common), ct);
                 await handler.Show(ct);
             }

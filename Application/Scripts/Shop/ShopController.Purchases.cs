@@ -82,29 +82,18 @@ public sealed partial class ShopController
         return Task.FromResult<Option<IRewardHandler>>(default);
     }
 
-    /// <summary>
-    /// Grants the goods and strikes off the payment in one write. A claim may fail before anything is stored, and then the payment
-    /// stays due, or after it, and then it counts and is never made again.
-    /// </summary>
+    /// <summary>Grants the goods and strikes off the payment. Without the goods it stays due.</summary>
     private bool TryGrant(IIAPProduct product, IRewardHandler handler)
     {
-        bool isStored = false;
-        using (_saveStateController.SubscribeToChanges<ISaveStateCommand>(() => isStored = true))
-        {
-            try
-            {
-                handler.Claim(product.ProductId);
-                if (isStored) TellExtensions(product);
-            }
-            catch (Exception error) when (!isStored) { Log.Error(error, $"The claim of {product.ProductId}"); }
-            finally
-            {
-                if (isStored) _iapController.ConcludeUnhandledPurchase(product);
-            }
-        }
+        if (handler.TryClaim(product.ProductId, _saveStateController, Conclude)) return true;
+        Log.Error($"The purchase of {product.ProductId} brought nothing; it stays due");
+        return false;
 
-        if (!isStored) Log.Error($"The purchase of {product.ProductId} brought nothing; it stays due");
-        return isStored;
+        void Conclude()
+        {
+            try { TellExtensions(product); }
+            finally { _iapController.ConcludeUnhandledPurchase(product); }
+        }
     }
 
     /// <summary>What they store of the purchase belongs to the same write.</summary>

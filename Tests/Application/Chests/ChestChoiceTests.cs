@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Application.Chests;
 
+using Quandrel.Application.ChestRewards;
 using Quandrel.Application.Chests;
 using Quandrel.Application.PregameChestUnlocking;
 using Quandrel.Application.UI;
@@ -54,6 +55,33 @@ public sealed class ChestChoiceTests : IDisposable
 
         Assert.True(choice.IsCompletedSuccessfully);
         Assert.Equal((3, discards ? 40 : 10), (Slotted, services.Save.PremiumCurrency));
+        Assert.Empty(services.Save.RewardChests);
+    }
+
+    /// <summary>Of the reward nothing is to be seen, but it is the player's, and the way on is free.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bought_chest_whose_reward_breaks_closes_the_choice(bool isFull)
+    {
+        for (int i = 0; isFull && i < 3; i++) services.SendHome();
+        var choice = Offer();
+        if (isFull)
+        {
+            services.Tap("Send home");
+            services.World.Step(60);
+        }
+
+        services.Tap(isFull ? "Buttons/Open now" : "Open now");
+        for (int i = 0; i < 1200 && !choice.IsCompleted; i++)
+        {
+            services.World.Step();
+            foreach (var reward in services.World.Scenes.FindAll<RewardsUIRoot>(includeInactive: true)) reward.Object.Destroy();
+        }
+
+        Assert.True(choice.IsCompletedSuccessfully);
+        Assert.Contains(services.World.Log.Entries, static entry => entry.Text.Contains("The reward of an open chest cannot be shown"));
+        Assert.Equal((isFull ? 3 : 0, 10), (Slotted, services.Save.PremiumCurrency));
         Assert.Empty(services.Save.RewardChests);
     }
 

@@ -9,6 +9,7 @@ using Quandrel.Application.Experience;
 using Quandrel.Application.Hats;
 using Quandrel.Application.Pets;
 using Quandrel.Application.Rewards;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Utils;
@@ -77,6 +78,53 @@ public sealed class ChestOpeningTests : IDisposable
         Assert.Equal(70, services.Save.PremiumCurrency);
     }
 
+    /// <summary>The power may fail between any two writes.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_save_holds_either_the_chest_and_its_price_or_what_was_in_it(bool isSlotted)
+    {
+        if (isSlotted) services.SendHome();
+        else services.Get<IChestController>().GainChest();
+        int before = services.File.Writes.Count;
+        if (isSlotted) services.Slots.TryOpeningChest(services[0], default).Wait();
+        else
+        {
+            ((ChestUnlockSlotsUIHandle.ICallbacks)services.Slots)
+                .ClaimInstantChest(services.Save.RewardChests.Single().Id, "default", "tests", default).Wait();
+        }
+
+        string last = Belongings(services.Written());
+        Assert.StartsWith("chests 0, gems 70, opened 1, ", last);
+        Assert.All(services.File.Writes.Skip(before), write => Assert.Equal(last, Belongings(write)));
+    }
+
+    [Fact]
+    public void A_chest_whose_reward_is_on_the_screen_is_not_opened_and_paid_for_again()
+    {
+        services.SendHome();
+        var looking = new TaskCompletionSource();
+        services.Screens.Player = _ => looking.Task;
+        var opening = services.Slots.TryOpeningChest(services[0], default);
+        Assert.False(services.Slots.TryOpeningChest(services[0], default).Result.Opened);
+        looking.SetResult();
+        Assert.True(opening.Result.Opened);
+        Assert.Equal((70, 1), (services.Save.PremiumCurrency, services.Events.Events.Count(static line => line.StartsWith("open_chest", StringComparison.Ordinal))));
+        services.SendHome();
+        Assert.True(services.Slots.TryOpeningChest(services[0], default).Result.Opened);
+    }
+
+    [Fact]
+    public void A_chest_whose_reward_cannot_be_shown_is_open_all_the_same()
+    {
+        services.SendHome();
+        services.Screens.Player = _ => Task.FromException(new InvalidDataException());
+        var (opened, steps) = services.Slots.TryOpeningChest(services[0], default).Result;
+        Assert.True(opened);
+        Assert.NotEmpty(steps);
+        Assert.Equal((70, false, 1), (services.Save.PremiumCurrency, services[0].HasChest.CurrentValue, services.World.Log.Errors));
+    }
+
     /// <summary>Of the chests that a new level brings, all are drawn before the first is claimed.</summary>
     [Fact]
     public void What_one_chest_holds_and_one_can_have_only_once_is_not_in_the_next()
@@ -92,6 +140,21 @@ public sealed class ChestOpeningTests : IDisposable
             foreach (var handler in drawn) handler.Claim("tests");
         Assert.False(Draw().HasValue);
         Assert.Equal([1, 1], [services.Get<IHatsController>().Hats.Count, services.Get<IPetsController>().Pets.Count]);
+    }
+
+    private static string Belongings(string save)
+    {
+        using var next = new ChestServices(save);
+        var state = next.Save;
+        int chests = state.RewardChests.Count() + next.Slots.GetChestUnlockSlots().Count(static slot => slot.HasChest.CurrentValue);
+        int opened = state.StatsSaveState.Match(static stats => stats.ChestsOpenedCount, static () => 0);
+        string[] things =
+        [
+            .. state.InventoryItems.Select(static item => $"{item.ItemId}"), .. next.Get<IHatsController>().Hats.Select(static hat => $"{hat}"),
+            .. next.Get<IPetsController>().Pets.Select(static pet => $"{pet}"),
+        ];
+        return $"chests {chests}, gems {state.PremiumCurrency}, opened {opened}, coins {state.SoftCurrency}, "
+            + $"experience {next.Get<ISaveStateController>().GetCurrentExperience().CurrentExperience}, {string.Join(", ", things)}";
     }
 
     private sealed class NothingInside(bool fails) : IChestUnlockSlotsController.IChestUnlockSlotsCallbacks

@@ -1,10 +1,12 @@
 namespace Quandrel.Tests.Application.Rewards;
 
 using Quandrel.Application.Rewards;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Kit;
+using Quandrel.Tests.Application.SaveState;
 using Quandrel.Utils;
 using Xunit;
 
@@ -14,11 +16,12 @@ public sealed class RewardTests : IDisposable
     private readonly List<string> book = [];
     private readonly ShownScreens screens = new();
     private readonly UIBlockerController blocker = new();
+    private readonly SaveStateController save = new(new MemoryFile(), default);
     private readonly RewardsController rewards;
 
     public RewardTests()
     {
-        rewards = new(blocker, config => new CompositeRewardHandler(config, rewards!), null!, null!, null!, null!, null!, null!, null!, screens);
+        rewards = new(blocker, config => new CompositeRewardHandler(config, rewards!), null!, null!, null!, null!, null!, null!, null!, screens, save);
         rewards.RegisterRewardHandlerProvider(new Provider());
     }
 
@@ -29,14 +32,14 @@ public sealed class RewardTests : IDisposable
     [Theory]
     [InlineData("", "load a, load b, claim a, claim b, show a, show b, dispose a, dispose b")]
     [InlineData("load", "load a, load b, dispose b, load c, dispose a, dispose c")]
-    [InlineData("claim", "load a, load b, load c, claim a, claim b, claim c, dispose a, dispose b, dispose c")]
-    [InlineData("show", "load a, load b, load c, claim a, claim b, claim c, show a, show b, dispose a, dispose b, dispose c")]
+    [InlineData("claim", "load a, load b, load c, claim a, claim b, claim c, show a, show b, show c, dispose a, dispose b, dispose c")]
+    [InlineData("show", "load a, load b, load c, claim a, claim b, claim c, show a, show b, show c, dispose a, dispose b, dispose c")]
     public void One_reward_that_fails_costs_the_player_no_other_and_all_are_let_go(string failsAt, string steps)
     {
         var config = new CompositeRewardConfig { _rewardConfigs = [Reward("a"), Reward("b", failsAt)] };
         if (failsAt != "") config._rewardConfigs.Add(new CompositeRewardConfig { _rewardConfigs = [Reward("c")] });
         var claim = rewards.ClaimReward(config, "tests", showChestOpeningAnimation: false, default);
-        Assert.Equal((failsAt != "", true), (claim.IsFaulted, claim.IsCompleted));
+        Assert.Equal((failsAt is "load" or "show", true), (claim.IsFaulted, claim.IsCompleted));
         Assert.Equal((steps, UIBlockType.None), (Book, blocker.CurrentBlockType.CurrentValue));
     }
 
@@ -55,6 +58,18 @@ public sealed class RewardTests : IDisposable
         Assert.Equal("load a, claim a, dispose a", Book);
         Assert.Equal(["Claim Initialized", "Show Initialized", "Load Loaded", "Claim Claimed", "Load Disposed"],
             world.Log.Entries.Select(static entry => entry.Text.Replace("Attempt to call ", "").Replace("on reward handler in invalid state: ", "")));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("show", true)]
+    [InlineData("claim", false)]
+    [InlineData("load", false)]
+    public void Only_for_a_reward_that_was_stored_is_anything_given_up(string failsAt, bool isGivenUp)
+    {
+        bool wasGivenUp = false;
+        rewards.ClaimReward(Reward("a", failsAt), "tests", showChestOpeningAnimation: false, default, () => wasGivenUp = true).ContinueWith(static _ => { }).Wait();
+        Assert.Equal(isGivenUp, wasGivenUp);
     }
 
     [Fact]
@@ -80,7 +95,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal("load a, claim a, show a, dispose a", Book);
     }
 
-    private TestReward Reward(string name, string failsAt = "") => new(name, book, failsAt);
+    private TestReward Reward(string name, string failsAt = "") => new(name, book, save, failsAt);
 
     private sealed class Unknown : RewardConfig;
 

@@ -1,9 +1,11 @@
 namespace Quandrel.Tests.Application.Rewards;
 
 using Quandrel.Application.Rewards;
+using Quandrel.Application.SaveState;
+using Quandrel.Tests.Application.SaveState;
 
 /// <summary>A reward that writes down what happens to it, and fails at the step that the test names.</summary>
-public sealed class TestReward(string name, List<string> book, string failsAt = "") : RewardConfig
+public sealed class TestReward(string name, List<string> book, ISaveStateController save, string failsAt = "") : RewardConfig
 {
     public override string ToString() => name;
 
@@ -12,7 +14,11 @@ public sealed class TestReward(string name, List<string> book, string failsAt = 
     {
         protected override Task Load(CancellationToken ct) => Do("load");
 
-        protected override void Claim(string source) => Do("claim");
+        protected override void Claim(string source)
+        {
+            Do("claim");
+            reward.Store();
+        }
 
         protected override Task Show(CancellationToken ct) => Do("show");
 
@@ -24,6 +30,8 @@ public sealed class TestReward(string name, List<string> book, string failsAt = 
             return Task.CompletedTask;
         }
     }
+
+    private void Store() => save.ModifyState(new Change(static _ => { }), SerializationTime.Never);
 
     private void Write(string step)
     {

@@ -1,0 +1,7 @@
+namespace Quandrel.GrillRush.Animations;
+
+/// <summary>Told when the player opens a door.</summary>
+public interface IDoorOpenCallbacks
+{
+    void OnOpen();
+}

@@ -1,0 +1,15 @@
+namespace Quandrel.GrillRush.Economy;
+
+using Quandrel.GrillRush.PileOfThings;
+
+/// <summary>A station that takes one kind of thing.</summary>
+public interface IItemSink
+{
+    void Setup(IItemDepositHandler handler);
+
+    CarryableItemType ItemType { get; }
+
+    int ItemCount { get; }
+
+    IPileOfThingsSink Sink { get; }
+}

@@ -1,0 +1,13 @@
+namespace Quandrel.GrillRush.Economy;
+
+using Quandrel.Utils;
+
+/// <summary>What can be bought after what.</summary>
+public interface IUnlockOrderChart
+{
+    Option<PrerequisitesAndUnlocks> FindPrerequisitsFor(string id);
+
+    IReadOnlyList<PrerequisitesAndUnlocks> PrerequisitesAndUnlocks { get; }
+
+    IReadOnlyList<PrerequisitesAndUpgrades> UpgradeUnlocks { get; }
+}

@@ -1,0 +1,51 @@
+namespace Quandrel.GrillRush;
+
+using Quandrel.GrillRush.Analytics;
+using Quandrel.GrillRush.Boosters;
+using Quandrel.GrillRush.Customers;
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.Level;
+using Quandrel.GrillRush.PlayerCharacter;
+using Quandrel.GrillRush.PremiumCurrencyConversion;
+using Quandrel.GrillRush.Request;
+using Quandrel.GrillRush.Sounds;
+using Quandrel.GrillRush.Tutorial;
+using Quandrel.GrillRush.UI;
+using Quandrel.GrillRush.Upgrade;
+using Quandrel.GrillRush.Workers;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Shared.Joystick;
+using Quandrel.Shared.Rounds;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>Binds the game's services.</summary>
+public sealed class GrillRushInstaller : Installer
+{
+    public override void InstallBindings(Bindings bindings)
+    {
+        StandIns.Bind<IPremiumCurrencyConversionController>(bindings);
+        StandIns.Bind<IGrillRushAnalyticsController>(bindings);
+        StandIns.Bind<IPlayerController>(bindings);
+        StandIns.Bind<IWorkerController>(bindings);
+        StandIns.Bind<ICustomersController>(bindings);
+        StandIns.Bind<IEconomyAndGameplayMegaController>(bindings);
+        StandIns.Bind<ITableController>(bindings);
+        bindings.BindSingle<PlayerUpgradeConfigProvider>();
+        bindings.BindSingle<WorkerUpgradeConfigProvider>();
+        StandIns.Bind<IUpgradeShopController>(bindings);
+        StandIns.Bind<IRequestController>(bindings);
+        StandIns.Bind<IMilestoneController>(bindings);
+        StandIns.Bind<INoAdsController>(bindings);
+        StandIns.Bind<IUpgradeController>(bindings);
+        bindings.BindSingle<TimeScaleController>();
+        StandIns.Bind<ITutorialController>(bindings);
+        StandIns.Bind<IGrillRushOverlayController>(bindings);
+        StandIns.Bind<IBoosterUIController>(bindings);
+        bindings.BindSingle<SoundsConfig.Provider>();
+        bindings.Install<CameraInstaller>();
+        bindings.Install<RoundInstaller>();
+        bindings.Install<JoystickInstaller>();
+        bindings.Install<WaypointGuideInstaller>();
+    }
+}

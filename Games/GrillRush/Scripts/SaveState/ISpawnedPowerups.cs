@@ -1,0 +1,7 @@
+namespace Quandrel.GrillRush.SaveState;
+
+/// <summary>What lies on the floor to be taken.</summary>
+public interface ISpawnedPowerups
+{
+    IEnumerable<ISpawnPowerup> Boosts { get; }
+}

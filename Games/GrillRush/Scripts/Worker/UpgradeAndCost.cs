@@ -1,0 +1,9 @@
+namespace Quandrel.GrillRush.Workers;
+
+/// <summary>One level of an upgrade of the staff: what it is worth, and what the next one costs.</summary>
+public sealed class UpgradeAndCost
+{
+    public float Value;
+    public int Cost = 100;
+    public int PremiumCurrencyCost = 5;
+}

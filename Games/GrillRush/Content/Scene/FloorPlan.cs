@@ -1,0 +1,71 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+
+/// <summary>
+/// Where everything stands. One unit is a metre, the floor lies at 0, the kitchen to the north (+z). The street is to the south, the car lane
+/// behind the east wall. The camera looks to the north-east, so only the north wall is tall.
+/// </summary>
+public static class FloorPlan
+{
+    /// <summary>The inner faces of the walls.</summary>
+    public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
+
+    /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
+    public const float CameraHeight = 42, CameraHeading = 28, CameraDistance = 24.2f, FieldOfView = 28;
+
+    // The way in.
+    public static readonly Vector3
+        GameStart = new(0.7f, 0, -13.4f),               // the player, on his first day
+        StartingMoney = new(2.6f, 0, -12.6f),
+        Entrance = new(0.7f, 0, South),                 // the middle of the double door, 2.4 wide, which looks to the south
+        InsideStart = new(-2.4f, 0, 3.9f);              // the player, on every other day
+
+    // Guests. The line runs along the counter, so that all faces are seen.
+    public static readonly Vector3
+        FirstGuestStart = new(0.7f, 0, -10.6f),         // until the first burger is sold: nearer
+        GuestStart = new(3.4f, 0, -15.5f),
+        LineHead = new(-2.9f, 0, 0.65f),
+        LineStep = new(0.98f, 0, 0),
+        GuestBubble = new(-2.9f, 1.72f, 0.65f);
+
+    // Behind the counter.
+    public static readonly Vector3
+        Counter = new(-2.5f, 0, 1.9f),                  // 3.6 long; who works there stands behind it
+        CounterWork = new(-2.9f, 0, 3.15f),
+        TrashCan = new(-7.4f, 0, 3.0f);
+
+    // Cars: they come from the north and stop at the window in the east wall.
+    public static readonly Vector3
+        Window = new(East, 0, 4.6f),
+        WindowWork = new(5.6f, 0, 4.6f),
+        CarBubble = new(8.6f, 1.9f, 4.5f),
+        CarStart = new(26, 0, 18.4f),
+        CarExit = new(8.7f, 0, -26);
+
+    /// <summary>The window first, the entry last; cars look along -z in the lane, along -x before the corner.</summary>
+    public static readonly (Vector3 Place, float Heading, bool IsCorner)[] Lane =
+    [
+        (new(8.7f, 0, 4.6f), 180, false), (new(8.7f, 0, 9.1f), 180, false), (new(8.7f, 0, 13.6f), 180, true),
+        (new(12.4f, 0, 18.4f), 270, false), (new(16.9f, 0, 18.4f), 270, false), (new(21.4f, 0, 18.4f), 270, false),
+    ];
+
+    // Staff.
+    public static readonly Vector3
+        StaffStart = new(-8.3f, 0, 5.9f),               // before the door of their office
+        BoxPickup = new(5.6f, 0, 6.0f);
+
+    /// <summary>Where a boost may lie: on open floor, off the ways of the guests.</summary>
+    public static readonly Vector3[] Boosters =
+    [
+        new(-4.6f, 0, 5.4f), new(2.6f, 0, 3.4f), new(-7.6f, 0, 0.4f), new(4.2f, 0, 1.9f), new(-1.0f, 0, -4.6f), new(-8.1f, 0, -4.6f),
+    ];
+
+    /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>
+    public static readonly (Vector3 Place, int Seats)[] Tables =
+    [
+        (new(-2.8f, 0, -2.7f), 2), (new(0.7f, 0, -2.7f), 2), (new(-6.3f, 0, -2.7f), 3), (new(4.2f, 0, -2.7f), 3),
+        (new(-2.8f, 0, -6.4f), 4), (new(-6.3f, 0, -6.4f), 4), (new(4.2f, 0, -6.4f), 3), (new(-9.8f, 0, -2.7f), 4),
+        (new(-9.8f, 0, -6.4f), 4), (new(-13.3f, 0, -2.7f), 4), (new(-13.3f, 0, -6.4f), 4),
+    ];
+}

@@ -29,10 +29,12 @@ public sealed class GrillRushInstaller : Installer
         StandIns.Bind<IPlayerController>(bindings);
         StandIns.Bind<IWorkerController>(bindings);
         StandIns.Bind<ICustomersController>(bindings);
-        StandIns.Bind<IEconomyAndGameplayMegaController>(bindings);
-        StandIns.Bind<ITableController>(bindings);
+        bindings.BindSingle<EconomyAndGameplayMegaController>();
+        bindings.BindSingle<TableController>();
+        bindings.BindSingle<UnlockOrderChartProvider>();
         bindings.BindSingle<PlayerUpgradeConfigProvider>();
         bindings.BindSingle<WorkerUpgradeConfigProvider>();
+        bindings.BindSingle<CostConfigProvider>();
         StandIns.Bind<IUpgradeShopController>(bindings);
         StandIns.Bind<IRequestController>(bindings);
         StandIns.Bind<IMilestoneController>(bindings);

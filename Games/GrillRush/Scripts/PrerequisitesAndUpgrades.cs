@@ -1,4 +1,4 @@
-namespace Quandrel.GrillRush.Economy;
+namespace Quandrel.GrillRush;
 
 /// <summary>Something that can be upgraded, within some of its levels, once all others are there.</summary>
 public sealed class PrerequisitesAndUpgrades

@@ -1,4 +1,4 @@
-namespace Quandrel.GrillRush.Economy;
+namespace Quandrel.GrillRush;
 
 /// <summary>Something that can be bought once all others are there.</summary>
 public sealed class PrerequisitesAndUnlocks

@@ -1,4 +1,4 @@
-namespace Quandrel.GrillRush.Economy;
+namespace Quandrel.GrillRush;
 
 using Quandrel.Utils;
 

@@ -1,0 +1,64 @@
+namespace Quandrel.GrillRush.Economy;
+
+using System.Numerics;
+using Quandrel.Application.Utils;
+using Quandrel.GrillRush.PlayerCharacter;
+using Quandrel.Runtime;
+
+/// <summary>A spot on the floor at which the player pays by standing still, with what is left to be paid.</summary>
+public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, ITriggerExit
+{
+    private const float Swollen = 1.1f, SwellSeconds = 0.25f;
+
+    public required Image _fillSprite;
+    public required Label _costText;
+    public required RectTransform _canvasRectTransform;
+
+    private Tween? _scaleTween;
+    private bool _isLockedForUnlocking;
+
+    /// <summary>Once a visit, as soon as the player stands still.</summary>
+    public event Action? OnCharacterTriggerEnter;
+
+    public void UpdateFillAndText(int paidCost, int totalCost)
+    {
+        if (totalCost == 0) return;
+        _costText.Text = CompactNumberHelper.ToCompactNumber(totalCost - paidCost);
+        _fillSprite.FillAmount = Math.Clamp(paidCost / (float)totalCost, 0, 1);
+    }
+
+    public void SetIsShown(bool isUpgradeUnlocked) => Object.SetActive(isUpgradeUnlocked);
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) Resize(Swollen);
+    }
+
+    public void OnTriggerStay(Collider other)
+    {
+        if (_isLockedForUnlocking || !other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player) || player.IsMoving) return;
+        _isLockedForUnlocking = true;
+        OnCharacterTriggerEnter?.Invoke();
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (!other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out _)) return;
+        Resize(1);
+        _isLockedForUnlocking = false;
+    }
+
+    /// <summary>Taken away under the player's feet: the next visit begins anew.</summary>
+    protected override void OnDisabled()
+    {
+        _scaleTween?.Kill();
+        _canvasRectTransform.LocalScale = Vector3.One;
+        _isLockedForUnlocking = false;
+    }
+
+    private void Resize(float scale)
+    {
+        _scaleTween?.Complete();
+        _scaleTween = _canvasRectTransform.TweenScale(scale, SwellSeconds).Ease(Ease.OutBack);
+    }
+}

@@ -25,6 +25,7 @@ public sealed class GrillRushInstaller : Installer
     public override void InstallBindings(Bindings bindings)
     {
         StandIns.Bind<IPremiumCurrencyConversionController>(bindings);
+        bindings.BindSingle<GrillRushController>();
         StandIns.Bind<IGrillRushAnalyticsController>(bindings);
         StandIns.Bind<IPlayerController>(bindings);
         StandIns.Bind<IWorkerController>(bindings);
@@ -35,13 +36,14 @@ public sealed class GrillRushInstaller : Installer
         bindings.BindSingle<PlayerUpgradeConfigProvider>();
         bindings.BindSingle<WorkerUpgradeConfigProvider>();
         bindings.BindSingle<CostConfigProvider>();
+        bindings.BindSingle<LevelConfigProvider>();
         StandIns.Bind<IUpgradeShopController>(bindings);
         StandIns.Bind<IRequestController>(bindings);
-        StandIns.Bind<IMilestoneController>(bindings);
+        bindings.BindSingle<MilestoneController>();
         StandIns.Bind<INoAdsController>(bindings);
         StandIns.Bind<IUpgradeController>(bindings);
         bindings.BindSingle<TimeScaleController>();
-        StandIns.Bind<ITutorialController>(bindings);
+        bindings.BindSingle<TutorialController>();
         StandIns.Bind<IGrillRushOverlayController>(bindings);
         StandIns.Bind<IBoosterUIController>(bindings);
         bindings.BindSingle<SoundsConfig.Provider>();

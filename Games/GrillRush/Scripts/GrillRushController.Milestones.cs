@@ -1,0 +1,45 @@
+namespace Quandrel.GrillRush;
+
+using Quandrel.Application;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Application.Utils;
+using Quandrel.GrillRush.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
+using Quandrel.Utils;
+
+/// <summary>What a milestone pays, and whether it is time to go home then.</summary>
+public sealed partial class GrillRushController
+{
+    private const string ExperienceFromMilestone = "gq_milestone";
+    private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 700, CoinStep = 5;
+    private const float CoinsPerExperience = 0.75f;
+
+    private bool _playerForcedHome, _isRewarding;
+
+    public async Task OnMilestoneReached(CancellationToken ct)
+    {
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        _isRewarding = true;
+        try
+        {
+            timeScaleController.Pause();
+            int milestone = saveStateController.GetGameSaveState().Match(static record => record.MilestoneLevel, static () => 0);
+            int experience = milestone <= FirstMilestones ? FirstExperience : LaterExperience;
+            int coins = ((int)(experience * CoinsPerExperience)).ToNextMultiple(CoinStep);
+            var winnings = prizeController.Pay(new(coins, experience, ExperienceFromMilestone) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+            await winnings.ShowExperience(ct);
+            await winnings.ShowChests(gameId.ToString(), ct);
+            milestoneBarController.UpdateNotifications();
+            _playerForcedHome |= await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
+            if (!_playerForcedHome) timeScaleController.Unpause();
+        }
+        finally { _isRewarding = false; }
+    }
+
+    public async Task OnStarGained(CancellationToken ct) =>
+        _playerForcedHome |= await milestoneBarController.TryUnlockGameThroughMilestoneReached(milestoneController.UnlockStars.CurrentValue, ct);
+
+    /// <summary>Nobody is sent away before he has seen all that he was given.</summary>
+    private async Task WaitUntilSentHome(CancellationToken ct) => await Wait.Until(() => _playerForcedHome && !_isRewarding, ct);
+}

@@ -1,0 +1,17 @@
+namespace Quandrel.GrillRush.Tutorial;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>The place where something is bought, as the lesson points at it.</summary>
+public interface ITutorialWaypointBehaviour
+{
+    string UnlockId { get; }
+
+    IWaypointGuideTarget WaypointGuideTarget { get; }
+
+    Vector3 Position { get; }
+
+    Transform? Transform { get; }
+}

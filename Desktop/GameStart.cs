@@ -38,15 +38,14 @@ public static class GameStart
     }
 
     /// <summary>
-    /// Lets other threads get ready what would hold up the first frames of play, while the loading screen shows: the save's reader and
-    /// writer, meshes, sounds. Only worth it where people see and hear.
+    /// For people who see and hear: lets other threads get ready what would hold up the first frames of play, while the loading screen
+    /// shows, and from then on every mesh that is asked for.
     /// </summary>
     public static async Task Prepare(CancellationToken ct = default)
     {
+        MeshCatalogue.MakesAhead = true;
         Worker.Run(SaveStateJson.WarmUp, ct).Forget();
         await Wait.Seconds(.1, ct);     // the loading screen is up
         World.Current.Get<SoundSystem>().Output = Loudspeaker.Open();
-        await MeshCatalogue.Prepare(MeshCatalogue.Of(typeof(MeshCatalogue).Assembly), ct);
-        await SoundBook.Prepare(ct);
     }
 }

@@ -8,6 +8,7 @@ using Quandrel.Application.LastPlayedGame.SaveState;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Application.TargetFrameRate;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
@@ -40,6 +41,7 @@ public sealed partial class ApplicationController
             if (current == CommonGameIds.HOME && IsRemotelyOn("game_hub")) current = CommonGameIds.GAME_HUB;
             current = await RunGame(current, ct);
             await Wait.NextFrame(ct);
+            LetGo();
             _adsController.TryPreloadRewardedVideo(ct).Forget();
         }
     }
@@ -92,6 +94,14 @@ public sealed partial class ApplicationController
         if (gameId == CommonGameIds.GAME_SELECTION) throw new InvalidOperationException("A game cannot start itself again.");
         Log.Error($"A game cannot start itself again: {gameId}");
         return CommonGameIds.GAME_SELECTION;
+    }
+
+    /// <summary>Behind the loading screen: what the last games have shown and played costs the next one nothing.</summary>
+    private static void LetGo()
+    {
+        MeshCatalogue.LetGo();
+        World.Current.Get<SoundSystem>().LetGo();
+        GC.Collect();
     }
 
     /// <summary>None for a game that is unknown or cannot be built; without the selection there is nowhere to go.</summary>

@@ -3,18 +3,20 @@ namespace Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A named shape that is made once, on first use, and then shared by everybody.
-/// Goes wherever a mesh is wanted: <c>new MeshRenderer { Mesh = Nature.Tree }</c>.
+/// A named shape that is made once and then shared by everybody. Goes wherever a mesh is wanted:
+/// <c>new MeshRenderer { Mesh = Nature.Tree }</c>. Others may have the same name.
 /// </summary>
 public sealed class MeshRecipe
 {
-    private readonly Lazy<Mesh> mesh;
     private readonly Func<Shape> make;
+    private readonly Lock taking = new();
+    private readonly WeakReference<Mesh?> last = new(null);
+    private Mesh? kept;
+    private int age;
 
     public MeshRecipe(string name, int budget, Func<Shape> make)
     {
         (Name, Budget, this.make) = (name, budget, make);
-        mesh = new(() => make().ToMesh(name));
         MeshCatalogue.Add(this);
     }
 
@@ -27,8 +29,15 @@ public sealed class MeshRecipe
     public Rgba Tint { get; init; } = Rgba.White;
     public Rgba TintB { get; init; } = Rgba.White;
 
-    /// <summary>Any thread may ask; one makes it, the others wait.</summary>
-    public Mesh Mesh => mesh.Value;
+    /// <summary>Any thread may ask, and has it at once; its corners follow, see <see cref="MeshCatalogue.MakesAhead"/>.</summary>
+    public Mesh Mesh
+    {
+        get
+        {
+            age = 0;
+            return kept ?? Take();
+        }
+    }
 
     /// <summary>A fresh copy to build into a larger shape.</summary>
     public Shape Shape() => make();
@@ -47,4 +56,27 @@ public sealed class MeshRecipe
     }
 
     public override string ToString() => Name;
+
+    /// <summary>
+    /// Once nobody has asked for it in so many games, it lives only as long as somebody shows it. Whoever asks again gets the same one,
+    /// or a new one if it is gone.
+    /// </summary>
+    internal void LetGo(int games)
+    {
+        lock (taking)
+            if (++age > games) kept = null;
+    }
+
+    private Mesh Take()
+    {
+        lock (taking)
+        {
+            if (kept is not null) return kept;
+            if (last.TryGetTarget(out var mesh)) return kept = mesh;
+            mesh = new(Name, () => make().ToMesh(Name));
+            last.SetTarget(mesh);
+            MeshCatalogue.MakeAhead(mesh);
+            return kept = mesh;
+        }
+    }
 }

@@ -4,13 +4,11 @@ using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using Quandrel.Runtime;
 
-/// <summary>Every clip of the game. A clip is a recipe of a few lines, rendered when it is first heard or by <see cref="Prepare"/>.</summary>
+/// <summary>Every clip of the game. A clip is a recipe of a few lines, rendered when it is first heard.</summary>
 public static partial class SoundBook
 {
     // What the loudest eighth of a second of each group is brought to, in LUFS; a recipe's volume shifts it.
     private const double InterfaceLoudness = -20, WorldLoudness = -19, RewardLoudness = -16, AmbienceLoudness = -33;
-
-    private const int LoadedPerFrame = 4;
 
     private static readonly ConcurrentBag<Strip> Strips = [];
     private static List<SoundClip>? gathered;                   // without an initialiser: the clips of other files may come first
@@ -18,35 +16,6 @@ public static partial class SoundBook
     static SoundBook() => All = gathered!;
 
     public static IReadOnlyList<SoundClip> All { get; }
-
-    /// <summary>
-    /// Makes every clip ready to be heard, while a loading screen shows: workers render, the frame hands over a few at a time.
-    /// Where nobody listens there is nothing to do.
-    /// </summary>
-    public static async Task Prepare(CancellationToken ct = default)
-    {
-        var sounds = World.Current.Get<SoundSystem>();
-        if (sounds.Output is null) return;
-        await Render(ct);
-        for (int i = 0; i < All.Count; i++)
-        {
-            sounds.Output?.Prepare(All[i]);
-            if (i % LoadedPerFrame == LoadedPerFrame - 1) await Wait.NextFrame(ct);
-        }
-    }
-
-    /// <summary>Renders every clip on other threads; the one that draws keeps a core to itself.</summary>
-    public static Task Render(CancellationToken ct = default) => Worker.Run(() =>
-    {
-        // The two long beds go first, or all would wait for them in the end.
-        var work = from clip in All.OrderByDescending(clip => clip == Meadow || clip == Sea)
-                   from take in Enumerable.Range(0, clip.Takes)
-                   from step in Enumerable.Range(0, clip.Steps)
-                   select (clip, take, step);
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1), CancellationToken = ct };
-        Parallel.ForEach(Partitioner.Create(work, EnumerablePartitionerOptions.NoBuffering), options, job => job.clip.Samples(job.take, job.step));
-        Strips.Clear();
-    }, ct);
 
     private static SoundClip InterfaceClip(Action<Strip> paint, double volume = 0, int takes = 1, int rising = 0,
         [CallerMemberName] string name = "") =>

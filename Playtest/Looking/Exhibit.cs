@@ -14,7 +14,7 @@ internal static class Exhibit
     public static List<string> Names()
     {
         var names = World.Current.Assets.GetAddresses().FindAll(static key => Is<Template>(key) || Is<SceneTemplate>(key));
-        names.AddRange(Meshes().Select(static mesh => MeshPrefix + mesh.Name));
+        names.AddRange(Meshes().Keys);
         names.AddRange(Icons.Sheet.Names.Select(static name => IconPrefix + name));
         names.Sort(StringComparer.Ordinal);
         return names;
@@ -33,7 +33,7 @@ internal static class Exhibit
         }
 
         if (Is<Template>(key)) PlaceTemplate(key);
-        else if (Meshes().FirstOrDefault(mesh => MeshPrefix + mesh.Name == key) is { } mesh) Frame(Add(new SceneObject(key) { mesh.Drawn() }));
+        else if (Meshes().TryGetValue(key, out var mesh)) Frame(Add(new SceneObject(key) { mesh.Drawn() }));
         else PlaceIcon(key[IconPrefix.Length..]);
     }
 
@@ -47,7 +47,14 @@ internal static class Exhibit
         catch (InvalidKeyException) { return false; }
     }
 
-    private static IEnumerable<MeshRecipe> Meshes() => AllContent.Assemblies.SelectMany(MeshCatalogue.Of).Distinct();
+    /// <summary>Several of one name are numbered.</summary>
+    private static Dictionary<string, MeshRecipe> Meshes()
+    {
+        var meshes = new Dictionary<string, MeshRecipe>();
+        foreach (var same in MeshCatalogue.Of(AllContent.Assemblies).GroupBy(static mesh => MeshPrefix + mesh.Name))
+            foreach (var (number, mesh) in same.Index()) meshes.Add(number == 0 ? same.Key : $"{same.Key} {number + 1}", mesh);
+        return meshes;
+    }
 
     private static SceneObject Add(SceneObject root)
     {

@@ -13,7 +13,6 @@ public sealed class Tour : Playthrough
     {
         AllContent.Register();
         Icons.Use();
-        await MeshCatalogue.Prepare(MeshCatalogue.Of(typeof(MeshCatalogue).Assembly), ct);
         Scenes.Active = await Scenes.Load(GalleryContent.Key, ct);
     }
 

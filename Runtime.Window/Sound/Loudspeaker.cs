@@ -3,14 +3,18 @@ namespace Quandrel.Runtime.Window;
 using System.Diagnostics;
 using Raylib_cs;
 
-/// <summary>Plays sounds on the computer's audio device. Once its clips are prepared, playing allocates nothing.</summary>
+/// <summary>Plays sounds on the computer's audio device. What was heard before is played without allocating anything.</summary>
 public sealed class Loudspeaker : ISoundOutput
 {
+    private const double Latest = .15;
+
     private readonly Dictionary<SoundClip, LoadedClip> clips = [];
     private readonly List<Voice> sounding = new(64);
     private readonly Random random = new();                     // its own: what is heard must not change what happens
 
     private Loudspeaker() { }
+
+    private static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
     public float Volume
     {
@@ -18,8 +22,8 @@ public sealed class Loudspeaker : ISoundOutput
     }
 
     /// <summary>
-    /// Opens the device, or returns none where there is none: loading a sound without a device would end the process. Open it
-    /// before the sounds are rendered, since it needs a moment to run.
+    /// Opens the device, or returns none where there is none: loading a sound without a device would end the process. It
+    /// needs a moment to run.
     /// </summary>
     public static Loudspeaker? Open()
     {
@@ -29,20 +33,15 @@ public sealed class Loudspeaker : ISoundOutput
         return null;
     }
 
-    public void Prepare(SoundClip clip) => Load(clip);
-
     public void Play(SoundSource source, SoundClip clip, float volume)
     {
-        var loaded = Load(clip);
-        if (loaded.IsEcho(Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency, source.Pitch, volume)) return;
-        ForgetSilent();
+        if (!clips.TryGetValue(clip, out var loaded)) clips[clip] = loaded = new(clip);
+        loaded.WasHeard = true;
+        if (loaded.IsEcho(Now, source.Pitch, volume)) return;
         int step = clip.StepFor(source.Pitch);
-        var voice = loaded.Next(step, random);
-        if (!voice.IsSounding) sounding.Add(voice);
-        (voice.IsSounding, voice.Source) = (true, source);
-        Raylib.SetSoundPitch(voice.Sound, SoundClip.BendFor(source.Pitch, step));
-        Raylib.SetSoundVolume(voice.Sound, Math.Clamp(volume, 0, 1));
-        Raylib.PlaySound(voice.Sound);
+        var next = loaded.Next(step, random);
+        if (!next.IsCompletedSuccessfully) PlayLate(next, Now, source, step, volume).Forget();
+        else if (next.Result is { } voice) Play(voice, source, step, volume);
     }
 
     public void Bend(SoundSource source)
@@ -50,6 +49,21 @@ public sealed class Loudspeaker : ISoundOutput
         ForgetSilent();
         foreach (var voice in sounding)
             if (ReferenceEquals(voice.Source, source)) Raylib.SetSoundPitch(voice.Sound, SoundClip.BendFor(source.Pitch, voice.Step));
+    }
+
+    public void LetGo()
+    {
+        ForgetSilent();
+        foreach (var (clip, loaded) in clips)
+        {
+            if (!loaded.WasHeard && !loaded.IsSounding)
+            {
+                clips.Remove(clip);
+                loaded.Unload();
+            }
+
+            loaded.WasHeard = false;
+        }
     }
 
     public void Dispose()
@@ -60,10 +74,20 @@ public sealed class Loudspeaker : ISoundOutput
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 
-    private LoadedClip Load(SoundClip clip)
+    /// <summary>A sound that comes too late belongs to nothing that is seen any more.</summary>
+    private async Task PlayLate(ValueTask<Voice?> next, double asked, SoundSource source, int step, float volume)
     {
-        if (!clips.TryGetValue(clip, out var loaded)) clips[clip] = loaded = new(clip);
-        return loaded;
+        if (await next is { } voice && Now - asked < Latest) Play(voice, source, step, volume);
+    }
+
+    private void Play(Voice voice, SoundSource source, int step, float volume)
+    {
+        ForgetSilent();
+        if (!voice.IsSounding) sounding.Add(voice);
+        (voice.IsSounding, voice.Source) = (true, source);
+        Raylib.SetSoundPitch(voice.Sound, SoundClip.BendFor(source.Pitch, step));
+        Raylib.SetSoundVolume(voice.Sound, Math.Clamp(volume, 0, 1));
+        Raylib.PlaySound(voice.Sound);
     }
 
     private void ForgetSilent()

@@ -23,6 +23,8 @@ internal sealed class Track
         for (int i = 1; i < voices.Length; i++) voices[i] = new(Raylib.LoadSoundAlias(voices[0].Sound), step);
     }
 
+    public bool IsSounding => Array.Exists(voices, static voice => voice.IsSounding);
+
     /// <summary>The voice that has been silent, or sounding, for longest.</summary>
     public Voice Next()
     {

@@ -68,7 +68,7 @@ public sealed class MeshRenderer : Visible
 
     protected internal override void Draw(DrawList list)
     {
-        if (mesh is null || mesh.Indices.Length == 0) return;
+        if (mesh is null || mesh.IsOnItsWay || mesh.Indices.Length == 0) return;
         ref readonly var place = ref Transform.WorldMatrix;
         if (seenVersion != Transform.Version)
         {

@@ -1,8 +1,8 @@
 namespace Quandrel.Runtime;
 
 /// <summary>
-/// A short sound made in code: stereo, interleaved, rendered when it is first asked for. Several takes keep what is heard
-/// often from sounding mechanical; a clip that is meant to climb has a rendering for every few semitones.
+/// A short sound made in code: stereo, interleaved, rendered anew for each who asks. Several takes keep what is heard often from
+/// sounding mechanical; a clip that is meant to climb has a rendering for every few semitones.
 /// </summary>
 public sealed class SoundClip
 {
@@ -15,7 +15,6 @@ public sealed class SoundClip
     private const float LowestBend = .5f, HighestBend = 2;      // beyond an octave a clip turns into a click or a groan
 
     private readonly Func<int, int, float[]> render;
-    private readonly Lazy<float[]>[] renderings;
     private float seconds;
 
     /// <param name="rising">How many semitones it is meant to climb in a streak.</param>
@@ -24,8 +23,6 @@ public sealed class SoundClip
     {
         this.render = render;
         (Name, Takes, Steps) = (name, takes, 1 + (rising + Stride - 1) / Stride);
-        renderings = new Lazy<float[]>[Takes * Steps];
-        Release();
     }
 
     public string Name { get; }
@@ -37,21 +34,17 @@ public sealed class SoundClip
     {
         get
         {
-            if (seconds == 0) Samples();
+            if (seconds == 0) Render();
             return seconds;
         }
     }
 
-    public float[] Samples(int take = 0, int step = 0) => renderings[take * Steps + step].Value;
-
-    /// <summary>Lets go of the samples, once a device has its own copy. The next request renders them again.</summary>
-    public void Release()
+    /// <summary>Takes some milliseconds, on any thread. The samples belong to the caller.</summary>
+    public float[] Render(int take = 0, int step = 0)
     {
-        for (int i = 0; i < renderings.Length; i++)
-        {
-            var (take, step) = Math.DivRem(i, Steps);
-            renderings[i] = new(() => Render(take, step));
-        }
+        var samples = render(take, step);
+        if (take == 0 && step == 0) seconds = samples.Length / (2f * Rate);
+        return samples;
     }
 
     /// <summary>The rendering nearest to a pitch factor.</summary>
@@ -63,11 +56,4 @@ public sealed class SoundClip
         pitch > 0 ? Math.Clamp(pitch * MathF.Pow(2, -step * Stride / 12f), LowestBend, HighestBend) : LowestBend;
 
     public override string ToString() => Name;
-
-    private float[] Render(int take, int step)
-    {
-        var samples = render(take, step);
-        if (take == 0 && step == 0) seconds = samples.Length / (2f * Rate);
-        return samples;
-    }
 }

@@ -33,6 +33,9 @@ public sealed class SoundSystem : IWorldSystem, IDisposable
 
     public SoundRecord Played { get; } = new();
 
+    /// <summary>Between two games: lets go of what the last one did not play.</summary>
+    public void LetGo() => output?.LetGo();
+
     public void Attach(World owner) => world = owner;
 
     public void Dispose() => Output = null;

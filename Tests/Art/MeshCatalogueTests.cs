@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Art;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -11,7 +12,7 @@ public class MeshCatalogueTests
     public void Every_mesh_is_sound()
     {
         var faults = new List<string>();
-        foreach (var recipe in MeshCatalogue.Of(typeof(MeshCatalogue).Assembly))
+        foreach (var recipe in MeshCatalogue.Of(AllContent.Assemblies))
         {
             var mesh = recipe.Mesh;
             int triangles = mesh.Indices.Length / 3;

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.LoadingScreen;
 
 using Quandrel.Application.TargetFrameRate;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Finds the one loading screen among the loaded objects and plays its transitions at full frame rate.</summary>
@@ -28,6 +29,7 @@ public sealed class LoadingScreenController(ITargetFrameRateController targetFra
             return;
         }
 
+        if (MeshCatalogue.IsBusy) await Wait.Until(static () => !MeshCatalogue.IsBusy, ct);      // else the scene would come in pieces
         using var target = _targetFrameRateController.AddTarget(FrameRate.High);
         await screen.PlayHideTransition(ct);
     }

@@ -11,7 +11,6 @@ public sealed class SoundBookTests
     [Fact]
     public void Every_rendering_is_heard_and_neither_clicks_nor_clips()
     {
-        SoundBook.Render().Wait();
         var faults = new List<string>();
         foreach (var clip in SoundBook.All)
         {
@@ -19,7 +18,7 @@ public sealed class SoundBookTests
             {
                 for (int step = 0; step < clip.Steps; step++)
                 {
-                    var samples = clip.Samples(take, step);
+                    var samples = clip.Render(take, step);
                     string name = $"{clip} take {take} step {step}";
                     float peak = samples.Max(Math.Abs), seam = Math.Max(Math.Abs(samples[0] - samples[^2]), Math.Abs(samples[1] - samples[^1]));
                     if (!samples.All(float.IsFinite)) faults.Add(name + " is broken");
@@ -39,12 +38,10 @@ public sealed class SoundBookTests
     public void A_clip_is_the_same_whatever_was_rendered_before_it()
     {
         SoundClip[] clips = [SoundBook.Villager, SoundBook.WoodBreak, SoundBook.Pop, SoundBook.Splash, SoundBook.Press];
-        var first = clips.Select(clip => clip.Samples(clip.Takes - 1, clip.Steps - 1)).ToArray();
-        foreach (var clip in clips) clip.Release();
+        var first = clips.Select(clip => clip.Render(clip.Takes - 1, clip.Steps - 1)).ToArray();
         for (int i = clips.Length - 1; i >= 0; i--)
         {
-            var again = clips[i].Samples(clips[i].Takes - 1, clips[i].Steps - 1);
-            Assert.NotSame(first[i], again);
+            var again = clips[i].Render(clips[i].Takes - 1, clips[i].Steps - 1);
             Assert.Equal(first[i], again);
         }
     }

@@ -17,9 +17,9 @@ public sealed class SoundSourceTests : IDisposable
     {
         public List<string> Heard { get; } = [];
         public float Volume { set => Heard.Add($"master {value}"); }
-        public void Prepare(SoundClip clip) => Heard.Add($"prepare {clip}");
         public void Play(SoundSource source, SoundClip clip, float volume) => Heard.Add($"{clip} {source.Pitch} {volume}");
         public void Bend(SoundSource source) => Heard.Add($"bend {source.Pitch}");
+        public void LetGo() => Heard.Add("let go");
         public void Dispose() => Heard.Add("closed");
     }
 

@@ -1,0 +1,77 @@
+namespace Quandrel.Tests.Desktop;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Desktop;
+using Quandrel.Runtime;
+using Quandrel.Tests.Application.Content;
+using Quandrel.Tests.Application.Shell;
+using Xunit;
+
+/// <summary>
+/// The house as it is shipped, all games in one process. A game may run well by itself and still be dead here, by a key that two of
+/// them use or by a service that only its own tests bind.
+/// </summary>
+public sealed class ManifestTests
+{
+    [Fact]
+    public void Every_game_can_be_entered()
+    {
+        using var application = new RunningApplication(null, [.. GameManifest.Games]);
+        application.Start();
+        var faults = new List<string>();
+        foreach (var game in GameManifest.Games)
+        {
+            var info = game.Inert;
+            try
+            {
+                var context = application.Services.TryResolve<GameContext.Factory>(info.GameId)!.Create();
+                context.Object.DestroyNow();
+            }
+            catch (Exception error) { faults.Add($"{info.GameId}: {error.Message}"); }
+
+            if (info.DisplayName.Length == 0 || info.ShortCode.Length is < 2 or > 3) faults.Add($"{info.GameId}: has no name or no short code");
+            if (info._gameBanner is null || info._gameIcon is null) faults.Add($"{info.GameId}: has no picture");
+        }
+
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        Assert.Equal(GameManifest.Games.Count, GameManifest.Games.DistinctBy(static game => game.Inert.GameId).Count());
+        Assert.Equal(GameManifest.Games.Count, GameManifest.Games.DistinctBy(static game => game.Inert.ShortCode).Count());
+    }
+
+    [Fact]
+    public void Everything_that_is_registered_can_be_made()
+    {
+        using var world = new World();
+        AllContent.Register();
+        var walk = new ContentWalk();
+        walk.From<object>();
+        foreach (string key in world.Assets.GetAddresses())
+        {
+            try { Make(key); }
+            catch (Exception error) { walk.Gaps.Add($"{key}: {error.Message}"); }
+        }
+
+        Assert.True(walk.Gaps.Count == 0, string.Join("\n", walk.Gaps));
+    }
+
+    private static void Make(string key)
+    {
+        if (Is<SceneTemplate>(key))
+        {
+            var loading = Scenes.Load(key);
+            World.Current.Step();
+            Scenes.Unload(loading.Result).Forget();
+        }
+        else if (Is<Template>(key)) Assets.Instantiate(key).Dispose();
+    }
+
+    private static bool Is<T>(string key) where T : class
+    {
+        try
+        {
+            Assets.Load<T>(key).Dispose();
+            return true;
+        }
+        catch (InvalidKeyException) { return false; }
+    }
+}

@@ -5,8 +5,8 @@ using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
 
 // Two copies would overwrite each other's save.
-using var seat = new Mutex(false, Product.Name, new NamedWaitHandleOptions { CurrentUserOnly = true, CurrentSessionOnly = false }, out bool isOnlyCopy);
-if (!isOnlyCopy)
+using var seat = FolderSeat.Take(Product.DataFolder);
+if (seat is null)
 {
     Console.Error.WriteLine($"{Product.Name} is already running.");
     return 1;

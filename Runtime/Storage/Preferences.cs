@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 /// <summary>
 /// Small choices of the player, kept by key in a file of their own, so that they outlive the save. A file that cannot be read
-/// counts as none.
+/// counts as none, and is put aside before another takes its place.
 /// </summary>
 public sealed class Preferences
 {
@@ -15,11 +15,12 @@ public sealed class Preferences
 
     private readonly string path;
     private readonly JsonObject values;
+    private bool mustPutAside;
 
     public Preferences(string path)
     {
         this.path = path;
-        values = Read(path);
+        values = Read();
     }
 
     /// <summary>The second value where the key is missing or holds something else.</summary>
@@ -38,11 +39,16 @@ public sealed class Preferences
     /// <summary>Returns when the disk has it. If that fails, the choices hold until the game ends.</summary>
     public void Save()
     {
-        try { WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Format)); }
+        try
+        {
+            if (mustPutAside) WholeFile.PutAside(path);
+            mustPutAside = false;
+            WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Format));
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error, "The preferences cannot be written"); }
     }
 
-    private static JsonObject Read(string path)
+    private JsonObject Read()
     {
         try
         {
@@ -51,8 +57,9 @@ public sealed class Preferences
             _ = content.Count;       // a key given twice is found only now
             return content;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or ArgumentException)
         {
+            mustPutAside = true;
             Log.Error(error, $"The preferences in \"{path}\" cannot be read, and start anew");
             return [];
         }

@@ -67,7 +67,7 @@ public sealed class GameSaveStateProxy(byte[] jsonObject) : IGameSaveState
 
     private TSaveState? Read<TSaveState>() where TSaveState : class
     {
-        var record = SaveStateJson.Read<TSaveState>(SaveStateJson.ReadTree(_jsonObject), out bool isWhole);
+        var record = SaveStateJson.Read<TSaveState>(_jsonObject, out bool isWhole);
         if (!isWhole) Damaged?.Invoke();
         return record;
     }

@@ -1,26 +1,25 @@
 namespace Quandrel.Application.SaveState;
 
 using System.Runtime.ExceptionServices;
-using System.Text;
-using Quandrel.Application.SaveState.Migration;
 using Quandrel.Runtime;
 using Quandrel.Utils;
+using R3;
 
 /// <summary>
 /// Reads the save once, changes it by commands, tells who listens, and brings it to the disk without holding up the frame.
 /// Bind it first: it is then read before any other service starts, and written after all others have ended.
 /// </summary>
 public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess, CancellationToken cancellationToken)
-    : ISaveStateController, IInitializable, IDisposable
+    : ISaveStateController, ISaveStateHealth, IInitializable, IDisposable
 {
-    private static readonly BaseMigration[] MIGRATIONS =
-        [new MigrateToGameSaveStates(), new MigrateGameNamesToLowerCase(), new MigrateToChestSlots()];
-
     private readonly ISaveStateFileAccess _fileAccess = fileAccess;
     private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly SaveStateWriter _writer = new(fileAccess);
     private Option<ApplicationSaveState> _saveState;
-    private bool _isSaveScheduled, _isWriting, _hasWriteFailed, _isDisposed;
+    private readonly ReactiveProperty<bool> _isUnsaved = new(false);
+    private bool _isSaveScheduled, _isWriting, _isDisposed;
+
+    public ReadOnlyReactiveProperty<bool> IsUnsaved => _isUnsaved;
 
     public void Initialize() => GetDocument();
 
@@ -44,11 +43,21 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         if (listenerErrors.Count > 1) throw new AggregateException(listenerErrors);
     }
 
+    public bool TrySave()
+    {
+        Save(GetDocument());
+        return !_isUnsaved.Value;
+    }
+
     /// <summary>Writes the document once more. Changes that come later still, from services that end after this one, are written at once.</summary>
     public void Dispose()
     {
         _isDisposed = true;
-        foreach (var document in _saveState) Save(document);
+        foreach (var document in _saveState)
+        {
+            Save(document);
+            if (!_isUnsaved.Value) KeepIfGood(_writer.Written);
+        }
     }
 
     private ApplicationSaveState GetDocument()
@@ -59,33 +68,10 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         return loaded;
     }
 
-    private ApplicationSaveState Load()
-    {
-        foreach (string json in _fileAccess.GetJson())
-        {
-            try
-            {
-                var tree = SaveStateJson.ReadTree(Encoding.UTF8.GetBytes(json));
-                foreach (var migration in MIGRATIONS) migration.Migrate(tree);
-                var document = SaveStateJson.Read<ApplicationSaveState>(tree, out bool isWhole) ?? new();
-                if (!isWhole) _fileAccess.KeepFile();
-                foreach (var record in document.GameSaveStates?.Values.AsEnumerable() ?? []) record.Damaged = _fileAccess.KeepFile;
-                return document;
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, "The save is damaged; it is kept beside a new one");
-                _fileAccess.KeepFile();
-            }
-        }
-
-        return new();
-    }
-
     private void Schedule(ApplicationSaveState document, SerializationTime serializationTime)
     {
         if (serializationTime == SerializationTime.Instant || _isDisposed) Save(document);
-        else if (serializationTime != SerializationTime.Never || _hasWriteFailed)
+        else if (serializationTime != SerializationTime.Never || _isUnsaved.Value)
         {
             if (!Enum.IsDefined(serializationTime)) Log.Warning($"Unknown save state serialization time: {serializationTime}");
             SaveNextFrame(document, _cancellationToken).Forget();
@@ -98,7 +84,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         try
         {
             _writer.Write(document);
-            _hasWriteFailed = false;
+            _isUnsaved.Value = false;
         }
         catch (Exception error) { ReportFailedWrite(error); }
     }
@@ -119,7 +105,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         try
         {
             await _writer.WriteBehind(document);
-            _hasWriteFailed = false;
+            _isUnsaved.Value = false;
         }
         catch (Exception error) { ReportFailedWrite(error); }
         finally { _isWriting = false; }
@@ -127,7 +113,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
 
     private void ReportFailedWrite(Exception error)
     {
-        if (!_hasWriteFailed) Log.Error(error, "The save cannot be written; each further change tries again");
-        _hasWriteFailed = true;
+        if (!_isUnsaved.Value) Log.Error(error, "The save cannot be written; each further change tries again");
+        _isUnsaved.Value = true;
     }
 }

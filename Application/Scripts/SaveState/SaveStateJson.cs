@@ -5,6 +5,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using Quandrel.Runtime;
 
 /// <summary>The text form of the save document and of all records in it.</summary>
@@ -17,10 +18,14 @@ public static class SaveStateJson
         PropertyNameCaseInsensitive = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        Converters = { new WholeNumberJsonConverter() },
+        Converters = { new WholeNumberJsonConverter(), new SavedEntriesJsonConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     };
 
     private static readonly JsonWriterOptions WriterOptions = new() { Encoder = Options.Encoder, SkipValidation = true };
+
+    /// <summary>What the read that is under way on this thread has left out.</summary>
+    [ThreadStatic] private static List<JsonException>? damages;
 
     public static void Write(IBufferWriter<byte> text, object record)
     {
@@ -28,28 +33,22 @@ public static class SaveStateJson
         JsonSerializer.Serialize(writer, record, record.GetType(), Options);
     }
 
-    /// <summary>The document as a tree. Of a key that is given twice, the last value counts.</summary>
-    public static JsonObject ReadTree(ReadOnlyMemory<byte> text)
+    /// <summary>Turns a text into a record. Values that do not fit are left out and logged.</summary>
+    /// <param name="migrate">Changes the text's tree first.</param>
+    public static T? Read<T>(ReadOnlyMemory<byte> text, out bool isWhole, Action<JsonObject>? migrate = null)
     {
-        using var document = JsonDocument.Parse(text);
-        return ToNode(document.RootElement.Clone()) as JsonObject ?? throw new JsonException("The save is no JSON object.");
-    }
-
-    /// <summary>
-    /// Turns a tree into a record. Values that do not fit are taken out of the tree one by one, and logged, until the rest can be read.
-    /// </summary>
-    public static T? Read<T>(JsonObject tree, out bool isWhole)
-    {
-        isWhole = true;
-        while (true)
+        damages = [];
+        try
         {
-            try { return tree.Deserialize<T>(Options); }
-            catch (JsonException error) when (error.Path is ['$', .. var path] && JsonPath.Remove(tree, path))
-            {
-                isWhole = false;
-                Log.Error(error, $"A value of {typeof(T).Name} cannot be read and is left out");
-            }
+            var tree = ReadTree(text);
+            Spell(tree, Options.GetTypeInfo(typeof(T)));
+            migrate?.Invoke(tree);
+            if (!TryReadWhatFits<T>(tree, out var record)) throw new JsonException($"There is no {typeof(T).Name} in it.");
+            isWhole = damages.Count == 0;
+            if (!isWhole) Log.Error(damages[0], $"Values of {typeof(T).Name} that cannot be read are left out ({damages.Count})");
+            return record;
         }
+        finally { damages = null; }
     }
 
     /// <summary>Does once what makes the first write and the first read slow. Fit for a worker, while the loading screen shows.</summary>
@@ -60,9 +59,66 @@ public static class SaveStateJson
             if (member.FieldType.GetConstructor([]) is not null) member.SetValue(document, Activator.CreateInstance(member.FieldType));
         var text = new ArrayBufferWriter<byte>();
         Write(text, document);
-        Read<ApplicationSaveState>(ReadTree(text.WrittenMemory), out _);
+        Read<ApplicationSaveState>(text.WrittenMemory, out _);
     }
 
+    /// <summary>
+    /// Takes values that do not fit out of the tree, one by one, until the rest can be read. Lists and maps do so for their entries. False
+    /// where a tree is nothing like the record.
+    /// </summary>
+    /// <param name="error">What is known already not to fit.</param>
+    internal static bool TryReadWhatFits<T>(JsonObject tree, out T? record, JsonException? error = null)
+    {
+        record = default;
+        while (true)
+        {
+            if (error is not null)
+            {
+                if (error.Path is not ['$', .. var path] || !JsonPath.Remove(tree, path)) return false;
+                NoteDamage(error);
+            }
+
+            try
+            {
+                record = tree.Deserialize<T>(Options);
+                return true;
+            }
+            catch (JsonException next) { error = next; }
+        }
+    }
+
+    internal static void NoteDamage(JsonException error) => damages?.Add(error);
+
+    private static JsonObject ReadTree(ReadOnlyMemory<byte> text)
+    {
+        using var document = JsonDocument.Parse(text);
+        return ToNode(document.RootElement.Clone()) as JsonObject ?? throw new JsonException("The save is no JSON object.");
+    }
+
+    /// <summary>Gives members that are spelt in another case their own names, by which migrations know them. Who has his name already keeps it.</summary>
+    private static void Spell(JsonObject tree, JsonTypeInfo record)
+    {
+        var members = record.Properties.Where(static member => !member.IsExtensionData).ToDictionary(static member => member.Name, StringComparer.OrdinalIgnoreCase);
+        foreach (var (key, value) in tree.Reverse().ToArray())
+        {
+            if (!members.TryGetValue(key, out var member)) continue;
+            if (key != member.Name)
+            {
+                tree.Remove(key);
+                if (tree.ContainsKey(member.Name))
+                {
+                    NoteDamage(new($"\"{key}\" stands beside \"{member.Name}\"."));
+                    continue;
+                }
+
+                tree[member.Name] = value;
+            }
+
+            if (value is JsonObject child && Options.GetTypeInfo(member.PropertyType) is { Kind: JsonTypeInfoKind.Object } type) Spell(child, type);
+        }
+    }
+
+    /// <summary>Of a key that is given twice, the last value counts.</summary>
     private static JsonNode? ToNode(JsonElement element)
     {
         switch (element.ValueKind)

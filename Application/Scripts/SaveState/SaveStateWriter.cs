@@ -13,6 +13,9 @@ internal sealed class SaveStateWriter(ISaveStateFileAccess file)
     private readonly ArrayBufferWriter<byte> _text = new(), _textBehind = new();
     private long _taken, _written;
 
+    /// <summary>What <see cref="Write"/> has written last.</summary>
+    public ReadOnlyMemory<byte> Written => _text.WrittenMemory;
+
     public void Write(ApplicationSaveState document) => Write(_text, Take(_text, document));
 
     /// <summary>Await it before the next call.</summary>

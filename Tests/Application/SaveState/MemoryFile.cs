@@ -5,7 +5,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Utils;
 
 /// <summary>A save file in memory that remembers every write.</summary>
-public sealed class MemoryFile(string? json = null) : ISaveStateFileAccess
+public sealed class MemoryFile(string? json = null, string? good = null) : ISaveStateFileAccess
 {
     private readonly List<string> writes = [];
 
@@ -23,11 +23,15 @@ public sealed class MemoryFile(string? json = null) : ISaveStateFileAccess
 
     public Option<string> GetJson() => json.ToOption();
 
+    public Option<string> GetGoodJson() => good.ToOption();
+
     public void WriteJson(ReadOnlySpan<byte> json)
     {
         BeforeWrite?.Invoke();
         lock (writes) writes.Add(Encoding.UTF8.GetString(json));
     }
+
+    public void WriteGoodJson(ReadOnlySpan<byte> json) => good = Encoding.UTF8.GetString(json);
 
     public void KeepFile() => WasKept = true;
 }

@@ -41,7 +41,9 @@ public sealed class SaveDocumentTests : IDisposable
     [InlineData("""{"ChestUnlocks":{"ChestUnlockSlots":[{"Data":null,"Lock":1}]}}""", """ {"ChestUnlockSlots":[{"Data":null,"Lock":1}],"TutorialChestsGiven":0} """)]
     [InlineData("""{"GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}}}""", """ "GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}} """)]
     [InlineData("""{"FunnelSaveState":{"FunnelStep":4,"Gone":1}}""", """ "FunnelSaveState":{"FunnelStep":4} """)]
-    [InlineData("""{"softcurrency":1,"SoftCurrency":2,"SOFTCURRENCY":3}""", """ "SoftCurrency":3, """)]
+    [InlineData("""{"SoftCurrency":1,"SoftCurrency":2}""", """ "SoftCurrency":2, """)]
+    [InlineData("""{"SessionCount":1,"chestUnlocks":{"chestunlockslots":[{"Data":{"Guid":"a"}}]}}""", """ {"ChestUnlockSlots":[{"Data":{"EndTimeUtc":null, """)]
+    [InlineData("""{"SessionCount":1,"gameSaveStates":{"timberfell":{"Score":3}}}""", """ "GameSaveStates":{"timberfell":{"Score":3}} """)]
     [InlineData("""{"SoftCurrency":5.0,"PremiumCurrency":99999999999}""", """ "SoftCurrency":5,"PremiumCurrency":2147483647, """)]
     [InlineData("""{"PetsSaveState":{"IsUnlocked":true},"PetsSaveState":{"CurrentPrimaryPet":"Cat"}}""", """ {"IsUnlocked":false,"UnlockedPets":null,"CurrentPrimaryPet":"Cat", """)]
     [InlineData("""{"ShopSaveState":{"LastUpsellTry":"2026-03-01T10:00:00.120Z"}}""", """ "LastUpsellTry":"2026-03-01T10:00:00.12Z" """)]
@@ -60,6 +62,7 @@ public sealed class SaveDocumentTests : IDisposable
     [InlineData("""{"SoftCurrency":50,"GameSaveStates":{"pile delve":null,"timberfell":{"Score":3}},"SessionCount":2}""")]
     [InlineData("""{"SoftCurrency":50,"GameSaveStates":{"timberfell":{"Score":3},"x.y['z']":7},"SessionCount":2}""")]
     [InlineData("""{"SoftCurrency":50,"StatsSaveState":{"StartedGameCount":{"Pile Delve":"often"}},"SessionCount":2}""")]
+    [InlineData("""{"softCurrency":1,"SoftCurrency":50,"SOFTCURRENCY":3,"SessionCount":2}""")]
     public void A_damaged_record_costs_itself_alone(string json)
     {
         var file = new MemoryFile(json);
@@ -82,6 +85,18 @@ public sealed class SaveDocumentTests : IDisposable
         Assert.Equal(0, new SaveStateController(file, default).GetCurrentState().SessionCount);
         Assert.True(file.WasKept);
         Assert.Equal(1, world.Log.Errors);
+    }
+
+    /// <summary>Each costs itself, and the time that it takes to look at it.</summary>
+    [Fact]
+    public void However_many_entries_are_wrong_the_others_are_soon_there()
+    {
+        const int texts = 40_000, count = 5000;
+        string wrong = string.Join(',', Enumerable.Repeat("1", texts)), chests = string.Join(',', Enumerable.Repeat("""{"Guid":1,"ConfigType":"tutorial"}""", count));
+        var clock = System.Diagnostics.Stopwatch.StartNew();
+        var state = Open($$"""{"UnlockedGames":["a",{{wrong}},"b"],"RewardChests":[{{chests}}],"SoftCurrency":5}""").GetCurrentState();
+        Assert.Equal((5, 2, count), (state.SoftCurrency, state.UnlockedGames.Count(), state.RewardChests.Count(static chest => chest.ConfigType == "tutorial")));
+        Assert.InRange(clock.Elapsed.TotalSeconds, 0, 5);
     }
 
     [Fact]

@@ -29,8 +29,50 @@ public sealed class SaveFileTests : IDisposable
         save.GetCurrentState();
         Assert.False(File.Exists(path));
         save.ModifyState(Change.Coins(12), SerializationTime.Instant);
-        Assert.Equal(12, Open().GetCurrentState().SoftCurrency);
         Assert.Equal([path], Files());
+        Assert.Equal(12, Open().GetCurrentState().SoftCurrency);
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("one damaged letter")]
+    [InlineData("zeros")]
+    [InlineData("empty")]
+    [InlineData("gone")]
+    [InlineData("a folder")]
+    public void In_place_of_a_damaged_save_comes_the_last_good_one(string damage)
+    {
+        using (var first = Open()) first.ModifyState(new Change(save => (save.SoftCurrency, save.PetsSaveState) = (12, new() { UnlockedPets = ["Kätzchen"] })), SerializationTime.Instant);
+        byte[] content = File.ReadAllBytes(path);
+        File.Delete(path);
+        if (damage == "cut") File.WriteAllBytes(path, content[..^9]);
+        else if (damage == "one damaged letter") File.WriteAllBytes(path, [.. content.Select(static letter => letter == 0xC3 ? (byte)0xC1 : letter)]);
+        else if (damage == "zeros") File.WriteAllBytes(path, new byte[content.Length]);
+        else if (damage == "empty") File.WriteAllText(path, "");
+        else if (damage == "a folder") Directory.CreateDirectory(path);
+
+        var save = Open();
+        Assert.Equal((12, SaveRecovery.LastGoodSave), (save.GetCurrentState().SoftCurrency, save.Recovery));
+        save.ModifyState(Change.Coins(13), SerializationTime.Instant);
+        var next = Open();
+        Assert.Equal((13, SaveRecovery.None), (next.GetCurrentState().SoftCurrency, next.Recovery));
+        Assert.Equal(damage == "gone" ? 2 : 3, Directory.GetFileSystemEntries(Path.GetDirectoryName(path)!).Length);      // the damaged one is kept
+    }
+
+    [Fact]
+    public void Over_a_save_that_another_program_holds_no_game_begins()
+    {
+        using (var first = Open()) first.ModifyState(Change.Coins(12), SerializationTime.Instant);
+        using (new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.False(WholeFile.CanRead(path));
+            var early = Open();
+            Assert.Throws<IOException>(early.GetCurrentState);
+            early.Dispose();
+        }
+
+        Assert.True(WholeFile.CanRead(path));
+        Assert.Equal(12, Open().GetCurrentState().SoftCurrency);
     }
 
     [Fact]
@@ -71,7 +113,7 @@ public sealed class SaveFileTests : IDisposable
             foreach (var game in save.GetCurrentState()[new("timberfell")]) game.As<Record, Record>();
             save.ModifyState(Change.Coins(1), SerializationTime.Instant);
             save.ModifyState(Change.Coins(2), SerializationTime.Instant);
-            Assert.Equal(1 + i, Files().Length);
+            Assert.Equal(i, Directory.GetFiles(Path.GetDirectoryName(path)!, "save_state 2026*").Length);
         }
 
         string kept = Path.Combine(Path.GetDirectoryName(path)!, "save_state 2026-03-01 10.20.30");

@@ -45,7 +45,10 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(world.Log.Entries);
         preferences.Set("volume", 5);
         preferences.Save();
+        preferences.Save();
         Assert.Equal(5, new Preferences(FilePath).GetInt("volume"));
+        string kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(FilePath)!), file => file != FilePath);
+        Assert.Equal(content, File.ReadAllText(kept));
     }
 
     [Fact]

@@ -1,0 +1,14 @@
+namespace Quandrel.Application.SaveState;
+
+/// <summary>What had to be done for a save that could not be read.</summary>
+public enum SaveRecovery
+{
+    /// <summary>Nothing: the player goes on where the last visit ended.</summary>
+    None,
+
+    /// <summary>The last good save came in its place.</summary>
+    LastGoodSave,
+
+    /// <summary>There was no other either.</summary>
+    NewGame,
+}

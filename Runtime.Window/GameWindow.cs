@@ -12,12 +12,21 @@ public sealed class GameWindow : IDisposable
     private const float ShareOfMonitor = .86f;
     private const double MinimisedRest = .1;
 
+    /// <summary>Seconds between two looks at mouse and keys. The library keeps no queue: what is shorter would be lost.</summary>
+    private const double LongestDeafness = .002;
+
+    /// <summary>Where the screen sets the pace, handing over a picture takes until it is shown: better to wait before, and listen.</summary>
+    private const double LeastFrame = .012;
+
     private readonly WindowHands mouseAndKeys = new();
     private readonly Painter painter;
+    private readonly PictureWait drawing;
+    private readonly Action listen;
     private Photo? photo;
     private FramePace pace;
-    private long lastTime = Stopwatch.GetTimestamp();
-    private bool wasFocused = true, isClosing;
+    private ViewArea view;
+    private long lastTime = Stopwatch.GetTimestamp(), lastPicture;
+    private bool wasFocused = true, isClosing, isShown;
 
     /// <param name="height">In points of the screen; 0 = most of the monitor.</param>
     /// <param name="isHidden">For those who only take pictures.</param>
@@ -26,7 +35,7 @@ public sealed class GameWindow : IDisposable
         ThreadPool.QueueUserWorkItem(static _ => Typeface.Shared.Index(' '));       // the letters are made while the window opens
         WindowLog.Connect();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
-            | (isHidden ? ConfigFlags.HiddenWindow : 0));
+            | ConfigFlags.HiddenWindow);
         int first = height > 0 ? height : 960;
         Raylib.InitWindow(ViewArea.LeastWidth(first), first, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
@@ -34,6 +43,10 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(270, 480);
         if (height == 0) FillMonitor();
         painter = new();
+        drawing = new();
+        listen = Listen;
+        isShown = isHidden;
+        view = FitView();
     }
 
     /// <summary>What the last picture cost.</summary>
@@ -52,9 +65,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>
     public void Show(World world)
     {
-        var area = FitView();
-        painter.Draw(world, area);
-        Raylib.SwapScreenBuffer();
+        view = FitView();
+        painter.Draw(world, view);
+        HandOver();
         Raylib.PollInputEvents();
     }
 
@@ -70,10 +83,10 @@ public sealed class GameWindow : IDisposable
         return photo.Take(area, () => painter.Draw(world, area), file);
     }
 
-    /// <summary>One round: pass on the input, play the frames that are due, draw once.</summary>
+    /// <summary>One round: play the frames that are due, draw once, and hear all the while what the player does.</summary>
     private void Turn(World world)
     {
-        Poll();
+        Listen();
         Watch(world);
         if (Raylib.IsWindowMinimized())
         {
@@ -82,29 +95,51 @@ public sealed class GameWindow : IDisposable
             return;
         }
 
-        var area = FitView();
-        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, area);
+        if (mouseAndKeys.TakeWishToFillScreen()) Raylib.ToggleBorderlessWindowed();
+        view = FitView();
         long now = Stopwatch.GetTimestamp();
         int due = pace.Due(Stopwatch.GetElapsedTime(lastTime, now).TotalSeconds);
         lastTime = now;
         if (due == 0)
         {
-            Raylib.WaitTime(pace.Wait);
+            ListenUntil(now, pace.Wait);
             return;
         }
 
-        world.Step(due);
-        Poll();     // once more: where drawing is slow, a quick click would begin and end unseen
-        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, area);
-        painter.Draw(world, area);
-        Raylib.SwapScreenBuffer();
+        for (; due > 0; due--)
+        {
+            world.Step();
+            Listen();
+        }
+
+        painter.Draw(world, view, listen);
+        drawing.Pass(listen);
+        ListenUntil(lastPicture, LeastFrame);
+        HandOver();
     }
 
-    /// <summary>Each poll forgets that the one before it saw the close button pressed.</summary>
-    private void Poll()
+    /// <summary>The window opens with its first picture in it.</summary>
+    private void HandOver()
+    {
+        Raylib.SwapScreenBuffer();
+        lastPicture = Stopwatch.GetTimestamp();
+        if (isShown || painter.Cost.Calls == 0) return;
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.SwapScreenBuffer();
+        isShown = true;
+    }
+
+    private void ListenUntil(long since, double seconds)
+    {
+        for (double left; (left = seconds - Stopwatch.GetElapsedTime(since).TotalSeconds) > 0; Listen()) Raylib.WaitTime(Math.Min(left, LongestDeafness));
+    }
+
+    /// <summary>Each poll forgets what the one before it saw, the pressed close button as well.</summary>
+    private void Listen()
     {
         Raylib.PollInputEvents();
         isClosing |= Raylib.WindowShouldClose();
+        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, view);
     }
 
     private static ViewArea FitView()
@@ -117,6 +152,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Tells the game when the player turns away. A minimised window gets one last frame, then the game stands still.</summary>
     private void Watch(World world)
     {
+        if (!isShown) return;
         var attention = world.Get<Attention>();
         bool isFocused = Raylib.IsWindowFocused(), isMinimised = Raylib.IsWindowMinimized();
         if (wasFocused && !isFocused && !IsOnlyWatched) Input.Hands.LetGo();

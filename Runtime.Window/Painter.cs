@@ -20,7 +20,8 @@ internal sealed class Painter
     }
 
     /// <param name="area">The game's part of the window; a quiet backdrop fills the rest.</param>
-    public void Draw(World game, in ViewArea area)
+    /// <param name="betweenPasses">For what cannot wait until the whole picture is drawn.</param>
+    public void Draw(World game, in ViewArea area, Action? betweenPasses = null)
     {
         Rlgl.DrawRenderBatchActive();
         canvases.Prepare();
@@ -28,8 +29,9 @@ internal sealed class Painter
         Rlgl.ClearColor(0x2E, 0x3B, 0x66, 0xFF);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time);
+        var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time, betweenPasses);
         canvases.DrawInWorld(shown.PanelShapes, area);
+        betweenPasses?.Invoke();
         canvases.Draw(game.Get<CanvasSystem>().Draw(), area);
         if (!isFirst) world.Prepare();
         isFirst = false;

@@ -8,6 +8,16 @@ internal sealed class WindowHands
 {
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(key => key != Key.None)];
 
+    private bool wishesToFillScreen;
+
+    /// <summary>F11 and Alt+Enter belong to the window, not to the game.</summary>
+    public bool TakeWishToFillScreen()
+    {
+        bool wish = wishesToFillScreen;
+        wishesToFillScreen = false;
+        return wish;
+    }
+
     public void Pass(Hands hands, in ViewArea area)
     {
         var pixels = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
@@ -22,11 +32,18 @@ internal sealed class WindowHands
         hands.Wheel += Raylib.GetMouseWheelMove();
 
         for (int key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed())      // keeps those that are up again already
-            if (Enum.IsDefined((Key)key)) hands.Hold((Key)key);
+        {
+            if (IsForWindow((Key)key)) wishesToFillScreen = true;
+            else if (Enum.IsDefined((Key)key)) hands.Hold((Key)key);
+        }
+
         foreach (var key in Keys)
             if (Raylib.IsKeyUp((KeyboardKey)key)) hands.Lift(key);
 
         for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (letter <= char.MaxValue) hands.Type((char)letter);
     }
+
+    private static bool IsForWindow(Key key) =>
+        key == Key.F11 || key == Key.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
 }

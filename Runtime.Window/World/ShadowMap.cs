@@ -1,7 +1,6 @@
 namespace Quandrel.Runtime.Window;
 
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 /// <summary>
@@ -49,23 +48,16 @@ internal sealed unsafe class ShadowMap
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Raylib has no call for the compare mode of a depth texture; every system's OpenGL library exports it.</summary>
+    /// <summary>Raylib has no call for the compare mode of a depth texture.</summary>
     private bool SwitchOnCompare()
     {
-        string[] names = OperatingSystem.IsWindows() ? ["opengl32.dll"]
-            : OperatingSystem.IsMacOS() ? ["/System/Library/Frameworks/OpenGL.framework/OpenGL"] : ["libGL.so.1", "libOpenGL.so.0"];
-        foreach (string name in names)
-        {
-            if (!NativeLibrary.TryLoad(name, out var library) || !NativeLibrary.TryGetExport(library, "glTexParameteri", out var call)) continue;
-            const int texture2D = 0x0DE1, compareMode = 0x884C, compareWithDepth = 0x884E, compareFunction = 0x884D, lessOrEqual = 0x0203;
-            var set = (delegate* unmanaged<int, int, int, void>)call;
-            Rlgl.EnableTexture(Texture);
-            set(texture2D, compareMode, compareWithDepth);
-            set(texture2D, compareFunction, lessOrEqual);
-            Rlgl.DisableTexture();
-            return true;
-        }
-
-        return false;
+        const int texture2D = 0x0DE1, compareMode = 0x884C, compareWithDepth = 0x884E, compareFunction = 0x884D, lessOrEqual = 0x0203;
+        var set = (delegate* unmanaged<int, int, int, void>)OpenGl.Find("glTexParameteri");
+        if (set == null) return false;
+        Rlgl.EnableTexture(Texture);
+        set(texture2D, compareMode, compareWithDepth);
+        set(texture2D, compareFunction, lessOrEqual);
+        Rlgl.DisableTexture();
+        return true;
     }
 }

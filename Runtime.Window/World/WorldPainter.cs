@@ -51,7 +51,7 @@ internal sealed class WorldPainter
     }
 
     /// <summary>Draws the world, and returns what it showed: the canvas renderer adds its panels.</summary>
-    public DrawList Draw(Stage stage, in ViewArea area, float time)
+    public DrawList Draw(Stage stage, in ViewArea area, float time, Action? betweenPasses = null)
     {
         Calls = Triangles = 0;
         stage.Gather(world);
@@ -62,10 +62,12 @@ internal sealed class WorldPainter
 
         var toSun = stage.Mood.ToSun(stage.Camera);
         DrawShadows(stage, toSun, area);
+        betweenPasses?.Invoke();
         var matrix = stage.Camera.View * stage.Camera.Projection(area.Width / (float)area.Height);
         var shot = new Shot(matrix, area, stage.Camera.Position, stage.Mood, toSun, shadows.Matrix, stage.Curve, world.Water, time, 1);
         DrawSky(shot);
         DrawBodies(shot);
+        betweenPasses?.Invoke();
         DrawOver(world, shot);
         Finish();
         return world;

@@ -3,7 +3,7 @@ namespace Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The look of a button: shadow, dark line, lip, lit face. Sinks into its lip while the button on the same object is held, and takes
+/// The look of a button: shadow, dark line, lip, lit face. Sinks into its lip while the button that it belongs to is held, and takes
 /// its first child, which carries text or sign, along. Grey while the button is not interactable.
 /// </summary>
 public sealed class KeyFace : Graphic
@@ -34,7 +34,7 @@ public sealed class KeyFace : Graphic
 
     private float Press => button == null ? 0 : button.IsHeld ? Motion.Press(button.SinceChange) : Motion.Release(button.SinceChange);
 
-    protected override void OnCreated() => button = Get<Button>();
+    protected override void OnCreated() => button = Object.GetInParents<Button>();
 
     protected override void OnLateUpdate()
     {

@@ -1,10 +1,11 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.Application.IAP.LocalStore;
 using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Everything that can become of a purchase: had at once, declined, and paid later, which is handed over on the way past the game
+/// Everything that can become of an order: had at once, declined, and paid later, which is handed over on the way past the game
 /// selection; the last one is paid while the game is closed.
 /// </summary>
 public sealed class Shopping : Playthrough, IReturning
@@ -23,47 +24,44 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Picture("shopping-1-shop");
 
         await player.Press("Free");
-        await player.Rest(1);
-        await player.Picture("shopping-2-question");
-        await player.Press("Yes, please");
         await player.Rest(1.5);
-        await player.Picture("shopping-3-gems");
+        await player.Picture("shopping-2-gems");
         await player.Press("Continue");
         await player.Rest(1.5);
-        await player.Picture("shopping-4-boost-tokens");
+        await player.Picture("shopping-3-boost-tokens");
         await player.Press("Continue");
         await player.See("Premium Bundle");
 
         await player.Rest(1.5);
         await player.Drag(Player.At(0.5f, 0.25f), Player.At(0.5f, 0.65f), 0.5f);
         await player.Rest(1);
-        await player.Picture("shopping-5-more");
+        await player.Picture("shopping-4-more");
         player.Announce("OnPurchaseFailed chest_epic: UserCancelled");
-        await player.Press(() => Shop._epicChestPurchaseButton, "the epic chest");
-        await player.Press("No");
+        await Order(player, LocalStoreAnswer.No, static () => Shop._epicChestPurchaseButton, "the epic chest");
         await player.See("Maybe next time!");
         await player.Rest(0.5);
         await player.Picture("shopping-6-declined");
-        await player.Press(() => Shop._normalChestPurchaseButton, "the common chest");
-        await player.Press("Later");
+        await Order(player, LocalStoreAnswer.Later, static () => Shop._normalChestPurchaseButton, "the common chest");
         await player.See("Continue");
         await player.Rest(1);
         await player.Picture("shopping-7-pending");
         await player.Press("Continue");
+        await player.Rest(1);
+        await player.Picture("shopping-8-tomorrow");
+        Player.Expect("Tomorrow", Shop._legendaryChestPrice.Text, "The tag of every other gift");
         await player.Rest(UntilPaid);
         await player.Press("Cross");
         await player.Press("Return Home Button");
         await player.See("Continue");
         await player.Rest(1);
-        await player.Picture("shopping-8-chest");
+        await player.Picture("shopping-9-chest");
         await player.Press("Continue");
         await player.See("+10 XP");
         await player.Miss("+10 XP");
 
         await player.Press("Pile Delve");
         await player.Press("BoostToken Counter");
-        await player.Press(() => Shop._premiumRewardPurchaseButton, "the only one");
-        await player.Press("Later");
+        await Order(player, LocalStoreAnswer.Later, static () => Shop._premiumRewardPurchaseButton, "the only one");
         await player.See("Continue");
         Expect("""{"PurchasedNonConsumables":null,"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
     }
@@ -72,10 +70,16 @@ public sealed class Shopping : Playthrough, IReturning
     {
         await player.See("Big Trophy");
         await player.Rest(1);
-        await player.Picture("shopping-9-returned");
+        await player.Picture("shopping-10-returned");
         await player.Press("Continue");
         await player.See("Choose a game");
         Expect("""{"PurchasedNonConsumables":["premium_item"],"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
+    }
+
+    private static Task Order(Player player, LocalStoreAnswer answer, Func<Button> button, string what)
+    {
+        LocalStoreScript.Current.Answers.Enqueue(answer);
+        return player.Press(button, what);
     }
 
     private static void Expect(string purchases)

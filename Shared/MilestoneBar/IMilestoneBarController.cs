@@ -30,6 +30,9 @@ public interface IMilestoneBarController
     /// <summary>Plays a gain of experience; ends when all of it was shown.</summary>
     Task ShowExperienceProgress(IEnumerable<ExperienceAdditionStep> experienceSteps, CancellationToken ct);
 
+    /// <summary>Lets coins that were won, but not yet counted, fly into their counter; ends when they are there.</summary>
+    Task ShowSoftCurrencyProgress(CancellationToken ct);
+
     void ShowProgress();
 
     void HideProgress();

@@ -2,7 +2,9 @@ namespace Quandrel.Shared.MilestoneBar;
 
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -25,6 +27,17 @@ public sealed partial class MilestoneBarController
         while (_experienceAdditionSteps.Count > 0) await Wait.NextFrame(ct);
     }
 
+    public async Task ShowSoftCurrencyProgress(CancellationToken ct)
+    {
+        try
+        {
+            int coming = saveStateController.SoftCurrencyAmount() - softCurrencyController.CurrentAmount.CurrentValue;
+            if (coming > 0 && _uiHandle.Exists(static bar => ((IUIHandle)bar).State == UIState.Idle)) _softCurrencyToCome.Value = coming;
+            while (_softCurrencyToCome.Value > 0) await Wait.NextFrame(ct);
+        }
+        finally { ((MilestoneBarUIHandle.ICallbacks)this).OnSoftCurrencyDisplayed(); }
+    }
+
     public async Task<bool> TryUnlockGameThroughMilestoneReached(int currentLevelIndex, CancellationToken ct)
     {
         foreach (var gameInfo in gameInfoProvider.GetGameInfo(_gameId))
@@ -38,6 +51,12 @@ public sealed partial class MilestoneBarController
         }
 
         return false;
+    }
+
+    void MilestoneBarUIHandle.ICallbacks.OnSoftCurrencyDisplayed()
+    {
+        softCurrencyController.UpdateCurrentAmountFromSaveState();
+        _softCurrencyToCome.Value = 0;
     }
 
     void MilestoneBarUIHandle.ICallbacks.OnExperienceStepDisplayed(ExperienceAdditionStep stepShown) => _experienceAdditionSteps.Remove(stepShown);

@@ -58,6 +58,7 @@ public sealed partial class MilestoneBarController(
     private readonly ReactiveProperty<bool> _shouldShowSoftCurrency = new(false);
     private readonly ReactiveProperty<bool> _shouldShowPremiumCurrency = new(false);
     private readonly ReactiveCollection<ExperienceAdditionStep> _experienceAdditionSteps = [];
+    private readonly ReactiveProperty<int> _softCurrencyToCome = new(0);
     private readonly TweenedIconsTargetKey _gameCurrencyTargetKey = new();
     private readonly TweenedIconsTargetKey _boostTokensTargetKey = new();
     private Option<UIHandle> _uiHandle;
@@ -117,6 +118,7 @@ public sealed partial class MilestoneBarController(
             _areSoundsOn,
             softCurrencyController.CurrentAmount.ToOption(),
             _shouldShowSoftCurrency,
+            _softCurrencyToCome,
             premiumCurrencyController.CurrentAmount.ToOption(),
             _shouldShowPremiumCurrency,
             boostTokensController.TokensCount,

@@ -15,6 +15,7 @@ public sealed class MilestoneBarUIHandle(
     ReadOnlyReactiveProperty<bool> areSoundsEnabled,
     Option<ReadOnlyReactiveProperty<int>> softCurrency,
     ReadOnlyReactiveProperty<bool> shouldShowSoftCurrency,
+    ReadOnlyReactiveProperty<int> softCurrencyToCome,
     Option<ReadOnlyReactiveProperty<int>> premiumCurrency,
     ReadOnlyReactiveProperty<bool> shouldShowPremiumCurrency,
     ReadOnlyReactiveProperty<int> boostTokens,
@@ -42,6 +43,10 @@ public sealed class MilestoneBarUIHandle(
     public ReadOnlyReactiveProperty<bool> AreSoundsEnabled { get; } = areSoundsEnabled;
     public Option<ReadOnlyReactiveProperty<int>> SoftCurrency { get; } = softCurrency;
     public ReadOnlyReactiveProperty<bool> ShouldShowSoftCurrency { get; } = shouldShowSoftCurrency;
+
+    /// <summary>Coins that are to fly into the counter now.</summary>
+    public ReadOnlyReactiveProperty<int> SoftCurrencyToCome { get; } = softCurrencyToCome;
+
     public Option<ReadOnlyReactiveProperty<int>> PremiumCurrency { get; } = premiumCurrency;
     public ReadOnlyReactiveProperty<bool> ShouldShowPremiumCurrency { get; } = shouldShowPremiumCurrency;
     public ReadOnlyReactiveProperty<int> BoostTokens { get; } = boostTokens;
@@ -72,6 +77,8 @@ public sealed class MilestoneBarUIHandle(
         void OnHapticsOnSelected();
 
         void OnSoundsOnSelected();
+
+        void OnSoftCurrencyDisplayed();
 
         void OnExperienceStepDisplayed(ExperienceAdditionStep stepShown);
 

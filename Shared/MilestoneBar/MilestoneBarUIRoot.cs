@@ -29,6 +29,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required Label _premiumCurrency;
     public required Label _boostTokens;
     public required SceneObject _softCurrencyParent;
+    public required TweenedIconsUITarget _softCurrencyTarget;
     public required SceneObject _premiumCurrencyParent;
     public required Button _premiumCurrencyButton;
     public required Button _boostTokensButton;
@@ -77,7 +78,18 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         foreach (var amount in UIHandle.PremiumCurrency) FollowAmount(amount, _premiumCurrency, _premiumCurrencyParent);
         FollowAmount(UIHandle.BoostTokens, _boostTokens, _boostTokensTarget.Object);
         Follow(UIHandle.ShouldShowSoftCurrency, isShown => _softCurrencyParent.SetActive(isShown && UIHandle.SoftCurrency.HasValue));
+        Follow(UIHandle.SoftCurrencyToCome, coming =>
+        {
+            if (coming > 0) LetCoinsFly(coming, DestroyToken).Forget();
+        });
         Follow(UIHandle.ShouldShowPremiumCurrency, isShown => _premiumCurrencyParent.SetActive(isShown && UIHandle.PremiumCurrency.HasValue));
+    }
+
+    private async Task LetCoinsFly(int coming, CancellationToken ct)
+    {
+        int amount = UIHandle.SoftCurrency.Match(static coins => coins.CurrentValue, static () => 0);
+        try { await _tweenedIconsUIRenderer.TweenIcons(_tweenedIconsStartLocation.ToScreenRect().Centre, amount, _softCurrencyTarget, amount + coming, ct); }
+        finally { UIHandle.Callbacks.OnSoftCurrencyDisplayed(); }
     }
 
     private void ShowNotifications()
@@ -113,7 +125,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     /// <summary>The counter jumps at each change but the first.</summary>
     private void FollowAmount(Observable<int> amounts, Label text, SceneObject counter)
     {
-        Follow(amounts, amount => text.Text = amount.ToCompactNumber());
+        Follow(amounts, amount => text.Text = amount.ToCounterNumber());
         Follow(amounts.Skip(1), _ =>
         {
             counter.Transform.KillTweens(complete: true);

@@ -29,7 +29,7 @@ public sealed class PrizeController(
 
         var experience = experienceController.AddExperience(prize.Experience, prize.Source).ToList();
         var doubling = multiplyRewardsByAdController.CreateGenericDoubleRewardsHandler(prize.Coins, softCurrencyController, prize.GameEconomy);
-        return new(experience, FillChestBar(prize), doubling, softCurrencyController, milestoneBarController, chestRewardsController);
+        return new(experience, FillChestBar(prize), doubling, milestoneBarController, chestRewardsController);
     }
 
     private List<ChestProgressionStep> FillChestBar(Prize prize)

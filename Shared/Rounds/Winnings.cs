@@ -3,7 +3,7 @@ namespace Quandrel.Shared.Rounds;
 using Quandrel.Application.ChestRewards;
 using Quandrel.Application.Chests;
 using Quandrel.Application.Experience;
-using Quandrel.Application.SoftCurrency;
+using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.MultiplyRewardsByAd;
 
@@ -12,16 +12,15 @@ public sealed class Winnings
 {
     private readonly List<ExperienceAdditionStep> _experience;
     private readonly List<ChestProgressionStep> _chestProgress;
-    private readonly ISoftCurrencyController _softCurrencyController;
     private readonly IMilestoneBarController _milestoneBarController;
     private readonly IChestRewardsController _chestRewardsController;
 
     internal Winnings(
         List<ExperienceAdditionStep> experience, List<ChestProgressionStep> chestProgress, IExtraRewardsByAdsHandler doubling,
-        ISoftCurrencyController softCurrencyController, IMilestoneBarController milestoneBarController, IChestRewardsController chestRewardsController)
+        IMilestoneBarController milestoneBarController, IChestRewardsController chestRewardsController)
     {
         (_experience, _chestProgress, Doubling) = (experience, chestProgress, doubling);
-        (_softCurrencyController, _milestoneBarController, _chestRewardsController) = (softCurrencyController, milestoneBarController, chestRewardsController);
+        (_milestoneBarController, _chestRewardsController) = (milestoneBarController, chestRewardsController);
     }
 
     /// <summary>The offer to double the coins, for the screen that tells of the victory.</summary>
@@ -30,8 +29,7 @@ public sealed class Winnings
     /// <summary>All that is seen after the victory's own screen: coins, then experience, then the chest bar with the chests it gave.</summary>
     public async Task Show(string source, CancellationToken ct)
     {
-        _softCurrencyController.UpdateCurrentAmountFromSaveState();
-        await ShowExperience(ct);
+        await Wait.All(_milestoneBarController.ShowSoftCurrencyProgress(ct), ShowExperience(ct));
         await ShowChests(source, ct);
     }
 

@@ -8,6 +8,7 @@ public sealed record BundleCard(SceneObject Root, Button Buy, Label Price, Label
 {
     private const float Frame = 14, TileSize = 164;
 
+    /// <param name="seal">Says that there is only one of it; without it, it is one of the things that can be had each day.</param>
     public static BundleCard Build(string title, string? seal, in Tone tone, float height)
     {
         SceneObject gems = Widgets.Tile(RectTransform.At(Anchor.TopRight, -250, -126, TileSize, TileSize), "PC", "", Theme.Stop);
@@ -25,8 +26,10 @@ public sealed record BundleCard(SceneObject Root, Button Buy, Label Price, Label
             Widgets.Text(RectTransform.At(Anchor.TopRight, -30, -30, 500, 92), title, Theme.Title(66, tone), "Title"),
             gems, tokens, key,
         };
-        if (seal is not null) root.Add(Widgets.Seal(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 74, -56, 176, 176), seal, Theme.Stop));
-        return new(root, key.Require<Button>(), key.GetInChildren<Label>(includeInactive: true)!,
+        var (button, price) = (key.Require<Button>(), key.GetInChildren<Label>(includeInactive: true)!);
+        if (seal is null) key.Add(new GiftKey { Button = button, Price = price });
+        else root.Add(Widgets.Seal(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 74, -56, 176, 176), seal, Theme.Stop));
+        return new(root, button, price,
             gems.GetInChildren<Label>(includeInactive: true)!, tokens.GetInChildren<Label>(includeInactive: true)!);
     }
 }

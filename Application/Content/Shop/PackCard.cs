@@ -26,7 +26,8 @@ public sealed record PackCard(SceneObject Root, Button Buy, Label Amount, Label 
             new Image { Colour = Rgba.Lerp(tone.Top, Rgba.White, 0.6f), Bottom = Rgba.Lerp(tone.Bottom, Rgba.White, 0.8f), Radius = 32 },
             goods,
         };
-        return new(new SceneObject("Pack", place) { Looks.Card(46), ground, amount, key },
-            key.Require<Button>(), amount.Require<Label>(), key.GetInChildren<Label>(includeInactive: true)!);
+        var (button, price) = (key.Require<Button>(), key.GetInChildren<Label>(includeInactive: true)!);
+        key.Add(new GiftKey { Button = button, Price = price });
+        return new(new SceneObject("Pack", place) { Looks.Card(46), ground, amount, key }, button, amount.Require<Label>(), price);
     }
 }

@@ -6,6 +6,7 @@ using Quandrel.Application.IAP;
 using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop.Analytics;
+using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.Time;
 using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
@@ -26,6 +27,7 @@ public sealed partial class ShopController(
     IExperienceUIController experienceUIController,
     IAddressableResourcesProvider<IExperienceFaucetConfig> faucetConfigProvider,
     IPremiumCurrencyController premiumCurrencyController,
+    ISoftCurrencyController softCurrencyController,
     CancellationToken cancellationToken) : IShopController, IInitializable, ShopUIHandle.ICallbacks
 {
     private readonly IUIController _uiController = uiController;
@@ -33,6 +35,7 @@ public sealed partial class ShopController(
     private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
     private readonly ISaveStateController _saveStateController = saveStateController;
     private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
+    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
     private readonly ITimeController _timeController = timeController;
     private readonly IExperienceUIController _experienceUIController = experienceUIController;
     private readonly IAddressableResourcesProvider<IExperienceFaucetConfig> _faucetConfigProvider = faucetConfigProvider;
@@ -94,7 +97,7 @@ public sealed partial class ShopController(
             Priced(config.CommonChestProduct), Priced(config.EpicChestProduct), Priced(config.LegendaryChestProduct),
             Pack(config.SmallPremiumCurrencyProduct), Pack(config.MediumPremiumCurrencyProduct), Pack(config.LargePremiumCurrencyProduct),
             _hasPurchasedDoublePremiumCurrency, premium.Exists(_iapController.HasPurchasedNonConsumable),
-            _saveStateController.SoftCurrencyAmount(), _premiumCurrencyController.CurrentAmount, catalogs, this);
+            _softCurrencyController.CurrentAmount, _premiumCurrencyController.CurrentAmount, catalogs, this);
     }
 
     private (IShopProductConfig Product, Option<string> Price) Priced(IShopProductConfig product) =>

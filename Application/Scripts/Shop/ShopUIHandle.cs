@@ -16,7 +16,7 @@ public sealed class ShopUIHandle(
     (IShopProductConfig Product, Option<string> Price, int Amount) largePremiumCurrency,
     ReadOnlyReactiveProperty<bool> hasPurchasedDoublePremiumCurrency,
     bool hasPurchasedPremiumReward,
-    int softCurrencyAmount,
+    ReadOnlyReactiveProperty<int> softCurrencyAmount,
     ReadOnlyReactiveProperty<int> premiumCurrencyAmount,
     IEnumerable<IShopExtensionProductCatalog> extensionProducts,
     ShopUIHandle.ICallbacks callbacks) : UIHandle
@@ -33,7 +33,7 @@ public sealed class ShopUIHandle(
     public (IShopProductConfig Product, Option<string> Price, int Amount) LargePremiumCurrency { get; } = largePremiumCurrency;
     public ReadOnlyReactiveProperty<bool> HasPurchasedDoublePremiumCurrency { get; } = hasPurchasedDoublePremiumCurrency;
     public bool HasPurchasedPremiumReward { get; } = hasPurchasedPremiumReward;
-    public int SoftCurrencyAmount { get; } = softCurrencyAmount;
+    public ReadOnlyReactiveProperty<int> SoftCurrencyAmount { get; } = softCurrencyAmount;
     public ReadOnlyReactiveProperty<int> PremiumCurrencyAmount { get; } = premiumCurrencyAmount;
     public IEnumerable<IShopExtensionProductCatalog> ExtensionProducts { get; } = extensionProducts;
     public ICallbacks Callbacks { get; } = callbacks;

@@ -17,7 +17,7 @@ public sealed partial class ShopUIRoot
 
     private readonly ReactiveProperty<bool> _shouldShowPremiumCurrencyAnimation = new(false);
     private bool _didPurchasePremiumCurrency;
-    private int _currentPremiumCurrency, _premiumCurrencyToShow;
+    private int _currentPremiumCurrency, _premiumCurrencyToShow, _currentSoftCurrency, _softCurrencyToShow;
 
     private async Task Purchase(IIAPProduct product)
     {
@@ -46,6 +46,17 @@ public sealed partial class ShopUIRoot
         if (!isBlockedByHigherUI && !_didPurchasePremiumCurrency && amount != _premiumCurrencyToShow) StartAnimatingPremiumCurrency(amount);
     }
 
+    /// <summary>Chests bring coins.</summary>
+    private void CatchUpWithSoftCurrency((int Amount, bool IsBlockedByHigherUI) now)
+    {
+        if (now.IsBlockedByHigherUI || now.Amount == _softCurrencyToShow) return;
+        _softCurrencyToShow = now.Amount;
+        var counter = _softCurrencyText.Object.Parent!.Transform;
+        counter.CompleteTweens();
+        Tweens.Count(_currentSoftCurrency, now.Amount, COUNT_DURATION, ShowSoftCurrency).For(counter);
+        counter.TweenPunchScale(new Vector3(PUNCH_SIZE), PUNCH_DURATION, vibrato: 0, elasticity: 0);
+    }
+
     private void StartAnimatingPremiumCurrency(int amount)
     {
         _premiumCurrencyToShow = amount;
@@ -68,6 +79,12 @@ public sealed partial class ShopUIRoot
     }
 
     private Tween CountPremiumCurrency(int amount) => Tweens.Count(_currentPremiumCurrency, amount, COUNT_DURATION, ShowPremiumCurrency);
+
+    private void ShowSoftCurrency(int amount)
+    {
+        _currentSoftCurrency = amount;
+        _softCurrencyText.Text = amount.ToInvariantString();
+    }
 
     private void ShowPremiumCurrency(int amount)
     {

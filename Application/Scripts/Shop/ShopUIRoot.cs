@@ -52,7 +52,7 @@ public sealed partial class ShopUIRoot : UIRoot<ShopUIHandle>
 
     protected override void Init()
     {
-        _softCurrencyText.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
+        ShowSoftCurrency(_softCurrencyToShow = UIHandle.SoftCurrencyAmount.CurrentValue);
         ShowPremiumCurrency(_premiumCurrencyToShow = UIHandle.PremiumCurrencyAmount.CurrentValue);
         SetupPremiumReward();
         SetupChest(UIHandle.NormalChest, _normalChestPurchaseButton, _normalChestPrice, UIHandle.Callbacks.OnStartPurchaseCommonChest);
@@ -66,6 +66,8 @@ public sealed partial class ShopUIRoot : UIRoot<ShopUIHandle>
             _premiumCurrencyLargeAmountText, _premiumCurrencyLargePrice, _premiumCurrencyBonusLargeAmountText);
         UIHandle.HasPurchasedDoublePremiumCurrency.Subscribe(ShowBonus).RegisterTo(DestroyToken);
         IsBlockedByHigherUI.Subscribe(CatchUpWithPremiumCurrency).RegisterTo(DestroyToken);
+        UIHandle.SoftCurrencyAmount.CombineLatest(IsBlockedByHigherUI, static (amount, isBlocked) => (amount, isBlocked)).Subscribe(CatchUpWithSoftCurrency)
+            .RegisterTo(DestroyToken);
         foreach (var catalog in UIHandle.ExtensionProducts) SetupExtensions(catalog);
     }
 

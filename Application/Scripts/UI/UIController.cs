@@ -56,7 +56,7 @@ public sealed class UIController(
                 return;
             }
 
-            var open = new OpenScreen(handle, root, screen.Get<Canvas>()?.Band ?? CanvasBand.Screen);
+            var open = new OpenScreen(handle, root, screen, screen.Get<Canvas>()?.Band ?? CanvasBand.Screen);
             (root.IsScreenSpaceOverlay ? _cameraStack : _overlayStack).Add(open);
             UpdateBlockingWorldInteraction();
             try
@@ -75,7 +75,19 @@ public sealed class UIController(
 
     public void Tick()
     {
-        if (!Input.IsPressed(Key.Escape)) return;
+        if (Input.IsReleased(Key.Enter)) EnterKey.Lift();
+        if (Input.IsPressed(Key.Enter)) PressMainButton();
+        if (Input.IsPressed(Key.Escape)) GoBack();
+    }
+
+    private void PressMainButton()
+    {
+        foreach (var open in FromTheFront())
+            if (EnterKey.TryPress(open.Screen) || open.Handle.IsBlockingLowerUI) return;
+    }
+
+    private void GoBack()
+    {
         foreach (var open in FromTheFront())
             if (open.Root.HandleAndroidBackButton()) return;
     }
@@ -138,5 +150,5 @@ public sealed class UIController(
         return order;
     }
 
-    private sealed record OpenScreen(IUIHandle Handle, IUIRoot Root, CanvasBand Band);
+    private sealed record OpenScreen(IUIHandle Handle, IUIRoot Root, SceneObject Screen, CanvasBand Band);
 }

@@ -3,7 +3,9 @@ namespace Quandrel.GameSelection.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Lets the arrow keys wander over the cards of a list and Enter or Space choose one; a hand shows where they are.</summary>
+/// <summary>
+/// Lets the arrow keys wander over the cards of a list; a hand shows where they are. Enter or Space choose that card, or the first one.
+/// </summary>
 public sealed class CardKeys : Component
 {
     private const float HandSize = 150, SideWeight = 2.5f, Bob = 12, BobsPerSecond = 1.6f;
@@ -18,7 +20,8 @@ public sealed class CardKeys : Component
     {
         if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.Space))
         {
-            if (chosen != null && chosen.CanInteract && Input.Reaches(chosen.Object, chosen.Rect.ScreenRect.Centre)) chosen.Click();
+            var card = chosen != null ? chosen : List.Content.Object.GetInChildren<Button>();
+            if (card != null && card.CanInteract && Input.Reaches(card.Object, card.Rect.ScreenRect.Centre)) card.Click();
             return;
         }
 

@@ -39,7 +39,7 @@ public static class PlayScreens
             Vignette(flash),
             new SceneObject("Boost", RectTransform.At(Anchor.TopRight, -46, -380, Meter, Meter))
             {
-                Looks.Card(Meter / 2),
+                Looks.Card(Meter / 2), new InvisibleGraphic(),
                 new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { filling },
                 new SceneObject("Running", RectTransform.Fill(9, 9, 9, 9), active: false) { running, warning },
                 new SceneObject("Bolt", RectTransform.At(Anchor.Centre, 0, 2, 104, 104)) { new Image { Sprite = "Bolt" } },

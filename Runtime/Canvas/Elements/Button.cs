@@ -9,6 +9,9 @@ public sealed class Button : Control, IPointerClickHandler
 
     public event Action? Clicked;
 
+    /// <summary>The one thing to do next on its screen: Enter presses it.</summary>
+    public bool IsMain { get; init; }
+
     /// <summary>Ends with the first of some buttons that is clicked from now on.</summary>
     public static async Task<Button> NextClick(CancellationToken ct, params Button[] buttons)
     {

@@ -23,7 +23,7 @@ public sealed class MilestoneBarContent : Content
         var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable().Named("Return Home Button");
         var banner = HomeBanner();
         var dial = LevelDial.Build(Place(Anchor.TopLeft, 222, FirstRow, LevelDial.Size));
-        var coins = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0");
+        var coins = FlyingCounter.Build(static () => Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0"));
         var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0", Nothing).Tappable();
         var gear = Widgets.IconKey(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow, Key), "Gear", Theme.Way);
         gear.Add(new ButtonAnimation());
@@ -33,6 +33,8 @@ public sealed class MilestoneBarContent : Content
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
         var hint = UnlockHint();
+        foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());       // no touch of the bar is meant for the game below
+        foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
         var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());
         var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);
         var start = RectTransform.At(Anchor.Centre, 0, 0, 10, 10);
@@ -49,6 +51,7 @@ public sealed class MilestoneBarContent : Content
             _premiumCurrency = FlyingCounter.AmountOf(gems),
             _boostTokens = FlyingCounter.AmountOf(tokens),
             _softCurrencyParent = coins,
+            _softCurrencyTarget = coins.Require<TweenedIconsUITarget>(),
             _premiumCurrencyParent = gems,
             _premiumCurrencyButton = gems.Require<Button>(),
             _boostTokensButton = tokens.Require<Button>(),

@@ -21,7 +21,7 @@ internal static class TaskWidget
         bar.Add(sparks);
         return new SceneObject("Task", RectTransform.At(Anchor.Centre, 0, 0, Width, Height))
         {
-            Looks.Card(40), text, bar, reward,
+            Looks.Card(40), new InvisibleGraphic(), text, bar, reward,
             new GameTaskBehaviour
             {
                 _progressIcon = reward.GetInChildren<Image>(includeInactive: true)!,

@@ -2,18 +2,18 @@ namespace Quandrel.Tests.Application.IAP;
 
 using Quandrel.Application.BoostTokens;
 using Quandrel.Application.IAP;
+using Quandrel.Application.IAP.LocalStore;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Platform;
 using Quandrel.Tests.Application.SaveState;
-using Quandrel.Utils;
 using Xunit;
 
-/// <summary>The store that takes no money, played through its one question.</summary>
+/// <summary>The store that takes no money, and gives one thing a day.</summary>
 public sealed class LocalStoreTests : IDisposable
 {
-    private static readonly TestProduct Gems = new("gems_small"), Special = new("premium_item");
+    private static readonly TestProduct Gems = new("gems_small"), Chest = new("chest_legendary"), Special = new("premium_item");
 
     private readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
     private PlayerServices? game;
@@ -27,18 +27,28 @@ public sealed class LocalStoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Yes, please", PurchaseResult.Success, 1)]
-    [InlineData("No", PurchaseResult.Failed, 0)]
-    [InlineData("Later", PurchaseResult.Deferred, 0)]
-    public void Each_purchase_is_one_short_question(string answer, PurchaseResult result, int due)
+    [InlineData(LocalStoreAnswer.Yes, PurchaseResult.Success, 1, true)]
+    [InlineData(LocalStoreAnswer.No, PurchaseResult.Failed, 0, false)]
+    [InlineData(LocalStoreAnswer.Later, PurchaseResult.Deferred, 0, true)]
+    public void An_order_ends_as_the_script_says(LocalStoreAnswer answer, PurchaseResult result, int due, bool usesUpTheDay)
     {
         Start();
-        var purchase = Iap.PurchaseItem(Gems, default);
-        game!.World.Step(60);
-        game.Tap(answer);
-        game.World.Step(60);
-        Assert.Equal((result, due), (purchase.Result, Iap.GetUnhandledPurchaseProductIds().Count()));
-        Assert.Equal("Free", Iap.GetLocalizedPriceString(Gems).GetOrElse("-"));
+        LocalStoreScript.Current.Answers.Enqueue(answer);
+        Assert.Equal((result, due, usesUpTheDay), (Buy(Gems), Iap.GetUnhandledPurchaseProductIds().Count(), DailyGift.Current.IsTaken));
+    }
+
+    [Fact]
+    public void Each_day_brings_one_gift_and_a_clock_set_back_none()
+    {
+        Start(day: 10);
+        Assert.Equal((PurchaseResult.Success, PurchaseResult.Failed), (Buy(Gems), Buy(Chest)));
+        Assert.Equal(PurchaseResult.Success, Buy(Special));      // there is only one of it: it can be had besides
+        Start(day: 10);
+        Assert.Equal(PurchaseResult.Failed, Buy(Chest));
+        Start(day: 9);
+        Assert.Equal(PurchaseResult.Failed, Buy(Chest));
+        Start(day: 11);
+        Assert.Equal((PurchaseResult.Success, PurchaseResult.Failed), (Buy(Chest), Buy(Gems)));
     }
 
     [Fact]
@@ -47,13 +57,11 @@ public sealed class LocalStoreTests : IDisposable
         Start();
         foreach (var product in (TestProduct[])[Gems, Special])
         {
-            Iap.PurchaseItem(product, default).Forget();
-            game!.World.Step(60);
-            game.Tap("Later");
-            game.World.Step(60);
+            LocalStoreScript.Current.Answers.Enqueue(LocalStoreAnswer.Later);
+            Assert.Equal(PurchaseResult.Deferred, Buy(product));
         }
 
-        Assert.Equal(PurchaseResult.Failed, Iap.PurchaseItem(Special, default).Result);     // it is on its way already
+        Assert.Equal(PurchaseResult.Failed, Buy(Special));     // it is on its way already
         Start();
         Assert.Equal(["gems_small", "premium_item"], Iap.GetUnhandledPurchaseProductIds());
         Assert.True(Iap.HasPurchasedNonConsumable(Special));
@@ -61,24 +69,10 @@ public sealed class LocalStoreTests : IDisposable
         Assert.Empty(Iap.GetUnhandledPurchaseProductIds());
     }
 
-    [Fact]
-    public void An_earlier_order_that_is_paid_answers_no_open_question()
-    {
-        Start();
-        Iap.PurchaseItem(Gems, default).Forget();
-        game!.World.Step(60);
-        game.Tap("Later");
-        game.World.Step(60);
-        var purchase = Iap.PurchaseItem(Gems, default);
-        game.World.Step(1500);
-        Assert.Equal((false, 0), (purchase.IsCompleted, Iap.GetUnhandledPurchaseProductIds().Count()));
-        game.Tap("No");
-        game.World.Step(60);
-        Assert.Equal((PurchaseResult.Failed, 1), (purchase.Result, Iap.GetUnhandledPurchaseProductIds().Count()));
-    }
+    private PurchaseResult Buy(TestProduct product) => Iap.PurchaseItem(product, default).Result;
 
     /// <summary>Starts the game anew, with an empty save but with the store's own memory.</summary>
-    private void Start()
+    private void Start(int day = 1)
     {
         game?.Dispose();
         game = new PlayerServices(bind: bindings =>
@@ -90,6 +84,7 @@ public sealed class LocalStoreTests : IDisposable
             bindings.BindInstance<ISaveStateFileAccess>(new MemoryFile());
             bindings.BindInstance(new Preferences(Path.Combine(folder, Preferences.FileName)));
         });
+        game.World.Clock.StartUtc = new(2030, 5, day, 12, 0, 0, DateTimeKind.Utc);
         Iap.Initialize(default).Wait();
     }
 }

@@ -1,9 +1,9 @@
 namespace Quandrel.Application.IAP.LocalStore;
 
-/// <summary>What the player answers to the local store.</summary>
+/// <summary>What becomes of an order.</summary>
 public enum LocalStoreAnswer
 {
-    No,
-    Later,
     Yes,
+    Later,
+    No,
 }

@@ -6,7 +6,7 @@ using Quandrel.Application.Platform;
 using Quandrel.Application.Shop;
 using Quandrel.Application.Utils;
 
-/// <summary>Whatever the game's own configs offer, with a name and a picture for the question.</summary>
+/// <summary>Whatever the game's own configs offer.</summary>
 public sealed class LocalStoreCatalogue
 {
     private const string PRICE = "Free";
@@ -15,37 +15,39 @@ public sealed class LocalStoreCatalogue
     private const string CURRENCY = "XXX";
 
     private readonly List<StoreProduct> _products = [];
-    private readonly Dictionary<string, string> _icons = [];
+    private readonly HashSet<string> _offeredOnce = [];
 
     public IReadOnlyList<StoreProduct> Products => _products;
 
-    public string IconOf(StoreProduct product) => _icons[product.Id];
+    /// <summary>What there is only once is no gift of the day: it can be had besides.</summary>
+    public bool IsDailyGift(StoreProduct product) => !_offeredOnce.Contains(product.Id);
 
     public void Add(IShopConfig config)
     {
-        foreach (var product in config.NonConsumableRewardProducts) Add(product, "Special item", "Gift", StoreProductType.NonConsumable);
-        Add(config.CommonChestProduct, "Common chest", "Chest");
-        Add(config.EpicChestProduct, "Epic chest", "ChestRuby");
-        Add(config.LegendaryChestProduct, "Legendary chest", "ChestRoyal");
+        foreach (var product in config.NonConsumableRewardProducts) Add(product, "Special item", StoreProductType.NonConsumable, isOfferedOnce: true);
+        Add(config.CommonChestProduct, "Common chest");
+        Add(config.EpicChestProduct, "Epic chest");
+        Add(config.LegendaryChestProduct, "Legendary chest");
         foreach (var pack in (IPremiumCurrencyShopProductConfig[])[config.SmallPremiumCurrencyProduct, config.MediumPremiumCurrencyProduct, config.LargePremiumCurrencyProduct])
-            Add(pack, $"{pack.Amount} gems", "PC");
+            Add(pack, $"{pack.Amount} gems");
     }
 
     public void Add(IBoostTokensConfig config)
     {
         foreach (var pack in (IBoostTokensShopProductConfig[])[config.SmallShopProduct, config.MediumShopProduct, config.LargeShopProduct])
-            Add(pack, $"{pack.RewardConfig.Amount} boost tokens", "BoostToken");
+            Add(pack, $"{pack.RewardConfig.Amount} boost tokens");
     }
 
     public void Add(IPremiumBundlesConfig config)
     {
-        foreach (var bundle in (IPremiumBundleShopProductConfig[])[config.FirstPurchaseConfig, config.PremiumBundleConfig])
-            Add(bundle, $"{bundle.PremiumCurrencyAmount} gems and {bundle.BoostTokenAmount} boost tokens", "Gift");
+        Add(config.FirstPurchaseConfig, "Starter bundle", isOfferedOnce: true);
+        Add(config.PremiumBundleConfig, "Premium bundle");
     }
 
-    private void Add(IIAPProduct product, string title, string icon, StoreProductType type = StoreProductType.Consumable)
+    private void Add(IIAPProduct product, string title, StoreProductType type = StoreProductType.Consumable, bool isOfferedOnce = false)
     {
-        if (!_icons.TryAdd(product.ProductId, icon)) return;
+        if (_products.Exists(known => known.Id == product.ProductId)) return;
         _products.Add(new(product.ProductId, type, title, PRICE, CURRENCY, 0));
+        if (isOfferedOnce) _offeredOnce.Add(product.ProductId);
     }
 }

@@ -4,25 +4,23 @@ using Quandrel.AddressableResources;
 using Quandrel.Application.BoostTokens;
 using Quandrel.Application.Platform;
 using Quandrel.Application.Shop;
-using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>
-/// A store on this machine that takes no money: it asks one short question and then acts like any other, with orders that are paid
-/// later, also after the game was closed in between.
+/// A store on this machine that takes no money: it gives one thing a day. Otherwise it acts like any other, with orders that are
+/// paid later, also after the game was closed in between.
 /// </summary>
 public sealed class LocalStoreService(
     IAddressableResourcesProvider<IShopConfig> shopConfigProvider, IAddressableResourcesProvider<IBoostTokensConfig> boostTokensConfigProvider,
-    IAddressableResourcesProvider<IPremiumBundlesConfig> bundlesConfigProvider, IUIController uiController, Preferences preferences,
+    IAddressableResourcesProvider<IPremiumBundlesConfig> bundlesConfigProvider, Preferences preferences,
     CancellationToken cancellationToken) : IStoreService
 {
-    private const string ORDERS = "store-orders";
+    private const string ORDERS = "store-orders", LAST_GIFT = "store-last-gift";
     private const float SECONDS_UNTIL_PAID = 20;
 
     private readonly LocalStoreCatalogue _catalogue = new();
     private IStoreListener? _listener;
-    private int _openQuestions;
 
     public IReadOnlyList<StoreProduct> Products => _catalogue.Products;
 
@@ -38,6 +36,7 @@ public sealed class LocalStoreService(
 
     public async Task Prepare(string environment, CancellationToken ct)
     {
+        DailyGift.Current.LastDay = DateOnly.FromDayNumber(Math.Clamp(preferences.GetInt(LAST_GIFT), 0, DateOnly.MaxValue.DayNumber));
         foreach (var config in await shopConfigProvider.Get(ct)) _catalogue.Add(config);
         foreach (var config in await boostTokensConfigProvider.Get(ct)) _catalogue.Add(config);
         foreach (var config in await bundlesConfigProvider.Get(ct)) _catalogue.Add(config);
@@ -63,36 +62,38 @@ public sealed class LocalStoreService(
             listener.OnPurchaseFailed(productId, StorePurchaseFailure.ProductUnavailable, null);
         else if (product.Type == StoreProductType.NonConsumable && Orders.Contains(productId))
             listener.OnPurchaseFailed(productId, StorePurchaseFailure.ExistingPurchasePending, null);
-        else AskAndAnswer(listener, product).Forget();
+        else if (_catalogue.IsDailyGift(product) && DailyGift.Current.IsTaken)
+            listener.OnPurchaseFailed(productId, StorePurchaseFailure.ProductUnavailable, "Only one a day");
+        else Answer(listener, product);
     }
 
-    private async Task AskAndAnswer(IStoreListener listener, StoreProduct product)
+    private void Answer(IStoreListener listener, StoreProduct product)
     {
-        LocalStoreAnswer answer;
-        _openQuestions++;
-        try
+        var answer = LocalStoreScript.Current.Answers.TryDequeue(out var scripted) ? scripted : LocalStoreAnswer.Yes;
+        if (answer == LocalStoreAnswer.No)
         {
-            var question = new LocalStoreUIHandle(product.Title, _catalogue.IconOf(product));
-            answer = await uiController.ShowUIWithResult<LocalStoreUIHandle, LocalStoreAnswer>(question, cancellationToken);
-        }
-        catch (Exception error) when (error is not OperationCanceledException)
-        {
-            listener.OnPurchaseFailed(product.Id, StorePurchaseFailure.Unknown, error.Message);
+            listener.OnPurchaseFailed(product.Id, StorePurchaseFailure.UserCancelled, null);
             return;
         }
-        finally { _openQuestions--; }
 
+        if (_catalogue.IsDailyGift(product)) NoteGift();
         if (answer == LocalStoreAnswer.Yes) listener.OnPurchasePaid(product.Id);
-        else if (answer == LocalStoreAnswer.No) listener.OnPurchaseFailed(product.Id, StorePurchaseFailure.UserCancelled, null);
-        else
-        {
-            Orders = [.. Orders, product.Id];
-            listener.OnPurchaseDeferred(product.Id);
-            await Wait.Seconds(SECONDS_UNTIL_PAID, cancellationToken);
-            // Answers bear no order's name: this one would be taken for the answer to a question about the same product.
-            await Wait.Until(() => _openQuestions == 0, cancellationToken);
-            Pay(listener, product.Id);
-        }
+        else PayLater(listener, product.Id).Forget();
+    }
+
+    private void NoteGift()
+    {
+        DailyGift.Current.LastDay = DailyGift.Today;
+        preferences.Set(LAST_GIFT, DailyGift.Today.DayNumber);
+        preferences.Save();
+    }
+
+    private async Task PayLater(IStoreListener listener, string productId)
+    {
+        Orders = [.. Orders, productId];
+        listener.OnPurchaseDeferred(productId);
+        await Wait.Seconds(SECONDS_UNTIL_PAID, cancellationToken);
+        Pay(listener, productId);
     }
 
     /// <summary>Forgets the order only when the payment is noted.</summary>

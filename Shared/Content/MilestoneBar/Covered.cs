@@ -1,0 +1,15 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Greys a button of the bar while a screen lies over it: it can be seen, but not pressed.</summary>
+internal sealed class Covered : Component
+{
+    public required Button Button { get; init; }
+
+    protected override void OnUpdate()
+    {
+        var top = Input.ElementAt(Button.Rect.ScreenRect.Centre);
+        Button.Interactable = top == null || top.GetInParents<Canvas>() is not { Band: CanvasBand.Screen };
+    }
+}

@@ -3,7 +3,7 @@ namespace Quandrel.Playtest.Tests;
 using System.Diagnostics;
 using System.Text;
 
-/// <summary>Runs every play-through in a process of its own, as many at a time as the computer has cores.</summary>
+/// <summary>Runs every play-through, and a little torture, in a process of its own, as many at a time as the computer has cores.</summary>
 public sealed class SideBySide : IDisposable
 {
     private readonly SemaphoreSlim cores = new(Environment.ProcessorCount);
@@ -14,7 +14,7 @@ public sealed class SideBySide : IDisposable
 
     public static IEnumerable<string> Names { get; } =
         typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract)
-            .Select(static type => type.Name);
+            .Select(static type => type.Name).Append("torture 8 40");
 
     public Task<(int Code, string Said)> this[string name] => runs[name];
 
@@ -25,7 +25,7 @@ public sealed class SideBySide : IDisposable
         await cores.WaitAsync(end.Token);
         try
         {
-            var start = new ProcessStartInfo("dotnet", [typeof(Playthrough).Assembly.Location, name])
+            var start = new ProcessStartInfo("dotnet", [typeof(Playthrough).Assembly.Location, .. name.Split(' ')])
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
             };

@@ -1,3 +1,8 @@
 using Quandrel.Playtest;
 
-return args is ["look", .. var rest] ? Look.Run(rest) : PlayCommand.Run(args);
+return args switch
+{
+    ["look", .. var rest] => Look.Run(rest),
+    ["torture", .. var rest] => Torture.Run(rest),
+    _ => PlayCommand.Run(args),
+};

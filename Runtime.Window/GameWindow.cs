@@ -59,7 +59,12 @@ public sealed class GameWindow : IDisposable
     public void Run(World world, CancellationToken ct = default)
     {
         world.Clock.FollowsComputer = true;
-        while (!isClosing && world.ExitCode is null && !ct.IsCancellationRequested) Turn(world);
+        while (world.ExitCode is null && !ct.IsCancellationRequested)
+        {
+            if (isClosing && MayClose(world)) return;
+            isClosing = false;
+            Turn(world);
+        }
     }
 
     /// <summary>Draws what the world shows now, without playing a frame: for those who step it themselves.</summary>
@@ -81,6 +86,14 @@ public sealed class GameWindow : IDisposable
         painter.Complete();
         photo ??= new();
         return photo.Take(area, () => painter.Draw(world, area), file);
+    }
+
+    /// <summary>Who still has a question wants it to be seen.</summary>
+    private static bool MayClose(World world)
+    {
+        if (world.Get<Attention>().MayClose()) return true;
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        return false;
     }
 
     /// <summary>One round: play the frames that are due, draw once, and hear all the while what the player does.</summary>

@@ -19,6 +19,7 @@ public sealed partial class ApplicationController
     {
         LoadConfigs();
         await _userConsentUIController.TryShowConsentUI(ct);
+        await _saveNoticesController.TellOfRecovery(ct);
         await _notificationsController.TryAskForPermission(ct);
         await Wait.All(_facebookSDKController.Init(ct), _firebaseSDKController.Setup(ct));
         StartHeartBeatAnalytics(ct).Forget();

@@ -14,6 +14,7 @@ using Quandrel.Application.IAP;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.Notifications;
 using Quandrel.Application.PregameChestUnlocking;
+using Quandrel.Application.SaveNotices;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings;
 using Quandrel.Application.Sounds;
@@ -54,7 +55,8 @@ public sealed partial class ApplicationController(
     ILoadingScreenController loadingScreenController,
     IUserFunnelAnalyticsController userFunnelAnalyticsController,
     ILevelUpRewardsController levelUpRewardsController,
-    ISoundsController soundsController) : IApplicationController, IInitializable
+    ISoundsController soundsController,
+    ISaveNoticesController saveNoticesController) : IApplicationController, IInitializable
 {
     private readonly IAdsController _adsController = adsController;
     private readonly IFacebookSDKController _facebookSDKController = facebookSDKController;
@@ -82,6 +84,7 @@ public sealed partial class ApplicationController(
     private readonly IUserFunnelAnalyticsController _userFunnelAnalyticsController = userFunnelAnalyticsController;
     private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
     private readonly ISoundsController _soundsController = soundsController;
+    private readonly ISaveNoticesController _saveNoticesController = saveNoticesController;
 
     public void Initialize() => RunToTheEnd().Forget();
 

@@ -31,6 +31,7 @@ using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.PremiumIAPBundle;
 using Quandrel.Application.RetentionNotifications;
 using Quandrel.Application.Rewards;
+using Quandrel.Application.SaveNotices;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings;
 using Quandrel.Application.Shop;
@@ -80,6 +81,7 @@ public sealed partial class ApplicationInstaller
         bindings.Install<NotificationsInstaller>();
         bindings.Install<PetsInstaller>();
         bindings.Install<RewardsInstaller>();
+        bindings.Install<SaveNoticesInstaller>();
         bindings.Install<SettingsInstaller>();
         bindings.Install<ShopInstaller>();
         bindings.Install<SoftCurrencyInstaller>();

@@ -26,6 +26,14 @@ public static partial class Icons
         var front = b.Shape("M50,23 C58,29 68,31 76,32 C76,56 67,71 50,79 C33,71 24,56 24,32 C32,31 42,29 50,23 Z", 2).Fill(0x66C6FF, 0x2A86EE).Mark();
         b.Shape("M50,10 L90,10 L90,90 L50,90 Z").Fill(0x3F9FF2, 0x1C6AD2).Inside(front);
 
+        b.Icon("Disk", Medium, 0x1B3470);
+        b.Shape("M18,14 L74,14 L86,26 L86,86 L14,86 L14,18 Z", 6).Toy(0x6FB6FF, 0x2F7BE6, 0x1D55B4, 7, 0.8f);
+        b.Box(49, 27, 42, 24, 3).Fill(Steel, SteelLow).Mark();
+        b.Box(60, 27, 11, 16, 2).Fill(0x2E4C8C).Mark();
+        b.Box(50, 66, 54, 34, 4).Fill(White, Cloud).Mark();
+        b.Stroke("M32,60 L68,60", 4).Fill(0xA9B7D6).Mark();
+        b.Stroke("M32,71 L58,71", 4).Fill(0xA9B7D6).Mark();
+
         b.Icon("Lock", Medium, 0x2F3866);
         b.Stroke("M30,50 L30,34 C30,10 70,10 70,34 L70,50", 13).Toy(Steel, SteelLow, 0x7888A8, 6);
         b.Box(50, 65, 66, 48, 11).Toy(0xFFD44A, 0xFF9F1F, 0xD87400, 7, 0.8f);

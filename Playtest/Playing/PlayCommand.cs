@@ -3,6 +3,9 @@ namespace Quandrel.Playtest;
 /// <summary>Lists the play-throughs, or runs one.</summary>
 internal static class PlayCommand
 {
+    private static IEnumerable<Type> All => typeof(Playthrough).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract).OrderBy(static type => type.Name, StringComparer.Ordinal);
+
     public static int Run(string[] arguments)
     {
         string? name = null, pictures = null;
@@ -15,17 +18,17 @@ internal static class PlayCommand
             else name = arguments[i];
         }
 
-        var all = typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract)
-            .OrderBy(static type => type.Name, StringComparer.Ordinal);
         if (name is null)
         {
-            foreach (var type in all) Console.WriteLine(type.Name);
+            foreach (var type in All) Console.WriteLine(type.Name);
             return 0;
         }
 
-        if (all.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } found)
-            return new PlayRun((Playthrough)Activator.CreateInstance(found)!, pictures, isForPeople, isWide).Run();
+        if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide).Run();
         Console.Error.WriteLine($"No play-through is called \"{name}\".");
         return 2;
     }
+
+    public static Playthrough? Find(string name) =>
+        All.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } type ? (Playthrough)Activator.CreateInstance(type)! : null;
 }

@@ -21,9 +21,12 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     private GameWindow? window;
     private long frames;
 
+    /// <summary>Where the game keeps its files until the play is over. None: somewhere.</summary>
+    public DirectoryInfo? Data { get; init; }
+
     public int Run()
     {
-        var data = Directory.CreateTempSubdirectory("play-");
+        var data = Data ?? Directory.CreateTempSubdirectory("play-");
         Product.DataFolder = data.FullName;
         Worker.RunsAtOnce = true;
         long began = Stopwatch.GetTimestamp();

@@ -12,4 +12,7 @@ public interface ISaveStateHealth
 
     /// <summary>Writes the save now, and tells whether the disk has it.</summary>
     bool TrySave();
+
+    /// <summary>The same without holding up the frame.</summary>
+    void SaveBehind();
 }

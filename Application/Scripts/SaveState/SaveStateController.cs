@@ -49,6 +49,8 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         return !_isUnsaved.Value;
     }
 
+    public void SaveBehind() => SaveNextFrame(GetDocument(), _cancellationToken).Forget();
+
     /// <summary>Writes the document once more. Changes that come later still, from services that end after this one, are written at once.</summary>
     public void Dispose()
     {

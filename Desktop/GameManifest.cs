@@ -2,6 +2,7 @@ namespace Quandrel.Desktop;
 
 using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
+using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
@@ -13,6 +14,7 @@ public sealed class GameManifest : Content
     public static List<Template<GameContext>> Games { get; } =
     [
         Game<GameSelectionContext>("Games"),
+        Game<GameHubContext>("GameHub"),
         Game<PileDelveContext>("PileDelve"),
     ];
 

@@ -115,10 +115,10 @@ public static partial class Kit
     public static Shape Ball(float radius, int detail = 5) => Box(radius * 2, radius * 2, radius * 2, radius, detail).At(0, -radius, 0);
 
     /// <summary>A slice of a ring, bevelled on every edge: a long box bent around the axis. Angles in degrees, 0 towards +z.</summary>
-    public static Shape Wedge(float inner, float outer, float height, float from, float to, float bevel)
+    public static Shape Wedge(float inner, float outer, float height, float from, float to, float bevel, float coarseness = .16f)
     {
         float middle = (inner + outer) / 2, angle = (to - from) * MathF.PI / 180, centre = (from + to) * MathF.PI / 360;
-        return Box(angle * middle, height, outer - inner, bevel, 2, middle * .16f).Deform(p =>
+        return Box(angle * middle, height, outer - inner, bevel, 2, middle * coarseness).Deform(p =>
         {
             var (sin, cos) = MathF.SinCos(centre + p.X / middle);
             return new(sin * (middle + p.Z), p.Y, cos * (middle + p.Z));

@@ -34,7 +34,8 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         using (var watch = new FrameWatch(name))
         {
             Visit(script.Start, script.Play, watch);
-            if (script is IReturning returning && errors.Count == 0) Visit(GameStart.Begin, returning.PlayAgain, watch);
+            if (script is IReturning returning)
+                for (int i = 0; i < returning.Returns && errors.Count == 0; i++) Visit(GameStart.Begin, returning.PlayAgain, watch);
         }
 
         window?.Dispose();

@@ -137,7 +137,7 @@ public sealed class Player(CancellationToken end, List<string> announced)
     }
 
     /// <summary>Eight directions, as keys allow them.</summary>
-    private static void Steer(Vector3 way)
+    internal static void Steer(Vector3 way)
     {
         var camera = Stage.Current.Camera;
         var ahead = Vector3.Normalize(new Vector3(camera.Forward.X, 0, camera.Forward.Z));

@@ -1,0 +1,86 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Application.Utils;
+using Quandrel.Art;
+using Quandrel.GameHub.House;
+using Quandrel.Runtime;
+using static Quandrel.GameHub.Content.DollHouse;
+
+/// <summary>The places to step on: where rooms are paid, and the way to friends.</summary>
+public static class HubPads
+{
+    private const float ShotDistance = 15, PadSize = 1.5f;
+
+    private static readonly StateTable Opening = new StateTable().Add("Closed").AddTriggered("Open", new Clip("Open", 1.1f)
+        .Switch("Purchase", (0, true))
+        .Scale("Teaser", [(0, 1), (.25f, 1.15f), (.45f, 0)])
+        .Scale("Purchase", [(.4f, 0), (.65f, 1.2f), (.8f, .95f), (1, 1)]));
+
+    /// <summary>A plot with a pad in its middle. Whoever stands there pays.</summary>
+    public static SceneObject Purchase(Vector3 place, int side)
+    {
+        Label cost = new("", Theme.Plain(60)), level = new("", Theme.Plain(48));
+        var fill = new SceneObject("Fill", position: new(0, .03f, -PadSize / 2 + .02f), active: false) { Airy(GroundMeshes.PadFill) };
+        var teaser = new SceneObject("Teaser") { Airy(GroundMeshes.LockedPad), new SceneObject("Level", position: new(0, 1.3f, .2f))
+            {
+                new WorldPanel { Nearness = 1 },
+                new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80)) { new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level } },
+            } };
+        var purchase = new SceneObject("Purchase")
+        {
+            Airy(GroundMeshes.Pad),
+            new SceneObject("Price", position: new(0, 1.45f, .2f))
+            {
+                new WorldPanel { Nearness = 1 },
+                new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 220, 92))
+                {
+                    new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 76, 76), "Coin"),
+                    new SceneObject("Cost", RectTransform.Fill(82, 10, 14, 8)) { cost },
+                },
+            },
+        };
+        var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
+        var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);
+        var animator = new Animator(Opening);
+        var trigger = new PlayerColliderTriggerBehaviour();
+        const float edge = RoomSize / 2 - .1f;
+        var plot = new SceneObject("Plot") { GroundMeshes.Plot.Drawn() };
+        plot.Transform.LocalScale = new(side, 1, 1);
+        return new SceneObject("Purchase Zone", position: place)
+        {
+            new BoxCollider { Size = new(PadSize, 2, PadSize), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
+            plot, Solid(0, edge, RoomSize, .1f), Solid(0, -edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize),
+            teaser, purchase, fill, deposit, shot,
+            new PurchaseZoneBehaviour
+            {
+                _playerColliderTriggerBehaviour = trigger, _costLabel = cost, _unlockTeaserLabel = level, _depositPoint = deposit.Transform, _fill = fill,
+                _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser, _purchaseVersion = purchase,
+                _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
+            },
+        };
+    }
+
+    public static SceneObject Exit(Vector3 place)
+    {
+        var local = new SceneObject("To Friends") { Airy(GroundMeshes.ExitPad), Sign("Friends") };
+        var visiting = new SceneObject("Home") { Airy(GroundMeshes.HomePad), Sign("Home") };
+        var badge = new SceneObject("New Games", position: new(.75f, 1.85f, 0), active: false)
+        {
+            new WorldPanel { Nearness = 1.5f }, Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 120, 120), "New", Theme.Stop), new YoyoMoveTween { _endValue = .15f, _duration = .5f },
+        };
+        var trigger = new PlayerColliderTriggerBehaviour();
+        return new SceneObject("Exit Zone", position: place)
+        {
+            new BoxCollider { Size = new(PadSize, 2, PadSize), Centre = new(0, 1, 0), IsTrigger = true }, trigger, local, visiting, badge,
+            new ExitZoneBehaviour { _playerTrigger = trigger, _localVersion = local, _visitingVersion = visiting, _newGamesBadge = badge },
+        };
+    }
+
+    private static SceneObject Sign(string text) => new("Sign", position: new(0, 1.35f, .2f))
+    {
+        new WorldPanel { Nearness = 1 },
+        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 210, 78)) { new BubbleFace { Radius = 34 }, Widgets.Text(RectTransform.Fill(10, 8, 10, 6), text, Theme.Plain(46)) },
+    };
+}

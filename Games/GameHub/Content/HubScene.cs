@@ -1,0 +1,69 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Chests;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+using static Quandrel.GameHub.Content.DollHouse;
+
+/// <summary>A doll's house on a lawn: terrace, hallway, and rooms on both sides as the player builds them.</summary>
+public static class HubScene
+{
+    private const float CameraDistance = 29, CameraAhead = 1.8f;
+
+    private static readonly Vector3 ExitPlace = new(-3.1f, 0, -4.2f);
+
+    /// <summary>In the order in which they are for sale: side and row.</summary>
+    private static readonly (int Side, int Row)[] Rooms = [(1, 0), (-1, 0), (1, 1), (-1, 1), (1, 2), (-1, 2), (1, 3), (-1, 3)];
+
+    public static int RoomCount => Rooms.Length;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var output = new OutputCamera { FieldOfView = 30 };
+        var brain = new CameraBrain { Output = output };
+        yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
+        // The sun stands beside the camera, so that no wall throws its shadow far into a room.
+        yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
+        yield return PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
+
+        var rooms = Rooms.Select(static (place, index) => HubSections.Room(index, place.Side, place.Row)).ToList();
+        var hallways = Enumerable.Range(0, DollHouse.Rows).Select(HubSections.Hallway).Prepend(HubSections.Terrace()).ToList();
+        var chests = Enumerable.Range(0, 3).Select(static number => HubChests.Slot(number, new(-1.75f - number * 1.35f, 0, -.85f))).ToList();
+        var house = new HouseBehaviour
+        {
+            _rooms = rooms.ConvertAll(static room => room.GetInChildren<RoomBehaviour>(includeInactive: true)!), _hallways = hallways.ConvertAll(static hallway => hallway.Require<HallwayBehaviour>()),
+            _chestSlots = chests.ConvertAll(static chest => chest.Require<ChestSlotBehaviour>()), _nameDisplays = [], _styleSets = [],
+        };
+        yield return new SceneObject("House") { house, rooms, hallways, chests };
+        foreach (var thing in HubVisitors.Build(house)) yield return thing;
+        foreach (var thing in HubGarden.Build(house)) yield return thing;
+
+        var exit = HubPads.Exit(ExitPlace);
+        yield return exit;
+        WaypointGuideTarget[] ways = new WaypointGuideTarget[6];
+        Vector3[] places = [new(-1.75f, 0, -.85f), Cell(1, 0), Cell(1, 0), Cell(-1, 0), Cell(-1, 0), ExitPlace];
+        for (int i = 0; i < ways.Length; i++)
+        {
+            var way = PlayerCharacterParts.Waypoint("Way", places[i]);
+            ways[i] = way.Require<WaypointGuideTarget>();
+            yield return way;
+        }
+
+        var exitShot = Shot("Exit Camera", ExitPlace, 14);
+        yield return exitShot;
+        yield return new SceneObject("Hub")
+        {
+            new GameHubEngine
+            {
+                _houseBehaviour = house, _exitZone = exit.Require<ExitZoneBehaviour>(), _firstChestWaypoint = ways[0], _firstRoomPurchaseWaypoint = ways[1],
+                _firstRoomGameAssignmentWaypoint = ways[2], _secondRoomPurchaseWaypoint = ways[3], _secondRoomGameAssignmentWaypoint = ways[4], _exitWaypoint = ways[5],
+                _exitAreaCamera = exitShot.Require<VirtualCamera>(),
+            },
+        };
+    }
+}

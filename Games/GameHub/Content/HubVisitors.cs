@@ -1,0 +1,63 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Art;
+using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Visitors;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
+using static Quandrel.GameHub.Content.DollHouse;
+
+/// <summary>The desk, the coins beside it, and those who come to play.</summary>
+public static class HubVisitors
+{
+    private const int Looks = 12;
+
+    private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Coins = new(1.35f, 0, -1.0f), Gate = new(4.9f, 0, -5.1f);
+
+    private static readonly CharacterPallette Guests = new()
+    {
+        Characters = [.. Enumerable.Range(1, Looks).Select(static number =>
+            new CharacterPallette.Character(new(() => Figure.Create(Outfit.Guest(number) with { Hair = Hairs.Short }, $"Visitor {number}").Animated()), "Person"))],
+    };
+
+    public static IEnumerable<SceneObject> Build(HouseBehaviour house)
+    {
+        var start = new SceneObject("Queue Start", position: Desk + new Vector3(-.75f, 0, -1.05f));
+        var desk = new VisitorDeskBehaviour { _queueStartLocation = start.Transform, _queueOffsetPerVisitor = new(.32f, 0, -.8f) };
+        yield return start;
+        yield return new SceneObject("Desk", position: Desk) { desk, GroundMeshes.Desk.Drawn(), new ContactShade { Radius = .95f }, Solid(0, 0, 1.2f, 1.2f) };
+
+        var trigger = new PlayerColliderTriggerBehaviour();
+        var stack = new VisitorCurrencyBankStack
+        {
+            _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(GroundMeshes.StackCoin) }), _spacing = new(.28f, .075f, .28f), _playerColliderTrigger = trigger,
+        };
+        yield return new SceneObject("Coin Stack", position: Coins + new Vector3(-.56f, .02f, -.56f)) { stack };
+        yield return new SceneObject("Coin Range", position: Coins)
+        {
+            new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, new ContactShade { Sides = new(2.2f, 2.2f), Colour = ((Rgba)0x7A4DF0).Fade(.16f) },
+        };
+
+        SceneObject spawn = new("Visitor Spawn", position: Gate), exit = new("Visitor Exit", position: Gate + new Vector3(.4f, 0, -.2f));
+        yield return spawn;
+        yield return exit;
+        yield return new SceneObject("Visitors")
+        {
+            new VisitorEngine
+            {
+                _desk = desk, _house = house, _visitorTemplate = new(Visitor), _visitorSpawnPoint = spawn.Transform, _visitorExitPoint = exit.Transform, _currencyStack = stack,
+            },
+        };
+    }
+
+    private static SceneObject Visitor()
+    {
+        var skin = new SceneObject("Skin");
+        var visuals = new PlayerCharacterVisuals { _characterContainer = skin.Transform };
+        var agent = new WalkAgent { Speed = 2.6f, Radius = .32f };
+        return new SceneObject("Visitor") { skin, visuals, agent, new ContactShade { Radius = .42f }, new VisitorBehaviour { _visuals = visuals, _agent = agent, _characterPalette = Guests } };
+    }
+}

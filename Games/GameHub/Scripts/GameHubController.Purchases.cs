@@ -1,0 +1,136 @@
+namespace Quandrel.GameHub;
+
+using Quandrel.Application.SaveState;
+using Quandrel.GameHub.House;
+using Quandrel.Home.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+
+/// <summary>Buying rooms, coin by coin, by standing on their pads.</summary>
+public sealed partial class GameHubController
+{
+    private const float StepDivisor = 41.666668f, StepInterval = .06f, SettleDelay = .5f;
+
+    /// <summary>The one payment that goes on; all of them share the coins that are prepared.</summary>
+    private RoomPayment? _currentPayment;
+
+    /// <summary>The player is not asked to leave the pad to start anew: whoever comes back while a payment ends has the next one begin then.</summary>
+    private void StartPurchaseFlowForRoom(IGameHubEngine engine, HouseState houseState, IRoomState room, IHouseConfig houseConfig)
+    {
+        if (_tutorialController.IsInFirstChestTutorial || !room.CanBeUnlocked.CurrentValue) return;
+        if (_currentPayment is { IsSettling: true } paid && paid.Room == room) return;
+        var previous = _currentPayment;
+        _currentPayment = new(room);
+        Pay(_currentPayment, previous, engine, houseState, houseConfig, _cancellationToken).Forget();
+    }
+
+    private void LeavePurchaseZone(IRoomState room)
+    {
+        if (_currentPayment is { } payment && payment.Room == room) payment.IsPlayerOnPad = false;
+    }
+
+    private void CancelCurrentPurchaseFlow()
+    {
+        if (_currentPayment is { } payment) payment.IsPlayerOnPad = false;
+    }
+
+    private async Task Pay(RoomPayment payment, RoomPayment? previous, IGameHubEngine engine, HouseState houseState, IHouseConfig houseConfig, CancellationToken ct)
+    {
+        bool isBought = false;
+        try
+        {
+            if (previous is { IsOver: false }) await Wait.Until(() => previous.IsOver, ct);
+            if (payment.Room.UnlockEndTime.CurrentValue.HasValue) return;
+            int spent = await PayStepByStep(payment, engine, ct);
+            if (spent >= payment.Room.UnlockCost) isBought = await TryCompletePurchase(payment, houseState, houseConfig, ct);
+            if (!isBought && payment.IsPlayerOnPad) await Wait.Until(() => !payment.IsPlayerOnPad, ct);
+        }
+        finally
+        {
+            if (!isBought) _softCurrencyController.DiscardPreparedSpending();
+            payment.IsOver = true;
+        }
+
+        if (isBought) await TryLevelUp(ct);
+        else
+        {
+            Play(static sounds => sounds.CancelDepositSound);
+            if (engine.IsAlive()) engine.AnimateDiscardPurchase(payment.Room, _playerCharacterController);
+        }
+    }
+
+    private async Task<int> PayStepByStep(RoomPayment payment, IGameHubEngine engine, CancellationToken ct)
+    {
+        int cost = payment.Room.UnlockCost, spent = 0;
+        int stepAmount = Math.Max(1, (int)MathF.Ceiling(cost / StepDivisor));
+        while (payment.IsPlayerOnPad && _softCurrencyController.CurrentAmount.CurrentValue >= 1 && spent < cost)
+        {
+            await Wait.Seconds(StepInterval, ct);
+            int amount = Math.Min(Math.Min(stepAmount, cost - spent), _softCurrencyController.CurrentAmount.CurrentValue);
+            if (amount < 1) break;
+            Play(static sounds => sounds.DepositSoftCurrencyLoopSound);
+            _softCurrencyController.PrepareSpending(amount);
+            if (engine.IsAlive()) engine.AnimatePurchaseStep(payment.Room, amount, _playerCharacterController);
+            _hapticsController.LightFeedback();
+            spent += amount;
+        }
+
+        return spent;
+    }
+
+    private async Task<bool> TryCompletePurchase(RoomPayment payment, HouseState houseState, IHouseConfig houseConfig, CancellationToken ct)
+    {
+        var room = payment.Room;
+        payment.IsSettling = true;
+        Play(static sounds => sounds.RoomOpenedSound);
+        await Wait.Seconds(SettleDelay, ct);
+
+        var duration = room.RoomIndex < houseConfig.Rooms.Count ? houseConfig.Rooms[room.RoomIndex].UnlockDuration : TimeSpan.Zero;
+        var endTime = _timeController.UtcNow + duration;
+        int balance = _softCurrencyController.CurrentAmount.CurrentValue;
+        if (!_softCurrencyController.CompleteSpending([new StartBuildRoomCommand(room, endTime, duration)]))
+        {
+            payment.IsSettling = false;
+            return false;
+        }
+
+        _analyticsController.SendRoomUnlockComplete(room.RoomIndex, room.UnlockCost, balance, room.UnlockDuration);
+        houseState.StartUnlockRoom(room, endTime);
+        UpdateCheapestAvailableRoomUnlock(houseState);
+        _hapticsController.MediumFeedback();
+        return true;
+    }
+
+    /// <summary>
+    /// Tells the games at what price the player should come back. As long as players go home instead of to the hub, that price belongs to
+    /// the home.
+    /// </summary>
+    private void UpdateCheapestAvailableRoomUnlock(IHouseState houseState)
+    {
+        if (!_remoteConfigController.GetBooleanValue("game_hub", false).IsTrue()) return;
+        int level = _experienceController.ExperienceStatus.CurrentValue.Level;
+        var candidates = houseState.Rooms.Where(room =>
+            room.RequiredPlayerLevel <= level && room.IsLocked.CurrentValue && room.IsTeased.CurrentValue && !room.UnlockEndTime.CurrentValue.HasValue);
+        int? price = candidates.Min(static room => (int?)room.UnlockCost);
+        _saveStateController.ModifyState(
+            price is { } lowest ? new StoreLowestExpansionPriceCommand(lowest) : new ResetLowestExpansionPriceCommand(), SerializationTime.NextFrame);
+    }
+
+    private async Task ShowRoomsThatCanBeUnlocked(CancellationToken ct)
+    {
+        Play(static sounds => sounds.UnlockNewRoomPurchaseZone);
+        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>()) await engine.ShowRoomsThatCanBeUnlocked(_cameraController, ct);
+    }
+
+    /// <summary>Somebody stands on a pad and pays, until the room is bought or the coins have gone back.</summary>
+    private sealed class RoomPayment(IRoomState room)
+    {
+        public IRoomState Room { get; } = room;
+        public bool IsPlayerOnPad { get; set; } = true;
+
+        /// <summary>All is paid, and the purchase is about to be stored.</summary>
+        public bool IsSettling { get; set; }
+
+        public bool IsOver { get; set; }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Quandrel.GameHub.GameRoom;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Highlight;
+using Quandrel.Application.UI;
+using Quandrel.Runtime;
+using Quandrel.Utils.Options;
+using Quandrel.Utils;
+
+/// <inheritdoc cref="GameSelectionUIHandle"/>
+public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle, GameSelectionUIResult>
+{
+    public required Template<GameSelectionUIItemBehaviour> _itemTemplate;
+    public required SceneObject _itemContainer;
+    public required Button _closeButton, _showMeButton;
+    public required SceneObject _versionWithoutGames;
+
+    private readonly List<GameSelectionUIItemBehaviour> _availableItems = [], _assignedItems = [];
+
+    protected override void Init()
+    {
+        foreach (var game in UIHandle.AvailableGames) _availableItems.Add(CreateItem(game, isAssigned: false));
+        foreach (var game in UIHandle.AssignedGames) _assignedItems.Add(CreateItem(game, isAssigned: true));
+        _versionWithoutGames.SetActive(_availableItems.Count == 0);
+    }
+
+    protected override async Task<GameSelectionUIResult> IdleWithResult(CancellationToken ct)
+    {
+        if (UIHandle.ForceFirstGame && _availableItems.Count > 0)
+            UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(_availableItems[0].HighlightRect, useTapIndicator: true)).Forget();
+        var clicked = await Button.NextClick(ct, [.. _availableItems.Select(static item => item.SelectionButton), _closeButton, _showMeButton]);
+        UIHandle.HighlightController.RemoveHighlight();
+        foreach (var item in _availableItems.FirstAsOption(item => item.SelectionButton == clicked)) return new(GameSelectionUIResultType.SelectGame, new(item.GameId));
+        return new(clicked == _showMeButton ? GameSelectionUIResultType.ShowMe : GameSelectionUIResultType.Close, default);
+    }
+
+    /// <summary>The picker takes the key and stays.</summary>
+    protected override bool HandleAndroidBackButton() => true;
+
+    private GameSelectionUIItemBehaviour CreateItem(IGameInfo game, bool isAssigned)
+    {
+        var item = _itemTemplate.Create(_itemContainer);
+        item.Setup(game, isAssigned);
+        return item;
+    }
+}

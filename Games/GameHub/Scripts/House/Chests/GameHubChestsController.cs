@@ -1,0 +1,199 @@
+namespace Quandrel.GameHub.House.Chests;
+
+using Quandrel.Application.Ads;
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.Haptics;
+using Quandrel.Application.Highlight;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.SaveState.FirstTimeUserExperience;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.Time;
+using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
+using Quandrel.GameHub.SaveState;
+using Quandrel.Home.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Utils;
+using Quandrel.Utils.Options;
+using R3;
+
+/// <inheritdoc cref="IGameHubChestsController"/>
+public sealed class GameHubChestsController(
+    IChestUnlockSlotsController chestUnlockSlotsController,
+    ITimeController timeController,
+    IUIBlockerController uiBlockerController,
+    ICameraController cameraController,
+    IUIController uiController,
+    IHighlightController highlightController,
+    IHapticsController hapticsController,
+    ISaveStateController saveStateController,
+    IAdsController adsController,
+    ISoundsController soundsController,
+    CancellationToken cancellationToken) : IGameHubChestsController, ChestSlotOverlayUIHandle.ICallbacks
+{
+    private const string AdPlacement = "gh_chest_slot_timer";
+    private const float TimePerArrival = 1;
+
+    private static readonly TimeSpan LongestWaitForAd = TimeSpan.FromSeconds(15);
+
+    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
+    private readonly ITimeController _timeController = timeController;
+    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
+    private readonly ICameraController _cameraController = cameraController;
+    private readonly IUIController _uiController = uiController;
+    private readonly IHighlightController _highlightController = highlightController;
+    private readonly IHapticsController _hapticsController = hapticsController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly IAdsController _adsController = adsController;
+    private readonly ISoundsController _soundsController = soundsController;
+    private readonly CancellationToken _cancellationToken = cancellationToken;
+
+    private readonly Dictionary<IChestUnlockSlotHandle, IChestSlot> _chestSlotMap = [];
+    private readonly List<IGameHubChestsOpenCallbackHandler> _chestOpenHandlers = [];
+    private readonly ReactiveProperty<Option<IChestUnlockSlotHandle>> _selectedSlot = new();
+    private readonly ReactiveProperty<bool> _isOpenButtonHighlightRequired = new(false), _isPreparingForFirstChestTutorial = new(false), _canShowAds = new(false);
+
+    public bool HasAnySpawnedChests => SlotsWithChests.Any();
+
+    private IEnumerable<IChestUnlockSlotHandle> SlotsWithChests => _chestUnlockSlotsController.GetChestUnlockSlots().Where(static slot => slot.HasChest.CurrentValue);
+
+    public void SetupAfterSceneLoad(IGameHubEngine gameHubEngine)
+    {
+        _chestSlotMap.Clear();
+        _selectedSlot.Value = default;
+        foreach (var (handle, slot) in _chestUnlockSlotsController.GetChestUnlockSlots().Zip(gameHubEngine.ChestSlots))
+        {
+            _chestSlotMap.Add(handle, slot);
+            slot.IsPlayerInTriggerZone.Subscribe(isInside => OnZoneChanged(handle, isInside));
+        }
+
+        foreach (var handle in SlotsWithChests.Where(static slot => slot.HasBeenSeen.IsTrue()))
+            if (_chestSlotMap.TryGetValue(handle, out var slot)) slot.TrySpawnInstant(handle, _timeController);
+    }
+
+    public void RegisterChestOpenCallbackHandler(IGameHubChestsOpenCallbackHandler handler) => _chestOpenHandlers.Add(handler);
+
+    /// <summary>The boxes hide while something must not be interrupted, but not while the camera shows the way to a chest.</summary>
+    public Task OpenOverlayUIAndWaitUntilShown(CancellationToken ct)
+    {
+        var overlay = new ChestSlotOverlayUIHandle(
+            _chestSlotMap.Select(static pair => (pair.Key, pair.Value)), _selectedSlot, _isOpenButtonHighlightRequired,
+            _uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None).WhenNotLatest(_isPreparingForFirstChestTutorial),
+            _canShowAds, _cameraController, _timeController, _highlightController, this);
+        _uiController.ShowUI(overlay, ct).Forget();
+        return overlay.WaitUntilShown(ct);
+    }
+
+    public async Task TrySpawnPendingChests(IGameHubEngine gameHubEngine, CancellationToken ct)
+    {
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        foreach (var handle in SlotsWithChests.Where(static slot => slot.HasBeenSeen.IsValidFalse()).ToList())
+        {
+            if (!_chestSlotMap.TryGetValue(handle, out var slot)) continue;
+            using var camera = slot.PushFocusCamera(_cameraController);
+            slot.TrySpawn(handle, _timeController);
+            _chestUnlockSlotsController.MarkSlotAsSeen(handle);
+            Play(slot.ChestSpawnAudioClip);
+            await Wait.Seconds(TimePerArrival, ct);
+        }
+    }
+
+    public Task WaitUntilAnyChestIsSelected(CancellationToken ct) => _selectedSlot.FirstAsync(static slot => slot.HasValue, ct);
+
+    public async Task TryShowFirstChestTutorial(CancellationToken ct)
+    {
+        bool hasSeenFirst = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenChestSlotTutorial);
+        if (hasSeenFirst && _saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenSecondChestTutorial)) return;
+        foreach (var handle in SlotsWithChests.FirstAsOption().Filter(static slot => !slot.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)))
+        {
+            if (!_chestSlotMap.TryGetValue(handle, out var slot)) return;
+            await ShowHowToOpen(handle, slot, ct);
+            ISaveStateCommand step = hasSeenFirst ? new MarkSecondChestTutorialAsSeenCommand() : new MarkChestSlotTutorialSeenCommand();
+            _saveStateController.ModifyState(step, SerializationTime.NextFrame);
+        }
+    }
+
+    void ChestSlotOverlayUIHandle.ICallbacks.OnStartOpen(IChestUnlockSlotHandle handle) =>
+        _chestUnlockSlotsController.TrySchedulingChest(handle, _cancellationToken).Forget();
+
+    void ChestSlotOverlayUIHandle.ICallbacks.OnOpenNow(IChestUnlockSlotHandle handle)
+    {
+        _isOpenButtonHighlightRequired.Value = false;
+        Open(handle, _cancellationToken).Forget();
+        _hapticsController.LightFeedback();
+    }
+
+    void ChestSlotOverlayUIHandle.ICallbacks.OnClose(IChestUnlockSlotHandle handle) => _selectedSlot.Value = default;
+
+    async Task<bool> ChestSlotOverlayUIHandle.ICallbacks.OnWatchAd(IChestUnlockSlotHandle handle, CancellationToken ct)
+    {
+        bool isReduced = await _chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle, AdPlacement, ct);
+        _hapticsController.LightFeedback();
+        CheckForAds();
+        return isReduced;
+    }
+
+    private async Task ShowHowToOpen(IChestUnlockSlotHandle handle, IChestSlot slot, CancellationToken ct)
+    {
+        _isPreparingForFirstChestTutorial.Value = true;
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var camera = slot.PushFocusCamera(_cameraController);
+        try
+        {
+            Play(slot.MoveCameraAudioClip);
+            await _cameraController.WaitForBlending(ct);
+            _selectedSlot.Value = handle.ToOption();        // the player may have stepped aside meanwhile
+            _isOpenButtonHighlightRequired.Value = true;
+            _isPreparingForFirstChestTutorial.Value = false;
+            using var free = _uiBlockerController.AddUIBlock(UIBlockType.None);
+            await handle.HasChest.FirstAsync(static hasChest => !hasChest, ct);
+        }
+        finally { _isOpenButtonHighlightRequired.Value = _isPreparingForFirstChestTutorial.Value = false; }
+    }
+
+    private async Task Open(IChestUnlockSlotHandle handle, CancellationToken ct)
+    {
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        if (!_chestSlotMap.TryGetValue(handle, out var slot)) return;
+        slot.OpenChest();
+        Play(slot.ChestOpenAudioClip);
+        bool isOpened = false;
+        try { (isOpened, _) = await _chestUnlockSlotsController.TryOpeningChest(handle, ct); }
+        finally
+        {
+            if (!isOpened) slot.CancelOpenChest();
+        }
+
+        if (isOpened)
+        {
+            slot.DisappearChest();
+            Play(slot.ChestDisappearAudioClip);
+        }
+
+        foreach (var handler in _chestOpenHandlers.ToArray()) await handler.HandleAfterChestOpen(ct);
+    }
+
+    private void OnZoneChanged(IChestUnlockSlotHandle handle, bool isInside)
+    {
+        if (!isInside && _selectedSlot.Value.Is(handle)) _selectedSlot.Value = default;
+        if (isInside && handle.HasChest.CurrentValue) _selectedSlot.Value = handle.ToOption();
+        CheckForAds();
+    }
+
+    /// <summary>Offers a video as soon as there is one.</summary>
+    private void CheckForAds()
+    {
+        _canShowAds.Value = false;
+        OfferAds(_cancellationToken).Forget();
+    }
+
+    private async Task OfferAds(CancellationToken ct)
+    {
+        var latest = _timeController.UtcNow + LongestWaitForAd;
+        await Wait.Until(() => _adsController.HasPreloadedRewardedVideo || _timeController.UtcNow >= latest, ct);
+        _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+    }
+
+    private void Play(SoundClip clip) => _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
+}

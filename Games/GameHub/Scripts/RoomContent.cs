@@ -1,0 +1,46 @@
+namespace Quandrel.GameHub;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.GameHub.House.Visitors;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using R3;
+
+/// <inheritdoc cref="IRoomContent"/>
+public sealed class RoomContent : Component, IRoomContent
+{
+    public required List<VisitorSeatBehaviour> _visitorSeats;
+    public required SceneObject _gameOnEffect;
+    public required PlayerColliderTriggerBehaviour _gameZoneTrigger;
+    public required Transform _gameTooltipPosition, _goIntoGamePosition;
+    public required VirtualCamera _gameFocusCamera;
+    public required SceneObject _leftSideContent, _rightSideContent;
+    public Material? _activeMaterial, _inactiveMaterial;
+
+    public IEnumerable<IVisitorSeat> VisitorSeats => _visitorSeats;
+    public ReadOnlyReactiveProperty<bool> IsPlayerInGameZoneTrigger => _gameZoneTrigger.IsPLayerInTrigger;
+    public Vector3 GameTooltipPosition => _gameTooltipPosition.Position;
+    public Vector3 GoIntoGamePosition => _goIntoGamePosition.Position;
+
+    /// <summary>Rooms on both sides of the hallway open towards it.</summary>
+    public void Setup(bool leftSide)
+    {
+        _leftSideContent.SetActive(leftSide);
+        _rightSideContent.SetActive(!leftSide);
+        Observable.CombineLatest(_visitorSeats.Select(static seat => (Observable<bool>)seat.HasVisitorSitting))
+            .Subscribe(seats => _gameOnEffect.SetActive(seats.Contains(true))).RegisterTo(DestroyToken);
+    }
+
+    public IDisposable PushFocusGameCamera(ICameraController cameraController) => cameraController.PushCamera(_gameFocusCamera);
+
+    public void SetActiveVisuals() => Show(_activeMaterial);
+
+    public void SetInactiveVisuals() => Show(_inactiveMaterial);
+
+    private void Show(Material? material)
+    {
+        if (material is null) return;
+        foreach (var renderer in Object.GetAllInChildren<MeshRenderer>(includeInactive: true)) renderer.SharedMaterial = material;
+    }
+}

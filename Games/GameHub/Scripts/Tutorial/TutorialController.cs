@@ -1,0 +1,181 @@
+namespace Quandrel.GameHub.Tutorial;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.SaveState.FirstTimeUserExperience;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Application.UI;
+using Quandrel.GameHub.Analytics;
+using Quandrel.GameHub.GameRoom;
+using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Chests;
+using Quandrel.GameHub.SaveState;
+using Quandrel.Home.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+using Quandrel.Utils;
+using Quandrel.Utils.Options;
+using R3;
+
+/// <summary>
+/// Keeps nothing in mind between visits: where the lesson goes on follows from what is stored and from the rooms, so it may be broken
+/// off anywhere. This file has the first phase: a chest, the first room and its game.
+/// </summary>
+public sealed partial class TutorialController(
+    IWaypointGuideController waypointGuideController,
+    IGameHubChestsController chestsController,
+    ISaveStateController saveStateController,
+    IGameRoomController gameRoomController,
+    IUIController uiController,
+    ISoftCurrencyController softCurrencyController,
+    IGameUnlockingController gameUnlockingController,
+    IGameInfoProvider gameInfoProvider,
+    IGameHubAnalyticsController analyticsController) : ITutorialController
+{
+    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
+    private readonly IGameHubChestsController _chestsController = chestsController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly IGameRoomController _gameRoomController = gameRoomController;
+    private readonly IUIController _uiController = uiController;
+    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
+    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
+    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
+    private readonly IGameHubAnalyticsController _analyticsController = analyticsController;
+    private bool _isInFirstChestTutorial;
+
+    public bool IsInFirstChestTutorial => _isInFirstChestTutorial;
+
+    public async Task TryShowTutorialsOnEntry(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
+    {
+        if (HasDone(static record => record.HasSeenTutorialCompleteMessage)) return;
+        if (houseState.IsVisitorMode)
+        {
+            await TryShowForcedFirstGameStealTutorial(houseState, engine, ct);
+            return;
+        }
+
+        await TryShowForcedFirstOrSecondChestTutorial(engine, ct);
+        await TryShowForcedFirstRoomUnlockTutorial(houseState, engine, ct);
+        await TryShowForcedFirstGameAssignmentTutorial(houseState, engine, ct);
+        await TryForceFirstGameStartTutorial(houseState, engine, ct);
+        await TryShowForcedSecondRoomUnlockTutorial(houseState, engine, ct);
+        await TryShowForcedSecondGameAssignmentTutorial(houseState, engine, ct);
+        await TryShowForcedFirstFriendVisitTutorial(engine, ct);
+        await TryFirstTimeAssignOfSecondGameTutorial(houseState, engine, ct);
+        await TryShowTutorialCompleteMessage(houseState, ct);
+    }
+
+    private async Task TryShowForcedFirstOrSecondChestTutorial(IGameHubEngine engine, CancellationToken ct)
+    {
+        if (!_chestsController.HasAnySpawnedChests) return;
+        bool hasSeenFirst = HasDoneOverall(static record => record.HasSeenChestSlotTutorial);
+        if (hasSeenFirst && HasDone(static record => record.HasSeenSecondChestTutorial)) return;
+
+        using var blocker = _gameRoomController.AddTooltipBlocker();
+        if (hasSeenFirst) _analyticsController.SendTutorialStartSecondChest();
+        else _analyticsController.SendTutorialStartFirstChest();
+        _isInFirstChestTutorial = true;
+        try
+        {
+            await GuideTo(engine.FirstChestWaypoint, "GO TO THE CHEST", _chestsController.WaitUntilAnyChestIsSelected, ct);
+            await _chestsController.TryShowFirstChestTutorial(ct);
+        }
+        finally { _isInFirstChestTutorial = false; }
+
+        if (hasSeenFirst) _analyticsController.SendTutorialCompleteSecondChest();
+        else _analyticsController.SendTutorialCompleteFirstChest();
+    }
+
+    private async Task TryShowForcedFirstRoomUnlockTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
+    {
+        foreach (var room in FindRoom(houseState, 0, static room => room.IsLocked.CurrentValue))
+        {
+            if (CanBeBought(room))
+            {
+                _analyticsController.SendTutorialStartUnlockFirstRoom();
+                await GuideTo(engine.FirstRoomPurchaseZoneWaypoint, "UNLOCK YOUR FIRST GAME ROOM", WaitUntilBought(room), ct);
+                _analyticsController.SendTutorialCompleteUnlockFirstRoom();
+            }
+
+            if (!room.IsLocked.CurrentValue) return;
+            _analyticsController.SendTutorialStartBuildFirstRoom();
+            await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInsideBoughtRoom(room), ct);
+            await _gameRoomController.TryShowRoomBuildTutorial(room, engine, ct);
+            _analyticsController.SendTutorialCompleteBuildFirstRoom();
+        }
+    }
+
+    private async Task TryShowForcedFirstGameAssignmentTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
+    {
+        if (HasDone(static record => record.HasSeenFirstRoomAssignmentTutorial)) return;
+        foreach (var room in FindRoom(houseState, 0, static room => !room.IsLocked.CurrentValue))
+        {
+            _analyticsController.SendTutorialStartAssignFirstGame();
+            if (!IsInside(room)) await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
+            await _gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
+            await room.AssignedGame.FirstAsync(static game => game.HasValue, ct);
+            Store(new MarkFirstRoomAssignmentTutorialAsSeenCommand());
+            _analyticsController.SendTutorialCompleteAssignFirstGame();
+        }
+    }
+
+    private async Task TryForceFirstGameStartTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
+    {
+        if (HasDone(static record => record.HasSeenFirstGamePlayTutorial)) return;
+        foreach (var room in FindRoom(houseState, 0, static room => !room.IsLocked.CurrentValue))
+        {
+            _analyticsController.SendTutorialStartPlayFirstGame();
+            if (!IsInside(room)) await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "PLAY YOUR NEW GAME", WaitUntilInside(room), ct);
+            await _gameRoomController.TryShowGamePlayTutorial(room, engine, ct);
+            Store(new MarkFirstGamePlayTutorialAsSeenCommand());
+            Store(new MarkGameHubFirstPhaseSeenCommand());
+            _analyticsController.SendTutorialCompletePlayFirstGame();
+        }
+    }
+
+    /// <summary>Shows the way, and says what to do there, until it is done.</summary>
+    private async Task GuideTo(IWaypointGuideTarget target, Option<string> message, Func<CancellationToken, Task> waitUntilDone, CancellationToken ct)
+    {
+        using var isWaypointActive = new ReactiveProperty<bool>(false);
+        var canOverlayBeClosed = new ReactiveProperty<bool>(false);     // lives as long as its banner
+        target.Setup(isWaypointActive);
+        _waypointGuideController.AddWaypoint(target);
+        isWaypointActive.Value = true;
+        foreach (string text in message) _uiController.ShowUI(new TutorialMessageOverlayUIHandle(text, canOverlayBeClosed), ct).Forget();
+        try { await waitUntilDone(ct); }
+        finally
+        {
+            canOverlayBeClosed.Value = true;
+            isWaypointActive.Value = false;
+            _waypointGuideController.RemoveWaypoint(target);
+        }
+    }
+
+    private Task GuideTo(IWaypointGuideTarget target, string message, Func<CancellationToken, Task> waitUntilDone, CancellationToken ct) =>
+        GuideTo(target, new Option<string>(message), waitUntilDone, ct);
+
+    private static Func<CancellationToken, Task> WaitUntilBought(IRoomState room) => ct => room.UnlockEndTime.FirstAsync(static end => end.HasValue, ct);
+
+    private Func<CancellationToken, Task> WaitUntilInside(IRoomState room) => ct => _gameRoomController.CurrentRoom.FirstAsync(current => current.Is(room), ct);
+
+    /// <summary>The player may step into the place of a room that is still to be paid for; nothing can be built there yet.</summary>
+    private Func<CancellationToken, Task> WaitUntilInsideBoughtRoom(IRoomState room) =>
+        ct => _gameRoomController.CurrentRoom.CombineLatest(room.UnlockEndTime, (current, end) => current.Is(room) && end.HasValue)
+            .FirstAsync(static isReady => isReady, ct);
+
+    private bool IsInside(IRoomState room) => _gameRoomController.CurrentRoom.CurrentValue.Is(room);
+
+    private bool CanBeBought(IRoomState room) =>
+        room.IsLocked.CurrentValue && !room.UnlockEndTime.HasOptionValue() && _softCurrencyController.CurrentAmount.CurrentValue >= room.UnlockCost;
+
+    private static Option<IRoomState> FindRoom(IHouseState houseState, int index, Func<IRoomState, bool> condition) =>
+        houseState.Rooms.FirstAsOption(room => room.RoomIndex == index && condition(room));
+
+    private bool HasDone(Func<IGameHubSaveState, bool> step) => _saveStateController.GetGameHubSaveState().Exists(step);
+
+    private bool HasDoneOverall(Func<IFirstTimeUserExperienceSaveState, bool> step) =>
+        _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(step);
+
+    private void Store(ISaveStateCommand step) => _saveStateController.ModifyState(step, SerializationTime.NextFrame);
+}

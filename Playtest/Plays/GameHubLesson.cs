@@ -1,0 +1,66 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+
+/// <summary>
+/// A new player earns the first coins and a chest in the falling ball, comes to the house of games, and is led through it: the chest, the
+/// first room, and back into the game that stands there now.
+/// </summary>
+public sealed class GameHubLesson : Playthrough
+{
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.Press("Pile Delve");
+        while (ReadSave()["SoftCurrency"] is not { } coins || (int)coins < 160 || !HasChest()) await Win(player);
+        await player.Press("Return Home Button");
+        await player.See("Choose a game");
+
+        await Owner.Enter(player);
+        await player.See("GO TO THE CHEST");
+        await player.Picture("lesson-1-chest");
+        await Owner.Learn(player, static () => Sight.Find("UNLOCK YOUR FIRST GAME ROOM") is not null, "the first room");
+        await player.Rest(1);
+        await player.Picture("lesson-2-pad");
+        await Owner.Learn(player, static () => Sight.Find("Build!") is not null, "its building");
+        await player.Rest(1);
+        await player.Picture("lesson-3-build");
+        await Owner.Learn(player, static () => Sight.Find("Choose a game") is not null, "a place for a game");
+        await player.Rest(1);
+        await player.Picture("lesson-4-empty");
+        await player.Press("Choose a game");
+        await player.Rest(1);
+        await player.Picture("lesson-5-shelf");
+        await Owner.Learn(player, static () => Sight.Find("Hold to fall!") is not null, "the game");
+
+        var save = ReadSave();
+        Player.Expect("""[{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}]""", Rooms(save), "The room");
+        Player.Expect(true, (bool)save["FirstTimeUserExperienceSaveState"]!["HasSeenGameHubFirstPhase"]!, "The first phase is over");
+        Player.Expect(0, save["ChestUnlocks"]!["ChestUnlockSlots"]!.AsArray().Count(static slot => slot!["Data"] is not null), "Chests left");
+    }
+
+    internal static string Rooms(System.Text.Json.Nodes.JsonNode save)
+    {
+        var rooms = save["GameSaveStates"]!["gamehub"]!["Rooms"]!.DeepClone().AsArray();
+        foreach (var room in rooms)
+        {
+            room!.AsObject().Remove("UnlockEndTime");
+            room.AsObject().Remove("UnlockDuration");
+        }
+
+        return rooms.ToJsonString();
+    }
+
+    private static bool HasChest() => ReadSave()["ChestUnlocks"]?["ChestUnlockSlots"]?.AsArray().Any(static slot => slot?["Data"] is not null) == true;
+
+    private static async Task Win(Player player)
+    {
+        await player.See("Hold to fall!");
+        await player.Rest(1);
+        await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
+        Input.Hands.Release();
+        await player.Press("Continue");
+        await player.Until(static () => Sight.Find("Hold to fall!") is not null || Sight.FindButton("Send home") is not null, "the next level");
+        if (Sight.FindButton("Send home") is not null) await player.Press("Send home");
+    }
+}

@@ -1,0 +1,24 @@
+namespace Home;
+
+using Quandrel.Runtime;
+
+/// <summary>Lets pieces that are handed over fly to whoever takes them: moved to where a piece stood, it sends one particle from there.</summary>
+public sealed class ParticleController : Component
+{
+    /// <summary>Those on the same object, unless told otherwise.</summary>
+    public Particles? particles;
+
+    /// <summary>A piece has reached its taker.</summary>
+    public event Action? Arrived;
+
+    public void EmitParticle()
+    {
+        if (particles != null) particles.Emit(1);
+    }
+
+    protected override void OnCreated()
+    {
+        if (particles == null) particles = Object.Require<Particles>();
+        particles.Arrived += () => Arrived?.Invoke();
+    }
+}

@@ -75,8 +75,9 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     {
         while (!played.IsCompleted)
         {
-            watch.Begin(world.Clock.FrameCount);
+            watch.Begin();
             world.Step();
+            watch.End();
             if (player.DuePicture is not { } picture) continue;
             player.DuePicture = null;
             if (window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) == false) errors.Add($"The picture \"{picture}\" is empty.");

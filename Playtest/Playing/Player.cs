@@ -25,15 +25,7 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public Task Rest(double seconds) => Wait.Seconds(seconds, end);
 
     /// <summary>Waits for something that the script can ask the game.</summary>
-    public async Task Until(Func<bool> condition, string what, float seconds = Patience)
-    {
-        double until = Clock.RealTime + seconds;
-        while (!condition())
-        {
-            if (Clock.RealTime > until) throw new PlayException($"Waited {seconds} s in vain: {what}. On the screen: {Sight.Describe()}");
-            await Wait.NextFrame(end);
-        }
-    }
+    public Task Until(Func<bool> condition, string what, float seconds = Patience) => Until(condition, () => what, seconds);
 
     /// <summary>Waits until an element with this text or name is on the screen.</summary>
     public Task See(string name, float seconds = Patience) => Until(() => Sight.Find(name) is not null, $"\"{name}\" to be seen", seconds);
@@ -41,10 +33,11 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public Task Miss(string name, float seconds = Patience) => Until(() => Sight.Find(name) is null, $"\"{name}\" to be gone", seconds);
 
     /// <summary>Waits until the button that says so can be reached by a finger, and taps it where it is.</summary>
-    public Task Press(string name, float seconds = Patience) => Press(() => Sight.FindButton(name), $"the button \"{name}\"", seconds);
+    public Task Press(string name, float seconds = Patience) =>
+        Press(() => Sight.FindButton(name), () => $"the button \"{name}\", which {Sight.WhatHinders(name)}", seconds);
 
     /// <summary>The same for one button of several that say the same.</summary>
-    public Task Press(Func<Control> button, string what) => Press(() => Sight.CanReach(button()) ? button() : null, what, Patience);
+    public Task Press(Func<Control> button, string what) => Press(() => Sight.CanReach(button()) ? button() : null, () => what, Patience);
 
     /// <summary>Taps a pixel of the game view, counted from its lower left corner.</summary>
     public Task Tap(Vector2 place) => Hold(place, TapFrames / (float)WorldClock.FramesPerSecond);
@@ -118,7 +111,17 @@ public sealed class Player(CancellationToken end, List<string> announced)
     /// <summary>Writes down a number of the end, to compare one way of playing with another.</summary>
     public static void Note(string what, object value) => Console.WriteLine($"  {what}: {value}");
 
-    private async Task Press(Func<Control?> find, string what, float seconds)
+    private async Task Until(Func<bool> condition, Func<string> what, float seconds)
+    {
+        double until = Clock.RealTime + seconds;
+        while (!condition())
+        {
+            if (Clock.RealTime > until) throw new PlayException($"Waited {seconds} s in vain: {what()}. On the screen: {Sight.Describe()}");
+            await Wait.NextFrame(end);
+        }
+    }
+
+    private async Task Press(Func<Control?> find, Func<string> what, float seconds)
     {
         var last = new Vector2(float.NaN);
         await Until(() =>

@@ -2,10 +2,11 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.Application;
+using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
 
 /// <summary>What a person could read and touch on the screen at this moment.</summary>
-internal static class Sight
+public static class Sight
 {
     private const float Faintest = .5f;
 
@@ -29,6 +30,35 @@ internal static class Sight
         control.CanInteract && IsVisible(control.Object) && Input.Reaches(control.Object, PlaceOf(control));
 
     public static Vector2 PlaceOf(Control control) => ((RectTransform)control.Transform).ScreenRect.Centre;
+
+    /// <summary>Why nobody can press what says so.</summary>
+    public static string WhatHinders(string name)
+    {
+        string hindrance = "is nowhere";
+        foreach (var control in Scenes.FindAll<Control>(includeInactive: true))
+        {
+            if (!Says(control.Object, name)) continue;
+            hindrance = WhatHinders(control);
+            if (IsVisible(control.Object)) break;       // others of that name may be hidden somewhere
+        }
+
+        return hindrance;
+    }
+
+    private static string WhatHinders(Control control)
+    {
+        string place = $"is \"{control.Object.Path}\" and";
+        if (!IsVisible(control.Object)) return $"{place} hidden";
+        if (!control.CanInteract) return $"{place} switched off";
+        if (Input.ElementAt(PlaceOf(control)) is not { } above) return $"{place} lets touches through";
+        for (var at = above; at != null; at = at.Parent)
+        {
+            if (at == control.Object) return $"{place} keeps moving";
+            if (at.Get<UIBlockerBehaviour>() is { } blocker) return $"{place} blocked by {blocker.Holder}";
+        }
+
+        return $"{place} covered by \"{above.Path}\"";
+    }
 
     /// <summary>All texts on the screen, for those who look for another one.</summary>
     public static string Describe()

@@ -1,5 +1,6 @@
 namespace Quandrel.Application.UIBlocker;
 
+using System.Runtime.CompilerServices;
 using R3;
 
 /// <summary>One held block; disposing it gives it back.</summary>
@@ -10,7 +11,8 @@ public interface IUIBlockerController
 {
     ReadOnlyReactiveProperty<UIBlockType> CurrentBlockType { get; }
 
-    IUIBlock AddUIBlock(UIBlockType blockType);
+    /// <param name="holder">The caller's file, for those who look for whoever keeps a button from being pressed.</param>
+    IUIBlock AddUIBlock(UIBlockType blockType, [CallerFilePath] string holder = "");
 
     void RemoveUIBlock(IUIBlock uiBlock);
 }

@@ -1,5 +1,6 @@
 namespace Quandrel.Application.UIBlocker;
 
+using System.Runtime.CompilerServices;
 using Quandrel.Runtime;
 using R3;
 
@@ -27,9 +28,9 @@ public sealed class UIBlockerController : IUIBlockerController, IInitializable, 
         Evaluate();
     }
 
-    public IUIBlock AddUIBlock(UIBlockType blockType)
+    public IUIBlock AddUIBlock(UIBlockType blockType, [CallerFilePath] string holder = "")
     {
-        var block = new UIBlock(this, blockType);
+        var block = new UIBlock(this, blockType, Path.GetFileNameWithoutExtension(holder));
         _uiBlocks.Add(block);
         Evaluate();
         return block;
@@ -48,15 +49,18 @@ public sealed class UIBlockerController : IUIBlockerController, IInitializable, 
         var type = _uiBlocks.Count == 0 ? UIBlockType.None : _uiBlocks[^1].BlockType;
         _currentBlockType.Value = type;
         if (_loadedUIBlocker == null) return;
+        _loadedUIBlocker.Holder = _uiBlocks.Count == 0 ? "" : _uiBlocks[^1].Holder;
         _loadedUIBlocker.SetBlockerEnabled(type != UIBlockType.None);
         _loadedUIBlocker.SetOverlayEnabled(type == UIBlockType.Overlay);
     }
 
-    private sealed class UIBlock(IUIBlockerController uiBlockerController, UIBlockType blockType) : IUIBlock
+    private sealed class UIBlock(IUIBlockerController uiBlockerController, UIBlockType blockType, string holder) : IUIBlock
     {
         private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
 
         public UIBlockType BlockType => blockType;
+
+        public string Holder => holder;
 
         public void Dispose() => _uiBlockerController.RemoveUIBlock(this);
     }

@@ -60,6 +60,13 @@ public sealed class RunningApplication : IDisposable
 
     public void Start() => World.Current.Scenes.Create("Application").Add(root);
 
+    /// <summary>The same behind the loading screen, as players see it.</summary>
+    public void Boot()
+    {
+        Assets.RegisterScene("Application", () => [root]);
+        World.Current.Scenes.Load("Boot", default, null).Forget();
+    }
+
     /// <summary>Closes the window; the writes can still be read.</summary>
     public void Dispose()
     {

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.PileDelve;
 
 using Quandrel.PileDelve;
 using Quandrel.PileDelve.Content;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Shared.PressInput;
 using R3;
@@ -50,7 +51,7 @@ public sealed class DelveGround : IDisposable
         PlayUntil(() =>
         {
             if (Result.IsCompleted) return true;
-            bool isSafe = CarefulPlayer.IsSafe(Ball);
+            bool isSafe = Delver.IsSafe(Ball);
             if (isSafe && !Ball.IsFalling) Hold();
             else if (!isSafe && Ball.IsFalling) LetGo();
             return false;

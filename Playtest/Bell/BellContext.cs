@@ -2,8 +2,9 @@ namespace Quandrel.Playtest;
 
 using Quandrel.Application.GameInitialization;
 using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
 
-/// <summary>The smallest game there can be: a bell to ring, which remembers how often. Only a play-through registers it.</summary>
+/// <summary>The smallest game there can be: a bell to ring, three times a level. Copy it to begin a game of your own.</summary>
 public sealed class BellContext : GameContext
 {
     public static readonly GameId GAME_ID = new("The Bell");
@@ -14,5 +15,9 @@ public sealed class BellContext : GameContext
 
     public override string ShortCode => "tb";
 
-    protected override void InstallContextBindings(Bindings bindings) => bindings.BindSingle<BellController>();
+    protected override void InstallContextBindings(Bindings bindings)
+    {
+        bindings.Install<RoundInstaller>();
+        bindings.BindSingle<BellController>();
+    }
 }

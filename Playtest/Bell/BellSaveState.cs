@@ -1,7 +1,21 @@
 namespace Quandrel.Playtest;
 
-/// <summary>What the bell remembers.</summary>
+using Quandrel.Application.SaveState;
+
+/// <summary>What the game remembers.</summary>
 public sealed class BellSaveState
 {
     public int Rings;
+}
+
+/// <summary>Reads it.</summary>
+public static class BellSaveStateExtensions
+{
+    /// <summary>0 for a new player.</summary>
+    public static int GetRings(this ISaveStateController saveState)
+    {
+        foreach (var game in saveState.GetCurrentState()[BellContext.GAME_ID])
+            foreach (var record in game.As<BellSaveState, BellSaveState>()) return record.Rings;
+        return 0;
+    }
 }

@@ -1,10 +1,11 @@
 namespace Quandrel.Playtest;
 
 using Quandrel.Desktop;
+using Quandrel.Runtime;
 
 /// <summary>
-/// A game that nobody else registers is entered from the selection, left, entered again, and the window is closed in the middle of it.
-/// The next start asks for nothing, and all that was played is still there.
+/// The game that new ones are copied from: entered, won and so unlocked, entered again, left, and the window is closed in the middle of it. The next
+/// start asks for nothing, and all that was played is still there.
 /// </summary>
 public sealed class TheBell : Playthrough, IReturning
 {
@@ -21,27 +22,37 @@ public sealed class TheBell : Playthrough, IReturning
         await player.Press("Accept all");
         await player.Press(Bell);
         await Ring(player, 1);
-        await Ring(player, 2);
         await player.Picture("bell-1-rung");
-        await player.Press("Leave");
-        await player.See("Choose a game");
-        await player.Picture("bell-2-left");
-        await player.Press(Bell);
+        await Ring(player, 2);
         await Ring(player, 3);
+        await player.Picture("bell-2-won");
+        await player.See("Game unlocked!");
+        await player.Press("Continue");
+        await player.See("Choose a game");
+        Player.Expect(10, (int)ReadSave()["SoftCurrency"]!, "Coins");
+        await player.Press(Bell);
+        await Ring(player, 4);
+        await player.Press("Return Home Button");
+        await player.See("Choose a game");
+        await player.Press(Bell);
+        await Ring(player, 5);
     }
 
     public async Task PlayAgain(Player player)
     {
         await player.See("Choose a game");
         await player.Press(Bell);
-        await player.See("Rung: 3");
-        await player.Press("Leave");
+        await player.See("5");
+        await player.Press("Return Home Button");
         await player.See("Choose a game");
     }
 
+    /// <summary>Touches the game once nothing covers it, and sees it counted.</summary>
     private static async Task Ring(Player player, int times)
     {
-        await player.Press("Bell");
-        await player.See($"Rung: {times}");
+        await player.See($"{times - 1}");
+        await player.Rest(1);
+        await player.Tap(Player.At(.5f, .5f));
+        await player.See($"{times}");
     }
 }

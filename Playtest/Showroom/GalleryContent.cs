@@ -22,7 +22,7 @@ public sealed class GalleryContent : Content
     private static readonly MeshRecipe Plinth = new("Gallery Plinth", 700, static () =>
         Kit.Box(Stand, StandHeight, Stand, .05f, 1).Paint(static (_, normal) => normal.Y > .8f ? Palette.White : Palette.CreamDark));
 
-    private static readonly MeshRecipe Floor = new("Gallery Floor", 3000, static () => Kit.Sheet(20, 260, 20, 100).Paint(Palette.MintLight));
+    private static readonly MeshRecipe Floor = new("Gallery Floor", 4000, static () => Kit.Sheet(20, 260, 20, 100).Paint(Palette.MintLight));
 
     public override void Register() => Assets.RegisterScene(Key, Build);
 

@@ -99,7 +99,7 @@ public static class Treasure
         Kit.Lathe([(0, 0, 0), (size * .86f, 0, 0), (size, thick * .5f, 0), (size * .86f, thick, 0), (0, thick * 1.12f, 0)], 20, StarOutline, 1);
 
     /// <summary>The plain form, for small marks.</summary>
-    internal static Shape FlatStar(float size, float thick) =>
+    public static Shape FlatStar(float size, float thick) =>
         Kit.Lathe([(0, 0, 0), (size, 0, 0), (size, thick, 0), (0, thick, 0)], 20, StarOutline, 1);
 
     /// <summary>Straight edges between five tips and five bays, as radius by angle.</summary>

@@ -23,9 +23,12 @@ public static class PlayerCharacterParts
     /// The character with its cameras; a root object of the scene, beside the one that carries the camera brain.
     /// </summary>
     /// <param name="heading">Where the camera looks from above, in degrees clockwise from +z. "Up" on the joystick is that way.</param>
-    /// <param name="distance">How far the camera stands from the character.</param>
-    /// <param name="ahead">How far in front of the character it looks, so that more is seen of where one goes.</param>
-    public static SceneObject Character(float heading = 0, float distance = Distance, float ahead = 0)
+    /// <param name="height">Degrees that it looks down.</param>
+    /// <param name="distance">From the character to the camera.</param>
+    /// <param name="above">How far over the feet the middle of the picture lies.</param>
+    /// <param name="ahead">How far in front of the character it lies, so that more is seen of where one goes.</param>
+    public static SceneObject Character(
+        float heading = 0, float height = Height, float distance = Distance, float above = Middle, float ahead = 0)
     {
         var body = new Body { Locked = Axes.Turn };
         var skin = new SceneObject("Skin") { new SoftTurn() };
@@ -44,7 +47,7 @@ public static class PlayerCharacterParts
         {
             body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, visuals, compass, skin, whirl, attractor, needle,
         };
-        var follow = Shot(character, heading, Height, distance, ahead);
+        var follow = Shot(character, heading, height, distance, above, ahead);
         var focus = Shot(character, heading, CloseHeight, CloseDistance);
         return new SceneObject("Player Character", angles: new(0, heading, 0))
         {
@@ -60,7 +63,7 @@ public static class PlayerCharacterParts
             },
             character,
             new SceneObject("Focus Camera", angles: new(CloseHeight, 0, 0)) { focus },
-            new SceneObject("Follow Camera", angles: new(Height, 0, 0)) { follow },      // last, so that the first picture is its
+            new SceneObject("Follow Camera", angles: new(height, 0, 0)) { follow },      // last, so that the first picture is its
         };
     }
 
@@ -96,10 +99,10 @@ public static class PlayerCharacterParts
         new SceneObject("Arrow", angles: new(90, 0, 0), scale: size) { Play.Arrow.Drawn(), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f } },
     };
 
-    private static VirtualCamera Shot(SceneObject target, float heading, float height, float distance, float ahead = 0)
+    private static VirtualCamera Shot(SceneObject target, float heading, float height, float distance, float above = Middle, float ahead = 0)
     {
         var back = Vector3.Transform(-Vector3.UnitZ * distance, Angles3.ToRotation(height, heading, 0)) + Vector3.Transform(Vector3.UnitZ * ahead, Angles3.ToRotation(0, heading, 0));
-        return new() { Follow = target.Transform, FollowOffset = back + new Vector3(0, Middle, 0) };
+        return new() { Follow = target.Transform, FollowOffset = back + new Vector3(0, above, 0) };
     }
 
     private static readonly ParticleStyle Whirl = new()

@@ -19,14 +19,17 @@ public sealed class GridSectionDepositPoint : Component
     public required Transform _segmentIndicator;
     public required Transform _textOffset;
     public required Animator _animator;
-    public required Label _resourceText;
+    public required GroundText _resourceText;
     public required BoxCollider[] _colliders;
     public required PlayerColliderTriggerBehaviour _depositingPlayerColliderTrigger;
     public required Transform _scaleContainer;
 
     private Particles? _sharedResourceParticles;
     private Transform? _sharedResourceParticlesAttractor;
-    private int _lastDisplayedRemainingCost;
+    private int _cost, _lastDisplayedRemainingCost;
+
+    /// <summary>How much of the price has been seen to arrive, 0..1.</summary>
+    public float PaidShare => _cost > 0 ? 1 - (float)_lastDisplayedRemainingCost / _cost : 0;
 
     public ReadOnlyReactiveProperty<bool> IsPlayerInTrigger => _depositingPlayerColliderTrigger.IsPLayerInTrigger;
 
@@ -40,6 +43,7 @@ public sealed class GridSectionDepositPoint : Component
             foreach (var collider in _colliders) collider.Size *= scale;
         }
 
+        _cost = config.UnlockWithSoftCurrencyCost;
         _lastDisplayedRemainingCost = config.UnlockWithSoftCurrencyCost - spentAmount;
         UpdateText(_lastDisplayedRemainingCost);
     }

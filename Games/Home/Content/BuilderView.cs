@@ -1,0 +1,29 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Home.DraggableCamera;
+using Quandrel.Runtime;
+
+/// <summary>The view from above in which the home is furnished: steep, and dragged over the whole ground.</summary>
+internal static class BuilderView
+{
+    private const float Tilt = 62, Distance = 27;
+
+    public static SceneObject Build()
+    {
+        var back = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Tilt, 0, 0)) * Distance;
+        var target = new SceneObject("Target");
+        var camera = new VirtualCamera { Follow = target.Transform, FollowOffset = back, Damping = .15f, FieldOfView = HomeScene.FieldOfView };
+        SceneObject low = Corner(-20, -4), high = Corner(20, 24);
+        return new SceneObject("Builder View")
+        {
+            new DraggableCameraEngine
+            {
+                _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform, _cameraTargetOffset = back,
+            },
+            target, low, high, new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
+        };
+
+        SceneObject Corner(float x, float z) => new("Corner", new Vector3(x, 0, z) + back);
+    }
+}

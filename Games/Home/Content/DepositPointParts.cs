@@ -1,0 +1,55 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Art;
+using Quandrel.Home;
+using Quandrel.Runtime;
+
+/// <summary>The price on land for sale, and where the player stands to pay it. Made for eight by eight cells.</summary>
+internal static class DepositPointParts
+{
+    private const float Side = 4, Reach = .5f, High = 2;
+    private const string Fill = "Fill", Price = "Price";
+
+    private static readonly MeshRecipe Sheet = new("Deposit Fill", 40, static () => Kit.Sheet(Side * .48f, 4).TintA().Glow(.5f));
+
+    public static readonly Template<GridSectionDepositPoint> Point = new(Build);
+
+    /// <summary>The land breathes while it can be paid, and shakes its head when the purse is empty.</summary>
+    private static readonly StateTable Moods = new StateTable()
+        .Add("Rest", new Clip("Rest", .2f).Number<MeshRenderer>(Fill, Show, [(0, 0)]).Scale(Price, [(0, 1f)]).Turn(Price, [(0, default)]))
+        .AddWhile("Ready", new Clip("Ready", .9f, loops: true)
+            .Number<MeshRenderer>(Fill, Show, [(0, .18f), (.5f, .42f), (1, .18f)]).Scale(Price, [(0, 1f), (.5f, 1.07f), (1, 1f)]))
+        .AddWhile("Insufficient", new Clip("Insufficient", .8f)
+            .Turn(Price, [(0, default), (.15f, new(0, 9, 0)), (.35f, new(0, -9, 0)), (.55f, new(0, 6, 0)), (.75f, new(0, -3, 0)), (1, default)]));
+
+    private static SceneObject Build()
+    {
+        var fill = SectionParts.Airy(Sheet, Palette.YellowLight);
+        fill.Opacity = 0;
+        var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
+        var number = new GroundText();
+        var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: 1.9f) { Treasure.FlatCoin.Drawn() };
+        var text = new SceneObject("Text") { new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin } };
+        var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, text };
+
+        // A cross, so that nobody pays who only rests at a corner.
+        BoxCollider wide = Arm(new(Side + Reach, High, Side * .6f)), deep = Arm(new(Side * .6f, High, Side + Reach));
+        var trigger = new PlayerColliderTriggerBehaviour();
+        var animator = new Animator(Moods);
+        return new SceneObject("Deposit Point")
+        {
+            new GridSectionDepositPoint
+            {
+                _depositPoint = coin.Transform, _segmentIndicator = indicator.Transform, _textOffset = text.Transform, _animator = animator, _resourceText = number,
+                _colliders = [wide, deep], _depositingPlayerColliderTrigger = trigger, _scaleContainer = container.Transform,
+            },
+            animator, trigger, wide, deep, container,
+        };
+    }
+
+    private static BoxCollider Arm(Vector3 size) => new() { Size = size, Centre = new(0, High / 2, 0), IsTrigger = true };
+
+    private static void Show(MeshRenderer fill, float opacity) => fill.Opacity = opacity;
+}

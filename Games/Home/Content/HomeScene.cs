@@ -1,0 +1,77 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
+
+/// <summary>The scene of the home: garden and rooms by the ground plan, the wild meadow around, the player, and the engines of all features.</summary>
+internal static class HomeScene
+{
+    /// <summary>Where the camera looks, in degrees clockwise from +z.</summary>
+    public const float Heading = 15;
+
+    /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
+    public const float FieldOfView = 29, Tilt = 38, Distance = 21, LookAbove = 1.7f;
+
+    private const float Bend = -12;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove);
+        var character = player.GetInChildren<PlayerCharacterVisuals>(includeInactive: true)!.Object;
+        var output = new OutputCamera { FieldOfView = FieldOfView };
+        var brain = new CameraBrain { Output = output };
+        var follower = new MatchPosition { other = character.Transform };
+
+        yield return new SceneObject("Camera") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
+        yield return new SceneObject("Air")
+        {
+            new Mood
+            {
+                SunHeading = Heading, SunAside = 44, SunHeight = 52, SkyTop = 0x4DB8F5, SkyHorizon = 0xCDF0FB, SkyBottom = 0xE4F6F5, Horizon = .86f,
+                FogFrom = 33, FogTo = 75, FogMost = .8f,
+            },
+            new CurveOffset { m_curveValues = new(Bend, Bend) }, follower,
+        };
+        yield return new SceneObject("Ground", layer: Layers.Ground, tag: "Ground") { new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) } };
+        foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
+        yield return new SceneObject("Surroundings") { Wilderness.Around() };
+        yield return Grid(character);
+        yield return HomeFlights.Build(output.Transform, follower);
+        yield return BuilderView.Build();
+        yield return player;
+    }
+
+    private static SceneObject Grid(SceneObject character)
+    {
+        SceneObject items = new("Items"), walls = new("Walls", layer: Layers.IgnorePicks), marks = new("Marks");
+        var closeUp = new VirtualCamera { FollowOffset = new Vector3(0, .6f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(30, Heading, 0)) * 8.5f, LookAtOffset = new(0, .6f, 0), FieldOfView = FieldOfView };
+        var goal = new SceneObject("Coins' Goal");
+        var coins = new Particles { Style = Coins, Attractor = goal.Transform };
+        character.Add(new SceneObject("Purse", position: new(0, .75f, 0)) { coins });
+        var cells = new GridCells { CellSize = new(Plot.Cell, 2.5f, Plot.Cell) };
+        return new SceneObject("Grid")
+        {
+            cells,
+            new GridEngine
+            {
+                _grid = cells, _itemsContainer = items.Transform, _gridColliderContainer = walls.Transform, _placementIndicatorContainer = marks.Transform,
+                _gridItemHolderTemplate = GridParts.Holder, _gridColliderTemplate = GridParts.Wall,
+                _positivePlacementIndicatorTemplate = GridParts.FreeCell, _negativePlacementIndicatorTemplate = GridParts.BlockedCell,
+                _closeupCamera = closeUp, _depositPointTemplate = DepositPointParts.Point, _sharedResourceParticles = coins, _sharedResourceParticlesAttractor = goal.Transform,
+                _spendAmountOverTimeCurve = Curve.Lines((0, 1), (10, 3), (30, 12), (60, 40)),
+                _spendIntervalOverTimeCurve = Curve.Lines((0, .12f), (20, .05f)),
+            },
+            items, walls, marks, goal, new SceneObject("Close-up Camera") { closeUp },
+        };
+    }
+
+    private static readonly ParticleStyle Coins = new()
+    {
+        Mesh = Treasure.Coin, Size = .9f, SizeSpread = .1f, Speed = 4.2f, SpeedSpread = .25f, Spread = 35, Gravity = 9, Spin = 420, FreeFlight = .28f, Homing = .32f,
+    };
+}

@@ -1,0 +1,49 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home;
+using Quandrel.Runtime;
+
+/// <summary>Land that waits for its price: its squares turn gold, row by row from the player's side, as they are paid.</summary>
+internal sealed class LandForSale : Component
+{
+    private const float Side = 1;
+
+    private static readonly Rgba Free = ((Rgba)0xBDEBFF).Fade(.5f), Paid = Palette.YellowLight.Fade(.9f);
+
+    private static readonly MeshRecipe Square = new("Land Square", 60, static () =>
+        Kit.Lathe([(Side * .46f, 0, 0), (0, 0, 0)], 24, SoftSquare, 1).TintA().Glow(.3f));
+
+    private readonly List<MeshRenderer> squares = [];
+    private GridSectionDepositPoint? point;
+    private int gold;
+
+    public required Vector2 Size { get; init; }
+
+    protected override void OnCreated()
+    {
+        for (float z = (Side - Size.Y) / 2; z < Size.Y / 2; z += Side)
+            for (float x = (Side - Size.X) / 2; x < Size.X / 2; x += Side)
+            {
+                var square = SectionParts.Airy(Square, Free);
+                squares.Add(square);
+                Object.Add(new SceneObject("Square", position: new(x * .95f, 0, z * .94f), scale: .93f) { square });
+            }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Transform.LocalScale.X == 0) return;
+        if (point == null) point = Object.Parent!.GetInChildren<GridSectionDepositPoint>();
+        if (point == null) return;
+        int due = (int)(squares.Count * point.PaidShare);
+        for (; gold < due; gold++)
+        {
+            squares[gold].Colour = Paid;
+            squares[gold].Transform.TweenPunchScale(new(.25f), .3f);
+        }
+    }
+
+    private static float SoftSquare(float t) => MathF.Pow(MathF.Pow(MathF.Abs(MathF.Cos(t)), 7) + MathF.Pow(MathF.Abs(MathF.Sin(t)), 7), -1 / 7f);
+}

@@ -1,0 +1,155 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Builds a section as it is seen: wild meadow, then land with a dashed line around it, then a floor that unrolls and walls that swing
+/// up like those of a pop-up book. The parts carry the names that its two clips move.
+/// </summary>
+internal static class SectionParts
+{
+    /// <summary>How deep the meadow lies below the floors.</summary>
+    public const float Step = .16f;
+
+    private const string Wild = "Wild", Land = "Land", Kerb = "Kerb", BackWall = "Back Wall", SideWall = "Side Wall", PartyWall = "Party Wall", Hanging = "Hanging";
+    private const int MostStrips = 8;
+    private const float KerbWidth = .16f;
+
+    private static readonly Dictionary<int, (MeshRecipe Kerb, MeshRecipe Line, MeshRecipe Cells)> Frames = new()
+    {
+        [6] = (KerbOf(6), LineOf(6), CellsOf(6)), [8] = (KerbOf(8), LineOf(8), CellsOf(8)),
+    };
+
+    /// <summary>The land comes up for sale: what grew there makes way.</summary>
+    private static readonly Clip Appearing = MakeAppearing();
+
+    /// <summary>The land is bought.</summary>
+    private static readonly Clip Unlocking = MakeUnlocking();
+
+    public static SceneObject Build(Plot plot)
+    {
+        var (kerb, line, cells) = Frames[(int)plot.Size.Y];
+        float front = -plot.Size.Y / 2, back = plot.Size.Y / 2, side = plot.Size.X / 2;
+        var player = new ClipPlayer();
+        var grid = Airy(cells, Palette.White.Fade(0));
+        var overlay = new GridVisualization { _renderer = grid };
+        var section = new SceneObject($"Section {plot.Id}", plot.Middle)
+        {
+            player,
+            new GridSectionVisualBehaviour
+            {
+                _linkedId = plot.Id, _playableDirector = player, _appearTimeline = Appearing, _unlockTimeline = Unlocking, _gridVisualization = overlay,
+            },
+            new SceneObject(Wild, position: new(0, -Step, 0)) { Wilderness.Over(plot) },
+            new SceneObject(Land, position: new(0, -Step + .02f, 0)) { Airy(line), new LandForSale { Size = plot.Size } },
+            new SceneObject(Kerb) { kerb.Drawn() },
+            new SceneObject("Grid", position: new(0, .012f, 0)) { grid, overlay },
+        };
+        for (int i = 0; i < plot.Size.Y; i++) section.Add(new SceneObject(Strip(i), position: new(0, 0, front + i)) { plot.Floor[i].Drawn() });
+        if (plot.Room is not { } room) return section;
+        section.Add(room.Wall(BackWall, new(0, 0, back)));
+        var hanging = room.Hangings();
+        section.Add(new SceneObject(Hanging, position: new(0, 0, back)) { hanging });
+        if (plot.Id == GroundPlan.LastRoom) section.Add(room.Wall(SideWall, new(side, 0, 0), isSide: true, heading: 90));
+        if (GroundPlan.HasPartyWall(plot)) section.Add(GroundPlan.RoomBeside(plot).Wall(PartyWall, new(-side, 0, 0), isSide: true, heading: 90));
+        return section;
+    }
+
+    public static MeshRenderer Airy(MeshRecipe mesh, Rgba? tint = null)
+    {
+        var drawn = mesh.Drawn(tint);
+        drawn.Pass = DrawPass.Airy;
+        return drawn;
+    }
+
+    private static Clip MakeAppearing()
+    {
+        var clip = new Clip("Appear", 1)
+            .Scale(Wild, [(0, 1f), (.4f, 0f)], Ease.InBack)
+            .Scale(Land, [(.3f, 0f), (1, 1f)], Ease.OutBack)
+            .Scale(PartyWall, [(.3f, new(1, 0, 1)), (.9f, Vector3.One)], Ease.OutBack);
+        foreach (string part in (ReadOnlySpan<string>)[Kerb, BackWall, SideWall, Hanging]) clip.Scale(part, [(0, 0f)]);
+        for (int i = 0; i < MostStrips; i++) clip.Scale(Strip(i), [(0, 0f)]);
+        return clip;
+    }
+
+    /// <summary>First the kerb, then strip after strip turns over to its place, then the walls rise and get their things.</summary>
+    private static Clip MakeUnlocking()
+    {
+        const float first = .08f, step = .065f, turning = .2f;
+        var clip = new Clip("Unlock", 1.9f)
+            .Switch(Wild, (0, false))
+            .Scale(Land, [(0, 1f), (.1f, 0f)], Ease.InBack)
+            .Scale(PartyWall, [(0, Vector3.One), (.12f, new(1, 0, 1))], Ease.InBack)
+            .Scale(Kerb, [(.02f, 0f), (.2f, 1f)], Ease.OutBack);
+        for (int i = 0; i < MostStrips; i++)
+        {
+            float from = first + i * step;
+            clip.Scale(Strip(i), [(from, 0f), (from + .02f, 1f)], Ease.Linear).Turn(Strip(i), [(from, new(-170, 0, 0)), (from + turning, default)], Ease.OutBack);
+        }
+
+        return clip
+            .Scale(BackWall, [(.55f, new(1, 0, 1)), (.82f, Vector3.One)], Ease.OutBack)
+            .Scale(SideWall, [(.62f, new(1, 0, 1)), (.88f, Vector3.One)], Ease.OutBack)
+            .Scale(Hanging, [(.8f, 0f), (1, 1f)], Ease.OutBack);
+    }
+
+    private static string Strip(int i) => $"Strip {i}";
+
+    /// <summary>The white kerb that frames a section.</summary>
+    private static MeshRecipe KerbOf(int depth) => new($"Home Kerb {depth}", 900, () =>
+    {
+        const float wide = Plot.Width / 2f;
+        var kerb = new Shape();
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            kerb.Add(
+                Kit.Box(wide + KerbWidth, .32f, KerbWidth, .04f, 1, 1).At(0, -.28f, side * depth / 2f),
+                Kit.Box(KerbWidth, .32f, depth + KerbWidth, .04f, 1, 1).At(side * wide / 2, -.28f, 0));
+        return kerb.Paint(Palette.White);
+    });
+
+    /// <summary>The dashed line around land for sale. It runs a little inside, or the kerbs of the neighbours would cover it.</summary>
+    private static MeshRecipe LineOf(int depth) => new($"Home Outline {depth}", 3500, () =>
+    {
+        const float inset = .2f, round = .3f;
+        float x = Plot.Width / 4f - inset, z = depth / 2f - inset;
+        var line = new Shape();
+        for (int side = -1; side <= 1; side += 2)
+        {
+            Dashes(x, dash => dash.At(0, 0, side * z));
+            Dashes(z, dash => dash.TurnY(90).At(side * x, 0, 0));
+            for (int end = -1; end <= 1; end += 2)
+                line.Add(Kit.Tube(Kit.Curve(3, new(side * (x - round), 0, end * z), new(side * (x - .08f), 0, end * (z - .08f)), new(side * x, 0, end * (z - round))), .075f, 6)
+                    .Scale(1, .5f, 1).At(0, .035f, 0));
+        }
+
+        return line.TintA().Glow(.4f);
+
+        void Dashes(float half, Func<Shape, Shape> place)
+        {
+            int count = (int)((half * 2 - round * 2) / .8f);
+            float step = (half * 2 - round * 2) / count;
+            for (int i = 0; i < count; i++) line.Add(place(Kit.Box(step * .55f, .07f, .15f, .03f, 1).At((i - (count - 1) / 2f) * step, 0, 0)));
+        }
+    });
+
+    /// <summary>All cells of a section, with soft corners and joints between them.</summary>
+    private static MeshRecipe CellsOf(int depth) => new($"Home Cells {depth}", 4000, () =>
+    {
+        const float half = .215f, cut = .05f;
+        var cells = new Shape();
+        ReadOnlySpan<Vector2> corners = [new(half, half - cut), new(half - cut, half), new(cut - half, half), new(-half, half - cut), new(-half, cut - half), new(cut - half, -half), new(half - cut, -half), new(half, cut - half)];
+        for (int i = 0; i < Plot.Width * depth * 2; i++)
+        {
+            float x = (i % Plot.Width + .5f) * Plot.Cell - Plot.Width / 4f, z = (i / Plot.Width + .5f) * Plot.Cell - depth / 2f;
+            int first = cells.Corners.Length;
+            foreach (var corner in corners) cells.Corner(new(x + corner.X, 0, z + corner.Y), Vector3.UnitY);
+            for (int k = 2; k < corners.Length; k++) cells.Triangle(first, first + k - 1, first + k);
+        }
+
+        return cells.TintA().Glow(.5f);
+    });
+}

@@ -4,6 +4,7 @@ using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
+using Quandrel.Home;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
 
@@ -15,6 +16,7 @@ public sealed class GameManifest : Content
     [
         Game<GameSelectionContext>("Games"),
         Game<GameHubContext>("GameHub"),
+        Game<HomeContext>("HomeIsland"),
         Game<PileDelveContext>("PileDelve"),
     ];
 

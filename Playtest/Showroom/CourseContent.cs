@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using House = Quandrel.Art.Home;
 
 /// <summary>
 /// Everything that may come under the feet of the player's character, one behind the other: a floor of many pieces, two steps, a
@@ -47,11 +48,11 @@ public sealed class CourseContent : Content
             new BoxCollider { Size = new(Path, StepHeight, SlopeLength), Centre = new(0, -StepHeight / 2, SlopeLength / 2) },
             new SceneObject("Look", position: new(0, -StepHeight, SlopeLength / 2)) { Ramp.Drawn() },
         };
-        yield return Solid("Wall", new(0, 0, 27), new(Wide, 1.2f, .5f), Home.Wall(Wide));
-        yield return Furniture(Home.Chair, Chair, new(.48f, Chair.Y, .46f), heading: 0);
+        yield return Solid("Wall", new(0, 0, 27), new(Wide, 1.2f, .5f), House.Wall(Wide));
+        yield return Furniture(House.Chair, Chair, new(.48f, Chair.Y, .46f), heading: 0);
         yield return PlayerCharacterParts.Waypoint("Goal", Chair);
         yield return PlayerCharacterParts.Seat(Chair, heading: 180);
-        yield return Furniture(Home.Bed, Bed, new(1, Bed.Y, 1.9f), heading: 0);
+        yield return Furniture(House.Bed, Bed, new(1, Bed.Y, 1.9f), heading: 0);
         yield return PlayerCharacterParts.Mattress(Bed, heading: 180);
     }
 

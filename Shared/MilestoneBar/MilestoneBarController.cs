@@ -103,9 +103,8 @@ public sealed partial class MilestoneBarController(
 
     public void UpdateNotifications()
     {
-        _shouldShowChestNotification.Value = chestUnlockSlotsController.GetChestUnlockSlots().Any(
-            static slot => slot.HasChest.CurrentValue && slot.HasBeenSeen.IsValidFalse());
-        _shouldShowUnlockNotification.Value = saveStateController.SoftCurrencyAmount() >= saveStateController.PriceOfCheapestExpansionOrMaxInt();
+        _shouldShowChestNotification.Value = chestUnlockSlotsController.HasUnseenChest();
+        _shouldShowUnlockNotification.Value = saveStateController.CanPayForExpansion();
         _shouldShowPendingLevelNotification.Value = experienceController.HasPendingLevel;
     }
 

@@ -34,10 +34,10 @@ public sealed class PlayerLevelsContent : Content
     private static PlayerLevelUpConfig[] Table() =>
     [
         new() { _playerLevelConfigIsFor = 1, _levelUpTitle = "Fresh Arrival" },
-        Level(2, "Curious Guest", chests: 1),
+        Level(2, "Best Friend", pet: "Dog", chests: 1),
         Level(3, "Busy Bee", item: "Arcade"),
         Level(4, "Lucky Streak", hat: "Cap"),
-        Level(5, "Best Friend", pet: "Dog", gems: 10, chests: 1),
+        Level(5, "Curious Guest", item: "Television", gems: 10, chests: 1),
         Level(6, "Island Hopper", item: "Campfire"),
         Level(7, "Chest Cracker", chests: 2),
         Level(8, "Life of the Party", item: "Piano"),

@@ -10,8 +10,8 @@ public sealed class GameUnlockingContent : Content
     {
         _unlockOrder =
         [
-            new("PileDelve"), new("HamletCraft"), new("TimberFell"), new("FuseSprint"), new("GrillRush"),
-            new("TitanDash"), new("SplashChute"), new("MunchSwell"), new("BargeBrawl"), new("CritterCare"),
+            new("PileDelve"), new("TimberFell"), new("GrillRush"), new("TitanDash"), new("HamletCraft"),
+            new("FuseSprint"), new("SplashChute"), new("MunchSwell"), new("BargeBrawl"), new("CritterCare"),
         ],
     }, "default");
 }

@@ -25,6 +25,10 @@ public static class SaveStateControllerExtensions
     public static int PriceOfCheapestExpansionOrMaxInt(this ISaveStateController saveState) =>
         saveState.GetCurrentState().PriceOfCheapestExpansion.Match(static price => price, static () => int.MaxValue);
 
+    /// <summary>Whether the home can grow by another piece of floor.</summary>
+    public static bool CanPayForExpansion(this ISaveStateController saveState) =>
+        saveState.SoftCurrencyAmount() >= saveState.PriceOfCheapestExpansionOrMaxInt();
+
     public static bool HasSpentSoftCurrencyOnAnyGridSection(this ISaveStateController saveState) =>
         saveState.HasDone(static record => record.HasSpentSoftCurrencyOnAnyGridSection);
 

@@ -2,6 +2,7 @@ namespace Quandrel.GameSelection.Content;
 
 using Quandrel.Application.Content;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
@@ -30,6 +31,8 @@ public sealed class GameSelectionContent : Content
         var bigButtons = new List<BigGameButton>();
         var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 236), out var rows);
         foreach (var (game, title, icon, sky, ground, call) in Big) rows.Add(BigCard(bigButtons, game, title, icon, sky, ground, call));
+        var callOfHome = Call();
+        bigButtons[0].Object.Add(callOfHome);
         var cards = new SceneObject("Cards", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new GridLayout { CellSize = new(CardWidth, CardHeight), Spacing = new(Theme.Gutter, Theme.Gutter), Columns = 2, FitHeight = true },
@@ -38,7 +41,7 @@ public sealed class GameSelectionContent : Content
         rows.Add(new SceneObject("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60)));
         var root = new GameSelectionUiRoot
         {
-            _bigGameButtons = bigButtons, _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
+            _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = bigButtons, _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
@@ -69,6 +72,12 @@ public sealed class GameSelectionContent : Content
             },
         }.Tappable();
     }
+
+    /// <summary>Sticks to the corner of the home's card, and beats.</summary>
+    private static SceneObject Call() => new("Call of Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 34, -30, 300, 66))
+    {
+        Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(40, Theme.Stop)), new FittedSize { Padding = new(26, 12) }, new PeriodicalPunchScaleUITween(),
+    };
 
     private static SceneObject Card(int number)
     {

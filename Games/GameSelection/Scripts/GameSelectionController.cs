@@ -1,18 +1,22 @@
 namespace Quandrel.GameSelection;
 
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.UI;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 
 /// <summary>The selection as the rest of the system sees it.</summary>
 public interface IGameSelectionController;
 
 /// <summary>Shows all games and waits for the player's choice.</summary>
 public sealed class GameSelectionController(
-    IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController,
-    Homecoming homecoming) : IGameController, IGameSelectionController
+    IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController, ISaveStateController saveStateController,
+    IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController) : IGameController, IGameSelectionController
 {
     private readonly IUIController _uiController = uiController;
     private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
@@ -21,10 +25,9 @@ public sealed class GameSelectionController(
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
-        var handle = new GameSelectionUIHandle([.. _gameInfoProvider.AllGameInfos]);
+        var handle = new GameSelectionUIHandle([.. _gameInfoProvider.AllGameInfos], FindCallOfHome());
         var screen = _uiController.ShowUI(handle, ct);
         await _loadingScreenController.HideLoadingScreen(ct);
-        await homecoming.Welcome(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.
         await Wait.Until(() => handle.GameSelected || screen.IsCompleted, ct);
         if (!handle.GameSelected)
@@ -37,4 +40,9 @@ public sealed class GameSelectionController(
         Log.Info($"Game Selection End Run, Selected Game = {handle.SelectedGame}");
         return handle.SelectedGame;
     }
+
+    private Option<string> FindCallOfHome() =>
+        experienceController.HasPendingLevel ? new("Level up!")
+        : chestUnlockSlotsController.HasUnseenChest() ? new("Chest waiting!")
+        : saveStateController.CanPayForExpansion() ? new("Expansion ready!") : default;
 }

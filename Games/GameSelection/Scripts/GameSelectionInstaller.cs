@@ -13,7 +13,6 @@ public sealed class GameSelectionInstaller : Installer
         bindings.Install<SceneEnginesInstaller>();
         bindings.Install<CameraInstaller>();
         bindings.Install<ScenesInstaller>();
-        bindings.BindSingle<Homecoming>();
         bindings.BindSingle<GameSelectionController>();
     }
 }

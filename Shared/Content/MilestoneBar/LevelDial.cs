@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The level on a star, in a ring that fills with experience; a knob runs along the ring.</summary>
-internal sealed record LevelDial(SceneObject Object, SceneObject Star, Label Level, Image Fill, RectTransform Knob, SceneObject Glow)
+public sealed record LevelDial(SceneObject Object, SceneObject Star, Label Level, Image Fill, RectTransform Knob, SceneObject Glow)
 {
     public const float Size = 122;
 

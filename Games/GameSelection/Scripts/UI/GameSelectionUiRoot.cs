@@ -3,6 +3,7 @@ namespace Quandrel.GameSelection.UI;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 
 /// <summary>Lists every game but itself: the chosen few on big buttons, the rest as cards in their order.</summary>
 public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
@@ -11,10 +12,15 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     public required SceneObject _gameCardParent;
     public required IReadOnlyList<BigGameButton> _bigGameButtons;
 
+    /// <summary>A mark on the home's button that says what waits there.</summary>
+    public required Label _callOfHome;
+
     public void GameCardClicked(GameId gameId) => UIHandle.SelectGame(gameId);
 
     protected override void Init()
     {
+        _callOfHome.Object.SetActive(UIHandle.CallOfHome.HasValue);
+        foreach (string call in UIHandle.CallOfHome) _callOfHome.Text = call;
         // A place kept for a game that is not there would be a dead button.
         foreach (var button in _bigGameButtons) button.Object.SetActive(UIHandle.GameInfos.Any(info => info.GameId == button.GameId));
         foreach (var gameInfo in UIHandle.GameInfos)

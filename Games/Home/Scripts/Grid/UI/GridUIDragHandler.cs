@@ -8,7 +8,7 @@ using R3;
 /// Reports drags while something hangs on the pointer. Switched off it leaves them to the scroll view around it: whoever is pressed
 /// decides first, then the drag looks for its goal.
 /// </summary>
-public sealed class GridUIDragHandler : Component, IDragPrepareHandler, IDragHandler
+public sealed class GridUIDragHandler : Component, IDragHandler
 {
     private readonly ReactiveProperty<Vector2Int> _lastDragScreenPosition = new();
     private Option<GridUIHandle.ICallbacks> _callbacks;
@@ -16,8 +16,6 @@ public sealed class GridUIDragHandler : Component, IDragPrepareHandler, IDragHan
     public ReadOnlyReactiveProperty<Vector2Int> LastDragScreenPosition => _lastDragScreenPosition;
 
     public void Setup(GridUIHandle.ICallbacks callbacks) => _callbacks = new(callbacks);
-
-    public void OnDragPrepare(PointerEvent e) { }
 
     public void OnDrag(PointerEvent e)
     {

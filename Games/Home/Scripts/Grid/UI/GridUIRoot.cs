@@ -1,6 +1,7 @@
 namespace Quandrel.Home.Grid;
 
 using System.Numerics;
+using Quandrel.Application.Items;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -47,11 +48,11 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
 
     protected override bool HandleAndroidBackButton() => true;
 
-    private void OnTooltipItem(Option<(Quandrel.Application.Items.IItemConfig Config, Transform Item)> tooltip)
+    private void OnTooltipItem(Option<(IItemConfig Config, Transform Item)> tooltip)
     {
         if (!tooltip.HasValue) _infoBubble.Hide();
         foreach (var (config, item) in tooltip)
-            if (UIHandle.IsInBuilderMode.CurrentValue) _infoBubble.Show(config, item, UIHandle.CameraController);
+            if (UIHandle.IsInBuilderMode.CurrentValue) _infoBubble.Show(config, item);
     }
 
     private void OnDragItemStatus(Option<bool> status)

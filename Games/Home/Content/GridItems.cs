@@ -1,0 +1,62 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Application.Content;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+
+/// <summary>How the items stand in the home. Each takes the cells that its model covers.</summary>
+public sealed class GridItems : Content
+{
+    private const string Models = "Items/", Label = "GridItemConfig";
+
+    public override void Register()
+    {
+        foreach (string address in Assets.GetAddresses())
+            if (address.StartsWith(Models, StringComparison.Ordinal)) Add(address[Models.Length..], address);
+    }
+
+    private static void Add(string id, string model)
+    {
+        bool isFixed = id is "Chest Blue", isKept = id is "Chest Blue" or "Chest Slot" or "Portal Runner";
+        Assets.Register(id, () => new GridItemConfig
+        {
+            _id = id, _size = Measure(model), _canBeMoved = !isFixed, _canBeStored = !isKept, _equip = item => Equip(item, id),
+        }, Label);
+    }
+
+    /// <summary>Both sides odd or both even, so that a thing keeps its place when it is turned.</summary>
+    private static Vector3Int Measure(string model)
+    {
+        var size = SizeOf(model);
+        int wide = Math.Max(1, (int)MathF.Ceiling(size.X / Plot.Cell - .3f)), deep = Math.Max(1, (int)MathF.Ceiling(size.Z / Plot.Cell - .3f));
+        if ((wide + deep) % 2 == 1)
+        {
+            if (wide < deep) wide++;
+            else deep++;
+        }
+
+        return new(wide, 1, deep);
+    }
+
+    /// <summary>Of the model as it was made: an instance may stand turned.</summary>
+    private static Vector3 SizeOf(string model)
+    {
+        using var template = Assets.Load<Template>(model);
+        ModelStand.Fit(template.Result.Inert, out var bounds);
+        return bounds.Size;
+    }
+
+    private static void Equip(SceneObject item, string id)
+    {
+        var size = SizeOf(Models + id);
+        item.Add(new GridItemBehaviour { _model = item.Children[0].Transform });
+        item.Add(new BoxCollider { Size = Vector3.Max(size, new(.1f)), Centre = new(0, size.Y / 2, 0) });
+        if (id is "Chest Blue" or "Chest Slot" or "Portal Runner")
+        {
+            item.Add(new SphereCollider { Radius = 1.1f, IsTrigger = true });
+            item.Add(new PlayerColliderTriggerBehaviour());
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Quandrel.Home.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Home.MainButtons;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>The display over the home, laid out like the bar over the games: the level, coins and gems above, the buttons at the sides.</summary>
+public static class MainButtonsScreen
+{
+    private const float Key = 104, Side = 138, FirstRow = -92, SideTop = -290, SideStep = 164, CoinsWidth = 232, GemsWidth = 222, Plus = 84;
+
+    public static SceneObject Build()
+    {
+        var dial = LevelDial.Build(RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + LevelDial.Size / 2, FirstRow, Key, Key));
+        dial.Object.Add(new Button());
+        dial.Object.Tappable();
+        var icon = (RectTransform)dial.Star.Transform;
+        dial.Star.Add(new CanvasGroup());
+        var coins = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0");
+        var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0");
+        var plus = Widgets.IconKey(RectTransform.At(Anchor.Centre, 0, 0, Plus, Plus), "Plus", Theme.Go).Tappable();
+        var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Key / 2, FirstRow, Key, Key), "Gear", Theme.Way).Tappable();
+
+        var hats = SideKey("Hat", Theme.Way, 0, isLeft: true, out var newHats);
+        var pets = SideKey("Paw", Theme.Way, 1, isLeft: true, out var newPets);
+        var shop = SideKey("Shop", Theme.Treat, 0, isLeft: false, out _);
+        var games = SideKey("Games", Theme.Go, 1, isLeft: false, out _);
+        var gate = SideKey("Games", Theme.Go, 0, isLeft: false, out _);
+        gate.Name = "Gate";
+        SparksFace coinSparks = new(), levelSparks = new() { Speed = 900 }, experienceSparks = new() { Speed = 500, Size = 20 };
+        var bar = new CanvasGroup();
+        var root = new MainButtonsUIRoot
+        {
+            _characterCustomizationButton = hats.Require<Button>(), _characterCustomizationNotification = newHats,
+            _petSelectionButton = pets.Require<Button>(), _newPetsNotification = newPets,
+            _shopButton = shop.Require<Button>(), _backToGameButton = games.Require<Button>(), _gateButton = gate.Require<Button>(),
+            _softCurrencyAmountText = coins.GetInChildren<Label>(true)!, _premiumCurrencyAmountText = gems.GetInChildren<Label>(true)!,
+            _softCurrencyContainer = coins.Transform, _playerInfoPopupButton = dial.Object.Require<Button>(), _settingsButton = gear.Require<Button>(),
+            _buyPremiumCurrencyButton = plus.Require<Button>(), _softCurrencyStartParticles = coinSparks,
+            _leftButtons = [(RectTransform)hats.Transform, (RectTransform)pets.Transform],
+            _rightButtons = [(RectTransform)shop.Transform, (RectTransform)games.Transform, (RectTransform)gate.Transform],
+            _topBarCanvasGroup = bar,
+            _experienceFill = dial.Fill, _levelText = dial.Level, _experienceIcon = icon,
+            _levelIndicatorReceivingParticles = levelSparks, _experienceIconStartParticles = experienceSparks,
+        };
+        coins.Add(Sparks(coinSparks));
+        dial.Object.Add(Sparks(levelSparks));
+        dial.Object.Add(Sparks(experienceSparks));
+        return ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
+            new SceneObject("Bar", RectTransform.Fill())
+            {
+                bar, dial.Object, gear,
+                new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 640, 92))
+                {
+                    new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,
+                },
+            },
+            hats, pets, shop, games, gate);
+    }
+
+    private static SceneObject SideKey(string icon, in Tone tone, int number, bool isLeft, out SceneObject mark)
+    {
+        float x = Theme.Margin + Side / 2, y = SideTop - number * SideStep;
+        var key = Widgets.IconKey(RectTransform.At(isLeft ? Anchor.TopLeft : Anchor.TopRight, Anchor.Centre, isLeft ? x : -x, y, Side, Side), icon, tone).Tappable();
+        mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -10, 56, 56), "!");
+        mark.SetActive(false);
+        key.Add(mark);
+        key.Add(new CanvasGroup());
+        return key;
+    }
+
+    private static SceneObject Sparks(SparksFace face) => new("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { face };
+}

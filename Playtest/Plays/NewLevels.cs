@@ -1,6 +1,6 @@
 namespace Quandrel.Playtest;
 
-/// <summary>A player with experience for two levels comes by: both are taken, celebrated and paid out.</summary>
+/// <summary>A player with experience for two levels comes home: both are taken, celebrated and paid out.</summary>
 public sealed class NewLevels : Playthrough
 {
     protected override string Save => """
@@ -10,6 +10,8 @@ public sealed class NewLevels : Playthrough
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
+        await player.See("Level up!");
+        await player.Press("Home");
         foreach (string level in (string[])["4", "5"])
         {
             await player.See(level);
@@ -21,6 +23,7 @@ public sealed class NewLevels : Playthrough
         await player.Rest(1.2);
         await player.Picture("levels-6-chest");
         await player.Press("Continue");
+        await player.Press("Gate");
         await player.Press("Pile Delve");
         await player.See("Hold to fall!");
 

@@ -5,14 +5,17 @@ using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Everything that can become of an order: had at once, declined, and paid later, which is handed over on the way past the game
-/// selection; the last one is paid while the game is closed.
+/// Everything that can become of an order: had at once, declined, and paid later, which is handed over at home; the last one is
+/// paid while the game is closed.
 /// </summary>
 public sealed class Shopping : Playthrough, IReturning
 {
     private const float UntilPaid = 20;
 
     private static ShopUIRoot Shop => Scenes.Find<ShopUIRoot>() ?? throw new PlayException($"There is no shop. On the screen: {Sight.Describe()}");
+
+    /// <summary>Somebody who knows the drawer already, or a won piece of furniture would have to be placed first.</summary>
+    protected override string Save => """{ "FirstTimeUserExperienceSaveState": { "HasSeenItemTutorial": true } }""";
 
     public override async Task Play(Player player)
     {
@@ -52,6 +55,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Rest(UntilPaid);
         await player.Press("Cross");
         await player.Press("Return Home Button");
+        await player.Press("Home");
         await player.See("Continue");
         await player.Rest(1);
         await player.Picture("shopping-9-chest");
@@ -59,6 +63,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.See("+10 XP");
         await player.Miss("+10 XP");
 
+        await player.Press("Gate");
         await player.Press("Pile Delve");
         await player.Press("BoostToken Counter");
         await Order(player, LocalStoreAnswer.Later, static () => Shop._premiumRewardPurchaseButton, "the only one");
@@ -68,10 +73,12 @@ public sealed class Shopping : Playthrough, IReturning
 
     public async Task PlayAgain(Player player)
     {
+        await player.Press("Home");
         await player.See("Big Trophy");
         await player.Rest(1);
         await player.Picture("shopping-10-returned");
         await player.Press("Continue");
+        await player.Press("Gate");
         await player.See("Choose a game");
         Expect("""{"PurchasedNonConsumables":["premium_item"],"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
     }

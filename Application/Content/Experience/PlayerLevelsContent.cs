@@ -7,7 +7,7 @@ using static Quandrel.Application.Content.ChestPools;
 
 /// <summary>
 /// The player levels. Each of the first opens a game, all bring coins and something to look forward to, and every fifth is a feast.
-/// Four hats and three pets are won here and nowhere else.
+/// Four hats and four pets are won here and nowhere else.
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
@@ -34,10 +34,10 @@ public sealed class PlayerLevelsContent : Content
     private static PlayerLevelUpConfig[] Table() =>
     [
         new() { _playerLevelConfigIsFor = 1, _levelUpTitle = "Fresh Arrival" },
-        Level(2, "Best Friend", pet: "Dog", chests: 1),
+        Level(2, "Curious Guest", pet: "Cat", chests: 1),
         Level(3, "Busy Bee", item: "Arcade"),
         Level(4, "Lucky Streak", hat: "Cap"),
-        Level(5, "Curious Guest", item: "Television", gems: 10, chests: 1),
+        Level(5, "Best Friend", pet: "Dog", gems: 10, chests: 1),
         Level(6, "Island Hopper", item: "Campfire"),
         Level(7, "Chest Cracker", chests: 2),
         Level(8, "Life of the Party", item: "Piano"),
@@ -77,7 +77,7 @@ public sealed class PlayerLevelsContent : Content
             Coins(35, 200, 300, 500),
             Items(30, "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Television", "Bench", "Tree", "Flower Box", "Dice"),
             Hats(15, "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie"),
-            Pets(10, "Cat", "Penguin", "Fox"),
+            Pets(10, "Panda", "Penguin", "Fox"),
             Gems(10, 10),
         ],
     };

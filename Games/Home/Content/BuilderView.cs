@@ -19,11 +19,11 @@ internal static class BuilderView
         {
             new DraggableCameraEngine
             {
-                _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform, _cameraTargetOffset = back,
+                _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform, _cameraTargetOffset = new(0, back.Y, 0),
             },
             target, low, high, new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
         };
 
-        SceneObject Corner(float x, float z) => new("Corner", new Vector3(x, 0, z) + back);
+        static SceneObject Corner(float x, float z) => new("Corner", new Vector3(x, 0, z));
     }
 }

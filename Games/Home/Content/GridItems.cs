@@ -51,7 +51,9 @@ public sealed class GridItems : Content
     private static void Equip(SceneObject item, string id)
     {
         var size = SizeOf(Models + id);
-        item.Add(new GridItemBehaviour { _model = item.Children[0].Transform });
+        var behaviour = new GridItemBehaviour { _model = item.Children[0].Transform };
+        item.Add(behaviour);
+        item.Add(new Swaying { Item = behaviour });
         item.Add(new BoxCollider { Size = Vector3.Max(size, new(.1f)), Centre = new(0, size.Y / 2, 0) });
         if (id is "Chest Blue" or "Chest Slot" or "Portal Runner")
         {

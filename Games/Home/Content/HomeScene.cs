@@ -3,10 +3,12 @@ namespace Quandrel.Home.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Home.Grid;
+using Quandrel.Home.WaypointFlow;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
 
 /// <summary>The scene of the home: garden and rooms by the ground plan, the wild meadow around, the player, and the engines of all features.</summary>
 internal static class HomeScene
@@ -43,7 +45,29 @@ internal static class HomeScene
         yield return Grid(character);
         yield return HomeFlights.Build(output.Transform, follower);
         yield return BuilderView.Build();
+        yield return Waypoints();
         yield return player;
+    }
+
+    /// <summary>At the near edges of the first three sections for sale.</summary>
+    private static SceneObject Waypoints()
+    {
+        SceneObject first = At("garden"), second = At("yard"), third = At("house");
+        return new SceneObject("Waypoints")
+        {
+            new WaypointEngine
+            {
+                _firstPurchaseWaypoint = first.Require<WaypointGuideTarget>(), _secondPurchaseWaypoint = second.Require<WaypointGuideTarget>(),
+                _thirdPurchaseWaypoint = third.Require<WaypointGuideTarget>(),
+            },
+            first, second, third,
+        };
+
+        static SceneObject At(string section)
+        {
+            var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
+            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle with { Z = plot.Middle.Z - plot.Size.Y / 2 });
+        }
     }
 
     private static SceneObject Grid(SceneObject character)

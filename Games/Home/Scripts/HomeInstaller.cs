@@ -11,6 +11,7 @@ using Quandrel.Home.ItemInventoryUI;
 using Quandrel.Home.MainButtons;
 using Quandrel.Home.Pets;
 using Quandrel.Home.PortalItems;
+using Quandrel.Home.Sounds;
 using Quandrel.Home.Startup;
 using Quandrel.Home.WaypointFlow;
 using Quandrel.Runtime;
@@ -25,10 +26,7 @@ public sealed class HomeInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
-        StandIns.Bind<IExperienceDispenserController>(bindings);
-        StandIns.Bind<IWaypointFlowController>(bindings);
         StandIns.Bind<IBirdController>(bindings);
-        StandIns.Bind<IChestItemsController>(bindings);
         StandIns.Bind<IChestSlotItemsController>(bindings);
         StandIns.Bind<IPetsController>(bindings);
         StandIns.Bind<IPetSelectionController>(bindings);
@@ -37,7 +35,10 @@ public sealed class HomeInstaller : Installer
         bindings.Install<CameraInstaller>();
         bindings.Install<JoystickInstaller>();
         bindings.Install<SceneEnginesInstaller>();
+        bindings.BindSingle<ExperienceDispenserController>();
         bindings.Install<WaypointGuideInstaller>();
+        bindings.Install<WaypointFlowInstaller>();
+        bindings.Install<ChestItemsInstaller>();
         bindings.Install<DraggableCameraInstaller>();
         bindings.Install<GridInstaller>();
         bindings.Install<HomeAnalyticsInstaller>();
@@ -47,5 +48,6 @@ public sealed class HomeInstaller : Installer
         bindings.Install<PortalItemsInstaller>();
         bindings.Install<StartupInstaller>();
         bindings.Install<TransitionInstaller>();
+        bindings.BindSingle<HomeSounds>();
     }
 }

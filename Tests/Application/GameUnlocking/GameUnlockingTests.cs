@@ -24,9 +24,9 @@ public sealed class GameUnlockingTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    [InlineData("null", "piledelve:3 hamletcraft:5 timberfell:8 fusesprint:- grillrush:-")]
-    [InlineData("\"timberfell\"", "timberfell:* piledelve:3 hamletcraft:5 fusesprint:8 grillrush:-")]
-    [InlineData("\"surprise\"", "surprise:* hamletcraft:3 timberfell:5 fusesprint:8 grillrush:-")]
+    [InlineData("null", "piledelve:3 timberfell:5 grillrush:8 titandash:- hamletcraft:-")]
+    [InlineData("\"timberfell\"", "timberfell:* piledelve:3 grillrush:5 titandash:8 hamletcraft:-")]
+    [InlineData("\"surprise\"", "surprise:* timberfell:3 grillrush:5 titandash:8 hamletcraft:-")]
     public void Games_are_paired_with_the_levels_that_open_one(string startingGame, string expected)
     {
         var unlocking = Open($$"""{"FirstTimeUserExperienceSaveState":{"FirstGame":{{startingGame}} } }""", out _);
@@ -42,7 +42,7 @@ public sealed class GameUnlockingTests : IDisposable
         unlocking.UnlockSpecificGame(new("FuseSprint"));
         unlocking.UnlockNextGame();
         unlocking.UnlockNextGame();
-        Assert.Equal(["piledelve", "fusesprint", "hamletcraft", "timberfell"], unlocking.GetUnlockedGames().Select(game => game.ToString()));
+        Assert.Equal(["piledelve", "fusesprint", "timberfell", "grillrush"], unlocking.GetUnlockedGames().Select(game => game.ToString()));
     }
 
     [Fact]
@@ -50,14 +50,14 @@ public sealed class GameUnlockingTests : IDisposable
     {
         var unlocking = Open("""{"ExperienceSaveState":{"Level":5},"FirstTimeUserExperienceSaveState":{"FirstGame":"piledelve"}}""", out _);
         unlocking.UnlockAllGamesForCurrentLevel();
-        Assert.Equal(["hamletcraft", "timberfell"], unlocking.GetUnlockedGames().Select(game => game.ToString()));
+        Assert.Equal(["timberfell", "grillrush"], unlocking.GetUnlockedGames().Select(game => game.ToString()));
     }
 
     [Theory]
-    [InlineData(null, "{}", "default", 1, "piledelve hamletcraft")]
+    [InlineData(null, "{}", "default", 1, "piledelve timberfell")]
     [InlineData("TF-xx-pd-tf", "{}", "TF-xx-pd-tf", 1, "timberfell piledelve")]
     [InlineData("tf", """{"GameUnlockingSaveState":{"GameUnlockOrderKey":"pd - fs"}}""", "pd - fs", 0, "piledelve fusesprint")]
-    [InlineData("none of ours", "{}", "none of ours", 1, "piledelve hamletcraft")]
+    [InlineData("none of ours", "{}", "none of ours", 1, "piledelve timberfell")]
     public void The_order_is_settled_once_from_afar_or_by_default(string? remote, string json, string key, int reported, string expected)
     {
         outside.Remote = remote;

@@ -42,7 +42,7 @@ public sealed class LevelUpRoadTests
         using var save = JsonDocument.Parse(services.Written());
         var root = save.RootElement;
         Assert.Equal("""{"Level":8,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""", root.GetProperty("ExperienceSaveState").GetRawText());
-        Assert.Equal("""["hamletcraft","timberfell"]""", root.GetProperty("UnlockedGames").GetRawText());
+        Assert.Equal("""["timberfell","grillrush"]""", root.GetProperty("UnlockedGames").GetRawText());
         Assert.Contains(root.GetProperty("InventoryItems").EnumerateArray(), static item => item.GetProperty("ItemId").GetString() == "Piano");
         Assert.InRange(root.GetProperty("SoftCurrency").GetInt32(), 1500, 2500);
     }

@@ -13,7 +13,7 @@ using Xunit;
 public sealed class LevelUpTests : IDisposable
 {
     private const string Before = "level 4: 0 coins, 0 gems, pets [], games []";
-    private const string After = "level 5: 500 coins, 10 gems, pets [Dog], games [hamletcraft]";
+    private const string After = "level 5: 500 coins, 10 gems, pets [Dog], games [timberfell]";
 
     private readonly LevelServices services = new("""
         {"ExperienceSaveState":{"Level":4,"CurrentExperienceTowardsNextLevel":260},"FirstTimeUserExperienceSaveState":{"FirstGame":"piledelve"}}

@@ -65,9 +65,11 @@ public static class DrawerScreen
         {
             new DraggingHand { Way = new(330, 560) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
         },
-        Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 900, 110), "Drag it onto the floor!", Theme.Floating(66, Theme.Go)));
+        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + KeyAbove, 560, 150), "Drag it\nonto the floor!", Theme.Floating(60, Theme.Go)));
 
-    private static readonly StateTable Hover = new StateTable().Add("Still").AddWhile("IsHover", new Clip("IsHover", 0.8f, loops: true)
+    private static readonly StateTable Hover = new StateTable()
+        .Add("Still", new Clip("Still", 0.2f).Number<Image>("Content/Glow", static (glow, alpha) => glow.Alpha = alpha, [(0, 0)]))
+        .AddWhile("IsHover", new Clip("IsHover", 0.8f, loops: true)
         .Number<Image>("Content/Glow", static (glow, alpha) => glow.Alpha = alpha, [(0, 0.35f), (0.5f, 0.7f), (1, 0.35f)]));
 
     /// <summary>One place: a hollow, and over it the model with its number.</summary>
@@ -75,10 +77,10 @@ public static class DrawerScreen
     {
         var hollow = new Image { Colour = Theme.Well, Radius = 40 };
         var placeholder = new InventoryItemPlaceholderBehaviour { _image = hollow, _defaultColor = Theme.Well, _pendingItemDropColor = Theme.Go.Top };
-        var amount = new Label("", Theme.Plain(44));
+        var amount = new Label("", Theme.Plain(44, TextAlign.Right));
         var mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -30, 52, 52), "!");
         mark.SetActive(false);
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 8, 186, 186), out var models);
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 6, 200, 200), out var models);
         var button = new InventoryItemButtonBehaviour { _itemContainer = models, _amountText = amount, _notificationSceneObject = mark };
         RectTransform place = RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 0, 0, Slot, SlotHeight), grows = RectTransform.Fill(10, 10, 10, 10);
         return new SceneObject("Place", place)
@@ -93,7 +95,7 @@ public static class DrawerScreen
                     button,
                     new SceneObject("Ground", RectTransform.Fill()) { new Image { Colour = 0xDCEBFF, Radius = 40 } },
                     stand,
-                    new SceneObject("Amount", RectTransform.At(Anchor.BottomRight, -16, 8, 90, 56)) { amount },
+                    new SceneObject("Amount", RectTransform.At(Anchor.BottomRight, -18, 14, 90, 50)) { amount },
                     mark,
                 },
             },

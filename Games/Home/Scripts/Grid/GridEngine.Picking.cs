@@ -7,6 +7,9 @@ using Quandrel.Utils;
 /// <summary>What lies under a point of the screen. The picture is bent, so a look into it is a chain of short rays.</summary>
 public sealed partial class GridEngine
 {
+    /// <summary>The player's own figure hides nothing from the finger.</summary>
+    private const int PickedLayers = Layers.Pickable & ~(1 << Layers.Player);
+
     public float _segmentLength = 3;
     public int _maxSegments = 100;
 
@@ -14,7 +17,7 @@ public sealed partial class GridEngine
     {
         foreach (var segment in SegmentsThrough(screenPosition))
         {
-            if (!Physics.Raycast(segment.Origin, segment.Direction, out var hit, _segmentLength)) continue;
+            if (!Physics.Raycast(segment.Origin, segment.Direction, out var hit, _segmentLength, PickedLayers)) continue;
             if (hit.Object.GetInParents<GridItemBehaviour>() is { } item) return GuidOf(item);
         }
 

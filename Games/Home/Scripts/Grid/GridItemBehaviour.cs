@@ -14,6 +14,9 @@ public sealed class GridItemBehaviour : Component
     public float _floatingDownDuration = 0.2f;
     public Ease _floatingDownEase = Ease.OutBounce;
 
+    /// <summary>Raised when it is taken up.</summary>
+    public event Action? Lifted;
+
     public bool IsFloating { get; private set; }
 
     public void SetFloating(bool isFloating)
@@ -22,6 +25,7 @@ public sealed class GridItemBehaviour : Component
         _model.CompleteTweens();
         if (isFloating) _model.TweenLocalMoveY(_floatingHeight, _floatingUpDuration).Ease(_floatingUpEase);
         else _model.TweenLocalMoveY(0, _floatingDownDuration).Ease(_floatingDownEase);
+        if (isFloating) Lifted?.Invoke();
     }
 
     protected override void OnDestroyed() => _model.KillTweens();

@@ -124,6 +124,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         {
             _elementContainer.Object.SetActive(true);
             _closeButton.Object.SetActive(true);
+            UpdateVisibleItems();
         }
 
         Slide(isOn ? _locationOpenInventoryTop : _locationClosedInventoryTop).OnComplete(() => _elementContainer.Object.SetActive(isOn));

@@ -1,0 +1,111 @@
+namespace Quandrel.Home.ExperienceFaucets;
+
+using Quandrel.AddressableResources;
+using Quandrel.Application.Experience;
+using Quandrel.Application.Rewards;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Home.ChestItems;
+using Quandrel.Home.Grid;
+using Quandrel.Home.MainButtons;
+using Quandrel.Runtime;
+using Quandrel.Shared.LevelUpRewards;
+using Quandrel.Utils;
+
+/// <inheritdoc cref="IExperienceDispenserController"/>
+public sealed class ExperienceDispenserController(
+    IAddressableResourcesProvider<IExperienceFaucetConfig> faucetConfigProvider,
+    CancellationToken cancellationToken,
+    IGridController gridController,
+    IChestItemsController chestItemsController,
+    IExperienceController experienceController,
+    ILevelUpRewardsController levelUpRewardsController,
+    IMainButtonsController mainButtonsController,
+    IUIBlockerController uiBlockerController)
+    : IExperienceDispenserController, IChestItemsController.IChestOpenedCallbackListener, IGridController.ISectionUnlockListener, IInitializable, IDisposable
+{
+    private const string CHEST_OPEN = "chest_open", GRID_UNLOCK = "grid_unlock", CHEATING = "cheating";
+    private const float PauseBetweenLevels = 0.3f;
+
+    private readonly IAddressableResourcesProvider<IExperienceFaucetConfig> _faucetConfigProvider = faucetConfigProvider;
+    private readonly CancellationToken _cancellationToken = cancellationToken;
+    private readonly IGridController _gridController = gridController;
+    private readonly IChestItemsController _chestItemsController = chestItemsController;
+    private readonly IExperienceController _experienceController = experienceController;
+    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
+    private readonly IMainButtonsController _mainButtonsController = mainButtonsController;
+    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
+    private Option<IExperienceFaucetConfig> _faucetConfig;
+
+    public void Initialize() => SetupController().Forget();
+
+    public void RegisterEvents()
+    {
+        _gridController.RegisterSectionUnlockListener(this);
+        _chestItemsController.RegisterListener(this);
+    }
+
+    public void Dispose()
+    {
+        _gridController.UnregisterSectionUnlockListener(this);
+        _chestItemsController.UnregisterListener(this);
+    }
+
+    public async Task ChestOpened(CancellationToken ct)
+    {
+        foreach (var config in _faucetConfig) await DispenseExperience(config.ObtainNormalItem, CHEST_OPEN, _cancellationToken);
+    }
+
+    public void StartOfSectionUnlock(IGridSectionConfig gridSectionConfig) { }
+
+    public async Task PostSectionUnlock(IGridSectionConfig gridSectionConfig, CancellationToken ct)
+    {
+        foreach (var config in _faucetConfig) await DispenseExperience(config.GridPurchase, GRID_UNLOCK, ct);
+    }
+
+    /// <summary>For developers.</summary>
+    public void CHEAT_CheatExperience(int amount) => DispenseExperience(amount, CHEATING, _cancellationToken).Forget();
+
+    public async Task HandleLevelUps(CancellationToken ct)
+    {
+        while (_experienceController.HasPendingLevel)
+            if (!await HandleLevelUp(await PrepareLevelUp(ct), ct)) return;     // a level that cannot be had would be asked for for ever
+    }
+
+    private async Task SetupController() => _faucetConfig = await _faucetConfigProvider.Get(_cancellationToken);
+
+    /// <summary>A new level is prepared while the bar fills, and shown after it. Else the bar fills by itself.</summary>
+    private async Task DispenseExperience(int amount, string source, CancellationToken ct)
+    {
+        var steps = _experienceController.AddExperience(amount, source).ToList();
+        if (steps.Count == 0) return;
+        if (!_experienceController.HasPendingLevel)
+        {
+            _mainButtonsController.ShowExperienceDispatchSteps(steps, ct).Forget();
+            return;
+        }
+
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        var handlers = PrepareLevelUp(ct);
+        await Wait.All(_mainButtonsController.ShowExperienceDispatchSteps(steps, ct), handlers);
+        if (await HandleLevelUp(await handlers, ct)) await HandleLevelUps(ct);
+    }
+
+    private Task<IReadOnlyList<Option<IRewardHandler>>> PrepareLevelUp(CancellationToken ct) =>
+        _levelUpRewardsController.PrepareLevelUp(_experienceController.SavedLevel + 1, ct);
+
+    private async Task<bool> HandleLevelUp(IReadOnlyList<Option<IRewardHandler>> handlers, CancellationToken ct)
+    {
+        int level = _experienceController.SavedLevel + 1;
+        if (!_experienceController.LevelUp())
+        {
+            foreach (var handler in handlers.ExtractValues()) handler.Dispose();        // or what is in them could not be won before the next start
+            Log.Error("Has pending level and level up were out of sync");
+            return false;
+        }
+
+        _levelUpRewardsController.ProvideLevelRewards(level, handlers);
+        await _levelUpRewardsController.ShowUI(level, handlers, ct);
+        await Wait.Seconds(PauseBetweenLevels, ct);
+        return true;
+    }
+}

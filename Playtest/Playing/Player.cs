@@ -78,7 +78,12 @@ public sealed class Player(CancellationToken end, List<string> announced)
     }
 
     /// <summary>Walks with the arrow keys, as the camera sees it, until somebody is near a place on the ground.</summary>
-    public async Task Walk(Transform walker, Vector3 to, float near = .5f, float seconds = Patience)
+    public Task Walk(Transform walker, Vector3 to, float near = .5f, float seconds = Patience) => WalkUntil(walker, to, way => way < near, seconds);
+
+    /// <summary>The same until something has come of it, on the way there or from walking against it.</summary>
+    public Task WalkInto(Transform walker, Vector3 to, string sign, float seconds = Patience) => WalkUntil(walker, to, _ => Sight.Find(sign) is not null, seconds);
+
+    private async Task WalkUntil(Transform walker, Vector3 to, Func<float, bool> isThere, float seconds)
     {
         try
         {
@@ -87,9 +92,9 @@ public sealed class Player(CancellationToken end, List<string> announced)
                 if (walker == null) throw new PlayException("Who was to walk is gone");
                 var way = to - walker.Position;
                 way.Y = 0;
-                bool isThere = way.Length() < near;
-                Steer(isThere ? default : way);
-                return isThere;
+                bool hasArrived = isThere(way.Length());
+                Steer(hasArrived ? default : way);
+                return hasArrived;
             }, $"to arrive at {to:0.0}", seconds);
         }
         finally { Steer(default); }

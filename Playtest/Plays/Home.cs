@@ -5,60 +5,89 @@ using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
-/// <summary>The home.</summary>
+/// <summary>
+/// A new player's road home: coins earned in the tower become floor, floor brings chests and the first pet, and the portal leads to the
+/// next game. Everything stands in its place after a restart.
+/// </summary>
 public sealed class Home : Playthrough
 {
-    protected override string Save => """
-        { "SessionCount": 1, "SoftCurrency": 300, "InventoryItems": [ { "ItemId": "Sofa", "Amount": 2 }, { "ItemId": "Plant", "Amount": 1 }, { "ItemId": "Dice", "Amount": 1 } ],
-          "NewInventoryItems": ["Dice"] }
-        """;
+    private static readonly Vector3 GardenGate = new(0, 0, 1.7f), YardGate = new(0, 0, 7.7f), HouseGate = new(0, 0, 15.7f);
+
+    private static Transform Character => Scenes.Find<PlayerCharacterVisuals>()!.Transform;
 
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
+        await Earn(player);
+        await player.See("Chest waiting!");
+        await player.Rest(1);
+        await player.Picture("home-00-call");
         await player.Press("Home");
+        await player.See("Drag to move");
+        await player.Rest(1.5);
+        await player.Picture("home-01-start");
+        await Buy(player, GardenGate, "garden");
         await player.Rest(1);
-        await player.Picture("home-0-flight");
-        await player.See("Hammer");
-        await player.Rest(5);
-        await player.Picture("home-1-start");
-        await player.Press("Open Inventory");
+        await player.Picture("home-02-garden");
+        await Buy(player, YardGate, "yard");
         await player.Rest(1);
-        await player.Picture("home-2-drawer");
-        var from = Player.At(.14f, .22f);
-        Input.Hands.Press(from);
-        for (int i = 1; i <= 40; i++)
+        await player.Picture("home-03-yard");
+        await OpenBlueChest(player);
+        await Buy(player, HouseGate, "house");
+        await player.Picture("home-06-house");
+        await Enter(player, "Portal Runner", "Where to?");
+        await player.Rest(1.5);
+        await player.Picture("home-07-map");
+        await player.Press("Cross");
+        await player.Miss("Where to?");
+        await player.Rest(2);
+        await player.Picture("home-08-back");
+    }
+
+    private static async Task OpenBlueChest(Player player)
+    {
+        await Enter(player, "Chest Blue", "Continue");
+        await player.Rest(1);
+        await player.Picture("home-04-chest");
+        await player.Press("Continue");
+        await player.See("2");
+        await player.Rest(2);
+        await player.Picture("home-05-level");
+        for (int i = 0; i < 2; i++)
         {
-            await Wait.NextFrame(player.End);
-            Input.Hands.Move(Vector2.Lerp(from, Player.At(.5f, .55f), i / 40f));
+            await player.Press("Continue");
+            await player.Rest(2);
+        }
+    }
+
+    /// <summary>Walks towards a thing until something comes of it.</summary>
+    private static async Task Enter(Player player, string item, string sign)
+    {
+        var goal = Scenes.FindObject(item + " Container") ?? throw new PlayException($"There is no {item}");
+        await player.WalkInto(Character, goal.Transform.Position, sign);
+    }
+
+    private static async Task Earn(Player player)
+    {
+        await player.Press("Pile Delve");
+        for (int level = 1; level <= 3; level++)
+        {
+            await player.See("Hold to fall!");
+            await player.Rest(1);
+            await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
+            Input.Hands.Release();
+            await player.Press("Continue");
         }
 
-        await player.Rest(.4);
-        await player.Picture("home-3-dragging");
-        Input.Hands.Release();
-        await player.Rest(1);
-        await player.Picture("home-4-placed");
-        await player.Press("Close Inventory");
-        await player.Rest(1);
-        var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
-        await player.Walk(character, new(-2, 0, -2), .4f);
-        await player.Press("Open Inventory");
-        await player.Rest(1);
-        var sofa = Scenes.Find<GridItemHolder>()!.Transform;
-        Vector2 At(Vector3 point) { var p = OutputCamera.Main!.WorldToScreen(CurvedWorld.Current.Bend(point)); return new(p.X, p.Y); }
-        await player.Tap(At(sofa.Position + new Vector3(0, .3f, 0)));
-        await player.Rest(1);
-        await player.Picture("home-6-bubble");
-        await player.Press(() => Scenes.Find<GridItemInfoBubbleBehaviour>()!._rotateRightButton, "turn");
-        await player.Rest(.2);
-        await player.Picture("home-7-turning");
-        await player.Rest(1);
-        await player.Drag(At(sofa.Position + new Vector3(0, .3f, 0)), At(sofa.Position + new Vector3(2, .3f, -1)), .6f);
-        await player.Rest(.5);
-        await player.Picture("home-8-moved");
-        await player.Drag(At(sofa.Position + new Vector3(0, .3f, 0)), Player.At(.5f, .15f), .6f);
-        await player.Rest(.5);
-        await player.Picture("home-9-stored");
-        Player.Note("save", ReadSave()["GameSaveStates"]!["home"]!.ToJsonString());
+        await player.Press("Send home");
+        await player.Press("Return Home Button");
+    }
+
+    /// <summary>Stands still before a section until it has opened.</summary>
+    private static async Task Buy(Player player, Vector3 gate, string section)
+    {
+        await player.Walk(Character, gate, .3f);
+        await player.Until(() => ReadSave()["GameSaveStates"]?["home"]?["GridSaveState"]?["UnlockedSectionIds"] is { } ids && ids.ToJsonString().Contains(section), $"the {section}");
+        await player.Rest(2.5);
     }
 }

@@ -21,6 +21,9 @@ internal static class HomeScene
 
     private const float Bend = -12;
 
+    /// <summary>So that a waypoint leaves the price to be read.</summary>
+    private const float Aside = 2.4f;
+
     public static IEnumerable<SceneObject> Build()
     {
         var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove);
@@ -66,7 +69,7 @@ internal static class HomeScene
         static SceneObject At(string section)
         {
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
-            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle with { Z = plot.Middle.Z - plot.Size.Y / 2 });
+            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle with { X = Aside, Z = plot.Middle.Z - plot.Size.Y / 2 });
         }
     }
 

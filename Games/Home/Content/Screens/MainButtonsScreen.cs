@@ -16,8 +16,8 @@ public static class MainButtonsScreen
         var dial = LevelDial.Build(RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + LevelDial.Size / 2, FirstRow, Key, Key));
         dial.Object.Add(new Button());
         dial.Object.Tappable();
-        var icon = (RectTransform)dial.Star.Transform;
-        dial.Star.Add(new CanvasGroup());
+        var icon = RectTransform.At(Anchor.BottomRight, Anchor.Centre, -8, 12, 56, 56);
+        dial.Object.Add(new SceneObject("Experience", icon) { new Image { Sprite = "Star", Shadow = 0.3f }, new CanvasGroup() });
         var coins = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0");
         var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0");
         var plus = Widgets.IconKey(RectTransform.At(Anchor.Centre, 0, 0, Plus, Plus), "Plus", Theme.Go).Tappable();

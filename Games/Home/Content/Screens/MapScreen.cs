@@ -44,9 +44,14 @@ public static class MapScreen
             },
         };
         var place = RectTransform.At(Anchor.Top, 0, 0, Width, Height);
+        var play = new SceneObject("Play", RectTransform.At(Anchor.BottomRight, -32, 40, 128, 128))
+        {
+            new KeyFace { Tone = Theme.Go, Lip = 12, Radius = 40, Shines = false },
+            new SceneObject("Sign", RectTransform.At(Anchor.Centre, 4, 6, 84, 84)) { new Image { Sprite = "Play", SignLine = Theme.Go.Line } },
+        };
         return new SceneObject("Game", place)
         {
-            button, beat,
+            button, beat, new OpenMark { Card = button, Mark = play },
             new GameSelectionItemBehavior
             {
                 _newMarker = mark, _newRim = rim, _bannerImage = banner, _levelUnlockContent = locked, _unlockLevel = level, _unlockText = hint,
@@ -59,7 +64,7 @@ public static class MapScreen
                 new DioramaFace { Tone = Skies[number % Skies.Length] }, new SceneObject("Banner", RectTransform.At(Anchor.Centre, 0, 0, 226, 226)) { banner },
             },
             new SceneObject("Title", RectTransform.At(Anchor.Right, -30, 36, 510, 90)) { title },
-            locked, mark,
+            play, locked, mark,
         }.Tappable();
     }
 }

@@ -1,0 +1,86 @@
+namespace Quandrel.Tests.Games.Home;
+
+using System.Numerics;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using Xunit;
+
+/// <summary>What stands in the home, and how it is moved about. The lawn spans cells -8 to 7 and -8 to 3.</summary>
+public sealed class BuildingTests
+{
+    private const string Chair = "AAAAAAAAAAAAAAAAAAAAAQ==", Lamp = "AAAAAAAAAAAAAAAAAAAAAg==";
+
+    private static readonly ShortGuid TheChair = ShortGuid.FromShortGuidString(Chair);
+
+    [Fact]
+    public void One_damaged_thing_costs_itself_and_keeps_its_record()
+    {
+        using var visit = new HomeVisit($$"""
+            { "GridSaveState": { "GridItems": [
+                {{Item("Chair", Chair, 0, 0)}}, {{Item("Chair", Chair, 4, 0)}}, {{Item("Chair", "no guid", 2, 0)}}, {{Item("Unheard of", Lamp, -4, 0)}}, null, 7,
+                {{Item("Floor Lamp", Lamp, -4, -4)}} ] } }
+            """);
+        Assert.Equal(["Chair Container", "Floor Lamp Container"], Scenes.FindAll<GridItemHolder>().Select(static holder => holder.Object.Name).Order());
+        Assert.Equal(5, visit.Record.GridItems.Count());
+    }
+
+    [Fact]
+    public void A_thing_is_carried_to_free_floor_and_back_from_where_another_stands()
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}}, {{Item("Chair", Lamp, 4, 0)}} ] } }""");
+        visit.Grid.SetBuilderMode(true);
+        var holder = Holder(visit);
+        var start = holder.Position;
+
+        Carry(visit, start, start + new Vector3(0, 0, -2));
+        Assert.Equal((0, -4), Cell(visit));
+        Carry(visit, holder.Position, start + new Vector3(2, 0, 0));
+        Assert.Equal((0, -4), Cell(visit));
+        Carry(visit, holder.Position, start + new Vector3(0, 0, 40));
+        Assert.Equal((0, -4), Cell(visit));
+        Assert.Equal(start + new Vector3(0, 0, -2), holder.Position);
+        Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void Turning_twice_in_a_hurry_keeps_a_thing_on_the_ground()
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}} ] } }""");
+        visit.Grid.SetBuilderMode(true);
+        var place = HomeVisit.Pixel(Holder(visit).Position);
+        visit.Touch.OnPointerDown(place);
+        visit.Touch.OnPointerUp(place);
+        for (int i = 0; i < 3; i++)
+        {
+            visit.Touch.OnRotateItemRight();
+            visit.Step(0.05f);
+        }
+
+        visit.Step(1);
+        var item = visit.Record.GridItems.Single();
+        Assert.Equal((3, 0), (item.RotationIndex, item.Position.Y));
+        Assert.Equal(0, Holder(visit).Position.Y, 3);
+    }
+
+    private static string Item(string id, string guid, int x, int z) =>
+        $$"""{ "ItemId": "{{id}}", "Guid": "{{guid}}", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 0 }""";
+
+    private static Transform Holder(HomeVisit visit) => visit.Grid.GetItemComponent<GridItemBehaviour>(TheChair).GetOrElse(null)!.Object.Parent!.Transform;
+
+    private static (int X, int Z) Cell(HomeVisit visit)
+    {
+        var item = visit.Record.GridItems.First(static item => item.Guid == TheChair);
+        return (item.Position.X, item.Position.Z);
+    }
+
+    private static void Carry(HomeVisit visit, Vector3 from, Vector3 to)
+    {
+        visit.Touch.OnPointerDown(HomeVisit.Pixel(from + new Vector3(0, 0.2f, 0)));
+        visit.Touch.OnDrag(HomeVisit.Pixel(Vector3.Lerp(from, to, 0.5f)));
+        visit.Step(0.1f);
+        visit.Touch.OnDrag(HomeVisit.Pixel(to));
+        visit.Touch.OnPointerUp(HomeVisit.Pixel(to));
+        visit.Step(1);
+    }
+}

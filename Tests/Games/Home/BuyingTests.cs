@@ -1,0 +1,76 @@
+namespace Quandrel.Tests.Games.Home;
+
+using System.Numerics;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Home.Grid;
+using Quandrel.Utils;
+using Xunit;
+
+/// <summary>Sections are bought by standing before them: the garden costs 25 coins, the yard behind it 75.</summary>
+public sealed class BuyingTests
+{
+    private static readonly Vector3 AtGarden = new(0, 0, 1.6f), AtYard = new(0, 0, 7.6f), Away = Vector3.Zero;
+
+    [Fact]
+    public void Coins_become_floor_with_all_that_stands_on_it_and_the_next_section_comes_up()
+    {
+        using var visit = new HomeVisit(coins: 30);
+        Assert.Equal(25, Price(visit));
+        Stand(visit, AtGarden, 8);
+        Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
+        Assert.Equal((5, 75), (visit.Save.SoftCurrency, Price(visit)));
+        Assert.Contains(visit.Record.GridItems, static item => item.ItemId.DoesValueEqual("Chest Slot"));
+        Assert.Equal(20, visit.Save.ExperienceSaveState.Match(static record => record.CurrentExperienceTowardsNextLevel, static () => 0));
+        Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void Whoever_walks_off_has_paid_a_part_and_pays_the_rest_later()
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 40);
+        Stand(visit, AtYard, 8);
+        Assert.Equal((40, 0), (visit.Record.SpentSoftCurrencyPerSection["yard"], visit.Save.SoftCurrency));
+        Stand(visit, Away, 1);
+        visit.Get<ISoftCurrencyController>().AddSoftCurrency(50, updateReactiveProperties: true);
+        Stand(visit, AtYard, 8);
+        Assert.Equal(["garden", "yard"], visit.Record.UnlockedSectionIds);
+        Assert.Equal((15, 0), (visit.Save.SoftCurrency, visit.Record.SpentSoftCurrencyPerSection.Count));
+    }
+
+    /// <summary>What is prepared for spending belongs to everybody: two runs at once would take each other's coins.</summary>
+    [Fact]
+    public void Stepping_off_and_on_in_a_hurry_loses_no_coin()
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 60);
+        for (int i = 0; i < 12; i++)
+        {
+            Stand(visit, AtYard, 0.13f);
+            Stand(visit, Away, 0.07f);
+        }
+
+        Stand(visit, AtYard, 10);
+        Stand(visit, Away, 1);
+        Assert.Equal((60, 0), (visit.Record.SpentSoftCurrencyPerSection["yard"], visit.Save.SoftCurrency));
+        Assert.Equal(0, visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue);
+    }
+
+    [Fact]
+    public void Building_stops_the_flow_and_stores_what_was_paid()
+    {
+        using var visit = new HomeVisit(coins: 100);
+        Stand(visit, AtGarden, 0.6f);
+        visit.Get<IGridController>().SetBuilderMode(true);
+        visit.Step(0.5f);
+        int paid = visit.Record.SpentSoftCurrencyPerSection["garden"];
+        Assert.InRange(paid, 1, 24);
+        Assert.Equal(100 - paid, visit.Save.SoftCurrency);
+    }
+
+    private static int Price(HomeVisit visit) => visit.Save.PriceOfCheapestExpansion.GetOrElse(0);
+
+    private static void Stand(HomeVisit visit, Vector3 place, float seconds)
+    {
+        visit.Character.Position = place;
+        visit.Step(seconds);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Quandrel.Tests.Games.Home;
+
+using System.Numerics;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.ItemInventory;
+using Quandrel.Home.ItemInventoryUI.UI;
+using Quandrel.Home.MainButtons;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using Xunit;
+
+/// <summary>The drawer, with a finger on the glass.</summary>
+public sealed class DrawerTests
+{
+    private const string TwoChairs = """
+        "InventoryItems": [ { "ItemId": "Chair", "Amount": 2 } ], "FirstTimeUserExperienceSaveState": { "HasSeenItemTutorial": true },
+        """;
+
+    [Fact]
+    public void What_is_pulled_out_of_the_drawer_stands_where_it_fits_and_returns_when_it_is_dropped_there()
+    {
+        using var visit = new HomeVisit(rest: TwoChairs);
+        Click(Root._toggleButton, visit);
+        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, floor = HomeVisit.Pixel(new(2, 0, -1));
+
+        Drag(visit, place, HomeVisit.Pixel(new(30, 0, -1)));
+        Assert.Empty(visit.Record.GridItems);
+        Drag(visit, place, floor);
+        Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
+        Drag(visit, floor + new Vector2(0, 3), place);
+        Assert.Equal((0, 2), (visit.Record.GridItems.Count(), Held(visit)));
+        Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void Nobody_is_shut_in_without_a_coin()
+    {
+        using var visit = new HomeVisit();
+        Click(Scenes.Find<MainButtonsUIRoot>()!._gateButton, visit);
+        visit.Step(3);
+        Assert.Equal(CommonGameIds.GAME_SELECTION, visit.Save.CurrentGame.GetOrElse(default));
+        Assert.Null(Scenes.Find<MainButtonsUIRoot>());
+    }
+
+    private static ItemInventoryUIRoot Root => Scenes.Find<ItemInventoryUIRoot>()!;
+
+    private static int Held(HomeVisit visit) => visit.Get<IItemInventoryController>().InventoryItems.Values.Sum();
+
+    private static void Click(Button button, HomeVisit visit)
+    {
+        Drag(visit, button.Rect.ScreenRect.Centre, button.Rect.ScreenRect.Centre);
+        visit.Step(1);
+    }
+
+    private static void Drag(HomeVisit visit, Vector2 from, Vector2 to)
+    {
+        Input.Hands.Press(from);
+        for (int i = 0; i <= 10; i++)
+        {
+            visit.World.Step(2);
+            Input.Hands.Move(Vector2.Lerp(from, to, i / 10f));
+        }
+
+        visit.World.Step(2);
+        Input.Hands.Release();
+        visit.Step(1);
+    }
+}

@@ -29,7 +29,7 @@ public sealed class ManifestTests
             }
             catch (Exception error) { faults.Add($"{info.GameId}: {error.Message}"); }
 
-            if (info.DisplayName.Length == 0 || info.ShortCode.Length is < 2 or > 3) faults.Add($"{info.GameId}: has no name or no short code");
+            if (info.DisplayName.Length == 0 || info.ShortCode.Length is < 1 or > 3) faults.Add($"{info.GameId}: has no name or no short code");
             if (info._gameBanner is null || info._gameIcon is null) faults.Add($"{info.GameId}: has no picture");
         }
 

@@ -44,7 +44,7 @@ internal sealed class FloorLook
         }),
         Kitchen = Tiled("Kitchen", 2, 0xFFF6E6, 0xFFC7A6, Palette.White),
         Bath = Tiled("Bath", 2, 0xD8F6F4, 0x9BE0E6, Palette.White),
-        Terrace = new("Terrace", 500, static (x, z) =>
+        Terrace = new("Terrace", 800, static (x, z) =>
             Kit.Box(.96f, .06f, .96f, .03f, 1).At(0, -.06f, 0).Paint(Pick(x * 3 + z * 5, 0xFFE9C9, 0xF8DDB8, 0xFCE3C0, 0xF4D5AC)),
             0xDDB98C),
         Carpet = new("Carpet", 700, static (x, z) => new Shape(

@@ -27,7 +27,7 @@ internal static class Hangings
     });
 
     /// <summary>Two boards with plates, jars and a row of pans below.</summary>
-    private static readonly MeshRecipe PantryBoard = new("Pantry Board", 3200, static () =>
+    private static readonly MeshRecipe PantryBoard = new("Pantry Board", 3600, static () =>
     {
         var board = new Shape(Kit.Box(2.3f, .07f, .26f, .025f, 1).At(0, 0, -.13f).Paint(Palette.WoodLight));
         for (int i = 0; i < 4; i++)
@@ -55,7 +55,7 @@ internal static class Hangings
         return sky;
     });
 
-    private static readonly MeshRecipe Rainbow = new("Rainbow", 1800, static () =>
+    private static readonly MeshRecipe Rainbow = new("Rainbow", 2500, static () =>
     {
         Rgba[] bows = [Palette.Red, Palette.Orange, Palette.Yellow, Palette.Mint, Palette.Blue];
         var rainbow = new Shape();

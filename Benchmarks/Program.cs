@@ -9,6 +9,7 @@ Restaurant.Measure(table);
 Coins.Measure(table);
 Garbage.Measure(table);
 Saving.Measure(table);
+Household.Measure(table);
 Drawing.Measure(table);
 FirstPicture.Measure(table);
 table.Print();

@@ -119,6 +119,13 @@ public sealed class ItemsContent : Content
     private static SceneObject Stand(string id, SceneObject model)
     {
         model.Transform.LocalAngles = new(0, 180, 0);
-        return new SceneObject(id) { new UIItemBehaviour { _uiScale = ModelStand.Fit(model, out _) }, model };
+        return new SceneObject(id) { new UIItemBehaviour { _measureUIScale = () => Fit(id) }, model };
+    }
+
+    /// <summary>Of the model as it was made: an instance may stand anywhere.</summary>
+    private static float Fit(string id)
+    {
+        using var template = Assets.Load<Template>(Models + id);
+        return ModelStand.Fit(template.Result.Inert.Children[0], out _);
     }
 }

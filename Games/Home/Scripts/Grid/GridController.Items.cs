@@ -2,6 +2,7 @@ namespace Quandrel.Home.Grid;
 
 using Quandrel.Application.Items;
 using Quandrel.Application.SaveState;
+using Quandrel.Art;
 using Quandrel.Home.Grid.PlayerColliderTrigger;
 using Quandrel.Home.Grid.SaveState.Commands;
 using Quandrel.Home.Grid.WaypointableItem;
@@ -14,6 +15,7 @@ using Quandrel.Utils.Options;
 public sealed partial class GridController
 {
     private const float PauseBetweenPresetItems = 0.1f;
+    private const int ItemsPerFrame = 20;
 
     private readonly Dictionary<string, IGridItemConfig> _cachedGridItemConfigs = [];
     private readonly Dictionary<string, IItemConfig> _cachedItemConfigs = [];
@@ -29,8 +31,32 @@ public sealed partial class GridController
 
     // ---- coming and going ------------------------------------------------------------------------------------------
 
-    /// <summary>Something that cannot be shown costs itself, never the home: its record stays.</summary>
-    public Task AddItemsFromSaveState(CancellationToken ct) => Wait.All([.. GetGridItemsFromSaveState().Select(item => AddSavedItem(item, ct))]);
+    /// <summary>
+    /// Something that cannot be shown costs itself, never the home: its record stays. Many things take some frames, in which the loading
+    /// screen moves on.
+    /// </summary>
+    public async Task AddItemsFromSaveState(CancellationToken ct)
+    {
+        await MakeShapes(ct);
+        foreach (var some in GetGridItemsFromSaveState().ToList().Chunk(ItemsPerFrame))
+        {
+            await Wait.All([.. some.Select(item => AddSavedItem(item, ct))]);
+            if (some.Length == ItemsPerFrame) await Wait.NextFrame(ct);
+        }
+    }
+
+    /// <summary>Whoever asks for the size of a thing waits for its shape. Workers make those of all kinds together.</summary>
+    private async Task MakeShapes(CancellationToken ct)
+    {
+        foreach (var kind in GetGridItemsFromSaveState().Select(static item => item.ItemId).Distinct().ToList())
+            foreach (var config in await _itemsController.GetItemConfigById(kind, ct))
+            {
+                using var template = config.Template.Load();
+                _ = template.Result.Inert;
+            }
+
+        if (MeshCatalogue.IsBusy) await Wait.Until(static () => !MeshCatalogue.IsBusy, ct);
+    }
 
     public async Task AddItemWithSpawnEffect(ShortGuid guid, ItemId itemId, GridPosition position, CancellationToken ct)
     {

@@ -59,6 +59,7 @@ public sealed class GameWindow : IDisposable
     public void Run(World world, CancellationToken ct = default)
     {
         world.Clock.FollowsComputer = true;
+        world.Get<Clipboard>().Copied += Raylib.SetClipboardText;
         while (world.ExitCode is null && !ct.IsCancellationRequested)
         {
             if (isClosing && MayClose(world)) return;

@@ -5,6 +5,7 @@ using Quandrel.Application.AdsToken;
 using Quandrel.Application.Analytics;
 using Quandrel.Application.ApplicationAnalytics;
 using Quandrel.Application.BoostTokens;
+using Quandrel.Application.Cheats;
 using Quandrel.Application.ChestRewards;
 using Quandrel.Application.Chests;
 using Quandrel.Application.ChestUnlockSlots;
@@ -59,6 +60,7 @@ public sealed partial class ApplicationInstaller
         bindings.Install<AnalyticsInstaller>();
         bindings.Install<ApplicationAnalyticsInstaller>();
         bindings.Install<BoostTokensInstaller>();
+        bindings.Install<CheatsInstaller>();
         bindings.Install<ChestInstaller>();
         bindings.Install<ChestRewardsInstaller>();
         bindings.Install<ChestUnlockSlotsInstaller>();

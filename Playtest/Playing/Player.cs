@@ -77,6 +77,14 @@ public sealed class Player(CancellationToken end, List<string> announced)
         await Wait.NextFrame(end);
     }
 
+    /// <summary>Taps a text field, by what stands in it, and types into it.</summary>
+    public async Task Type(string field, string text)
+    {
+        await Press(field);
+        foreach (char letter in text) Input.Hands.Type(letter);
+        await Hold(Key.Enter, 0);
+    }
+
     /// <summary>Walks with the arrow keys, as the camera sees it, until somebody is near a place on the ground.</summary>
     public Task Walk(Transform walker, Vector3 to, float near = .5f, float seconds = Patience) => WalkUntil(walker, to, way => way < near, seconds);
 

@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Quandrel.Application;
@@ -26,7 +27,9 @@ internal static class DamagedStarts
 
     public static int Run(string folder, int seed, int count)
     {
-        string[] saves = Directory.GetFiles(folder, SaveStateFileAccess.SAVE_STATE_FILENAME, SearchOption.AllDirectories);
+        // Some games were killed before they wrote anything: those are still as the play-through has laid them down.
+        string[] saves = [.. Directory.GetFiles(folder, SaveStateFileAccess.SAVE_STATE_FILENAME, SearchOption.AllDirectories)
+            .Select(File.ReadAllText).Where(static save => save.Contains(nameof(ApplicationSaveState.LastSavedVersion)))];
         var random = new Random(seed);
         var data = Directory.CreateTempSubdirectory("damaged-");
         Product.DataFolder = data.FullName;
@@ -34,8 +37,8 @@ internal static class DamagedStarts
         new UserConsentController(new(Path.Combine(data.FullName, Preferences.FileName))).SetConsent(true, true, true);
         for (int i = 0; i < count; i++)
         {
-            string good = File.ReadAllText(saves[random.Next(saves.Length)]);
-            var (how, damaged) = Damage(File.ReadAllBytes(saves[random.Next(saves.Length)]), random);
+            string good = saves[random.Next(saves.Length)];
+            var (how, damaged) = Damage(Encoding.UTF8.GetBytes(saves[random.Next(saves.Length)]), random);
             File.WriteAllText(Path.ChangeExtension(SaveStateFileAccess.SaveFilePath, "good.json"), good);
             File.WriteAllBytes(SaveStateFileAccess.SaveFilePath, damaged);
             if (!IsTold(random.Next())) Console.WriteLine($"{Lost}{how}: nobody told the player");

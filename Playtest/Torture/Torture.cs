@@ -61,7 +61,8 @@ internal static class Torture
         while (victim.StandardOutput.ReadLine() is { } line) ear.Hear(line);
         victim.WaitForExit();
 
-        string path = Path.Combine(folder, SaveStateFileAccess.SAVE_STATE_FILENAME), found = TellingFile.Mark(File.ReadAllBytes(path));
+        string path = Path.Combine(folder, SaveStateFileAccess.SAVE_STATE_FILENAME);
+        string found = File.Exists(path) ? TellingFile.Mark(File.ReadAllBytes(path)) : "";      // none before a new player's first write
         using var world = new World();
         var save = new SaveStateController(new SaveStateFileAccess(path), default);
         save.GetCurrentState();

@@ -3,7 +3,8 @@ namespace Quandrel.Runtime;
 using Microsoft.Extensions.DependencyInjection;
 
 /// <summary>What a container will hold. The order of binding is the order in which services are made, initialised and ticked.</summary>
-public sealed class Bindings
+/// <param name="parent">The container whose services those who are bound here will find, too.</param>
+public sealed class Bindings(Container? parent = null)
 {
     private readonly HashSet<Type> installed = [];
 
@@ -32,6 +33,9 @@ public sealed class Bindings
         Services.AddSingleton(services => make(services.GetRequiredService<Container>()));
         BindInterfaces(typeof(T));
     }
+
+    /// <summary>Whether somebody offers a service by now, here or in the parent.</summary>
+    public bool Has<T>() where T : class => Services.Any(static service => service.ServiceType == typeof(T)) || parent?.TryResolve<T>() is not null;
 
     /// <summary>A value that exists already; whoever made it disposes it.</summary>
     public void BindInstance<T>(T instance) where T : notnull =>

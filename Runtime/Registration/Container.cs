@@ -36,7 +36,7 @@ public sealed class Container : IDisposable
     /// <summary>Makes all services, then initialises them, each in the order of binding.</summary>
     public static Container Create(World world, Action<Bindings> install, Container? parent = null)
     {
-        var bindings = new Bindings();
+        var bindings = new Bindings(parent);
         install(bindings);
         var container = new Container(world, bindings, parent);
         try { container.Start(); }

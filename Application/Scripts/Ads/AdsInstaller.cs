@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Ads;
 
 using Quandrel.Application.Ads.Analytics;
+using Quandrel.Application.Ads.Cheats;
 using Quandrel.Application.Ads.SDK.Dummy;
 using Quandrel.Runtime;
 
@@ -9,6 +10,7 @@ public sealed class AdsInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
+        bindings.Install<AdsCheatsInstaller>();
         bindings.BindSingle<AdsController>();
         bindings.BindSingle<AdsAnalyticsController>();
         bindings.BindSingle<DummySDKController>();

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.DailyLoginRewards;
 
 using Quandrel.Application.DailyLoginRewards.Analytics;
+using Quandrel.Application.DailyLoginRewards.Cheats;
 using Quandrel.Runtime;
 
 /// <summary>Binds the daily rewards.</summary>
@@ -8,6 +9,7 @@ public sealed class DailyLoginRewardsInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
+        bindings.Install<DailyLoginRewardsCheatsInstaller>();
         bindings.BindSingle<DailyLoginRewardsAnalyticsController>();
         bindings.BindSingle<DailyLoginRewardsController>();
         bindings.BindSingle<DailyLoginRewardsConfigProvider>();

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Pets;
 
 using Quandrel.Application.Pets.Analytics;
+using Quandrel.Application.Pets.Cheats;
 using Quandrel.Runtime;
 
 /// <summary>Binds the pets.</summary>
@@ -10,5 +11,6 @@ public sealed class PetsInstaller : Installer
     {
         bindings.BindSingle<PetsController>();
         bindings.BindSingle<PetsAnalyticsController>();
+        bindings.Install<PetsCheatsInstaller>();
     }
 }

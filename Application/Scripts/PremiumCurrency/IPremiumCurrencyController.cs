@@ -12,6 +12,9 @@ public interface IPremiumCurrencyController
 
     void AddPremiumCurrency(int amount, string source, bool updateReactiveProperties);
 
+    /// <summary>Brings what is shown up to date after a change that came by another way.</summary>
+    void UpdateFromSaveState();
+
     bool HasEnoughToSpend(int amount);
 
     /// <summary>

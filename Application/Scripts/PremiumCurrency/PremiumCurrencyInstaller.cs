@@ -1,6 +1,7 @@
 namespace Quandrel.Application.PremiumCurrency;
 
 using Quandrel.Application.PremiumCurrency.Analytics;
+using Quandrel.Application.PremiumCurrency.Cheats;
 using Quandrel.Runtime;
 
 /// <summary>Binds the gems.</summary>
@@ -11,5 +12,6 @@ public sealed class PremiumCurrencyInstaller : Installer
         bindings.BindSingle<PremiumCurrencyController>();
         bindings.BindSingle<ShopConnectedPremiumCurrencyController>();
         bindings.BindSingle<PremiumCurrencyAnalyticsController>();
+        bindings.Install<PremiumCurrencyCheatsInstaller>();
     }
 }

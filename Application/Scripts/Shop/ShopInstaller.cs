@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Shop;
 
 using Quandrel.Application.Shop.Analytics;
+using Quandrel.Application.Shop.Cheats;
 using Quandrel.Runtime;
 
 /// <summary>Binds the shop.</summary>
@@ -12,5 +13,6 @@ public sealed class ShopInstaller : Installer
         bindings.BindSingle<ShopConfigProvider>();
         bindings.BindSingle<ShopController>();
         bindings.BindSingle<ShopAnalyticsController>();
+        bindings.Install<ShopCheatsInstaller>();
     }
 }

@@ -13,7 +13,7 @@ public sealed class Dropdown : Control, IPointerClickHandler
     /// <summary>Shows the present choice.</summary>
     public required Label Label { get; init; }
 
-    /// <summary>Builds the open list: an object that holds what <see cref="BuildRow"/> makes.</summary>
+    /// <summary>Builds the open list, with a layout in it. What <see cref="BuildRow"/> makes goes there.</summary>
     public required Func<SceneObject> BuildList { get; init; }
 
     /// <summary>Builds the row of one option, with a button on it.</summary>
@@ -63,6 +63,7 @@ public sealed class Dropdown : Control, IPointerClickHandler
     private void Open()
     {
         list = BuildList();
+        var rows = list.GetInChildren<LayoutGroup>(includeInactive: true)!.Object;
         for (int i = 0; i < options.Count; i++)
         {
             int number = i;
@@ -72,7 +73,7 @@ public sealed class Dropdown : Control, IPointerClickHandler
                 Close();
                 Value = number;
             };
-            list.Add(row);
+            rows.Add(row);
         }
 
         Object.Add(list);

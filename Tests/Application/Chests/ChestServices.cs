@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Application.Chests;
 
 using Quandrel.Application.Analytics;
 using Quandrel.Application.BoostTokens;
+using Quandrel.Application.Cheats;
 using Quandrel.Application.ChestRewards;
 using Quandrel.Application.Chests;
 using Quandrel.Application.ChestUnlockSlots;
@@ -49,6 +50,7 @@ public sealed class ChestServices : IDisposable, IGameInfoProvider, ILoadingScre
             bindings.BindInstance<IAnalyticsController>(Events);
             if (!hasScreens) bindings.BindInstance<IUIController>(Screens);
             bindings.Install<BoostTokensInstaller>();
+            bindings.Install<CheatsInstaller>();
             bindings.Install<ChestInstaller>();
             bindings.Install<ChestRewardsInstaller>();
             bindings.Install<ChestUnlockSlotsInstaller>();

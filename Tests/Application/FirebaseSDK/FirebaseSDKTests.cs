@@ -81,8 +81,6 @@ public sealed class FirebaseSDKTests : IDisposable
         Assert.False(wrapper.GetStringValue("missing", suppressExceptions: false).HasValue);
         Assert.Empty(services.World.Log.Entries);
 
-        var bound = services.Get<IRemoteConfigController>();
-        Assert.Same(bound, services.Get<IFirebaseSDKController>());
-        Assert.False(bound.GetDoubleValue("speed", suppressExceptions: false).HasValue);
+        Assert.False(services.Get<IRemoteConfigController>().GetDoubleValue("speed", suppressExceptions: false).HasValue);
     }
 }

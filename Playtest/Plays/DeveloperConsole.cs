@@ -10,7 +10,7 @@ public sealed class DeveloperConsole : Playthrough, IReturning
 {
     private const string Flag = "game_hub", Failure = "The tower has lost a ring";
 
-    protected override string Save => """{ "SessionCount": 2, "SoftCurrency": 5, "HasGainedSoftCurrency": true }""";
+    protected override string Save => """{ "SessionCount": 2, "SoftCurrency": 500, "HasGainedSoftCurrency": true }""";
 
     public override async Task Play(Player player)
     {
@@ -29,7 +29,7 @@ public sealed class DeveloperConsole : Playthrough, IReturning
         await player.Press("+10");
         await player.Rest(.3);
         await player.Picture("console-3-coins");
-        await player.Until(static () => (int)ReadSave()["SoftCurrency"]! == 115, "the coins in the save");
+        await player.Until(static () => (int)ReadSave()["SoftCurrency"]! == 610, "the coins in the save");
 
         player.Announce(Failure);
         Log.Error(new InvalidDataException("ring 7"), Failure);
@@ -66,6 +66,14 @@ public sealed class DeveloperConsole : Playthrough, IReturning
         await player.See(Flag);
         await player.Hold(Key.Q, .1f);
         await player.Miss("Pages");
+
+        // With a hub in the house, so much money leads there.
+        await player.Press("Pile Delve");
+        await player.Rest(4);
+        await player.Picture("console-6-sent-home");
+        Player.Expect(null, Sight.Find("Hold to fall!"), "the way into the tower");
+        await player.Press("Return Home Button");
+        await player.See("Choose a game");
     }
 
     private static async Task Choose(Player player, string page)

@@ -15,7 +15,6 @@ public static class SaveStateJson
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
-        PropertyNameCaseInsensitive = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new WholeNumberJsonConverter(), new SavedEntriesJsonConverter() },
@@ -41,7 +40,7 @@ public static class SaveStateJson
         try
         {
             var tree = ReadTree(text);
-            Spell(tree, Options.GetTypeInfo(typeof(T)));
+            Spell(tree, typeof(T));
             migrate?.Invoke(tree);
             if (!TryReadWhatFits<T>(tree, out var record)) throw new JsonException($"There is no {typeof(T).Name} in it.");
             isWhole = damages.Count == 0;
@@ -95,27 +94,46 @@ public static class SaveStateJson
         return ToNode(document.RootElement.Clone()) as JsonObject ?? throw new JsonException("The save is no JSON object.");
     }
 
-    /// <summary>Gives members that are spelt in another case their own names, by which migrations know them. Who has his name already keeps it.</summary>
-    private static void Spell(JsonObject tree, JsonTypeInfo record)
+    /// <summary>
+    /// Gives members that are misspelt their own names back: in another case, or with one letter that a damaged bit has made another.
+    /// Who has his name keeps it, and the other stays among the unknown ones.
+    /// </summary>
+    private static void Spell(JsonNode? tree, Type type)
     {
-        var members = record.Properties.Where(static member => !member.IsExtensionData).ToDictionary(static member => member.Name, StringComparer.OrdinalIgnoreCase);
-        foreach (var (key, value) in tree.Reverse().ToArray())
+        if (tree is JsonArray entries && (type.GetElementType() ?? type.GenericTypeArguments.FirstOrDefault()) is { } entryType)
         {
-            if (!members.TryGetValue(key, out var member)) continue;
-            if (key != member.Name)
-            {
-                tree.Remove(key);
-                if (tree.ContainsKey(member.Name))
-                {
-                    NoteDamage(new($"\"{key}\" stands beside \"{member.Name}\"."));
-                    continue;
-                }
+            foreach (var entry in entries) Spell(entry, entryType);
+            return;
+        }
 
-                tree[member.Name] = value;
+        if (tree is not JsonObject members || Options.GetTypeInfo(type) is not { Kind: JsonTypeInfoKind.Object } record) return;
+        foreach (var member in record.Properties)
+        {
+            if (member.IsExtensionData) continue;
+            if (!members.ContainsKey(member.Name) && FindMisspelt(members, member.Name, record) is { } key)
+            {
+                var value = members[key];
+                members.Remove(key);
+                members[member.Name] = value;
             }
 
-            if (value is JsonObject child && Options.GetTypeInfo(member.PropertyType) is { Kind: JsonTypeInfoKind.Object } type) Spell(child, type);
+            Spell(members[member.Name], member.PropertyType);
         }
+    }
+
+    private static string? FindMisspelt(JsonObject members, string name, JsonTypeInfo record)
+    {
+        foreach (var (key, _) in members)
+            if (IsMisspelt(key, name) && !record.Properties.Any(member => member.Name == key)) return key;
+        return null;
+    }
+
+    private static bool IsMisspelt(string key, string name)
+    {
+        if (key.Length != name.Length) return false;
+        int wrong = 0;
+        for (int i = 0; i < key.Length; i++) wrong += key[i] == name[i] ? 0 : 1;
+        return wrong == 1 || key.Equals(name, StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>Of a key that is given twice, the last value counts.</summary>

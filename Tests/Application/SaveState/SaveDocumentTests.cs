@@ -43,6 +43,9 @@ public sealed class SaveDocumentTests : IDisposable
     [InlineData("""{"FunnelSaveState":{"FunnelStep":4,"Gone":1}}""", """ "FunnelSaveState":{"FunnelStep":4} """)]
     [InlineData("""{"SoftCurrency":1,"SoftCurrency":2}""", """ "SoftCurrency":2, """)]
     [InlineData("""{"SessionCount":1,"chestUnlocks":{"chestunlockslots":[{"Data":{"Guid":"a"}}]}}""", """ {"ChestUnlockSlots":[{"Data":{"EndTimeUtc":null, """)]
+    [InlineData("""{"softCurrency":1,"SoftCurrency":50,"SOFTCURRENCY":3}""", """ "GameSaveStates":null,"softCurrency":1,"SOFTCURRENCY":3} """)]
+    [InlineData("""{"PetsSavaState":{"UnlockedQets":["Cat"]}}""", """ "PetsSaveState":{"IsUnlocked":false,"UnlockedPets":["Cat"], """)]
+    [InlineData("""{"RewardChests":[{"Guie":"a","ConfigType":"b"}]}""", """ [{"Guid":"a","HomeGridGuid":null,"ConfigType":"b"}] """)]
     [InlineData("""{"SessionCount":1,"gameSaveStates":{"timberfell":{"Score":3}}}""", """ "GameSaveStates":{"timberfell":{"Score":3}} """)]
     [InlineData("""{"SoftCurrency":5.0,"PremiumCurrency":99999999999}""", """ "SoftCurrency":5,"PremiumCurrency":2147483647, """)]
     [InlineData("""{"PetsSaveState":{"IsUnlocked":true},"PetsSaveState":{"CurrentPrimaryPet":"Cat"}}""", """ {"IsUnlocked":false,"UnlockedPets":null,"CurrentPrimaryPet":"Cat", """)]
@@ -62,7 +65,6 @@ public sealed class SaveDocumentTests : IDisposable
     [InlineData("""{"SoftCurrency":50,"GameSaveStates":{"pile delve":null,"timberfell":{"Score":3}},"SessionCount":2}""")]
     [InlineData("""{"SoftCurrency":50,"GameSaveStates":{"timberfell":{"Score":3},"x.y['z']":7},"SessionCount":2}""")]
     [InlineData("""{"SoftCurrency":50,"StatsSaveState":{"StartedGameCount":{"Pile Delve":"often"}},"SessionCount":2}""")]
-    [InlineData("""{"softCurrency":1,"SoftCurrency":50,"SOFTCURRENCY":3,"SessionCount":2}""")]
     public void A_damaged_record_costs_itself_alone(string json)
     {
         var file = new MemoryFile(json);

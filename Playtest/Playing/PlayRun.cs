@@ -53,8 +53,8 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         using var end = new CancellationTokenSource();
         world.Log.Written += Note;
         (world.Clock.StartUtc, world.Clock.Zone) = (now, TimeZoneInfo.Utc);
-        GameView.Resize(isWide ? GreatestWidth : Width, Height);
         if (isForPeople || pictures is not null) window ??= new(name, Height, isHidden: !isForPeople) { IsOnlyWatched = true };
+        GameView.Resize(isWide ? GreatestWidth : Width, Height);
         var player = new Player(end.Token, announced);
         var played = PlayScript(start, play, player);
         if (isForPeople) Show(world, played, end);

@@ -15,8 +15,8 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
     private readonly ISaveStateFileAccess _fileAccess = fileAccess;
     private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly SaveStateWriter _writer = new(fileAccess);
-    private Option<ApplicationSaveState> _saveState;
     private readonly ReactiveProperty<bool> _isUnsaved = new(false);
+    private Option<ApplicationSaveState> _saveState;
     private bool _isSaveScheduled, _isWriting, _isDisposed;
 
     public ReadOnlyReactiveProperty<bool> IsUnsaved => _isUnsaved;

@@ -169,7 +169,7 @@ public static partial class Pets
             Lock(0, .035f, .064f).Paint(Palette.VioletLight))),
     };
 
-    public static IReadOnlyList<PetKind> All => [Dog, Cat, Penguin, Dragon, Unicorn, Fox, Panda];
+    public static IReadOnlyList<PetKind> All => [Dog, Cat, Penguin, Dragon, Unicorn, Fox, Panda, Bunny, Turtle, Owl];
 
     private static Shape PenguinWing() => Kit.Ball(1, 3).Scale(.035f, .13f, .075f).At(.02f, -.11f, 0).TurnZ(14).TintA();
 

@@ -29,6 +29,8 @@ public sealed class Home : Playthrough
         await Buy(player, GardenGate, "garden");
         await player.Rest(1);
         await player.Picture("home-02-garden");
+        await player.Press("Open now");
+        await Receive(player, "home-02-opening");
         await Buy(player, YardGate, "yard");
         await player.Rest(1);
         await player.Picture("home-03-yard");
@@ -47,16 +49,25 @@ public sealed class Home : Playthrough
     private static async Task OpenBlueChest(Player player)
     {
         await Enter(player, "Chest Blue", "Continue");
+        await Receive(player, "home-04-chest");
+    }
+
+    /// <summary>Takes whatever comes of a chest: rewards, and levels with rewards of their own.</summary>
+    private static async Task Receive(Player player, string picture)
+    {
+        const int quiet = 6;
+        await player.See("Continue");
         await player.Rest(1);
-        await player.Picture("home-04-chest");
-        await player.Press("Continue");
-        await player.See("2");
-        await player.Rest(2);
-        await player.Picture("home-05-level");
-        for (int i = 0; i < 2; i++)
+        await player.Picture(picture);
+        for (int waited = 0; waited < quiet; waited++)
         {
-            await player.Press("Continue");
-            await player.Rest(2);
+            if (Sight.FindButton("Continue") is not null)
+            {
+                await player.Press("Continue");
+                waited = 0;
+            }
+
+            await player.Rest(1);
         }
     }
 

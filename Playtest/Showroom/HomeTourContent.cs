@@ -2,7 +2,9 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.Application.Items;
+using Quandrel.Application.Pets;
 using Quandrel.Home.Grid;
+using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Utils;
@@ -44,6 +46,11 @@ public sealed class HomeTourContent : Content
                 foreach (var thing in config.PresetItems) Place(engine, thing);
                 if (config.Id == Section) Stand(config);
             }
+
+            var pets = Assets.LoadAll<PetConfig>(Quandrel.Application.Pets.PetsController.PET_CONFIG_KEY).Result;
+            int place = sections.ToList().FindIndex(section => section.Id == Section) + 1;
+            Scenes.Find<PetsEngine>()!.UpdateNavMesh();
+            Scenes.Find<PetsEngine>()!.SpawnMainPet(pets[place % pets.Count], new(Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position + new Vector3(-1, 0, -.3f)));
         }
 
         private static void Place(GridEngine engine, IGridSectionPresetItemConfig thing)

@@ -20,6 +20,9 @@ public sealed class PetsContent : Content
         Add(Kinds.Unicorn, "Sundae", "Sneezes glitter. Very sorry about the carpet.");
         Add(Kinds.Fox, "Maple", "Clever enough to open the biscuit tin. Kind enough to share.");
         Add(Kinds.Panda, "Dumpling", "Has two hobbies. Both of them are lunch.");
+        Add(Kinds.Bunny, "Clover", "Measures the garden every morning. In hops.");
+        Add(Kinds.Turtle, "Sheldon", "Will be there in a minute. Or two. Start without him.");
+        Add(Kinds.Owl, "Professor", "Knows everything, but only tells you after dark.");
         Assets.Register("PetSelectionButton", PetButton.Build);
     }
 
@@ -33,7 +36,7 @@ public sealed class PetsContent : Content
 
     private static SceneObject Figure(PetKind kind)
     {
-        var pet = Pet.Create(kind);
+        var pet = Pet.Create(kind, name: kind.Name);
         pet.Add(new PetVisuals { _figure = () => Figure(kind) });
         pet.Add(new UIPetBehavior { _uiScale = ScreenScale });
         pet.Add(new Animator(PetClips.Moves));

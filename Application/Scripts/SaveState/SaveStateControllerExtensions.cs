@@ -44,6 +44,10 @@ public static class SaveStateControllerExtensions
     public static bool HasEnoughProgressToWatchAds(this ISaveStateController saveState) =>
         saveState.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() || saveState.HasDone(static record => record.HasSeenGameHubSecondPhase);
 
+    public static bool HasSeenChestSlotTutorial(this ISaveStateController saveState) => saveState.HasDone(static record => record.HasSeenChestSlotTutorial);
+
+    public static bool HasSeenSecondChest(this ISaveStateController saveState) => saveState.HasDone(static record => record.HasSeenSecondChest);
+
     /// <summary>What the player wears on the head, if anything.</summary>
     public static Task<Option<IHatConfig>> GetPlayerHatConfig(this ISaveStateController saveState, IHatsController hatsController, CancellationToken ct) =>
         saveState.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat).Match(

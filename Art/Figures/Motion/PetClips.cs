@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 using static Quandrel.Art.Rhythm;
 
 /// <summary>How all pets move; a part that a kind lacks is left out.</summary>
-public static class PetClips
+public static partial class PetClips
 {
     private static readonly Gait WalkGait = new(.46f, .15f, .105f, .5f), RunGait = new(.36f, .15f, .13f, .28f);
 

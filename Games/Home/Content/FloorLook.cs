@@ -27,6 +27,9 @@ internal sealed class FloorLook
         });
     }
 
+    /// <summary>Flowers come up on it.</summary>
+    public bool HasGrowth { get; private init; }
+
     public MeshRecipe this[int row] => strips[row % 2];
 
     public static readonly FloorLook
@@ -59,7 +62,7 @@ internal sealed class FloorLook
     private static Rgba Pick(int number, params ReadOnlySpan<Rgba> colours) => colours[number % colours.Length];
 
     private static FloorLook Mown(string name, Rgba light, Rgba dark) =>
-        new(name, 300, (x, z) => Kit.Sheet(.5f, 1).Paint((x + z) % 2 == 0 ? light : dark));
+        new(name, 300, (x, z) => Kit.Sheet(.5f, 1).Paint((x + z) % 2 == 0 ? light : dark)) { HasGrowth = true };
 
     /// <summary>Small square tiles with joints between them.</summary>
     private static FloorLook Tiled(string name, int cut, Rgba light, Rgba dark, Rgba joint) => new(name, 400, (_, _) =>

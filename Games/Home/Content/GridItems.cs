@@ -54,11 +54,32 @@ public sealed class GridItems : Content
         var behaviour = new GridItemBehaviour { _model = item.Children[0].Transform };
         item.Add(behaviour);
         item.Add(new Swaying { Item = behaviour });
-        item.Add(new BoxCollider { Size = Vector3.Max(size, new(.1f)), Centre = new(0, size.Y / 2, 0) });
+        var solids = Solids(id, size);
+        foreach (var solid in solids) item.Add(solid);
+        item.Add(new ContactShade { Sides = new Vector2(solids[0].Size.X, solids[0].Size.Z) + new Vector2(.5f) });
         if (id is "Chest Blue" or "Chest Slot" or "Portal Runner")
         {
             item.Add(new SphereCollider { Radius = 1.1f, IsTrigger = true });
             item.Add(new PlayerColliderTriggerBehaviour());
         }
+
+        ItemAbilities.Add(item, id);
     }
+
+    /// <summary>What bars the way and can be picked: mostly the whole thing, but one walks under crowns, over rugs and into goals.</summary>
+    private static BoxCollider[] Solids(string id, Vector3 size)
+    {
+        const float head = 1.6f, thin = .12f;
+        return id switch
+        {
+            "Rug" => [Box(size with { Y = .04f })],
+            "Tree" or "Apple Tree" or "Blossom Tree" or "Palm" or "Parasol" or "Birdhouse" or "Lantern" =>
+                [Box(new(.36f, size.Y, .36f)), Box(size with { Y = MathF.Max(size.Y - head, thin) }, y: head)],
+            "Flower Arch" => [Box(new(thin * 3, head, size.Z), (thin * 3 - size.X) / 2), Box(new(thin * 3, head, size.Z), (size.X - thin * 3) / 2), Box(size with { Y = size.Y - head }, y: head)],
+            "Goal" => [Box(new(thin, size.Y, size.Z), -size.X / 2), Box(new(thin, size.Y, size.Z), size.X / 2), Box(new(size.X, size.Y, thin), z: -size.Z + thin)],
+            _ => [Box(Vector3.Max(size, new(.1f)))],
+        };
+    }
+
+    private static BoxCollider Box(Vector3 size, float x = 0, float y = 0, float z = 0) => new() { Size = size, Centre = new(x, y + size.Y / 2, z) };
 }

@@ -28,6 +28,7 @@ internal static class HomeScene
     {
         var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove);
         var character = player.GetInChildren<PlayerCharacterVisuals>(includeInactive: true)!.Object;
+        character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };
         var follower = new MatchPosition { other = character.Transform };
@@ -45,7 +46,10 @@ internal static class HomeScene
         yield return new SceneObject("Ground", layer: Layers.Ground, tag: "Ground") { new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) } };
         foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
         yield return new SceneObject("Surroundings") { Wilderness.Around() };
-        yield return Grid(character);
+        var grid = Grid(character, out var items);
+        yield return grid;
+        yield return PetParts.Build(items);
+        yield return BirdParts.Build();
         yield return HomeFlights.Build(output.Transform, follower);
         yield return BuilderView.Build();
         yield return Waypoints();
@@ -73,9 +77,10 @@ internal static class HomeScene
         }
     }
 
-    private static SceneObject Grid(SceneObject character)
+    private static SceneObject Grid(SceneObject character, out SceneObject items)
     {
-        SceneObject items = new("Items"), walls = new("Walls", layer: Layers.IgnorePicks), marks = new("Marks");
+        items = new("Items");
+        SceneObject walls = new("Walls", layer: Layers.IgnorePicks), marks = new("Marks");
         var closeUp = new VirtualCamera { FollowOffset = new Vector3(0, .6f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(30, Heading, 0)) * 8.5f, LookAtOffset = new(0, .6f, 0), FieldOfView = FieldOfView };
         var goal = new SceneObject("Coins' Goal");
         var coins = new Particles { Style = Coins, Attractor = goal.Transform };

@@ -23,10 +23,10 @@ internal sealed record RoomLook(Rgba Panels, Rgba Paint, Func<SceneObject> Hangi
     private static MeshRecipe Wall(string name, params float[] windows) => new(name, 4500, () =>
     {
         var wall = new Shape(
-            Kit.Box(Length, High, Thick, .05f, 1, .5f).TintB(), Kit.Box(Length, Rail, Thick + .05f, .04f, 1, .5f).TintA(),
-            Kit.Box(Length, .09f, Thick + .12f, .03f, 1, 1).At(0, Rail, 0).Paint(Palette.White),
+            Kit.Box(Length, High, Thick, .05f, 1, .5f).TintB(), Kit.Box(Length + .02f, Rail, Thick + .05f, .04f, 1, .5f).TintA(),
+            Kit.Box(Length + .04f, .09f, Thick + .12f, .03f, 1, 1).At(0, Rail, 0).Paint(Palette.White),
             Kit.Box(Length + .14f, .14f, Thick + .14f, .045f, 1, 1).At(0, High - .03f, 0).Paint(Palette.White),
-            Kit.Box(Length, .12f, Thick + .12f, .03f, 1, 1).Paint(Palette.White));
+            Kit.Box(Length + .04f, .12f, Thick + .12f, .03f, 1, 1).Paint(Palette.White));
         for (int i = 0; i < Length; i++) wall.Add(Kit.Box(.72f, .40f, Thick + .09f, .03f, 1).At(i - (Length - 1) / 2f, .22f, 0).TintA(.8f));
         foreach (float x in windows) wall.Add(Window().At(x, 0, -Thick / 2));
         return wall.Occlude(.35f, .25f);

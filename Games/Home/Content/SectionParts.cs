@@ -14,7 +14,7 @@ internal static class SectionParts
     /// <summary>How deep the meadow lies below the floors.</summary>
     public const float Step = .16f;
 
-    private const string Wild = "Wild", Land = "Land", Kerb = "Kerb", BackWall = "Back Wall", SideWall = "Side Wall", PartyWall = "Party Wall", Hanging = "Hanging";
+    private const string Wild = "Wild", Land = "Land", Kerb = "Kerb", BackWall = "Back Wall", SideWall = "Side Wall", PartyWall = "Party Wall", Hanging = "Hanging", Growth = "Growth";
     private const int MostStrips = 8;
     private const float KerbWidth = .16f;
 
@@ -49,6 +49,8 @@ internal static class SectionParts
             new SceneObject("Grid", position: new(0, .012f, 0)) { grid, overlay },
         };
         for (int i = 0; i < plot.Size.Y; i++) section.Add(new SceneObject(Strip(i), position: new(0, 0, front + i)) { plot.Floor[i].Drawn() });
+        if (plot.Floor.HasGrowth) section.Add(new SceneObject(Growth) { LawnGrowth.On(plot) });
+        if (plot.Floor == FloorLook.Court) section.Add(new SceneObject(Growth, position: new(0, .012f, 0)) { Airy(CourtLines) });
         if (plot.Room is not { } room) return section;
         section.Add(room.Wall(BackWall, new(0, 0, back)));
         var hanging = room.Hangings();
@@ -70,8 +72,8 @@ internal static class SectionParts
         var clip = new Clip("Appear", 1)
             .Scale(Wild, [(0, 1f), (.4f, 0f)], Ease.InBack)
             .Scale(Land, [(.3f, 0f), (1, 1f)], Ease.OutBack)
-            .Scale(PartyWall, [(.3f, new(1, 0, 1)), (.9f, Vector3.One)], Ease.OutBack);
-        foreach (string part in (ReadOnlySpan<string>)[Kerb, BackWall, SideWall, Hanging]) clip.Scale(part, [(0, 0f)]);
+            .Scale(PartyWall, [(.3f, new(1, 0, 1)), (.9f, Vector3.One)], Ease.OutBack).Switch(PartyWall, (0, false), (.3f, true));
+        foreach (string part in (ReadOnlySpan<string>)[Kerb, BackWall, SideWall, Hanging, Growth]) clip.Scale(part, [(0, 0f)]);
         for (int i = 0; i < MostStrips; i++) clip.Scale(Strip(i), [(0, 0f)]);
         return clip;
     }
@@ -79,11 +81,11 @@ internal static class SectionParts
     /// <summary>First the kerb, then strip after strip turns over to its place, then the walls rise and get their things.</summary>
     private static Clip MakeUnlocking()
     {
-        const float first = .08f, step = .065f, turning = .2f;
-        var clip = new Clip("Unlock", 1.9f)
+        const float first = .04f, step = .05f, turning = .17f;
+        var clip = new Clip("Unlock", 1.5f)
             .Switch(Wild, (0, false))
             .Scale(Land, [(0, 1f), (.1f, 0f)], Ease.InBack)
-            .Scale(PartyWall, [(0, Vector3.One), (.12f, new(1, 0, 1))], Ease.InBack)
+            .Scale(PartyWall, [(0, Vector3.One), (.12f, new(1, 0, 1))], Ease.InBack).Switch(PartyWall, (0, true), (.12f, false))
             .Scale(Kerb, [(.02f, 0f), (.2f, 1f)], Ease.OutBack);
         for (int i = 0; i < MostStrips; i++)
         {
@@ -92,12 +94,24 @@ internal static class SectionParts
         }
 
         return clip
-            .Scale(BackWall, [(.55f, new(1, 0, 1)), (.82f, Vector3.One)], Ease.OutBack)
-            .Scale(SideWall, [(.62f, new(1, 0, 1)), (.88f, Vector3.One)], Ease.OutBack)
-            .Scale(Hanging, [(.8f, 0f), (1, 1f)], Ease.OutBack);
+            .Switch(BackWall, (0, false), (.45f, true)).Scale(BackWall, [(.45f, new(1, 0, 1)), (.72f, Vector3.One)], Ease.OutBack)
+            .Switch(SideWall, (0, false), (.62f, true)).Scale(SideWall, [(.62f, new(1, 0, 1)), (.88f, Vector3.One)], Ease.OutBack)
+            .Scale(Hanging, [(.7f, 0f), (.9f, 1f)], Ease.OutBack).Scale(Growth, [(.6f, 0f), (1, 1f)], Ease.OutBack);
     }
 
     private static string Strip(int i) => $"Strip {i}";
+
+    /// <summary>What is painted on a ball court of 8 x 6.</summary>
+    private static readonly MeshRecipe CourtLines = new("Court Lines", 900, static () =>
+    {
+        const float wide = 3.05f, deep = 2.6f, line = .09f;
+        var lines = Kit.Lathe([(1.0f, 0, 0), (1.0f - line, 0, 0)], 40, null, 1).Add(Kit.Sheet(line, deep * 2, 1, 4));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            lines.Add(Kit.Sheet(wide * 2, line, 6, 1).At(0, 0, side * deep), Kit.Sheet(line, deep * 2, 1, 4).At(side * wide, 0, 0),
+                Kit.Sheet(.9f, line, 2, 1).At(side * (wide - .45f), 0, 1.1f), Kit.Sheet(.9f, line, 2, 1).At(side * (wide - .45f), 0, -1.1f),
+                Kit.Sheet(line, 2.2f + line, 1, 3).At(side * (wide - .9f), 0, 0));
+        return lines.Paint(Palette.White).Glow(.2f);
+    });
 
     /// <summary>The white kerb that frames a section.</summary>
     private static MeshRecipe KerbOf(int depth) => new($"Home Kerb {depth}", 900, () =>

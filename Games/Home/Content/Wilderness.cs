@@ -12,6 +12,12 @@ internal static class Wilderness
     /// <summary>The home's outer edges.</summary>
     private const float Side = 20, Front = -4, Back = 24;
 
+    /// <summary>Where the gardens end, and where the rooms begin, which reach farther.</summary>
+    private const float GardenSide = 12, RoomsFront = 16;
+
+    /// <summary>As far as a tree could hide somebody behind it.</summary>
+    private const float Clear = 3.4f;
+
     private static readonly MeshRecipe Meadow = new("Home Meadow", 6500, static () =>
         Kit.Sheet(130, 100, 52, 40).Paint(static (p, _) => Rgba.Lerp(0x86D46A, 0x66C47E, .5f + .5f * MathF.Sin(p.X * .35f + MathF.Sin(p.Z * .3f) * 1.7f))));
 
@@ -31,6 +37,14 @@ internal static class Wilderness
         foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-14, 3.6f, 30, .8f), (-3, 4.2f, 32, 1), (7, 3.8f, 30, .7f), (17, 4, 32, .9f)])
             yield return new SceneObject("Cloud", new Vector3(x, y, z), new(0, 15, 0), size) { SectionParts.Airy(Nature.Cloud) };
 
+        // Between the gardens and the outer edge the wood comes close, but never so that a tree hides the rooms behind it.
+        foreach (int side in (int[])[-1, 1])
+        {
+            for (int i = 0; i < 16; i++) yield return Tree(random, side * (GardenSide + 1.5f + random.NextSingle() * 6), Front + random.NextSingle() * (RoomsFront - Front - Clear));
+            for (int i = 0; i < 7; i++) yield return Low(random, side * (GardenSide + 1 + random.NextSingle() * 6.5f), Front + random.NextSingle() * (RoomsFront - Front - 1));
+            foreach (var plant in Growth(7, 90, 3.8f, 9.6f, new(side * (GardenSide + 4), (Front + RoomsFront) / 2))) yield return plant;
+        }
+
         // Only low things in front, where they would stand between the player and the camera.
         for (float x = -Side; x < Side; x += 3.1f) yield return Low(random, x + random.NextSingle() * 2, Front - 1.6f - random.NextSingle() * 2);
         foreach (var plant in Growth(5, 260, Side + 4, 5, new(0, Front - 5.5f))) yield return plant;
@@ -40,12 +54,11 @@ internal static class Wilderness
     public static IEnumerable<SceneObject> Over(Plot plot)
     {
         if (plot.Price == 0) yield break;
-        const float clear = 3.4f;       // as far as a tree could hide somebody behind it
         var random = new Random(plot.X * 31 + plot.Z);
         var half = plot.Size / 2;
         for (int i = 0; i < 5; i++)
         {
-            float x = (random.NextSingle() * 2 - 1) * (half.X - 1), z = -half.Y + 1 + random.NextSingle() * (plot.Size.Y - 1 - clear);
+            float x = (random.NextSingle() * 2 - 1) * (half.X - 1), z = -half.Y + 1 + random.NextSingle() * (plot.Size.Y - 1 - Clear);
             yield return Tree(random, x, z, 0);
         }
 

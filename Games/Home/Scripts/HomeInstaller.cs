@@ -26,11 +26,6 @@ public sealed class HomeInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
-        StandIns.Bind<IBirdController>(bindings);
-        StandIns.Bind<IChestSlotItemsController>(bindings);
-        StandIns.Bind<IPetsController>(bindings);
-        StandIns.Bind<IPetSelectionController>(bindings);
-
         bindings.BindSingle<HomeController>();
         bindings.Install<CameraInstaller>();
         bindings.Install<JoystickInstaller>();
@@ -38,13 +33,16 @@ public sealed class HomeInstaller : Installer
         bindings.BindSingle<ExperienceDispenserController>();
         bindings.Install<WaypointGuideInstaller>();
         bindings.Install<WaypointFlowInstaller>();
+        bindings.Install<BirdInstaller>();
         bindings.Install<ChestItemsInstaller>();
+        bindings.Install<ChestSlotItemsInstaller>();
         bindings.Install<DraggableCameraInstaller>();
         bindings.Install<GridInstaller>();
         bindings.Install<HomeAnalyticsInstaller>();
         bindings.Install<ItemInventoryInstaller>();
         bindings.Install<MainButtonsInstaller>();
         bindings.Install<PlayerCharacterInstaller>();
+        bindings.Install<PetsInstaller>();
         bindings.Install<PortalItemsInstaller>();
         bindings.Install<StartupInstaller>();
         bindings.Install<TransitionInstaller>();

@@ -1,5 +1,7 @@
 namespace Quandrel.Home.Grid;
 
+using Quandrel.Home.Animals;
+using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 
 /// <summary>Lets an item be picked and lifted.</summary>
@@ -26,6 +28,19 @@ public sealed class GridItemBehaviour : Component
         if (isFloating) _model.TweenLocalMoveY(_floatingHeight, _floatingUpDuration).Ease(_floatingUpEase);
         else _model.TweenLocalMoveY(0, _floatingDownDuration).Ease(_floatingDownEase);
         if (isFloating) Lifted?.Invoke();
+        TellAnimals();
+    }
+
+    /// <summary>Nobody sits on what is carried about; what is set down invites new birds.</summary>
+    private void TellAnimals()
+    {
+        foreach (var spot in Object.GetAllInChildren<BirdSpot>())
+        {
+            if (IsFloating) spot.SpotDisturbed();
+            else spot.RequestBird();
+        }
+
+        foreach (var spot in Object.GetAllInChildren<PetSpot>()) spot.SpotDisturbed();
     }
 
     protected override void OnDestroyed() => _model.KillTweens();

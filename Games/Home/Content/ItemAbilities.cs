@@ -1,0 +1,221 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home.Animals;
+using Quandrel.Home.Grid;
+using Quandrel.Home.Grid.WaypointableItem;
+using Quandrel.Home.Pets;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>What the things of the home can do: seats, beds for pets, perches for birds, and all that can be switched on, rolled or played.</summary>
+internal static class ItemAbilities
+{
+    private const string Model = "Model", Extra = "Extra";
+
+    /// <summary>Models look along +z when their item looks north, and so do those who sit on them.</summary>
+    private static readonly Dictionary<string, Action<SceneObject>> All = new()
+    {
+        ["Chest Slot"] = ChestStandParts.EquipStand,
+        ["Chest Blue"] = ChestStandParts.EquipChest,
+        ["Portal Runner"] = Portal,
+
+        ["Sofa"] = static item => Seats(item, .42f, .12f, -.29f, .29f),
+        ["Bench"] = static item =>
+        {
+            Seats(item, .42f, .05f, -.32f, .32f);
+            Perch(item, new(.48f, .78f, -.24f));
+        },
+        ["Armchair"] = static item => Seats(item, .46f, .12f, 0),
+        ["Chair"] = static item => Seats(item, .47f, 0, 0),
+        ["Deck Chair"] = static item => Seats(item, .38f, .05f, 0),
+        ["Log Seat"] = static item => Seats(item, .34f, 0, -.28f, .28f),
+        ["Bed"] = static item => item.Add(PlayerCharacterParts.Mattress(new(0, .5f, 0), 0)),
+        ["Pet Basket"] = static item => Nest(item, new(0, .12f, 0)),
+        ["Play Tent"] = static item => Nest(item, new(0, .12f, .5f)),
+
+        ["Tree"] = static item => Perch(item, new(.18f, 2.18f, 0)),
+        ["Apple Tree"] = static item => Perch(item, new(.12f, 2.22f, 0)),
+        ["Blossom Tree"] = static item => Perch(item, new(0, 2.28f, 0)),
+        ["Bird Bath"] = static item => Perch(item, new(.22f, .73f, .1f)),
+        ["Birdhouse"] = static item => Perch(item, new(0, 1.5f, 0)),
+        ["Scarecrow"] = static item => Perch(item, new(-.5f, .98f, 0)),
+
+        ["Floor Lamp"] = static item => Light(item, 1.25f, 1.7f, Palette.YellowLight),
+        ["Lantern"] = static item => Light(item, 1.7f, 2, Palette.YellowLight),
+        ["Night Table"] = static item => Light(item, .7f, 1.2f, Palette.YellowLight),
+        ["Television"] = static item => Light(item, .7f, 1.5f, Palette.BlueLight),
+        ["Fireplace"] = static item => Play(item, Embers, new(0, .45f, .3f), light: Palette.OrangeLight),
+
+        ["Piano"] = static item => Play(item, Notes, new(0, 1.1f, .2f), Bounce),
+        ["Gramophone"] = static item => Play(item, Notes, new(0, 1.2f, .1f), Bounce),
+        ["Guitar"] = static item => Play(item, Notes, new(0, .8f, .2f), Sway(7, .7f)),
+        ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
+        ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
+        ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
+        ["Globe"] = static item => Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
+        ["Rocking Horse"] = static item => Play(item, null, default, new Clip("On", 1, loops: true)
+            .Turn(Model, [(0, new(-13, 180, 0)), (.5f, new(13, 180, 0)), (1, new(-13, 180, 0))])),
+        ["Swing"] = static item => Play(item, Petals, new(0, 1.7f, 0), Sway(3, 1.2f)),
+        ["Trampoline"] = static item => Play(item, Stars, new(0, .4f, 0), Bounce),
+
+        ["Dice"] = Roll,
+        ["Goal"] = Football,
+        ["Toy Dispenser"] = Sweets,
+    };
+
+    private static readonly ParticleStyle
+        Notes = new() { Mesh = NoteShape, Colours = [Palette.Pink, Palette.Blue, Palette.Yellow, Palette.Mint, Palette.Violet], Glow = .4f, Size = 1, SizeSpread = .2f, Speed = 1, Spread = 35, Radius = .3f, Gravity = -.5f, Life = 1.3f, Spin = 60, Rate = 4 },
+        Bubbles = new() { Mesh = Art.Play.PlainBall, Colours = [((Rgba)0xDFF6FF).Fade(.7f), Palette.White.Fade(.6f)], Glow = .5f, Size = .16f, SizeSpread = .6f, Speed = .7f, Spread = 50, Radius = .45f, Gravity = -.4f, Life = 1.6f, Rate = 9 },
+        Embers = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.Yellow, Palette.Orange], Glow = 1, Size = .06f, Speed = .9f, Spread = 40, Radius = .25f, Gravity = -.7f, Life = 1.1f, Rate = 9 },
+        Petals = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.PinkLight, Palette.White], Size = .07f, Speed = .5f, Spread = 90, Radius = .7f, Gravity = .6f, Life = 1.8f, Rate = 4 },
+        Stars = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .26f, Speed = 2.6f, Spread = 50, Radius = .3f, Gravity = 4, Life = .9f, Rate = 6 },
+        Confetti = new() { Mesh = Art.Play.Cube, Colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Pink], Size = .09f, Speed = 5, Spread = 60, Gravity = 7, Drag = .6f, Life = 1.4f },
+        Puff = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.White], Glow = .4f, Size = .14f, Speed = 1.4f, Spread = 100, Radius = .15f, Gravity = 0, Drag = .8f, Life = .5f };
+
+    private static MeshRecipe NoteShape => noteShape ??= new("Music Note", 500, static () => new Shape(
+        Kit.Ball(1, 2).Scale(.075f, .058f, .045f).TurnZ(18).At(0, .05f, 0), Kit.Box(.03f, .27f, .03f, .01f, 1).At(.062f, .06f, 0),
+        Kit.Box(.03f, .13f, .03f, .01f, 1).TurnZ(-38).At(.068f, .22f, 0)).TintA());
+
+    private static MeshRecipe? noteShape;
+
+    /// <summary>The corners of a body of twenty triangles.</summary>
+    private static readonly Vector3[] Spots = [.. Enumerable.Range(0, 12).Select(static i =>
+    {
+        const float golden = 1.618034f;
+        float a = i % 2 * 2 - 1, b = i / 2 % 2 * 2 - 1;
+        return Vector3.Normalize((i / 4) switch { 0 => new(0, a, b * golden), 1 => new(a, b * golden, 0), _ => new Vector3(b * golden, 0, a) });
+    })];
+
+    private static readonly MeshRecipe BallShape = new("Football", 2600, static () => Kit.Ball(.5f, 6).Paint(static (p, _) =>
+    {
+        var way = Vector3.Normalize(p);
+        float most = 0;
+        foreach (var spot in Spots) most = MathF.Max(most, Vector3.Dot(way, spot));
+        return most > .93f ? Palette.Ink : Palette.White;
+    }).At(0, .5f, 0).Gloss(.5f));
+
+    private static readonly Template Ball = new(static () => new("Ball", scale: .5f, layer: Layers.IgnorePicks, tag: "Ball")
+    {
+        new Body { Mass = .25f }, new SphereCollider { Radius = .5f }, new ContactShade { Radius = .55f, Floor = 0 },
+        new SceneObject("Look", position: new(0, -.5f, 0)) { BallShape.Drawn() },
+    });
+
+    private static readonly MeshRecipe BarShape = new("Winding Bar", 60, static () => Kit.Box(.70f, .10f, .05f, .024f, 1).TintA().Glow(.4f));
+
+    private static Clip Bounce => new Clip("On", .5f, loops: true).Scale(Model, [(0, Vector3.One), (.25f, new(1.05f, .94f, 1.05f)), (.6f, new(.97f, 1.05f, .97f)), (1, Vector3.One)]);
+
+    public static void Add(SceneObject item, string id)
+    {
+        if (All.TryGetValue(id, out var ability)) ability(item);
+    }
+
+    // ---- places ----------------------------------------------------------------------------------------------------
+
+    private static void Seats(SceneObject item, float height, float forward, params ReadOnlySpan<float> places)
+    {
+        foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0));
+    }
+
+    private static void Nest(SceneObject item, Vector3 place) => item.Add(new SceneObject("Pet's Place", place, layer: Layers.IgnorePicks)
+    {
+        new SphereCollider { Radius = .7f, IsTrigger = true }, new PetSpot(),
+    });
+
+    private static void Perch(SceneObject item, Vector3 place) => item.Add(new SceneObject("Perch", place) { new BirdSpot() });
+
+    private static void Portal(SceneObject item)
+    {
+        var waypoint = PlayerCharacterParts.Waypoint("Waypoint", new(0, .6f, .5f));
+        item.Add(waypoint);
+        item.Add(new WaypointableItemBehaviour { _target = waypoint.Require<WaypointGuideTarget>() });
+        item.Add(new SceneObject("Motes", position: new(0, .6f, .3f))
+        {
+            new Particles
+            {
+                Style = Bubbles with { Colours = [Palette.White, Palette.VioletLight, Palette.Shallow], Glow = .9f, Size = .1f, Radius = .8f, Rate = 7 }, IsEmitting = true,
+            },
+        });
+    }
+
+    // ---- things that are on or off ---------------------------------------------------------------------------------
+
+    /// <summary>Something lives while it is on: it moves, and lets things fly.</summary>
+    private static void Play(SceneObject item, ParticleStyle? style, Vector3 place, Clip? moves = null, Rgba? light = null)
+    {
+        var extra = new SceneObject(Extra, place, active: false);
+        if (style is not null) extra.Add(new Particles { Style = style, IsEmitting = true });
+        if (light is { } colour) extra.Add(new ContactShade { Radius = 1.5f, Colour = colour.Fade(.5f), Floor = 0 });
+        item.Add(extra);
+        Toggle(item, moves ?? new Clip("On", 1));
+    }
+
+    private static void Light(SceneObject item, float height, float reach, Rgba colour)
+    {
+        item.Add(new SceneObject(Extra, position: new(0, height, 0), active: false)
+        {
+            new ContactShade { Radius = reach, Colour = colour.Fade(.55f), Floor = .004f }, new Particles { Style = Embers with { Colours = [colour, Palette.White], Size = .045f, Rate = 4, Radius = .4f }, IsEmitting = true },
+        });
+        Toggle(item, new Clip("On", 1));
+    }
+
+    private static void Toggle(SceneObject item, Clip on)
+    {
+        var rest = new Clip("Off", .1f).Turn(Model, [(0, new(0, 180, 0))]).Scale(Model, [(0, 1f)]).Switch(Extra, (0, false));
+        var animator = new Animator(new StateTable().Add("Off", rest).AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE, on.Switch(Extra, (0, true))));
+        item.Add(animator);
+        item.Add(new InteractableItemBehavior { _interactionAnimator = animator, _model = item.Transform });
+    }
+
+    private static Clip Sway(float degrees, float seconds) => new Clip("On", seconds, loops: true)
+        .Turn(Model, [(0, new(0, 180, -degrees)), (.5f, new(0, 180, degrees)), (1, new(0, 180, -degrees))]);
+
+    // ---- games -----------------------------------------------------------------------------------------------------
+
+    /// <summary>The dice turns about its own middle.</summary>
+    private static void Roll(SceneObject item)
+    {
+        const float half = .25f;
+        var model = item.Children[0];
+        model.Require<MeshRenderer>().Enabled = false;
+        var dice = new SceneObject("Dice", position: new(0, half, 0)) { new SceneObject("Look", position: new(0, -half, 0)) { Leisure.Dice.Drawn(Palette.White) } };
+        model.Add(dice);
+        item.Add(new InteractableDiceBehavior { _model = dice.Transform });
+    }
+
+    private static void Football(SceneObject item)
+    {
+        var spot = new SceneObject("Ball Spot", position: new(0, .3f, 1.1f));
+        var puff = new Particles { Style = Puff };
+        var confetti = new Particles { Style = Confetti };
+        var animator = new Animator(new StateTable().Add("Off").AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE));
+        var goal = new InteractableSoccerGoalBehavior
+        {
+            _interactionAnimator = animator, _model = item.Children[0].Transform, _ballTemplate = Ball, _ballParent = spot.Transform, _ballDisappearEffect = puff,
+        };
+        item.Add(animator);
+        item.Add(goal);
+        item.Add(spot);
+        item.Add(new SceneObject("Puff") { puff });
+        item.Add(new SceneObject("Line", position: new(0, .45f, -.25f), layer: Layers.IgnorePicks)
+        {
+            new BoxCollider { Size = new(1.4f, .8f, .3f), IsTrigger = true }, confetti,
+            new SoccerGoalTriggerBehavior { _goalParticles = confetti, _itemBehavior = item.Require<GridItemBehaviour>(), _soccerGoalBehavior = goal },
+        });
+    }
+
+    /// <summary>Throws a treat for the pet, then winds up again.</summary>
+    private static void Sweets(SceneObject item)
+    {
+        var bar = new SceneObject("Bar", position: new(-.35f, 0, 0)) { new SceneObject("Filling", position: new(.35f, 0, 0)) { BarShape.Drawn(Palette.Mint) } };
+        var parent = new SceneObject("Winding", position: new(0, 1.85f, 0)) { new SceneObject("Well", position: new(0, -.02f, .03f)) { BarShape.Drawn(Palette.White) }, bar };
+        item.Add(parent);
+        item.Add(new ObjectDispenser { _objectToDispense = PetParts.Treat, _rechargeBarParent = parent.Transform, _rechargeBar = bar.Transform });
+        var throws = new Clip("On", .5f, loops: false).Turn(Model, [(0, new(0, 180, 0)), (.2f, new(0, 180, 7)), (.5f, new(0, 180, -7)), (1, new(0, 180, 0))])
+            .Call<ObjectDispenser>(.3f, static machine => machine.Dispense(machine.Object.Require<InteractableItemBehavior>()));
+        item.Add(new SceneObject(Extra));
+        Toggle(item, throws);
+    }
+}

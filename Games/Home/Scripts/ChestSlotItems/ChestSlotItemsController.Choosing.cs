@@ -1,0 +1,105 @@
+namespace Quandrel.Home.ChestSlotItems;
+
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.FirstTimeUserExperience.SaveState;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.SaveState.FirstTimeUserExperience;
+using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Home.ChestSlotItems.UI;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+
+/// <content>The screen over the pedestals: which one is chosen, and what the player asks of it.</content>
+public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.ICallbacks
+{
+    private const string AD_PLACEMENT = "h_chest_slot_timer";
+
+    private readonly ReactiveProperty<Option<ChestSlotItemHandle>> _selectedSlot = new();
+    private readonly ReactiveProperty<bool> _canShowAds = new(false), _isOpenButtonHighlightRequired = new(false);
+
+    public Observable<UIState> ShowUI()
+    {
+        var isHidden = _transitionController.IsMapOpen.OrLatest(_gridController.IsInBuilderMode).OrLatest(_transitionController.IsPlayingIntroTransition)
+            .OrLatest(_uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None));
+        var handle = new ChestSlotItemsUIHandle(
+            _chestSlotItemHandles, _selectedSlot, _isOpenButtonHighlightRequired, isHidden, _canShowAds, _cameraController, _timeController, _highlightController, this);
+        _uiController.ShowUI(handle, _cancellationToken).Forget();
+        return handle.State;
+    }
+
+    public Task HandleItemInteraction(ShortGuid guid, CancellationToken ct)
+    {
+        foreach (var handle in GetChestSlotItemHandleForGuid(guid))
+        {
+            bool isSelected = _selectedSlot.Value.Exists(selected => ReferenceEquals(selected, handle));
+            _selectedSlot.Value = isSelected ? default : new(handle);
+            UpdateCanShowAds();
+        }
+
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Only who walks in has come to look: a pedestal may also be put down around the player.</summary>
+    public Task OnTriggerEnter(ShortGuid guid, CancellationToken ct)
+    {
+        if (_gridController.CurrentlyDraggedItem.CurrentValue.HasValue || !_joystickController.IsPressed.CurrentValue) return Task.CompletedTask;
+        foreach (var handle in GetChestSlotItemHandleForGuid(guid))
+        {
+            if (!handle.SlotHandle.HasChest.CurrentValue) continue;
+            _hapticsController.LightFeedback();
+            _selectedSlot.Value = new(handle);
+            UpdateCanShowAds();
+        }
+
+        return Task.CompletedTask;
+    }
+
+    public Task OnTriggerExit(ShortGuid guid, CancellationToken ct)
+    {
+        foreach (var handle in GetChestSlotItemHandleForGuid(guid))
+            if (_selectedSlot.Value.Exists(selected => ReferenceEquals(selected, handle))) _selectedSlot.Value = default;
+        return Task.CompletedTask;
+    }
+
+    void ChestSlotItemsUIHandle.ICallbacks.OnStartOpen(ChestSlotItemHandle handle) => _chestUnlockSlotsController.TrySchedulingChest(handle.SlotHandle, _cancellationToken).Forget();
+
+    void ChestSlotItemsUIHandle.ICallbacks.OnOpenNow(ChestSlotItemHandle handle)
+    {
+        _isOpenButtonHighlightRequired.Value = false;
+        OpenAsync(handle, _cancellationToken).Forget();
+        _hapticsController.LightFeedback();
+    }
+
+    void ChestSlotItemsUIHandle.ICallbacks.OnClose(ChestSlotItemHandle handle) => _selectedSlot.Value = default;
+
+    async Task<bool> ChestSlotItemsUIHandle.ICallbacks.OnWatchAd(ChestSlotItemHandle handle, CancellationToken ct)
+    {
+        bool isShorter = await _chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle.SlotHandle, AD_PLACEMENT, ct);
+        _hapticsController.LightFeedback();
+        return isShorter;
+    }
+
+    private async Task OpenAsync(ChestSlotItemHandle handle, CancellationToken ct)
+    {
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        handle.Item.OpenChest();
+        var (isOpened, steps) = await _chestUnlockSlotsController.TryOpeningChest(handle.SlotHandle, ct);
+        if (isOpened) handle.Item.DisappearChest();
+        else handle.Item.CancelOpenChest();
+        await _mainButtonsController.ShowExperienceDispatchSteps(steps, ct);
+        await _experienceDispenserController.HandleLevelUps(ct);
+        await _itemInventoryUIController.TryShowTutorial(ct);
+    }
+
+    private void OnSelectedSlotChange(Option<ChestSlotItemHandle> selected)
+    {
+        if (!selected.Exists(static handle => handle.SlotHandle.HasChest.CurrentValue)) return;
+        if (!_saveStateController.HasSeenChestSlotTutorial() || _saveStateController.HasSeenSecondChest()) return;
+        _areWaypointsEnabled.Value = false;
+        _saveStateController.ModifyState(new MarkSecondChestSeenCommand(), SerializationTime.NextFrame);
+    }
+
+    private void UpdateCanShowAds() => _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+}

@@ -1,0 +1,188 @@
+namespace Quandrel.Home.ChestSlotItems;
+
+using Quandrel.Application.Ads;
+using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.FirstTimeUserExperience.SaveState;
+using Quandrel.Application.Haptics;
+using Quandrel.Application.Highlight;
+using Quandrel.Application.Items;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.SaveState.FirstTimeUserExperience;
+using Quandrel.Application.Time;
+using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
+using Quandrel.Home.ExperienceFaucets;
+using Quandrel.Home.Grid;
+using Quandrel.Home.Grid.PlayerColliderTrigger;
+using Quandrel.Home.ItemInventoryUI;
+using Quandrel.Home.MainButtons;
+using Quandrel.Home.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Shared.Joystick;
+using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
+using Quandrel.Utils;
+using Quandrel.Utils.Options;
+using R3;
+
+/// <summary>Ties the pedestals of the home to the application's slots. Here: which belongs to which, and how chests come to stand on them.</summary>
+public sealed partial class ChestSlotItemsController(
+    IGridController gridController,
+    ISaveStateController saveStateController,
+    ITimeController timeController,
+    IUIController uiController,
+    IUIBlockerController uiBlockerController,
+    IHighlightController highlightController,
+    IHapticsController hapticsController,
+    ICameraController cameraController,
+    IJoystickController joystickController,
+    IPlayerCharacterController playerCharacterController,
+    IWaypointGuideController waypointGuideController,
+    IChestUnlockSlotsController chestUnlockSlotsController,
+    IAdsController adsController,
+    ITransitionController transitionController,
+    IExperienceDispenserController experienceDispenserController,
+    IItemInventoryUIController itemInventoryUIController,
+    IMainButtonsController mainButtonsController,
+    CancellationToken cancellationToken)
+    : IChestSlotItemsController, IItemInteractionHandler, IItemPlayerColliderTriggerHandler, IGridController.ISectionUnlockListener, IInitializable, IDisposable
+{
+    private const int SectionsWithFirstPedestalAtHouse = 2;
+    private const float RestAfterSpawn = 1;
+
+    private static readonly ItemId CHEST_SLOT_ITEM_ID = new("Chest Slot");
+    private static readonly Vector3Int BesideTheHouse = new(4, 0, 29);
+
+    private readonly IGridController _gridController = gridController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
+    private readonly ITimeController _timeController = timeController;
+    private readonly IUIController _uiController = uiController;
+    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
+    private readonly IHighlightController _highlightController = highlightController;
+    private readonly IHapticsController _hapticsController = hapticsController;
+    private readonly ICameraController _cameraController = cameraController;
+    private readonly IJoystickController _joystickController = joystickController;
+    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
+    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
+    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
+    private readonly IAdsController _adsController = adsController;
+    private readonly ITransitionController _transitionController = transitionController;
+    private readonly IExperienceDispenserController _experienceDispenserController = experienceDispenserController;
+    private readonly IItemInventoryUIController _itemInventoryUIController = itemInventoryUIController;
+    private readonly IMainButtonsController _mainButtonsController = mainButtonsController;
+    private readonly CancellationToken _cancellationToken = cancellationToken;
+
+    private readonly ReactiveCollection<ChestSlotItemHandle> _chestSlotItemHandles = [];
+    private readonly ReactiveProperty<bool> _isSpawningChests = new(false), _areWaypointsEnabled = new(false);
+    private readonly CompositeDisposable _disposables = [];
+
+    public ReadOnlyReactiveProperty<bool> IsSpawningChests => _isSpawningChests;
+    public ReadOnlyReactiveProperty<bool> AreWaypointsEnabled => _areWaypointsEnabled;
+
+    private IEnumerable<ShortGuid> AvailableSlotItems =>
+        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID).Select(static item => item.Guid);
+
+    public void Initialize()
+    {
+        _gridController.RegisterItemInteractionHandler(this);
+        _gridController.RegisterItemPlayerColliderTriggerHandler(this);
+        _gridController.CurrentlyDraggedItem.Subscribe(dragged =>
+        {
+            if (dragged.HasValue) _selectedSlot.Value = default;
+        }).AddTo(_disposables);
+        _gridController.RegisterSectionUnlockListener(this);
+        _selectedSlot.Subscribe(OnSelectedSlotChange).AddTo(_disposables);
+    }
+
+    public void AdjustSlotsForFTUE()
+    {
+        bool isMoved = _saveStateController.GetHomeGrid().Exists(static grid => grid.UnlockedSectionIds.Count() == SectionsWithFirstPedestalAtHouse);
+        if (!isMoved) return;
+        foreach (var first in AvailableSlotItems.FirstAsOption()) _saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
+    }
+
+    public void Setup()
+    {
+        AddItemHandlesForAvailableSlotItems();
+        foreach (var handle in _chestSlotItemHandles)
+            if (handle.SlotHandle.HasBeenSeen.Exists(static seen => seen)) handle.Item.TrySpawnInstant(handle.SlotHandle, _timeController);
+        UpdateCanShowAds();
+        UpdateWaypointState();
+    }
+
+    public async Task SpawnNewChests(CancellationToken ct)
+    {
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        _isSpawningChests.Value = true;
+        foreach (var handle in _chestSlotItemHandles.ToArray())
+        {
+            if (!handle.SlotHandle.HasBeenSeen.Exists(static seen => !seen)) continue;
+            await _gridController.ActivateCloseupCamera(handle.Guid, ct);
+            handle.Item.TrySpawn(handle.SlotHandle, _timeController);
+            _chestUnlockSlotsController.MarkSlotAsSeen(handle.SlotHandle);
+            await Wait.Seconds(RestAfterSpawn, ct);
+        }
+
+        _playerCharacterController.ActivateCharacterCamera();
+        await TryShowTutorial(ct);
+        _isSpawningChests.Value = false;
+    }
+
+    public void StartOfSectionUnlock(IGridSectionConfig gridSectionConfig) { }
+
+    public async Task PostSectionUnlock(IGridSectionConfig gridSectionConfig, CancellationToken ct)
+    {
+        AddItemHandlesForAvailableSlotItems();
+        using (_uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await SpawnNewChests(ct);
+        UpdateWaypointState();
+    }
+
+    public void Dispose() => _disposables.Dispose();
+
+    private void AddItemHandlesForAvailableSlotItems()
+    {
+        foreach (var guid in AvailableSlotItems.ToArray()) AddItemHandleForGuid(guid);
+    }
+
+    /// <summary>The first pedestal gets the first free slot; those that are left over stay empty.</summary>
+    private void AddItemHandleForGuid(ShortGuid guid)
+    {
+        if (_chestSlotItemHandles.Any(handle => handle.Guid == guid)) return;
+        var freeSlot = _chestUnlockSlotsController.GetChestUnlockSlots().FirstAsOption(slot => !_chestSlotItemHandles.Any(handle => ReferenceEquals(handle.SlotHandle, slot)));
+        foreach (var slot in freeSlot)
+            foreach (var item in _gridController.GetItemComponent<IChestSlotItem>(guid))
+            {
+                item.WaypointGuideTarget.Setup(_areWaypointsEnabled.CombineLatest(slot.HasChest, static (isEnabled, hasChest) => isEnabled && hasChest));
+                _waypointGuideController.AddWaypoint(item.WaypointGuideTarget);
+                _chestSlotItemHandles.Add(new(guid, slot, item));
+            }
+    }
+
+    private Option<ChestSlotItemHandle> GetChestSlotItemHandleForGuid(ShortGuid guid) =>
+        _gridController.GetItemComponent<IChestSlotItem>(guid).FlatMap(item => _chestSlotItemHandles.FirstAsOption(handle => ReferenceEquals(handle.Item, item)));
+
+    /// <summary>Shows a new player how to open the first chest, and waits until it is done.</summary>
+    private async Task TryShowTutorial(CancellationToken ct)
+    {
+        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        if (_saveStateController.HasSeenChestSlotTutorial()) return;
+        foreach (var first in _chestSlotItemHandles.FirstAsOption())
+        {
+            if (!first.SlotHandle.HasChest.CurrentValue || first.SlotHandle.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)) return;
+            await _gridController.ActivateCloseupCamera(first.Guid, ct);
+            _selectedSlot.Value = new(first);
+            _isOpenButtonHighlightRequired.Value = true;
+            await Wait.Until(() => !first.SlotHandle.HasChest.CurrentValue, ct);
+            _playerCharacterController.ActivateCharacterCamera();
+            _saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
+        }
+    }
+
+    /// <summary>From the house on, the player is led to the second chest until it is looked at.</summary>
+    private void UpdateWaypointState()
+    {
+        bool hasSeenSecond = _saveStateController.HasSeenSecondChest();
+        if (!hasSeenSecond && _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()) _areWaypointsEnabled.Value = true;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Application.Pets;
+using Quandrel.Home.Pets;
+using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
+
+/// <summary>A home that has grown for a while: a chest is put to ripen on its stand, and another pet moves in.</summary>
+public sealed class HomeLife : Playthrough
+{
+    protected override string Save => $$"""
+        {
+          "SessionCount": 3, "SoftCurrency": 400,
+          "PetsSaveState": { "IsUnlocked": true, "UnlockedPets": ["Dog", "Owl", "Bunny"], "NewPets": ["Owl"], "CurrentPrimaryPet": "Dog" },
+          "ChestUnlocks": { "ChestUnlockSlots": [ { "Data": { "DurationInSeconds": 5400, "Config": "default", "Guid": "{{Id(7)}}" } } ] },
+          "FirstTimeUserExperienceSaveState": {
+            "HasBuiltAnyGridSectionAtHome": true, "HasBuiltEnoughGridSectionAtHomeToAccessGames": true,
+            "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true, "HasSeenChestSlotTutorial": true, "HasSeenItemTutorial": true
+          },
+          "GameSaveStates": { "home": { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [
+            {{Thing("Chest Slot", 4, 29)}}, {{Thing("Portal Runner", -5, 29)}}, {{Thing("Dice", 0, 24)}}, {{Thing("Toy Dispenser", -5, 24)}},
+            {{Thing("Pet Basket", 3, 22)}}, {{Thing("Sofa", -2, 46)}}, {{Thing("Piano", -7, 46)}}, {{Thing("Goal", 4, 18)}}, {{Thing("Tree", -7, 18)}}
+          ] } } }
+        }
+        """;
+
+    private static Transform Character => Scenes.Find<PlayerCharacterVisuals>()!.Transform;
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.Press("Home");
+        await player.Press("Collect");
+        await player.Press("Continue");
+        await player.Rest(4);
+        await player.Picture("life-1-home");
+        await Ripen(player);
+        await ChoosePet(player, "Owl");
+        var before = Scenes.Find<PetBehaviour>()!.GetCurrentPosition();
+        await player.Walk(Character, new(0, 0, 9), .4f);
+        await player.Until(() => Vector3.Distance(before, Scenes.Find<PetBehaviour>()!.GetCurrentPosition()) > 2, "the pet to come along");
+        await player.Picture("life-5-company");
+    }
+
+    private static async Task Ripen(Player player)
+    {
+        await player.Walk(Character, new(2.5f, 0, 13.9f), .3f);
+        await player.Rest(1);
+        await player.Picture("life-2-chest");
+        await player.Press("Start");
+        await player.Until(static () => ReadSave()["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"]!["EndTimeUtc"] is not null, "the timer to be saved");
+        await player.Walk(Character, new(0, 0, 11), .4f);
+        await player.Rest(1);
+        await player.Picture("life-3-clock");
+    }
+
+    private static async Task ChoosePet(Player player, string pet)
+    {
+        await player.Press("Paw");
+        await player.Rest(1);
+        await player.Press(() => Scenes.FindAll<PetSelectionButton>().Find(button => button.Object.FindDeep(pet) != null)!._button, pet);
+        await player.Rest(1);
+        await player.Picture("life-4-pets");
+        await player.Hold(Key.Escape, .1f);
+        await player.Until(() => (string?)ReadSave()["PetsSaveState"]!["CurrentPrimaryPet"] == pet, $"{pet} to be saved");
+        await player.Rest(2);
+    }
+
+    private static string Id(int number) => Convert.ToBase64String(new Guid(number, 0, 0, 1, 2, 3, 4, 5, 6, 7, 8).ToByteArray());
+
+    /// <summary>Looks at the player.</summary>
+    private static string Thing(string id, int x, int z) =>
+        $$"""{ "ItemId": "{{id}}", "Guid": "{{Id(x * 100 + z)}}", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 2 }""";
+}

@@ -12,7 +12,7 @@ public sealed class GameHubLesson : Playthrough
     {
         await player.Press("Accept all");
         await player.Press("Pile Delve");
-        while (ReadSave()["SoftCurrency"] is not { } coins || (int)coins < 160 || !HasChest()) await Win(player);
+        while (!HasEarnedEnough()) await Win(player);
         await player.Press("Return Home Button");
         await player.See("Choose a game");
 
@@ -51,6 +51,9 @@ public sealed class GameHubLesson : Playthrough
         return rooms.ToJsonString();
     }
 
+    /// <summary>From then on the game leads home, not to its next level.</summary>
+    private static bool HasEarnedEnough() => ReadSave()["SoftCurrency"] is { } coins && (int)coins >= 160 && HasChest();
+
     private static bool HasChest() => ReadSave()["ChestUnlocks"]?["ChestUnlockSlots"]?.AsArray().Any(static slot => slot?["Data"] is not null) == true;
 
     private static async Task Win(Player player)
@@ -60,7 +63,7 @@ public sealed class GameHubLesson : Playthrough
         await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
         Input.Hands.Release();
         await player.Press("Continue");
-        await player.Until(static () => Sight.Find("Hold to fall!") is not null || Sight.FindButton("Send home") is not null, "the next level");
+        await player.Until(static () => Sight.Find("Hold to fall!") is not null || Sight.FindButton("Send home") is not null || HasEarnedEnough(), "the next level");
         if (Sight.FindButton("Send home") is not null) await player.Press("Send home");
     }
 }

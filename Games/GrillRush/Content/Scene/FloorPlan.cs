@@ -38,7 +38,8 @@ public static class FloorPlan
     // Cars: they come from the north and stop at the window in the east wall.
     public static readonly Vector3
         Window = new(East, 0, 4.6f),
-        WindowWork = new(5.6f, 0, 4.6f),
+        WindowWork = new(5.8f, 0, 4.9f),
+        PackingTable = new(5.0f, 0, 7.2f),
         CarBubble = new(8.6f, 1.9f, 4.5f),
         CarStart = new(26, 0, 18.4f),
         CarExit = new(8.7f, 0, -26);
@@ -53,7 +54,12 @@ public static class FloorPlan
     // Staff.
     public static readonly Vector3
         StaffStart = new(-8.3f, 0, 5.9f),               // before the door of their office
-        BoxPickup = new(5.6f, 0, 6.0f);
+        BoxPickup = new(6.15f, 0, 6.0f),
+        StaffOffice = new(-12.7f, 0, 5.9f),
+        UpgradeOffice = new(-12.7f, 0, 1.9f);
+
+    /// <summary>Grills stand along the north wall, each with a worktop on its right.</summary>
+    public static readonly Vector3[] Grills = [new(-3.0f, 0, 7.3f), new(-6.9f, 0, 7.3f), new(0.7f, 0, 7.3f)];
 
     /// <summary>Where a boost may lie: on open floor, off the ways of the guests.</summary>
     public static readonly Vector3[] Boosters =

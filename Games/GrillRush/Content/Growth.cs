@@ -1,0 +1,54 @@
+namespace Quandrel.GrillRush.Content;
+
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.Level;
+using static Quandrel.GrillRush.GrillRusherConsts;
+
+/// <summary>
+/// How the restaurant grows: each thing after the one before it, dearer and dearer. The first four cost exactly what the player finds on the
+/// street, since there is no other money yet.
+/// </summary>
+internal static class Growth
+{
+    private static readonly (string Item, int Price)[] Steps =
+    [
+        (ENTRANCE_ID, 20), (FIRST_TABLE_ID, 40), (FIRST_GRILL_ID, 50), (CASHIER_COUNTER_ID, 70),
+        (SECOND_TABLE_ID, 60), (STAFF_OFFICE_ID, 100), (UPGRADE_OFFICE_ID, 150), (DRIVE_THRU_COUNTER_ID, 200), (PACKING_TABLE_ID, 200), (THIRD_TABLE_ID, 250),
+        ("Burger Machine 2", 300), ("Table 4", 350), ("Table 5", 420), ("Burger Machine 3", 500), ("Table 6", 600), ("Table 7", 720), ("Table 8", 860),
+        (NINTH_TABLE_ID, 1000), ("Table 10", 1250), (ELEVENTH_TABLE_ID, 1500),
+    ];
+
+    /// <summary>What each further level costs, and after what it is offered.</summary>
+    private static readonly (string Item, string After, int[] Prices)[] Upgrades =
+    [
+        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [60, 300, 700]), (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 750]),
+        (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 900]),
+        ("Burger Machine 2", "Burger Machine 2", [200, 450, 900]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1100]),
+    ];
+
+    public static UnlockOrderChart Order()
+    {
+        var chart = new UnlockOrderChart();
+        for (int i = 0; i < Steps.Length; i++)
+        {
+            string item = Steps[i].Item;
+            string[] before = i == 0 ? [] : item == SECOND_TABLE_ID ? [CASHIER_UNLOCK_ID] : [Steps[i - 1].Item];
+            chart._prerequisitesAndUnlocks.Add(new() { _unlock = item, _prerequisites = [.. before] });
+        }
+
+        foreach (var (item, after, _) in Upgrades) chart._upgradeUnlocks.Add(new() { _unlock = item, _prerequisites = [after] });
+        return chart;
+    }
+
+    public static CostConfig Prices()
+    {
+        var costs = new CostConfig();
+        foreach (var (item, price) in Steps) costs._costs.Add(new(item, 0, price));
+        foreach (var (item, _, prices) in Upgrades)
+            for (int i = 0; i < prices.Length; i++) costs._costs.Add(new(item, i + 1, prices[i]));
+        return costs;
+    }
+
+    /// <summary>The first milestone comes with the second table.</summary>
+    public static LevelConfig Milestones() => new() { _requirements = [new(0, 30), new(1, 55), new(2, 90), new(3, 130)] };
+}

@@ -1,0 +1,30 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.GrillRush.Animations;
+using Quandrel.Runtime;
+
+/// <summary>Employees who stay at their station.</summary>
+internal static class Cashier
+{
+    public static readonly Template
+        AtCounter = new(static () => Build(Outfit.Chef, 190, 10)),
+        AtPackingTable = new(static () => Build(Outfit.Worker(4, Palette.Violet), 0, 60)),
+        AtWindow = new(static () => Build(Outfit.Worker(2, Palette.Blue), 90, 40));
+
+    private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Idle);
+
+    /// <param name="look">Turns the head, so that the face is seen.</param>
+    private static SceneObject Build(Outfit outfit, float heading, float look)
+    {
+        var figure = Figure.Create(outfit, "Employee");
+        figure.Transform.LocalAngles = new(0, heading, 0);
+        figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(-6, look, 0);
+        var animator = new Animator(Working);
+        figure.Add(animator);
+        figure.Add(new EmployeeAnimationBehaviour { Animator = animator });
+        figure.Add(new ContactShade { Radius = 0.42f });
+        return figure;
+    }
+}

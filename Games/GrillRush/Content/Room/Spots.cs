@@ -1,0 +1,94 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.GrillRush.Economy;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>Places on the floor: where one pays, where one works, and where one is led.</summary>
+public static class Spots
+{
+    private const float MarkerHeight = 2.5f;
+
+    private static readonly Rgba Price = 0xA9EA8C, Work = 0x6FD6FF;
+
+    /// <summary>
+    /// A white line with a green ground, and a card with what is left to be paid. The model of what it buys floats above.
+    /// </summary>
+    public static SceneObject Pay(string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview = null, float size = 0.9f, bool active = true)
+    {
+        var fill = new Image { Colour = Theme.Go.Top, Bottom = Theme.Go.Bottom, Radius = 8.5f, Fill = ImageFill.FromLeft, FillAmount = 0 };
+        var cost = new Label("", Theme.Plain(44));
+        var card = RectTransform.At(Anchor.Centre, 0, 0, 150, 86);
+        spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
+        var ground = new SceneObject("Ground", position: default, scale: size) { Play.Zone.Airy(), Play.ZoneFill.Airy(Price) };
+        var built = new SceneObject(name, place, active: active)
+        {
+            spot, new BoxCollider { IsTrigger = true, Size = new(1.8f * size, 2, 1.8f * size), Centre = new(0, 1, 0) }, ground,
+            new SceneObject("Price", new Vector3(0, 0.2f, -0.15f))
+            {
+                new WorldPanel { Nearness = 2.2f, SortOrder = 1 },
+                new SceneObject("Card", card)
+                {
+                    Looks.Card(28, 6), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 8, -5, 54, 50), "Bill"),
+                    new SceneObject("Cost", RectTransform.At(Anchor.TopRight, -10, -8, 84, 46)) { cost },
+                    new SceneObject("Well", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { new Image { Colour = Theme.WellDeep, Radius = 8.5f } },
+                    new SceneObject("Paid", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { fill },
+                },
+            },
+        };
+        if (preview != null)
+        {
+            preview.Transform.LocalPosition += new Vector3(0.05f, 0.8f, 0.3f) * size;
+            preview.Transform.LocalAngles = new(20, FloorPlan.CameraHeading, 0);
+            built.Add(preview);
+        }
+
+        return built;
+    }
+
+    /// <summary>A small likeness of things that are for sale, with a white edge around each.</summary>
+    public static SceneObject Preview(float scale, params ReadOnlySpan<(MeshRecipe Mesh, float X, float Z)> things)
+    {
+        var preview = new SceneObject("Preview", scale: scale);
+        foreach (var (mesh, x, z) in things)
+        {
+            var drawn = mesh.Drawn();
+            drawn.OutlineWidth = 8;
+            preview.Add(new SceneObject(mesh.Name, position: new(x, 0, z)) { drawn });
+        }
+
+        return preview;
+    }
+
+    /// <summary>A round place behind a station; it glows while somebody works there.</summary>
+    public static SceneObject Workplace(string name, Vector3 place, out WorkForceBehaviour workForce, float reach = 0.75f)
+    {
+        var indicator = Play.Zone.Airy();
+        var ring = new SceneObject("Ring", position: new(0, 0.01f, 0)) { indicator };
+        workForce = new WorkForceBehaviour { _indicatorSprite = indicator, _indicatorTransform = ring.Transform, _activeColor = Work };
+        ring.Transform.LocalScale = new(0.4f);
+        return new SceneObject(name, place)
+        {
+            workForce, new CapsuleCollider { IsTrigger = true, Radius = reach, Height = 3, Centre = new(0, 1, 0) },
+            new SceneObject("Size", scale: 1.7f) { ring },
+        };
+    }
+
+    /// <summary>Shows the way when it is asked to: an arrow that bobs over the place.</summary>
+    public static SceneObject Guide(string name, Vector3 place, out WaypointGuideTarget target, float height = MarkerHeight)
+    {
+        var marker = Marker(new(0, height, 0));
+        target = new WaypointGuideTarget { _marker = marker.Transform };
+        return new(name, place) { target, marker };
+    }
+
+    public static SceneObject Marker(Vector3 place) => new("Marker", place)
+    {
+        new SceneObject("Arrow", default, new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.8f)
+        {
+            new Bobbing(), Play.Arrow.Drawn(), new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { Play.Arrow.Drawn(Palette.White) },
+        },
+    };
+}

@@ -24,9 +24,9 @@ public sealed class GrillRushInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
-        StandIns.Bind<IPremiumCurrencyConversionController>(bindings);
+        bindings.Install<PremiumCurrencyConversionInstaller>();
         bindings.BindSingle<GrillRushController>();
-        StandIns.Bind<IGrillRushAnalyticsController>(bindings);
+        bindings.BindSingle<GrillRushAnalyticsController>();
         StandIns.Bind<IPlayerController>(bindings);
         StandIns.Bind<IWorkerController>(bindings);
         StandIns.Bind<ICustomersController>(bindings);
@@ -37,15 +37,15 @@ public sealed class GrillRushInstaller : Installer
         bindings.BindSingle<WorkerUpgradeConfigProvider>();
         bindings.BindSingle<CostConfigProvider>();
         bindings.BindSingle<LevelConfigProvider>();
-        StandIns.Bind<IUpgradeShopController>(bindings);
+        bindings.BindSingle<UpgradeShopController>();
         StandIns.Bind<IRequestController>(bindings);
         bindings.BindSingle<MilestoneController>();
-        StandIns.Bind<INoAdsController>(bindings);
-        StandIns.Bind<IUpgradeController>(bindings);
+        bindings.BindSingle<NoAdsController>();
+        bindings.BindSingle<UpgradeController>();
         bindings.BindSingle<TimeScaleController>();
         bindings.BindSingle<TutorialController>();
-        StandIns.Bind<IGrillRushOverlayController>(bindings);
-        StandIns.Bind<IBoosterUIController>(bindings);
+        bindings.BindSingle<GrillRushOverlayController>();
+        bindings.BindSingle<BoosterUIController>();
         bindings.BindSingle<SoundsConfig.Provider>();
         bindings.Install<CameraInstaller>();
         bindings.Install<RoundInstaller>();

@@ -21,6 +21,13 @@ public static partial class Icons
         b.Box(76, 14, 30, 24, 1).Fill(White, 0xC9D5E8).Inside(horseshoe);
         b.Stroke("M18,32 L18,50 C18,58 20,64 23,69", 4).Fill(Glow(0.8f)).Mark();
 
+        b.Icon("Map", Medium, 0x6B4A1E);
+        b.Shape("M12,24 L37,14 L37,76 L12,88 Z", 3).Toy(0xFFF3D2, 0xF2D9A0, 0xC9A263, 6, 0.6f);
+        b.Shape("M37,14 L63,24 L63,88 L37,76 Z", 3).Toy(0xF4DFAE, 0xE3C283, 0xB98E4F, 6);
+        b.Shape("M63,24 L88,14 L88,76 L63,88 Z", 3).Toy(0xFFF3D2, 0xF2D9A0, 0xC9A263, 6);
+        foreach (string dash in new[] { "M22,70 L28,62", "M36,56 L44,54", "M52,58 L60,58" }) b.Stroke(dash, 6).Fill(0xE0344F).Mark();
+        b.Stroke("M68,40 L82,54 M82,40 L68,54", 7).Fill(0xE0344F).Mark();
+
         b.Icon("Shield", Medium, 0x0F4590);
         b.Shape("M50,11 C60,20 74,22 86,22 C88,56 76,78 50,90 C24,78 12,56 14,22 C26,22 40,20 50,11 Z", 3).Toy(0xF4F8FF, 0xBFCCE6, 0x8494BC, 5, 0.8f);
         var front = b.Shape("M50,23 C58,29 68,31 76,32 C76,56 67,71 50,79 C33,71 24,56 24,32 C32,31 42,29 50,23 Z", 2).Fill(0x66C6FF, 0x2A86EE).Mark();

@@ -17,6 +17,9 @@ public sealed class FeetPace : Component
 
     private const float Standing = 0.2f, Farthest = 30, GaitSeconds = 0.1f;
 
+    /// <summary>The switch or number of the animator that is on while the puppet goes.</summary>
+    public string Moving { get; init; } = "moving";
+
     private Vector3 place;
     private bool isRunning = true;
     private float otherGaitFor;
@@ -33,7 +36,7 @@ public sealed class FeetPace : Component
         if (!(speed <= Farthest)) return;   // it did not go there, it was put there, or has no size that could be measured by
 
         // A change of gait has to last: the first frame of a start is always slow.
-        bool otherGait = animator.IsOn("moving") && speed > Standing && speed > RunFrom != isRunning;
+        bool otherGait = animator.IsOn(Moving) && speed > Standing && speed > RunFrom != isRunning;
         otherGaitFor = otherGait ? otherGaitFor + delta : 0;
         if (otherGaitFor > GaitSeconds) (isRunning, otherGaitFor) = (!isRunning, 0);
         animator.Set("running", isRunning);

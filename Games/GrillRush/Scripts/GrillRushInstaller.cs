@@ -27,9 +27,9 @@ public sealed class GrillRushInstaller : Installer
         bindings.Install<PremiumCurrencyConversionInstaller>();
         bindings.BindSingle<GrillRushController>();
         bindings.BindSingle<GrillRushAnalyticsController>();
-        StandIns.Bind<IPlayerController>(bindings);
-        StandIns.Bind<IWorkerController>(bindings);
-        StandIns.Bind<ICustomersController>(bindings);
+        bindings.BindSingle<PlayerController>();
+        bindings.BindSingle<WorkerController>();
+        bindings.BindSingle<CustomersController>();
         bindings.BindSingle<EconomyAndGameplayMegaController>();
         bindings.BindSingle<TableController>();
         bindings.BindSingle<UnlockOrderChartProvider>();
@@ -38,7 +38,7 @@ public sealed class GrillRushInstaller : Installer
         bindings.BindSingle<CostConfigProvider>();
         bindings.BindSingle<LevelConfigProvider>();
         bindings.BindSingle<UpgradeShopController>();
-        StandIns.Bind<IRequestController>(bindings);
+        bindings.BindSingle<RequestController>();
         bindings.BindSingle<MilestoneController>();
         bindings.BindSingle<NoAdsController>();
         bindings.BindSingle<UpgradeController>();

@@ -1,0 +1,79 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.GrillRush.Animations;
+using Quandrel.GrillRush.PlayerCharacter;
+using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>The player.</summary>
+internal static class Hero
+{
+    private const float ZoomDistance = 17, NeedleAt = 1.7f;
+
+    /// <summary>What the cameras look at, from the feet: a little ahead, so that one sees where one goes.</summary>
+    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 0.3f);
+
+    private static readonly ParticleStyle Dust = new()
+    {
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = 0.26f, Speed = 0.5f, Spread = 70, Gravity = -0.3f, Life = 0.5f, Radius = 0.2f, Rate = 22, Growth = 1.8f,
+        Colours = [new Rgba(255, 255, 255, 150), new Rgba(255, 230, 120, 160)],
+    };
+
+    private static readonly ParticleStyle Notes = new()
+    {
+        Mesh = Diner.Note, Size = 0.55f, Speed = 6.5f, Spread = 28, Gravity = 14, Life = 1.1f, Radius = 0.3f, Spin = 500,
+    };
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Size = 0.5f, Speed = 4.4f, Spread = 70, Gravity = 5, Life = 0.9f, Radius = 0.5f, Glow = 0.4f,
+    };
+
+    public static SceneObject Build(IReadOnlyList<DoorTriggerBehaviour> doors)
+    {
+        var figure = Figure.Create(Outfit.Player, "Figure");
+        var animator = new Animator(Moves.Hero, Moves.Hands);
+        figure.Add(animator);
+        figure.Add(new FeetPace { Moving = "speed" });
+        var backpack = new SceneObject("Backpack", position: new(0, 0.62f, -0.36f), active: false) { Diner.Backpack.Drawn(Palette.Red) };
+        figure.Add(backpack);
+
+        var body = new Body { Locked = Axes.Turn };
+        var behaviour = new GrillRushPlayerCharacterBehaviour { _animator = animator, _rigidbody = body };
+        var target = new SceneObject("Purse", position: new(0, 0.75f, 0));
+        var speed = new SceneObject("Speed Effect", position: new(0, 0.15f, 0), active: false) { new Particles { Style = Dust, IsEmitting = true } };
+        var money = new Particles { Style = Notes };
+        var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false) { new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f } };
+        var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false) { new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { Play.Arrow.Drawn() } };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
+        var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
+        {
+            body, new CapsuleCollider { Radius = 0.33f, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
+            new SceneObject("Skin") { new SoftTurn(), figure }, new ContactShade { Radius = 0.45f }, target, speed, new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
+        };
+        hero.Transform.LocalPosition = FloorPlan.GameStart;
+        var follow = Shot(hero.Transform, FloorPlan.CameraDistance);
+        var zoom = Shot(hero.Transform, ZoomDistance);
+        return new("Player")
+        {
+            new GrillRushPlayerCharacterEngine
+            {
+                _characterBehaviour = behaviour, _followCharacterCamera = follow, _zoomCamera = zoom, _waypointGuideCompass = compass, _backpack = backpack,
+                _movementSpeedEffect = speed, _upgradeEffect = upgrade, _moneyParticles = money, _doors = doors, _moneyTemplate = Goods.Bill, _moneyTarget = target.Transform,
+                _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight, _burgerBoxOffset = Goods.BoxHeight,
+                _burgerBoxSetback = 0,
+            },
+            hero, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { zoom },
+            new SceneObject("Follow", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { follow },
+        };
+    }
+
+    private static VirtualCamera Shot(Transform target, float distance) => new()
+    {
+        Follow = target, FieldOfView = FloorPlan.FieldOfView,
+        FollowOffset = Ahead - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) * distance,
+    };
+}

@@ -10,8 +10,7 @@ public sealed class GrillRushContent : Quandrel.Runtime.Content
         Assets.RegisterScene("GrillRush/GrillRush", RestaurantScene.Build);
         Assets.Register("GrillRush/UnlockOrderChart", Growth.Order);
         Assets.Register("GrillRush/CostConfig", Growth.Prices);
-        Assets.Register("GrillRush/LevelConfig", Growth.Milestones, "default");
-        Assets.Register("GrillRush/LevelConfig", Growth.Milestones, "never-meta");
+        Assets.Register("GrillRush/LevelConfig", Growth.Milestones, "default", "never-meta");
         Assets.Register("GrillRush/PlayerUpgradeConfig", Upgrades.Player);
         Assets.Register("GrillRush/WorkerUpgradeConfig", Upgrades.Staff);
         Assets.Register("GrillRush/PremiumCurrencyConversionConfig", Upgrades.Offers);

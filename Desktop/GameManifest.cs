@@ -4,6 +4,7 @@ using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
+using Quandrel.GrillRush.SaveState;
 using Quandrel.Home;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
@@ -18,6 +19,7 @@ public sealed class GameManifest : Content
         Game<GameHubContext>("GameHub"),
         Game<HomeContext>("HomeIsland"),
         Game<PileDelveContext>("PileDelve"),
+        Game<GrillRushContext>("GrillRush", milestone: 26),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>
@@ -38,8 +40,9 @@ public sealed class GameManifest : Content
     }
 
     /// <param name="picture">The icon that stands for the game.</param>
-    public static Template<GameContext> Game<T>(string picture) where T : GameContext, new() => new(() => new SceneObject(typeof(T).Name)
+    /// <param name="milestone">How far one has to come in the game to own it for good.</param>
+    public static Template<GameContext> Game<T>(string picture, int milestone = 1) where T : GameContext, new() => new(() => new SceneObject(typeof(T).Name)
     {
-        new T { _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)) },
+        new T { _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)), _requiredMilestoneLevelForUnlock = milestone },
     });
 }

@@ -54,6 +54,12 @@ public static partial class Icons
         b.Stroke("M14,69 L86,69", 6).Fill(0xF08A10).Inside(bell);
         b.Stroke("M35,54 C35,40 39,33 45,30", 6).Fill(Glow(0.8f)).Mark();
 
+        b.Icon("Table", Medium, 0x7E1230);
+        b.Stroke("M50,44 L50,80", 10).Toy(0xFFD84A, 0xFF9F1F, 0xD87400, 4);
+        b.Oval(50, 84, 22, 8).Toy(0xFFD84A, 0xFF9F1F, 0xD87400, 4);
+        b.Oval(50, 36, 44, 20).Toy(0xFF7F86, 0xE22F4C, 0xA8163A, 6, 0.5f);
+        b.Oval(50, 32, 37, 14).Fill(White, 0xF1EBDD).Mark();
+
         b.Icon("Heart", Medium, 0x8E1034);
         var heart = b.Shape("M50,34 C44,16 14,14 14,42 C14,62 38,76 50,86 C62,76 86,62 86,42 C86,14 56,16 50,34 Z", 4).Toy(0xFF7C8C, 0xF0284E, 0xB80F3A, 11, 0.7f);
         b.Oval(30, 37, 8, 5.5f, -42).Fill(Glow(0.85f)).Inside(heart);

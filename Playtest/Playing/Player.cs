@@ -109,6 +109,37 @@ public sealed class Player(CancellationToken end, List<string> announced)
         await Wait.NextFrame(end);
     }
 
+    /// <summary>The same around whatever stands in the way, where the scene has ground to walk on.</summary>
+    public async Task FindWay(Transform walker, Vector3 to, float near = .5f, float seconds = Patience)
+    {
+        const float leash = 1.1f;
+        var guide = new WalkAgent { Radius = .4f, Speed = 0 };
+        var scout = new SceneObject("Scout", walker.Position with { Y = 0 }) { guide };
+        Scenes.Active.Add(scout);
+        guide.Destination = to;
+        try
+        {
+            await Until(() =>
+            {
+                if (walker == null) throw new PlayException("Who was to walk is gone");
+                Vector3 ahead = scout.Transform.Position - walker.Position, way = to - walker.Position;
+                ahead.Y = way.Y = 0;
+                guide.Speed = ahead.Length() < leash ? 9 : 0;
+                bool isThere = way.Length() < near;
+                if (ahead.Length() > 2 * leash) guide.Warp(walker.Position with { Y = 0 });      // something has come between them
+                Steer(isThere ? default : guide.HasPath || ahead.Length() > .4f ? ahead : way);
+                return isThere;
+            }, $"to arrive at {to:0.0}", seconds);
+        }
+        finally
+        {
+            Steer(default);
+            scout.Destroy();
+        }
+
+        await Wait.NextFrame(end);
+    }
+
     /// <summary>Names this moment: with pictures wanted, it is drawn; the play goes the same way without.</summary>
     public async Task Picture(string name)
     {

@@ -69,7 +69,9 @@ internal static class Room
 
     private static IEnumerable<SceneObject> Outside()
     {
-        yield return Scenery.Path(3.2f, 0xF4D9B4, new(FloorPlan.Entrance.X, FloorPlan.South - 1), new(FloorPlan.Entrance.X, -13), new(3.4f, -17));
+        var path = Scenery.Path(3.2f, 0xF4D9B4, new(FloorPlan.Entrance.X, FloorPlan.South - 1), new(FloorPlan.Entrance.X, -13), new(3.4f, -17));
+        path.Transform.LocalPosition = new(0, -0.055f, 0);
+        yield return path;
         for (int i = 0; i < 7; i++) yield return new SceneObject("Lane", position: new(8.7f, 0, -23 + i * 6)) { Diner.Lane.Airy() };
         for (int i = 0; i < 4; i++) yield return new SceneObject("Lane", new Vector3(11.7f + i * 6, 0, 18.4f), new(0, 90, 0)) { Diner.Lane.Airy() };
         foreach (var (x, z, size) in ((float, float, float)[])[(11.6f, 6.2f, 1.6f), (12.6f, -2.4f, 2.2f), (-6, 10.6f, 2.4f), (-3, -14.6f, 2.2f), (-11, -13, 2.8f), (6.4f, -13.5f, 1.5f)])

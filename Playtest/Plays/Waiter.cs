@@ -1,0 +1,128 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.GrillRush;
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.PileOfThings;
+using Quandrel.GrillRush.PlayerCharacter;
+using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar;
+using Quandrel.Utils;
+
+/// <summary>Runs the restaurant as a person would: walks where something is to be done, stands still to pay, carries, serves and cleans up.</summary>
+internal sealed class Waiter(Player player)
+{
+    private const float Near = 0.35f;
+
+    private static readonly string[] Grills = ["Burger Machine 1", "Burger Machine 2", "Burger Machine 3"];
+
+    public Transform Body { get; } = Scenes.Find<GrillRushPlayerCharacterBehaviour>()!.Transform;
+
+    /// <summary>How many things lie in the arms.</summary>
+    public int Load => Body.Object.FindDeep("Load")!.Children.Count;
+
+    public static int Pile(string id) => Scenes.FindAll<PileOfThings>(includeInactive: true).Find(pile => pile.Id == id)!.Amount;
+
+    public static bool IsOpen(string item, int level = 1) => Item(item).UpgradeLevel >= level;
+
+    public Task Go(Vector3 place, float near = Near) => player.FindWay(Body, place, near, 60);
+
+    /// <summary>To a place of a thing, by its path in the scene.</summary>
+    public Task Go(string item, string part) => Go(Place(item, part));
+
+    /// <summary>Stands on the spot until all is paid, and earns what is missing.</summary>
+    public async Task Buy(string item, int level = 1)
+    {
+        while (!IsOpen(item, level))
+        {
+            string spot = level == 1 ? "For Sale/Pay" : "Upgrade";
+            await player.Until(() => Item(item).Object.Find(spot) is { IsActive: true }, $"\"{item}\" for sale");
+            int missing = Item(item).NextCost.Match(static cost => cost, static () => 0) - Item(item).UnlockData.CurrentValue.SpentCurrency;
+            await Earn(missing);
+            await Go(Place(item, spot), 0.6f);
+            await player.Until(() => IsOpen(item, level) || Money == 0, $"\"{item}\" to be paid", 10);
+            if (!IsOpen(item, level)) await player.Rest(2);      // the last note may have been enough
+        }
+    }
+
+    /// <summary>Serves guests until the purse holds enough.</summary>
+    public async Task Earn(int money)
+    {
+        if (Money < money) await player.Rest(1.5);       // the bar counts up to what there is
+        double until = Clock.Time + 900;
+        while (Money < money)
+        {
+            if (Clock.Time > until) throw new PlayException($"{money} notes cannot be earned");
+            await Work();
+        }
+    }
+
+    /// <summary>The most urgent thing to do.</summary>
+    public async Task Work()
+    {
+        if (Load > 0 && !HasBurgers) await ThrowAway();
+        else if (DirtyTable() is { } dirty && Load == 0) await Tidy(dirty);
+        else if (FullestMoney() is { } money) await Go(money);
+        else if (Load > 0) await BringBurgers();
+        else if (Pile("Cashier Tray") < 2 && Grill() is { } grill) await TakeBurgers(grill);
+        else await Serve(4);
+    }
+
+    public async Task TakeBurgers(string grill = "Burger Machine 1", int count = 2)
+    {
+        await player.Until(() => Pile(grill) >= count, "burgers on the grill");
+        await Go(grill, "Unlocked/Burger Source");
+        await player.Until(() => Load >= 1, "burgers in the arms", 5);
+        await player.Rest(0.7);
+    }
+
+    public async Task BringBurgers(string item = GrillRusherConsts.CASHIER_COUNTER_ID)
+    {
+        await Go(item, "Unlocked/Burger Tray");
+        await player.Rest(0.3 + Load * 0.12);
+    }
+
+    public async Task Serve(float seconds)
+    {
+        await Go(GrillRusherConsts.CASHIER_COUNTER_ID, "Unlocked/Cashier Place");
+        await player.Rest(seconds);
+    }
+
+    public async Task Tidy(string table)
+    {
+        await Go(table, "Unlocked/Trash Source");
+        await player.Until(() => Load > 0, "trash in the arms", 5);
+        await ThrowAway();
+    }
+
+    public async Task ThrowAway()
+    {
+        await Go(Scenes.Find<TrashCan>()!.Transform.Position, 1.1f);
+        await player.Until(() => Load == 0, "empty hands", 20);
+    }
+
+    /// <summary>As the top bar shows it.</summary>
+    public static int Money => int.TryParse(Scenes.Find<MilestoneBarUIRoot>()?._customCurrencySpriteAndText.Text.Text, out int amount) ? amount : 0;
+
+    public static Vector3 Find(string name) => Scenes.FindObject(name)!.Transform.Position with { Y = 0 };
+
+    private bool HasBurgers => Body.Object.FindDeep("Load")!.Children is [{ Name: "Burger" }, ..];
+
+    private static UnlockeableItemBehaviour Item(string name) => Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true).Find(item => item.UnlockName == name)!;
+
+    private static Vector3 Place(string item, string part) => Item(item).Object.Find(part)!.Transform.Position with { Y = 0 };
+
+    private static string? Grill() => Array.Find(Grills, static grill => IsOpen(grill) && Pile(grill) >= 2);
+
+    private static string? DirtyTable()
+    {
+        var table = Scenes.FindAll<CustomerTable>().Find(static table => table.HasTrash);
+        return table == null ? null : $"Table {table.TableNumber}";
+    }
+
+    private static Vector3? FullestMoney()
+    {
+        var money = Scenes.FindAll<MoneyProvider>().Where(static money => money.Pile.Amount >= 10).MaxBy(static money => money.Pile.Amount);
+        return money == null ? null : money.Transform.Position;
+    }
+}

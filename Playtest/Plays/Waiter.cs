@@ -14,6 +14,7 @@ internal sealed class Waiter(Player player)
 {
     private const float Near = 0.35f;
 
+    private static readonly string[] Gifts = ["Continue", "Send home", "Watch"];
     private static readonly string[] Grills = ["Burger Machine 1", "Burger Machine 2", "Burger Machine 3"];
 
     public Transform Body { get; } = Scenes.Find<GrillRushPlayerCharacterBehaviour>()!.Transform;
@@ -29,6 +30,48 @@ internal sealed class Waiter(Player player)
 
     /// <summary>To a place of a thing, by its path in the scene.</summary>
     public Task Go(string item, string part) => Go(Place(item, part));
+
+    /// <summary>Until the play ends, takes what is given on the way: with one hand, while the other walks.</summary>
+    public static async Task TakeGifts(Player player)
+    {
+        while (true)
+        {
+            if (Array.Find(Gifts, static key => Sight.FindButton(key) is not null) is { } key) await player.Press(key);
+            await player.Rest(1.5);
+        }
+    }
+
+    public Task Enter(string office) => Go(office, "Unlocked/Zone");
+
+    /// <summary>Four burgers to the packing table, the box to the window, and the window tended until a car has it.</summary>
+    public async Task SellBox()
+    {
+        await Drop();
+        while (Pile("Packed Boxes") == 0)
+        {
+            await TakeBurgers();
+            await BringBurgers(GrillRusherConsts.PACKING_TABLE_ID);
+            await Go(GrillRusherConsts.PACKING_TABLE_ID, "Unlocked/Packing Place");
+            await player.Rest(1.5);
+        }
+
+        await Drop();
+        await Go(GrillRusherConsts.PACKING_TABLE_ID, "Unlocked/BurgerBox Source");
+        await player.Until(() => Load > 0, "a box in the arms");
+        await Go(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, "Unlocked/BurgerBox Tray");
+        await player.Until(() => Load == 0, "the box at the window");
+        await Go(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, "Unlocked/Window Place");
+        await player.Rest(15);
+    }
+
+    /// <summary>The staff may have been quicker.</summary>
+    private async Task Give(double seconds, Func<bool> condition)
+    {
+        double until = Clock.Time + seconds;
+        while (!condition() && Clock.Time < until) await player.Rest(0.1);
+    }
+
+    private Task Drop() => Load > 0 ? ThrowAway() : Task.CompletedTask;
 
     /// <summary>Stands on the spot until all is paid, and earns what is missing.</summary>
     public async Task Buy(string item, int level = 1)
@@ -72,7 +115,7 @@ internal sealed class Waiter(Player player)
     {
         await player.Until(() => Pile(grill) >= count, "burgers on the grill");
         await Go(grill, "Unlocked/Burger Source");
-        await player.Until(() => Load >= 1, "burgers in the arms", 5);
+        await Give(3, () => Load > 0);
         await player.Rest(0.7);
     }
 
@@ -91,8 +134,8 @@ internal sealed class Waiter(Player player)
     public async Task Tidy(string table)
     {
         await Go(table, "Unlocked/Trash Source");
-        await player.Until(() => Load > 0, "trash in the arms", 5);
-        await ThrowAway();
+        await Give(3, () => Load > 0);
+        await Drop();
     }
 
     public async Task ThrowAway()
@@ -103,6 +146,9 @@ internal sealed class Waiter(Player player)
 
     /// <summary>As the top bar shows it.</summary>
     public static int Money => int.TryParse(Scenes.Find<MilestoneBarUIRoot>()?._customCurrencySpriteAndText.Text.Text, out int amount) ? amount : 0;
+
+    /// <summary>Notes on the floor.</summary>
+    public static int Lying => Scenes.FindAll<MoneyProvider>().Sum(static money => money.Pile.Amount);
 
     public static Vector3 Find(string name) => Scenes.FindObject(name)!.Transform.Position with { Y = 0 };
 

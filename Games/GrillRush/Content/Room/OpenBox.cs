@@ -8,7 +8,7 @@ internal static class OpenBox
 {
     public static readonly Template Template = new(Create);
 
-    private static readonly MeshRecipe Open = new("Open Box", 200, static () =>
+    private static readonly MeshRecipe Open = new("Open Box", 220, static () =>
     {
         var box = new Shape(Kit.Box(0.86f, 0.05f, 0.86f, 0.02f, 1).Paint(Palette.White));
         foreach (int side in (int[])[-1, 1])

@@ -15,7 +15,7 @@ internal static class StandIns
     {
         if (depth > Deepest) return type.IsValueType ? Activator.CreateInstance(type) : null;
         if (type == typeof(string)) return char.ToUpperInvariant(name[0]) + name[1..];
-        if (type == typeof(bool)) return !name.Contains("tutorial", StringComparison.OrdinalIgnoreCase);
+        if (type == typeof(bool)) return !name.Contains("tutorial", StringComparison.OrdinalIgnoreCase) && !name.StartsWith("should", StringComparison.OrdinalIgnoreCase);
         if (type == typeof(int) || type == typeof(long)) return Convert.ChangeType(ListLength, type);
         if (type == typeof(float) || type == typeof(double)) return Convert.ChangeType(.5, type);
         if (type == typeof(TimeSpan)) return TimeSpan.FromHours(2);

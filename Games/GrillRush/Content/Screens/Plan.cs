@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// <summary>The restaurant from above, drawn from where things stand.</summary>
 internal static class Plan
 {
-    private const float Metre = 39, Wide = 960, High = 1010;
+    private const float Metre = 32.5f, Wide = 960, High = 950;
 
     public static SceneObject Build()
     {
@@ -40,7 +40,7 @@ internal static class Plan
 
         void Box(string name, Vector3 place, Vector2 size, Rgba colour, float radius) => paper.Add(new SceneObject(name, At(place, size * Metre)) { new Image { Colour = colour, Radius = radius } });
         void Sign(string icon, Vector3 place, float size) => paper.Add(Widgets.Icon(At(place, new(size)), icon));
-        static RectTransform At(Vector3 place, Vector2 size) => RectTransform.At(Anchor.Centre, (place.X - Middle.X - 1) * Metre, (place.Z - Middle.Z) * Metre, size.X, size.Y);
+        static RectTransform At(Vector3 place, Vector2 size) => RectTransform.At(Anchor.Centre, (place.X - Middle.X - 1.3f) * Metre, (place.Z - Middle.Z) * Metre, size.X, size.Y);
     }
 
     private static Vector3 Middle => new((FloorPlan.West + FloorPlan.East) / 2, 0, (FloorPlan.South + FloorPlan.North) / 2);

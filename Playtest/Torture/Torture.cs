@@ -14,7 +14,7 @@ internal static class Torture
     private const int Kills = 200, DamagedSaves = 2000, MostMicroseconds = 4000;
 
     /// <summary>What changes much of what a player owns.</summary>
-    private static readonly string[] Plays = [nameof(WaitingChests), nameof(Shopping), nameof(NewLevels), nameof(PileDelve)];
+    private static readonly string[] Plays = [nameof(WaitingChests), nameof(Shopping), nameof(NewLevels), nameof(PileDelve), nameof(Home)];
 
     public static int Run(string[] arguments)
     {

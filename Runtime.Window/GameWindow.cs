@@ -4,13 +4,14 @@ using System.Diagnostics;
 using Raylib_cs;
 
 /// <summary>
-/// The window in which a world is played and seen. The game keeps its shape, between 9:16 and 3:4, in the middle of a quiet
-/// backdrop. There is one window to a process.
+/// The window in which a world is played and seen. The game keeps its shape, between 9:16 and 3:4, in the middle; its sky and its
+/// backdrops go on beside it. There is one window to a process.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
     private const float ShareOfMonitor = .86f;
     private const double MinimisedRest = .1;
+    private const int MostPolls = 50;
 
     /// <summary>Seconds between two looks at mouse and keys. The library keeps no queue: what is shorter would be lost.</summary>
     private const double LongestDeafness = .002;
@@ -46,7 +47,7 @@ public sealed class GameWindow : IDisposable
         drawing = new();
         listen = Listen;
         isShown = isHidden;
-        view = FitView();
+        view = ViewArea.Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>What the last picture cost.</summary>
@@ -72,7 +73,7 @@ public sealed class GameWindow : IDisposable
     public void Show(World world)
     {
         view = FitView();
-        painter.Draw(world, view);
+        painter.Draw(world, view.Widened);
         HandOver();
         Raylib.PollInputEvents();
     }
@@ -126,7 +127,7 @@ public sealed class GameWindow : IDisposable
             Listen();
         }
 
-        painter.Draw(world, view, listen);
+        painter.Draw(world, view.Widened, listen);
         drawing.Pass(listen);
         ListenUntil(lastPicture, LeastFrame);
         HandOver();
@@ -159,7 +160,7 @@ public sealed class GameWindow : IDisposable
     private static ViewArea FitView()
     {
         var area = ViewArea.Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        GameView.Resize(area.Width, area.Height);
+        GameView.Resize(area.Width, area.Height, area.X);
         return area;
     }
 
@@ -186,6 +187,12 @@ public sealed class GameWindow : IDisposable
         var corner = Raylib.GetMonitorPosition(monitor);
         int width = ViewArea.LeastWidth(height);
         Raylib.SetWindowSize(width, height);
+        for (int i = 0; i < MostPolls && Raylib.GetScreenHeight() != height; i++)       // the first picture must not be cut to the old size
+        {
+            Raylib.WaitTime(LongestDeafness);
+            Raylib.PollInputEvents();
+        }
+
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
     }
 }

@@ -19,14 +19,14 @@ internal sealed class Painter
         while (canvases.Prepare()) { }
     }
 
-    /// <param name="area">The game's part of the window; a quiet backdrop fills the rest.</param>
+    /// <param name="area">The game's part of the window; what no sky or backdrop covers is light blue.</param>
     /// <param name="betweenPasses">For what cannot wait until the whole picture is drawn.</param>
     public void Draw(World game, in ViewArea area, Action? betweenPasses = null)
     {
         Rlgl.DrawRenderBatchActive();
         canvases.Prepare();
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
-        Rlgl.ClearColor(0x2E, 0x3B, 0x66, 0xFF);
+        Rlgl.ClearColor(0x7C, 0xCD, 0xFB, 0xFF);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
         var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time, betweenPasses);

@@ -8,6 +8,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class PileDelve : Playthrough
 {
+    private const double LongestPause = 1;
+
     /// <summary>Somebody who has won two levels and built at home: only then are videos offered.</summary>
     protected override string Save => """
         {
@@ -24,6 +26,9 @@ public sealed class PileDelve : Playthrough
         await player.Press("Pile Delve");
         await Lose(player);
         await player.Press("Try again");
+        double pressed = Clock.Time;
+        await player.See("Level 3");
+        Player.Expect(true, Clock.Time - pressed < LongestPause, "No waiting between two attempts");
         await Win(player);
         await player.Press("Double reward");
         await player.Rest(1.5);
@@ -32,13 +37,13 @@ public sealed class PileDelve : Playthrough
         await player.Rest(1.5);
         await player.Picture("piledelve-8-chest");
         await player.Press("Send home");
-        await player.See("Hold to fall!");
+        await player.See("Level 4");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
 
         var save = ReadSave();
-        Player.Expect(2 * 40, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(2 + 15, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
+        Player.Expect(2 * 60, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(2 + 20, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");
@@ -46,11 +51,14 @@ public sealed class PileDelve : Playthrough
 
     private static async Task Lose(Player player)
     {
-        await player.See("Hold to fall!");
+        await player.See("Level 3");
         await player.Rest(1.5);
         await player.Picture("piledelve-1-start");
         await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.LevelProgress.CurrentValue >= 4, "four broken rings");
         await player.Picture("piledelve-2-falling");
+        Input.Hands.Release();
+        await player.Rest(1);       // it must not catch fire before it meets something hard
+        await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.LevelProgress.CurrentValue >= 10, "the end of the shaft");
         await Delver.Fall(player, static ball => ball.IsCaught || !Delver.IsSafe(ball), static ball => ball.IsCaught, "something hard");
         await player.Rest(0.3);
         await player.Picture("piledelve-3-danger");
@@ -62,7 +70,7 @@ public sealed class PileDelve : Playthrough
 
     private static async Task Win(Player player)
     {
-        await player.See("Hold to fall!");
+        await player.See("Level 3");
         await player.Rest(1);
         await Delver.Fall(player, Delver.IsSafe, static _ => Delver.Engine.IsBoostActive.CurrentValue, "a boost");
         double later = Clock.Time + 0.4;

@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
 
 /// <summary>Half an hour of the falling ball, level after level: it must not need more memory than after its first minute.</summary>
@@ -28,7 +29,7 @@ public sealed class PileDelveForLong : Playthrough
     {
         while (true)
         {
-            await player.Until(static () => Sight.Find("Hold to fall!") is not null || Sight.Find("Send home") is not null, "the next level");
+            await player.Until(static () => Scenes.Find<StartUIRoot>() is not null || Sight.Find("Send home") is not null, "the next level");
             await player.Rest(1);
             if (Array.Find(ChestKeys, static key => Sight.FindButton(key) is not null) is { } key)
             {

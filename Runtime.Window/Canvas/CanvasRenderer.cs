@@ -60,7 +60,7 @@ internal sealed unsafe class CanvasRenderer
                     break;
                 case DrawStepKind.Models:
                     End();
-                    models.DrawModels(step.Models!, step.Alpha, step.Clip, batch.ViewSize, target);
+                    models.DrawModels(step.Models!, step.Alpha, step.Clip, batch.ViewSize, batch.Beside, target);
                     Begin(batch, area);
                     break;
                 case DrawStepKind.BeginFade:
@@ -90,12 +90,13 @@ internal sealed unsafe class CanvasRenderer
     private void Begin(ShapeBatch batch, in ViewArea area)
     {
         var size = batch.ViewSize;
+        float width = size.X + 2 * batch.Beside;
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         program.Use();
-        program.Set("view", new Vector4(2 / size.X, -2 / size.Y, -1, 1));
+        program.Set("view", new Vector4(2 / width, -2 / size.Y, 2 * batch.Beside / width - 1, 1));
         program.Set("pixel", area.Height / size.Y);        // a picture may be drawn larger than the view
         program.Set("letters", 0);
         program.Set("pictures", PicturesSlot);

@@ -77,7 +77,7 @@ internal sealed class WorldPainter
     /// Draws the things below an object that stands on a canvas, over what is there already: without perspective, in pixels of the
     /// view, and only within a part of it.
     /// </summary>
-    public void DrawModels(SceneObject root, float opacity, in Rect clip, Vector2 view, in ViewArea area)
+    public void DrawModels(SceneObject root, float opacity, in Rect clip, Vector2 view, float beside, in ViewArea area)
     {
         const float depth = 4000;
         var camera = new CameraPose(new(view / 2, -depth), Quaternion.Identity, Near: 1, Far: depth * 2, Height: view.Y);
@@ -88,7 +88,7 @@ internal sealed class WorldPainter
         ribbons.Upload(models.Ribbons.Corners);
 
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(area.X + (int)(clip.X * scale), area.Y + (int)(clip.Y * scale), (int)MathF.Ceiling(clip.Width * scale), (int)MathF.Ceiling(clip.Height * scale));
+        Rlgl.Scissor(area.X + (int)((clip.X + beside) * scale), area.Y + (int)(clip.Y * scale), (int)MathF.Ceiling(clip.Width * scale), (int)MathF.Ceiling(clip.Height * scale));
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.ColorMask(false, false, false, false);

@@ -15,7 +15,7 @@ internal sealed partial class CanvasPainter
         viewHeight = view.Y;
         seen = camera.View * camera.Projection(view.X / view.Y);
         (curve, inWorld) = (bend, true);
-        batch.Begin(view);
+        batch.Begin(view, GameView.Beside);
         Sort(panels);
         for (int i = 0; i < panels.Count; i++)
         {

@@ -11,12 +11,13 @@ internal sealed partial class CanvasPainter
     private const float Invisible = 0.002f, Opaque = 0.998f;
 
     private readonly ShapeBatch batch = new();
-    private float viewHeight;
+    private float viewWidth, viewHeight, beside;
 
-    public ShapeBatch Paint(List<Canvas> canvases, Vector2 view)
+    /// <param name="besideView">How much further backdrops reach on either side.</param>
+    public ShapeBatch Paint(List<Canvas> canvases, Vector2 view, float besideView)
     {
-        viewHeight = view.Y;
-        batch.Begin(view);
+        (viewWidth, viewHeight, beside) = (view.X, view.Y, besideView);
+        batch.Begin(view, beside);
         for (int i = 0; i < canvases.Count; i++) Paint(canvases[i].Object, 1, inFade: false);
         batch.End();
         return batch;
@@ -49,19 +50,26 @@ internal sealed partial class CanvasPainter
 
         batch.Enter(ToView(rect), alpha);
         var size = rect.Size;
-        var box = new Box(0, 0, size.X, size.Y);
+        Box box = new(0, 0, size.X, size.Y), wide = beside > 0 && FillsWidth(rect) ? new(0, 0, size.X + 2 * beside / rect.WorldMatrix.M11, size.Y) : box;
         if (inWorld || !batch.IsHidden(Around(rect)))
         {
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Graphic { IsRunning: true } graphic && graphic.Colour.A > 0) graphic.Paint(batch, box);
+                if (components[i] is Graphic { IsRunning: true } graphic && graphic.Colour.A > 0) graphic.Paint(batch, graphic is Label ? box : wide);
         }
 
-        if (mask != null) batch.PushMask(box, mask.Radius, mask.Fade);
+        if (mask != null) batch.PushMask(wide, mask.Radius, mask.Fade);
         var children = node.Children;
         for (int i = 0; i < children.Count; i++) Paint(children[i], alpha, inFade || asOne);
         if (mask != null) batch.Pop();
         batch.Pop();
         if (asOne) batch.EndFade(fade);
+    }
+
+    /// <summary>Whatever reaches from edge to edge is a backdrop, and goes on beside the view.</summary>
+    private bool FillsWidth(RectTransform rect)
+    {
+        var r = rect.ScreenRect;
+        return !inWorld && r.X < 1 && r.Right > viewWidth - 1;
     }
 
     /// <summary>From the middle of an element, y down, to pixels of the view, y down.</summary>

@@ -26,6 +26,8 @@ public sealed class CanvasSystem : IWorldSystem
         }
     }
 
+    public float Beside { get; set; }
+
     public void Attach(World world)
     {
         world.Get<InputSystem>();
@@ -39,7 +41,7 @@ public sealed class CanvasSystem : IWorldSystem
     public ShapeBatch Draw()
     {
         Sort();
-        return painter.Paint(Canvases, viewSize);
+        return painter.Paint(Canvases, viewSize, Beside);
     }
 
     internal SceneObject? ElementAt(Vector2 point)

@@ -20,8 +20,16 @@ public static class GameView
     /// <summary>Pixels per canvas unit.</summary>
     public static float ScaleFactor => ScaleFactorFor(Size);
 
+    /// <summary>What the window shows beyond the view, on the left and on the right each: sky and backdrops go on there.</summary>
+    public static float Beside => World.Current.Get<CanvasSystem>().Beside;
+
     /// <summary>Told by the window whenever its shape changes; tests may, too.</summary>
-    public static void Resize(float width, float height) => World.Current.Get<CanvasSystem>().ViewSize = new(MathF.Max(1, width), MathF.Max(1, height));
+    public static void Resize(float width, float height, float beside = 0)
+    {
+        var canvases = World.Current.Get<CanvasSystem>();
+        canvases.ViewSize = new(MathF.Max(1, width), MathF.Max(1, height));
+        canvases.Beside = beside;
+    }
 
     internal static float ScaleFactorFor(Vector2 size) => MathF.Min(size.X / ReferenceWidth, size.Y / LeastHeight);
 }

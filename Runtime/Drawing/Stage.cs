@@ -49,7 +49,7 @@ public sealed class Stage
         if (isEmpty && !wasEmpty) plainMood = new();        // the next scene starts in fresh light
         wasEmpty = isEmpty;
         var toSun = isEmpty ? Vector3.UnitY : Mood.ToSun(Camera);
-        list.Begin(Camera, GameView.Size, Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
+        list.Begin(Camera, GameView.Size + new Vector2(2 * GameView.Beside, 0), Curve, toSun * (-6 / MathF.Max(toSun.Y, .2f)));
         for (int i = 0; i < visible.Count; i++)
         {
             var item = visible[i];

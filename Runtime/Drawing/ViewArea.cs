@@ -12,6 +12,9 @@ public readonly record struct ViewArea(int X, int Y, int Width, int Height)
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>The same with all that the window shows beside it.</summary>
+    public ViewArea Widened => new(0, Y, Width + 2 * X, Height);
+
     /// <summary>How wide a window of some height has to be for the game to fill it.</summary>
     public static int LeastWidth(int windowHeight) => (windowHeight * 9 + 15) / 16;
 

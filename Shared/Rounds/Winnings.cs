@@ -26,17 +26,23 @@ public sealed class Winnings
     /// <summary>The offer to double the coins, for the screen that tells of the victory.</summary>
     public IExtraRewardsByAdsHandler Doubling { get; }
 
-    /// <summary>All that is seen after the victory's own screen: coins, then experience, then the chest bar with the chests it gave.</summary>
+    /// <summary>The chest bar has moved: it covers the game while it is shown.</summary>
+    public bool HasChestProgress => _chestProgress.Count > 0;
+
+    /// <summary>All that is seen after the victory's own screen: coins and experience, then the chest bar with the chests it gave.</summary>
     public async Task Show(string source, CancellationToken ct)
     {
-        await Wait.All(_milestoneBarController.ShowSoftCurrencyProgress(ct), ShowExperience(ct));
+        await ShowGains(ct);
         await ShowChests(source, ct);
     }
+
+    /// <summary>Coins and experience fly into the top bar. Nobody has to wait for it.</summary>
+    public Task ShowGains(CancellationToken ct) => Wait.All(_milestoneBarController.ShowSoftCurrencyProgress(ct), ShowExperience(ct));
 
     public Task ShowExperience(CancellationToken ct) => _milestoneBarController.ShowExperienceProgress(_experience, ct);
 
     /// <summary>Nothing is shown when the chest bar did not move.</summary>
     /// <param name="source">Names the game in reports.</param>
     public Task ShowChests(string source, CancellationToken ct, float openingDelay = 0) =>
-        _chestProgress.Count > 0 ? _chestRewardsController.ShowChestRewardProgress(_chestProgress, openingDelay, source, ct) : Task.CompletedTask;
+        HasChestProgress ? _chestRewardsController.ShowChestRewardProgress(_chestProgress, openingDelay, source, ct) : Task.CompletedTask;
 }

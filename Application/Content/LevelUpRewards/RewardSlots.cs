@@ -45,7 +45,7 @@ public sealed record RewardSlots(SceneObject TopRow, SceneObject BottomRow, List
         };
         var container = new SceneObject("Slot", RectTransform.At(Anchor.Centre, 0, 0, size, size))
         {
-            behaviour, new SceneObject("Tile", RectTransform.Fill()) { Looks.Tile(Theme.Video, size), coins, gems, stand, amount },
+            behaviour, new SceneObject("Tile", RectTransform.Fill()) { Looks.Tile(Theme.Paper, size), coins, gems, stand, amount },
         };
         if (delay > 0)
         {

@@ -124,7 +124,7 @@ public sealed class LevelUpRewardsController(
         foreach (var chest in chests)
             foreach (var handler in chest)
             {
-                await _uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common), ct);
+                await _uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Level), ct);
                 await handler.Show(ct);
             }
     }

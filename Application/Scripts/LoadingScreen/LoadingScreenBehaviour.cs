@@ -10,10 +10,12 @@ public sealed class LoadingScreenBehaviour : Component
     public required CanvasGroup _primaryBackgroundCanvasGroup;
     public required Graphic _secondaryBackground;
     public required CanvasGroup _secondaryBackgroundCanvasGroup;
+    public required CanvasGroup _briefBackgroundCanvasGroup;
     public required Graphic _gameIcon;
     public required SceneObject _loadingCircle;
     public required CanvasGroup _canvasGroup;
-    public float _backgroundFadeDuration = 0.3f;
+    public float _backgroundFadeDuration = 0.2f;
+    public float _briefFadeDuration = 0.12f;
     public float _gameIconScaleDuration = 0.3f;
     public Ease _gameIconScaleShowEase = Ease.OutBack;
     public Ease _gameIconScaleHideEase = Ease.InBack;
@@ -28,9 +30,15 @@ public sealed class LoadingScreenBehaviour : Component
     private Rgba _secondaryBackgroundDefaultColor;
     private Tween? _transition;
     private int _latest;
+    private LoadingScreenType _look;
 
-    /// <summary>The look that is shown; its background is the one to fade in.</summary>
-    private CanvasGroup ShownBackground => _primaryBackground.Object.ActiveSelf ? _primaryBackgroundCanvasGroup : _secondaryBackgroundCanvasGroup;
+    /// <summary>The one to fade in.</summary>
+    private CanvasGroup ShownBackground => _look switch
+    {
+        LoadingScreenType.Primary => _primaryBackgroundCanvasGroup,
+        LoadingScreenType.Secondary => _secondaryBackgroundCanvasGroup,
+        _ => _briefBackgroundCanvasGroup,
+    };
 
     public Task PlayInitialTransition(CancellationToken ct) => Play(1, _gameIconScaleShowEase, _loadingCircleScaleShowEase, ct);
 
@@ -46,10 +54,11 @@ public sealed class LoadingScreenBehaviour : Component
         if (await Play(0, _gameIconScaleHideEase, _loadingCircleScaleHideEase, ct)) Object.SetActive(false);
     }
 
-    /// <summary>There at once and whole, in the look that was shown last.</summary>
+    /// <summary>There at once and whole, in the look that was shown last; it may take longer than a blink now.</summary>
     public void Enforce()
     {
         Begin();
+        if (_look == LoadingScreenType.Brief) SetLook(LoadingScreenType.Secondary);
         Object.SetActive(true);
         _debugInfoCanvasGroup.Alpha = _canvasGroup.Alpha = ShownBackground.Alpha = 1;
         _primaryBackground.Colour = _primaryBackgroundDefaultColor;
@@ -69,8 +78,12 @@ public sealed class LoadingScreenBehaviour : Component
 
     private void SetLook(LoadingScreenType type)
     {
+        _look = type;
         _primaryBackground.Object.SetActive(type == LoadingScreenType.Primary);
         _secondaryBackground.Object.SetActive(type == LoadingScreenType.Secondary);
+        bool isBrief = type == LoadingScreenType.Brief;
+        _briefBackgroundCanvasGroup.Object.SetActive(isBrief);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[_gameIcon.Object, _loadingCircle, _debugInfoCanvasGroup.Object]) part.SetActive(!isBrief);
     }
 
     /// <summary>Fades and grows everything together; false when another transition has taken over meanwhile.</summary>
@@ -79,12 +92,22 @@ public sealed class LoadingScreenBehaviour : Component
         int own = Begin();
         await Wait.NextFrame(ct);
         if (own != _latest) return false;
+        if (_look == LoadingScreenType.Brief)
+        {
+            ShownBackground.Alpha = 1;
+            _transition = Tweens.Sequence().Join(_canvasGroup.TweenFade(to, _briefFadeDuration));
+            await _transition.ToTask(ct);
+            return own == _latest;
+        }
+
+        // The title comes last and goes first: it would stand across that of the screen below.
+        float fade = to > 0 ? 0 : _gameIconScaleDuration / 2, title = to > 0 ? _backgroundFadeDuration / 2 : 0, pace = to > 0 ? 1 : 0.5f;
         _transition = Tweens.Sequence()
-            .Join(_debugInfoCanvasGroup.TweenFade(to, _backgroundFadeDuration))
-            .Join(_canvasGroup.TweenFade(to, _backgroundFadeDuration))
-            .Join(ShownBackground.TweenFade(to, _backgroundFadeDuration))
-            .Join(_gameIcon.Transform.TweenScale(to, _gameIconScaleDuration).Ease(iconEase))
-            .Join(_loadingCircle.Transform.TweenScale(to, _loadingCircleScaleDuration).Ease(circleEase));
+            .Insert(fade, _debugInfoCanvasGroup.TweenFade(to, _backgroundFadeDuration))
+            .Insert(fade, _canvasGroup.TweenFade(to, _backgroundFadeDuration))
+            .Insert(fade, ShownBackground.TweenFade(to, _backgroundFadeDuration))
+            .Insert(title, _gameIcon.Transform.TweenScale(to, _gameIconScaleDuration * pace).Ease(iconEase))
+            .Insert(title, _loadingCircle.Transform.TweenScale(to, _loadingCircleScaleDuration * pace).Ease(circleEase));
         await _transition.ToTask(ct);
         return own == _latest;
     }

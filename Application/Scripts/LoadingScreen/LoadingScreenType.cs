@@ -1,8 +1,14 @@
 namespace Quandrel.Application.LoadingScreen;
 
-/// <summary>The look of the loading screen: at the start, and between two games.</summary>
+/// <summary>The look of the loading screen.</summary>
 public enum LoadingScreenType
 {
+    /// <summary>At the start.</summary>
     Primary = 0,
+
+    /// <summary>Between two games.</summary>
     Secondary = 1,
+
+    /// <summary>Between two attempts at a game: no more than a blink.</summary>
+    Brief = 2,
 }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The ball, and everything that flies when it lands, breaks, burns or bursts. Its foot is its place.</summary>
 public static class DelveBall
 {
-    private const float ProbeRadius = 0.04f, BoostNeeded = 1.2f, BoostSeconds = 1.5f;
+    private const float ProbeRadius = 0.04f, BoostNeeded = 1, BoostLost = 1, BoostSeconds = 1.5f;
 
     private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
 
@@ -76,7 +76,7 @@ public static class DelveBall
         var transform = new Transform();
         var ball = new BallBehaviour
         {
-            _ball = transform, _ballCollider = collider, _boostRequirement = BoostNeeded, _boostTime = BoostSeconds, _engine = engine,
+            _ball = transform, _ballCollider = collider, _boostRequirement = BoostNeeded, _boostDecreaseRate = BoostLost, _boostTime = BoostSeconds, _engine = engine,
             _bounceEffectTemplate = new(static () => Burst("Drops", Drops, 9, passing: true)), _contactEffectTemplate = new(Puddle),
             _deathEffectTemplate = new(static () => Burst("Shards", Shards, 60, passing: true)), _basicTrail = trail,
             _boostStartEffect = start, _boostEffect = flames, _boostActiveEffect = active, _victoryEffect = victory,

@@ -18,12 +18,12 @@ public static class DelveScene
         var hard = new Material("Hard") { Colour = Palette.HarmDark };
         var camera = new OutputCamera { FieldOfView = FieldOfView };
         var cameraParent = new SceneObject("Camera Parent") { View(camera) };
-        var friend = Friend();
         var stack = new Stack
         {
             _levels = RingSets.Levels(hard), _goalRing = Goal(), _defaultRotateSpeed = TowerSpeed,
             _softMaterials = Array.ConvertAll(TowerLook.All, static look => look.Soft), RingMaterial = TowerLook.All[0].Soft,
         };
+        var friend = Friend(stack);
         var skies = Skies.Build(cameraParent.Transform);
         var engine = new PileDelveEngine
         {
@@ -47,8 +47,8 @@ public static class DelveScene
     private static readonly PileDelveRewardsConfig Rewards = new()
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 2,
-        _rewardsForFirstLevels = [new(50, 20), new(40, 15), new(40, 15), new(30, 12), new(30, 12), new(30, 12)],
-        _rewards = new(),
+        _rewardsForFirstLevels = [new(50, 20), new(50, 20), new(60, 20), new(60, 20), new(70, 20), new(75, 20)],
+        _rewards = new(50, 15), _rewardsGrowth = new(5, 1), _lastGrowingLevelIndex = 30,
     };
 
     private static SceneObject View(OutputCamera camera)
@@ -59,16 +59,15 @@ public static class DelveScene
     }
 
     /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
-    private static SceneObject Friend()
+    private static SceneObject Friend(Stack tower)
     {
-        const float scale = 0.62f, lane = 1.02f, aside = 0.62f, turning = TowerSpeed * MathF.PI / 180;
+        const float scale = 0.62f, lane = 1.02f, aside = 0.62f;
         var friend = Figure.Create(Outfit.Player, "Friend");
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
         friend.Transform.LocalAngles = new(0, 125, 0);
         friend.Transform.LocalScale = new(scale);
-        var animator = new Animator(FriendMoves);
-        animator.Set("Pace", lane * turning / (FigureClips.WalkSpeed * scale));
-        friend.Add(animator);
+        friend.Add(new Animator(FriendMoves));
+        friend.Add(new Strolling { Tower = tower, PacePerDegree = lane * MathF.PI / 180 / (FigureClips.WalkSpeed * scale) });
         return friend;
     }
 

@@ -13,10 +13,18 @@ public static class PlayScreens
 
     private static readonly (float At, Rgba Colour)[] TimerColours = [(0, Theme.Stop.Bottom), (0.45f, Theme.Treat.Bottom), (1, Theme.Go.Bottom)];
 
-    public static SceneObject Start() => ScreenParts.Display("StartUI", new StartUIRoot(), CanvasBand.Hud,
-        Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 300, 900, 130), "Hold to fall!", Theme.Floating(100, Theme.Video), "Hold"),
-        Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, 900, 80), "Let go to land", Theme.Floating(56, Theme.Video), "Let go"),
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 70, 450, 210, 210)) { new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger() });
+    public static SceneObject Start()
+    {
+        var hint = new SceneObject("Hint", RectTransform.Fill())
+        {
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 300, 900, 130), "Hold to fall!", Theme.Floating(100, Theme.Video), "Hold"),
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, 900, 80), "Let go to land", Theme.Floating(56, Theme.Video), "Let go"),
+            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 70, 450, 210, 210)) { new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger() },
+        };
+        var level = new Label("", Theme.Title(130, Theme.Video));
+        return ScreenParts.Display("StartUI", new StartUIRoot { _hint = hint, _levelText = level }, CanvasBand.Hud,
+            hint, new SceneObject("Level", RectTransform.At(Anchor.Bottom, 0, 260, 900, 170)) { level, new Appearing() });
+    }
 
     public static SceneObject Game()
     {
@@ -50,27 +58,51 @@ public static class PlayScreens
         return screen;
     }
 
+    /// <summary>From this level at the top down to the next one, along the left edge; the ball shows how deep it is.</summary>
     public static SceneObject LevelProgressBar()
     {
-        const float box = 96;
-        var bar = Widgets.Bar(RectTransform.At(Anchor.Top, 0, -340, 560, 44), 0, Theme.Treat);
-        var fill = new Image { Radius = 6 };
-        Label now = new("", Theme.Plain(48)), next = new("", Theme.Plain(48)), cleared = new("", Theme.Floating(44, Theme.Way));
-        Image nowBox = new() { Radius = 24 }, nextBox = new() { Radius = 24 };
-        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Top, 0, -246, 80, 80), active: false) { new Image { Sprite = "Bolt" }, new Beating() };
+        const float box = 84, shaft = 640, width = 34, rim = 7, ball = 62;
+        var fill = new Image { Radius = (width - 2 * rim) / 2, Fill = ImageFill.FromTop, FillAmount = 0 };
+        var slider = new SliderBar { Interactable = false, CatchesTouches = false };
+        Label now = new("", Theme.OnColour(44, Theme.Way)), next = new("", Theme.Plain(44)), cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
+        Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
+        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Bolt" }, new Beating() };
+        var marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball);
         var root = new LevelProgressBarUIRoot
         {
-            _levelProgressSlider = bar.Require<SliderBar>(), _currentLevelText = now, _nextLevelText = next, _ringsClearedText = cleared,
+            _levelProgressSlider = slider, _currentLevelText = now, _nextLevelText = next, _ringsClearedText = cleared,
             _currentLevelBackgroundBox = nowBox, _nextLevelBackgroundBox = nextBox, _barFillImage = fill, _boostEffect = boost,
-            _barColors = [Palette.Pink, Palette.Orange, Palette.Mint, Palette.Blue, Palette.Violet],
+            _barColors = [Palette.Pink, Palette.Orange, Palette.MintDark, Palette.Blue, Palette.Violet],
         };
-        return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud,
-            bar, new SceneObject("Colour", RectTransform.At(Anchor.Top, 0, -392, 560, 12)) { fill },
-            Box("Now", -340, nowBox, now), Box("Next", 340, nextBox, next),
-            new SceneObject("Cleared", RectTransform.At(Anchor.Top, 0, -420, 300, 60)) { cleared }, boost);
+        return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud, new SceneObject("Depth", RectTransform.At(Anchor.TopLeft, 34, -330, box, shaft + 2 * box))
+        {
+            new SceneObject("Shaft", RectTransform.At(Anchor.Centre, 0, 0, width, shaft))
+            {
+                new PanelFace { Skin = new Skin { Top = Theme.WellDeep, Bottom = Theme.Well, Edge = 0xFFFFFF, Border = rim, Radius = width / 2 }, ShadowSoftness = 8, ShadowDrop = 5 },
+                new SceneObject("Way", RectTransform.Fill(rim, rim, rim, rim)) { fill },
+            },
+            Box("Now", Anchor.Top, nowBox, now), Box("Next", Anchor.Bottom, nextBox, next),
+            new SceneObject("Fall", RectTransform.Fill(0, box + ball / 2, 0, box + ball / 2))
+            {
+                slider, new DepthGauge { Slider = slider, Fill = fill, Ball = marker },
+                new SceneObject("Ball", marker)
+                {
+                    new PanelFace
+                    {
+                        Skin = new Skin { Top = Palette.VioletLight, Bottom = Palette.VioletDeep, Edge = 0xFFFFFF, Border = 6, Radius = ball / 2 },
+                        ShadowSoftness = 8, ShadowDrop = 5,
+                    },
+                    boost,
+                    new SceneObject("Cleared", RectTransform.At(Anchor.Right, Anchor.Left, 10, 0, 120, 60)) { cleared },
+                },
+            },
+        });
 
-        static SceneObject Box(string name, float x, Image back, Label text) =>
-            new(name, RectTransform.At(Anchor.Top, x, -314, box, box)) { back, new SceneObject("Text", RectTransform.Fill()) { text } };
+        static SceneObject Box(string name, System.Numerics.Vector2 end, Image back, Label text) => new(name, RectTransform.At(end, 0, 0, box, box))
+        {
+            new PanelFace { Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xF4F2FF, Edge = 0xFFFFFF, Radius = 26 }, ShadowSoftness = 8, ShadowDrop = 5 },
+            new SceneObject("Back", RectTransform.Fill(6, 6, 6, 6)) { back }, new SceneObject("Text", RectTransform.Fill()) { text },
+        };
     }
 
     private static readonly StateTable Shouting = new StateTable().Add("Quiet").AddTriggered("Activate", new Clip("Activate", 1.1f)

@@ -13,8 +13,6 @@ public static class ResultScreens
     private static readonly Rgba
         LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 240), WonTop = new(69, 180, 247, 0), WonBottom = new(69, 150, 240, 235);
 
-    private const string Hint = "Dark wedges are hard.\nLet go before you hit them!";
-
     private static readonly ParticleStyle CoinRain = new()
     {
         Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f, Spin = 400, Glow = 0.25f,
@@ -23,15 +21,19 @@ public static class ResultScreens
     public static SceneObject GameOver()
     {
         var group = new CanvasGroup();
+        var hint = new Label("", Theme.Floating(58, Theme.Video) with { Wrap = true });
         var restart = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 820, 176), "Try again", Theme.Go, size: 78, main: true).Tappable();
         var sounds = new SoundGeneratorBehaviour();
         var root = new GameOverUIRoot
         {
-            _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
+            _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
         var screen = ScreenParts.Screen("GameOverUI", root, Veil(LostTop, LostBottom),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -350, 1000, 230), "Oh no!", Theme.Title(190, Theme.Stop), "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 440, 1000, 170), Hint, Theme.Floating(58, Theme.Video) with { Wrap = true }, "Hint"),
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -340, 1000, 240))
+            {
+                new Compact { Least = 0.75f }, Widgets.Text(RectTransform.Fill(), "Oh no!", Theme.Title(190, Theme.Stop), "Title"),
+            },
+            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 440, 1000, 170)) { hint },
             new SceneObject("Buttons", RectTransform.Fill()) { group, restart });
         screen.Add(sounds);
         return screen;
@@ -40,16 +42,13 @@ public static class ResultScreens
     public static SceneObject Victory()
     {
         var group = new CanvasGroup();
-        var amount = Widgets.Text(RectTransform.At(Anchor.Right, -30, 4, 330, 150), "0", Theme.OnColour(120, Theme.Treat), "Amount");
+        var amount = Widgets.Text(RectTransform.At(Anchor.Right, -26, 3, 300, 120), "0", Theme.OnColour(100, Theme.Treat), "Amount");
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 900, 176), "Continue", Theme.Go, size: 70, main: true).Tappable();
         var twice = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 330, 900, 152), "Double reward", Theme.Video, size: 66, icon: "Video").Tappable();
         twice.Add(Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -14, 130, 130), "×2", Theme.Stop));
         var withAds = new SceneObject("With offer", RectTransform.Fill()) { twice };
-        var withoutAds = new SceneObject("Without offer", RectTransform.Fill())
-        {
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 350, 900, 90), "What a dive!", Theme.Floating(62, Theme.Way)),
-        };
-        var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -20, -26, 150, 150), "×2", Theme.Stop);
+        var withoutAds = new SceneObject("Without offer", RectTransform.Fill());
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -12, 130, 130), "×2", Theme.Stop);
         doubled.SetActive(false);
         var coins = new Particles { Style = CoinRain };
         var fountain = new SceneObject("Fountain", RectTransform.At(Anchor.Left, 95, 60, 10, 10))
@@ -57,23 +56,33 @@ public static class ResultScreens
             new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
         };
         var sounds = new SoundGeneratorBehaviour();
+        Image first = new() { Sprite = "Star", Shadow = 0.3f }, second = new() { Sprite = "Star", Shadow = 0.3f }, third = new() { Sprite = "Star", Shadow = 0.3f };
+        var praise = new Label("", Theme.OnColour(54, Theme.Video));
+        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 10, 10)) { new SparksFace { Burst = 150, Speed = 2200, Size = 34 } };
         var root = new VictoryUIRoot
         {
             _continueButtonWithAds = proceed.Require<Button>(), _continueButtonWithoutAds = proceed.Require<Button>(),
             _doubleRewardsButton = twice.Require<Button>(),
             _softCurrencyRewardText = amount.Require<Label>(), _continueButtonText = proceed.GetInChildren<Label>(true)!,
             _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _bottomButtonsCanvasGroup = group,
-            _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
+            _stars = [first, third, second], _praiseText = praise, _perfectEffect = perfect, _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, Veil(WonTop, WonBottom),
             new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -640, 2000, 2000)) { new RaysFace() },
-            Star(-290, -640, 190, -14, 2), Star(290, -640, 190, 14, 3), Star(0, -660, 240, 0, 1),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 540, 560, 210))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
             {
-                Looks.Card(70, 12), new Appearing { Turn = 5 },
-                new SceneObject("Coin", RectTransform.At(Anchor.Left, -20, 14, 230, 230)) { new Image { Sprite = "Coin", Shadow = 0.3f } },
+                new Compact(), perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
+                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            },
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))
+            {
+                Looks.Card(60, 12), new Appearing { Turn = 5 },
+                new SceneObject("Coin", RectTransform.At(Anchor.Left, -24, 10, 184, 184)) { new Image { Sprite = "Coin", Shadow = 0.3f } },
                 amount, doubled, fountain,
+            },
+            new SceneObject("Praise", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 676, 400, 84))
+            {
+                Looks.Tag(Theme.Video, 40), praise, new FittedSize { FitHeight = false, Padding = new(44, 0) }, new Appearing { Turn = 4 },
             },
             new SceneObject("Buttons", RectTransform.Fill()) { group, withAds, withoutAds, proceed });
         screen.Add(sounds);
@@ -83,10 +92,10 @@ public static class ResultScreens
     private static SceneObject Veil(Rgba top, Rgba bottom) =>
         new("Veil", RectTransform.Fill()) { new Image { Colour = top, Bottom = bottom, CatchesTouches = true } };
 
-    private static SceneObject Star(float x, float y, float size, float lean, int turn)
+    private static SceneObject Star(Image star, float x, float y, float size, float lean, int turn)
     {
         var place = RectTransform.At(Anchor.Top, Anchor.Centre, x, y, size, size);
         place.LocalAngles = new(0, 0, -lean);
-        return new("Star", place) { new Image { Sprite = "Star", Shadow = 0.3f }, new Appearing { Turn = turn } };
+        return new("Star", place) { star, new Appearing { Turn = turn } };
     }
 }

@@ -22,7 +22,8 @@ public static class RingSets
         RingSet eight = Set(8, DelveMeshes.SoftEighth, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard),
             ten = Set(10, DelveMeshes.SoftTenth, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
             six = Set(6, DelveMeshes.SoftSixth, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard);
-        return new() { RingSets = [eight, ten, six], Levels = FirstTowers.Build(six, eight, ten) };
+        RingSet[] sets = [eight, ten, six];
+        return new() { RingSets = sets, Levels = Towers.Build(sets), Paces = Towers.Paces };
     }
 
     public static Segment GoalSegment(int place) =>

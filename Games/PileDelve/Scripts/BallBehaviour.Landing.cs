@@ -39,6 +39,7 @@ public sealed partial class BallBehaviour
     {
         _falling = false;
         _ballCollider.Enabled = false;
+        if (_deathSegment != null) _engine.CountRescue();
         _deathSegment = null;
         float height = _ball.Position.Y;
         if (FindSegmentBelow(LookFrom, out var segment))

@@ -29,6 +29,9 @@ public interface IPileDelveEngine
 
     int GetStackHeight();
 
+    /// <summary>What has happened so far.</summary>
+    Dive Dive { get; }
+
     IPileDelveRewardsConfig RewardsConfig { get; }
 
     Task InitializeHats(IHatConfig hatConfig, CancellationToken ct);

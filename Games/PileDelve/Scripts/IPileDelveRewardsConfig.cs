@@ -6,9 +6,16 @@ public interface IPileDelveRewardsConfig
     int LevelsForRewardsDuringFirstLevels { get; }
     int LevelsForRewards { get; }
 
-    /// <summary>By level index; all later levels pay <see cref="Rewards"/>.</summary>
+    /// <summary>By level index; all later levels pay <see cref="Rewards"/> and more the deeper they are.</summary>
     IPileDelveLevelRewards[] RewardsForFirstLevels { get; }
 
     IPileDelveLevelRewards Rewards { get; }
+
+    /// <summary>What a later level pays besides for each level above it.</summary>
+    IPileDelveLevelRewards RewardsGrowth { get; }
+
+    /// <summary>From this level index on it grows no further.</summary>
+    int LastGrowingLevelIndex { get; }
+
     int ExperienceForLoss { get; }
 }

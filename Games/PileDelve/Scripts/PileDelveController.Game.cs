@@ -16,6 +16,9 @@ public sealed partial class PileDelveController
     /// <summary>A streak climbs so many notes, then stays.</summary>
     private const int HighestPop = 24;
 
+    /// <summary>Who has followed the hint in so many levels needs it no more.</summary>
+    private const int LevelsWithHint = 2;
+
     private async Task OpenUIs(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
         if (!_gameFlowController.ShouldReturnHome) OpenStart(press, ct);        // who is sent home has nothing to press but the way there
@@ -28,7 +31,7 @@ public sealed partial class PileDelveController
     private void OpenStart(IPressInputEngine press, CancellationToken ct)
     {
         var startScreenFlag = new ReactiveProperty<bool>(true);
-        _uiController.ShowUI(new StartUIHandle(startScreenFlag), ct).Forget();
+        _uiController.ShowUI(new StartUIHandle(startScreenFlag, _levelIndex + 1, _levelIndex < LevelsWithHint), ct).Forget();
         press.OpenPress(false, ct).Forget();
         press.PressStatus.Subscribe(status =>
         {
@@ -39,11 +42,15 @@ public sealed partial class PileDelveController
     private async Task Game(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
         _tapReleasesCount = 0;
+        using var shouldHideProgress = new ReactiveProperty<bool>(false);
+        _uiController.ShowUI(
+            new LevelProgressBarUIHandle(engine.LevelProgress, shouldHideProgress, engine.IsBoostActive, engine.GetStackHeight(), _levelIndex), ct).Forget();
         bool won = await GamePhase(engine, ct);
         int tapReleasesCount = _tapReleasesCount;
         press.SetPressEnabled(false);
         _tapReleasesCount = tapReleasesCount;       // the press area lets go for a finger that is still down
-        await PostGamePhase(won, engine.RewardsConfig, _levelIndex, ct);
+        shouldHideProgress.Value = won;         // who has lost sees how far he came
+        await PostGamePhase(won, engine, _levelIndex, ct);
     }
 
     private async Task<bool> GamePhase(IPileDelveEngine engine, CancellationToken ct)
@@ -59,7 +66,7 @@ public sealed partial class PileDelveController
         return won;
     }
 
-    private async Task PostGamePhase(bool won, IPileDelveRewardsConfig rewards, int levelIndex, CancellationToken ct)
+    private async Task PostGamePhase(bool won, IPileDelveEngine engine, int levelIndex, CancellationToken ct)
     {
         _milestoneBarController.SetReturnHomeInteractable(false);
         if (won)
@@ -68,13 +75,13 @@ public sealed partial class PileDelveController
             int attempt = Attempt;
             _analyticsController.SendGameWon(levelIndex + 1, attempt, _tapReleasesCount);
             _saveStateController.ModifyState(new IncreasePileDelveLevelCommand(), SerializationTime.NextFrame);
-            await VictoryPhase(rewards, levelIndex, attempt, ct);
+            await VictoryPhase(engine, levelIndex, attempt, ct);
         }
         else
         {
             _hapticsController.HeavyFeedback();
             _analyticsController.SendGameFailed(levelIndex + 1, Attempt, _tapReleasesCount);
-            await GameOverPhase(rewards, ct);
+            await GameOverPhase(engine, ct);
         }
     }
 

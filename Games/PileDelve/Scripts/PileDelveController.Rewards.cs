@@ -1,7 +1,9 @@
 namespace Quandrel.PileDelve;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.UI;
 using Quandrel.PileDelve.UI;
+using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar.GameTasks;
 
 /// <summary>What an attempt pays, and how the player sees it.</summary>
@@ -18,26 +20,34 @@ public sealed partial class PileDelveController
             : LevelGameTaskUtils.GetTaskFromLevels(levelNumber - firstLevels, config.LevelsForRewards, LevelGameTaskUtils.COMPLETE_LEVELS, default);
     }
 
-    private async Task VictoryPhase(IPileDelveRewardsConfig rewards, int levelIndex, int attempt, CancellationToken ct)
+    private async Task VictoryPhase(IPileDelveEngine engine, int levelIndex, int attempt, CancellationToken ct)
     {
         bool shouldUseTutorialRewards = levelIndex == 0 || IsFirstGame();
-        var (softCurrencyAmount, experienceGained) = rewards.GetRewardsForLevel(levelIndex, shouldUseTutorialRewards);
+        var (softCurrencyAmount, experienceGained) = engine.RewardsConfig.GetRewardsForLevel(levelIndex, shouldUseTutorialRewards);
         var winnings = _prizeController.Pay(new(softCurrencyAmount, experienceGained, ExperienceSource.PILEDELVE_WIN) { Task = _currentTask });
 
-        var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, out var result);
+        var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, engine.Dive, out var result);
         int levelNumber = levelIndex + 1;
         bool hasAd = winnings.Doubling.IsReadyToShow;
         _analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
-        await _uiController.ShowUI(screen, ct);
+        _uiController.ShowUI(screen, ct).Forget();
+        await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
         _analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
             result.CurrentValue == VictoryUIHandle.ResultType.Watched, result.CurrentValue == VictoryUIHandle.ResultType.WatchError);
-        await winnings.Show(CHEST_SOURCE, ct);
+        if (winnings.HasChestProgress) await winnings.Show(CHEST_SOURCE, ct);
+        else winnings.ShowGains(_visit).Forget();
     }
 
-    private Task GameOverPhase(IPileDelveRewardsConfig rewards, CancellationToken ct)
+    private async Task GameOverPhase(IPileDelveEngine engine, CancellationToken ct)
     {
-        var winnings = _prizeController.Pay(new(0, rewards.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
-        return _uiController.ShowUI(new GameOverUIHandle(winnings.ShowExperience), ct);
+        var winnings = _prizeController.Pay(new(0, engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
+        var screen = new GameOverUIHandle(_ =>
+        {
+            winnings.ShowExperience(_visit).Forget();       // while the next attempt begins
+            return Task.CompletedTask;
+        }, engine.Dive.Boosts > 0);
+        _uiController.ShowUI(screen, ct).Forget();
+        await screen.WaitUntilHide(ct);
     }
 
     private bool IsFirstGame()

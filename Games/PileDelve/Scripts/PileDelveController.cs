@@ -53,6 +53,9 @@ public sealed partial class PileDelveController(
     private Option<GameTask> _currentTask;
     private int _levelIndex, _tapReleasesCount;
 
+    /// <summary>Fires when the player leaves the game.</summary>
+    private CancellationToken _visit;
+
     /// <summary>How often the saved level was begun.</summary>
     public int Attempt => _saveStateController.GetPileDelveSaveState().Match(static record => record.AttemptCount, static () => 1);
 
@@ -60,6 +63,7 @@ public sealed partial class PileDelveController(
 
     public async Task<GameId> Run(CancellationToken ct)
     {
+        _visit = ct;
         while (!ct.IsCancellationRequested)
             if (await RunAttempt(ct)) break;
         return CommonGameIds.HOME;

@@ -40,6 +40,7 @@ public sealed partial class PileDelveEngine : Component, IPileDelveEngine, IBall
     public ReadOnlyReactiveProperty<float> BoostActivationTimerAmount => _boostActivationTimerAmount;
     public ReadOnlyReactiveProperty<float> BoostTimerAmount => _boostTimerAmount;
     public IPileDelveRewardsConfig RewardsConfig => _config;
+    public Dive Dive { get; private set; }
 
     public int GetStackHeight() => _stackHeight;
 
@@ -47,11 +48,18 @@ public sealed partial class PileDelveEngine : Component, IPileDelveEngine, IBall
     {
         _isBoostTimerVisible.Subscribe(OnBoostChanged).RegisterTo(DestroyToken);
         _defaultFov = _camera.FieldOfView;
+        SetPace(_stack._levels.Paces, levelIndex);
         _stackHeight = _stack.Setup(levelIndex, Math.Min(_maxStackHeight, _startStackHeight + RingsPerLevel * levelIndex));
         _ball.Setup(_stack, pressStatus, this);
         foreach (var background in _backgrounds) background.SetActive(false);
         _backgrounds[levelIndex % _backgrounds.Length].SetActive(true);
         _darkenedSegmentColor = DarkenColor(_stack.RingMaterial.Colour);
+    }
+
+    private void SetPace(TowerPace[] paces, int levelIndex)
+    {
+        if (paces.Length == 0) return;
+        (_stack._defaultRotateSpeed, _ball._extraResponseTime) = paces[Math.Min(levelIndex, paces.Length - 1)];
     }
 
     public async Task<bool> Gameplay(CancellationToken ct)
@@ -97,7 +105,13 @@ public sealed partial class PileDelveEngine : Component, IPileDelveEngine, IBall
         _boostTimerAmount.Value = amount;
     }
 
-    public void RaiseBoostStarted() => OnBoostStarted?.Invoke();
+    public void RaiseBoostStarted()
+    {
+        Dive = Dive with { Boosts = Dive.Boosts + 1 };
+        OnBoostStarted?.Invoke();
+    }
+
+    public void CountRescue() => Dive = Dive with { Rescues = Dive.Rescues + 1 };
 
     protected override void OnDestroyed()
     {

@@ -8,4 +8,7 @@ public sealed class PileDelveLevels
 
     /// <summary>Hand-made towers by level index; where there is none, the tower is drawn by lot.</summary>
     public PileDelveLevelData?[] Levels { get; init; } = [];
+
+    /// <summary>By level index; the last one holds for all levels after it. None = as the scene has it.</summary>
+    public TowerPace[] Paces { get; init; } = [];
 }

@@ -6,7 +6,9 @@ public static class PileDelveRewardsConfigExtensions
     public static (int SoftCurrency, int Experience) GetRewardsForLevel(this IPileDelveRewardsConfig config, int levelIndex, bool shouldUseTutorialRewards)
     {
         var first = config.RewardsForFirstLevels;
-        var rewards = shouldUseTutorialRewards && levelIndex < first.Length ? first[levelIndex] : config.Rewards;
-        return (rewards.SoftCurrencyForLevel, rewards.ExperienceForLevel);
+        if (shouldUseTutorialRewards && levelIndex < first.Length) return (first[levelIndex].SoftCurrencyForLevel, first[levelIndex].ExperienceForLevel);
+        int depth = Math.Min(levelIndex, config.LastGrowingLevelIndex);
+        return (config.Rewards.SoftCurrencyForLevel + depth * config.RewardsGrowth.SoftCurrencyForLevel,
+            config.Rewards.ExperienceForLevel + depth * config.RewardsGrowth.ExperienceForLevel);
     }
 }

@@ -35,6 +35,8 @@ public sealed partial class ShapeBatch
     /// <summary>The size of the view, in pixels.</summary>
     public Vector2 ViewSize { get; private set; }
 
+    public float Beside { get; private set; }
+
     public ReadOnlySpan<ShapeInstance> Items => items.AsSpan(0, count);
 
     /// <summary>What to do, in order.</summary>
@@ -43,9 +45,10 @@ public sealed partial class ShapeBatch
     /// <summary>The masks of one page, for the shader's uniform "masks".</summary>
     public ReadOnlySpan<Vector4> Masks(int maskPage) => masks.AsSpan(maskPage * PageLength, PageLength);
 
-    public void Begin(Vector2 viewSize)
+    /// <param name="beside">How much further the picture reaches on either side of the view.</param>
+    public void Begin(Vector2 viewSize, float beside = 0)
     {
-        ViewSize = viewSize;
+        (ViewSize, Beside) = (viewSize, beside);
         steps.Clear();
         count = from = depth = page = 0;
         maskCount = 1;
@@ -138,7 +141,7 @@ public sealed partial class ShapeBatch
     public void Models(SceneObject root, float alpha)
     {
         Cut();
-        var clip = new Rect(0, 0, ViewSize.X, ViewSize.Y);
+        var clip = Whole;
         if (now.Mask > 0)
         {
             var limit = Limit(now.Mask);
@@ -152,11 +155,13 @@ public sealed partial class ShapeBatch
     /// <summary>Whether a box would be cut away whole by the present mask.</summary>
     internal bool IsHidden(in Rect inView)
     {
-        var limit = now.Mask > 0 ? Limit(now.Mask) : new Rect(0, 0, ViewSize.X, ViewSize.Y);
+        var limit = now.Mask > 0 ? Limit(now.Mask) : new Rect(0, 0, ViewSize.X, ViewSize.Y);      // what waits beside the view stays unseen
         return inView.Right <= limit.X || inView.X >= limit.Right || inView.Top <= limit.Y || inView.Y >= limit.Top;
     }
 
     private ref Vector4 Mask(int number, int part) => ref masks[page * PageLength + number * MaskLength + part];
+
+    private Rect Whole => new(-Beside, 0, ViewSize.X + 2 * Beside, ViewSize.Y);
 
     /// <summary>What a mask leaves, with its parents' limits; y down.</summary>
     private Rect Limit(int mask)

@@ -39,7 +39,7 @@ internal static class TaskWidget
 
     private static SceneObject Reward()
     {
-        var icon = new Image { Sprite = "Gift", Shadow = 0.3f };
+        var icon = new Image { Sprite = "Chest", Shadow = 0.3f };
         var reward = new SceneObject("Reward", RectTransform.At(Anchor.Right, 6, 6, RewardSize, RewardSize))
         {
             new SceneObject("Icon", RectTransform.Fill()) { icon },

@@ -22,11 +22,12 @@ public sealed class BallTests
     }
 
     [Theory]
-    [InlineData(20, true)]
+    [InlineData(10, true)]
     [InlineData(40, false)]
     public void Letting_go_in_time_saves_a_caught_ball(int framesHeld, bool isSaved)
     {
-        using var ground = new DelveGround(2);
+        using var ground = new DelveGround(4);
+        ground.Ball._boostRequirement = 60;
         ground.Hold();
         ground.PlayUntil(() => ground.Ball.IsCaught);
         var holder = ground.Below;

@@ -3,11 +3,14 @@ namespace Quandrel.PileDelve.UI;
 using Quandrel.Application.UI;
 
 /// <summary>The screen after a lost level.</summary>
-public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience) : UIHandle
+public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience, bool hasBoosted) : UIHandle
 {
     public override string AddressableKey => "PileDelve/GameOverUI";
 
     public override bool IsBlockingLowerUI => true;
+
+    /// <summary>Whether the player knows by now what a long fall is good for.</summary>
+    public bool HasBoosted { get; } = hasBoosted;
 
     /// <summary>Plays the experience that even a lost level brings.</summary>
     public Func<CancellationToken, Task> ShowExperience { get; } = showExperience;

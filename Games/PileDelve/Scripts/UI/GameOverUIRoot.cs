@@ -7,14 +7,16 @@ using Quandrel.Runtime;
 /// <summary>Offers another attempt.</summary>
 public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
 {
+    private const string HardHint = "Dark wedges are hard.\nLet go before you hit them!", BoostHint = "Fall far in one go to catch fire.\nFire breaks dark wedges!";
     private const float FadeSeconds = 0.25f;
 
     public required Button _restartButton;
     public required CanvasGroup _buttonCanvasGroup;
+    public required Label _hintText;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _failSound;
 
-    protected override void Init() { }
+    protected override void Init() => _hintText.Text = UIHandle.HasBoosted ? HardHint : BoostHint;
 
     protected override Task Show(CancellationToken ct)
     {

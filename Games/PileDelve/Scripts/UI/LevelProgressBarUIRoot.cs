@@ -46,7 +46,7 @@ public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
     {
         _levelProgressSlider.KillTweens();
         _levelProgressSlider.TweenValue(progress, FillSeconds);
-        _ringsCleared++;
+        _ringsCleared = progress;
         _ringsClearedText.Text = _ringsCleared.ToInvariantString();
         if (_ringsCleared < UIHandle.StackHeight) return;
 

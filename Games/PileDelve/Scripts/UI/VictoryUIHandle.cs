@@ -8,11 +8,13 @@ using R3;
 public sealed class VictoryUIHandle : UIHandle
 {
     /// <param name="nextLevelIndex">The number of the next level, as players count.</param>
+    /// <param name="dive">What the victory praises.</param>
     /// <param name="result">What becomes of the offer; to be read when the screen has closed.</param>
     public VictoryUIHandle(
-        int softCurrencyAmount, int nextLevelIndex, IExtraRewardsByAdsHandler extraRewardsByAdsHandler, out ReadOnlyReactiveProperty<ResultType> result)
+        int softCurrencyAmount, int nextLevelIndex, IExtraRewardsByAdsHandler extraRewardsByAdsHandler, Dive dive,
+        out ReadOnlyReactiveProperty<ResultType> result)
     {
-        (SoftCurrencyAmount, NextLevelIndex, ExtraRewardsByAdsHandler) = (softCurrencyAmount, nextLevelIndex, extraRewardsByAdsHandler);
+        (SoftCurrencyAmount, NextLevelIndex, ExtraRewardsByAdsHandler, Dive) = (softCurrencyAmount, nextLevelIndex, extraRewardsByAdsHandler, dive);
         result = Result;
     }
 
@@ -32,5 +34,6 @@ public sealed class VictoryUIHandle : UIHandle
     public int SoftCurrencyAmount { get; }
     public int NextLevelIndex { get; }
     public IExtraRewardsByAdsHandler ExtraRewardsByAdsHandler { get; }
+    public Dive Dive { get; }
     public ReactiveProperty<ResultType> Result { get; } = new(ResultType.None);
 }

@@ -13,11 +13,19 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
     private const float CountDelay = 0.25f, CountSeconds = 1, ButtonsFade = 0.5f, IconDelay = 0.1f, IconPunch = 0.25f, LastLook = 0.5f;
     private const int Coins = 50;
 
+    private static readonly Rgba MissingStar = new(120, 130, 190, 150);
+
     public required Button _continueButtonWithAds, _continueButtonWithoutAds, _doubleRewardsButton;
     public required Label _softCurrencyRewardText, _continueButtonText;
     public required SceneObject _bottomButtonsWithAds, _bottomButtonsWithoutAds;
     public required CanvasGroup _bottomButtonsCanvasGroup;
     public required SceneObject _doubleRewardsIcon;
+
+    /// <summary>In the order in which they are won.</summary>
+    public required Image[] _stars;
+
+    public required Label _praiseText;
+    public required SceneObject _perfectEffect;
     public required Particles _softCurrencyParticles;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _victoryClip;
@@ -30,6 +38,7 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
         _bottomButtonsWithAds.SetActive(hasOffer);
         _bottomButtonsWithoutAds.SetActive(!hasOffer);
         _continueButtonText.Text = CONTINUE + UIHandle.NextLevelIndex.ToInvariantString();
+        ShowDive(UIHandle.Dive);
         Tweens.Number(_currentSoftCurrency, UIHandle.SoftCurrencyAmount, CountSeconds, amount =>
         {
             _currentSoftCurrency = amount;
@@ -51,6 +60,14 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
     }
 
     protected override bool HandleAndroidBackButton() => true;
+
+    private void ShowDive(Dive dive)
+    {
+        for (int i = 0; i < _stars.Length; i++)
+            if (i >= dive.Stars) (_stars[i].Grey, _stars[i].Colour) = (1, MissingStar);
+        _perfectEffect.SetActive(dive.Stars == Dive.MostStars);
+        _praiseText.Text = dive.Stars == Dive.MostStars ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0 ? "Not a scratch!" : "Just made it!";
+    }
 
     private async Task DoubleRewards(CancellationToken ct)
     {

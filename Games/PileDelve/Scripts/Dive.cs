@@ -1,0 +1,12 @@
+namespace Quandrel.PileDelve;
+
+/// <summary>How a won level was played.</summary>
+/// <param name="Boosts">How often the ball caught fire.</param>
+/// <param name="Rescues">How often it was let go at the last moment, with something hard below it.</param>
+public readonly record struct Dive(int Boosts, int Rescues)
+{
+    public const int MostStars = 3;
+
+    /// <summary>One for coming down, one without a scratch, one on fire.</summary>
+    public int Stars => 1 + (Rescues == 0 ? 1 : 0) + (Boosts > 0 ? 1 : 0);
+}

@@ -1,0 +1,65 @@
+namespace Quandrel.Tests.Games.PileDelve;
+
+using Quandrel.Runtime;
+using Xunit;
+
+/// <summary>Whether playing well pays: automatic players take the same towers.</summary>
+public sealed class DifficultyTests
+{
+    private const int MostAttempts = 20, MostFrames = 90 * 60, FramesToTryAgain = 60;
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(9)]
+    public void From_the_eighth_level_on_blind_clicking_takes_three_times_as_long_as_looking(int levelIndex)
+    {
+        int careful = 0, blind = 0;
+        for (int seed = 1; seed <= 2; seed++)
+        {
+            careful += Play(levelIndex, seed, static (ground, chance) => new CarefulDelver(ground.Engine, chance).IsHolding);
+            blind += Play(levelIndex, seed, static (_, chance) => new BlindClicker(chance).IsHolding);
+        }
+
+        Assert.InRange(blind, careful * 3, int.MaxValue);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_obeys_and_holds_on_comes_down_safely_at_first(int levelIndex)
+    {
+        using var ground = new DelveGround(levelIndex);
+        ground.Hold();
+        ground.PlayUntil(() => ground.Result.IsCompleted);
+        Assert.True(ground.Result.Result);
+    }
+
+    /// <returns>Frames until the level is won, with all attempts in vain.</returns>
+    private static int Play(int levelIndex, int seed, Func<DelveGround, Random, Func<bool>> sitDown)
+    {
+        var chance = new Random(seed);
+        int frames = 0;
+        for (int attempt = 0; attempt < MostAttempts; attempt++)
+        {
+            using var ground = new DelveGround(levelIndex);
+            var isHolding = sitDown(ground, chance);
+            bool isHeld = false;
+            for (int i = 0; i < MostFrames && !ground.Result.IsCompleted; i++, frames++)
+            {
+                if (isHolding() != isHeld)
+                {
+                    isHeld = !isHeld;
+                    if (isHeld) ground.Hold();
+                    else ground.LetGo();
+                }
+
+                ground.World.Step();
+            }
+
+            if (ground.Result is { IsCompleted: true, Result: true }) return frames;
+            frames += FramesToTryAgain;
+        }
+
+        return frames;
+    }
+}

@@ -1,6 +1,7 @@
 namespace Quandrel.Playtest;
 
 using Quandrel.PileDelve;
+using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
 
 /// <summary>How one plays the falling ball: look down, hold while it is safe.</summary>
@@ -10,12 +11,15 @@ public static class Delver
 
     public static PileDelveEngine Engine => Scenes.Find<PileDelveEngine>() ?? throw new PlayException($"There is no tower. On the screen: {Sight.Describe()}");
 
+    /// <summary>A level stands ready for the first press.</summary>
+    public static bool HasBegun => Scenes.Find<StartUIRoot>() is not null;
+
     public static bool IsSafe(BallBehaviour ball) => !ball.IsCaught && ball.GetSegmentBelow() is { Breakable: true } or { Goal: true };
 
     /// <summary>Waits for a level, behind the loading screen.</summary>
     public static async Task Begin(Player player)
     {
-        await player.See("Hold to fall!");
+        await player.Until(static () => HasBegun, "a level");
         await player.Rest(0.5);
     }
 

@@ -31,7 +31,7 @@ public sealed class GameHubLesson : Playthrough
         await player.Press("Choose a game");
         await player.Rest(1);
         await player.Picture("lesson-5-shelf");
-        await Owner.Learn(player, static () => Sight.Find("Hold to fall!") is not null, "the game");
+        await Owner.Learn(player, static () => Delver.HasBegun, "the game");
 
         var save = ReadSave();
         Player.Expect("""[{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}]""", Rooms(save), "The room");
@@ -58,12 +58,11 @@ public sealed class GameHubLesson : Playthrough
 
     private static async Task Win(Player player)
     {
-        await player.See("Hold to fall!");
-        await player.Rest(1);
+        await Delver.Begin(player);
         await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
         Input.Hands.Release();
         await player.Press("Continue");
-        await player.Until(static () => Sight.Find("Hold to fall!") is not null || Sight.FindButton("Send home") is not null || HasEarnedEnough(), "the next level");
+        await player.Until(static () => Delver.HasBegun || Sight.FindButton("Send home") is not null || HasEarnedEnough(), "the next level");
         if (Sight.FindButton("Send home") is not null) await player.Press("Send home");
     }
 }

@@ -83,8 +83,7 @@ public sealed class Home : Playthrough
         await player.Press("Pile Delve");
         for (int level = 1; level <= 3; level++)
         {
-            await player.See("Hold to fall!");
-            await player.Rest(1);
+            await Delver.Begin(player);
             await Delver.Fall(player, Delver.IsSafe, static _ => Sight.Find("Victory!") is not null, "the victory");
             Input.Hands.Release();
             await player.Press("Continue");

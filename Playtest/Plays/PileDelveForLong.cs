@@ -1,6 +1,5 @@
 namespace Quandrel.Playtest;
 
-using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
 
 /// <summary>Half an hour of the falling ball, level after level: it must not need more memory than after its first minute.</summary>
@@ -29,7 +28,7 @@ public sealed class PileDelveForLong : Playthrough
     {
         while (true)
         {
-            await player.Until(static () => Scenes.Find<StartUIRoot>() is not null || Sight.Find("Send home") is not null, "the next level");
+            await player.Until(static () => Delver.HasBegun || Sight.Find("Send home") is not null, "the next level");
             await player.Rest(1);
             if (Array.Find(ChestKeys, static key => Sight.FindButton(key) is not null) is { } key)
             {

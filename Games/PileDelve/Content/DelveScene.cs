@@ -47,7 +47,7 @@ public static class DelveScene
     private static readonly PileDelveRewardsConfig Rewards = new()
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 2,
-        _rewardsForFirstLevels = [new(50, 20), new(50, 20), new(60, 20), new(60, 20), new(70, 20), new(75, 20)],
+        _rewardsForFirstLevels = [new(50, 16), new(50, 17), new(60, 17), new(60, 18), new(70, 19), new(75, 20)],
         _rewards = new(50, 15), _rewardsGrowth = new(5, 1), _lastGrowingLevelIndex = 30,
     };
 

@@ -1,6 +1,7 @@
 namespace Quandrel.Benchmarks;
 
 using System.Diagnostics;
+using System.Globalization;
 using Quandrel.Application;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
@@ -15,9 +16,18 @@ internal static class FirstPicture
     public static void Measure(Table table)
     {
         double game = Start("game"), bare = Start("bare");
-        table.Add("From the start to the first picture, against a bare window", game / bare, 2, "times");
+        table.Add("From the start to the first picture, against a bare window", game / bare, 1.7, "times");
         table.Add("  ... the game", game, "ms");
         table.Add("  ... the bare window", bare, "ms");
+    }
+
+    /// <returns>Megabytes: the window library, the driver and the runtime take that much, whoever uses them.</returns>
+    public static double MemoryOfBareWindow()
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["first-picture", "bare"]) { RedirectStandardOutput = true })!;
+        double memory = double.Parse(process.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+        process.WaitForExit();
+        return memory;
     }
 
     public static int Show(bool isGame)
@@ -49,6 +59,7 @@ internal static class FirstPicture
         Raylib.BeginDrawing();
         Raylib.DrawTriangle(new(270, 100), new(100, 500), new(440, 500), Color.Red);
         Raylib.EndDrawing();
+        Console.WriteLine(Environment.WorkingSet / 1048576);
         Console.WriteLine("drawn");
         Environment.Exit(0);
     }

@@ -2,6 +2,7 @@ using Quandrel.Benchmarks;
 using Quandrel.Runtime;
 
 if (args is ["first-picture", var what]) return FirstPicture.Show(what == "game");
+if (args is ["visits"]) return Visits.Play();
 
 var table = new Table();
 Updates.Measure(table);
@@ -12,5 +13,6 @@ Saving.Measure(table);
 Household.Measure(table);
 Drawing.Measure(table);
 FirstPicture.Measure(table);
+Visits.Measure(table);
 table.Print();
 return 0;

@@ -12,13 +12,14 @@ internal sealed unsafe class IconTexture
     private const int LayersAPicture = 120;
 
     private readonly ShaderProgram program = new("", ["icon.vert"], ["icon.frag"]);
-    private RenderTexture2D target;
+    private Texture2D texture;
+    private uint framebuffer;
     private IconSheet? sheet;
     private ShapeBuffer? layers;
     private uint points;
     private int drawn;
 
-    public uint Id => target.Texture.Id;
+    public uint Id => texture.Id;
 
     /// <summary>Goes on with the sheet of the moment; false when nothing was left to do. Leaves the framebuffer as it was.</summary>
     public bool Update()
@@ -28,7 +29,7 @@ internal sealed unsafe class IconTexture
 
         int count = Math.Min(LayersAPicture, sheet!.Layers.Length - drawn);
         uint window = Rlgl.GetActiveFramebuffer();
-        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, sheet.Width, sheet.Height);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthTest();
@@ -51,10 +52,13 @@ internal sealed unsafe class IconTexture
     {
         End();
         sheet = next;
-        if (target.Id != 0) Raylib.UnloadRenderTexture(target);
+        if (texture.Id != 0) Raylib.UnloadTexture(texture);
         uint window = Rlgl.GetActiveFramebuffer();
-        target = Raylib.LoadRenderTexture(next.Width, next.Height);
-        Rlgl.EnableFramebuffer(target.Id);
+        const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
+        texture = new() { Width = next.Width, Height = next.Height, Mipmaps = 1, Format = format, Id = Rlgl.LoadTexture(null, next.Width, next.Height, format, 1) };
+        framebuffer = Rlgl.LoadFramebuffer();       // the library's own comes with a depth buffer as large as the sheet
+        Rlgl.FramebufferAttach(framebuffer, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         Rlgl.EnableFramebuffer(window);
@@ -74,8 +78,9 @@ internal sealed unsafe class IconTexture
         layers.Dispose();
         layers = null;
         Rlgl.UnloadTexture(points);
-        Raylib.GenTextureMipmaps(ref target.Texture);
-        Raylib.SetTextureFilter(target.Texture, TextureFilter.Trilinear);
-        Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
+        Rlgl.UnloadFramebuffer(framebuffer);        // it would keep the sheet a second time, as it was without its smaller levels
+        Raylib.GenTextureMipmaps(ref texture);
+        Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
     }
 }

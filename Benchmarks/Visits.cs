@@ -1,0 +1,94 @@
+namespace Quandrel.Benchmarks;
+
+using System.Diagnostics;
+using System.Globalization;
+using Quandrel.Application;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Desktop;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.Runtime.Window;
+
+/// <summary>What the twentieth game costs those who play the first: memory on the selection, the way into a game, and what is left of it.</summary>
+internal static class Visits
+{
+    private const int Rounds = 2;
+
+    private static readonly GameId[] Places = [CommonGameIds.GAME_SELECTION, CommonGameIds.GAME_HUB, CommonGameIds.HOME];
+
+    public static void Measure(Table table)
+    {
+        double bare = FirstPicture.MemoryOfBareWindow();
+        var measured = Run();
+        table.Add("Memory on the selection, against a bare window", measured[0] / bare, 2, "times");
+        table.Add("  ... the selection", measured[0], "MB");
+        table.Add("  ... after visiting every game twice, against once", measured[2] / measured[1], 1.03, "times");
+        table.Add("From the click on a game to its first picture, fades not counted: the slowest", measured[3], 500, "ms");
+    }
+
+    /// <summary>Plays in a process of its own, and writes down what it measures.</summary>
+    public static int Play()
+    {
+        var data = Directory.CreateTempSubdirectory("visits-");
+        Product.DataFolder = data.FullName;
+        using var world = new World();
+        using var end = new CancellationTokenSource();
+        using var window = new GameWindow(Product.Name, 960) { IsOnlyWatched = true };
+        GameStart.Begin(end.Token).Forget();
+        GameStart.Prepare(end.Token).Forget();
+        Tour(new Player(end.Token, []), end).Forget();
+        window.Run(world, end.Token);
+        data.Delete(recursive: true);
+        return world.Log.Errors == 0 ? 0 : 1;
+    }
+
+    private static double[] Run()
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["visits"]) { RedirectStandardOutput = true })!;
+        var numbers = new List<double>();
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (double.TryParse(line, CultureInfo.InvariantCulture, out double number)) numbers.Add(number);
+        process.WaitForExit();
+        return [.. numbers];
+    }
+
+    private static async Task Tour(Player player, CancellationTokenSource end)
+    {
+        await player.Press("Accept all");
+        await Report(player);
+        double slowest = 0;
+        for (int round = 0; round < Rounds; round++)
+        {
+            foreach (var game in GameManifest.Games)
+                if (!Places.Contains(game.Inert.GameId)) slowest = Math.Max(slowest, await Visit(player, game.Inert.DisplayName));
+            await Report(player);
+        }
+
+        Console.WriteLine(slowest.ToString(CultureInfo.InvariantCulture));
+        end.Cancel();
+    }
+
+    /// <returns>The milliseconds behind the loading screen.</returns>
+    private static async Task<double> Visit(Player player, string game)
+    {
+        await player.Press(game);
+        await player.Until(static () => Cover >= 1, "the loading screen");
+        long covered = Stopwatch.GetTimestamp();
+        await player.Until(static () => Cover < 1, "the game");
+        double time = Stopwatch.GetElapsedTime(covered).TotalMilliseconds;
+        await player.Rest(2);
+        await player.Press("Return Home Button");
+        return time;
+    }
+
+    private static float Cover => Scenes.Find<LoadingScreenBehaviour>() is { } screen ? screen._canvasGroup.Alpha : 0;
+
+    /// <summary>Megabytes, once the selection has come to rest.</summary>
+    private static async Task Report(Player player)
+    {
+        await player.See("Choose a game");
+        await player.Rest(4);
+        Console.WriteLine(Environment.WorkingSet / 1048576);
+    }
+}

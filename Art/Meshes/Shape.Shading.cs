@@ -19,37 +19,64 @@ public sealed partial class Shape
         }
 
         // Sorted along x, so that each corner only looks at the discs beside it.
-        Array.Sort(discs, (a, b) => a.Centre.X.CompareTo(b.Centre.X));
-        var places = new float[discs.Length];
-        for (int i = 0; i < discs.Length; i++) places[i] = discs[i].Centre.X;
-
-        float reach2 = reach * reach, far = reach * 3;
+        Array.Sort(discs, static (a, b) => a.Centre.X.CompareTo(b.Centre.X));
+        var shades = new Shades(discs, reach);
         foreach (ref var corner in Corners)
         {
             Vector3 normal = corner.Normal, place = corner.Position + normal * .004f;
-            float hidden = ground ? .35f * (1 - normal.Y) / (1 + Square(MathF.Max(place.Y, 0)) / (reach2 * .3f)) : 0;
-            int from = FirstAbove(places, place.X - far), to = FirstAbove(places, place.X + far);
-            foreach (ref readonly var disc in discs.AsSpan(from, to - from))
-            {
-                var way = disc.Centre - place;
-                float distance2 = way.LengthSquared();
-                if (distance2 > far * far) continue;
-                float receives = Vector3.Dot(normal, way), sends = -Vector3.Dot(disc.Face, way);
-                if (receives <= 0 || sends <= 0) continue;
-                hidden += receives * sends / ((MathF.PI * distance2 + disc.Area) * distance2 + 1e-9f) / (1 + distance2 / reach2);
-            }
-
+            float hidden = ground ? .35f * (1 - normal.Y) / (1 + Square(MathF.Max(place.Y, 0)) / (reach * reach * .3f)) : 0;
+            hidden += shades.Over(place, normal);
             corner.Colour = corner.Colour with { A = (byte)(corner.Colour.A * MathF.Exp(-hidden * strength * 1.1f)) };
         }
 
         return this;
     }
 
-    private static int FirstAbove(float[] sorted, float value)
-    {
-        int found = Array.BinarySearch(sorted, value);
-        return found < 0 ? ~found : found;
-    }
-
     private static float Square(float x) => x * x;
+
+    /// <summary>The discs side by side, so that several are looked at in one go: nearly all the time that a mesh takes is spent here.</summary>
+    private readonly struct Shades
+    {
+        private static readonly int Lanes = Vector<float>.Count;
+
+        private readonly float[] x, y, z, faceX, faceY, faceZ, area;
+        private readonly int count;
+        private readonly float reach, far;
+
+        public Shades(ReadOnlySpan<(Vector3 Centre, Vector3 Face, float Area)> discs, float reach)
+        {
+            (count, this.reach, far) = (discs.Length, reach, reach * 3);
+            int room = count + Lanes;       // what lies beyond the last disc hides nothing
+            (x, y, z, faceX, faceY, faceZ, area) = (new float[room], new float[room], new float[room], new float[room], new float[room], new float[room], new float[room]);
+            for (int i = 0; i < count; i++)
+            {
+                (x[i], y[i], z[i]) = (discs[i].Centre.X, discs[i].Centre.Y, discs[i].Centre.Z);
+                (faceX[i], faceY[i], faceZ[i], area[i]) = (discs[i].Face.X, discs[i].Face.Y, discs[i].Face.Z, discs[i].Area);
+            }
+        }
+
+        /// <summary>How much of the sky the discs near a place hide.</summary>
+        public float Over(Vector3 place, Vector3 normal)
+        {
+            int from = FirstAbove(place.X - far), to = FirstAbove(place.X + far);
+            var hidden = Vector<float>.Zero;
+            for (int i = from; i < to; i += Lanes)
+            {
+                Vector<float> wayX = new Vector<float>(x, i) - new Vector<float>(place.X), wayY = new Vector<float>(y, i) - new Vector<float>(place.Y),
+                    wayZ = new Vector<float>(z, i) - new Vector<float>(place.Z), distance2 = wayX * wayX + wayY * wayY + wayZ * wayZ;
+                var receives = Vector.Max(wayX * normal.X + wayY * normal.Y + wayZ * normal.Z, Vector<float>.Zero);
+                var sends = Vector.Max(-(wayX * new Vector<float>(faceX, i) + wayY * new Vector<float>(faceY, i) + wayZ * new Vector<float>(faceZ, i)), Vector<float>.Zero);
+                var spread = ((distance2 * MathF.PI + new Vector<float>(area, i)) * distance2 + new Vector<float>(1e-9f)) * (Vector<float>.One + distance2 / (reach * reach));
+                hidden += Vector.ConditionalSelect(Vector.LessThanOrEqual(distance2, new Vector<float>(far * far)), receives * sends / spread, Vector<float>.Zero);
+            }
+
+            return Vector.Sum(hidden);
+        }
+
+        private int FirstAbove(float value)
+        {
+            int found = Array.BinarySearch(x, 0, count, value);
+            return found < 0 ? ~found : found;
+        }
+    }
 }

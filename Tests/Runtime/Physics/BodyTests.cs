@@ -359,10 +359,16 @@ public sealed class BodyTests : IDisposable
     {
         for (int i = 0; i < 30; i++) Add(new SceneObject("Block", new Vector3(i, 0, 0)) { new BoxCollider() });
         var ball = Add(new SceneObject("Ball", new Vector3(14.5f, 2, 0)) { new SphereCollider(), new Body() });
-        world.Step(120);
+        int most = 0;
+        for (int i = 0; i < 120; i++)       // the pairs of a ball that has fallen asleep are forgotten, sooner or later
+        {
+            world.Step();
+            int pairs = 0;
+            world.Get<PhysicsSystem>().World.DynamicTree.EnumerateOverlaps((_, _) => pairs++, false);
+            most = Math.Max(most, pairs);
+        }
+
         Assert.Equal(1, ball.Transform.Position.Y, .05f);
-        int pairs = 0;
-        world.Get<PhysicsSystem>().World.DynamicTree.EnumerateOverlaps((_, _) => pairs++, false);
-        Assert.InRange(pairs, 1, 4);
+        Assert.InRange(most, 1, 4);
     }
 }

@@ -41,6 +41,8 @@ public static class HubVisitors
             new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, new ContactShade { Sides = new(2.2f, 2.2f), Colour = ((Rgba)0x7A4DF0).Fade(.16f) },
         };
 
+        yield return HubHints.Message(Coins, "Your guests pay you!");
+
         SceneObject spawn = new("Visitor Spawn", position: Gate), exit = new("Visitor Exit", position: Gate + new Vector3(.4f, 0, -.2f));
         yield return spawn;
         yield return exit;

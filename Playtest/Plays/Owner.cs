@@ -10,9 +10,9 @@ using Quandrel.Shared.WaypointGuide;
 /// How the owner of a house of games gets about: he follows the arrow, and presses what there is to press. So he finishes a lesson from
 /// wherever it stands.
 /// </summary>
-internal static class Owner
+public static class Owner
 {
-    private const float LongestLesson = 240, DoorWidth = 1.2f;
+    private const float LongestLesson = 240, DoorWidth = 1.2f, LevelUpPause = 2;
 
     /// <summary>In the order in which he prefers them.</summary>
     private static readonly string[] Buttons = ["Continue", "Let's play!", "Open!", "Open now", "Build!", "Visit", "Play!", "Choose a game"];
@@ -22,13 +22,21 @@ internal static class Owner
 
     public static async Task Enter(Player player)
     {
+        await player.See("Game House");
+        await player.Rest(LevelUpPause);
+        while (Sight.FindButton("Game House") is null || Sight.FindButton("Continue") is not null)
+        {
+            if (Sight.FindButton("Continue") is not null) await player.Press("Continue");
+            await player.Rest(LevelUpPause);
+        }
+
         await player.Press("Game House");
         await player.Until(static () => Scenes.Find<PlayerCharacterEngine>() != null && Sight.Find("Loading") is null, "the house", 20);
         await player.Rest(1);
     }
 
     /// <summary>Does what is asked, one thing after the other, until something has happened.</summary>
-    /// <param name="game">What he takes from the shelf; nothing closes it.</param>
+    /// <param name="game">What he takes from the shelf; nothing when there is none for him.</param>
     public static async Task Learn(Player player, Func<bool> until, string what, string? game = "Pile Delve")
     {
         double latest = Clock.RealTime + LongestLesson;
@@ -36,7 +44,7 @@ internal static class Owner
         {
             if (Clock.RealTime > latest) throw new PlayException($"The lesson does not lead to {what}. On the screen: {Sight.Describe()}");
             if (Sight.Find("More games?") is not null) await player.Press(game ?? "Cross");
-            else if (Array.Find(Buttons, static name => Sight.FindButton(name) is not null) is { } button) await player.Press(button);
+            else if (Array.Find(Buttons, name => (game is not null || name != "Choose a game") && Sight.FindButton(name) is not null) is { } button) await player.Press(button);
             else if (Scenes.Find<PlayerCharacterEngine>() != null && Scenes.FindAll<WaypointGuideTarget>().Find(static way => way.IsActive.CurrentValue) is { } way) await Follow(player, way.Position);
             await player.Rest(.2);
         }
@@ -62,6 +70,7 @@ internal static class Owner
         var next = to;
         if (IsInRoom(at) && !(IsInRoom(to) && IsInSameRow(at, to) && at.X * to.X > 0)) next = Hall(at);
         else if (IsInRoom(to) && !IsInRoom(at) && MathF.Abs(at.Z - Hall(to).Z) > .4f) next = at.Z < -.3f && MathF.Abs(at.X) > .4f ? new(0, 0, -.6f) : Hall(to);
+        else if (at.Z > -.3f && to.Z < 0) next = MathF.Abs(at.X) > .3f ? Hall(at) : new(0, 0, -.6f);
         Player.Steer(next - at);
         await player.Rest(.1);
         Player.Steer(default);

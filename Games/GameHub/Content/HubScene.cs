@@ -54,7 +54,6 @@ public static class HubScene
             yield return way;
         }
 
-        yield return HubHints.Build(chests[1].Transform);
         var exitShot = Shot("Exit Camera", ExitPlace, 14);
         yield return exitShot;
         yield return new SceneObject("Hub")

@@ -1,0 +1,90 @@
+namespace Quandrel.Tests.Games.GameHub;
+
+using System.Numerics;
+using Quandrel.GameHub.Content;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class HouseTests
+{
+    private const int Coins = 500, ThirdRoom = 400;
+
+    private const string TwoRooms =
+        """{"Index":0,"IsUnlocked":true,"AssignedGame":null,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"},{"Index":1,"IsUnlocked":true,"AssignedGame":null,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:08"}""";
+
+    private static Vector3 Pad => DollHouse.Cell(1, 1);
+
+    [Fact]
+    public void Whoever_turns_away_from_a_pad_keeps_his_coins_and_pays_the_price_once_when_he_returns()
+    {
+        using var visit = new Visit(Save(TwoRooms));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, Pad, .9f);
+            await player.Rest(.5);
+            await Owner.Go(player, Pad with { X = 0 });
+            await player.Rest(2);
+        });
+        Assert.Equal(Coins, visit.Save.SoftCurrency);
+
+        visit.Play(static async player =>
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                await Owner.Go(player, Pad, .9f);
+                await player.Rest(.3);
+                await Owner.Go(player, Pad with { X = 0 });
+            }
+
+            await Owner.Go(player, Pad);
+            await player.Rest(5);
+        });
+        Assert.Equal(Coins - ThirdRoom, visit.Save.SoftCurrency);
+        Assert.Contains("\"Index\":2", visit.Close());
+    }
+
+    [Fact]
+    public void Closing_the_window_while_coins_fly_loses_none()
+    {
+        using var visit = new Visit(Save(TwoRooms));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, Pad, .9f);
+            await player.Rest(.4);
+        });
+        string stored = visit.Close();
+        Assert.Contains($"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom : Coins)}", stored);
+    }
+
+    /// <summary>Records of other versions, of games that are gone, and of clocks that were turned.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"Index":99,"IsUnlocked":true},{"Index":-1,"IsUnlocked":true}""")]
+    [InlineData("""{"Index":0,"IsUnlocked":true,"AssignedGame":"NoSuchGame"},{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}""")]
+    [InlineData("""{"Index":0,"IsUnlocked":false,"UnlockEndTime":"9999-12-31T23:59:59Z","UnlockDuration":"00:00:00"}""")]
+    [InlineData("""{"Index":0,"IsUnlocked":false,"UnlockEndTime":"0001-01-01T00:00:00Z","UnlockDuration":"-10:00:00"}""")]
+    public void Any_record_opens_a_house_that_can_be_left_again(string rooms)
+    {
+        using var visit = new Visit(Save(rooms));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await player.Rest(3);
+            await player.Press("Back");
+            await player.See("Choose a game");
+        });
+        Assert.Equal(Coins, visit.Save.SoftCurrency);
+        visit.Close();
+    }
+
+    private static string Save(string rooms) => $$"""
+        {
+            "SessionCount":3,"SoftCurrency":{{Coins}},"UnlockedGames":["PileDelve"],"ExperienceSaveState":{"Level":2},
+            "FirstTimeUserExperienceSaveState":{"FirstGame":"piledelve","HasSeenGameHubFirstPhase":true,"HasSeenGameHubSecondPhase":true,"HasSeenChestSlotTutorial":true},
+            "GameSaveStates":{"gamehub":{"HasSeenTutorialCompleteMessage":true,"Rooms":[{{rooms}}] } }
+        }
+        """;
+}

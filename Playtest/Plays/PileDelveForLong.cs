@@ -12,7 +12,12 @@ public sealed class PileDelveForLong : Playthrough
     private static readonly string[] ChestKeys = ["Yes, throw it away", "Throw it away", "Send home"];
 
     /// <summary>From here on all towers are equally high.</summary>
-    protected override string Save => """{ "SessionCount": 1, "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 10 } } }""";
+    protected override string Save => """
+        {
+            "SessionCount": 1, "FirstTimeUserExperienceSaveState": { "HasSeenChestSlotTutorial": true, "HasSeenSecondChest": true },
+            "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 10 } }
+        }
+        """;
 
     public override async Task Play(Player player)
     {

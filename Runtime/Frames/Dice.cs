@@ -31,4 +31,23 @@ public static class Dice
     }
 
     public static int Next(int count) => World.Current.Random.Next(count);
+
+    /// <summary>A point in the circle of radius 1, spread evenly.</summary>
+    public static Vector2 InsideCircle()
+    {
+        var (sin, cos) = MathF.SinCos(MathF.Tau * Value);
+        return new Vector2(cos, sin) * MathF.Sqrt(Value);
+    }
+
+    /// <summary>A point in the ball of radius 1, spread evenly.</summary>
+    public static Vector3 InsideSphere() => Vector3.Transform(Vector3.UnitZ, Rotation()) * MathF.Cbrt(Value);
+
+    /// <summary>Any way round, none more likely than another.</summary>
+    public static Quaternion Rotation()
+    {
+        float share = Value;
+        var (a, b) = (MathF.SinCos(MathF.Tau * Value), MathF.SinCos(MathF.Tau * Value));
+        float small = MathF.Sqrt(1 - share), large = MathF.Sqrt(share);
+        return new(small * a.Sin, small * a.Cos, large * b.Sin, large * b.Cos);
+    }
 }

@@ -18,6 +18,13 @@ public sealed class SoundGeneratorBehaviour : Component, ISoundGenerator
         foreach (var sounds in _soundsController) sounds.Play(soundClip, 1, 1, ISoundsController.Source.FX1);
     }
 
+    /// <summary>For streaks that climb: each note of the scale has a number, from 0 on.</summary>
+    public void PlayStreak(SoundClip soundClip, int note)
+    {
+        float pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, note);
+        foreach (var sounds in _soundsController) sounds.Play(soundClip, pitch, 1, ISoundsController.Source.FX2);
+    }
+
     public void PlayButtonTapSound() => Play(_soundsController.FlatMap(static sounds => sounds.DefaultUIButtonTapSound));
 
     public void PlayButtonCloseSound() => Play(_soundsController.FlatMap(static sounds => sounds.DefaultUIButtonCloseSound));

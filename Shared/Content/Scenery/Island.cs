@@ -16,15 +16,18 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
 
     private readonly MeshRecipe _land = Ground.Island(name, wide, deep, lawn);
 
+    /// <summary>Where it lies (x, z).</summary>
+    public Vector2 Middle { get; init; }
+
     /// <summary>The land with its solid ground, the sea with its foam, and a wall along the coast that nobody sees.</summary>
     public IEnumerable<SceneObject> Build()
     {
         float reach = MathF.Max(wide, deep);
-        yield return new SceneObject("Land", layer: Layers.Ground)
+        yield return new SceneObject("Land", position: new(Middle.X, 0, Middle.Y), layer: Layers.Ground)
         {
             _land.Drawn(), new BoxCollider { Size = new(reach * 3, 1, reach * 3), Centre = new(0, -.5f, 0) },
         };
-        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { new Water { Shore = DistanceToShore, ShoreReach = reach * 1.8f } };
+        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { new Water { Shore = DistanceToShore, ShoreCentre = Middle, ShoreReach = reach * 1.8f } };
 
         // Posts that touch, so that one slides along the coast.
         int posts = (int)(reach * MathF.Tau / WallRadius);
@@ -32,7 +35,7 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
         {
             float angle = i * MathF.Tau / posts, coast = Ground.Coast(angle) * WallAt;
             var (z, x) = MathF.SinCos(angle);
-            yield return new SceneObject("Shoreline", position: new(x * coast * wide, 0, z * coast * deep), layer: Layers.IgnorePicks)
+            yield return new SceneObject("Shoreline", position: new(Middle.X + x * coast * wide, 0, Middle.Y + z * coast * deep), layer: Layers.IgnorePicks)
             {
                 new CapsuleCollider { Radius = WallRadius, Height = 3, Centre = new(0, 1, 0) },
             };
@@ -40,16 +43,25 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
     }
 
     /// <summary>Flowers and tufts wherever it is free.</summary>
-    public IEnumerable<SceneObject> Growth(int seed, int count, Func<float, float, bool> isFree) =>
-        Ground.Growth(seed, count, wide * .85f, deep * .85f, (x, z) => IsInland(x, z) && isFree(x, z));
+    public IEnumerable<SceneObject> Growth(int seed, int count, Func<float, float, bool> isFree)
+    {
+        var (x, z) = (Middle.X, Middle.Y);
+        foreach (var plant in Ground.Growth(seed, count, wide * .85f, deep * .85f, (aside, ahead) => IsInland(x + aside, z + ahead) && isFree(x + aside, z + ahead)))
+        {
+            plant.Transform.LocalPosition += new Vector3(x, 0, z);
+            yield return plant;
+        }
+    }
 
     /// <summary>Whether a point lies on the lawn, away from its edge.</summary>
-    public bool IsInland(float x, float z) => new Vector2(x / wide, z / deep).Length() < .88f;
+    public bool IsInland(float x, float z) => Share(new(x, z)).Length() < .88f;
 
     /// <summary>Negative on the land.</summary>
     private float DistanceToShore(Vector2 point)
     {
-        var share = new Vector2(point.X / wide, point.Y / deep);
+        var share = Share(point);
         return (share.Length() - Beach * Ground.Coast(MathF.Atan2(share.Y, share.X))) * (wide + deep) / 2;
     }
+
+    private Vector2 Share(Vector2 point) => (point - Middle) / new Vector2(wide, deep);
 }

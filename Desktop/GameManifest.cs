@@ -8,6 +8,7 @@ using Quandrel.GrillRush.SaveState;
 using Quandrel.Home;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
+using Quandrel.TimberFell;
 
 /// <summary>The games of the house, in the order in which the player sees them: one line for each.</summary>
 public sealed class GameManifest : Content
@@ -20,6 +21,7 @@ public sealed class GameManifest : Content
         Game<HomeContext>("HomeIsland"),
         Game<PileDelveContext>("PileDelve"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
+        Game<TimberFellContext>("TimberFell"),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>

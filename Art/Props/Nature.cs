@@ -45,16 +45,7 @@ public static class Nature
             palm.Add(Kit.Torus(.135f - t * .05f, .022f, 10, 1).TurnZ(-t * 26).At(lean, t * 1.95f, 0).Paint(Palette.Bark));
         }
 
-        for (int i = 0; i < 8; i++)
-        {
-            var leaf = Kit.Box(1.05f, .05f, .34f, .02f, 1, .17f).At(.52f, 0, 0).Deform(p =>
-            {
-                float along = Math.Clamp(p.X / 1.05f, 0, 1), wide = .35f + 1.1f * MathF.Sin(along * 2.9f + .12f) * (1 - along * .25f);
-                return new(p.X * .97f, p.Y + .30f * along - .95f * along * along - MathF.Abs(p.Z) * .45f, p.Z * wide);
-            });
-            palm.Add(leaf.PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight).TurnY(i * 45 + i % 2 * 9).At(.58f, 1.98f - i % 2 * .05f, 0));
-        }
-
+        for (int i = 0; i < 8; i++) palm.Add(PalmLeaf().TurnY(i * 45 + i % 2 * 9).At(.58f, 1.98f - i % 2 * .05f, 0));
         for (int i = 0; i < 3; i++) palm.Add(Kit.Ball(.095f, 2).At(.58f + .12f * MathF.Cos(i * 2.1f), 1.86f, .12f * MathF.Sin(i * 2.1f))
             .Paint(Palette.WoodDark));
         return palm.Ground().Occlude(.5f, .3f);
@@ -166,6 +157,13 @@ public static class Nature
 
         return all;
     }
+
+    /// <summary>Reaches out along +x and hangs over.</summary>
+    internal static Shape PalmLeaf() => Kit.Box(1.05f, .05f, .34f, .02f, 1, .17f).At(.52f, 0, 0).Deform(static p =>
+    {
+        float along = Math.Clamp(p.X / 1.05f, 0, 1), wide = .35f + 1.1f * MathF.Sin(along * 2.9f + .12f) * (1 - along * .25f);
+        return new(p.X * .97f, p.Y + .30f * along - .95f * along * along - MathF.Abs(p.Z) * .45f, p.Z * wide);
+    }).PaintLeaves(Palette.LeafDark, Palette.Leaf, Palette.LeafLight);
 
     private static Shape LeafTree(int seed, params (Vector3 Centre, float Radius)[] lumps) =>
         new Shape(Trunk(.15f, .9f), Foliage(seed, 70, lumps).At(0, 1.42f, 0)).Occlude(.6f, .35f);

@@ -1,0 +1,41 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The way out: a gate in a fence, and the car that waits behind it.</summary>
+public static class GateParts
+{
+    /// <summary>Where the car waits, seen from the gate.</summary>
+    public static readonly Vector3 Parked = new(2.5f, 0, 1.5f);
+
+    private const float Field = 1.6f, Post = 2.1f;
+    private const int Fields = 7;
+
+    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car)
+    {
+        var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
+        var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
+        var padlock = WorldPanel.With("Lock", new Image { Sprite = "Lock", Shadow = 0.3f }, new(66, 66), new(0, 1.84f, -0.4f));
+        var joy = new Particles
+        {
+            Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f, Speed = 5, Spread = 80, Gravity = 6, Life = 1, Radius = 0.8f },
+        };
+        var gate = new SceneObject("Gate")
+        {
+            Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, exit,
+            new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
+            new GateFeel { Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Joy = joy, Sounds = sounds },
+            new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
+        };
+        for (int i = 0; i < Fields; i++)
+        {
+            gate.Add(new SceneObject("Fence", new Vector3(-Post - i * Field, 0, 0)) { Lumberyard.Rails.Drawn() });
+            gate.Add(new SceneObject("Fence", new Vector3(Post + i * Field, 0, 0), new(0, 180, 0)) { Lumberyard.Rails.Drawn() });
+        }
+
+        return gate;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Quandrel.TimberFell.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.PremiumCurrencyConversion;
+using Quandrel.TimberFell.UI;
+
+/// <summary>The two boosts in the lower corner, the offer above them, and the word that nothing more can be carried.</summary>
+public static class OverlayScreen
+{
+    private const float Key = 168, Ring = 22, Badge = 190;
+
+    public static SceneObject Build()
+    {
+        var (strength, speed) = (BuildBoost("Fist", 300), BuildBoost("Bolt", 78));
+        var notice = RectTransform.At(Anchor.Bottom, 0, 560, 620, 112);
+        var full = new SceneObject("Full", notice, active: false)
+        {
+            new CanvasGroup { Alpha = 0, BlocksTouches = false }, Looks.Tag(Theme.Treat, 50),
+            Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Centre, 20, 6, 130, 130), "Log"),
+            Widgets.Text(RectTransform.Fill(96, 12, 30, 10), "Full! To the saw mill", Theme.OnColour(50, Theme.Treat)),
+        };
+        var offer = BuildBadge(out var badge);
+        var root = new OverlayUIRoot
+        {
+            _isFullNotification = notice,
+            _strengthPowerUpDial = strength.Dial, _strengthPowerUpButton = strength.Button, _strengthTimerImage = strength.Fill,
+            _strengthBoosterTimerText = strength.Time, _strengthBoosterUseText = strength.Use,
+            _speedPowerUpDial = speed.Dial, _speedPowerUpButton = speed.Button, _speedTimerImage = speed.Fill,
+            _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
+        };
+        return ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, strength.Object, speed.Object, offer);
+    }
+
+    private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(string icon, float y)
+    {
+        var (button, fill) = (new Button(), new Image { Fill = ImageFill.Radial, RingWidth = Ring, Colour = Theme.Video.Top, Bottom = Theme.Video.Bottom });
+        var (time, use) = (new Label("", Theme.Floating(46, Theme.Video)), new Label("<sprite name=\"BoostToken\">1", Theme.Floating(46, Theme.Video)));
+        var dial = new SceneObject("Ring", RectTransform.Fill(9, 9, 9, 9), active: false) { fill };
+        var boost = new SceneObject(icon, RectTransform.At(Anchor.BottomLeft, Theme.Margin, y, Key, Key))
+        {
+            button, Looks.Card(Key / 2), dial, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 104, 104), icon),
+            new SceneObject("Time", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 6, 200, 56), active: false) { time },
+            new SceneObject("Use", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 6, 200, 56)) { use },
+        };
+        return (boost.Tappable(), button, dial, fill, time, use);
+    }
+
+    private static SceneObject BuildBadge(out PremiumCurrencyToCoinsOfferBadgeBehaviour badge)
+    {
+        var (container, button, timer) = (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 190, Badge, Badge), new Button(), new Label("", Theme.Floating(42, Theme.Stop)));
+        container.LocalScale = default;
+        badge = new() { _container = container, _badgeButton = button, _timerLabel = timer };
+        return new SceneObject("Offer", container)
+        {
+            badge, button, new RaysFace { Count = 10, Near = new(255, 240, 150, 200), TurnsPerSecond = 0.05f },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 14, 150, 150), "Bill"), Widgets.Icon(RectTransform.At(Anchor.Centre, 48, -24, 82, 82), "PC"),
+            new SceneObject("Timer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -2, 300, 54)) { timer },
+        }.Tappable();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+using Quandrel.TimberFell.TriggerZones;
+using Quandrel.TimberFell.WoodLogs;
+
+/// <summary>The mill, the workbench and the gate. Each level puts them where it wants them, and in its colours.</summary>
+public sealed class Places : Component
+{
+    private const float AboveMeadow = 0.02f;
+
+    /// <summary>From the mill and the bench to where one stands.</summary>
+    private static readonly Vector3 BeforeMill = new(-0.05f, 0, -1.5f), BeforeBench = new(0, 0, -1.35f), SawBlade = new(0, 0.8f, 0);
+
+    public required Transform Mill { get; init; }
+    public required Transform Bench { get; init; }
+    public required Transform Gate { get; init; }
+    public required Transform FirstTrees { get; init; }
+    public required MeshRenderer[] Lines { get; init; }
+    public required MeshRenderer Car { get; init; }
+
+    public void Arrange(LevelPlan plan)
+    {
+        (Mill.Position, Bench.Position, Gate.Position) = (plan.Mill, plan.Bench, plan.Gate);
+        FirstTrees.Position = plan.FirstTrees;
+        foreach (var line in Lines) line.Colour = plan.Region.Line;
+        Car.Colour = plan.Region.Car;
+    }
+
+    public static SceneObject Build(WoodLogCollectionStack stack, SoundGeneratorBehaviour sounds, Transform firstTrees)
+    {
+        var lines = new MeshRenderer[3];
+        var car = Vehicles.Car.Drawn();
+        var sell = new PlayerCharacterTriggerZone();
+        var upgrade = new PlayerCharacterTriggerZone();
+        var leave = new PlayerCharacterTriggerZone();
+        var home = new PlayerCharacterTriggerZone();
+        var table = new Animator(Hammering);
+        var glow = new SceneObject("Upgrade Effect", new Vector3(0, 1.2f, 0.2f), active: false) { new Particles { Style = Sparkle, IsEmitting = true } };
+        var sellGuide = PlayerCharacterParts.Waypoint("Sell Guide", BeforeMill);
+        var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench);
+        var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero);
+
+        var mill = MillParts.Build(stack, sounds);
+        mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, Standing(BeforeMill - SawBlade, 0.85f) });
+        mill.Add(Zone("Sell Pad", BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
+        mill.Add(sellGuide);
+
+        var bench = new SceneObject("Workbench")
+        {
+            new SceneObject("Table")
+            {
+                table, Lumberyard.Workbench.Drawn(), new ContactShade { Sides = new(2.2f, 1.5f) },
+                new SceneObject("Axe", new Vector3(-0.38f, 0.95f, 0.24f), new(0, 90, -14)) { Tools.Axe.Drawn() },
+                new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
+            },
+            Solid(new(1.5f, 1.6f, 0.8f)), glow, upgradeGuide,
+            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.78f) },
+            Zone("Upgrade Pad", BeforeBench, 0.78f, 0xC9EDFF, out lines[1],
+                new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
+        };
+
+        var exit = new SceneObject("Next Level Zone", active: false)
+        {
+            leave, Standing(new(0, 0, 0.1f), 0.85f), leaveGuide,
+            Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
+        };
+        var gate = GateParts.Build(exit, sounds, car);
+        var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
+
+        return new SceneObject("Places")
+        {
+            new TriggerZonesEngine
+            {
+                _homeTriggerZone = home, _nextLevelTriggerZone = leave, _sellTriggerZone = sell, _upgradeTriggerZone = upgrade, _upgradeEffect = glow,
+                _upgradeTableAnimator = table, _sellZoneWaypointGuideTarget = sellGuide.Require<WaypointGuideTarget>(),
+                _nextLevelZoneWaypointGuideTarget = leaveGuide.Require<WaypointGuideTarget>(),
+                _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
+            },
+            new Places { Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines, Car = car },
+            mill, bench, gate, portal,
+        };
+    }
+
+    public static BoxCollider Solid(Vector3 size, float aside = 0) => new() { Size = size, Centre = new(aside, size.Y / 2, 0) };
+
+    private static readonly StateTable Hammering = new StateTable().Add("Still").AddWhile("isActive", new Clip("Busy", 0.9f, loops: true)
+        .Turn("Hammer", [(0, new(0, 90, 12)), (0.35f, new(0, 90, 42)), (0.5f, new(0, 90, -6)), (1, new(0, 90, 12))])
+        .Turn("Axe", [(0, new(0, 90, -14)), (0.5f, new(0, 90, -24)), (1, new(0, 90, -14))]));
+
+    private static readonly ParticleStyle Sparkle = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White], Glow = 1, Size = 0.26f, Speed = 1.1f, Spread = 80, Radius = 0.7f, Gravity = -0.6f, Rate = 7,
+        Life = 1.2f, Spin = 90,
+    };
+
+    private static BoxCollider Standing(Vector3 centre, float half) => new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
+
+    private static SceneObject Picture(string icon) => WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);
+
+    private static SceneObject Zone(string name, Vector3 place, float size, Rgba fill, out MeshRenderer line, SceneObject picture)
+    {
+        line = Play.Zone.Airy();
+        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size) { line, new SceneObject("Fill") { Play.ZoneFill.Airy(fill) }, picture };
+    }
+}

@@ -1,0 +1,37 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.PowerUp;
+
+/// <summary>What golden trees leave behind.</summary>
+public static class PowerUpParts
+{
+    private const float Reach = 0.75f;
+
+    public static readonly Template<PowerUpBehaviour>[] Templates =
+        [new(static () => Build(PowerUpType.StrengthBoost, "Fist", Palette.Red)), new(static () => Build(PowerUpType.SpeedBoost, "Bolt", Palette.Blue))];
+
+    private static SceneObject Build(PowerUpType type, string icon, Rgba colour)
+    {
+        var collider = new SphereCollider { Radius = Reach, IsTrigger = true };
+        var burst = new Particles
+        {
+            Style = new()
+            {
+                Mesh = Treasure.StarShape, Colours = [colour, Palette.White, Palette.YellowLight], Glow = 0.6f, Size = 0.42f, Speed = 6, Spread = 120, Gravity = 7, Life = 0.9f,
+            },
+            Burst = 26,
+        };
+        var effect = new SceneObject("Burst", active: false) { burst };
+        var picture = WorldPanel.With("Picture", new Image { Sprite = icon, Shadow = 0.3f }, new(96, 96), new(0, 0.02f, 0));
+        picture.Require<WorldPanel>().Nearness = 0.7f;
+        return new SceneObject("Power-up")
+        {
+            new PowerUpBehaviour { _type = type, _collider = collider, _pickUpEffect = effect }, collider, effect, picture, new ContactShade { Radius = 0.5f, Floor = 0 },
+            new SceneObject("Bubble", new Vector3(0, -0.5f, 0)) { new MeshRenderer { Mesh = Play.Ball, Colour = colour, Opacity = 0.42f } },
+            WorldPanel.With("Rays", new RaysFace { Count = 9, Near = new(255, 255, 255, 190), TurnsPerSecond = 0.12f }, new(260, 260), new(0, 0, 0.5f)),
+        };
+    }
+}

@@ -1,0 +1,74 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The eight parts of the world that the lumberjack comes to.</summary>
+public static class Regions
+{
+    private static readonly ParticleStyle Falling = new()
+    {
+        Mesh = Timber.Splinter, Size = 0.2f, SizeSpread = 0.4f, Speed = 0.9f, Spread = 60, Radius = 2.2f, Gravity = 0.25f, Rate = 2.5f, Life = 5, Spin = 160,
+    };
+
+    public static readonly Region
+        Meadow = new("Meadow", Palette.Grass, Palette.GrassLight, Palette.Path),
+
+        Autumn = new("Autumn", 0xC9CF52, 0xDADB62, 0xF0C88C)
+        {
+            Haze = 0xFFE9C4, Car = Palette.Mint, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainPine, Timber.PlainAutumnTree],
+            Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
+            Drift = Falling with { Colours = [0xF4693A, 0xFF9E58, 0xFFC62E] },
+            Growth = [(Nature.Tuft, null, 1), (Nature.Mushroom, null, 0.7f), (Nature.Tuft, null, 1.2f), (Nature.Flower, 0xFFB04A, 1)],
+        },
+
+        Shore = new("Shore", 0xFBE0A0, 0xB7DF62, 0xFFF0C8, IsIsland: true)
+        {
+            Haze = 0xC6F1FB, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
+            Growth = [(Nature.Tuft, null, 1), (Nature.Pebble, null, 0.5f), (Nature.Tuft, null, 1.3f), (Nature.Flower, Palette.Orange, 1.1f)],
+        },
+
+        Blossom = new("Blossom", 0x9FDE8B, 0xB9EC9E, 0xFFE3D2)
+        {
+            Haze = 0xFFE6F0, Car = Palette.Violet, Companion = Pets.Panda, Woods = [Timber.PlainCherryTree, Nature.PlainTree, Timber.PlainCherryTree],
+            Drift = Falling with { Colours = [0xFF9CC0, 0xFFDCE8, 0xFFC2D4] },
+            Growth = [(Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1.1f), (Nature.Tuft, null, 1), (Nature.Flower, Palette.VioletLight, 1)],
+        },
+
+        Winter = new("Winter", 0xDCEBFD, 0xF3F8FF, 0xBDD3EE)
+        {
+            Haze = 0xC4E4FB, Line = Palette.Blue, Car = Palette.Orange, Companion = Pets.Penguin, Woods = [Timber.PlainSnowyPine],
+            Leaves =
+            {
+                [TreeKind.Birch] = (Timber.FrostyBirchCrowns, [0xC4E0FA, 0xFFFFFF]), [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]),
+            },
+            Drift = new() { Mesh = Timber.Snowflake, Glow = 0.7f, Size = 0.085f, SizeSpread = 0.5f, Speed = 1.7f, Spread = 35, Radius = 2.2f, Gravity = 0, Rate = 8, Life = 3.4f, Spin = 0 },
+            Growth = [(Timber.Snowdrift, null, 0.7f), (Timber.Snowdrift, null, 0.45f), (Nature.Pebble, null, 0.6f)],
+        },
+
+        Harvest = new("Harvest", 0xF2CB5C, 0xF9DB78, 0xE8A96C)
+        {
+            Haze = 0xFFD3A6, Car = Palette.Red, Companion = Pets.Dog, Woods = [Timber.PlainAutumnTree, Nature.PlainTree],
+            Leaves = { [TreeKind.Birch] = (Timber.AutumnBirchCrowns, [0xF4693A, 0xFF9E58, 0xC93A34]) },
+            Growth = [(Garden.Wheat, null, 0.9f), (Garden.Wheat, null, 0.75f), (Nature.Flower, Palette.Red, 1.2f), (Garden.Wheat, null, 0.85f)],
+            Light = static mood => (mood.Sun, mood.SunHeight) = (new Vector3(1.1f, 0.82f, 0.55f) * 0.78f, 36),
+        },
+
+        Hollow = new("Hollow", 0x6FC6A0, 0x86D8AE, 0xC8B4F0)
+        {
+            Haze = 0xB9A6F2, Car = Palette.Yellow, Companion = Pets.Dragon, Woods = [Nature.PlainPine, Timber.PlainMoonwood, Nature.PlainPine],
+            Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xC8FFF0], Glow = 1, Size = 0.09f, Gravity = -0.12f, Speed = 0.35f, Spread = 180, Life = 4, Rate = 3 },
+            Growth = [(Nature.Mushroom, null, 1.1f), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.VioletLight, 1.2f), (Nature.Mushroom, null, 0.7f)],
+            Light = static mood => (mood.Sun, mood.SkyLight) = (new Vector3(0.95f, 0.88f, 0.95f) * 0.66f, new Vector3(0.98f, 0.92f, 1.2f) * 0.58f),
+        },
+
+        Moonlight = new("Moonlight", 0x5E74D6, 0x7188E8, 0xA7B5F7)
+        {
+            Haze = 0x4750B4, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn, Woods = [Timber.PlainMoonwood, Timber.PlainSnowyPine],
+            Leaves = { [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]) },
+            Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xFFFFFF, 0x9FE8F0], Glow = 1, Size = 0.09f, Gravity = -0.12f, Speed = 0.35f, Spread = 180, Life = 4, Rate = 4 },
+            Growth = [(Nature.Flower, 0x9FE8F0, 1.2f), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Crystal, 0x9FE8F0, 0.3f)],
+            Light = static mood => (mood.Sun, mood.SkyLight, mood.GroundLight) = (new Vector3(0.78f, 0.86f, 1.1f) * 0.62f, new Vector3(0.8f, 0.88f, 1.25f) * 0.55f, new Vector3(0.9f, 0.9f, 1.15f) * 0.5f),
+        };
+}

@@ -1,0 +1,61 @@
+namespace Quandrel.TimberFell.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.UI;
+
+/// <summary>"Timber!": what the level has paid.</summary>
+public static class RewardsScreen
+{
+    private static readonly Rgba Veil = new(18, 104, 92, 165);
+
+    private static readonly StateTable Moves = new StateTable()
+        .Add("Appear", new Clip("Appear", 0.7f))
+        .AddTriggered("DoubleRewards", new Clip("Double", 0.5f).Scale("Twice", [(0, 0), (0.6f, 1.25f), (1, 1)], Ease.OutQuad))
+        .AddTriggered("HideContent", new Clip("Hide", 0.3f).Scale("Rewards", [(0, 1), (1, 0)], Ease.InQuad).Scale("Buttons", [(0, 1), (1, 0)], Ease.InQuad))
+        .AddTriggered("Disappear", new Clip("Leave", 0.25f).Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
+
+    public static SceneObject Build()
+    {
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 900, 176), "Continue", Theme.Go, size: 78, main: true).Tappable();
+        var twice = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 330, 900, 152), "Double reward", Theme.Video, size: 66, icon: "Video").Tappable();
+        twice.Add(Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -14, 130, 130), "×2", Theme.Stop));
+        var proceedAlone = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 900, 176), "Continue", Theme.Go, size: 78, main: true).Tappable();
+        var withAds = new SceneObject("With Offer", RectTransform.Fill()) { new CanvasGroup(), twice, proceed };
+        var withoutAds = new SceneObject("Without Offer", RectTransform.Fill()) { proceedAlone };
+        var (coins, bills) = (BuildReward("Coin", -250, 1), BuildReward("Bill", 250, 2));
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 130, 180, 180), "×2", Theme.Stop);
+        doubled.Name = "Twice";
+        doubled.Transform.LocalScale = default;
+        var root = new LevelRewardsUIRoot
+        {
+            _softCurrencyAmountLabel = coins.Amount, _softCurrencyAmount = coins.Amount, _gameCurrencyAmountLabel = bills.Amount, _gameCurrencyAmount = bills.Amount,
+            _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _continueButtonWithAds = proceed.Require<Button>(),
+            _doubleRewardsButton = twice.Require<Button>(), _continueButtonWithoutAds = proceedAlone.Require<Button>(),
+            _gameCurrencyParticles = bills.Sparks, _softCurrencyParticles = coins.Sparks, _victoryClip = SoundBook.Victory,
+        };
+        var screen = ScreenParts.Screen("LevelRewardsUI", root,
+            new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
+            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -700, 2000, 2000)) { new RaysFace() },
+            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
+            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -660, 330, 330)) { new Image { Sprite = "TimberFell", Shadow = 0.35f }, new Appearing() },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 230), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
+            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { coins.Object, bills.Object, doubled },
+            new SceneObject("Buttons", RectTransform.Fill()) { withAds, withoutAds });
+        screen.Add(new Animator(Moves));
+        return screen;
+    }
+
+    private static (SceneObject Object, Label Amount, SparksFace Sparks) BuildReward(string icon, float x, int turn)
+    {
+        var (amount, sparks) = (new Label("0", Theme.OnColour(110, Theme.Treat)), new SparksFace());
+        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 440, 200))
+        {
+            Looks.Card(70, 12), new Appearing { Turn = turn * 4 },
+            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 10, 200, 200)) { new Image { Sprite = icon, Shadow = 0.3f } },
+            new SceneObject("Amount", RectTransform.At(Anchor.Right, -24, 4, 230, 140)) { amount },
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
+        }, amount, sparks);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.LevelTransition;
+
+/// <summary>The car that brings the lumberjack and fetches him: it dashes in, brakes hard, and is off again.</summary>
+public sealed class Ride : Component
+{
+    private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, Off = 13;
+
+    private static readonly Vector3 From = new(-1.4f, 0, -11), Stop = new(-1.4f, 0, 0.2f);
+
+    private static readonly StateTable Table = new StateTable()
+        .Add("Waiting")
+        .AddTriggered("Enter", new Clip("Enter", 1.5f).Call<Ride>(0, static ride => ride.Arrive()).Call<Ride>(1, static ride => ride.HandOver()), restarts: true)
+        .AddTriggered("Exit", new Clip("Exit", 1).Call<Ride>(0, static ride => ride.Depart()), restarts: true);
+
+    public required SceneObject Car { get; init; }
+    public required Particles Dust { get; init; }
+    public required VirtualCamera Shot { get; init; }
+    public required Transform Lumberjack { get; init; }
+
+    public static SceneObject Build(SceneObject lumberjack)
+    {
+        var dust = new Particles
+        {
+            Style = new() { Mesh = Play.PlainBall, Colours = [0xFFF6E0, 0xF2E2C0], Glow = 0.3f, Size = 0.2f, Speed = 1.3f, Spread = 85, Gravity = 0.5f, Life = 0.5f, Growth = 1.7f, Rate = 30, Radius = 0.55f },
+        };
+        var car = new SceneObject("Car", active: false)
+        {
+            Vehicles.Car.Drawn(Palette.Blue), new ContactShade { Sides = new(2, 3.2f) }, new SceneObject("Dust", new Vector3(0, 0.05f, -1.3f)) { dust },
+        };
+        var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0.25f, BlendSeconds = 0.5f };
+        var camera = new SceneObject("Ride Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };
+        var animator = new Animator(Table);
+        return new SceneObject("Ride")
+        {
+            new LevelTransitonEngine { _animator = animator, _transitionCamera = shot }, animator, car, camera,
+            new Ride { Car = car, Dust = dust, Shot = shot, Lumberjack = lumberjack.Transform },
+        };
+    }
+
+    private void Arrive()
+    {
+        Begin(From, 0);
+        Shot.Follow = Car.Transform;
+        Shot.Object.SetActive(true);
+        Car.Transform.TweenMove(Stop, ArrivalSeconds).Ease(Ease.OutCubic);
+        Tweens.Sequence().Wait(ArrivalSeconds * 0.6f).Append(Car.Transform.TweenPunchRotation(new(7, 0, 0), StopSeconds, 3, 0.6f)).For(this);
+    }
+
+    /// <summary>He stands beside the car now: the usual camera takes over, the car drives on.</summary>
+    private void HandOver()
+    {
+        Shot.Object.SetActive(false);
+        Dust.IsEmitting = true;
+        Car.Transform.TweenMove(Stop + new Vector3(-3.5f, 0, -Off), LeaveSeconds).Ease(Ease.InQuad).OnComplete(() => Car.SetActive(false));
+        Car.Transform.TweenRotate(new Vector3(0, 195, 0), LeaveSeconds * 0.6f);
+    }
+
+    private void Depart()
+    {
+        Begin(Lumberjack.Position + new Vector3(0, 0, 0.9f), 0);
+        Shot.Follow = null;
+        Shot.Transform.Position = Lumberjack.Position + View.Offset();
+        Shot.Object.SetActive(true);
+        Car.Transform.TweenMove(Lumberjack.Position + new Vector3(0, 0, Off), LeaveSeconds).Ease(Ease.InQuad);
+        Car.Transform.TweenPunchRotation(new(-9, 0, 0), StopSeconds, 3, 0.6f);
+    }
+
+    private void Begin(Vector3 place, float heading)
+    {
+        Car.Transform.KillTweens();
+        Car.Transform.Position = place;
+        Car.Transform.LocalAngles = new(0, heading, 0);
+        Car.SetActive(true);
+        Dust.IsEmitting = true;
+    }
+}

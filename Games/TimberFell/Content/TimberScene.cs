@@ -1,0 +1,53 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+using Quandrel.TimberFell.Economy;
+using Quandrel.TimberFell.Environment;
+using Quandrel.TimberFell.Level;
+using Quandrel.TimberFell.PowerUp;
+using Quandrel.TimberFell.Trees;
+using Quandrel.TimberFell.WoodLogs;
+
+/// <summary>What all levels share: the lumberjack, the places to stand on, the car. A level brings its land and its trees.</summary>
+public static class TimberScene
+{
+    private const int ChestEveryLevels = 3;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var sounds = new SoundGeneratorBehaviour();
+        var firstTrees = PlayerCharacterParts.Waypoint("First Trees", Vector3.Zero);
+        var trees = new TreeEngine { _treeConfigList = TreeKind.Configs, _firstTreesTarget = firstTrees.Require<WaypointGuideTarget>() };
+        var lumberjack = Lumberjack.Build(trees, sounds, out var body, out var stack);
+        var places = Places.Build(stack, sounds, firstTrees.Transform);
+        var levels = new SceneObject("Levels");
+        var portal = new SceneObject("Home Portal", active: false) { Landmarks.Portal.Drawn() };
+
+        yield return SceneCamera.Build(View.Build(body, stack));
+        yield return new SceneObject("Sounds") { sounds };
+        yield return lumberjack;
+        yield return new SceneObject("Trees") { trees, firstTrees };
+        yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
+        yield return places;
+        yield return Ride.Build(body);
+        yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
+        yield return new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };
+        yield return new SceneObject("Surroundings") { new EnvironmentEngine { _homePortal = portal }, portal };
+        yield return levels;
+        levels.Add(new LevelEngine
+        {
+            _levelCollectionConfig = LevelList.Levels, _levelContainer = levels.Transform, _rewardsEveryLevels = ChestEveryLevels,
+        });
+    }
+
+    private static readonly EconomyConfig Prices = new()
+    {
+        _strengthUpgradeCosts = [18, 45, 90, 150, 240, 360, 520, 750], _capacityUpgradeCosts = [12, 30, 65, 120, 200, 320, 480, 700],
+        _costMultiplierPerLateUpgrade = 1.35f,
+    };
+}

@@ -1,0 +1,92 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.PowerUp;
+using Quandrel.TimberFell.Trees;
+
+/// <summary>Trees that can be felled, and what is left of them.</summary>
+public static class TreeParts
+{
+    /// <summary>From how far away the axe reaches.</summary>
+    private const float Reach = 1.25f, Trunk = 0.27f;
+
+    private static readonly Rgba[] FreshWood = [0xFFC070, 0xEFA04A, 0xFFE0A8];
+
+    private static readonly ParticleStyle Chips = new()
+    {
+        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.24f, SizeSpread = 0.5f, Speed = 5.2f, Spread = 62, Gravity = 13, Life = 0.75f, Radius = 0.2f, Spin = 900,
+    };
+
+    private static readonly ParticleStyle Leaves = new()
+    {
+        Mesh = Timber.Splinter, Size = 0.26f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f, Spin = 260,
+    };
+
+    /// <param name="crowns">One for each state of damage.</param>
+    /// <param name="leaves">What flutters down at each blow.</param>
+    public static SceneObject Tree(TreeKind kind, MeshRecipe[] crowns, Rgba[] leaves, Vector3 place, float size) =>
+        Build(kind.Name, state => Crown(crowns[state], kind.Wood, 1), kind.Wood, leaves, place, size, kind.Index, null);
+
+    /// <summary>Gleams from afar, and leaves a present.</summary>
+    public static SceneObject Golden(PowerUpType present, Vector3 place)
+    {
+        var tree = Build("Golden Tree", static state => Crown(Timber.GoldenCrown, Timber.Gold, 1.04f - state * 0.1f), Timber.Gold,
+            [0xFFD257, 0xFFF2A6, 0xFFC62E], place, 1.12f, 0, present);
+        tree.Children[0].Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f }, new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
+        tree.Children[0].Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))
+        {
+            new Particles
+            {
+                Style = new()
+                {
+                    Mesh = Treasure.StarShape, Colours = [0xFFFFFF, 0xFFF6C2], Glow = 1, Size = 0.32f, Speed = 0.5f, Spread = 180, Radius = 0.8f, Gravity = -0.3f,
+                    Rate = 8, Life = 1.5f, Spin = 90,
+                },
+                IsEmitting = true,
+            },
+        });
+        return tree;
+    }
+
+    private static SceneObject Crown(MeshRecipe mesh, (Rgba Bark, Rgba Marks) wood, float size) => new("Crown", scale: size) { mesh.Drawn(wood.Bark, wood.Marks) };
+
+    private static SceneObject Build(
+        string name, Func<int, SceneObject> crownOf, (Rgba Bark, Rgba Marks) wood, Rgba[] leaves, Vector3 place, float size, int type, PowerUpType? present)
+    {
+        var (chips, crumbs) = (new Particles { Style = Chips }, new Particles { Style = Chips, StartColour = FreshWood[0] });
+        var falling = new Particles { Style = Leaves with { Colours = leaves } };
+        var reach = new CapsuleCollider { Radius = Reach / size, Height = 4, Centre = new(0, 1, 0), IsTrigger = true };
+        var (model, feet) = (new SceneObject("Model", new Vector3(0, Timber.Notch, 0)), new SceneObject("Feet"));
+        var states = new SceneObject[Timber.States];
+        for (int i = 0; i < states.Length; i++)
+        {
+            var foot = new SceneObject("Foot", Vector3.Zero, active: i == 0) { Timber.Feet[i].Drawn(wood.Bark, wood.Marks) };
+            feet.Add(foot);
+            states[i] = new("State " + i, Vector3.Zero, active: i == 0) { crownOf(i), new FootOfCrown { Foot = foot } };
+            model.Add(states[i]);
+        }
+
+        var stump = new SceneObject("Stump", active: false) { Timber.Stump.Drawn(wood.Bark, wood.Marks), new ContactShade { Radius = 0.5f } };
+        var tree = new TreeBehaviour
+        {
+            _modelContainer = model.Transform, _damageParticles = chips, _subDamageParticles = crumbs, _damageStates = states, _trigger = reach,
+            _isGolden = present is not null, _powerUp = present, _treeTypeIndex = type,
+        };
+        var jolt = new ImpulseSource { Strength = new(0.02f, -0.05f, 0), Seconds = 0.22f };
+        var flash = WorldPanel.With("Flash", new RaysFace { Count = 7, Near = new(255, 244, 170, 255) }, new(96, 96), new(0, Timber.Notch + 0.05f, -0.3f));
+        flash.Require<WorldPanel>().Nearness = 0.6f;
+        flash.SetActive(false);
+        var standing = new SceneObject(name)
+        {
+            tree, reach, model, feet, jolt, new ContactShade { Radius = 0.85f },
+            new SceneObject("Chips", new Vector3(0, Timber.Notch, 0)) { chips, new SceneObject("Crumbs") { crumbs } },
+            new SceneObject("Leaves", new Vector3(0, 1.5f, 0)) { falling },
+            new SceneObject("Trunk") { new CapsuleCollider { Radius = Trunk, Height = 2, Centre = new(0, 1, 0) } },
+            flash,
+        };
+        standing.Add(new TreeFeel { Tree = tree, Leaves = falling, Jolt = jolt, Flash = flash, Feet = feet, Stump = stump });
+        return new(name + " Spot", place, default, size) { standing, stump };
+    }
+}

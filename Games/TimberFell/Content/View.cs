@@ -1,0 +1,38 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.WoodLogs;
+
+/// <summary>The camera of the game. It steps back from a high stack, so that its top stays in the picture.</summary>
+public sealed class View : Component
+{
+    public const float Height = 41, Distance = 25;
+
+    private const float PerLog = 0.075f, FreeLogs = 20, Pull = 2.5f;
+
+    /// <summary>From whom it follows to the middle of the picture.</summary>
+    private static readonly Vector3 Ahead = new(0, 0.5f, 1.2f);
+
+    public required VirtualCamera Shot { get; init; }
+    public required WoodLogCollectionStack Stack { get; init; }
+
+    private float away;
+
+    /// <summary>From what a camera follows to its own place.</summary>
+    public static Vector3 Offset(float distance = Distance) =>
+        Ahead - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * distance;
+
+    public static SceneObject Build(SceneObject body, WoodLogCollectionStack stack)
+    {
+        var shot = new VirtualCamera { Follow = body.Transform, FollowOffset = Offset(), FieldOfView = 27, Damping = 0.35f };
+        return new("View", Offset(), new(Height, 0, 0)) { shot, new View { Shot = shot, Stack = stack } };
+    }
+
+    protected override void OnUpdate()
+    {
+        float wanted = MathF.Max(0, Stack.Count.CurrentValue - FreeLogs) * PerLog;
+        away = float.Lerp(wanted, away, MathF.Exp(-Pull * Clock.Delta));
+        Shot.FollowOffset = Offset(Distance + away);
+    }
+}

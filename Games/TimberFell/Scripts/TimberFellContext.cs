@@ -1,0 +1,16 @@
+namespace Quandrel.TimberFell;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Runtime;
+
+/// <summary>A lumberjack walks through a wood: fell trees, carry their logs to the mill, come back stronger.</summary>
+public sealed class TimberFellContext : GameContext
+{
+    public override GameId GameId => new(TimberFellConstants.GAME_ID);
+
+    public override string DisplayName => TimberFellConstants.MENU_GAME_NAME;
+
+    public override string ShortCode => "tf";
+
+    protected override void InstallContextBindings(Bindings bindings) => bindings.Install<TimberFellInstaller>();
+}

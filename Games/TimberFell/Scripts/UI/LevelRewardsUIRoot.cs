@@ -1,0 +1,83 @@
+namespace Quandrel.TimberFell.UI;
+
+using Quandrel.Application.AnimatorUtilities;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Shows the rewards, doubles them if the player wants, and makes room for the experience.</summary>
+public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
+{
+    private const string PLACEMENT = "tf_level_completed";
+    private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
+    private const float ButtonsFade = 1, BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
+    private const int Sparks = 100;
+
+    public required Label _softCurrencyAmountLabel, _gameCurrencyAmountLabel;
+
+    /// <summary>The same numbers, where they count up.</summary>
+    public required Label _softCurrencyAmount, _gameCurrencyAmount;
+
+    public required SceneObject _bottomButtonsWithAds, _bottomButtonsWithoutAds;
+    public required Button _continueButtonWithAds, _doubleRewardsButton, _continueButtonWithoutAds;
+    public required SparksFace _gameCurrencyParticles, _softCurrencyParticles;
+    public required SoundClip _victoryClip;
+
+    private Animator _animator = null!;
+
+    protected override void Init()
+    {
+        bool hasOffer = UIHandle.ExtraRewardsByAdsHandler.IsReadyToShow;
+        _bottomButtonsWithAds.SetActive(hasOffer);
+        _bottomButtonsWithoutAds.SetActive(!hasOffer);
+        _animator = Object.Require<Animator>();
+    }
+
+    protected override Task Show(CancellationToken ct)
+    {
+        SoundsController.Play(_victoryClip, 1, 1, ISoundsController.Source.FX1);
+        return base.Show(ct);
+    }
+
+    protected override async Task Idle(CancellationToken ct)
+    {
+        _gameCurrencyAmountLabel.Text = UIHandle.GameCurrency.ToInvariantString();
+        _softCurrencyAmountLabel.Text = UIHandle.SoftCurrency.ToInvariantString();
+        await _animator.AwaitPlayingAnimation(ct);
+        var chosen = await Button.NextClick(ct, _continueButtonWithAds, _doubleRewardsButton, _continueButtonWithoutAds);
+        if (chosen == _doubleRewardsButton) await DoubleRewards(ct);
+        else UIHandle.Result.Value = LevelRewardsUIHandle.ResultType.Skipped;
+
+        _continueButtonWithAds.Interactable = false;
+        _animator.Trigger(ANIM_TRIGGER_WAIT);
+        await UIHandle.OpenExperience();
+        _animator.Trigger(ANIM_TRIGGER_DISAPPEAR);
+        await _animator.AwaitPlayingAnimation(ct);
+    }
+
+    protected override bool HandleAndroidBackButton() => true;
+
+    private async Task DoubleRewards(CancellationToken ct)
+    {
+        var buttons = _bottomButtonsWithAds.Require<CanvasGroup>();
+        buttons.Interactable = false;
+        buttons.TweenFade(0, ButtonsFade);
+        bool isWatched = await UIHandle.ExtraRewardsByAdsHandler.HandleRewards(PLACEMENT, ct);
+        UIHandle.Result.Value = isWatched ? LevelRewardsUIHandle.ResultType.Watched : LevelRewardsUIHandle.ResultType.WatchError;
+        if (!isWatched) return;
+
+        await Wait.Seconds(BeforeDoubling, ct);
+        _animator.Trigger(ANIM_TRIGGER_DOUBLE);
+        await CountUp(_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency, ct);
+        await CountUp(_softCurrencyParticles, _softCurrencyAmount, UIHandle.SoftCurrency, ct);
+        await Wait.Seconds(LastLook, ct);
+    }
+
+    private static Task CountUp(SparksFace sparks, Label label, int amount, CancellationToken ct)
+    {
+        sparks.Emit(Sparks);
+        return Tweens.Count(amount, amount * 2, CountSeconds, now => label.Text = now.ToInvariantString()).For(label).Finished(ct);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quandrel.Tests.Games.TimberFell;
+
+using Quandrel.TimberFell.SaveState;
+using Xunit;
+
+public sealed class RecordTests
+{
+    [Fact]
+    public void Logs_go_from_their_tree_onto_the_back()
+    {
+        using var office = new Office();
+        office.Run(new SpawnLogTimberFellCommand(new(4), new(2)));      // no such tree was ever hit
+        Assert.Empty(office.Record.Trees);
+
+        office.Run(new SetTreeHealthTimberFellCommand(new(4), 30));
+        office.Run(new SpawnLogTimberFellCommand(new(4), new(2)));
+        office.Run(new SpawnLogTimberFellCommand(new(4), new(1)));      // keeps the kind of the first
+        office.Run(new CollectLogTimberFellCommand(new(4), new(2)));
+        office.Run(new CollectLogTimberFellCommand(new(9), new(0)));
+        foreach (var logs in Assert.Single(office.Record.Trees).Logs) Assert.Equal((2, 1), (logs.TreeTypeIndex, logs.Amount));
+        Assert.Equal([2, 0], office.Record.CollectedLogsTreeTypeIndexes);
+    }
+
+    [Fact]
+    public void A_completed_level_is_forgotten_but_for_what_the_player_has_become()
+    {
+        using var office = new Office("""
+            "CoinsAmount": 7, "StrengthLevelIndex": 3, "CurrentLevelSoldLogs": 80, "CollectedLogsTreeTypeIndexes": [1],
+            "Trees": [{ "TreeId": 1, "RemainingHealth": 0 }], "SpawnedPowerUps": [{ "TypeIndex": 1 }]
+            """);
+        office.Run(new CompleteTimberFellLevelCommand(isIncreasingSeasonIndex: false, isUpdatingReferenceStrength: true));
+        var record = office.Record;
+        Assert.Equal((1, 0, 3, 0, 7), (record.CompletedLevelCount, record.LevelSeasonIndex, record.StrengthLevelIndexAtLevelStart, record.CurrentLevelSoldLogs, record.CoinsAmount));
+        Assert.Equal((0, 0, 0), (record.Trees.Count(), record.CollectedLogsTreeTypeIndexes.Count(), record.SpawnedPowerUps.Count()));
+    }
+}

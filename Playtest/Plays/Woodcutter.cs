@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.PlayerCharacter;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.TriggerZones;
@@ -9,7 +10,7 @@ using Quandrel.TimberFell.WoodLogs;
 using R3;
 
 /// <summary>Plays TimberFell as anybody would: to the next tree, after the logs, and off to the mill with a full load.</summary>
-internal static class Woodcutter
+public static class Woodcutter
 {
     private const float AtTree = 1.25f, AtLog = 0.45f, Patience = 60;
 
@@ -24,8 +25,10 @@ internal static class Woodcutter
     /// <summary>Waits until the car has brought him to a wood.</summary>
     public static async Task Arrive(Player player, string wood)
     {
-        await player.Until(() => Scenes.FindObject(wood) != null && Scenes.Find<WoodLogCollectionStack>() != null, $"to arrive in {wood}");
-        await player.Rest(0.8);
+        await player.Until(() => Scenes.Find<LevelBehaviour>()?.Object.Name == wood, $"to come to {wood}");
+        await player.Rest(0.3);     // he is in the car by then
+        await player.Until(static () => Scenes.Find<WoodLogCollectionStack>() != null, "to be let out of the car");
+        await player.Rest(0.5);
     }
 
     /// <summary>Fells the nearest tree of those wanted, and leaves its logs where they fall.</summary>

@@ -1,0 +1,72 @@
+namespace Quandrel.Tests.Games.TimberFell;
+
+using System.Numerics;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.TimberFell;
+using Quandrel.TimberFell.SaveState;
+using Quandrel.TimberFell.Trees;
+using Quandrel.TimberFell.WoodLogs;
+using Quandrel.Utils;
+using Xunit;
+
+/// <summary>In the first wood, as it is shipped.</summary>
+public sealed class WoodTests
+{
+    [Fact]
+    public void A_birch_gives_seven_logs_however_often_one_comes_back_while_it_falls()
+    {
+        using var visit = Enter();
+        visit.Play(static async player =>
+        {
+            // The tree that stands most alone, from its free side.
+            var trees = Scenes.FindAll<TreeBehaviour>();
+            var (tree, side) = trees.FindAll(static tree => !tree.IsGolden).ConvertAll(tree => (tree, FreeSide(tree, trees))).MaxBy(static found => found.Item2.Length());
+            var beside = tree.Transform.Position + Vector3.Normalize(side) * 1.3f;
+            Woodcutter.Body.Position = beside;
+            await player.Until(() => !tree._trigger.Enabled, "the tree to fall");
+            for (int i = 0; i < 4; i++)
+            {
+                Woodcutter.Body.Position = i % 2 == 0 ? Vector3.Zero : beside;
+                await player.Rest(0.15);
+            }
+
+            await player.Rest(2);
+        });
+        var record = visit.Save[new(TimberFellConstants.GAME_ID)].FlatMap(static game => game.As<TimberFellSaveState, ITimberFellSaveState>()).GetOrElse(null)!;
+        int lying = record.Trees.Sum(static tree => tree.Logs.Match(static logs => logs.Amount, static () => 0));
+        Assert.Equal((1, 7), (record.Trees.Count(), lying + record.CollectedLogsTreeTypeIndexes.Count()));
+    }
+
+    [Fact]
+    public void A_full_stack_takes_a_log_as_soon_as_another_is_sold()
+    {
+        using var visit = Enter("\"CollectedLogsTreeTypeIndexes\": [0,0,0,0,0,0,0,0,0,0,0,0], \"Trees\": [{ \"TreeId\": 1, \"RemainingHealth\": 0, \"Logs\": { \"Amount\": 1 } }]");
+        visit.Play(static async player =>
+        {
+            var stack = Scenes.Find<WoodLogCollectionStack>()!;
+            var log = Scenes.FindAll<WoodLogBehaviour>().Find(static log => log._collider.Enabled)!;
+            Woodcutter.Body.Position = log.Transform.Position with { Y = 0 };
+            await player.Rest(1);
+            Player.Expect((12, true), (stack.Count.CurrentValue, log._collider.Enabled), "The full stack, and the log that lies");
+            stack.TryPop(Vector3.Zero);
+            await player.Rest(0.2);
+            Player.Expect((12, false), (stack.Count.CurrentValue, log._collider.Enabled), "The stack after a sale, and the log on it");
+        });
+    }
+
+    /// <summary>Away from the nearest other tree, and as long as that is far.</summary>
+    private static Vector3 FreeSide(TreeBehaviour tree, List<TreeBehaviour> trees) =>
+        trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position).MinBy(static way => way.Length());
+
+    private static Visit Enter(string record = "")
+    {
+        var visit = new Visit($$"""{ "SessionCount": 1, "GameSaveStates": { "timberfell": { {{record}} } } }""");
+        visit.Play(static async player =>
+        {
+            await player.Press("Timber Fell");
+            await Woodcutter.Arrive(player, "Meadow");
+        });
+        return visit;
+    }
+}

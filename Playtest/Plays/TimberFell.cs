@@ -58,8 +58,7 @@ public sealed class TimberFell : Playthrough, IReturning
 
     public async Task PlayAgain(Player player)
     {
-        await player.Press("Continue");     // the experience of both woods was worth a level, and that a reward
-        await player.Press("Continue");
+        Waiter.TakeGifts(player).Forget();      // the experience of both woods was worth a level, and that a reward
         await player.Press("Timber Fell");
         await Woodcutter.Arrive(player, "Blossom");
         await player.Picture("timber-10-again");

@@ -6,6 +6,7 @@ using Quandrel.Shared.Joystick;
 using Quandrel.Shared.Rounds;
 using Quandrel.Shared.WaypointGuide;
 using Quandrel.TimberFell.Analytics;
+using Quandrel.TimberFell.Cheats;
 using Quandrel.TimberFell.Economy;
 using Quandrel.TimberFell.Environment;
 using Quandrel.TimberFell.Level;
@@ -23,6 +24,7 @@ public sealed class TimberFellInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
+        bindings.Install<TimberFellCheatsInstaller>();
         bindings.Install<CameraInstaller>();
         bindings.Install<JoystickInstaller>();
         bindings.Install<WaypointGuideInstaller>();

@@ -55,13 +55,30 @@ public sealed class WoodTests
         });
     }
 
+    [Fact]
+    public void A_developer_skips_to_another_wood()
+    {
+        using var visit = Enter();
+        visit.Play(static async player =>
+        {
+            await player.Hold(Key.Q, 0.1f);
+            await player.Press("Skip the level");
+            await player.Hold(Key.Q, 0.1f);
+            await Woodcutter.Arrive(player, "Autumn");
+            await player.Hold(Key.C, 0.1f);
+            await player.Until(static () => Scenes.Find<WoodLogCollectionStack>() == null, "the ride to begin anew");
+            await Woodcutter.Arrive(player, "Autumn");
+        });
+        Assert.Equal(["tf_level_started lvl=1"], visit.Reports.Where(static report => report.StartsWith("tf_level", StringComparison.Ordinal)));
+    }
+
     /// <summary>Away from the nearest other tree, and as long as that is far.</summary>
     private static Vector3 FreeSide(TreeBehaviour tree, List<TreeBehaviour> trees) =>
         trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position).MinBy(static way => way.Length());
 
     private static Visit Enter(string record = "")
     {
-        var visit = new Visit($$"""{ "SessionCount": 1, "GameSaveStates": { "timberfell": { {{record}} } } }""");
+        var visit = new Visit($$"""{ "SessionCount": 1, "UnlockedGames": ["timberfell"], "GameSaveStates": { "timberfell": { {{record}} } } }""");
         visit.Play(static async player =>
         {
             await player.Press("Timber Fell");

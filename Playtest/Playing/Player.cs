@@ -117,6 +117,7 @@ public sealed class Player(CancellationToken end, List<string> announced)
         var scout = new SceneObject("Scout", walker.Position with { Y = 0 }) { guide };
         Scenes.Active.Add(scout);
         guide.Destination = to;
+        var (seen, since) = (walker.Position, Clock.Time);
         try
         {
             await Until(() =>
@@ -126,7 +127,13 @@ public sealed class Player(CancellationToken end, List<string> announced)
                 ahead.Y = way.Y = 0;
                 guide.Speed = ahead.Length() < leash ? 9 : 0;
                 bool isThere = way.Length() < near;
-                if (ahead.Length() > 2 * leash) guide.Warp(walker.Position with { Y = 0 });      // something has come between them
+                if (Vector3.Distance(seen, walker.Position) > .2f) (seen, since) = (walker.Position, Clock.Time);
+                if (ahead.Length() > 2 * leash || Clock.Time - since > 1)      // something has come between them
+                {
+                    guide.Warp(walker.Position with { Y = 0 });
+                    since = Clock.Time;
+                }
+
                 Steer(isThere ? default : guide.HasPath || ahead.Length() > .4f ? ahead : way);
                 return isThere;
             }, $"to arrive at {to:0.0}", seconds);

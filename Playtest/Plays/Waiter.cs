@@ -1,7 +1,9 @@
 namespace Quandrel.Playtest;
 
+using System.Globalization;
 using System.Numerics;
 using Quandrel.GrillRush;
+using Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
 using Quandrel.GrillRush.PlayerCharacter;
@@ -10,7 +12,7 @@ using Quandrel.Shared.MilestoneBar;
 using Quandrel.Utils;
 
 /// <summary>Runs the restaurant as a person would: walks where something is to be done, stands still to pay, carries, serves and cleans up.</summary>
-internal sealed class Waiter(Player player)
+public sealed class Waiter(Player player)
 {
     private const float Near = 0.35f;
 
@@ -82,6 +84,7 @@ internal sealed class Waiter(Player player)
             await player.Until(() => Item(item).Object.Find(spot) is { IsActive: true }, $"\"{item}\" for sale");
             int missing = Item(item).NextCost.Match(static cost => cost, static () => 0) - Item(item).UnlockData.CurrentValue.SpentCurrency;
             await Earn(missing);
+            if (Vector3.Distance(Body.Position, Place(item, spot)) < 1.5f) await Go(FloorPlan.InsideStart, 1);      // one pays on arrival only
             await Go(Place(item, spot), 0.6f);
             await player.Until(() => IsOpen(item, level) || Money == 0, $"\"{item}\" to be paid", 10);
             if (!IsOpen(item, level)) await player.Rest(2);      // the last note may have been enough
@@ -144,8 +147,16 @@ internal sealed class Waiter(Player player)
         await player.Until(() => Load == 0, "empty hands", 20);
     }
 
-    /// <summary>As the top bar shows it.</summary>
-    public static int Money => int.TryParse(Scenes.Find<MilestoneBarUIRoot>()?._customCurrencySpriteAndText.Text.Text, out int amount) ? amount : 0;
+    /// <summary>As the top bar shows it: "12.3K" for many.</summary>
+    public static int Money
+    {
+        get
+        {
+            string text = Scenes.Find<MilestoneBarUIRoot>()?._customCurrencySpriteAndText.Text.Text ?? "";
+            bool isMany = text.EndsWith('K');
+            return double.TryParse(text.TrimEnd('K'), CultureInfo.InvariantCulture, out double amount) ? (int)(amount * (isMany ? 1000 : 1)) : 0;
+        }
+    }
 
     /// <summary>Notes on the floor.</summary>
     public static int Lying => Scenes.FindAll<MoneyProvider>().Sum(static money => money.Pile.Amount);

@@ -1,0 +1,107 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.GrillRush;
+using Quandrel.GrillRush.Customers;
+using Quandrel.GrillRush.DriveThru;
+using Quandrel.Runtime;
+
+/// <summary>
+/// An hour of the finished restaurant, whose player only looks on: nobody gets stuck, no less is sold at the end than at the beginning, and it
+/// needs no more memory.
+/// </summary>
+public class GrillRushForLong : Playthrough
+{
+    private const int Minute = 60, Minutes = 60, Period = 10;
+    private const double LongestStay = 5 * Minute, Tolerance = 0.1;
+
+    private readonly Dictionary<SceneObject, double> _arrivals = [];
+    private int _guests, _cars;
+
+    private static readonly string[] Items =
+    [
+        GrillRusherConsts.ENTRANCE_ID, GrillRusherConsts.FIRST_CLEANING_FLAG_ID, GrillRusherConsts.CASHIER_UNLOCK_ID, GrillRusherConsts.STAFF_OFFICE_ID,
+        GrillRusherConsts.UPGRADE_OFFICE_ID, .. Enumerable.Range(1, 11).Select(static number => $"Table {number}"),
+    ];
+
+    private static readonly string[] Stations =
+    [
+        GrillRusherConsts.CASHIER_COUNTER_ID, GrillRusherConsts.DRIVE_THRU_COUNTER_ID, GrillRusherConsts.PACKING_TABLE_ID, "Burger Machine 1", "Burger Machine 2",
+        "Burger Machine 3",
+    ];
+
+    protected override string Save => $$"""
+        {
+            "SessionCount": 9,
+            "UnlockedGames": ["grillrush"],
+            "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
+            "FirstTimeUserExperienceSaveState":
+                { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
+            "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 4, "Levels": [{
+                "Name": "Zuzaveduvu", "BurgersSold": 500, "UnlockStars": 130,
+                "HasBeenGivenInitialMoney": true, "HasUnlockedCustomers": true, "HasUnlockedCarCustomers": true, "HasDoneFirstTrashUnlock": true, "HasSoldBurgerBox": true,
+                "Unlocks": [{{string.Join(",", Items.Select(static item => Bought(item, 1)).Concat(Stations.Select(static item => Bought(item, 4))))}}],
+                "Upgrades": { "CarryingCapacityUpgradeLevel": 5, "MovementSpeedUpgradeLevel": 5, "EarningsMultiplierLevel": 5,
+                    "EmployeeCarryingCapacityUpgradeLevel": 5, "EmployeeMovementSpeedUpgradeLevel": 5, "EmployeeAmountLevel": 5 }
+            }] } }
+        }
+        """;
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.Press("Grill Rush");
+        await player.Until(static () => Scenes.Find<CustomerEngine>() is not null, "the restaurant");
+        Scenes.Find<CustomerEngine>()!.CustomerReachedTable += (_, _) => _guests++;
+        Scenes.Find<DriveThruEngine>()!.CarReachedFrontOfLine += _ => _cars++;
+        Waiter.TakeGifts(player).Forget();
+        _ = Guard(player);
+        double began = Clock.Time;
+        long memory = 0;
+        var served = new List<int>();
+        for (int minute = 1; minute <= Minutes; minute++)
+        {
+            await WorkUntil(player, began + minute * Minute);
+            if (minute == Minutes / 2) await player.Picture($"{GetType().Name}-half");
+            if (minute == Period / 2) memory = MeasureMemory();
+            if (minute % Period != 0) continue;
+            served.Add(_guests);
+            Player.Note($"Guests and cars in ten minutes, {minute}, and memory", $"{_guests}, {_cars}, {MeasureMemory() / 1024} KB");
+            (_guests, _cars) = (0, 0);
+        }
+
+        long last = MeasureMemory();
+        Player.Note("Memory after five minutes and after an hour, in KB", $"{memory / 1024}, {last / 1024}");
+        Player.Expect(true, served[^1] > served[1] * (1 - Tolerance), "As many guests as at first");
+        Player.Expect(true, last < memory * (1 + Tolerance), "As much memory as at first");
+    }
+
+    protected virtual Task WorkUntil(Player player, double time) => player.Rest(time - Clock.Time);
+
+    /// <summary>Some things go only after their finalizers have run.</summary>
+    private static long MeasureMemory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
+
+    private static string Bought(string item, int level) => $$"""{ "Name": "{{item}}", "UpgradeLevel": {{level}} }""";
+
+    /// <summary>Fails as soon as somebody has stayed for too long.</summary>
+    private async Task Guard(Player player)
+    {
+        while (true)
+        {
+            await player.Rest(Minute / 6);
+            var present = Scenes.FindAll<CustomerBehaviour>().Select(static guest => guest.Object).ToHashSet();
+            foreach (var gone in _arrivals.Keys.Where(guest => !present.Contains(guest)).ToList()) _arrivals.Remove(gone);
+            foreach (var guest in present)
+            {
+                _arrivals.TryAdd(guest, Clock.Time);
+                if (Clock.Time - _arrivals[guest] <= LongestStay) continue;
+                Log.Error($"A guest has stayed for {Clock.Time - _arrivals[guest]:0} s, now at {guest.Transform.Position:0.0}");
+                return;
+            }
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quandrel.Tests.Games.GrillRush;
+
+using Quandrel.GrillRush;
+using Quandrel.Runtime;
+using Xunit;
+using static Quandrel.GrillRush.GrillRusherConsts;
+
+public sealed class BuyingTests
+{
+    private const int TablePrice = 60;
+
+    private static readonly (string, int)[] Opened = [(ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1)];
+
+    [Theory]
+    [InlineData(TablePrice + 15, 15, 1, 0)]
+    [InlineData(TablePrice, 0, 1, 0)]
+    [InlineData(TablePrice - 1, 0, 0, TablePrice - 1)]
+    public void A_thing_takes_what_it_costs_and_keeps_what_was_paid_so_far(int money, int left, int level, int paid)
+    {
+        using var restaurant = new Restaurant(money, Opened);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.Go(SECOND_TABLE_ID, "For Sale/Pay");
+            await player.Rest(5);
+        });
+        var table = restaurant.Find(SECOND_TABLE_ID)!;
+        Assert.Equal((left, level, paid), (restaurant.Record.GameCurrency, table.UpgradeLevel, table.SpentCurrency));
+        Assert.Contains("\"Later\":\"kept\"", restaurant.Close());
+    }
+
+    /// <summary>Each thing becomes available after those before it, can be walked to, and can be paid.</summary>
+    [Fact]
+    public void Everything_in_the_restaurant_can_be_bought()
+    {
+        using var restaurant = new Restaurant(40_000, Opened);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            while (Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true).Find(static item => IsOffered(item)) is { } next)
+                await waiter.Buy(next.UnlockName, next.UpgradeLevel + 1);
+        });
+        Assert.All(Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true), static item => Assert.Equal(item.UnlockData.CurrentValue.MaximumLevel, item.UpgradeLevel));
+        restaurant.Close();
+    }
+
+    private static bool IsOffered(UnlockeableItemBehaviour item) =>
+        item.UpgradeLevel == 0 ? item.Object.Find("For Sale") is { IsActive: true } : item.IsUpgradeUnlocked.CurrentValue;
+}

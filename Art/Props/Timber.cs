@@ -68,7 +68,8 @@ public static class Timber
     {
         const float high = .30f;
         var stump = Kit.Lathe([(0, 0, 0), (.36f, 0, .02f), (.25f, .14f, .12f), (Trunk + .01f, high, .015f)], 16, Bulge, 2).TintA();
-        foreach (var (inner, outer, colour) in ((float, float, Rgba)[])[(0, .35f, 0xFFDCA6), (.35f, .5f, 0xE0A05C), (.5f, .8f, 0xFFDCA6), (.8f, 1.04f, 0xE8AC66)])
+        (float, float, Rgba)[] rings = [(0, .35f, 0xFFDCA6), (.35f, .5f, 0xE0A05C), (.5f, .8f, 0xFFDCA6), (.8f, 1.04f, 0xE8AC66)];
+        foreach (var (inner, outer, colour) in rings)
             stump.Add(Kit.Lathe([(Trunk * outer, high, 0), (Trunk * inner, high + .004f, 0)], 16, Bulge, 1).Paint(colour));
         return stump.Add(Marks((.16f, 195), (.12f, 320))).Occlude(.5f, .25f);
     })

@@ -84,7 +84,8 @@ public static class Woodcutter
             if (i == 12) throw new PlayException($"There is no way from {Body.Position:0.0} to {to:0.0}");
 
             var way = Vector3.Normalize((to - Body.Position) with { Y = 0 });
-            await TryWalk(player, Body.Position + new Vector3(way.Z, 0, -way.X) * (i % 2 == 0 ? 1.6f + i * 0.3f : -2.4f - i * 0.3f) - way * 0.5f, 0.3f, 1);
+            await TryWalk(player, Body.Position + new Vector3(way.Z, 0, -way.X) * (i % 2 == 0 ? 1.6f + i * 0.3f : -2.4f - i * 0.3f) - way * 0.5f,
+                0.3f, 1);
         }
     }
 
@@ -112,5 +113,6 @@ public static class Woodcutter
     private static List<WoodLogBehaviour> Lying() => Scenes.FindAll<WoodLogBehaviour>().FindAll(static log => log._collider.Enabled);
 
     private static T Nearest<T>(List<T> things) where T : Component =>
-        things.MinBy(static thing => Vector3.Distance(thing.Transform.Position, Body.Position)) ?? throw new PlayException($"No {typeof(T).Name} is left");
+        things.MinBy(static thing => Vector3.Distance(thing.Transform.Position, Body.Position))
+            ?? throw new PlayException($"No {typeof(T).Name} is left");
 }

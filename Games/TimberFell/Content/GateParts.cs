@@ -21,7 +21,8 @@ public static class GateParts
         var padlock = WorldPanel.With("Lock", new Image { Sprite = "Lock", Shadow = 0.3f }, new(66, 66), new(0, 1.84f, -0.4f));
         var joy = new Particles
         {
-            Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f, Speed = 5, Spread = 80, Gravity = 6, Life = 1, Radius = 0.8f },
+            Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f,
+                Speed = 5, Spread = 80, Gravity = 6, Life = 1, Radius = 0.8f },
         };
         var gate = new SceneObject("Gate")
         {

@@ -20,7 +20,10 @@ public static class LevelBuilder
         var level = new SceneObject(plan.Region.Name) { new LevelBehaviour(), new LevelSetting { Plan = plan } };
         var trees = new SceneObject("Trees");
         AddTrees(trees, plan, path, taken);
-        trees.Add(new Lookout { Trees = [.. trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true)))] });
+        trees.Add(new Lookout
+        {
+            Trees = [.. trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true)))],
+        });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
@@ -41,7 +44,8 @@ public static class LevelBuilder
         Vector3 mill = plan.Mill + new Vector3(0, 0, -1.9f), bench = plan.Bench + new Vector3(0, 0, -1.9f);
         var (first, second) = mill.Z < bench.Z ? (mill, bench) : (bench, mill);
         var end = plan.Gate + new Vector3(0, 0, 1.2f);
-        return Kit.Curve(7, new(0, 0, -4.4f), Vector3.Zero, first with { X = first.X * 0.6f }, second with { X = second.X * 0.6f }, Vector3.Lerp(second, end, 0.6f) with { X = end.X }, end);
+        return Kit.Curve(7, new(0, 0, -4.4f), Vector3.Zero, first with { X = first.X * 0.6f }, second with { X = second.X * 0.6f },
+            Vector3.Lerp(second, end, 0.6f) with { X = end.X }, end);
     }
 
     private static void AddTrees(SceneObject trees, LevelPlan plan, Vector3[] path, List<Vector3> taken)
@@ -74,13 +78,15 @@ public static class LevelBuilder
             float turn = random.NextSingle() * MathF.Tau, away = MathF.Sqrt(random.NextSingle()) * radius;
             var place = new Vector3(grove.X + away * MathF.Cos(turn), 0, grove.Z + away * MathF.Sin(turn));
             bool isInField = MathF.Abs(place.X) < LevelPlan.HalfWidth - Edge && place.Z > LevelPlan.Back + Edge && place.Z < plan.Gate.Z - 1.6f;
-            if (isInField && !IsHiding(plan, place, closer) && IsFree(plan, place, FromPlaces * closer) && IsApart(place, path, FromPath * closer) && IsApart(place, taken, BetweenTrees * closer)) return place;
+            if (isInField && !IsHiding(plan, place, closer) && IsFree(plan, place, FromPlaces * closer) && IsApart(place, path, FromPath * closer)
+                && IsApart(place, taken, BetweenTrees * closer)) return place;
         }
     }
 
     private static bool IsFree(LevelPlan plan, Vector3 place, float distance)
     {
-        foreach (var station in (ReadOnlySpan<Vector3>)[plan.Mill, plan.Mill + new Vector3(0, 0, -1.5f), plan.Bench, plan.Bench + new Vector3(0, 0, -1.4f), Vector3.Zero, plan.Gate])
+        foreach (var station in (ReadOnlySpan<Vector3>)[plan.Mill, plan.Mill + new Vector3(0, 0, -1.5f), plan.Bench,
+            plan.Bench + new Vector3(0, 0, -1.4f), Vector3.Zero, plan.Gate])
             if (Vector3.Distance(place, station) < distance) return false;
         foreach (var thing in plan.Things)
             if (Vector3.Distance(place, new(thing.X, 0, thing.Z)) < thing.Solid + 0.7f) return false;
@@ -108,8 +114,10 @@ public static class LevelBuilder
         float north = plan.Gate.Z + 0.85f, middle = (LevelPlan.Back + north) / 2, deep = north - LevelPlan.Back + 4;
         return new("Borders")
         {
-            Wall(new(-LevelPlan.HalfWidth - 1, 0, middle), new(2, WallHeight, deep)), Wall(new(LevelPlan.HalfWidth + 1, 0, middle), new(2, WallHeight, deep)),
-            Wall(new(0, 0, LevelPlan.Back - 1), new(2 * LevelPlan.HalfWidth + 4, WallHeight, 2)), Wall(new(0, 0, north + 1), new(2 * LevelPlan.HalfWidth + 4, WallHeight, 2)),
+            Wall(new(-LevelPlan.HalfWidth - 1, 0, middle), new(2, WallHeight, deep)),
+            Wall(new(LevelPlan.HalfWidth + 1, 0, middle), new(2, WallHeight, deep)),
+            Wall(new(0, 0, LevelPlan.Back - 1), new(2 * LevelPlan.HalfWidth + 4, WallHeight, 2)),
+            Wall(new(0, 0, north + 1), new(2 * LevelPlan.HalfWidth + 4, WallHeight, 2)),
             Wall(plan.Gate + new Vector3(-5.1f, 0, 0), new(8, WallHeight, 0.2f)), Wall(plan.Gate + new Vector3(5.1f, 0, 0), new(8, WallHeight, 0.2f)),
         };
 
@@ -136,7 +144,8 @@ public static class LevelBuilder
         var kinds = plan.Region.Growth;
         for (int i = 0; i < Plants; i++)
         {
-            var place = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0, LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
+            var place = new Vector3((random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 2), 0,
+                LevelPlan.Back - 2 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 4));
             float size = 0.85f + 0.5f * random.NextSingle();
             if (!IsFree(plan, place, 1.25f) || !IsApart(place, path, 0.75f) || !IsApart(place, taken, 0.42f)) continue;
             var (what, tint, usual) = kinds[i % kinds.Length];
@@ -154,8 +163,10 @@ public static class LevelBuilder
         var standing = new List<Vector3>();
         for (int i = 0; i < FarTrees * 6 && standing.Count < FarTrees; i++)
         {
-            float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 6.5f), z = LevelPlan.Back - 3 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 16);
-            bool isOutside = MathF.Abs(x) > LevelPlan.HalfWidth + 1 || z > plan.Gate.Z + 2.2f, isOnRoad = MathF.Abs(x - plan.Gate.X) < 1.6f || MathF.Abs(x - plan.Gate.X - GateParts.Parked.X) < 2 && z < plan.Gate.Z + 4;
+            float x = (random.NextSingle() * 2 - 1) * (LevelPlan.HalfWidth + 6.5f);
+            float z = LevelPlan.Back - 3 + random.NextSingle() * (plan.Gate.Z - LevelPlan.Back + 16);
+            bool isOutside = MathF.Abs(x) > LevelPlan.HalfWidth + 1 || z > plan.Gate.Z + 2.2f;
+            bool isOnRoad = MathF.Abs(x - plan.Gate.X) < 1.6f || MathF.Abs(x - plan.Gate.X - GateParts.Parked.X) < 2 && z < plan.Gate.Z + 4;
             var place = new Vector3(x, 0, z);
             if (!isOutside || z > plan.Gate.Z && isOnRoad || !IsApart(place, standing, 1.35f)) continue;
             standing.Add(place);
@@ -182,7 +193,10 @@ public static class LevelBuilder
         var air = new SceneObject("Drift");
         for (int x = -1; x <= 1; x++)
             for (float z = LevelPlan.Back + 2; z < plan.Gate.Z + 3; z += 4.5f)
-                air.Add(new SceneObject("Source", new Vector3(x * 4.4f, style.Gravity < 0 ? 1 : 5, z), new(180, 0, 0)) { new Particles { Style = style, IsEmitting = true } });
+                air.Add(new SceneObject("Source", new Vector3(x * 4.4f, style.Gravity < 0 ? 1 : 5, z), new(180, 0, 0))
+                {
+                    new Particles { Style = style, IsEmitting = true },
+                });
         return air;
     }
 }

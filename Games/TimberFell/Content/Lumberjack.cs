@@ -26,13 +26,15 @@ public static class Lumberjack
 
     private static readonly ParticleStyle Cheers = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.36f, Speed = 5.5f, Spread = 70, Gravity = 8, Life = 0.9f,
+        Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.36f, Speed = 5.5f,
+        Spread = 70, Gravity = 8, Life = 0.9f,
         Radius = 0.4f,
     };
 
     private static readonly ParticleStyle Haste = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.BlueLight, Palette.White, Palette.YellowLight], Glow = 0.8f, Size = 0.17f, Speed = 1.2f, Spread = 60, Gravity = -3, Life = 0.5f,
+        Mesh = Play.PlainBall, Colours = [Palette.BlueLight, Palette.White, Palette.YellowLight], Glow = 0.8f, Size = 0.17f, Speed = 1.2f,
+        Spread = 60, Gravity = -3, Life = 0.5f,
         Radius = 0.45f, Rate = 45,
     };
 
@@ -75,7 +77,8 @@ public static class Lumberjack
         {
             new PlayerCharacterEngine
             {
-                _playerCharacterConfig = Abilities, _playerCharacterBehaviour = behaviour, _woodLogCollectionStack = stack, _upgradeParticleSystem = cheers,
+                _playerCharacterConfig = Abilities, _playerCharacterBehaviour = behaviour, _woodLogCollectionStack = stack,
+                _upgradeParticleSystem = cheers,
                 _waypointGuideCompass = compass, _powerupEffect = haste,
             },
             body,

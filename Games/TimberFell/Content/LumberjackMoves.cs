@@ -20,7 +20,8 @@ public static class LumberjackMoves
 
     private static readonly Clip Chop = new Clip("Harvest", Seconds, loops: true).Pose(Upper, static (parts, t) =>
     {
-        float share = t / Seconds, back = 1 - Rise(share, Falls, Impact) + Rise(share, Free, 1), hit = Rise(share, Falls, Impact) * (1 - Rise(share, Impact, Free));
+        float share = t / Seconds, back = 1 - Rise(share, Falls, Impact) + Rise(share, Free, 1);
+        float hit = Rise(share, Falls, Impact) * (1 - Rise(share, Impact, Free));
         float tremble = share > Impact && share < Free ? MathF.Sin(t * 90) * (Free - share) * 9 : 0;
         Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(-26, 30, back), tremble * 0.4f), 1 + 0.05f * back - 0.05f * hit);
         parts[1].LocalAngles = Figure.HeadTip + new Vector3(float.Lerp(-10, 7, back), float.Lerp(18, -20, back), 0);

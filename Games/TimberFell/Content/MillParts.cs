@@ -16,7 +16,8 @@ public static class MillParts
 
     private static readonly ParticleStyle Joy = new()
     {
-        Mesh = Timber.Splinter, Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.White], Glow = 0.3f, Size = 0.24f, Speed = 9, SpeedSpread = 0.5f,
+        Mesh = Timber.Splinter, Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.White], Glow = 0.3f,
+        Size = 0.24f, Speed = 9, SpeedSpread = 0.5f,
         Spread = 45, Gravity = 9, Drag = 0.7f, Life = 1.9f, Radius = 0.4f, Spin = 700,
     };
 
@@ -25,12 +26,16 @@ public static class MillParts
         var blade = new SceneObject("Blade", Lumberyard.BladePlace) { Lumberyard.Blade.Drawn() };
         var (dust, joy) = (new Particles { Style = Dust }, new Particles { Style = Joy });
         var sum = new Label("", Theme.Floating(64, Theme.Treat));
-        var house = new SceneObject("House") { Lumberyard.Sawmill.Drawn(), blade, new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust } };
+        var house = new SceneObject("House")
+        {
+            Lumberyard.Sawmill.Drawn(), blade, new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
+        };
         var board = WorldPanel.WithText("Sum", sum, new(0, 2.15f, 0));
         board.Require<WorldPanel>().Nearness = 2;
         return new SceneObject("Sawmill")
         {
-            house, Places.Solid(new(1.7f, 1.6f, 0.9f)), new ContactShade { Sides = new(2.4f, 1.6f) }, new SceneObject("Joy", new Vector3(0, 1.4f, 0)) { joy }, board,
+            house, Places.Solid(new(1.7f, 1.6f, 0.9f)), new ContactShade { Sides = new(2.4f, 1.6f) },
+            new SceneObject("Joy", new Vector3(0, 1.4f, 0)) { joy }, board,
             new MillFeel { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds },
         };
     }

@@ -35,8 +35,10 @@ public static class OverlayScreen
 
     private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(string icon, float y)
     {
-        var (button, fill) = (new Button(), new Image { Fill = ImageFill.Radial, RingWidth = Ring, Colour = Theme.Video.Top, Bottom = Theme.Video.Bottom });
-        var (time, use) = (new Label("", Theme.Floating(46, Theme.Video)), new Label("<sprite name=\"BoostToken\">1", Theme.Floating(46, Theme.Video)));
+        var (button, fill) =
+            (new Button(), new Image { Fill = ImageFill.Radial, RingWidth = Ring, Colour = Theme.Video.Top, Bottom = Theme.Video.Bottom });
+        var (time, use) =
+            (new Label("", Theme.Floating(46, Theme.Video)), new Label("<sprite name=\"BoostToken\">1", Theme.Floating(46, Theme.Video)));
         var dial = new SceneObject("Ring", RectTransform.Fill(9, 9, 9, 9), active: false) { fill };
         var boost = new SceneObject(icon, RectTransform.At(Anchor.BottomLeft, Theme.Margin, y, Key, Key))
         {
@@ -49,13 +51,16 @@ public static class OverlayScreen
 
     private static SceneObject BuildBadge(out PremiumCurrencyToCoinsOfferBadgeBehaviour badge)
     {
-        var (container, button, timer) = (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 190, Badge, Badge), new Button(), new Label("", Theme.Floating(42, Theme.Stop)));
+        var (container, button, timer) =
+            (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 190, Badge, Badge), new Button(),
+                new Label("", Theme.Floating(42, Theme.Stop)));
         container.LocalScale = default;
         badge = new() { _container = container, _badgeButton = button, _timerLabel = timer };
         return new SceneObject("Offer", container)
         {
             badge, button, new RaysFace { Count = 10, Near = new(255, 240, 150, 200), TurnsPerSecond = 0.05f },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 14, 150, 150), "Bill"), Widgets.Icon(RectTransform.At(Anchor.Centre, 48, -24, 82, 82), "PC"),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 14, 150, 150), "Bill"),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 48, -24, 82, 82), "PC"),
             new SceneObject("Timer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -2, 300, 54)) { timer },
         }.Tappable();
     }

@@ -41,7 +41,10 @@ public sealed class Places : Component
         var leave = new PlayerCharacterTriggerZone();
         var home = new PlayerCharacterTriggerZone();
         var table = new Animator(Hammering);
-        var glow = new SceneObject("Upgrade Effect", new Vector3(0, 1.2f, 0.2f), active: false) { new Particles { Style = Sparkle, IsEmitting = true } };
+        var glow = new SceneObject("Upgrade Effect", new Vector3(0, 1.2f, 0.2f), active: false)
+        {
+            new Particles { Style = Sparkle, IsEmitting = true },
+        };
         var sellGuide = PlayerCharacterParts.Waypoint("Sell Guide", BeforeMill);
         var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench);
         var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero);
@@ -68,7 +71,8 @@ public sealed class Places : Component
         var exit = new SceneObject("Next Level Zone", active: false)
         {
             leave, Standing(new(0, 0, 0.1f), 0.85f), leaveGuide,
-            Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
+            Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2],
+                new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
         };
         var gate = GateParts.Build(exit, sounds, car);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
@@ -95,17 +99,23 @@ public sealed class Places : Component
 
     private static readonly ParticleStyle Sparkle = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White], Glow = 1, Size = 0.26f, Speed = 1.1f, Spread = 80, Radius = 0.7f, Gravity = -0.6f, Rate = 7,
+        Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White], Glow = 1, Size = 0.26f, Speed = 1.1f, Spread = 80, Radius = 0.7f,
+        Gravity = -0.6f, Rate = 7,
         Life = 1.2f, Spin = 90,
     };
 
-    private static BoxCollider Standing(Vector3 centre, float half) => new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
+    private static BoxCollider Standing(Vector3 centre, float half) =>
+        new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
 
-    private static SceneObject Picture(string icon) => WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);
+    private static SceneObject Picture(string icon) =>
+        WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);
 
     private static SceneObject Zone(string name, Vector3 place, float size, Rgba fill, out MeshRenderer line, SceneObject picture)
     {
         line = Play.Zone.Airy();
-        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size) { line, new SceneObject("Fill") { Play.ZoneFill.Airy(fill) }, picture };
+        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size) 
+        {
+            line, new SceneObject("Fill") { Play.ZoneFill.Airy(fill) }, picture,
+        };
     }
 }

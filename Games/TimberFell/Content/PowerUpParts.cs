@@ -11,7 +11,8 @@ public static class PowerUpParts
     private const float Reach = 0.75f;
 
     public static readonly Template<PowerUpBehaviour>[] Templates =
-        [new(static () => Build(PowerUpType.StrengthBoost, "Fist", Palette.Red)), new(static () => Build(PowerUpType.SpeedBoost, "Bolt", Palette.Blue))];
+        [new(static () => Build(PowerUpType.StrengthBoost, "Fist", Palette.Red)),
+        new(static () => Build(PowerUpType.SpeedBoost, "Bolt", Palette.Blue))];
 
     private static SceneObject Build(PowerUpType type, string icon, Rgba colour)
     {
@@ -20,7 +21,8 @@ public static class PowerUpParts
         {
             Style = new()
             {
-                Mesh = Treasure.StarShape, Colours = [colour, Palette.White, Palette.YellowLight], Glow = 0.6f, Size = 0.42f, Speed = 6, Spread = 120, Gravity = 7, Life = 0.9f,
+                Mesh = Treasure.StarShape, Colours = [colour, Palette.White, Palette.YellowLight], Glow = 0.6f, Size = 0.42f, Speed = 6,
+                Spread = 120, Gravity = 7, Life = 0.9f,
             },
             Burst = 26,
         };
@@ -29,9 +31,11 @@ public static class PowerUpParts
         picture.Require<WorldPanel>().Nearness = 0.7f;
         return new SceneObject("Power-up")
         {
-            new PowerUpBehaviour { _type = type, _collider = collider, _pickUpEffect = effect }, collider, effect, picture, new ContactShade { Radius = 0.5f, Floor = 0 },
+            new PowerUpBehaviour { _type = type, _collider = collider, _pickUpEffect = effect }, collider, effect, picture,
+            new ContactShade { Radius = 0.5f, Floor = 0 },
             new SceneObject("Bubble", new Vector3(0, -0.5f, 0)) { new MeshRenderer { Mesh = Play.Ball, Colour = colour, Opacity = 0.42f } },
-            WorldPanel.With("Rays", new RaysFace { Count = 9, Near = new(255, 255, 255, 190), TurnsPerSecond = 0.12f }, new(260, 260), new(0, 0, 0.5f)),
+            WorldPanel.With("Rays", new RaysFace { Count = 9, Near = new(255, 255, 255, 190), TurnsPerSecond = 0.12f }, new(260, 260),
+                new(0, 0, 0.5f)),
         };
     }
 }

@@ -22,10 +22,14 @@ public static class QuestionScreens
 
     public static SceneObject Offer()
     {
-        Label timer = new("", Theme.OnColour(46, Theme.Stop)), amount = new("", Theme.OnColour(150, Theme.Treat)), off = new("", Theme.OnColour(40, Theme.Stop) with { Wrap = true, Leading = 0.8f });
+        Label timer = new("", Theme.OnColour(46, Theme.Stop)), amount = new("", Theme.OnColour(150, Theme.Treat));
+        Label off = new("", Theme.OnColour(40, Theme.Stop) with { Wrap = true, Leading = 0.8f });
         var buy = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 620, 176), "", Theme.Go, size: 84, main: true).Tappable();
         buy.Name = "Buy bills";
-        var clock = new SceneObject("Timer", RectTransform.At(Anchor.Top, 0, -84, 340, 74)) { Looks.Tag(Theme.Stop, 36), new SceneObject("Text", RectTransform.Fill(20, 8, 20, 6)) { timer } };
+        var clock = new SceneObject("Timer", RectTransform.At(Anchor.Top, 0, -84, 340, 74)) 
+        {
+            Looks.Tag(Theme.Stop, 36), new SceneObject("Text", RectTransform.Fill(20, 8, 20, 6)) { timer },
+        };
         var last = new SceneObject("Last Chance", RectTransform.At(Anchor.Top, 0, -84, 420, 74), active: false)
         {
             Looks.Tag(Theme.Stop, 36), Widgets.Text(RectTransform.Fill(20, 8, 20, 6), "Last Chance!", Theme.OnColour(46, Theme.Stop)),
@@ -42,8 +46,10 @@ public static class QuestionScreens
             new SceneObject("Amount", RectTransform.At(Anchor.Centre, 0, -110, 700, 170)) { amount }, clock, last, discount, buy);
         var root = new PremiumCurrencyToCoinsOfferPopupUIRoot
         {
-            _closeButton = popup.Find("Cross")!.Closing().Require<Button>(), _purchaseButton = buy.Require<Button>(), _timerText = timer, _timerObject = clock, _lastChanceObject = last,
-            _amountText = amount, _costText = buy.GetInChildren<Label>(true)!, _discountObject = discount, _valueText = off, _startLocation = start, _tweenedIconsRenderer = icons,
+            _closeButton = popup.Find("Cross")!.Closing().Require<Button>(), _purchaseButton = buy.Require<Button>(), _timerText = timer,
+            _timerObject = clock, _lastChanceObject = last,
+            _amountText = amount, _costText = buy.GetInChildren<Label>(true)!, _discountObject = discount, _valueText = off, _startLocation = start,
+            _tweenedIconsRenderer = icons,
             _tweenedCoinStartSound = SoundBook.Coins, _tweenedCoinEndSound = SoundBook.Coin,
         };
         var screen = ScreenParts.Screen("PremiumCurrencyToCoinsOfferPopupUI", root, Widgets.Dimmer(), popup);

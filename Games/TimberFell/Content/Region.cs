@@ -27,7 +27,8 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
 
     /// <summary>What grows on the ground, in its usual size.</summary>
     public (MeshRecipe What, Rgba? Tint, float Size)[] Growth { get; init; } =
-        [(Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1)];
+        [(Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.Pink, 1),
+            (Nature.Tuft, null, 1)];
 
     /// <summary>What drifts down everywhere, if anything.</summary>
     public ParticleStyle? Drift { get; init; }
@@ -47,7 +48,8 @@ public sealed record Region(string Name, Rgba Lawn, Rgba Meadow, Rgba Path, bool
     {
         var mood = new Mood
         {
-            SunHeading = 0, SunAside = -50, ShadowReach = 9, FogFrom = 27.5f, FogTo = 41, FogMost = 0.9f, SkyTop = Haze, SkyHorizon = Haze, SkyBottom = Haze,
+            SunHeading = 0, SunAside = -50, ShadowReach = 9, FogFrom = 27.5f, FogTo = 41, FogMost = 0.9f, SkyTop = Haze, SkyHorizon = Haze,
+            SkyBottom = Haze,
         };
         Light?.Invoke(mood);
         return mood;

@@ -9,7 +9,8 @@ public static class Regions
 {
     private static readonly ParticleStyle Falling = new()
     {
-        Mesh = Timber.Splinter, Size = 0.2f, SizeSpread = 0.4f, Speed = 0.9f, Spread = 60, Radius = 2.2f, Gravity = 0.25f, Rate = 2.5f, Life = 5, Spin = 160,
+        Mesh = Timber.Splinter, Size = 0.2f, SizeSpread = 0.4f, Speed = 0.9f, Spread = 60, Radius = 2.2f, Gravity = 0.25f, Rate = 2.5f, Life = 5,
+        Spin = 160,
     };
 
     public static readonly Region
@@ -33,7 +34,8 @@ public static class Regions
         {
             Haze = 0xFFE6F0, Car = Palette.Violet, Companion = Pets.Panda, Woods = [Timber.PlainCherryTree, Nature.PlainTree, Timber.PlainCherryTree],
             Drift = Falling with { Colours = [0xFF9CC0, 0xFFDCE8, 0xFFC2D4] },
-            Growth = [(Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1.1f), (Nature.Tuft, null, 1), (Nature.Flower, Palette.VioletLight, 1)],
+            Growth = [(Nature.Flower, Palette.Pink, 1), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1.1f), (Nature.Tuft, null, 1),
+                (Nature.Flower, Palette.VioletLight, 1)],
         },
 
         Winter = new("Winter", 0xDCEBFD, 0xF3F8FF, 0xBDD3EE)
@@ -43,7 +45,8 @@ public static class Regions
             {
                 [TreeKind.Birch] = (Timber.FrostyBirchCrowns, [0xC4E0FA, 0xFFFFFF]), [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]),
             },
-            Drift = new() { Mesh = Timber.Snowflake, Glow = 0.7f, Size = 0.085f, SizeSpread = 0.5f, Speed = 1.7f, Spread = 35, Radius = 2.2f, Gravity = 0, Rate = 8, Life = 3.4f, Spin = 0 },
+            Drift = new() { Mesh = Timber.Snowflake, Glow = 0.7f, Size = 0.085f, SizeSpread = 0.5f, Speed = 1.7f, Spread = 35, Radius = 2.2f,
+                Gravity = 0, Rate = 8, Life = 3.4f, Spin = 0 },
             Growth = [(Timber.Snowdrift, null, 0.7f), (Timber.Snowdrift, null, 0.45f), (Nature.Pebble, null, 0.6f)],
         },
 
@@ -58,17 +61,22 @@ public static class Regions
         Hollow = new("Hollow", 0x6FC6A0, 0x86D8AE, 0xC8B4F0)
         {
             Haze = 0xB9A6F2, Car = Palette.Yellow, Companion = Pets.Dragon, Woods = [Nature.PlainPine, Timber.PlainMoonwood, Nature.PlainPine],
-            Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xC8FFF0], Glow = 1, Size = 0.09f, Gravity = -0.12f, Speed = 0.35f, Spread = 180, Life = 4, Rate = 3 },
-            Growth = [(Nature.Mushroom, null, 1.1f), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.VioletLight, 1.2f), (Nature.Mushroom, null, 0.7f)],
+            Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xC8FFF0], Glow = 1, Size = 0.09f, Gravity = -0.12f, Speed = 0.35f,
+                Spread = 180, Life = 4, Rate = 3 },
+            Growth = [(Nature.Mushroom, null, 1.1f), (Nature.Tuft, null, 1.2f), (Nature.Flower, Palette.VioletLight, 1.2f),
+                (Nature.Mushroom, null, 0.7f)],
             Light = static mood => (mood.Sun, mood.SkyLight) = (new Vector3(0.95f, 0.88f, 0.95f) * 0.66f, new Vector3(0.98f, 0.92f, 1.2f) * 0.58f),
         },
 
         Moonlight = new("Moonlight", 0x5E74D6, 0x7188E8, 0xA7B5F7)
         {
-            Haze = 0x4750B4, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn, Woods = [Timber.PlainMoonwood, Timber.PlainSnowyPine],
+            Haze = 0x4750B4, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn,
+            Woods = [Timber.PlainMoonwood, Timber.PlainSnowyPine],
             Leaves = { [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]) },
-            Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xFFFFFF, 0x9FE8F0], Glow = 1, Size = 0.09f, Gravity = -0.12f, Speed = 0.35f, Spread = 180, Life = 4, Rate = 4 },
+            Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xFFFFFF, 0x9FE8F0], Glow = 1, Size = 0.09f, Gravity = -0.12f,
+                Speed = 0.35f, Spread = 180, Life = 4, Rate = 4 },
             Growth = [(Nature.Flower, 0x9FE8F0, 1.2f), (Nature.Tuft, null, 1), (Nature.Flower, Palette.White, 1), (Nature.Crystal, 0x9FE8F0, 0.3f)],
-            Light = static mood => (mood.Sun, mood.SkyLight, mood.GroundLight) = (new Vector3(0.78f, 0.86f, 1.1f) * 0.62f, new Vector3(0.8f, 0.88f, 1.25f) * 0.55f, new Vector3(0.9f, 0.9f, 1.15f) * 0.5f),
+            Light = static mood => (mood.Sun, mood.SkyLight, mood.GroundLight) =
+                (new Vector3(0.78f, 0.86f, 1.1f) * 0.62f, new Vector3(0.8f, 0.88f, 1.25f) * 0.55f, new Vector3(0.9f, 0.9f, 1.15f) * 0.5f),
         };
 }

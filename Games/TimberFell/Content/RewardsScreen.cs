@@ -13,7 +13,8 @@ public static class RewardsScreen
     private static readonly StateTable Moves = new StateTable()
         .Add("Appear", new Clip("Appear", 0.7f))
         .AddTriggered("DoubleRewards", new Clip("Double", 0.5f).Scale("Twice", [(0, 0), (0.6f, 1.25f), (1, 1)], Ease.OutQuad))
-        .AddTriggered("HideContent", new Clip("Hide", 0.3f).Scale("Rewards", [(0, 1), (1, 0)], Ease.InQuad).Scale("Buttons", [(0, 1), (1, 0)], Ease.InQuad))
+        .AddTriggered("HideContent",
+            new Clip("Hide", 0.3f).Scale("Rewards", [(0, 1), (1, 0)], Ease.InQuad).Scale("Buttons", [(0, 1), (1, 0)], Ease.InQuad))
         .AddTriggered("Disappear", new Clip("Leave", 0.25f).Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
 
     public static SceneObject Build()
@@ -30,7 +31,8 @@ public static class RewardsScreen
         doubled.Transform.LocalScale = default;
         var root = new LevelRewardsUIRoot
         {
-            _softCurrencyAmountLabel = coins.Amount, _softCurrencyAmount = coins.Amount, _gameCurrencyAmountLabel = bills.Amount, _gameCurrencyAmount = bills.Amount,
+            _softCurrencyAmountLabel = coins.Amount, _softCurrencyAmount = coins.Amount, _gameCurrencyAmountLabel = bills.Amount,
+            _gameCurrencyAmount = bills.Amount,
             _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _continueButtonWithAds = proceed.Require<Button>(),
             _doubleRewardsButton = twice.Require<Button>(), _continueButtonWithoutAds = proceedAlone.Require<Button>(),
             _gameCurrencyParticles = bills.Sparks, _softCurrencyParticles = coins.Sparks, _victoryClip = SoundBook.Victory,
@@ -39,7 +41,10 @@ public static class RewardsScreen
             new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
             new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -700, 2000, 2000)) { new RaysFace() },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
-            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -660, 330, 330)) { new Image { Sprite = "TimberFell", Shadow = 0.35f }, new Appearing() },
+            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -660, 330, 330))
+            {
+                new Image { Sprite = "TimberFell", Shadow = 0.35f }, new Appearing(),
+            },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 230), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { coins.Object, bills.Object, doubled },
             new SceneObject("Buttons", RectTransform.Fill()) { withAds, withoutAds });

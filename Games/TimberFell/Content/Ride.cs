@@ -14,7 +14,8 @@ public sealed class Ride : Component
 
     private static readonly StateTable Table = new StateTable()
         .Add("Waiting")
-        .AddTriggered("Enter", new Clip("Enter", 1.5f).Call<Ride>(0, static ride => ride.Arrive()).Call<Ride>(1, static ride => ride.HandOver()), restarts: true)
+        .AddTriggered("Enter", new Clip("Enter", 1.5f).Call<Ride>(0, static ride => ride.Arrive()).Call<Ride>(1, static ride => ride.HandOver()),
+            restarts: true)
         .AddTriggered("Exit", new Clip("Exit", 1).Call<Ride>(0, static ride => ride.Depart()), restarts: true);
 
     public required SceneObject Car { get; init; }
@@ -26,11 +27,13 @@ public sealed class Ride : Component
     {
         var dust = new Particles
         {
-            Style = new() { Mesh = Play.PlainBall, Colours = [0xFFF6E0, 0xF2E2C0], Glow = 0.3f, Size = 0.2f, Speed = 1.3f, Spread = 85, Gravity = 0.5f, Life = 0.5f, Growth = 1.7f, Rate = 30, Radius = 0.55f },
+            Style = new() { Mesh = Play.PlainBall, Colours = [0xFFF6E0, 0xF2E2C0], Glow = 0.3f, Size = 0.2f, Speed = 1.3f, Spread = 85,
+                Gravity = 0.5f, Life = 0.5f, Growth = 1.7f, Rate = 30, Radius = 0.55f },
         };
         var car = new SceneObject("Car", active: false)
         {
-            Vehicles.Car.Drawn(Palette.Blue), new ContactShade { Sides = new(2, 3.2f) }, new SceneObject("Dust", new Vector3(0, 0.05f, -1.3f)) { dust },
+            Vehicles.Car.Drawn(Palette.Blue), new ContactShade { Sides = new(2, 3.2f) },
+            new SceneObject("Dust", new Vector3(0, 0.05f, -1.3f)) { dust },
         };
         var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0.25f, BlendSeconds = 0.5f };
         var camera = new SceneObject("Ride Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };

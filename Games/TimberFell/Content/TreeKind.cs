@@ -18,9 +18,11 @@ public sealed record TreeKind(string Name, (Rgba Bark, Rgba Marks) Wood, int Coi
     /// <summary>Their places here are stored with trees and logs: new ones go to the end.</summary>
     public static readonly TreeKind[] All = [Birch, Pine, Palm, Cherry, Moonwood];
 
-    public static readonly List<TreeConfig> Configs = [.. All.Select(static kind => new TreeConfig { _coinsPerLog = kind.Coins, _healthMultiplier = kind.Hardness })];
+    public static readonly List<TreeConfig> Configs =
+        [.. All.Select(static kind => new TreeConfig { _coinsPerLog = kind.Coins, _healthMultiplier = kind.Hardness })];
 
-    public static readonly Template<WoodLogBehaviour>[] LogTemplates = Array.ConvertAll(All, static kind => new Template<WoodLogBehaviour>(kind.BuildLog));
+    public static readonly Template<WoodLogBehaviour>[] LogTemplates =
+        Array.ConvertAll(All, static kind => new Template<WoodLogBehaviour>(kind.BuildLog));
 
     private static readonly Template Landing = new(static () => new("Sold")
     {
@@ -28,7 +30,8 @@ public sealed record TreeKind(string Name, (Rgba Bark, Rgba Marks) Wood, int Coi
         {
             Style = new()
             {
-                Mesh = Treasure.Bill, Size = 0.9f, SizeSpread = 0.2f, Speed = 6, Spread = 38, Gravity = 11, Drag = 0.6f, Life = 1, Spin = 420, Glow = 0.3f,
+                Mesh = Treasure.Bill, Size = 0.9f, SizeSpread = 0.2f, Speed = 6, Spread = 38, Gravity = 11, Drag = 0.6f, Life = 1, Spin = 420,
+                Glow = 0.3f,
             },
             Burst = 1, IsPassing = true,
         },

@@ -16,12 +16,14 @@ public static class TreeParts
 
     private static readonly ParticleStyle Chips = new()
     {
-        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.24f, SizeSpread = 0.5f, Speed = 5.2f, Spread = 62, Gravity = 13, Life = 0.75f, Radius = 0.2f, Spin = 900,
+        Mesh = Timber.Splinter, Colours = FreshWood, Size = 0.24f, SizeSpread = 0.5f, Speed = 5.2f, Spread = 62, Gravity = 13, Life = 0.75f,
+        Radius = 0.2f, Spin = 900,
     };
 
     private static readonly ParticleStyle Leaves = new()
     {
-        Mesh = Timber.Splinter, Size = 0.26f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f, Spin = 260,
+        Mesh = Timber.Splinter, Size = 0.26f, SizeSpread = 0.3f, Speed = 1.9f, Spread = 120, Gravity = 2.4f, Drag = 0.5f, Life = 1.5f, Radius = 0.7f,
+        Spin = 260,
     };
 
     /// <param name="crowns">One for each state of damage.</param>
@@ -34,14 +36,16 @@ public static class TreeParts
     {
         var tree = Build("Golden Tree", static state => Crown(Timber.GoldenCrown, Timber.Gold, 1.04f - state * 0.1f), Timber.Gold,
             [0xFFD257, 0xFFF2A6, 0xFFC62E], place, 1.12f, 0, present);
-        tree.Children[0].Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f }, new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
+        tree.Children[0].Add(WorldPanel.With("Rays", new RaysFace { Count = 11, Near = new(255, 236, 140, 225), TurnsPerSecond = 0.04f },
+            new(430, 430), new(0, 1.5f, 0.7f), facesCamera: false));
         tree.Children[0].Add(new SceneObject("Gleam", new Vector3(0, 1.5f, 0))
         {
             new Particles
             {
                 Style = new()
                 {
-                    Mesh = Treasure.StarShape, Colours = [0xFFFFFF, 0xFFF6C2], Glow = 1, Size = 0.32f, Speed = 0.5f, Spread = 180, Radius = 0.8f, Gravity = -0.3f,
+                    Mesh = Treasure.StarShape, Colours = [0xFFFFFF, 0xFFF6C2], Glow = 1, Size = 0.32f, Speed = 0.5f, Spread = 180, Radius = 0.8f,
+                    Gravity = -0.3f,
                     Rate = 8, Life = 1.5f, Spin = 90,
                 },
                 IsEmitting = true,
@@ -50,10 +54,12 @@ public static class TreeParts
         return tree;
     }
 
-    private static SceneObject Crown(MeshRecipe mesh, (Rgba Bark, Rgba Marks) wood, float size) => new("Crown", scale: size) { mesh.Drawn(wood.Bark, wood.Marks) };
+    private static SceneObject Crown(MeshRecipe mesh, (Rgba Bark, Rgba Marks) wood, float size) =>
+        new("Crown", scale: size) { mesh.Drawn(wood.Bark, wood.Marks) };
 
     private static SceneObject Build(
-        string name, Func<int, SceneObject> crownOf, (Rgba Bark, Rgba Marks) wood, Rgba[] leaves, Vector3 place, float size, int type, PowerUpType? present)
+        string name, Func<int, SceneObject> crownOf, (Rgba Bark, Rgba Marks) wood, Rgba[] leaves, Vector3 place, float size, int type,
+        PowerUpType? present)
     {
         var (chips, crumbs) = (new Particles { Style = Chips }, new Particles { Style = Chips, StartColour = FreshWood[0] });
         var falling = new Particles { Style = Leaves with { Colours = leaves } };
@@ -75,7 +81,8 @@ public static class TreeParts
             _isGolden = present is not null, _powerUp = present, _treeTypeIndex = type,
         };
         var jolt = new ImpulseSource { Strength = new(0.02f, -0.05f, 0), Seconds = 0.22f };
-        var flash = WorldPanel.With("Flash", new RaysFace { Count = 7, Near = new(255, 244, 170, 255) }, new(96, 96), new(0, Timber.Notch + 0.05f, -0.3f));
+        var flash = WorldPanel.With("Flash", new RaysFace { Count = 7, Near = new(255, 244, 170, 255) }, new(96, 96),
+            new(0, Timber.Notch + 0.05f, -0.3f));
         flash.Require<WorldPanel>().Nearness = 0.6f;
         flash.SetActive(false);
         var standing = new SceneObject(name)

@@ -17,7 +17,10 @@ public static class UpgradeScreen
         var strength = BuildColumn("Strength", "Fist", -1);
         var capacity = BuildColumn("Load", "Bag", 1);
         var atMaximum = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, Column - 40, 76), "All you can carry!", Theme.Soft(44), "Maximum");
-        var maximumKey = new SceneObject("Maximum Key", RectTransform.Fill()) { new KeyFace { Tone = Theme.Off }, Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "MAX", Theme.OnColour(64, Theme.Off)) };
+        var maximumKey = new SceneObject("Maximum Key", RectTransform.Fill())
+        {
+            new KeyFace { Tone = Theme.Off }, Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "MAX", Theme.OnColour(64, Theme.Off)),
+        };
         atMaximum.SetActive(false);
         maximumKey.SetActive(false);
         capacity.Object.Add(atMaximum);
@@ -29,7 +32,8 @@ public static class UpgradeScreen
         var icons = new TweenedIconsUIRenderer();
         var root = new UpgradeUIRoot
         {
-            _strengthButtonGC = strength.Button, _strengthButtonAd = strength.ByAd, _currentStrengthLevel = strength.Now, _newStrengthLevel = strength.Next,
+            _strengthButtonGC = strength.Button, _strengthButtonAd = strength.ByAd, _currentStrengthLevel = strength.Now,
+            _newStrengthLevel = strength.Next,
             _strengthCostGC = strength.Cost, _strengthDisabledSceneObjectGC = strength.Disabled, _strengthCostDisabledGC = strength.DisabledCost,
             _capacityButtonGC = capacity.Button, _capacityButtonAd = capacity.ByAd, _capacityValuesSceneObject = capacity.Values,
             _currentCapacityLevel = capacity.Now, _newCapacityLevel = capacity.Next, _capacityCostGC = capacity.Cost,
@@ -51,7 +55,8 @@ public static class UpgradeScreen
         return screen;
     }
 
-    private static (SceneObject Object, Button Button, SceneObject ByAd, Label Now, Label Next, SceneObject Values, Label Cost, SceneObject Disabled, Label DisabledCost, SparksFace Sparks)
+    private static (SceneObject Object, Button Button, SceneObject ByAd, Label Now, Label Next, SceneObject Values, Label Cost, SceneObject Disabled,
+        Label DisabledCost, SparksFace Sparks)
         BuildColumn(string title, string icon, int side)
     {
         Label now = new("", Theme.Plain(64)), next = new("", Theme.OnColour(84, Theme.Go)), disabledCost = new("", Theme.OnColour(64, Theme.Off));
@@ -64,13 +69,15 @@ public static class UpgradeScreen
         };
         var byAd = new SceneObject("By Video", RectTransform.Fill(), active: false)
         {
-            new KeyFace { Tone = Theme.Video }, Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=130%><sprite name=\"Video\"></size> Free", Theme.OnColour(64, Theme.Video)),
+            new KeyFace { Tone = Theme.Video },
+            Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=130%><sprite name=\"Video\"></size> Free", Theme.OnColour(64, Theme.Video)),
         };
         var sparks = new SparksFace();
         var values = new SceneObject("Values", RectTransform.At(Anchor.Bottom, 0, 206, Column - 40, 92))
         {
             new SceneObject("Now", RectTransform.At(Anchor.Centre, -104, 0, 150, 84)) { now },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 2, 62, 62), "Next"), new SceneObject("Next", RectTransform.At(Anchor.Centre, 100, 2, 170, 100)) { next },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 2, 62, 62), "Next"),
+            new SceneObject("Next", RectTransform.At(Anchor.Centre, 100, 2, 170, 100)) { next },
         };
         key.Add(disabled);
         key.Add(byAd);
@@ -78,7 +85,7 @@ public static class UpgradeScreen
         return (new SceneObject(title + " Column", RectTransform.At(Anchor.Bottom, side * (Column / 2 + 14), 14, Column, Height - 90))
         {
             Looks.Well(44), Widgets.Icon(RectTransform.At(Anchor.Top, -118, -24, 150, 150), icon),
-            Widgets.Text(RectTransform.At(Anchor.Top, 70, -62, 260, 70), title, Theme.Plain(54, TextAlign.Left)), values, key,
+            Widgets.Text(RectTransform.At(Anchor.Top, 94, -62, 236, 70), title, Theme.Plain(54, TextAlign.Left)), values, key,
         }, key.Require<Button>(), byAd, now, next, values, cost, disabled, disabledCost, sparks);
     }
 

@@ -38,10 +38,11 @@ public sealed partial class TimberFellController
         var result = await RunLevel(round, ct);
         bool hasUnlockedGame = await _milestoneBarController.TryUnlockGameThroughMilestoneReached(CompletedLevelCount, ct);
         if (result == LevelResult.Complete) await _levelTransitionController.ExitLevelTransition(ct);
-        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+        bool isLeaving = result == LevelResult.GoHome || _gameFlowController.ShouldReturnHome || hasUnlockedGame;
+        await _loadingScreenController.ShowLoadingScreen(isLeaving ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
         await _levelController.UnloadCurrentLevel(ct);
         _milestoneBarController.HideMilestoneBar();
-        return result == LevelResult.GoHome || _gameFlowController.ShouldReturnHome || hasUnlockedGame;
+        return isLeaving;
     }
 
     private async Task SetupLevelFeatures(CancellationToken ct)
@@ -95,7 +96,8 @@ public sealed partial class TimberFellController
         using (_uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await _triggerZonesController.SellAllRemainingLogs(ct);
 
         _saveStateController.ModifyState(new CompleteTimberFellLevelCommand(
-            _levelController.IsCurrentLevelLastInSeason, _levelController.IsCurrentLevelLastBeforeReferenceStrengthUpdate), SerializationTime.NextFrame);
+            _levelController.IsCurrentLevelLastInSeason, _levelController.IsCurrentLevelLastBeforeReferenceStrengthUpdate),
+            SerializationTime.NextFrame);
         _analyticsController.SendLevelCompleted(
             CompletedLevelCount, PassedTimeSinceLevelStartOrZero, _playerCharacterController.GetRelativePlayerStrength());
         foreach (var rewards in _levelController.LevelRewards) await PayRewards(rewards, levelsBefore, ct);

@@ -98,7 +98,8 @@ public sealed partial class TimberFellController(
     private int CompletedLevelCount => _saveStateController.GetCompletedTimberFellLevels();
 
     private TimeSpan PassedTimeSinceLevelStartOrZero =>
-        _saveStateController.GetTimberFellSaveState().Match(record => _timeController.UtcNow - record.CurrentLevelStartDate, static () => TimeSpan.Zero);
+        _saveStateController.GetTimberFellSaveState().Match(record => _timeController.UtcNow - record.CurrentLevelStartDate,
+            static () => TimeSpan.Zero);
 
     public async Task<GameId> Run(CancellationToken ct)
     {

@@ -31,7 +31,8 @@ public sealed class OfferTests
     [InlineData(true, true, 5, "0 69 70 71")]
     public void The_badge_comes_and_goes(bool isTimeLimited, bool isSinglePurchase, int? boughtAt, string expected)
     {
-        using var office = new Office("", new PremiumCurrencyConversionOfferConfig { _offerType = Badge, _isTimeLimited = isTimeLimited, _isSinglePurchase = isSinglePurchase });
+        using var office = new Office("",
+            new PremiumCurrencyConversionOfferConfig { _offerType = Badge, _isTimeLimited = isTimeLimited, _isSinglePurchase = isSinglePurchase });
         var (start, seen) = (office.Now, new List<int>());
         foreach (int minute in (int[])[0, 5, 10, 11, 65, 69, 70, 71])
         {

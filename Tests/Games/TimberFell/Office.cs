@@ -34,7 +34,10 @@ public sealed class Office : IDisposable
         Boosts.SetupAfterSceneLoad();
     }
 
-    public EconomyConfig Prices { get; } = new() { _strengthUpgradeCosts = [100, 200], _capacityUpgradeCosts = [50], _costMultiplierPerLateUpgrade = 1.5f };
+    public EconomyConfig Prices { get; } = new()
+    {
+        _strengthUpgradeCosts = [100, 200], _capacityUpgradeCosts = [50], _costMultiplierPerLateUpgrade = 1.5f,
+    };
 
     public DateTime Now { get; set; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
@@ -52,7 +55,8 @@ public sealed class Office : IDisposable
 
     private void Bind(Bindings bindings, PremiumCurrencyConversionOfferConfig[] offers)
     {
-        Assets.Register("TimberFell/PremiumCurrencyConversionOfferCollectionConfig", () => new PremiumCurrencyConversionOfferCollectionConfig { _offers = [.. offers] });
+        Assets.Register("TimberFell/PremiumCurrencyConversionOfferCollectionConfig",
+            () => new PremiumCurrencyConversionOfferCollectionConfig { _offers = [.. offers] });
         var economy = new EconomyEngine { _economyConfig = Prices };
         var powerUps = new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = [] };
         bindings.BindInstance<ISceneEnginesController>(new Engines(economy, powerUps));

@@ -30,7 +30,9 @@ public sealed class RecordTests
             """);
         office.Run(new CompleteTimberFellLevelCommand(isIncreasingSeasonIndex: false, isUpdatingReferenceStrength: true));
         var record = office.Record;
-        Assert.Equal((1, 0, 3, 0, 7), (record.CompletedLevelCount, record.LevelSeasonIndex, record.StrengthLevelIndexAtLevelStart, record.CurrentLevelSoldLogs, record.CoinsAmount));
+        Assert.Equal((1, 0, 3, 0, 7),
+            (record.CompletedLevelCount, record.LevelSeasonIndex, record.StrengthLevelIndexAtLevelStart, record.CurrentLevelSoldLogs,
+            record.CoinsAmount));
         Assert.Equal((0, 0, 0), (record.Trees.Count(), record.CollectedLogsTreeTypeIndexes.Count(), record.SpawnedPowerUps.Count()));
     }
 }

@@ -21,7 +21,8 @@ public sealed class WoodTests
         {
             // The tree that stands most alone, from its free side.
             var trees = Scenes.FindAll<TreeBehaviour>();
-            var (tree, side) = trees.FindAll(static tree => !tree.IsGolden).ConvertAll(tree => (tree, FreeSide(tree, trees))).MaxBy(static found => found.Item2.Length());
+            var (tree, side) = trees.FindAll(static tree => !tree.IsGolden).ConvertAll(tree => (tree, FreeSide(tree, trees)))
+                .MaxBy(static found => found.Item2.Length());
             var beside = tree.Transform.Position + Vector3.Normalize(side) * 1.3f;
             Woodcutter.Body.Position = beside;
             await player.Until(() => !tree._trigger.Enabled, "the tree to fall");
@@ -33,7 +34,8 @@ public sealed class WoodTests
 
             await player.Rest(2);
         });
-        var record = visit.Save[new(TimberFellConstants.GAME_ID)].FlatMap(static game => game.As<TimberFellSaveState, ITimberFellSaveState>()).GetOrElse(null)!;
+        var record = visit.Save[new(TimberFellConstants.GAME_ID)]
+            .FlatMap(static game => game.As<TimberFellSaveState, ITimberFellSaveState>()).GetOrElse(null)!;
         int lying = record.Trees.Sum(static tree => tree.Logs.Match(static logs => logs.Amount, static () => 0));
         Assert.Equal((1, 7), (record.Trees.Count(), lying + record.CollectedLogsTreeTypeIndexes.Count()));
     }
@@ -41,7 +43,9 @@ public sealed class WoodTests
     [Fact]
     public void A_full_stack_takes_a_log_as_soon_as_another_is_sold()
     {
-        using var visit = Enter("\"CollectedLogsTreeTypeIndexes\": [0,0,0,0,0,0,0,0,0,0,0,0], \"Trees\": [{ \"TreeId\": 1, \"RemainingHealth\": 0, \"Logs\": { \"Amount\": 1 } }]");
+        using var visit = Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0,0,0,0,0,0,0,0,0,0], "Trees": [{ "TreeId": 1, "RemainingHealth": 0, "Logs": { "Amount": 1 } }]
+            """);
         visit.Play(static async player =>
         {
             var stack = Scenes.Find<WoodLogCollectionStack>()!;
@@ -74,7 +78,8 @@ public sealed class WoodTests
 
     /// <summary>Away from the nearest other tree, and as long as that is far.</summary>
     private static Vector3 FreeSide(TreeBehaviour tree, List<TreeBehaviour> trees) =>
-        trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position).MinBy(static way => way.Length());
+        trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position)
+            .MinBy(static way => way.Length());
 
     private static Visit Enter(string record = "")
     {

@@ -32,16 +32,19 @@ public sealed class TimberFellAnalyticsController(IAnalyticsController analytics
 
     public void SendUpgradeUIOpen(int totalLevelNumber, float levelProgress) => Send("tf_upgrade_ui_open", totalLevelNumber, Progress(levelProgress));
 
-    public void SendUpgradeUIClose(int totalLevelNumber, float levelProgress) => Send("tf_upgrade_ui_close", totalLevelNumber, Progress(levelProgress));
+    public void SendUpgradeUIClose(int totalLevelNumber, float levelProgress) =>
+        Send("tf_upgrade_ui_close", totalLevelNumber, Progress(levelProgress));
 
-    public void SendCollectPower(int totalLevelNumber, PowerUpType powerUpType) => Send("tf_collect_power", totalLevelNumber, Dimensions.Type(powerUpType switch
+    public void SendCollectPower(int totalLevelNumber, PowerUpType powerUpType) =>
+        Send("tf_collect_power", totalLevelNumber, Dimensions.Type(powerUpType switch
     {
         PowerUpType.StrengthBoost => "strength",
         PowerUpType.SpeedBoost => "speed",
         _ => "(unknown)",
     }));
 
-    public void SendRewardUIOpen(int totalLevelNumber, bool hasAd) => Send("tf_reward_ui_open", totalLevelNumber, Dimensions.Type(hasAd ? WithAd : WithoutAd));
+    public void SendRewardUIOpen(int totalLevelNumber, bool hasAd) =>
+        Send("tf_reward_ui_open", totalLevelNumber, Dimensions.Type(hasAd ? WithAd : WithoutAd));
 
     public void SendRewardUIClose(int totalLevelNumber, bool hasAd, bool hasWatchedAd, bool hasWatchError) =>
         Send("tf_reward_ui_close", totalLevelNumber, Dimensions.Type(hasAd ? WithAd : WithoutAd),

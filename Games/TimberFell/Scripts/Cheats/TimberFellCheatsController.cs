@@ -33,5 +33,6 @@ public sealed class TimberFellCheatsController(
     }
 
     protected override void SetupUI(TimberFellCheatsPageUI page) => page.Setup(
-        saveStateController, timberFellController, levelController, boostTokensController, timeController, milestoneBarController, tweenedIconsController, cancellationToken);
+        saveStateController, timberFellController, levelController, boostTokensController, timeController, milestoneBarController,
+        tweenedIconsController, cancellationToken);
 }

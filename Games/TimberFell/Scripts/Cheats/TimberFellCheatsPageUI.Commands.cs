@@ -30,7 +30,8 @@ public sealed partial class TimberFellCheatsPageUI
     /// <summary>As if the game had never been played.</summary>
     public sealed class ResetProgressCommand : ApplicationSaveStateCommand
     {
-        protected override void Execute(ApplicationSaveState saveState) => saveState.GameSaveStates?.Remove(new GameId(TimberFellConstants.GAME_ID).ToString());
+        protected override void Execute(ApplicationSaveState saveState) =>
+            saveState.GameSaveStates?.Remove(new GameId(TimberFellConstants.GAME_ID).ToString());
     }
 
     /// <summary>Begins or lengthens the speed boost.</summary>

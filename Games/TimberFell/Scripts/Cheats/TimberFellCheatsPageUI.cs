@@ -59,7 +59,8 @@ public sealed partial class TimberFellCheatsPageUI : CheatsPageUI
             Write(_strengthLevelIndex, static saved => saved.StrengthLevelIndex);
             Write(_capacityLevelIndex, static saved => saved.CapacityLevelIndex);
 
-            void Write(TextField field, Func<ITimberFellSaveState, int> value) => field.Text = record.Match(value, static () => 0).ToInvariantString();
+            void Write(TextField field, Func<ITimberFellSaveState, int> value) =>
+                field.Text = record.Match(value, static () => 0).ToInvariantString();
         }
     }
 

@@ -125,7 +125,8 @@ public sealed partial class EconomyController(
         {
             if (byAd) _adsTokenController.TryUseToken(upgrade.Token);
             else
-                foreach (string token in (ReadOnlySpan<string>)[STRENGTH_AD_TOKEN_KEY, CAPACITY_AD_TOKEN_KEY]) _adsTokenController.TryAddToken(token, MostTokens);
+                foreach (string token in (ReadOnlySpan<string>)[STRENGTH_AD_TOKEN_KEY, CAPACITY_AD_TOKEN_KEY])
+                    _adsTokenController.TryAddToken(token, MostTokens);
             _saveStateController.ModifyState(byAd ? upgrade.ByAd() : upgrade.ByCoins(cost), SerializationTime.NextFrame);
             _analyticsController.SendUpgradeCompleted(_saveStateController.GetCompletedTimberFellLevels(), upgrade.Type, byAd);
         }
@@ -138,7 +139,8 @@ public sealed partial class EconomyController(
     /// <summary>Two quick taps may both have seen the same coins.</summary>
     private bool HasCoins(int cost) => _saveStateController.GetTimberFellSaveState().Match(record => record.CoinsAmount >= cost, () => cost <= 0);
 
-    private sealed record Upgrade(string Type, string Token, string Placement, Func<int, TimberFellSaveStateCommand> ByCoins, Func<TimberFellSaveStateCommand> ByAd);
+    private sealed record Upgrade(string Type, string Token, string Placement, Func<int, TimberFellSaveStateCommand> ByCoins,
+        Func<TimberFellSaveStateCommand> ByAd);
 
     /// <summary>Stores the extra, so that it outlasts the counter that shows it.</summary>
     private sealed class StoredIncreaseHandle(int reward, EconomyController economy) : IGameEconomyIncreaseHandle

@@ -36,7 +36,8 @@ public sealed class LevelController(
     public Option<LevelRewards> LevelRewards => Config.Map(static config => config.LevelRewards);
 
     public Observable<float> LevelProgress =>
-        _treeController.TotalPossibleLogCount.CombineLatest(_economyController.CurrentLevelSoldLogs, (possible, sold) => CalculateLevelProgress(sold, possible));
+        _treeController.TotalPossibleLogCount.CombineLatest(_economyController.CurrentLevelSoldLogs,
+            (possible, sold) => CalculateLevelProgress(sold, possible));
 
     public float CurrentLevelProgress =>
         CalculateLevelProgress(_economyController.CurrentLevelSoldLogs.CurrentValue, _treeController.TotalPossibleLogCount.CurrentValue);

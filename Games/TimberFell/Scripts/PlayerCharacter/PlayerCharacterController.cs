@@ -126,7 +126,8 @@ public sealed class PlayerCharacterController(
     {
         float strength = GetStrengthFromIndex(Read(static record => record.StrengthLevelIndex));
         foreach (var engine in _engine)
-            if (_powerUpController.IsStrengthUpActive.CurrentValue) strength = MathF.Round(engine.PlayerCharacterConfig.PowerUpStrengthMultiplier * strength);
+            if (_powerUpController.IsStrengthUpActive.CurrentValue)
+                strength = MathF.Round(engine.PlayerCharacterConfig.PowerUpStrengthMultiplier * strength);
         _treeController.ChopTreesInRange(playerPosition, strength, PlayerStrengthAtLevelStart);
     }
 
@@ -147,10 +148,12 @@ public sealed class PlayerCharacterController(
     }
 
     private int GetStrengthFromIndex(int index) =>
-        _engine.Match(engine => GetValue(index, engine.PlayerCharacterConfig.StrengthValues, engine.PlayerCharacterConfig.StrengthIncreasePerLevel), static () => 0);
+        _engine.Match(engine => GetValue(index, engine.PlayerCharacterConfig.StrengthValues, engine.PlayerCharacterConfig.StrengthIncreasePerLevel),
+            static () => 0);
 
     private int GetCapacityFromIndex(int index) =>
-        _engine.Match(engine => GetValue(index, engine.PlayerCharacterConfig.CapacityValues, engine.PlayerCharacterConfig.CapacityIncreasePerLevel), static () => 0);
+        _engine.Match(engine => GetValue(index, engine.PlayerCharacterConfig.CapacityValues, engine.PlayerCharacterConfig.CapacityIncreasePerLevel),
+            static () => 0);
 
     private int Read(Func<ITimberFellSaveState, int> value) => _saveStateController.GetTimberFellSaveState().Match(value, static () => 0);
 

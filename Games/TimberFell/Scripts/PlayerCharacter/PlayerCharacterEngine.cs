@@ -62,13 +62,15 @@ public sealed class PlayerCharacterEngine : Component, IPlayerCharacterEngine, P
 
     public void SetChoppingSpeedUpActive(bool isActive)
     {
-        _playerCharacterBehaviour.SetChoppingSpeed(isActive ? _playerCharacterConfig.PowerUpChoppingSpeed : _playerCharacterConfig.DefaultChoppingSpeed);
+        _playerCharacterBehaviour.SetChoppingSpeed(
+            isActive ? _playerCharacterConfig.PowerUpChoppingSpeed : _playerCharacterConfig.DefaultChoppingSpeed);
         _powerupEffect.SetActive(isActive);
     }
 
     public void SetMovementSpeedUpActive(bool isActive)
     {
-        _playerCharacterBehaviour.SetMovementSpeed(isActive ? _playerCharacterConfig.PowerUpMovementSpeed : _playerCharacterConfig.DefaultMovementSpeed);
+        _playerCharacterBehaviour.SetMovementSpeed(
+            isActive ? _playerCharacterConfig.PowerUpMovementSpeed : _playerCharacterConfig.DefaultMovementSpeed);
         _powerupEffect.SetActive(isActive);
     }
 

@@ -40,8 +40,10 @@ public sealed class PowerUpController(
         foreach (var (engine, record) in (_engine, _saveStateController.GetTimberFellSaveState()).Join())
             foreach (var powerUp in record.SpawnedPowerUps) engine.SpawnPowerUp(powerUp.Guid, (PowerUpType)powerUp.TypeIndex, powerUp.Position);
 
-        Manage(_saveStateController.SubscribeToChanges<ActivateSpeedUpCommand>(() => NoteDuration(_speedDuration, static record => record.SpeedUpEndDate)));
-        Manage(_saveStateController.SubscribeToChanges<ActivateStrengthUpCommand>(() => NoteDuration(_strengthDuration, static record => record.StrengthUpEndDate)));
+        Manage(_saveStateController.SubscribeToChanges<ActivateSpeedUpCommand>(
+            () => NoteDuration(_speedDuration, static record => record.SpeedUpEndDate)));
+        Manage(_saveStateController.SubscribeToChanges<ActivateStrengthUpCommand>(
+            () => NoteDuration(_strengthDuration, static record => record.StrengthUpEndDate)));
     }
 
     public void SpawnPowerUp(PowerUpType type, Vector3 position)

@@ -42,7 +42,8 @@ public sealed partial class PremiumCurrencyConversionController
         {
             var now = _timeController.UtcNow;
             var closedBy = terms.IsSinglePurchase ? Record.FlatMap(static record => record.LastPurchasedBadgeOfferDate) : default;
-            if (IsNew(terms, closedBy, now)) _saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
+            if (IsNew(terms, closedBy, now))
+                _saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
             bool canPurchase = IsNew(terms, closedBy, now) || !terms.IsSinglePurchase || !closedBy.HasValue;
             if (canPurchase && !IsInCoolDown(terms, closedBy, now)) return CreateOffer(config, terms, EndOf(terms, closedBy));
         }
@@ -65,7 +66,8 @@ public sealed partial class PremiumCurrencyConversionController
     private Option<IPremiumCurrencyToCoinsConversionOffer> CreateOffer(
         IPremiumCurrencyConversionOfferCollectionConfig config, IPremiumCurrencyConversionOfferConfig terms, Option<DateTime> endTime)
     {
-        int upgrade = Math.Max(LeastUpgradePrice, Math.Max(_economyController.StrengthUpgradeCost.CurrentValue, _economyController.CapacityUpgradeCost.CurrentValue));
+        int upgrade = Math.Max(LeastUpgradePrice,
+            Math.Max(_economyController.StrengthUpgradeCost.CurrentValue, _economyController.CapacityUpgradeCost.CurrentValue));
         int coins = ((int)MathF.Floor(terms.UpgradeCoinsFactor * upgrade)).ToNextMultiple(CoinsInSteps);
         float gems = terms.UpgradeCoinsFactor * config.PremiumCurrencyUpgradeValue;
         return new(new Offer((int)MathF.Floor(gems - gems * terms.Discount), coins, (int)MathF.Round(terms.Discount * 100), endTime));

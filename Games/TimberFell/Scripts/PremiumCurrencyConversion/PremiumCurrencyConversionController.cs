@@ -96,7 +96,8 @@ public sealed partial class PremiumCurrencyConversionController(
         _milestoneBarController.ShowPremiumCurrency();
         await _uiController.ShowUI(new PremiumCurrencyToCoinsOfferPopupUIHandle(
             offer.EndTime, offer.RewardedCoinsAmount, offer.RequiredPremiumCurrency, _economyController.Coins, offer.DiscountPercentage,
-            _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey), _timeController, _uiBlockerController, this), _cancellationToken);
+            _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey), _timeController, _uiBlockerController, this),
+            _cancellationToken);
         if (!wasShown) _milestoneBarController.HidePremiumCurrency();
     }
 

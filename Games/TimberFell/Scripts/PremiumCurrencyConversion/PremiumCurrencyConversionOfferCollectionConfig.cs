@@ -12,7 +12,8 @@ public sealed class PremiumCurrencyConversionOfferCollectionConfig : IPremiumCur
     public IReadOnlyList<IPremiumCurrencyConversionOfferConfig> Offers => _offers;
 
     /// <summary>Hands them out.</summary>
-    public sealed class Provider : AddressableResourcesProvider<PremiumCurrencyConversionOfferCollectionConfig, IPremiumCurrencyConversionOfferCollectionConfig>
+    public sealed class Provider
+        : AddressableResourcesProvider<PremiumCurrencyConversionOfferCollectionConfig, IPremiumCurrencyConversionOfferCollectionConfig>
     {
         protected override IEnumerable<string> AddressableKeys => ["TimberFell/PremiumCurrencyConversionOfferCollectionConfig"];
     }

@@ -40,7 +40,8 @@ public sealed class PremiumCurrencyToCoinsOfferBadgeBehaviour : Component
     {
         while (!ct.IsCancellationRequested)
         {
-            _timerLabel.Text = _endTime.Match(end => end > timeController.UtcNow ? (end - timeController.UtcNow).ToShortenedTimerString() : LAST_CHANCE, static () => "");
+            _timerLabel.Text = _endTime.Match(
+                end => end > timeController.UtcNow ? (end - timeController.UtcNow).ToShortenedTimerString() : LAST_CHANCE, static () => "");
             await Wait.Seconds(BetweenLooks, ct);
         }
     }

@@ -118,7 +118,8 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
     }
 
     private Sequence Shudder(Quaternion rotation, float strength, float seconds, int vibrato, float elasticity) => Tweens.Sequence()
-        .Append(_modelContainer.TweenPunchRotation(Vector3.Transform(new(strength, 0, 0), rotation), seconds, vibrato, elasticity).Ease(Ease.OutBounce))
+        .Append(_modelContainer.TweenPunchRotation(Vector3.Transform(new(strength, 0, 0), rotation), seconds, vibrato, elasticity)
+            .Ease(Ease.OutBounce))
         .Join(_modelContainer.TweenPunchScale(Vector3.Transform(new(0, -0.25f, 0), rotation), 0.3f).Ease(Ease.OutBounce));
 
     private void CompleteRunning()

@@ -66,7 +66,8 @@ public sealed class TreeEngine : Component, ITreeEngine, TreeBehaviour.ICallback
 
     public bool IsGoldenTree(TreeId treeId) => Find(treeId).Exists(static tree => tree.IsGolden);
 
-    public Option<PowerUpType> GetPowerUpFromGoldenTree(TreeId treeId) => Find(treeId).Filter(static tree => tree.IsGolden).FlatMap(static tree => tree.PowerUp);
+    public Option<PowerUpType> GetPowerUpFromGoldenTree(TreeId treeId) =>
+        Find(treeId).Filter(static tree => tree.IsGolden).FlatMap(static tree => tree.PowerUp);
 
     public void DestroyTreeImmediately(TreeId treeId)
     {

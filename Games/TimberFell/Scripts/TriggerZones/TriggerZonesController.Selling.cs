@@ -12,7 +12,8 @@ public sealed partial class TriggerZonesController
 
     private bool _isPlayerInSellZone;
 
-    private int CarriedLogs => _saveStateController.GetTimberFellSaveState().Match(static record => record.CollectedLogsTreeTypeIndexes.Count(), static () => 0);
+    private int CarriedLogs =>
+        _saveStateController.GetTimberFellSaveState().Match(static record => record.CollectedLogsTreeTypeIndexes.Count(), static () => 0);
 
     public async Task SellAllRemainingLogs(CancellationToken ct)
     {

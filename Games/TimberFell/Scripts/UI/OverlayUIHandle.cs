@@ -33,7 +33,8 @@ public sealed class OverlayUIHandle(
     public Observable<bool> IsWoodLogStackFull { get; } = isWoodLogStackFull;
     public Observable<bool> IsStrengthUpActive { get; } = isStrengthUpActive;
     public Observable<bool> IsSpeedUpActive { get; } = isSpeedUpActive;
-    public ReadOnlyReactiveProperty<Option<IPremiumCurrencyToCoinsConversionOffer>> CurrentPremiumCurrencyOffer { get; } = currentPremiumCurrencyOffer;
+    public ReadOnlyReactiveProperty<Option<IPremiumCurrencyToCoinsConversionOffer>> CurrentPremiumCurrencyOffer { get; } =
+        currentPremiumCurrencyOffer;
     public ICallbacks Callbacks { get; } = callbacks;
 
     /// <summary>What the player taps on it.</summary>

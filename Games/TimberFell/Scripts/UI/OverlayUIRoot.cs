@@ -96,8 +96,10 @@ public sealed class OverlayUIRoot : UIRoot<OverlayUIHandle>
     {
         var now = UIHandle.TimeController.UtcNow;
         var record = UIHandle.SaveStateController.GetTimberFellSaveState();
-        Update(record.Match(static saved => saved.SpeedUpEndDate, static () => default), UIHandle.SpeedDuration, _speedTimerImage, _speedBoosterTimerText);
-        Update(record.Match(static saved => saved.StrengthUpEndDate, static () => default), UIHandle.StrengthDuration, _strengthTimerImage, _strengthBoosterTimerText);
+        Update(record.Match(static saved => saved.SpeedUpEndDate, static () => default), UIHandle.SpeedDuration, _speedTimerImage,
+            _speedBoosterTimerText);
+        Update(record.Match(static saved => saved.StrengthUpEndDate, static () => default), UIHandle.StrengthDuration, _strengthTimerImage,
+            _strengthBoosterTimerText);
 
         void Update(DateTime end, ReadOnlyReactiveProperty<Option<TimeSpan>> duration, Image dial, Label timer)
         {

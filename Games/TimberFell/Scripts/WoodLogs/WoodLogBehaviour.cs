@@ -108,7 +108,8 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
             _isPlayingCantPickupTween = true;
             var angles = Transform.Angles + Angles3.From(Dice.Rotation()) * 0.1f;
             return Tweens.Sequence().Append(Transform.TweenRotate(angles, StackSeconds))
-                .Join(Transform.TweenJump(Transform.Position, 0.2f, StackSeconds)).Append(Bounce()).OnComplete(() => _isPlayingCantPickupTween = false);
+                .Join(Transform.TweenJump(Transform.Position, 0.2f, StackSeconds)).Append(Bounce())
+                .OnComplete(() => _isPlayingCantPickupTween = false);
         });
     }
 

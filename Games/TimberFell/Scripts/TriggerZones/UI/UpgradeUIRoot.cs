@@ -121,8 +121,10 @@ public sealed class UpgradeUIRoot : UIRoot<UpgradeUIHandle>
             _strengthButtonGC.Interactable = isUsable;
             _strengthDisabledSceneObjectGC.SetActive(!isUsable);
         });
-        Follow(IsUsable(UIHandle.CapacityUpgradeCost, UIHandle.CapacityUpgradeByAd).CombineLatest(
-            UIHandle.HasReachedMaxCapacity, static (isUsable, isAtMaximum) => (IsUsable: isUsable && !isAtMaximum, IsAtMaximum: isAtMaximum)), state =>
+        Follow(
+            IsUsable(UIHandle.CapacityUpgradeCost, UIHandle.CapacityUpgradeByAd).CombineLatest(
+                UIHandle.HasReachedMaxCapacity, static (isUsable, isAtMaximum) => (IsUsable: isUsable && !isAtMaximum, IsAtMaximum: isAtMaximum)),
+            state =>
             {
                 _capacityButtonGC.Interactable = state.IsUsable;
                 _capacityDisabledSceneObjectGC.SetActive(!state.IsUsable);

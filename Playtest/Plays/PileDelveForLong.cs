@@ -11,11 +11,14 @@ public sealed class PileDelveForLong : Playthrough
     /// <summary>At home there is room for three chests; the others are thrown away.</summary>
     private static readonly string[] ChestKeys = ["Yes, throw it away", "Throw it away", "Send home"];
 
-    /// <summary>From here on all towers are equally high.</summary>
+    /// <summary>From here on all towers are equally high, and nobody is sent home.</summary>
     protected override string Save => """
         {
-            "SessionCount": 1, "FirstTimeUserExperienceSaveState": { "HasSeenChestSlotTutorial": true, "HasSeenSecondChest": true },
-            "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 10 } }
+            "SessionCount": 1, "GameSaveStates": { "piledelve": { "CurrentLevelIndex": 10 } },
+            "FirstTimeUserExperienceSaveState": {
+                "HasSeenChestSlotTutorial": true, "HasSeenSecondChest": true,
+                "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true
+            }
         }
         """;
 

@@ -6,6 +6,9 @@ using Xunit;
 
 public sealed class SaveStateControllerTests : IDisposable
 {
+    /// <summary>Other tests may keep all workers busy for a while.</summary>
+    private const int Patience = 60_000;
+
     private readonly World world = new();
     private readonly MemoryFile file = new();
     private readonly CancellationTokenSource closing = new();
@@ -77,7 +80,7 @@ public sealed class SaveStateControllerTests : IDisposable
         {
             world.Step();
             return world.Log.Errors == 1;
-        }, 10_000));
+        }, Patience));
         file.BeforeWrite = null;
         save.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Never);
         StepUntilWritten(1);
@@ -139,5 +142,5 @@ public sealed class SaveStateControllerTests : IDisposable
         {
             world.Step();
             return file.Writes.Count >= count;
-        }, 10_000));
+        }, Patience));
 }

@@ -9,6 +9,7 @@ using Quandrel.Home;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
 using Quandrel.TimberFell;
+using Quandrel.TitanDash;
 
 /// <summary>The games of the house, in the order in which the player sees them: one line for each.</summary>
 public sealed class GameManifest : Content
@@ -22,6 +23,7 @@ public sealed class GameManifest : Content
         Game<PileDelveContext>("PileDelve"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TimberFellContext>("TimberFell"),
+        Game<TitanDashContext>("TitanDash"),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>

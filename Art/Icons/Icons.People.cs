@@ -23,6 +23,15 @@ public static partial class Icons
         Mood(b, "Cool", 0x8CE0FF, 0x2D94F5, "M34,62 C42,70 58,70 66,60", eyes: "M24,42 L76,42");
         Mood(b, "Sad", 0xB9C6FF, 0x6C7BE8, "M34,70 C42,60 58,60 66,70", eyes: "M30,44 L40,40 M70,44 L60,40");
 
+        b.Icon("Dreamling", Medium, 0x0F4590);
+        b.Stroke("M50,20 C50,6 68,2 76,12", 13).Toy(0x8AD4FF, 0x3FA0F5, 0x1B6CCB, 5);
+        b.Disc(79, 15, 8).Toy(White, Cloud, SteelLow, 3);
+        b.Shape("M50,14 C80,14 90,36 88,58 C86,80 70,90 50,90 C30,90 14,80 12,58 C10,36 20,14 50,14 Z", 3).Toy(0x8AD4FF, 0x3FA0F5, 0x1B6CCB, 9, 0.7f);
+        b.Oval(50, 57, 27, 23).Fill(0xFFDDBE, 0xFFC898).Mark();
+        b.Oval(39, 55, 4.5f, 6).Fill(0x2E2442).Mark();
+        b.Oval(61, 55, 4.5f, 6).Fill(0x2E2442).Mark();
+        b.Stroke("M44,66 C47,70 53,70 56,66", 3).Fill(0x8A3B45).Mark();
+
         b.Icon("Boss", Medium, 0x3B1890);
         b.Shape("M22,34 L10,8 L36,20 Z", 4).Toy(0xFFF3DC, 0xE9C183, 0xB98A48, 4);
         b.Shape("M78,34 L90,8 L64,20 Z", 4).Toy(0xFFF3DC, 0xE9C183, 0xB98A48, 4);

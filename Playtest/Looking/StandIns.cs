@@ -1,6 +1,7 @@
 namespace Quandrel.Playtest;
 
 using System.Linq.Expressions;
+using System.Runtime.CompilerServices;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Runtime;
 using R3;
@@ -10,12 +11,15 @@ internal static class StandIns
 {
     private const int ListLength = 3, Deepest = 6;
 
+    /// <summary>What is true of a screen that closes, or that shows less.</summary>
+    private static readonly string[] Endings = ["tutorial", "should", "close", "completed", "started"];
+
     /// <param name="name">What the value is for: texts say so.</param>
     public static object? Make(Type type, string name, int depth = 0)
     {
         if (depth > Deepest) return type.IsValueType ? Activator.CreateInstance(type) : null;
         if (type == typeof(string)) return char.ToUpperInvariant(name[0]) + name[1..];
-        if (type == typeof(bool)) return !name.Contains("tutorial", StringComparison.OrdinalIgnoreCase) && !name.StartsWith("should", StringComparison.OrdinalIgnoreCase);
+        if (type == typeof(bool)) return !Array.Exists(Endings, word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
         if (type == typeof(int) || type == typeof(long)) return Convert.ChangeType(ListLength, type);
         if (type == typeof(float) || type == typeof(double)) return Convert.ChangeType(.5, type);
         if (type == typeof(TimeSpan)) return TimeSpan.FromHours(2);
@@ -67,6 +71,9 @@ internal static class StandIns
         if (type.IsAbstract) return null;
         var constructor = type.GetConstructors().OrderByDescending(static one => one.GetParameters().Length).FirstOrDefault();
         if (constructor is null) return type.IsValueType ? Activator.CreateInstance(type) : null;
-        return constructor.Invoke([.. constructor.GetParameters().Select(one => Make(one.ParameterType, one.Name ?? name, depth + 1))]);
+        object built = constructor.Invoke([.. constructor.GetParameters().Select(one => Make(one.ParameterType, one.Name ?? name, depth + 1))]);
+        foreach (var required in type.GetProperties())
+            if (required.IsDefined(typeof(RequiredMemberAttribute), inherit: false)) required.SetValue(built, Make(required.PropertyType, required.Name, depth + 1));
+        return built;
     }
 }

@@ -11,7 +11,8 @@ using Quandrel.Runtime;
 public sealed class Player(CancellationToken end, List<string> announced)
 {
     private const float Patience = 30;
-    private const int TapFrames = 4;
+    private const int TapFrames = 4, MostDrags = 8;
+    private const double ListSettles = .8;
 
     /// <summary>Ends when the game is closed.</summary>
     public CancellationToken End => end;
@@ -35,6 +36,20 @@ public sealed class Player(CancellationToken end, List<string> announced)
     /// <summary>Waits until the button that says so can be reached by a finger, and taps it where it is.</summary>
     public Task Press(string name, float seconds = Patience) =>
         Press(() => Sight.FindButton(name), () => $"the button \"{name}\", which {Sight.WhatHinders(name)}", seconds);
+
+    /// <summary>Enters a game from the selection, wherever its card lies: drags the list until a finger reaches it.</summary>
+    public async Task PickGame(string name)
+    {
+        await See("Choose a game");
+        await Rest(ListSettles);
+        for (int drags = 0; Sight.FindButton(name) is null && drags < MostDrags; drags++)
+        {
+            await Drag(At(.5f, .3f), At(.5f, .55f), .4f);
+            await Rest(ListSettles);
+        }
+
+        await Press(name);
+    }
 
     /// <summary>The same for one button of several that say the same.</summary>
     public Task Press(Func<Control> button, string what) => Press(() => Sight.CanReach(button()) ? button() : null, () => what, Patience);

@@ -1,0 +1,28 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>A gate is a soap film: whoever runs through bursts it.</summary>
+internal sealed class GateBurst : Component, ITriggerEnter
+{
+    private const float Seconds = .28f;
+
+    private static readonly Vector3 Popped = new(1.25f, 1.25f, .1f);
+
+    private bool isBurst;
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (isBurst || other.Get<CharacterCollider>() == null) return;
+        isBurst = true;
+        foreach (var part in Object.GetAllInChildren<MeshRenderer>())
+        {
+            part.TweenFade(0, Seconds);
+            part.Transform.TweenScale(Popped, Seconds).Ease(Ease.OutQuad);
+        }
+
+        foreach (var text in Object.GetAllInChildren<WorldPanel>()) text.Object.SetActive(false);
+        if (Get<ContactShade>() is { } shade) shade.Enabled = false;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quandrel.TitanDash.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Small somebodies who cannot wait.</summary>
+internal sealed class Hopping : Component
+{
+    private const float Height = .2f, PerSecond = 1.5f;
+
+    public float Phase { get; init; }
+
+    protected override void OnUpdate()
+    {
+        float t = (Clock.Time * PerSecond + Phase) % 2;
+        float air = t < 1 ? 4 * t * (1 - t) : 0, squash = t is > 1 and < 1.25f ? MathF.Sin((t - 1) * 4 * MathF.PI) * .14f : 0;
+        Transform.LocalPosition = new(0, air * Height, 0);
+        Transform.LocalScale = new(1 + squash, 1 + air * .07f - squash, 1 + squash);
+    }
+}

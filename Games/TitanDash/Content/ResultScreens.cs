@@ -1,0 +1,128 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Application.UI;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TitanDash.UI;
+
+/// <summary>What follows a death and a victory. The scene goes on to be seen behind it.</summary>
+internal static class ResultScreens
+{
+    private static readonly Rgba
+        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 180, 247, 0), WonBottom = new(110, 90, 240, 235);
+
+    private static readonly ParticleStyle CoinRain = new()
+    {
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f, Spin = 400, Glow = .25f,
+    };
+
+    public static SceneObject Fail()
+    {
+        var revive = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true).Tappable();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
+        var heart = new Image { Sprite = "Heart", Fill = ImageFill.FromBottom, FillAmount = 1 };
+        var time = new Label("", Theme.OnColour(150, Theme.Stop));
+        var beating = new SceneObject("Heart", RectTransform.At(Anchor.Centre, 0, -30, 440, 440))
+        {
+            new SceneObject("Empty", RectTransform.Fill()) { new Image { Sprite = "Heart", Colour = new(60, 50, 120, 200), Shadow = .3f } },
+            new SceneObject("Full", RectTransform.Fill()) { heart }, new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 16, 300, 170)) { time },
+        };
+        var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -600, 220, 220), "Sad");
+        return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
+        {
+            _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _remainingTimeText = time, _heartFill = heart,
+            _heartTransform = beating.Transform, _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
+        }, Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Top, 0, -280, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
+            face, beating, revive, proceed);
+    }
+
+    public static SceneObject Win()
+    {
+        var reward = Reward(RectTransform.At(Anchor.Centre, 0, 260, 660, 190), out var coins, out var soft);
+        reward.Add(new Appearing { Turn = 4 });
+        var claim = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Claim", Theme.Go, size: 64).Tappable();
+        var fade = new FadeInCanvasGroupUITween { _delay = 1.4f, _fadeInDuration = .5f };
+        var plain = new SceneObject("Base Claim", RectTransform.Fill()) { new CanvasGroup(), fade, claim };
+        var multiplied = MultipliedClaim(out var wonCoins, out var wonSoft);
+        var wheel = Wheel(out var arrow, out var watch, out var wheelCoins, out var wheelSoft);
+        Particles rain = new() { Style = CoinRain }, storm = new() { Style = CoinRain };
+        return ScreenParts.Screen("Win", new TitanDashWinScreenUiRoot
+        {
+            _arrowTransform = arrow, _multiplierButton = watch.Require<Button>(), _baseClaimButton = claim.Require<Button>(),
+            _multipliedClaimButton = multiplied.Require<Button>(), _adButtonText = watch.GetInChildren<Label>(true)!,
+            _baseRewardAmountText = coins, _baseSoftCRewardAmountText = soft, _multipliedRewardAmountText = wheelCoins, _multipliedRewardSoftCAmountText = wheelSoft,
+            _multipliedRewardClaimButtonAmountText = wonCoins, _multipliedRewardClaimButtonSoftCAmountText = wonSoft, _wheelGroup = wheel,
+            _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
+            _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
+        }, Veil(WonTop, WonBottom),
+            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -520, 2000, 2000)) { new RaysFace() },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -240, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm));
+    }
+
+    private static SceneObject Fountain(Particles coins) => new("Fountain", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 220, 10, 10))
+    {
+        new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
+    };
+
+    /// <summary>The game's money and the player's coins, side by side.</summary>
+    private static SceneObject Reward(RectTransform place, out Label coins, out Label soft)
+    {
+        float height = place.SizeDelta.Y, wide = place.SizeDelta.X / 2;
+        SceneObject left = Amount(-1, "Bill", out coins), right = Amount(1, "Coin", out soft);
+        return new("Reward", place) { Looks.Card(height * .34f, height * .06f), left, right };
+
+        SceneObject Amount(int side, string icon, out Label text)
+        {
+            float picture = height * .74f;
+            text = new Label("", Theme.OnColour(height * .46f, Theme.Treat, TextAlign.Left));
+            return new SceneObject(icon, RectTransform.At(Anchor.Centre, side * wide * .47f, height * .03f, wide * .86f, height * .8f))
+            {
+                Widgets.Icon(RectTransform.At(Anchor.Left, 0, 0, picture, picture), icon), new SceneObject("Amount", RectTransform.Fill(picture + 12, 0, 0, 0)) { text },
+            };
+        }
+    }
+
+    private static SceneObject MultipliedClaim(out Label coins, out Label soft)
+    {
+        var key = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 800, 190), "", Theme.Go, main: true).Tappable();
+        key.Name = "Claim All";
+        coins = new Label("", Theme.OnColour(74, Theme.Go, TextAlign.Left));
+        soft = new Label("", Theme.OnColour(74, Theme.Go, TextAlign.Left));
+        key.Add(Widgets.Text(RectTransform.At(Anchor.Left, 34, 8, 220, 90), "Claim", Theme.OnColour(64, Theme.Go), "Claim"));
+        key.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 262, 8, 100, 100), "Bill"));
+        key.Add(new SceneObject("Coins", RectTransform.At(Anchor.Left, 368, 8, 160, 90)) { coins });
+        key.Add(Widgets.Icon(RectTransform.At(Anchor.Left, 530, 8, 100, 100), "Coin"));
+        key.Add(new SceneObject("Soft", RectTransform.At(Anchor.Left, 636, 8, 160, 90)) { soft });
+        key.SetActive(false);
+        return key;
+    }
+
+    /// <summary>A dial with an arrow that swings over it, what it would pay, and the key that stops it.</summary>
+    private static SceneObject Wheel(out Transform arrow, out SceneObject watch, out Label coins, out Label soft)
+    {
+        var needle = new SceneObject("Arrow", RectTransform.At(Anchor.Centre, new(.5f, .12f), 0, 0, 70, 262)) { new NeedleFace() };
+        needle.Transform.LocalAngles = new(0, 0, 90);
+        arrow = needle.Transform;
+        watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).Tappable();
+        var wheel = new SceneObject("Wheel", RectTransform.At(Anchor.Centre, 0, -230, 10, 10))
+        {
+            new SceneObject("Dial", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 560, 280)) { new DialFace() },
+        };
+        foreach (var (degrees, times) in ((float, string)[])[(-81, "3"), (-46, "2"), (0, "4"), (46, "2"), (81, "3")])
+        {
+            var (x, y) = MathF.SinCos(degrees * MathF.PI / 180);
+            wheel.Add(Widgets.Text(RectTransform.At(Anchor.Centre, x * 206, y * 206, 130, 90), "×" + times, Theme.OnColour(times == "3" ? 46 : 70, Theme.Video), "×" + times));
+        }
+
+        wheel.Add(needle);
+        wheel.Add(Reward(RectTransform.At(Anchor.Centre, 0, -98, 520, 96), out coins, out soft));
+        wheel.Add(watch);
+        return wheel;
+    }
+
+    private static SceneObject Veil(Rgba top, Rgba bottom) =>
+        new("Veil", RectTransform.Fill()) { new Image { Skin = new Skin { Top = top, Bottom = bottom }, CatchesTouches = true } };
+}

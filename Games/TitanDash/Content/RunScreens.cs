@@ -1,0 +1,86 @@
+namespace Quandrel.TitanDash.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TitanDash.UI;
+
+/// <summary>What lies over the run, the fight and the flight.</summary>
+internal static class RunScreens
+{
+    private const float Meter = 176, MeterRing = 26;
+
+    public static SceneObject Run()
+    {
+        var rage = new Image { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = Theme.Treat.Top, Bottom = Theme.Stop.Bottom, FillAmount = 0 };
+        var size = Widgets.Bar(RectTransform.At(Anchor.Top, -40, -236, 440, 50), 0, Theme.Go);
+        var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -216, 206, 0), "Bill", "0");
+        var figures = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -322, 206, 0), "Dreamling", "0");
+        var level = Widgets.Text(RectTransform.At(Anchor.Top, -40, -290, 440, 60), "", Theme.Floating(46, Theme.Way), "Level");
+        var faces = new SceneObject("Faces", RectTransform.At(Anchor.TopRight, Anchor.Centre, -128, -594, 130, 130));
+        return ScreenParts.Display("Run", new TitanDashMovementUiRoot
+        {
+            _rageImage = rage, _sizeSlider = size.Require<SliderBar>(), _charactersCollected = figures.GetInChildren<Label>(true)!,
+            _coinsCollectedText = coins.GetInChildren<Label>(true)!, _levelText = level.Require<Label>(), _emojiSlot = faces,
+            _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
+        }, CanvasBand.Hud, size, Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 196, -261, 100, 100), "Boss"), coins, figures, level,
+            new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
+            {
+                Looks.Card(Meter / 2), new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { rage },
+                new SceneObject("Fire", RectTransform.At(Anchor.Centre, 0, 4, 108, 108)) { new Image { Sprite = "Fire" } },
+            }, faces);
+    }
+
+    public static SceneObject Fight()
+    {
+        SceneObject player = Health("You", Anchor.TopLeft, Theme.Way), titan = Health("Titan", Anchor.TopRight, Theme.Stop);
+        var tempo = Widgets.Bar(RectTransform.At(Anchor.Bottom, 30, 210, 620, 64), 0, Theme.Treat);
+        var glass = new Button();
+        return ScreenParts.Display("Fight", new TitanDashFightingUiRoot
+        {
+            _playerHPSlider = player.GetInChildren<SliderBar>(true)!, _bossHPSlider = titan.GetInChildren<SliderBar>(true)!,
+            _fightTempoSlider = tempo.Require<SliderBar>(), _attackButton = glass,
+        }, CanvasBand.Hud, new SceneObject("Attack", RectTransform.Fill()) { new InvisibleGraphic(), glass }, player, titan, tempo,
+            Widgets.Icon(RectTransform.At(Anchor.Bottom, -300, 172, 140, 140), "Fist"),
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 420, 900, 170)) { new Beat(), Widgets.Text(RectTransform.Fill(), "Tap!", Theme.Title(150, Theme.Video)) });
+    }
+
+    public static SceneObject Flight()
+    {
+        var tip = new SceneObject("Tip", RectTransform.At(Anchor.Bottom, 0, 260, 940, 190), active: false)
+        {
+            Looks.Card(60), new Appearing(), Widgets.Icon(RectTransform.At(Anchor.Left, 26, 8, 130, 130), "Trophy"),
+            Widgets.Text(RectTransform.Fill(170, 24, 30, 20), "Upgrade the distance\nto fly even farther!", Theme.Plain(50) with { Wrap = true }),
+        };
+        return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip);
+    }
+
+    private static SceneObject Health(string name, System.Numerics.Vector2 corner, Tone tone)
+    {
+        float side = corner.X < .5f ? 1 : -1;
+        return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, -330, 460, 120))
+        {
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 440, 62), name, Theme.Floating(54, tone)), Widgets.Health(RectTransform.At(Anchor.Bottom, 0, 0, 440, 50)),
+        };
+    }
+
+    private static Template Face(string name) => new(() => new SceneObject(name, RectTransform.Fill()) { new Image { Sprite = name, Shadow = .3f }, new PassingFace() });
+
+    /// <summary>Comes with a swing, stays a while and goes.</summary>
+    private sealed class PassingFace : Component
+    {
+        private const float In = .25f, Stay = 1.3f, Out = .2f;
+
+        protected override void OnStarted()
+        {
+            Transform.LocalScale = default;
+            Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out)).Call(Object.Destroy);
+        }
+    }
+
+    /// <summary>Tells the tempo.</summary>
+    private sealed class Beat : Component
+    {
+        protected override void OnUpdate() => Transform.LocalScale = new(1 + .09f * MathF.Abs(MathF.Sin(Clock.Time * 8)));
+    }
+}

@@ -1,0 +1,89 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using static TitanDashStatic;
+
+/// <summary>Everything that flies about for a moment. Each ends by itself.</summary>
+internal static class TitanEffects
+{
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Size = .34f, SizeSpread = .5f, Speed = 4.6f, Spread = 80, Gravity = 9, Life = .6f, Radius = .3f, Glow = .4f,
+    };
+
+    private static readonly ParticleStyle Beads = new()
+    {
+        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .6f, Speed = 5.5f, Spread = 85, Gravity = 8, Life = .5f, Radius = .35f, Growth = .4f, Glow = .5f,
+    };
+
+    private static readonly ParticleStyle Puffs = new()
+    {
+        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .6f, Speed = 2.4f, Spread = 85, Gravity = -.8f, Drag = .9f, Life = .6f, Radius = .35f, Growth = 1.7f,
+        Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
+    };
+
+    private static readonly ParticleStyle Confetti = new()
+    {
+        Mesh = Play.Cube, Size = .24f, Speed = 12, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .6f, Life = 2.6f, Radius = .6f, Spin = 700, Glow = .2f,
+        Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
+    };
+
+    /// <summary>Little clouds that feet stir up.</summary>
+    public static ParticleStyle Dust { get; } = new()
+    {
+        Mesh = Play.PlainBall, Size = .15f, SizeSpread = .6f, Speed = 1.1f, Spread = 60, Gravity = -.6f, Drag = .8f, Life = .7f, Radius = .35f, Growth = 1.7f,
+        Rate = 22, Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
+    };
+
+    public static ParticleStyle Flames { get; } = new()
+    {
+        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .5f, Speed = 2.2f, Spread = 60, Gravity = -7, Life = .45f, Radius = .45f, Rate = 80, Glow = 1,
+        Growth = .3f, Colours = [Palette.Orange, Palette.Red, Palette.Yellow, Palette.YellowLight],
+    };
+
+    /// <summary>One burst for each colour.</summary>
+    public static Template[] Collected { get; } = ByColour(static colour => Burst(Beads, 9, Teams.Of(colour)));
+    public static Template[] GateEntered { get; } = ByColour(static colour => Burst(Beads with { Speed = 8, Size = .26f }, 30, Teams.Of(colour)));
+
+    public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
+    public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));
+    public static Template Impact { get; } = new(static () => Burst(Puffs with { Size = .42f, Speed = 5.5f }, 8));
+    public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3));
+    public static Template Triumph { get; } = new(static () => Burst(Confetti, 150));
+
+    public static Template PlusOne { get; } = new(static () => Amount("+1", Theme.Way));
+    public static Template MinusOne { get; } = new(static () => Amount("-1", Theme.Stop));
+
+    public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null) => new("Burst", position: new(0, .7f, 0))
+    {
+        new Modest(),
+        new Particles { Style = style, Burst = count, IsPassing = true, StartColour = colour },
+    };
+
+    private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
+
+    /// <summary>Rides along with the runner, beside his level.</summary>
+    private static SceneObject Amount(string text, Tone tone)
+    {
+        var amount = WorldPanel.WithText("Amount", new Label(text, Theme.Floating(52, tone)));
+        amount.Require<WorldPanel>().Nearness = 2;
+        amount.Add(new Floating());
+        return amount;
+    }
+
+    /// <summary>Pops up, rises aside and is gone.</summary>
+    private sealed class Floating : Component
+    {
+        private const float Aside = 1.15f, Rise = .7f, Seconds = .65f, PopSeconds = .12f;
+
+        protected override void OnStarted()
+        {
+            float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
+            Transform.LocalScale = default;
+            Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack);
+            Transform.TweenLocalMoveBy(new Vector3(Aside, Rise, 0) * size, Seconds).Ease(Ease.OutQuad).OnComplete(Object.Destroy);
+        }
+    }
+}

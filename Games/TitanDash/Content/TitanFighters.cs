@@ -1,0 +1,132 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
+internal static class TitanFighters
+{
+    private const float ShoulderWide = .36f, LabelAbove = .28f, RunPace = 1.45f, TitanBuild = 1.25f, Glance = 30;
+
+    /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
+    private const float Reach = .36f * 1.7320508f;
+
+    private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
+
+    private static readonly Outfit
+        RunnerOutfit = Outfit.Player with { Clothes = FighterMeshes.Champion, Trousers = Palette.BlueDark, Shoes = Palette.Red, Scarf = null },
+        TitanOutfit = new(Palette.Skins[1], Palette.RedDark, Palette.VioletDark, Palette.HarmDark)
+        {
+            Clothes = FighterMeshes.Champion, Hat = Hats.Viking, Shoes = Palette.WoodDark,
+        };
+
+    public static TitanDashCharacterVisuals Runner()
+    {
+        var fighter = Build("Fighter", RunnerOutfit, out var body, out var capsule);
+        var moves = FighterClips.Runner();
+        moves.Set("Pace", RunPace);
+        var feet = new FootstepAnimationEventBehaviour();
+        body.Locked = Axes.Turn;        // who falls lies still
+        body.Friction = 1;
+        capsule.Radius = Reach;
+        var fight = new TitanDashFightAnimator
+        {
+            _player = true, _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = Jolt(fighter),
+            _flyHeight = 1.1f, _flySpeedPerUnit = 25, _flyEndForce = new(0, 3.5f, 15), _flyEndTorque = new(9, 0, 0), _rbMaxXMovement = 1.6f,
+            FigureRoot = fighter.FindDeep("Hips")!.Transform, FigureHead = fighter.FindDeep("Head")!.Transform,
+        };
+
+        var level = new Label("", Theme.Floating(36, Theme.Way));
+        var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height + LabelAbove, 0));
+        plate.Add(new Modest());
+        Particles flames = new() { Style = TitanEffects.Flames }, dust = new() { Style = TitanEffects.Dust };
+        SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");
+        var coat = new Coat();
+        var visuals = new TitanDashCharacterVisuals
+        {
+            _animator = moves, _fightAnimator = fight, _footstepAnimationBehaviour = feet, _meshRenderer = coat,
+            _movementUpdateResponsiveness = 11, _movementSensitivity = 1.3f, _forwardMovementSpeed = 9.5f, _startAcceleration = 3.2f,
+            _turnAnimationSensitivity = .55f, _sizeLevelText = level, _sizeLevelObject = plate,
+            _rageModeMaterial = new Material("Rage") { Colour = Palette.Red, Cover = Palette.Orange.Fade(.34f) },
+            _colorMaterials = Teams.Cloth, _characterCollectedEffectTemplate = TitanEffects.Collected, _colorGateEnteredEffectTemplate = TitanEffects.GateEntered,
+            _coinCollectedEffectTemplate = TitanEffects.CoinCollected, _sizePlusOneEffect = TitanEffects.PlusOne, _sizeMinusOneEffect = TitanEffects.MinusOne,
+            _rageModeParticles = [flames], _rageModeTransitionEffectTemplate = TitanEffects.Transition, _shoeSlotRight = right, _shoeSlotLeft = left,
+        };
+        fighter.Add(moves);
+        fighter.Add(new Glancing { Moves = moves, Neck = fighter.FindDeep("Neck")!.Transform, Turn = Glance });
+        fighter.Add(feet);
+        fighter.Add(fight);
+        fighter.Add(new CharacterCollider { _characterVisuals = visuals });
+        _ = new SceneObject("Runner", layer: Layers.Player)
+        {
+            visuals, coat, fighter, plate,
+            new SceneObject("Flames", position: new(0, .5f, -.2f)) { flames, new Modest() },
+            new SceneObject("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0)) { dust, new Modest(), new RunnerDust { Runner = visuals, Dust = dust } },
+        };
+        return visuals;
+    }
+
+    /// <summary>Waits at the end of the road, and is thrown about when he has lost.</summary>
+    public static SceneObject Titan()
+    {
+        var titan = Build("Titan", TitanOutfit, out var body, out var capsule);
+        titan.Tag = "Player";
+        titan.FindDeep("Head")!.Add(new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(Palette.RedDark) });
+        body.Mass = 4;
+        capsule.Radius = .3f;
+        FigureBones.Add(titan);
+        var moves = FighterClips.Titan();
+        titan.Find("Rig")!.Transform.LocalScale = new(TitanBuild);
+        var level = new Label("", Theme.Floating(44, Theme.Stop));
+        var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height * TitanBuild + .5f, 0));
+        var boss = new BossCollider();
+        var jolt = Jolt(titan);
+        titan.Add(plate);
+        titan.Add(boss);
+        titan.Add(moves);
+        titan.Add(new Glancing { Moves = moves, Neck = titan.FindDeep("Neck")!.Transform, Turn = -Glance });
+        titan.Add(new CollisionImpulseManager { _impulseSource = jolt, _impactEffect = TitanEffects.Impact, _impactEffectSmall = TitanEffects.SmallImpact, _smallEffectMinCollisionVelocity = 1.5f });
+        titan.Add(new TitanDashFightAnimator
+        {
+            _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = jolt, _bossLevelText = level, _bossLevelObject = plate,
+            _bossCollider = boss, _rbMaxXMovement = 1.6f, FigureRoot = titan.FindDeep("Hips")!.Transform, FigureHead = titan.FindDeep("Head")!.Transform,
+        });
+        return titan;
+    }
+
+    private static SceneObject Build(string name, Outfit outfit, out Body body, out CapsuleCollider capsule)
+    {
+        var fighter = Figure.Create(outfit, name);
+        fighter.Layer = Layers.Player;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var arm = fighter.FindDeep(side < 0 ? "Arm.L" : "Arm.R")!;
+            arm.Transform.LocalPosition = new(side * ShoulderWide, Figure.Shoulder, 0);
+            var look = arm.Require<MeshRenderer>();
+            (look.Mesh, look.Colour, look.SecondColour, look.Coated) = (FighterMeshes.StrongArm, outfit.Skin, Rgba.White, Tints.None);
+            fighter.FindDeep(side < 0 ? "Leg.L" : "Leg.R")!.Require<MeshRenderer>().Coated = Tints.None;
+        }
+
+        fighter.FindDeep("Hips")!.Require<MeshRenderer>().Coated = Tints.First;
+        fighter.Add(body = new Body { IsKinematic = true, SpinDrag = .8f, Drag = .12f });
+        fighter.Add(capsule = new CapsuleCollider { Height = .6f, Centre = Middle });
+        fighter.Add(new ContactShade { Radius = .5f });
+        return fighter;
+    }
+
+    private static ImpulseSource Jolt(SceneObject fighter)
+    {
+        var jolt = new ImpulseSource { Strength = new(.05f, -.16f, 0), Seconds = .3f };
+        fighter.Add(jolt);
+        return jolt;
+    }
+
+    /// <summary>Golden boots over the plain ones.</summary>
+    private static SceneObject Shoe(SceneObject fighter, string leg)
+    {
+        var shoe = new SceneObject("Shoe", position: new(0, -Figure.Hip, .03f)) { FighterMeshes.GoldenBoot.Drawn() };
+        fighter.FindDeep(leg)!.Add(shoe);
+        return shoe;
+    }
+}

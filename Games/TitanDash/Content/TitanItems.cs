@@ -1,0 +1,182 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using static TitanDashStatic;
+
+/// <summary>What lies in the runner's way. Each stands on its own place of a section.</summary>
+internal static class TitanItems
+{
+    /// <summary>Whom things on the road notice: not the ground, nor the bricks that fly about.</summary>
+    public static readonly int Runners = Layers.Mask(Layers.Player);
+
+    /// <summary>No brick holds up a titan who has come so far.</summary>
+    private static readonly int Bricks = ~Layers.Mask(Layers.Player, Layers.Limbs);
+
+    private const int BrickRows = 3, TallRows = 5;
+    private const float BrickWide = .64f, BrickHigh = .47f, Reach = .28f, GateDepth = .3f, LaneOfHalf = 1;
+
+    public static SceneObject Dreamling(Color team, Vector3 place, int number)
+    {
+        var look = new MeshRenderer { Mesh = TitanMeshes.Dreamling };
+        return new SceneObject("Dreamling", place)
+        {
+            new CollectableVisual { _meshRenderer = look, _collectableType = CollectableType.Character, _color = team, _colorMaterials = Teams.Cloth },
+            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
+            new SceneObject("Body") { new SceneObject("Look", Vector3.Zero, angles: new(0, 180 + number * 47 % 24 - 12, 0), scale: .78f) { look }, new Hopping { Phase = number * .37f } },
+            new SceneObject("Shade") { new ContactShade { Radius = .38f } },
+        };
+    }
+
+    public static SceneObject Gem(Vector3 place)
+    {
+        var look = Treasure.Gem.Drawn();
+        return new SceneObject("Gem", place)
+        {
+            new CollectableVisual { _meshRenderer = look, _collectableType = CollectableType.Gem, _colorMaterials = Teams.Cloth },
+            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
+            new SceneObject("Body") { new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f) { look, new Whirling { DegreesPerSecond = 120 } } },
+            new SceneObject("Shade") { new ContactShade { Radius = .25f } },
+        };
+    }
+
+    public static SceneObject Shoes(Vector3 place)
+    {
+        var look = FighterMeshes.GoldenBoot.Drawn();
+        return new SceneObject("Shoes", place)
+        {
+            new CollectableVisual { _meshRenderer = look, _collectableType = CollectableType.Shoe, _colorMaterials = Teams.Cloth },
+            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
+            new SceneObject("Body")
+            {
+                new SceneObject("Look", new Vector3(0, .25f, 0), scale: 1.7f)
+                {
+                    new Whirling { DegreesPerSecond = 90 }, new SceneObject("Left", position: new(-.14f, 0, 0)) { look },
+                    new SceneObject("Right", position: new(.14f, 0, 0)) { FighterMeshes.GoldenBoot.Drawn() },
+                },
+            },
+            new SceneObject("Shade") { new ContactShade { Radius = .4f } },
+        };
+    }
+
+    /// <summary>Across the whole road: nobody keeps his colour.</summary>
+    public static SceneObject ColourGate(Color team, Vector3 place)
+    {
+        var looks = Looks(TitanMeshes.WideGateFrame, TitanMeshes.WideGatePane);
+        var gate = new SceneObject("Colour Gate", place)
+        {
+            new ColorGateVisual { _color = team, _gatesByColor = looks }, Door(TitanMeshes.WideGateWidth), new GateBurst(),
+            new ContactShade { Sides = new(4.4f, .8f) },
+        };
+        foreach (var look in looks) gate.Add(look);
+        return gate;
+    }
+
+    /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
+    public static SceneObject SizeGate(Color team, int size, int side, float z)
+    {
+        var looks = Looks(TitanMeshes.GateFrame, TitanMeshes.GatePane);
+        var amount = new Label("", Theme.Floating(112, Teams.ToneOf(team)));
+        var gate = new SceneObject("Size Gate", position: new(side * LaneOfHalf, 0, z))
+        {
+            new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks }, Door(1.5f), new GateBurst(),
+            new ContactShade { Sides = new(2.3f, .8f) }, WorldPanel.WithText("Amount", amount, new(0, 1, -.14f), facesCamera: false),
+        };
+        foreach (var look in looks) gate.Add(look);
+        return gate;
+    }
+
+    /// <summary>Bursts before its own colour and stops every other.</summary>
+    /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
+    public static SceneObject Wall(Color team, int side, float z) => Wall(team, 0, 3, new(side * LaneOfHalf, 0, z), Teams.Bricks).Object;
+
+    /// <summary>Across the whole road; asks for a size.</summary>
+    public static SceneObject GreyWall(int level, float z) => Wall(Color.NoColor, level, 6, new(0, 0, z), Teams.Bricks).Object;
+
+    /// <summary>For the flying titan.</summary>
+    public static WallVisual ScoreWall(Rgba colour) => Wall(Color.NoColor, 0, 8, default, [new Material("Score Wall") { Colour = colour }], isForTitan: true);
+
+    /// <summary>A wheel of thorns that rolls from side to side.</summary>
+    public static SceneObject Disc(float z, bool startsInMiddle) => Trap("Disc", z, DeathSource.trap_disc, TrapClips.Rolling, startsInMiddle,
+        new SceneObject("Wheel", new Vector3(0, 1, 0))
+        {
+            new SceneObject("Disc") { TitanMeshes.ThornWheel.Drawn() }, new SceneObject("Face", position: new(0, 0, -.27f)) { TitanMeshes.ThornFace.Drawn() },
+            new SphereCollider { Radius = .62f, IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
+        }, new SceneObject("Rail") { TitanMeshes.Rail.Drawn() });
+
+    /// <summary>A bar that turns in the middle of the road; both edges are safe.</summary>
+    public static SceneObject SpinningBoard(float z, bool startsInMiddle) => Trap("Spinning Board", z, DeathSource.trap_spike_spinning_board, TrapClips.Turning, startsInMiddle,
+        new SceneObject("Bar", new Vector3(0, .62f, 0), scale: .8f)
+        {
+            TitanMeshes.ThornBar.Drawn(), new BoxCollider { Size = new(1.9f, .5f, .4f), IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
+        }, new SceneObject("Post") { TitanMeshes.ThornPost.Drawn() });
+
+    /// <summary>Fills one half of the road and rises in between.</summary>
+    public static SceneObject Board(float z, int side) => Trap("Board", z, DeathSource.trap_spike_board, TrapClips.Rising, startsInMiddle: side > 0,
+        new SceneObject("Thorns", position: new(side * .95f, 0, 0))
+        {
+            TitanMeshes.ThornBoard.Drawn(), new BoxCollider { Size = new(1.5f, .8f, 1.2f), Centre = new(0, .3f, 0), IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
+        });
+
+    private static SceneObject Trap(
+        string name, float z, DeathSource source, StateTable moves, bool startsInMiddle, SceneObject thorns, SceneObject? stand = null)
+    {
+        var animator = new Animator(moves);
+        var camera = new VirtualCamera { FollowOffset = new(3.2f, 5, -9), FieldOfView = 34, BlendSeconds = .35f };
+        var trap = new SceneObject(name, position: new(0, 0, z))
+        {
+            animator, new CollisionTrapVisual
+            {
+                _movingAnimator = animator, _collisionTrapColliders = [thorns.Require<CollisionTrapCollider>()], _collisionCamera = camera,
+                _deathSource = source, _startAnimationMiddle = startsInMiddle,
+            },
+            thorns, new SceneObject("Camera") { camera },
+        };
+        if (stand != null) trap.Add(stand);
+        return trap;
+    }
+
+    private static WallVisual Wall(Color team, int level, int columns, Vector3 place, IReadOnlyList<Material> colours, bool isForTitan = false)
+    {
+        float wide = columns * BrickWide;
+        var needed = new Label("", Theme.Floating(80, Theme.Off));
+        var plate = WorldPanel.WithText("Level", needed, new(0, .75f, -.45f), facesCamera: false);
+        var camera = new VirtualCamera { FollowOffset = new(5, 3.4f, -8), FieldOfView = 36, BlendSeconds = .3f };
+        List<Body> bodies = [];
+        List<MeshRenderer> looks = [];
+        var bricks = new SceneObject("Bricks");
+        for (int row = 0; row < (isForTitan ? TallRows : BrickRows); row++)
+            for (int column = 0; column < columns; column++)
+            {
+                var body = new Body { IsKinematic = true, Mass = isForTitan ? 1.6f : .12f, SpinDrag = .4f };
+                var look = new MeshRenderer { Mesh = TitanMeshes.Brick };
+                bodies.Add(body);
+                looks.Add(look);
+                bricks.Add(new SceneObject("Brick", position: new((column - (columns - 1) / 2f) * BrickWide, row * BrickHigh, 0))
+                {
+                    look, body, new BoxCollider { Size = new(.6f, .44f, .5f), Centre = new(0, .23f, 0), Meets = isForTitan ? Bricks : Layers.Everything },
+                });
+            }
+
+        var wall = new WallVisual
+        {
+            _scoreRoadWall = isForTitan, _color = team, _wallLevel = level, _wallLevelText = needed, _wallLevelTextObject = plate,
+            _colorMaterials = colours, _rigidbodies = [.. bodies], _meshRenderers = [.. looks], _camera = camera,
+        };
+        var shake = new ImpulseSource { Strength = new(0, -.2f, .06f), Seconds = .35f };
+        _ = new SceneObject("Wall", place)
+        {
+            wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners }, shake,
+            new WallBurst { Wall = wall, Shake = shake }, new ContactShade { Sides = new(wide + .6f, 1.1f) }, bricks, plate, new SceneObject("Camera") { camera },
+        };
+        return wall;
+    }
+
+    private static BoxCollider Door(float width) => new() { Size = new(width, 3, GateDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners };
+
+    private static SceneObject[] Looks(MeshRecipe frame, MeshRecipe pane) => [.. Teams.All.Select(team => new SceneObject(team.ToString(), active: false)
+    {
+        frame.Drawn(Teams.Of(team)), new SceneObject("Pane") { new MeshRenderer { Mesh = pane, Colour = Teams.Of(team), Opacity = .62f } },
+    })];
+}

@@ -1,0 +1,124 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using static TitanDashStatic;
+
+/// <summary>What every level begins and ends with: the bed of the dreamer, and the ring of the titan with the rainbow behind it.</summary>
+internal static class TitanRoad
+{
+    /// <summary>Where both fighters stand on the ring, and from where they are seen.</summary>
+    private const float RingEdge = 5, FightHeading = -72, FightPitch = 11;
+
+    private const int Approach = 4, RainbowSteps = 100;
+    private const float RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
+
+    /// <summary>For levels that are drawn: nothing stands between start and end.</summary>
+    public static Template<TitanDashLevelVisuals> Drawn { get; } = ByHand();
+
+    public static Template<TitanDashLevelVisuals> ByHand(params Stretch[] stretches) => new(() =>
+    {
+        SceneObject start = Start(), end = End();
+        var level = new SceneObject("Level") { Visuals(start, end), start, end };
+        for (int i = 0; i < stretches.Length; i++) level.Add(stretches[i].Build($"Stretch {i + 1}"));
+        return level;
+    });
+
+    private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end)
+    {
+        var group = new TargetGroup { Margin = .3f };
+        var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = 1.1f, FarClip = 400 };
+        var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
+        var follow = new VirtualCamera { FollowOffset = new(2.6f, 5.4f, -11), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
+        SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)), road = ScoreRoad();
+        WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
+        var worth = new Label("", Theme.Floating(130, Theme.Video));
+        hard.Object.Add(WorldPanel.WithText("Worth", worth, new(0, 3.1f, 0), facesCamera: false));
+        end.Add(new SceneObject("Cameras")
+        {
+            new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group },
+            new SceneObject("Kick", new Vector3(4.6f, 2.5f, -7.4f), angles: new(1, -28, 0)) { kick },
+            new SceneObject("Flight") { follow },
+        });
+        foreach (var part in (SceneObject[])[boss, first, road, soft.Object, hard.Object]) end.Add(part);
+        return new()
+        {
+            _startSection = start.Require<TitanDashLevelSectionVisuals>(), _endSection = end.Require<TitanDashLevelSectionVisuals>(),
+            _fightCamera = fight, _kickCamera = kick, _kickFlyFollowCamera = follow, _fightCameraTargetGroup = group,
+            _bossParent = boss.Transform, _bossTemplate = new(TitanFighters.Titan),
+            _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
+            _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
+        };
+    }
+
+    private static SceneObject Start()
+    {
+        var start = new Stretch(Color.NoColor, Color.NoColor) { Before = 2 }.Rest(2).Build("Start");
+        start.Add(new SceneObject("Bedside") { TitanSky.Dreamer(new(0, -.1f, -2.5f * DEFAULT_Z_DISTANCE - 1.6f)) });
+        return start;
+    }
+
+    /// <summary>Its own place is that of the fight; the road leads up to the ring around it.</summary>
+    private static SceneObject End()
+    {
+        const float ahead = -RingEdge - (Approach - .5f) * DEFAULT_Z_DISTANCE + .2f;
+        var end = new Stretch(Color.NoColor, Color.NoColor).Rest(Approach).Build("End");
+        foreach (var piece in end.Children) piece.Transform.LocalPosition += new Vector3(0, 0, ahead);
+        end.Add(new SceneObject("Finish", position: new(0, 0, -RingEdge - 2)) { new LevelEndTrigger(), new BoxCollider { Size = new(8, 4, .4f), IsTrigger = true, Meets = TitanItems.Runners } });
+        end.Add(new SceneObject("Place", layer: Layers.Ground)
+        {
+            new BoxCollider { Size = new(RingEdge * 2, 1, RingEdge * 2 + 3), Centre = new(0, -.5f, 1.5f) },
+            new SceneObject("Ring") { TitanMeshes.Ring.Drawn() }, Onlookers(), Rainbow(),
+        });
+        return end;
+    }
+
+    private static IEnumerable<SceneObject> Onlookers()
+    {
+        const int count = 15;
+        for (int i = 0; i < count; i++)
+        {
+            var (x, z) = MathF.SinCos((FightHeading + (i - (count - 1) / 2f) * 10) * MathF.PI / 180);
+            float heading = MathF.Atan2(-x, -z) * 180 / MathF.PI;
+            yield return new SceneObject("Onlooker", new Vector3(x, 0, z) * 4.2f, angles: new(0, heading, 0), scale: .78f)
+            {
+                new SceneObject("Look") { TitanMeshes.Dreamling.Drawn(Teams.Of((Color)(i % 4 + 1)), Palette.Skins[i * 5 % 3]), new Hopping { Phase = i * .61f } },
+                new ContactShade { Radius = .38f },
+            };
+        }
+    }
+
+    /// <summary>Leads on into the sky, pale until the titan flies over it.</summary>
+    private static IEnumerable<SceneObject> Rainbow()
+    {
+        for (int i = 0; i < RainbowSteps; i++)
+            yield return new SceneObject("Arch", position: new(0, -.14f, RainbowFrom + i * StepDepth))
+            {
+                TitanMeshes.RainbowStep.Drawn(Rgba.FromHsv(i / 50f, Paleness, 1)),
+            };
+    }
+
+    /// <summary>Carries the titan; the numbers come onto it.</summary>
+    private static SceneObject ScoreRoad() => new("Score Road", active: false)
+    {
+        new SceneObject("Ground", new Vector3(0, -.5f, RainbowFrom + RainbowSteps * StepDepth / 2), layer: Layers.Ground)
+        {
+            new BoxCollider { Size = new(RainbowWide, 1, RainbowSteps * StepDepth + 4) },
+        },
+    };
+
+    /// <summary>One step of the rainbow: at first only its number is seen.</summary>
+    private static SceneObject Piece()
+    {
+        var look = TitanMeshes.RainbowStep.Drawn();
+        var number = new Label("", TextStyle.Plain(96, Rgba.White));
+        var model = new SceneObject("Model") { new SceneObject("Look") { look } };
+        return new SceneObject("Piece")
+        {
+            new DistanceMeasurementPiece { _model = model.Transform, _renderer = look, _distanceText = number },
+            new BoxCollider { Size = new(RainbowWide, 12, StepDepth * .5f), Centre = new(0, 5, 0), IsTrigger = true, Meets = TitanItems.Runners },
+            model, WorldPanel.WithText("Number", number, new(0, .03f, 0), new(90, 0, 0), facesCamera: false),
+        };
+    }
+}

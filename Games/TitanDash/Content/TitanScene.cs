@@ -1,0 +1,58 @@
+namespace Quandrel.TitanDash.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+
+/// <summary>The scene that all levels are built into: the dream, the runner, and the cameras that go with him.</summary>
+internal static class TitanScene
+{
+    private const float Rise = 1.1f, Far = 400;
+
+    private static readonly Rgba Calm = Rgba.Clear, Rage = new(0xFF, 0x7A, 0x3C, 120);
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var output = new OutputCamera { FieldOfView = 40, FarClip = Far };
+        var brain = new CameraBrain { Output = output, BlendSeconds = .7f };
+        yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
+
+        var air = TitanSky.Air();
+        var backdrop = new MeshRenderer { Colour = Calm };
+        yield return new SceneObject("Air")
+        {
+            air, backdrop, new CurveOffset { m_curveValues = new(Rise, 0) }, new DreamLight { Air = air, Backdrop = backdrop }, TitanSky.Moon(),
+        };
+        yield return TitanSky.Land();
+
+        var runner = TitanFighters.Runner();
+        yield return runner.Object;
+        var seen = new SceneObject("Seen") { new TitanDashCharacterRunCameraTarget { _cameraTarget = runner.Transform, _recoverSpeed = 2.2f, _changeMultiplier = .45f } };
+        yield return seen;
+
+        var menu = Camera("Menu", seen, new(1.7f, 6.4f, -11.8f), new(18.5f, -6, 0), 40);
+        var running = Camera("Running", seen, new(1.2f, 11, -16), new(20, -3, 0), 42);
+        var wall = Camera("Wall", seen, new(3.4f, 5.4f, -10.5f), new(17, -14, 0), 44);
+        var death = Camera("Death", seen, new(-5.5f, 4.4f, -6.5f), new(24, 38, 0), 36);
+        yield return new SceneObject("Cameras") { menu.Object, running.Object, wall.Object, death.Object };
+        yield return new SceneObject("Runner's Engine")
+        {
+            new TitanDashCharacterEngine
+            {
+                _menuCamera = menu, _runningCamera = running, _runningSpecialCamera = wall, _deathCamera = death, _playerCharacterVisuals = runner,
+            },
+        };
+        yield return new SceneObject("Level's Engine")
+        {
+            new TitanDashLevelEngine { _bgRenderer = backdrop, _regularBGColor = Calm, _rageModeBGColor = Rage },
+        };
+    }
+
+    private static VirtualCamera Camera(string name, SceneObject seen, Vector3 offset, Vector3 angles, float fieldOfView)
+    {
+        var camera = new VirtualCamera { Follow = seen.Transform, FollowOffset = offset, FieldOfView = fieldOfView, Damping = .12f, FarClip = Far };
+        _ = new SceneObject(name, offset, angles: angles) { camera };
+        return camera;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quandrel.TitanDash;
+
+/// <summary>Hears every step of a runner.</summary>
+public interface IFootstepCallbacks
+{
+    void OnFootStepDown();
+}

@@ -1,0 +1,107 @@
+namespace Quandrel.TitanDash.UI;
+
+using System.Numerics;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>A heart that runs empty while the player decides. It waits for a video, and starts the level again by itself at the end.</summary>
+public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHandle>
+{
+    private const float SwingAngle = 20, SwingSeconds = 1, FillSeconds = 0.8f, PunchSeconds = 1, ShrinkSeconds = 0.4f, BeforeVideo = 1;
+
+    private static readonly Vector3 HeartPunch = new(0.1f), TextPunch = new(0.2f);
+
+    public required Button _reviveButton, _continueButton;
+    public required Label _remainingTimeText;
+    public required Image _heartFill;
+    public required Transform _heartTransform, _emojiTransform;
+    public int _waitTime = 10;
+    public required SoundClip _levelFailedClip;
+
+    private bool _showingAd, _reviveAdRewarded, _hasContinueButttonClicked, _active;
+
+    private bool IsOpen =>
+        UIHandle.LevelStarted.CurrentValue && !UIHandle.CloseAllUIs.CurrentValue && !_reviveAdRewarded && !_hasContinueButttonClicked;
+
+    public void OnReviveAdClick()
+    {
+        if (!_active) return;
+        DisableButtons();
+        Revive(DestroyToken).Forget();
+    }
+
+    public void OnFailScreenContinueClick()
+    {
+        if (!_active) return;
+        DisableButtons();
+        _hasContinueButttonClicked = true;
+    }
+
+    protected override void Init()
+    {
+        _reviveButton.Clicked += OnReviveAdClick;
+        _continueButton.Clicked += OnFailScreenContinueClick;
+        _emojiTransform.LocalAngles = new(0, 0, -SwingAngle);
+        _emojiTransform.TweenLocalRotate(new Vector3(0, 0, SwingAngle), SwingSeconds).Ease(Ease.InOutSine).Endless(yoyo: true);
+        UIHandle.AdLoaded.Subscribe(isLoaded => _reviveButton.Interactable = isLoaded).RegisterTo(DestroyToken);
+        _heartFill.FillAmount = 1;
+        _remainingTimeText.Text = _waitTime.ToInvariantString();
+    }
+
+    protected override Task Show(CancellationToken ct)
+    {
+        SoundsController.Play(_levelFailedClip, 1, 1, ISoundsController.Source.FX1);
+        return base.Show(ct);
+    }
+
+    protected override async Task Idle(CancellationToken ct)
+    {
+        _active = true;
+        float left = _waitTime;
+        int shown = _waitTime;
+        while (left > 0 && IsOpen)
+        {
+            await Wait.NextFrame(ct);
+            if (_showingAd) continue;
+            left -= Clock.Delta;
+            if (left < shown) ShowTime(--shown);
+        }
+
+        _active = false;
+        bool isTimeOver = left <= 0 && IsOpen;
+        _heartTransform.KillTweens();
+        await _heartTransform.TweenScale(0, ShrinkSeconds).Finished(ct);
+        if (_hasContinueButttonClicked) UIHandle.Callbacks.FailScreenContinueClick();
+        else if (isTimeOver) UIHandle.Callbacks.FailScreenAutomaticContinue();
+    }
+
+    protected override bool HandleAndroidBackButton() => true;
+
+    private void DisableButtons() => _reviveButton.Interactable = _continueButton.Interactable = false;
+
+    private void ShowTime(int seconds)
+    {
+        _heartFill.TweenFill(seconds / (float)_waitTime, FillSeconds).Ease(Ease.Linear);
+        Punch(_heartTransform, HeartPunch);
+        Punch(_remainingTimeText.Transform, TextPunch);
+        _remainingTimeText.Text = seconds.ToInvariantString();
+
+        static void Punch(Transform part, Vector3 by)
+        {
+            part.CompleteTweens();
+            part.TweenPunchScale(by, PunchSeconds, 1, 1);
+        }
+    }
+
+    private async Task Revive(CancellationToken ct)
+    {
+        _showingAd = true;
+        await Wait.Seconds(BeforeVideo, ct);
+        _reviveAdRewarded = await UIHandle.Callbacks.ReviveAdWatch();
+        if (!_reviveAdRewarded) _continueButton.Interactable = true;
+        _showingAd = false;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Quandrel.Tests.Games.TitanDash;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.TitanDash.SaveState;
+using Quandrel.Utils;
+using Xunit;
+
+public sealed class VisitTests
+{
+    /// <summary>So long the titan needs at most.</summary>
+    private const float Beaten = 90;
+
+    private const string OwnsGame = """{"UnlockedGames":["titandash"],"GameSaveStates":{"titandash":{"Level":1,"Coins":45,"Later":"kept"}}}""";
+
+    [Fact]
+    public void A_new_player_loses_wins_and_is_reported_with_each_step()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Titan Dash");
+            await Run(player);
+            await player.Press("Start over", Beaten);      // he has not lifted a hand
+            await player.Miss("Ouch!");
+            await (await Run(player)).Fight();
+            await player.Press("Claim");
+            await player.See("Level 2");
+        });
+
+        Assert.Equal(
+        [
+            "tq_show_menu lvl=1 attempt=0", "tq_start_level lvl=1 attempt=1", "tq_start_fight lvl=1 attempt=1", "tq_player_died_fighting lvl=1",
+            "tq_close_fail_screen lvl=1 attempt=1", "tq_show_menu lvl=1 attempt=1", "tq_start_level lvl=1 attempt=2", "tq_start_fight lvl=1 attempt=2",
+            "tq_fight_won lvl=1", "tq_win_result_screen lvl=1", "tq_win_result_screen_close lvl=1 attempt=2", "tq_show_menu lvl=2 attempt=0",
+        ], visit.Reports.Where(static report => report.StartsWith("tq_", StringComparison.Ordinal) && !report.StartsWith("tq_enter_rage", StringComparison.Ordinal))
+            .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || i == 2 && word.StartsWith("attempt", StringComparison.Ordinal)))));
+        Assert.Equal((1, 0), (Record(visit).Level, Record(visit).LevelAttempts));
+        Assert.Equal(50, visit.Save.SoftCurrency);
+    }
+
+    [Fact]
+    public void Upgrades_are_paid_with_coins_and_then_with_videos()
+    {
+        using var visit = new Visit(OwnsGame);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Titan Dash");
+            await player.Press("Kick");
+            await player.See("LVL 2");
+            await player.Press("Distance");
+            await player.See("X 2.8");
+        });
+        Assert.Equal((1, 1, 5), (Record(visit).KickLevel, Record(visit).WallDistanceLevel, Record(visit).Coins));
+        Assert.Contains(visit.Reports, static report => report.StartsWith("tq_kick_level_upgrade count=2 lvl=2", StringComparison.Ordinal) && report.EndsWith("source=in_game_currency", StringComparison.Ordinal));
+        Assert.Contains(visit.Reports, static report => report.StartsWith("tq_wall_level_upgrade count=2 lvl=2", StringComparison.Ordinal) && report.EndsWith("source=advertisement_watch", StringComparison.Ordinal));
+        Assert.Contains("\"Later\":\"kept\"", visit.Close());
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_a_wall_bursts_leaves_no_slow_house()
+    {
+        using var visit = new Visit(OwnsGame);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Titan Dash");
+            await player.See("Drag to run!");
+            await player.Rest(.5);
+            await new DashRunner(player).Run(static () => World.Current.Clock.Scale < .5f, "a wall");
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+        });
+        Assert.Equal(1, visit.World.Clock.Scale);
+    }
+
+    private static ITitanDashSaveState Record(Visit visit) =>
+        visit.Save[new GameId("titandash")].FlatMap(static record => record.As<TitanDashSaveState, ITitanDashSaveState>()).GetOrElse(new TitanDashSaveState());
+
+    /// <summary>Up to the titan.</summary>
+    private static async Task<DashRunner> Run(Player player)
+    {
+        var runner = new DashRunner(player);
+        await player.See("Drag to run!");
+        await player.Rest(.5);
+        await runner.Run(static () => DashRunner.IsFighting || DashRunner.HasLost, "the titan");
+        return runner;
+    }
+}

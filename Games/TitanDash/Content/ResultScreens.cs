@@ -24,23 +24,23 @@ internal static class ResultScreens
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
         var heart = new Image { Sprite = "Heart", Fill = ImageFill.FromBottom, FillAmount = 1 };
         var time = new Label("", Theme.OnColour(150, Theme.Stop));
-        var beating = new SceneObject("Heart", RectTransform.At(Anchor.Centre, 0, -30, 440, 440))
+        var beating = new SceneObject("Heart", RectTransform.At(Anchor.Centre, 0, 0, 430, 430))
         {
             new SceneObject("Empty", RectTransform.Fill()) { new Image { Sprite = "Heart", Colour = new(60, 50, 120, 200), Shadow = .3f } },
             new SceneObject("Full", RectTransform.Fill()) { heart }, new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 16, 300, 170)) { time },
         };
-        var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -600, 220, 220), "Sad");
+        var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 340, 210, 210), "Sad");
         return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
         {
             _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _remainingTimeText = time, _heartFill = heart,
             _heartTransform = beating.Transform, _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
-        }, Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Top, 0, -280, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
+        }, Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
             face, beating, revive, proceed);
     }
 
     public static SceneObject Win()
     {
-        var reward = Reward(RectTransform.At(Anchor.Centre, 0, 260, 660, 190), out var coins, out var soft);
+        var reward = Reward(RectTransform.At(Anchor.Centre, 0, 330, 660, 180), out var coins, out var soft);
         reward.Add(new Appearing { Turn = 4 });
         var claim = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Claim", Theme.Go, size: 64).Tappable();
         var fade = new FadeInCanvasGroupUITween { _delay = 1.4f, _fadeInDuration = .5f };
@@ -57,8 +57,8 @@ internal static class ResultScreens
             _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
         }, Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -520, 2000, 2000)) { new RaysFace() },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -240, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400, 2000, 2000)) { new RaysFace() },
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm));
     }
 
@@ -107,7 +107,7 @@ internal static class ResultScreens
         needle.Transform.LocalAngles = new(0, 0, 90);
         arrow = needle.Transform;
         watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).Tappable();
-        var wheel = new SceneObject("Wheel", RectTransform.At(Anchor.Centre, 0, -230, 10, 10))
+        var wheel = new SceneObject("Wheel", RectTransform.At(Anchor.Centre, 0, -100, 10, 10))
         {
             new SceneObject("Dial", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 560, 280)) { new DialFace() },
         };

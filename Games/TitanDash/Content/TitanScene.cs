@@ -31,7 +31,7 @@ internal static class TitanScene
         var seen = new SceneObject("Seen") { new TitanDashCharacterRunCameraTarget { _cameraTarget = runner.Transform, _recoverSpeed = 2.2f, _changeMultiplier = .45f } };
         yield return seen;
 
-        var menu = Camera("Menu", seen, new(1.7f, 6.4f, -11.8f), new(18.5f, -6, 0), 40);
+        var menu = Camera("Menu", seen, new(1.7f, 6.4f, -11.8f), new(21, -6, 0), 40);
         var running = Camera("Running", seen, new(1.2f, 11, -16), new(20, -3, 0), 42);
         var wall = Camera("Wall", seen, new(3.4f, 5.4f, -10.5f), new(17, -14, 0), 44);
         var death = Camera("Death", seen, new(-5.5f, 4.4f, -6.5f), new(24, 38, 0), 36);

@@ -117,7 +117,7 @@ public sealed partial class TitanDashController(
         IsGameRunning = true;
         try
         {
-            if (await round.Play(token => PlayLevels(round, token), ct)) await round.Close(_level.Value, ct);
+            if (await round.Play(token => PlayLevels(round, token), ct)) await round.Close(SavedLevel, ct);
         }
         finally { IsGameRunning = false; }
     }

@@ -6,5 +6,9 @@ using Quandrel.Runtime;
 /// <summary>Only writes the link down: for runs that nobody watches.</summary>
 public sealed class SilentLinkOpener : ILinkOpener
 {
-    public void Open(string link) => Log.Info($"Link: {link}");
+    public Task<bool> Open(string link)
+    {
+        Log.Info($"Link: {link}");
+        return Task.FromResult(true);
+    }
 }

@@ -31,6 +31,18 @@ public sealed partial class MilestoneBarUIRoot
         _soundsButton.Clicked += UIHandle.Callbacks.OnSoundsOnSelected;
     }
 
+    /// <summary>Whoever goes on playing has done with it.</summary>
+    protected override void OnUpdate()
+    {
+        if (!_isSettingsMenuOn || _isAnimationPlaying) return;
+        foreach (ref readonly var finger in Input.Fingers)
+        {
+            if (!finger.IsPressed || Input.Reaches(_settingsMenu, finger.Position) || Input.Reaches(_settingsButton.Object, finger.Position)) continue;
+            ToggleSettingsMenu();
+            return;
+        }
+    }
+
     private void ToggleSettingsMenu()
     {
         if (_isAnimationPlaying) return;

@@ -7,18 +7,29 @@ using Quandrel.Runtime;
 /// <summary>Hands links to the program that the player has chosen for their kind.</summary>
 public sealed class DesktopLinkOpener : ILinkOpener
 {
-    public void Open(string link)
+    /// <summary>Seconds after which the other program is taken to have the link.</summary>
+    private const float Patience = 4;
+
+    public async Task<bool> Open(string link)
     {
         if (StartOf(link) is not { } start)
         {
             Log.Error($"Not a link that may be opened: {link}");
-            return;
+            return false;
         }
 
-        try { Process.Start(start)?.Dispose(); }
+        try
+        {
+            using var process = Process.Start(start);
+            if (process is null || start.UseShellExecute) return true;
+            double end = Clock.RealTime + Patience;
+            await Wait.Until(() => process.HasExited || Clock.RealTime > end);
+            return !process.HasExited || process.ExitCode == 0;
+        }
         catch (Exception error) when (error is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
-            Log.Error(error, $"Opening {link}");
+            Log.Warning($"Nothing here opens {link}: {error.Message}");
+            return false;
         }
     }
 

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Settings;
 
 using Quandrel.Application.Haptics;
+using Quandrel.Application.Links;
 using Quandrel.Application.Platform;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings.Analytics;
@@ -18,7 +19,7 @@ public sealed class SettingsController(
     ISoundsController soundsController,
     IUIController uiController,
     IUserConsentUIController userConsentUIController,
-    ILinkOpener linkOpener,
+    ILinksController linksController,
     ProductLinks links,
     CancellationToken cancellationToken) : ISettingsController, SettingsUIHandle.ICallbacks
 {
@@ -68,7 +69,7 @@ public sealed class SettingsController(
     void SettingsUIHandle.ICallbacks.OnSupportButton()
     {
         _settingsAnalyticsController.SendSupportButton();
-        linkOpener.Open(links.Support);
+        linksController.Open(links.Support);
     }
 
     void SettingsUIHandle.ICallbacks.OnHapticsToggle(bool isOn) => SetHapticsEnabled(isOn);

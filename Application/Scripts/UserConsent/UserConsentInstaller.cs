@@ -1,5 +1,6 @@
 namespace Quandrel.Application.UserConsent;
 
+using Quandrel.Application.Links;
 using Quandrel.Application.Platform;
 using Quandrel.Runtime;
 
@@ -10,6 +11,7 @@ public sealed class UserConsentInstaller : Installer
     {
         bindings.BindSingle(static _ => new Preferences(Path.Combine(Product.DataFolder, Preferences.FileName)));
         bindings.BindInstance(ProductLinks.Default);
+        bindings.BindSingle<LinksController>();
         bindings.BindSingle<UserConsentController>();
         bindings.BindSingle<UserConsentUIController>();
     }

@@ -1,5 +1,6 @@
 namespace Quandrel.Application.UserConsent;
 
+using Quandrel.Application.Links;
 using Quandrel.Application.Platform;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
@@ -8,7 +9,7 @@ using Quandrel.Runtime;
 public sealed class UserConsentUIController(
     IUserConsentController userConsentController,
     IUIController uiController,
-    ILinkOpener linkOpener,
+    ILinksController linksController,
     ProductLinks links) : IUserConsentUIController, UserConsentAcceptTermsUIHandle.ICallbacks, UserConsentCustomizeUIHandle.ICallbacks
 {
     private readonly IUserConsentController _userConsentController = userConsentController;
@@ -47,7 +48,7 @@ public sealed class UserConsentUIController(
         _userConsentController.SetConsent(answer.HasConsentForAnalytics, _userConsentController.IsLegalAge, answer.HasConsentForPersonalizedAds);
     }
 
-    public void OpenPrivacyPolicy() => linkOpener.Open(links.PrivacyPolicy);
+    public void OpenPrivacyPolicy() => linksController.Open(links.PrivacyPolicy);
 
     void UserConsentAcceptTermsUIHandle.ICallbacks.OnTermsOfServiceButtonClick() => OpenTermsOfService();
 
@@ -57,5 +58,5 @@ public sealed class UserConsentUIController(
 
     void UserConsentCustomizeUIHandle.ICallbacks.OnPrivacyPolicyButtonClick() => OpenPrivacyPolicy();
 
-    private void OpenTermsOfService() => linkOpener.Open(links.TermsOfService);
+    private void OpenTermsOfService() => linksController.Open(links.TermsOfService);
 }

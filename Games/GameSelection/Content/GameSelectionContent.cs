@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// <summary>The screen that every visit begins with: the player's own figure on a meadow, and all games to tap.</summary>
 public sealed class GameSelectionContent : Content
 {
-    private const float Width = 1000, WideHeight = 380, CardWidth = 488, CardHeight = 470, Frame = 16;
+    private const float Width = 1000, WideHeight = 380, CardWidth = 488, CardHeight = 470, Frame = 16, GearSize = 104;
 
     /// <summary>The games with a place of their own, and what their card promises.</summary>
     private static readonly (GameId Game, string Title, string Icon, Tone Sky, Rgba Ground, string Call)[] Big =
@@ -39,17 +39,18 @@ public sealed class GameSelectionContent : Content
         };
         rows.Add(cards);
         rows.Add(new SceneObject("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60)));
+        var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -72, GearSize, GearSize), "Gear", Theme.Way).Tappable();
+        var welcome = Welcome(out var player);
         var root = new GameSelectionUiRoot
         {
-            _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = bigButtons, _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
+            _settingsButton = gear.Require<Button>(), _player = player, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = bigButtons, _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
-        var welcome = Welcome();
         backdrop.Add(welcome);
         list.Add(new MeadowWatch { Meadow = welcome });
         var screen = ScreenParts.Screen("GameSelection", root, backdrop,
-            Widgets.Text(RectTransform.Across(1, -60, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list);
+            Widgets.Text(RectTransform.Across(1, -60, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, gear);
         screen.Add(new CardKeys { List = list.Require<ScrollView>() });
         return screen;
     }
@@ -102,21 +103,29 @@ public sealed class GameSelectionContent : Content
     }
 
     /// <summary>The player and a friend, waving from the meadow below the cards.</summary>
-    private static SceneObject Welcome()
+    private static SceneObject Welcome(out Transform figurePlace)
     {
         var (player, dog) = (new ModelView { Scale = 250, Angles = new(-8, 158, 0) }, new ModelView { Scale = 250, Angles = new(-8, 205, 0) });
         var welcome = new SceneObject("Welcome", RectTransform.Across(0, 110, 400))
         {
+            Shadow(-110, 250), Shadow(170, 210, -30),
             new SceneObject("Player", RectTransform.At(Anchor.Bottom, -110, 0, 10, 10)) { player },
             new SceneObject("Dog", RectTransform.At(Anchor.Bottom, 170, -30, 10, 10)) { dog },
         };
         var figure = Figure.Create(Outfit.Player);
         figure.Add(FigureMoves.Animator());
         figure.Add(new Waver());
+        figurePlace = figure.Transform;
         player.Show(figure);
         var pet = Pet.Create(Pets.Dog);
         pet.Add(new Animator(PetClips.Moves));
         dog.Show(pet);
         return welcome;
     }
+
+    /// <summary>Where a figure touches the grass.</summary>
+    private static SceneObject Shadow(float x, float width, float y = 0) => new("Shadow", RectTransform.At(Anchor.Bottom, Anchor.Centre, x, y + 14, width, width * 0.3f))
+    {
+        new GlowFace { Light = 0, Colour = new(18, 70, 40, 120) },
+    };
 }

@@ -3,8 +3,10 @@ namespace Quandrel.GameSelection;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
+using Quandrel.Application.Settings;
 using Quandrel.Application.UI;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
@@ -16,7 +18,9 @@ public interface IGameSelectionController;
 /// <summary>Shows all games and waits for the player's choice.</summary>
 public sealed class GameSelectionController(
     IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController, ISaveStateController saveStateController,
-    IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController) : IGameController, IGameSelectionController
+    IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController,
+    IHatsController hatsController, ISettingsController settingsController, CancellationToken cancellationToken)
+    : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
 {
     private readonly IUIController _uiController = uiController;
     private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
@@ -25,7 +29,7 @@ public sealed class GameSelectionController(
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
-        var handle = new GameSelectionUIHandle([.. _gameInfoProvider.AllGameInfos], FindCallOfHome());
+        var handle = new GameSelectionUIHandle([.. _gameInfoProvider.AllGameInfos], FindCallOfHome(), this);
         var screen = _uiController.ShowUI(handle, ct);
         await _loadingScreenController.HideLoadingScreen(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.
@@ -40,6 +44,10 @@ public sealed class GameSelectionController(
         Log.Info($"Game Selection End Run, Selected Game = {handle.SelectedGame}");
         return handle.SelectedGame;
     }
+
+    void GameSelectionUIHandle.ICallbacks.OnSettingsButton() => settingsController.ShowSettingsUI(cancellationToken).Forget();
+
+    Task GameSelectionUIHandle.ICallbacks.Dress(Transform figure, CancellationToken ct) => hatsController.AttachCurrentHatToObject(figure, "Prop Slot", ct);
 
     private Option<string> FindCallOfHome() =>
         experienceController.HasPendingLevel ? new("Level up!")

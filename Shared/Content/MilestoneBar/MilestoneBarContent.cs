@@ -14,7 +14,7 @@ using Quandrel.Shared.MilestoneBar.GameTasks;
 /// </summary>
 public sealed class MilestoneBarContent : Content
 {
-    private const float Key = 104, FirstRow = -92, SecondRow = -256, CoinsWidth = 232, GemsWidth = 282, TokensWidth = 226, CurrencyWidth = 214;
+    private const float Key = 104, FirstRow = -92, SecondRow = -256, MenuTop = SecondRow - Key / 2 - 16, CoinsWidth = 232, GemsWidth = 282, TokensWidth = 226, CurrencyWidth = 214;
 
     public override void Register() => Assets.Register("MilestoneBarUI", Build);
 
@@ -27,7 +27,7 @@ public sealed class MilestoneBarContent : Content
         var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0", Nothing).Tappable();
         var gear = Widgets.IconKey(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow, Key), "Gear", Theme.Way);
         gear.Add(new ButtonAnimation());
-        var menu = SettingsMenu.Build(Place(Anchor.TopRight, -Theme.Margin - Key / 2, FirstRow - Key / 2, Key));
+        var menu = SettingsMenu.Build(Place(Anchor.TopRight, -Theme.Margin - Key / 2, MenuTop, Key));
         var currency = FlyingCounter.Build(
             static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
         var tokens = FlyingCounter.Build(static () =>

@@ -67,5 +67,11 @@ public sealed class OutsideServices : IAnalyticsService, IRemoteConfigService, I
 
     public void CancelAll() => Schedule.Clear();
 
-    public void Open(string link) => Links.Add(link);
+    public bool HasBrowser { get; set; } = true;
+
+    public Task<bool> Open(string link)
+    {
+        Links.Add(link);
+        return Task.FromResult(HasBrowser);
+    }
 }

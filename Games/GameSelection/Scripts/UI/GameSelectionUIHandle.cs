@@ -2,10 +2,12 @@ namespace Quandrel.GameSelection.UI;
 
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.UI;
+using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>The games to choose from, and the choice.</summary>
-public sealed class GameSelectionUIHandle(IReadOnlyList<IGameInfo> gameInfos, Option<string> callOfHome) : UIHandle
+public sealed class GameSelectionUIHandle(
+    IReadOnlyList<IGameInfo> gameInfos, Option<string> callOfHome, GameSelectionUIHandle.ICallbacks callbacks) : UIHandle
 {
     public override string AddressableKey => "GameSelectionUiRoot";
 
@@ -16,6 +18,8 @@ public sealed class GameSelectionUIHandle(IReadOnlyList<IGameInfo> gameInfos, Op
     /// <summary>What waits for the player at home, if anything.</summary>
     public Option<string> CallOfHome { get; } = callOfHome;
 
+    public ICallbacks Callbacks { get; } = callbacks;
+
     public bool GameSelected { get; private set; }
 
     public GameId SelectedGame { get; private set; }
@@ -24,5 +28,14 @@ public sealed class GameSelectionUIHandle(IReadOnlyList<IGameInfo> gameInfos, Op
     {
         SelectedGame = gameId;
         GameSelected = true;
+    }
+
+    /// <summary>What else the screen asks for.</summary>
+    public interface ICallbacks
+    {
+        void OnSettingsButton();
+
+        /// <summary>Puts the player's hat on a figure.</summary>
+        Task Dress(Transform figure, CancellationToken ct);
     }
 }

@@ -15,10 +15,15 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     /// <summary>A mark on the home's button that says what waits there.</summary>
     public required Label _callOfHome;
 
+    public required Button _settingsButton;
+    public required Transform _player;
+
     public void GameCardClicked(GameId gameId) => UIHandle.SelectGame(gameId);
 
     protected override void Init()
     {
+        _settingsButton.Clicked += UIHandle.Callbacks.OnSettingsButton;
+        UIHandle.Callbacks.Dress(_player, DestroyToken).Forget();
         _callOfHome.Object.SetActive(UIHandle.CallOfHome.HasValue);
         foreach (string call in UIHandle.CallOfHome) _callOfHome.Text = call;
         // A place kept for a game that is not there would be a dead button.

@@ -35,12 +35,10 @@ public sealed partial class MilestoneBarUIRoot
     protected override void OnUpdate()
     {
         if (!_isSettingsMenuOn || _isAnimationPlaying) return;
+        bool isPlaying = Input.KeyDirection != default || Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter);
         foreach (ref readonly var finger in Input.Fingers)
-        {
-            if (!finger.IsPressed || Input.Reaches(_settingsMenu, finger.Position) || Input.Reaches(_settingsButton.Object, finger.Position)) continue;
-            ToggleSettingsMenu();
-            return;
-        }
+            isPlaying |= finger.IsPressed && !Input.Reaches(_settingsMenu, finger.Position) && !Input.Reaches(_settingsButton.Object, finger.Position);
+        if (isPlaying) ToggleSettingsMenu();
     }
 
     private void ToggleSettingsMenu()

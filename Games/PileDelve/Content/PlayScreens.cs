@@ -45,7 +45,7 @@ public static class PlayScreens
         };
         var screen = ScreenParts.Display("GameUI", root, CanvasBand.Hud,
             Vignette(flash),
-            new SceneObject("Boost", RectTransform.At(Anchor.TopRight, -46, -380, Meter, Meter))
+            new SceneObject("Boost", RectTransform.At(Anchor.TopRight, -46, -610, Meter, Meter))
             {
                 Looks.Card(Meter / 2), new InvisibleGraphic(),
                 new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { filling },

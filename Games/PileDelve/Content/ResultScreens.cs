@@ -65,13 +65,14 @@ public static class ResultScreens
             _doubleRewardsButton = twice.Require<Button>(),
             _softCurrencyRewardText = amount.Require<Label>(), _continueButtonText = proceed.GetInChildren<Label>(true)!,
             _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _bottomButtonsCanvasGroup = group,
-            _stars = [first, third, second], _praiseText = praise, _perfectEffect = perfect, _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
+            _stars = [first, third, second], _praiseText = praise, _perfectEffect = perfect,
+            _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -640, 2000, 2000)) { new RaysFace() },
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
             {
-                new Compact(), perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
+                new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 2600, 2600)) { new RaysFace() },
+                perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))

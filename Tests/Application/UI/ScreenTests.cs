@@ -54,7 +54,7 @@ public sealed class ScreenTests : IDisposable
 
     private static SceneObject TestScreen()
     {
-        var near = new Button();
+        var near = new Button { IsMain = true };
         var far = new Button();
         return ScreenParts.Screen("Test", new TestRoot { Near = near, Far = far }, null,
             new SceneObject("Near", RectTransform.At(Anchor.Centre, 0, 0, 200, 100)) { near, new UIElementIdentifier { _id = "near" } },
@@ -175,6 +175,29 @@ public sealed class ScreenTests : IDisposable
         Input.Hands.Hold(Key.Escape);
         world.Step(30);
         Assert.Equal((0, 1), (first.Root.BackKeys, second.Root.BackKeys));
+    }
+
+    [Fact]
+    public void Enter_presses_the_main_button_of_the_front_screen_while_a_finger_could()
+    {
+        var first = new TestHandle();
+        var second = new TestHandle();
+        Screens.ShowUI(first, end.Token).Forget();
+        Screens.ShowUI(second, end.Token).Forget();
+        world.Step(5);
+        Tap(Key.Enter);
+        Assert.Equal((0, 0), (first.Root!.NearClicks, second.Root!.NearClicks));     // they are still on their way
+        world.Step(60);
+        Tap(Key.Enter);
+        Assert.Equal((0, 1, 0), (first.Root.NearClicks, second.Root.NearClicks, second.Root.FarClicks));
+    }
+
+    private void Tap(Key key)
+    {
+        Input.Hands.Hold(key);
+        world.Step(3);
+        Input.Hands.Lift(key);
+        world.Step(3);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Shared.MilestoneBar;
 
 using Quandrel.Application.Experience;
 using Quandrel.Application.SaveState;
+using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar.GameTasks;
@@ -33,6 +34,29 @@ public sealed class MilestoneBarTests : IDisposable
         game.Services.Tap(Home);
         Assert.True(leaving.IsCompletedSuccessfully);
         Assert.Equal("return_home source= game_id=piledelve type=organic", game.Analytics.Events[^1]);
+    }
+
+    [Fact]
+    public void Coins_are_counted_when_they_have_flown_in()
+    {
+        var coins = game.Services.Get<ISoftCurrencyController>();
+        game.Show();
+        game.Bar.ShowSoftCurrency();
+        coins.AddSoftCurrency(40, updateReactiveProperties: false);
+        var flight = game.Bar.ShowSoftCurrencyProgress(default);
+        World.Step(20);
+        Assert.Equal((false, 0), (flight.IsCompleted, coins.CurrentAmount.CurrentValue));
+        World.Step(200);
+        Assert.Equal((true, 40), (flight.IsCompletedSuccessfully, coins.CurrentAmount.CurrentValue));
+    }
+
+    /// <summary>In games that are played by pressing anywhere, a touch of the bar must not be a move.</summary>
+    [Fact]
+    public void Whoever_touches_the_level_touches_nothing_below_it()
+    {
+        game.Show();
+        var dial = game.Services.Find("Bar/Level Dial");
+        Assert.True(Input.Reaches(dial, ((RectTransform)dial.Transform).ScreenRect.Centre));
     }
 
     [Fact]

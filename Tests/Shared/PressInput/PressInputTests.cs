@@ -48,6 +48,27 @@ public sealed class PressInputTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Down)]
+    public void A_key_presses_like_a_finger_and_no_further(Key key)
+    {
+        var cover = new SceneObject("Cover", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Screen }, new SceneObject("All", RectTransform.Fill()) { new InvisibleGraphic() } };
+        Scenes.Active.Add(cover);
+        engine.OpenPress(false, default).Forget();
+        services.World.Step(5);
+        Input.Hands.Hold(key);
+        services.World.Step(3);
+        Assert.Empty(heard);
+        cover.Destroy();
+        services.World.Step(3);
+        Assert.Equal([PressStatus.Down], heard);
+        Input.Hands.Lift(key);
+        services.World.Step(2);
+        Assert.Equal([PressStatus.Down, PressStatus.Up], heard);
+    }
+
+    [Theory]
     [InlineData(900, true)]
     [InlineData(100, false)]        // slid here from something else
     public void A_finger_that_waits_for_the_area_counts_from_the_start(float y, bool isTaken)

@@ -13,7 +13,8 @@ public sealed class LoadingScreenContent : Content
 
     private static SceneObject Screen()
     {
-        var (whole, first, second, brief, small) = (new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 });
+        var (whole, first, second, small) = (new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 });
+        var brief = new Image { CatchesTouches = true };
         var firstFace = new BackdropFace { Top = 0x4CB8F8, Bottom = 0xB9EEFF, CatchesTouches = true };
         var secondFace = new BackdropFace { Top = Theme.ShopTop, Bottom = Theme.ShopBottom, CatchesTouches = true };
         var icon = new Image { Sprite = "HomeIsland", Shadow = 0.3f };
@@ -23,7 +24,7 @@ public sealed class LoadingScreenContent : Content
         var behaviour = new LoadingScreenBehaviour
         {
             _primaryBackground = firstFace, _primaryBackgroundCanvasGroup = first,
-            _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second, _briefBackgroundCanvasGroup = brief,
+            _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second, _briefBackground = brief,
             _gameIcon = icon, _loadingCircle = circle, _canvasGroup = whole,
             _debugInfoCanvasGroup = small, _applicationNameLabel = name, _applicationVersionLabel = version,
         };
@@ -32,7 +33,7 @@ public sealed class LoadingScreenContent : Content
             new Canvas { Band = CanvasBand.Cover }, whole, behaviour, new BootstrapBehaviour { _loadingScreenBehaviour = behaviour },
             new SceneObject("Primary", RectTransform.Fill()) { firstFace, first, new SceneObject("Hills", RectTransform.Fill()) { new HillsFace() } },
             new SceneObject("Secondary", RectTransform.Fill(), active: false) { secondFace, second },
-            new SceneObject("Brief", RectTransform.Fill(), active: false) { brief, new Image { Colour = 0xE4F7FF, Bottom = 0xFFFFFF, CatchesTouches = true } },
+            new SceneObject("Brief", RectTransform.Fill(), active: false) { brief },
             new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 130, IconSize, IconSize))
             {
                 icon, Widgets.Text(RectTransform.At(Anchor.Centre, 0, -340, 1000, 220), Product.Name, Theme.Title(150, Theme.Way), "Title"),

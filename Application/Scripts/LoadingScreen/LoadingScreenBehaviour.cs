@@ -10,7 +10,7 @@ public sealed class LoadingScreenBehaviour : Component
     public required CanvasGroup _primaryBackgroundCanvasGroup;
     public required Graphic _secondaryBackground;
     public required CanvasGroup _secondaryBackgroundCanvasGroup;
-    public required CanvasGroup _briefBackgroundCanvasGroup;
+    public required Image _briefBackground;
     public required Graphic _gameIcon;
     public required SceneObject _loadingCircle;
     public required CanvasGroup _canvasGroup;
@@ -33,12 +33,7 @@ public sealed class LoadingScreenBehaviour : Component
     private LoadingScreenType _look;
 
     /// <summary>The one to fade in.</summary>
-    private CanvasGroup ShownBackground => _look switch
-    {
-        LoadingScreenType.Primary => _primaryBackgroundCanvasGroup,
-        LoadingScreenType.Secondary => _secondaryBackgroundCanvasGroup,
-        _ => _briefBackgroundCanvasGroup,
-    };
+    private CanvasGroup ShownBackground => _look == LoadingScreenType.Primary ? _primaryBackgroundCanvasGroup : _secondaryBackgroundCanvasGroup;
 
     public Task PlayInitialTransition(CancellationToken ct) => Play(1, _gameIconScaleShowEase, _loadingCircleScaleShowEase, ct);
 
@@ -82,7 +77,8 @@ public sealed class LoadingScreenBehaviour : Component
         _primaryBackground.Object.SetActive(type == LoadingScreenType.Primary);
         _secondaryBackground.Object.SetActive(type == LoadingScreenType.Secondary);
         bool isBrief = type == LoadingScreenType.Brief;
-        _briefBackgroundCanvasGroup.Object.SetActive(isBrief);
+        _briefBackground.Object.SetActive(isBrief);
+        (_briefBackground.Colour, _briefBackground.Bottom) = (Stage.Current.Mood.SkyTop, Stage.Current.Mood.SkyBottom);      // so that it does not flash
         foreach (var part in (ReadOnlySpan<SceneObject>)[_gameIcon.Object, _loadingCircle, _debugInfoCanvasGroup.Object]) part.SetActive(!isBrief);
     }
 
@@ -94,7 +90,6 @@ public sealed class LoadingScreenBehaviour : Component
         if (own != _latest) return false;
         if (_look == LoadingScreenType.Brief)
         {
-            ShownBackground.Alpha = 1;
             _transition = Tweens.Sequence().Join(_canvasGroup.TweenFade(to, _briefFadeDuration));
             await _transition.ToTask(ct);
             return own == _latest;

@@ -108,7 +108,7 @@ public sealed class GameSelectionContent : Content
         var (player, dog) = (new ModelView { Scale = 250, Angles = new(-8, 158, 0) }, new ModelView { Scale = 250, Angles = new(-8, 205, 0) });
         var welcome = new SceneObject("Welcome", RectTransform.Across(0, 110, 400))
         {
-            Shadow(-110, 250), Shadow(170, 210, -30),
+            Shadow(-110, 220), Shadow(170, 180, -30),
             new SceneObject("Player", RectTransform.At(Anchor.Bottom, -110, 0, 10, 10)) { player },
             new SceneObject("Dog", RectTransform.At(Anchor.Bottom, 170, -30, 10, 10)) { dog },
         };
@@ -124,8 +124,12 @@ public sealed class GameSelectionContent : Content
     }
 
     /// <summary>Where a figure touches the grass.</summary>
-    private static SceneObject Shadow(float x, float width, float y = 0) => new("Shadow", RectTransform.At(Anchor.Bottom, Anchor.Centre, x, y + 14, width, width * 0.3f))
+    private static SceneObject Shadow(float x, float width, float y = 0)
     {
-        new GlowFace { Light = 0, Colour = new(18, 70, 40, 120) },
-    };
+        float height = width * 0.22f;
+        return new("Shadow", RectTransform.At(Anchor.Bottom, Anchor.Centre, x, y + 12, width, height))
+        {
+            new PanelFace { Skin = new Skin { Radius = height / 2 }, ShadowSoftness = 12, ShadowDrop = 0 },
+        };
+    }
 }

@@ -73,7 +73,7 @@ public sealed class Round : IAsyncDisposable
     /// Unlocks the game if its milestone is reached, and covers it, for no longer than a blink if the next round follows. True when it
     /// was unlocked now: the player is to see it at home.
     /// </summary>
-    public async Task<bool> Close(int reachedLevelIndex, CancellationToken ct, bool isLeaving = false)
+    public async Task<bool> Close(int reachedLevelIndex, CancellationToken ct, bool isLeaving = true)
     {
         bool hasUnlockedGame = await _milestoneBarController.TryUnlockGameThroughMilestoneReached(reachedLevelIndex, ct);
         await _loadingScreenController.ShowLoadingScreen(isLeaving || hasUnlockedGame ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);

@@ -18,13 +18,6 @@ public sealed class ChestConfigContent : Content
     /// <summary>For a pool that is there only in case nothing else is left to win.</summary>
     private const float LastResort = 0.0001f;
 
-    /// <summary>Everything of the home that one can have several of.</summary>
-    private static readonly string[] Furniture =
-    [
-        "Sofa", "Bed", "Chair", "Desk", "Bookshelf", "Floor Lamp", "Rug", "Plant", "Television", "Arcade", "Pet Basket", "Piano", "Aquarium",
-        "Telescope", "Bathtub", "Toy Dispenser", "Dice", "Goal", "Bench", "Tree", "Flower Box", "Campfire", "Fountain",
-    ];
-
     public override void Register()
     {
         Assets.Register(ChestUnlockSlotsConfigProvider.KEY, static () => new ChestUnlockSlotsConfig
@@ -42,7 +35,7 @@ public sealed class ChestConfigContent : Content
         Add(Generic, static () =>
         [
             Coins(50, 100, 150, 250),
-            Items(25, Furniture),
+            AllItems(25),
             AllHats(12),
             AllPets(8),
             Gems(5, 5, 10, 20),

@@ -21,6 +21,9 @@ public static class ChestPools
 
     public static Pool Items(float weight, params string[] ids) => Of(weight, ids, static id => new ItemRewardConfig { _itemConfig = new(id) });
 
+    /// <summary>Everything that the home can have several of.</summary>
+    public static Pool AllItems(float weight) => Items(weight, [.. ItemsContent.Ids.Except(ItemsContent.Single)]);
+
     public static Pool Coins(float weight, params int[] amounts) => Of(weight, amounts, static amount => new SoftCurrencyRewardConfig { _amount = amount });
 
     public static Pool Gems(float weight, params int[] amounts) =>

@@ -12,9 +12,15 @@ using Furniture = Quandrel.Art.Home;
 /// </summary>
 public sealed class ItemsContent : Content
 {
+    /// <summary>Those that belong to the home itself; and a trophy is won only once.</summary>
+    public static readonly string[] Single = ["Portal Runner", "Chest Slot", "Chest Blue", "Trophy"];
+
     private const string Models = "Items/";
 
     private readonly List<string> ids = [];
+
+    public static IEnumerable<string> Ids =>
+        Assets.GetAddresses().Where(static address => address.StartsWith(Models, StringComparison.Ordinal)).Select(static address => address[Models.Length..]);
 
     public override void Register()
     {

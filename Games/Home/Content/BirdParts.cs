@@ -18,11 +18,13 @@ internal static class BirdParts
 
     private static readonly MeshRecipe Wing = new("Bird Wing", 200, static () => Kit.Ball(1, 2).Scale(.15f, .022f, .085f).At(.13f, 0, -.02f).TintA());
 
-    private static readonly (Rgba Coat, Rgba Wings)[] Coats = [(Palette.Blue, Palette.BlueDark), (Palette.Red, Palette.RedDark), (Palette.Yellow, Palette.YellowDark)];
+    private static readonly (Rgba Coat, Rgba Wings)[] Coats =
+        [(Palette.Blue, Palette.BlueDark), (Palette.Red, Palette.RedDark), (Palette.Yellow, Palette.YellowDark)];
 
     /// <summary>Sits and pecks now and then, or flies.</summary>
     private static readonly StateTable Moves = new StateTable()
-        .Add("Fly", new Clip("Fly", .28f, loops: true).Pose(["Left", "Right", "Trunk"], static (parts, t) => Pose(parts, MathF.Sin(t / .28f * MathF.Tau) * 42 + 14, 0)))
+        .Add("Fly", new Clip("Fly", .28f, loops: true)
+            .Pose(["Left", "Right", "Trunk"], static (parts, t) => Pose(parts, MathF.Sin(t / .28f * MathF.Tau) * 42 + 14, 0)))
         .Add("Sit", new Clip("Sit", 3.4f, loops: true).Pose(["Left", "Right", "Trunk"], static (parts, t) =>
             Pose(parts, -62, t is > 1.2f and < 1.9f ? MathF.Abs(MathF.Sin((t - 1.2f) / .7f * MathF.Tau)) * 48 : 0)))
         .GoFromAny("Fly", When.Trigger("TakeOff"))

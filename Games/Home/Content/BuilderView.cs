@@ -19,7 +19,8 @@ internal static class BuilderView
         {
             new DraggableCameraEngine
             {
-                _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform, _cameraTargetOffset = new(0, back.Y, 0),
+                _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform,
+                _cameraTargetOffset = new(0, back.Y, 0),
             },
             target, low, high, new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
         };

@@ -31,7 +31,10 @@ internal static class DepositPointParts
         var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
         var number = new GroundText();
         var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: 1.9f) { Treasure.FlatCoin.Drawn() };
-        var text = new SceneObject("Text") { new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin } };
+        var text = new SceneObject("Text")
+        {
+            new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin },
+        };
         var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, text };
 
         // A cross, so that nobody pays who only rests at a corner.
@@ -42,7 +45,8 @@ internal static class DepositPointParts
         {
             new GridSectionDepositPoint
             {
-                _depositPoint = coin.Transform, _segmentIndicator = indicator.Transform, _textOffset = text.Transform, _animator = animator, _resourceText = number,
+                _depositPoint = coin.Transform, _segmentIndicator = indicator.Transform, _textOffset = text.Transform, _animator = animator,
+                _resourceText = number,
                 _colliders = [wide, deep], _depositingPlayerColliderTrigger = trigger, _scaleContainer = container.Transform,
             },
             animator, trigger, wide, deep, container,

@@ -26,18 +26,22 @@ public sealed class GridItems : Content
         }, Label);
     }
 
+    /// <summary>Things that need less room than their widest part, since that is high up, or that would look odd in what is measured.</summary>
+    private static readonly Dictionary<string, (int Wide, int Deep)> Sizes = new()
+    {
+        ["Tree"] = (2, 2), ["Apple Tree"] = (2, 2), ["Blossom Tree"] = (2, 2), ["Palm"] = (2, 2), ["Parasol"] = (2, 2), ["Plant"] = (2, 2),
+        ["Scarecrow"] = (2, 2),
+        ["Beehive"] = (2, 2), ["Trophy"] = (2, 2), ["Globe"] = (2, 2), ["Toilet"] = (2, 2), ["Duck"] = (3, 3), ["Rug"] = (4, 4),
+    };
+
     /// <summary>Both sides odd or both even, so that a thing keeps its place when it is turned.</summary>
     private static Vector3Int Measure(string model)
     {
+        if (Sizes.TryGetValue(model[Models.Length..], out var given)) return new(given.Wide, 1, given.Deep);
         var size = SizeOf(model);
         int wide = Math.Max(1, (int)MathF.Ceiling(size.X / Plot.Cell - .3f)), deep = Math.Max(1, (int)MathF.Ceiling(size.Z / Plot.Cell - .3f));
-        if ((wide + deep) % 2 == 1)
-        {
-            if (wide < deep) wide++;
-            else deep++;
-        }
-
-        return new(wide, 1, deep);
+        if ((wide + deep) % 2 == 0) return new(wide, 1, deep);
+        return (wide + 1) * deep <= wide * (deep + 1) ? new(wide + 1, 1, deep) : new(wide, 1, deep + 1);
     }
 
     /// <summary>Of the model as it was made: an instance may stand turned.</summary>
@@ -75,10 +79,20 @@ public sealed class GridItems : Content
             "Rug" => [Box(size with { Y = .04f })],
             "Tree" or "Apple Tree" or "Blossom Tree" or "Palm" or "Parasol" or "Birdhouse" or "Lantern" =>
                 [Box(new(.36f, size.Y, .36f)), Box(size with { Y = MathF.Max(size.Y - head, thin) }, y: head)],
-            "Flower Arch" => [Box(new(thin * 3, head, size.Z), (thin * 3 - size.X) / 2), Box(new(thin * 3, head, size.Z), (size.X - thin * 3) / 2), Box(size with { Y = size.Y - head }, y: head)],
-            "Goal" => [Box(new(thin, size.Y, size.Z), -size.X / 2), Box(new(thin, size.Y, size.Z), size.X / 2), Box(new(size.X, size.Y, thin), z: -size.Z + thin)],
+            "Flower Arch" => [Box(new(thin * 3, head, size.Z), (thin * 3 - size.X) / 2), Box(new(thin * 3, head, size.Z), (size.X - thin * 3) / 2),
+                Box(size with { Y = size.Y - head }, y: head), Touchable(size)],
+            "Goal" => [Box(new(thin, size.Y, size.Z), -size.X / 2), Box(new(thin, size.Y, size.Z), size.X / 2),
+                Box(new(size.X, size.Y, thin), z: -size.Z + thin), Touchable(size)],
             _ => [Box(Vector3.Max(size, new(.1f)))],
         };
+    }
+
+    /// <summary>For a finger only: everything else goes through.</summary>
+    private static BoxCollider Touchable(Vector3 size)
+    {
+        var box = Box(size);
+        box.Meets = 0;
+        return box;
     }
 
     private static BoxCollider Box(Vector3 size, float x = 0, float y = 0, float z = 0) => new() { Size = size, Centre = new(x, y + size.Y / 2, z) };

@@ -9,12 +9,14 @@ using Quandrel.Runtime;
 internal static class GridParts
 {
     private static readonly MeshRecipe Mark = new("Grid Mark", 60, static () =>
-        Kit.Lathe([(.225f, 0, 0), (0, 0, 0)], 24, static t => MathF.Pow(MathF.Pow(MathF.Abs(MathF.Cos(t)), 7) + MathF.Pow(MathF.Abs(MathF.Sin(t)), 7), -1 / 7f), 1)
+        Kit.Lathe([(.225f, 0, 0), (0, 0, 0)], 24,
+            static t => MathF.Pow(MathF.Pow(MathF.Abs(MathF.Cos(t)), 7) + MathF.Pow(MathF.Abs(MathF.Sin(t)), 7), -1 / 7f), 1)
             .TintA().Glow(.35f));
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Cream], Glow = .4f, Size = .13f, Speed = 1.5f, Spread = 95, Radius = .4f, Gravity = .6f, Drag = .9f,
+        Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Cream], Glow = .4f, Size = .13f, Speed = 1.5f, Spread = 95, Radius = .4f,
+        Gravity = .6f, Drag = .9f,
         Life = .45f, Growth = .4f,
     };
 

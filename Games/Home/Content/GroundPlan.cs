@@ -14,64 +14,87 @@ internal static class GroundPlan
         new("start", Middle, Lawn, 12, 0) { Floor = FloorLook.Lawn },
         new("garden", Middle, Garden, 12, 25, "start")
         {
-            Floor = FloorLook.Lawn, Things = [("Chest Slot", -1, 7), ("Chest Blue", 4, 9), ("Bench", -7, 13), ("Flower Box", 5, 14)],
+            Floor = FloorLook.Lawn,
+            Things = [("Chest Slot", -1, 7), ("Chest Blue", 4, 9), ("Bench", -7, 13), ("Flower Box", 5, 15), ("Bird Bath", 5, 5), ("Gnome", -7, 5)],
         },
         new("yard", Middle, Yard, 16, 75, "garden")
         {
-            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 5, 17), ("Campfire", -7, 18)],
+            Floor = FloorLook.Lawn, Things = [("Portal Runner", -5, 29), ("Tree", 5, 17), ("Campfire", -7, 18), ("Swing", 4, 23)],
         },
         new("house", Middle, House, 16, 150, "yard")
         {
             Floor = FloorLook.Parquet, Room = new(0x5CCDB4, 0xFFE3C2, Hangings.Bunting),
             Things =
             [
-                ("Chest Slot", -7, 34), ("Chest Slot", 5, 34), ("Sofa", -2, 46), ("Rug", -2, 41), ("Bookshelf", -7, 47), ("Floor Lamp", 3, 46),
-                ("Plant", 7, 47), ("Chest Blue", 0, 36),
+                ("Chest Slot", -7, 34), ("Chest Slot", 5, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
+                ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 0, 36),
             ],
         },
         new("kitchen", Left, House, 16, 250, "house")
         {
             Floor = FloorLook.Kitchen, Room = new(0xFF9F7A, 0xFFF0C9, Hangings.Pantry),
-            Things = [("Fridge", -23, 46), ("Stove", -20, 46), ("Sink", -17, 46), ("Dining Table", -18, 39), ("Chair", -20, 40), ("Chair", -13, 40), ("Chest Blue", -11, 34)],
+            Things =
+            [
+                ("Fridge", -23, 46), ("Stove", -21, 46), ("Sink", -19, 46), ("Dining Table", -18, 39), ("Chair", -19, 40), ("Chair", -14, 40),
+                ("Plant", -11, 46), ("Chest Blue", -11, 34),
+            ],
         },
         new("bedroom", Right, House, 16, 350, "house")
         {
             Floor = FloorLook.Carpet, Room = new(0x9A7BF0, 0xFFD9E6, Hangings.Stars),
-            Things = [("Bed", 10, 44), ("Night Table", 13, 47), ("Wardrobe", 17, 46), ("Pet Basket", 20, 37), ("Toy Chest", 21, 46)],
+            Things =
+            [
+                ("Bed", 10, 44), ("Night Table", 12, 47), ("Wardrobe", 14, 47), ("Teddy", 18, 46), ("Toy Chest", 21, 46), ("Pet Basket", 20, 38),
+                ("Armchair", 9, 37),
+            ],
         },
-        new("terrace", Right, Yard, 16, 500, "bedroom", "kitchen")
+        new("terrace", Right, Yard, 16, 500, "bedroom")
         {
-            Floor = FloorLook.Terrace, Things = [("Pool", 12, 22), ("Deck Chair", 20, 22), ("Parasol", 21, 26), ("Chest Blue", 9, 29)],
+            Floor = FloorLook.Terrace,
+            Things = [("Pool", 10, 21), ("Deck Chair", 19, 21), ("Deck Chair", 21, 21), ("Parasol", 20, 26), ("Barbecue", 11, 17), ("Chest Blue", 9, 29)],
         },
-        new("orchard", Left, Yard, 16, 700, "kitchen", "bedroom")
+        new("orchard", Left, Yard, 16, 700, "kitchen")
         {
-            Floor = FloorLook.Orchard, Things = [("Apple Tree", -23, 28), ("Apple Tree", -23, 22), ("Vegetable Bed", -16, 27), ("Vegetable Bed", -16, 23), ("Scarecrow", -11, 26)],
+            Floor = FloorLook.Orchard,
+            Things =
+            [
+                ("Apple Tree", -23, 28), ("Apple Tree", -19, 29), ("Apple Tree", -23, 23), ("Vegetable Bed", -16, 27), ("Vegetable Bed", -16, 24),
+                ("Vegetable Bed", -16, 21), ("Scarecrow", -11, 25), ("Wheelbarrow", -22, 17), ("Beehive", -11, 29),
+            ],
         },
         new("playroom", FarLeft, House, 16, 950, "kitchen")
         {
             Floor = FloorLook.Playmat, Room = new(0x3FA9F5, 0xFFF3DC, Hangings.Bow),
-            Things = [("Toy Dispenser", -39, 46), ("Blocks", -35, 45), ("Rocking Horse", -30, 45), ("Play Tent", -28, 37), ("Chest Blue", -36, 36)],
+            Things =
+            [
+                ("Toy Dispenser", -39, 46), ("Blocks", -36, 46), ("Rocking Horse", -31, 45), ("Play Tent", -28, 45), ("Toy Train", -38, 38),
+                ("Ball Pit", -30, 37), ("Chest Blue", -34, 34),
+            ],
         },
         new("bathroom", FarRight, House, 16, 1300, "bedroom")
         {
             Floor = FloorLook.Bath, Room = new(0x4FC3E8, 0xE4FAFF, Hangings.Washing),
-            Things = [("Bathtub", 26, 45), ("Washstand", 31, 47), ("Duck", 36, 45), ("Plant", 39, 47)],
+            Things = [("Bathtub", 26, 46), ("Washstand", 31, 47), ("Toilet", 35, 46), ("Plant", 38, 46), ("Duck", 35, 39), ("Chest Blue", 26, 35)],
         },
         new("court", Right, Garden, 12, 1800, "terrace")
         {
-            Floor = FloorLook.Court, Things = [("Goal", 14, 13), ("Scoreboard", 21, 14), ("Chest Blue", 10, 6)],
+            Floor = FloorLook.Court, Things = [("Goal", 14, 14), ("Scoreboard", 21, 15), ("Bench", 9, 15), ("Chest Blue", 10, 6)],
         },
         new("camp", Left, Garden, 12, 2500, "orchard")
         {
-            Floor = FloorLook.Camp, Things = [("Tent", -22, 11), ("Campfire", -15, 8), ("Log Seat", -18, 7), ("Lantern", -11, 13)],
+            Floor = FloorLook.Camp,
+            Things = [("Tent", -22, 11), ("Campfire", -15, 8), ("Log Seat", -19, 8), ("Log Seat", -16, 11), ("Guitar", -12, 8), ("Lantern", -10, 13)],
         },
         new("beach", Right, Lawn, 12, 3500, "court")
         {
-            Floor = FloorLook.Beach, Things = [("Sand Castle", 12, -1), ("Palm", 20, 0), ("Deck Chair", 15, -2), ("Surfboard", 10, 2)],
+            Floor = FloorLook.Beach,
+            Things = [("Sand Castle", 12, -1), ("Palm", 20, 1), ("Deck Chair", 15, -2), ("Parasol", 18, 0), ("Surfboard", 10, 2), ("Chest Blue", 21, -6)],
         },
         new("blossom", Left, Lawn, 12, 5000, "camp")
         {
-            Floor = FloorLook.Blossom, Things = [("Fountain", -17, -2), ("Blossom Tree", -23, 0), ("Blossom Tree", -12, 0), ("Bird Bath", -18, -7)],
+            Floor = FloorLook.Blossom,
+            Things = [("Fountain", -18, -3), ("Blossom Tree", -23, 1), ("Blossom Tree", -11, 1), ("Blossom Tree", -23, -6), ("Flower Arch", -18, 2),
+                ("Bird Bath", -12, -6)],
         },
     ];
 

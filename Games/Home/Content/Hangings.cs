@@ -50,7 +50,8 @@ internal static class Hangings
     private static readonly MeshRecipe NightSky = new("Night Sky", 1600, static () =>
     {
         var sky = Kit.Lathe([(0, 0, 0), (.30f, 0, .03f), (.30f, .06f, .03f), (0, .06f, 0)], 26, null, 2).TurnX(-90).Paint(Palette.YellowLight).Glow(.6f);
-        foreach (var (x, y, size) in ((float, float, float)[])[(-.95f, .1f, .14f), (-.6f, -.24f, .09f), (.62f, .16f, .10f), (.98f, -.14f, .15f), (-1.3f, -.2f, .08f), (1.35f, .2f, .08f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(-.95f, .1f, .14f), (-.6f, -.24f, .09f), (.62f, .16f, .10f), (.98f, -.14f, .15f),
+            (-1.3f, -.2f, .08f), (1.35f, .2f, .08f)])
             sky.Add(Treasure.FlatStar(size, .05f).TurnX(90).At(x, y, -.02f).Paint(Palette.YellowLight).Glow(.6f));
         return sky;
     });
@@ -73,7 +74,8 @@ internal static class Hangings
         }
 
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            rainbow.Add(Kit.Ball(.17f, 2).At(side * .62f, 0, -.06f), Kit.Ball(.13f, 2).At(side * .82f, -.03f, -.06f), Kit.Ball(.13f, 2).At(side * .42f, -.03f, -.06f));
+            rainbow.Add(Kit.Ball(.17f, 2).At(side * .62f, 0, -.06f), Kit.Ball(.13f, 2).At(side * .82f, -.03f, -.06f),
+                Kit.Ball(.13f, 2).At(side * .42f, -.03f, -.06f));
         return rainbow;
     });
 
@@ -84,7 +86,8 @@ internal static class Hangings
             Kit.Cylinder(.44f, .06f, .025f, 30).TurnX(-90).Paint(Palette.White),
             Kit.Cylinder(.36f, .03f, .01f, 30).TurnX(-90).At(0, 0, -.05f).Paint(0x9BDDF5, 0xEAFBFF).Gloss(1).Glow(.3f),
             Kit.Box(.48f, .05f, .05f, .02f, 1).At(1.0f, .16f, -.06f).Paint(Palette.Yellow).Gloss(.7f),
-            Kit.Box(.40f, .58f, .07f, .03f, 1).At(1.0f, -.38f, -.07f).Paint(Palette.Pink), Kit.Box(.405f, .08f, .075f, .03f, 1).At(1.0f, -.28f, -.07f).Paint(Palette.White));
+            Kit.Box(.40f, .58f, .07f, .03f, 1).At(1.0f, -.38f, -.07f).Paint(Palette.Pink),
+            Kit.Box(.405f, .08f, .075f, .03f, 1).At(1.0f, -.28f, -.07f).Paint(Palette.White));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1]) mirror.Add(Kit.Ball(.09f, 2).At(side * .62f, .08f, -.10f).Paint(Palette.YellowLight).Glow(.9f));
         return mirror;
     });

@@ -13,7 +13,9 @@ internal static class HomeFlights
     /// <summary>What is too small to be seen from up there.</summary>
     private static readonly int FineThings = Layers.Mask(Layers.IgnorePicks);
 
-    private static readonly Vector3 Home = new Vector3(0, HomeScene.LookAbove, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(HomeScene.Tilt, HomeScene.Heading, 0)) * HomeScene.Distance;
+    private static readonly Vector3 Home =
+        new Vector3(0, HomeScene.LookAbove, 0) - Vector3.Transform(Vector3.UnitZ,
+            Angles3.ToRotation(HomeScene.Tilt, HomeScene.Heading, 0)) * HomeScene.Distance;
     private static readonly Vector3 HomeAngles = new(HomeScene.Tilt, HomeScene.Heading, 0);
 
     private static readonly Clip[] Clips =
@@ -48,7 +50,8 @@ internal static class HomeFlights
         {
             new TransitionEngine
             {
-                _animation = player, _transitionCamera = intro, _transitionCameraGameSelect = map, _transitionCameraParent = rig.Transform, _fresnel = veil,
+                _animation = player, _transitionCamera = intro, _transitionCameraGameSelect = map,
+                _transitionCameraParent = rig.Transform, _fresnel = veil,
                 _disableMask = FineThings, _matchPosition = follower,
             },
             player, rig, new SceneObject("Veil") { veil, Clouds() },
@@ -60,7 +63,8 @@ internal static class HomeFlights
     /// <summary>High above everything but the flights.</summary>
     private static IEnumerable<SceneObject> Clouds()
     {
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-9, 38, -8, 2.2f), (6, 42, -2, 2.6f), (-2, 36, 12, 1.9f), (13, 38, 10, 2.2f), (-15, 43, 8, 2.8f), (1, 45, -16, 2)])
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-9, 38, -8, 2.2f), (6, 42, -2, 2.6f), (-2, 36, 12, 1.9f), (13, 38, 10, 2.2f),
+            (-15, 43, 8, 2.8f), (1, 45, -16, 2)])
             yield return new SceneObject("Cloud", new Vector3(x, y, z), new(0, x * 20, 0), size) { SectionParts.Airy(Nature.Cloud) };
     }
 }

@@ -19,7 +19,7 @@ internal static class HomeScene
     /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
     public const float FieldOfView = 29, Tilt = 38, Distance = 21, LookAbove = 1.7f;
 
-    private const float Bend = -12;
+    private const float Bend = -12, CloseTilt = 30, CloseDistance = 8.5f;
 
     /// <summary>So that a waypoint leaves the price to be read.</summary>
     private const float Aside = 2.4f;
@@ -43,7 +43,10 @@ internal static class HomeScene
             },
             new CurveOffset { m_curveValues = new(Bend, Bend) }, follower,
         };
-        yield return new SceneObject("Ground", layer: Layers.Ground, tag: "Ground") { new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) } };
+        yield return new SceneObject("Ground", layer: Layers.Ground, tag: "Ground")
+        {
+            new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) },
+        };
         foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
         yield return new SceneObject("Surroundings") { Wilderness.Around() };
         var grid = Grid(character, out var items);
@@ -81,7 +84,12 @@ internal static class HomeScene
     {
         items = new("Items");
         SceneObject walls = new("Walls", layer: Layers.IgnorePicks), marks = new("Marks");
-        var closeUp = new VirtualCamera { FollowOffset = new Vector3(0, .6f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(30, Heading, 0)) * 8.5f, LookAtOffset = new(0, .6f, 0), FieldOfView = FieldOfView };
+        var middle = new Vector3(0, .6f, 0);
+        var closeUp = new VirtualCamera
+        {
+            FollowOffset = middle - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(CloseTilt, Heading, 0)) * CloseDistance, LookAtOffset = middle,
+            FieldOfView = FieldOfView,
+        };
         var goal = new SceneObject("Coins' Goal");
         var coins = new Particles { Style = Coins, Attractor = goal.Transform };
         character.Add(new SceneObject("Purse", position: new(0, .75f, 0)) { coins });
@@ -94,7 +102,8 @@ internal static class HomeScene
                 _grid = cells, _itemsContainer = items.Transform, _gridColliderContainer = walls.Transform, _placementIndicatorContainer = marks.Transform,
                 _gridItemHolderTemplate = GridParts.Holder, _gridColliderTemplate = GridParts.Wall,
                 _positivePlacementIndicatorTemplate = GridParts.FreeCell, _negativePlacementIndicatorTemplate = GridParts.BlockedCell,
-                _closeupCamera = closeUp, _depositPointTemplate = DepositPointParts.Point, _sharedResourceParticles = coins, _sharedResourceParticlesAttractor = goal.Transform,
+                _closeupCamera = closeUp, _depositPointTemplate = DepositPointParts.Point, _sharedResourceParticles = coins,
+                _sharedResourceParticlesAttractor = goal.Transform,
                 _spendAmountOverTimeCurve = Curve.Lines((0, 1), (10, 3), (30, 12), (60, 40)),
                 _spendIntervalOverTimeCurve = Curve.Lines((0, .12f), (20, .05f)),
             },
@@ -104,6 +113,7 @@ internal static class HomeScene
 
     private static readonly ParticleStyle Coins = new()
     {
-        Mesh = Treasure.Coin, Size = .9f, SizeSpread = .1f, Speed = 4.2f, SpeedSpread = .25f, Spread = 35, Gravity = 9, Spin = 420, FreeFlight = .28f, Homing = .32f,
+        Mesh = Treasure.Coin, Size = .9f, SizeSpread = .1f, Speed = 4.2f, SpeedSpread = .25f, Spread = 35, Gravity = 9, Spin = 420,
+        FreeFlight = .28f, Homing = .32f,
     };
 }

@@ -55,7 +55,8 @@ internal static class ItemAbilities
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
         ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
         ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
-        ["Globe"] = static item => Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
+        ["Globe"] = static item =>
+            Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
         ["Rocking Horse"] = static item => Play(item, null, default, new Clip("On", 1, loops: true)
             .Turn(Model, [(0, new(-13, 180, 0)), (.5f, new(13, 180, 0)), (1, new(-13, 180, 0))])),
         ["Swing"] = static item => Play(item, Petals, new(0, 1.7f, 0), Sway(3, 1.2f)),
@@ -67,13 +68,20 @@ internal static class ItemAbilities
     };
 
     private static readonly ParticleStyle
-        Notes = new() { Mesh = NoteShape, Colours = [Palette.Pink, Palette.Blue, Palette.Yellow, Palette.Mint, Palette.Violet], Glow = .4f, Size = 1, SizeSpread = .2f, Speed = 1, Spread = 35, Radius = .3f, Gravity = -.5f, Life = 1.3f, Spin = 60, Rate = 4 },
-        Bubbles = new() { Mesh = Art.Play.PlainBall, Colours = [((Rgba)0xDFF6FF).Fade(.7f), Palette.White.Fade(.6f)], Glow = .5f, Size = .16f, SizeSpread = .6f, Speed = .7f, Spread = 50, Radius = .45f, Gravity = -.4f, Life = 1.6f, Rate = 9 },
-        Embers = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.Yellow, Palette.Orange], Glow = 1, Size = .06f, Speed = .9f, Spread = 40, Radius = .25f, Gravity = -.7f, Life = 1.1f, Rate = 9 },
-        Petals = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.PinkLight, Palette.White], Size = .07f, Speed = .5f, Spread = 90, Radius = .7f, Gravity = .6f, Life = 1.8f, Rate = 4 },
-        Stars = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .26f, Speed = 2.6f, Spread = 50, Radius = .3f, Gravity = 4, Life = .9f, Rate = 6 },
-        Confetti = new() { Mesh = Art.Play.Cube, Colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Pink], Size = .09f, Speed = 5, Spread = 60, Gravity = 7, Drag = .6f, Life = 1.4f },
-        Puff = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.White], Glow = .4f, Size = .14f, Speed = 1.4f, Spread = 100, Radius = .15f, Gravity = 0, Drag = .8f, Life = .5f };
+        Notes = new() { Mesh = NoteShape, Colours = [Palette.Pink, Palette.Blue, Palette.Yellow, Palette.Mint, Palette.Violet], Glow = .4f, Size = 1,
+            SizeSpread = .2f, Speed = 1, Spread = 35, Radius = .3f, Gravity = -.5f, Life = 1.3f, Spin = 60, Rate = 4 },
+        Bubbles = new() { Mesh = Art.Play.PlainBall, Colours = [((Rgba)0xDFF6FF).Fade(.7f), Palette.White.Fade(.6f)], Glow = .5f, Size = .16f,
+            SizeSpread = .6f, Speed = .7f, Spread = 50, Radius = .45f, Gravity = -.4f, Life = 1.6f, Rate = 9 },
+        Embers = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.Yellow, Palette.Orange], Glow = 1, Size = .06f, Speed = .9f, Spread = 40,
+            Radius = .25f, Gravity = -.7f, Life = 1.1f, Rate = 9 },
+        Petals = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.PinkLight, Palette.White], Size = .07f, Speed = .5f, Spread = 90, Radius = .7f,
+            Gravity = .6f, Life = 1.8f, Rate = 4 },
+        Stars = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .26f,
+            Speed = 2.6f, Spread = 50, Radius = .3f, Gravity = 4, Life = .9f, Rate = 6 },
+        Confetti = new() { Mesh = Art.Play.Cube, Colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Pink], Size = .09f, Speed = 5,
+            Spread = 60, Gravity = 7, Drag = .6f, Life = 1.4f },
+        Puff = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.White], Glow = .4f, Size = .14f, Speed = 1.4f, Spread = 100, Radius = .15f,
+            Gravity = 0, Drag = .8f, Life = .5f };
 
     private static MeshRecipe NoteShape => noteShape ??= new("Music Note", 500, static () => new Shape(
         Kit.Ball(1, 2).Scale(.075f, .058f, .045f).TurnZ(18).At(0, .05f, 0), Kit.Box(.03f, .27f, .03f, .01f, 1).At(.062f, .06f, 0),
@@ -105,7 +113,8 @@ internal static class ItemAbilities
 
     private static readonly MeshRecipe BarShape = new("Winding Bar", 60, static () => Kit.Box(.70f, .10f, .05f, .024f, 1).TintA().Glow(.4f));
 
-    private static Clip Bounce => new Clip("On", .5f, loops: true).Scale(Model, [(0, Vector3.One), (.25f, new(1.05f, .94f, 1.05f)), (.6f, new(.97f, 1.05f, .97f)), (1, Vector3.One)]);
+    private static Clip Bounce => new Clip("On", .5f, loops: true)
+        .Scale(Model, [(0, Vector3.One), (.25f, new(1.05f, .94f, 1.05f)), (.6f, new(.97f, 1.05f, .97f)), (1, Vector3.One)]);
 
     public static void Add(SceneObject item, string id)
     {
@@ -135,7 +144,8 @@ internal static class ItemAbilities
         {
             new Particles
             {
-                Style = Bubbles with { Colours = [Palette.White, Palette.VioletLight, Palette.Shallow], Glow = .9f, Size = .1f, Radius = .8f, Rate = 7 }, IsEmitting = true,
+                Style = Bubbles with { Colours = [Palette.White, Palette.VioletLight, Palette.Shallow], Glow = .9f, Size = .1f, Radius = .8f, Rate = 7 },
+                IsEmitting = true,
             },
         });
     }
@@ -156,7 +166,8 @@ internal static class ItemAbilities
     {
         item.Add(new SceneObject(Extra, position: new(0, height, 0), active: false)
         {
-            new ContactShade { Radius = reach, Colour = colour.Fade(.55f), Floor = .004f }, new Particles { Style = Embers with { Colours = [colour, Palette.White], Size = .045f, Rate = 4, Radius = .4f }, IsEmitting = true },
+            new ContactShade { Radius = reach, Colour = colour.Fade(.55f), Floor = .004f },
+            new Particles { Style = Embers with { Colours = [colour, Palette.White], Size = .045f, Rate = 4, Radius = .4f }, IsEmitting = true },
         });
         Toggle(item, new Clip("On", 1));
     }
@@ -180,7 +191,10 @@ internal static class ItemAbilities
         const float half = .25f;
         var model = item.Children[0];
         model.Require<MeshRenderer>().Enabled = false;
-        var dice = new SceneObject("Dice", position: new(0, half, 0)) { new SceneObject("Look", position: new(0, -half, 0)) { Leisure.Dice.Drawn(Palette.White) } };
+        var dice = new SceneObject("Dice", position: new(0, half, 0))
+        {
+            new SceneObject("Look", position: new(0, -half, 0)) { Leisure.Dice.Drawn(Palette.White) },
+        };
         model.Add(dice);
         item.Add(new InteractableDiceBehavior { _model = dice.Transform });
     }
@@ -193,7 +207,8 @@ internal static class ItemAbilities
         var animator = new Animator(new StateTable().Add("Off").AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE));
         var goal = new InteractableSoccerGoalBehavior
         {
-            _interactionAnimator = animator, _model = item.Children[0].Transform, _ballTemplate = Ball, _ballParent = spot.Transform, _ballDisappearEffect = puff,
+            _interactionAnimator = animator, _model = item.Children[0].Transform, _ballTemplate = Ball, _ballParent = spot.Transform,
+            _ballDisappearEffect = puff,
         };
         item.Add(animator);
         item.Add(goal);
@@ -209,11 +224,16 @@ internal static class ItemAbilities
     /// <summary>Throws a treat for the pet, then winds up again.</summary>
     private static void Sweets(SceneObject item)
     {
-        var bar = new SceneObject("Bar", position: new(-.35f, 0, 0)) { new SceneObject("Filling", position: new(.35f, 0, 0)) { BarShape.Drawn(Palette.Mint) } };
-        var parent = new SceneObject("Winding", position: new(0, 1.85f, 0)) { new SceneObject("Well", position: new(0, -.02f, .03f)) { BarShape.Drawn(Palette.White) }, bar };
+        const float half = .35f;
+        var bar = new SceneObject("Bar", position: new(-half, 0, 0)) { new SceneObject("Filling", position: new(half, 0, 0)) { BarShape.Drawn(Palette.Mint) } };
+        var parent = new SceneObject("Winding", position: new(0, 1.85f, 0))
+        {
+            new SceneObject("Well", position: new(0, -.02f, .03f)) { BarShape.Drawn(Palette.White) }, bar,
+        };
         item.Add(parent);
         item.Add(new ObjectDispenser { _objectToDispense = PetParts.Treat, _rechargeBarParent = parent.Transform, _rechargeBar = bar.Transform });
-        var throws = new Clip("On", .5f, loops: false).Turn(Model, [(0, new(0, 180, 0)), (.2f, new(0, 180, 7)), (.5f, new(0, 180, -7)), (1, new(0, 180, 0))])
+        var throws = new Clip("On", .5f, loops: false)
+            .Turn(Model, [(0, new(0, 180, 0)), (.2f, new(0, 180, 7)), (.5f, new(0, 180, -7)), (1, new(0, 180, 0))])
             .Call<ObjectDispenser>(.3f, static machine => machine.Dispense(machine.Object.Require<InteractableItemBehavior>()));
         item.Add(new SceneObject(Extra));
         Toggle(item, throws);

@@ -34,7 +34,6 @@ internal sealed class LandForSale : Component
 
     protected override void OnUpdate()
     {
-        if (Transform.LocalScale.X == 0) return;
         if (point == null) point = Object.Parent!.GetInChildren<GridSectionDepositPoint>();
         if (point == null) return;
         int due = (int)(squares.Count * point.PaidShare);

@@ -9,7 +9,8 @@ internal static class LawnGrowth
     private const float StoneStep = .82f, Swing = 1.15f, Bends = .45f, Turns = 4;
 
     private static readonly MeshRecipe Stone = new("Stepping Stone", 250, static () =>
-        Kit.Lathe([(.30f, -.03f, 0), (.30f, .03f, .025f), (0, .03f, 0)], 20, static t => 1 + .07f * MathF.Sin(2 * t) + .05f * MathF.Sin(3 * t + 1), 2).Paint(Palette.Cream));
+        Kit.Lathe([(.30f, -.03f, 0), (.30f, .03f, .025f), (0, .03f, 0)], 20, static t => 1 + .07f * MathF.Sin(2 * t) + .05f * MathF.Sin(3 * t + 1), 2)
+            .Paint(Palette.Cream));
 
     public static IEnumerable<SceneObject> On(Plot plot)
     {
@@ -17,8 +18,10 @@ internal static class LawnGrowth
         bool hasPath = plot.Middle.X == 0;
         if (hasPath)
             for (float z = -half.Y + StoneStep / 2; z < half.Y; z += StoneStep)
-                yield return new SceneObject("Stone", position: new(PathAt(plot.Middle.Z + z), 0, z), angles: new(0, z * 130, 0)) { SectionParts.Airy(Stone) };
-        foreach (var plant in Ground.Growth(plot.X * 7 + plot.Z, 34, half.X - .3f, half.Y - .3f, (x, z) => !hasPath || MathF.Abs(x - PathAt(plot.Middle.Z + z)) > .7f)) yield return plant;
+                yield return new SceneObject("Stone", position: new(PathAt(plot.Middle.Z + z), 0, z),
+                    angles: new(0, z * 130, 0)) { SectionParts.Airy(Stone) };
+        foreach (var plant in Ground.Growth(plot.X * 7 + plot.Z, 34, half.X - .3f, half.Y - .3f,
+            (x, z) => !hasPath || MathF.Abs(x - PathAt(plot.Middle.Z + z)) > .7f)) yield return plant;
     }
 
     /// <summary>The way winds around what usually stands in the middle.</summary>

@@ -43,8 +43,11 @@ internal static class PetParts
 
     private static readonly MeshRecipe HoleRim = new("Pet Hole", 900, static () =>
     {
-        var hole = new Shape(Kit.Torus(.28f, .07f, 22, 2).Scale(1, .7f, 1).Paint(0x9A6240, 0xC08552), Kit.Cylinder(.27f, .02f, .004f, 22).At(0, .02f, 0).Paint(0x5A3826));
-        foreach (var (x, z, size) in ((float, float, float)[])[(.42f, -.06f, .07f), (-.40f, .10f, .06f), (.30f, .28f, .05f), (-.16f, -.40f, .08f)]) hole.Add(Kit.Ball(size, 1).At(x, size * .4f, z).Paint(0xB47A4B));
+        var hole = new Shape(Kit.Torus(.28f, .07f, 22, 2).Scale(1, .7f, 1).Paint(0x9A6240, 0xC08552),
+            Kit.Cylinder(.27f, .02f, .004f, 22).At(0, .02f, 0).Paint(0x5A3826));
+        foreach (var (x, z, size) in ((float, float, float)[])[(.42f, -.06f, .07f), (-.40f, .10f, .06f), (.30f, .28f, .05f),
+            (-.16f, -.40f, .08f)])
+            hole.Add(Kit.Ball(size, 1).At(x, size * .4f, z).Paint(0xB47A4B));
         return hole.Ground();
     });
 
@@ -59,9 +62,11 @@ internal static class PetParts
     private static readonly ParticleStyle
         Stars = new()
         {
-            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .3f, Speed = 2.6f, Spread = 85, Gravity = 2, Drag = .7f, Life = .7f,
+            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .3f, Speed = 2.6f,
+            Spread = 85, Gravity = 2, Drag = .7f, Life = .7f,
         },
-        Clouds = new() { Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Cream], Glow = .4f, Size = .34f, Speed = 1.1f, Spread = 100, Radius = .3f, Gravity = -.5f, Drag = .8f, Life = .6f },
+        Clouds = new() { Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Cream], Glow = .4f, Size = .34f, Speed = 1.1f, Spread = 100,
+            Radius = .3f, Gravity = -.5f, Drag = .8f, Life = .6f },
         Crumbs = new() { Mesh = Play.PlainBall, Colours = [Palette.WoodLight, Palette.Cream], Size = .07f, Speed = 1.6f, Spread = 70, Life = .5f };
 
     /// <summary>Rises over a head and is gone.</summary>
@@ -72,7 +77,8 @@ internal static class PetParts
         .Call<Passing>(1, static heart => heart.End());
 
     private static readonly Template
-        Heart = new(static () => new("Heart Emote") { new ClipPlayer(Rising) { PlaysAtOnce = true }, new Passing(), new SceneObject("Heart", scale: 0) { new SceneObject("Shape", scale: .55f) { Treasure.Heart.Drawn() } } }),
+        Heart = new(static () => new("Heart Emote") { new ClipPlayer(Rising) { PlaysAtOnce = true }, new Passing(),
+            new SceneObject("Heart", scale: 0) { new SceneObject("Shape", scale: .55f) { Treasure.Heart.Drawn() } } }),
         Hole = new(BuildHole),
         Appearing = new(static () => new("Appearing", position: new(0, .3f, 0)) { new Particles { Style = Stars, Burst = 16, IsPassing = true } }),
         Leaving = new(static () => new("Leaving", position: new(0, .3f, 0)) { new Particles { Style = Clouds, Burst = 12, IsPassing = true } });
@@ -83,7 +89,8 @@ internal static class PetParts
         var crumbs = new SceneObject("Crumbs", position: new(0, .1f, 0), active: false) { new Particles { Style = Crumbs, Burst = 14, IsPassing = true } };
         return new("Treat", layer: Layers.IgnorePicks)
         {
-            Biscuit.Drawn(), new SphereCollider { Radius = .55f, IsTrigger = true }, new PetFood { _eatEffect = crumbs }, new ContactShade { Radius = .2f, Floor = 0 }, crumbs,
+            Biscuit.Drawn(), new SphereCollider { Radius = .55f, IsTrigger = true }, new PetFood { _eatEffect = crumbs },
+            new ContactShade { Radius = .2f, Floor = 0 }, crumbs,
         };
     });
 
@@ -95,7 +102,8 @@ internal static class PetParts
         var fallback = new SceneObject("Pet's Place", position: new(.8f, 0, -.6f));
         return new SceneObject("Pets")
         {
-            new PetsEngine { _navMesh = ground, _petSpawnLocation = fallback.Transform, _petAppearEffect = Appearing, _petDestroyEffect = Leaving, _equip = Equip },
+            new PetsEngine { _navMesh = ground, _petSpawnLocation = fallback.Transform, _petAppearEffect = Appearing, _petDestroyEffect = Leaving,
+                _equip = Equip },
             new SceneObject("Walking Ground", position: new(0, 0, 10)) { ground, new FurnitureWatch { Ground = ground, Items = items } }, fallback,
         };
     }
@@ -113,7 +121,8 @@ internal static class PetParts
         pet.Add(new SphereCollider { Radius = .42f, Centre = new(0, .35f, 0), IsTrigger = true });
         pet.Add(new PetBehaviour
         {
-            _visuals = pet.Require<PetVisuals>(), _agent = agent, _animator = moves, _moveSpeed = way.Speed, _holeDigChance = way.Digs, _wanderRadius = way.Roams,
+            _visuals = pet.Require<PetVisuals>(), _agent = agent, _animator = moves, _moveSpeed = way.Speed, _holeDigChance = way.Digs,
+            _wanderRadius = way.Roams,
             _maxDistanceFromPlayer = way.Keeps, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
         });
     }
@@ -125,7 +134,8 @@ internal static class PetParts
             new Clip(PetHole.DISAPPEAR, .6f).Scale("Rim", [(0, 1f), (1, 0f)], Ease.InBack));
         return new("Hole", layer: Layers.IgnorePicks)
         {
-            clips, new PetHole { anim = clips }, new SphereCollider { Radius = .35f, IsTrigger = true }, new SceneObject("Rim", scale: 0) { SectionParts.Airy(HoleRim) },
+            clips, new PetHole { anim = clips }, new SphereCollider { Radius = .35f, IsTrigger = true },
+            new SceneObject("Rim", scale: 0) { SectionParts.Airy(HoleRim) },
         };
     }
 }

@@ -11,22 +11,22 @@ internal sealed record RoomLook(Rgba Panels, Rgba Paint, Func<SceneObject> Hangi
     private const int Length = Plot.Width / 2;
 
     private static readonly MeshRecipe
-        Windowed = Wall("Home Wall", -2.4f, 2.4f), Plain = Wall("Home Side Wall", 0);
+        Windowed = Wall("Home Wall", Length, -2.4f, 2.4f), Plain = Wall("Home Side Wall", Length + Thick, 0);
 
-    /// <summary>Along x, seen from -z; its inner face lies in z = 0.</summary>
+    /// <summary>Along x, seen from -z; its inner face lies in z = 0. A side wall closes the corner behind it.</summary>
     public SceneObject Wall(string name, Vector3 position, bool isSide = false, float heading = 0) => new(name, position, new(0, heading, 0))
     {
-        new SceneObject("Upright", position: new(0, 0, Thick / 2)) { (isSide ? Plain : Windowed).Drawn(Panels, Paint) },
+        new SceneObject("Upright", position: new(isSide ? -Thick / 2 : 0, 0, Thick / 2)) { (isSide ? Plain : Windowed).Drawn(Panels, Paint) },
     };
 
     /// <param name="windows">The middle of each, from the middle of the wall.</param>
-    private static MeshRecipe Wall(string name, params float[] windows) => new(name, 4500, () =>
+    private static MeshRecipe Wall(string name, float length, params float[] windows) => new(name, 4500, () =>
     {
         var wall = new Shape(
-            Kit.Box(Length, High, Thick, .05f, 1, .5f).TintB(), Kit.Box(Length + .02f, Rail, Thick + .05f, .04f, 1, .5f).TintA(),
-            Kit.Box(Length + .04f, .09f, Thick + .12f, .03f, 1, 1).At(0, Rail, 0).Paint(Palette.White),
-            Kit.Box(Length + .14f, .14f, Thick + .14f, .045f, 1, 1).At(0, High - .03f, 0).Paint(Palette.White),
-            Kit.Box(Length + .04f, .12f, Thick + .12f, .03f, 1, 1).Paint(Palette.White));
+            Kit.Box(length, High, Thick, .05f, 1, .5f).TintB(), Kit.Box(length + .02f, Rail, Thick + .05f, .04f, 1, .5f).TintA(),
+            Kit.Box(length + .04f, .09f, Thick + .12f, .03f, 1, 1).At(0, Rail, 0).Paint(Palette.White),
+            Kit.Box(length + .14f, .14f, Thick + .14f, .045f, 1, 1).At(0, High - .03f, 0).Paint(Palette.White),
+            Kit.Box(length + .04f, .12f, Thick + .12f, .03f, 1, 1).Paint(Palette.White));
         for (int i = 0; i < Length; i++) wall.Add(Kit.Box(.72f, .40f, Thick + .09f, .03f, 1).At(i - (Length - 1) / 2f, .22f, 0).TintA(.8f));
         foreach (float x in windows) wall.Add(Window().At(x, 0, -Thick / 2));
         return wall.Occlude(.35f, .25f);

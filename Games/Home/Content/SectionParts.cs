@@ -14,7 +14,8 @@ internal static class SectionParts
     /// <summary>How deep the meadow lies below the floors.</summary>
     public const float Step = .16f;
 
-    private const string Wild = "Wild", Land = "Land", Kerb = "Kerb", BackWall = "Back Wall", SideWall = "Side Wall", PartyWall = "Party Wall", Hanging = "Hanging", Growth = "Growth";
+    private const string Wild = "Wild", Land = "Land", Kerb = "Kerb", BackWall = "Back Wall", SideWall = "Side Wall", PartyWall = "Party Wall",
+        Hanging = "Hanging", Growth = "Growth";
     private const int MostStrips = 8;
     private const float KerbWidth = .16f;
 
@@ -71,7 +72,7 @@ internal static class SectionParts
     {
         var clip = new Clip("Appear", 1)
             .Scale(Wild, [(0, 1f), (.4f, 0f)], Ease.InBack)
-            .Scale(Land, [(.3f, 0f), (1, 1f)], Ease.OutBack)
+            .Switch(Land, (0, false), (.3f, true)).Scale(Land, [(.3f, 0f), (1, 1f)], Ease.OutBack)
             .Scale(PartyWall, [(.3f, new(1, 0, 1)), (.9f, Vector3.One)], Ease.OutBack).Switch(PartyWall, (0, false), (.3f, true));
         foreach (string part in (ReadOnlySpan<string>)[Kerb, BackWall, SideWall, Hanging, Growth]) clip.Scale(part, [(0, 0f)]);
         for (int i = 0; i < MostStrips; i++) clip.Scale(Strip(i), [(0, 0f)]);
@@ -84,13 +85,14 @@ internal static class SectionParts
         const float first = .04f, step = .05f, turning = .17f;
         var clip = new Clip("Unlock", 1.5f)
             .Switch(Wild, (0, false))
-            .Scale(Land, [(0, 1f), (.1f, 0f)], Ease.InBack)
+            .Switch(Land, (0, true), (.1f, false)).Scale(Land, [(0, 1f), (.1f, 0f)], Ease.InBack)
             .Scale(PartyWall, [(0, Vector3.One), (.12f, new(1, 0, 1))], Ease.InBack).Switch(PartyWall, (0, true), (.12f, false))
             .Scale(Kerb, [(.02f, 0f), (.2f, 1f)], Ease.OutBack);
         for (int i = 0; i < MostStrips; i++)
         {
             float from = first + i * step;
-            clip.Scale(Strip(i), [(from, 0f), (from + .02f, 1f)], Ease.Linear).Turn(Strip(i), [(from, new(-170, 0, 0)), (from + turning, default)], Ease.OutBack);
+            clip.Scale(Strip(i), [(from, 0f), (from + .02f, 1f)], Ease.Linear)
+                .Turn(Strip(i), [(from, new(-170, 0, 0)), (from + turning, default)], Ease.OutBack);
         }
 
         return clip
@@ -136,7 +138,8 @@ internal static class SectionParts
             Dashes(x, dash => dash.At(0, 0, side * z));
             Dashes(z, dash => dash.TurnY(90).At(side * x, 0, 0));
             for (int end = -1; end <= 1; end += 2)
-                line.Add(Kit.Tube(Kit.Curve(3, new(side * (x - round), 0, end * z), new(side * (x - .08f), 0, end * (z - .08f)), new(side * x, 0, end * (z - round))), .075f, 6)
+                line.Add(Kit.Tube(Kit.Curve(3, new(side * (x - round), 0, end * z), new(side * (x - .08f), 0, end * (z - .08f)),
+                    new(side * x, 0, end * (z - round))), .075f, 6)
                     .Scale(1, .5f, 1).At(0, .035f, 0));
         }
 
@@ -155,7 +158,9 @@ internal static class SectionParts
     {
         const float half = .215f, cut = .05f;
         var cells = new Shape();
-        ReadOnlySpan<Vector2> corners = [new(half, half - cut), new(half - cut, half), new(cut - half, half), new(-half, half - cut), new(-half, cut - half), new(cut - half, -half), new(half - cut, -half), new(half, cut - half)];
+        ReadOnlySpan<Vector2> corners =
+            [new(half, half - cut), new(half - cut, half), new(cut - half, half), new(-half, half - cut), new(-half, cut - half), new(cut - half, -half),
+                new(half - cut, -half), new(half, cut - half)];
         for (int i = 0; i < Plot.Width * depth * 2; i++)
         {
             float x = (i % Plot.Width + .5f) * Plot.Cell - Plot.Width / 4f, z = (i / Plot.Width + .5f) * Plot.Cell - depth / 2f;

@@ -19,7 +19,8 @@ internal static class Wilderness
     private const float Clear = 3.4f;
 
     private static readonly MeshRecipe Meadow = new("Home Meadow", 6500, static () =>
-        Kit.Sheet(130, 100, 52, 40).Paint(static (p, _) => Rgba.Lerp(0x86D46A, 0x66C47E, .5f + .5f * MathF.Sin(p.X * .35f + MathF.Sin(p.Z * .3f) * 1.7f))));
+        Kit.Sheet(130, 100, 52, 40)
+            .Paint(static (p, _) => Rgba.Lerp(0x86D46A, 0x66C47E, .5f + .5f * MathF.Sin(p.X * .35f + MathF.Sin(p.Z * .3f) * 1.7f))));
 
     private static readonly MeshRecipe Hill = new("Home Hill", 900, static () =>
         Kit.Ball(1, 6).Scale(5, 1.9f, 4).Ground().PaintLeaves(0x5DBB78, 0x6CCB78, 0x93DC78));
@@ -40,8 +41,10 @@ internal static class Wilderness
         // Between the gardens and the outer edge the wood comes close, but never so that a tree hides the rooms behind it.
         foreach (int side in (int[])[-1, 1])
         {
-            for (int i = 0; i < 16; i++) yield return Tree(random, side * (GardenSide + 1.5f + random.NextSingle() * 6), Front + random.NextSingle() * (RoomsFront - Front - Clear));
-            for (int i = 0; i < 7; i++) yield return Low(random, side * (GardenSide + 1 + random.NextSingle() * 6.5f), Front + random.NextSingle() * (RoomsFront - Front - 1));
+            for (int i = 0; i < 16; i++) yield return Tree(random, side * (GardenSide + 1.5f + random.NextSingle() * 6),
+                Front + random.NextSingle() * (RoomsFront - Front - Clear));
+            for (int i = 0; i < 7; i++) yield return Low(random, side * (GardenSide + 1 + random.NextSingle() * 6.5f),
+                Front + random.NextSingle() * (RoomsFront - Front - 1));
             foreach (var plant in Growth(7, 90, 3.8f, 9.6f, new(side * (GardenSide + 4), (Front + RoomsFront) / 2))) yield return plant;
         }
 
@@ -62,7 +65,8 @@ internal static class Wilderness
             yield return Tree(random, x, z, 0);
         }
 
-        for (int i = 0; i < 4; i++) yield return Low(random, (random.NextSingle() * 2 - 1) * (half.X - .6f), (random.NextSingle() * 2 - 1) * (half.Y - .6f), 0);
+        for (int i = 0; i < 4; i++) yield return Low(random, (random.NextSingle() * 2 - 1) * (half.X - .6f),
+            (random.NextSingle() * 2 - 1) * (half.Y - .6f), 0);
         foreach (var plant in Ground.Growth(plot.X + plot.Z, 26, half.X - .3f, half.Y - .3f, static (_, _) => true)) yield return plant;
     }
 
@@ -78,12 +82,15 @@ internal static class Wilderness
     private static SceneObject Tree(Random random, float x, float z, float floor = Floor)
     {
         var kind = random.Next(5) < 3 ? Nature.PlainTree : Nature.PlainPine;
-        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .45f) { kind.Drawn(), new ContactShade { Radius = .8f } };
+        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .45f) { kind.Drawn(),
+            new ContactShade { Radius = .8f } };
     }
 
     private static SceneObject Low(Random random, float x, float z, float floor = Floor)
     {
-        var (kind, shade) = random.Next(6) switch { 0 => (Nature.Rock, .6f), 1 => (Nature.Pebble, .35f), 2 => (Nature.Mushroom, .22f), 3 => (Nature.Stump, .42f), _ => (Nature.Bush, .55f) };
-        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .5f) { kind.Drawn(), new ContactShade { Radius = shade } };
+        var (kind, shade) = random.Next(6) switch { 0 => (Nature.Rock, .6f), 1 => (Nature.Pebble, .35f), 2 => (Nature.Mushroom, .22f),
+            3 => (Nature.Stump, .42f), _ => (Nature.Bush, .55f) };
+        return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .5f) { kind.Drawn(),
+            new ContactShade { Radius = shade } };
     }
 }

@@ -11,7 +11,8 @@ internal static class ChestSlotItemsScreen
     private const float Above = 36, Wide = 560, High = 356, Key = 132;
 
     private static readonly StateTable Notice = new StateTable().Add("Gone", new Clip("Gone", .1f).Scale("", [(0, 0f)]))
-        .AddTriggered("Complete", new Clip("Complete", 1.6f).Scale("", [(0, 0f), (.15f, 1.15f), (.22f, 1f), (.85f, 1f), (1, 0f)]).Move("", [(0, new(0, 40, 0)), (1, new(0, 120, 0))]), next: "Gone");
+        .AddTriggered("Complete", new Clip("Complete", 1.6f).Scale("", [(0, 0f), (.15f, 1.15f), (.22f, 1f), (.85f, 1f), (1, 0f)])
+            .Move("", [(0, new(0, 40, 0)), (1, new(0, 120, 0))]), next: "Gone");
 
     public static SceneObject Build()
     {
@@ -38,28 +39,37 @@ internal static class ChestSlotItemsScreen
         var busy = new SceneObject("Busy", RectTransform.Fill(230, 0, 0, 0)) { new Label("One chest at a time", Theme.Soft(34) with { Wrap = true }) };
         var starting = new SceneObject("Not Started", Row())
         {
-            Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 0, 88, 88), "Clock"), new SceneObject("Total", RectTransform.At(Anchor.Left, Anchor.Left, 92, 0, 160, 70)) { total }, startArea, busy,
+            Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 0, 88, 88), "Clock"),
+            new SceneObject("Total", RectTransform.At(Anchor.Left, Anchor.Left, 92, 0, 160, 70)) { total }, startArea, busy,
         };
-        var openNow = new SceneObject("Open Now", RectTransform.At(Anchor.Left, Anchor.Left, 34, 8, 230, 70)) { new Label("Open now", Theme.OnColour(44, Theme.Go)) };
+        var openNow = new SceneObject("Open Now",
+            RectTransform.At(Anchor.Left, Anchor.Left, 34, 8, 230, 70)) { new Label("Open now", Theme.OnColour(44, Theme.Go)) };
         var cost = new SceneObject("Price", RectTransform.At(Anchor.Right, Anchor.Right, -26, 8, 190, 80))
         {
-            Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 2, 72, 72), "PC"), new SceneObject("Amount", RectTransform.Fill(74, 4, 0, 4)) { price },
+            Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 2, 72, 72), "PC"),
+            new SceneObject("Amount", RectTransform.Fill(74, 4, 0, 4)) { price },
         };
         var openFree = new SceneObject("Open", RectTransform.Fill(20, 24, 20, 12), active: false) { new Label("Open!", Theme.OnColour(56, Theme.Go)) };
-        var open = new SceneObject("Open Key", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 34, Wide - 72, Key)) { new Button(), new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openFree }.Tappable();
+        var open = new SceneObject("Open Key", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 34, Wide - 72, Key)) { new Button(),
+            new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openFree }.Tappable();
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -16, -12, 88, 88), "Cross", Theme.Stop).Closing();
         var highlight = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, Above + 34, Wide - 72, Key);
         var noticeMoves = new Animator(Notice);
-        var notice = new SceneObject("Sooner", RectTransform.At(Anchor.Top, Anchor.Centre, 0, 40, 300, 80), active: false) { noticeMoves, new Label("Sooner!", Theme.Floating(54, Theme.Go)) };
+        var notice = new SceneObject("Sooner", RectTransform.At(Anchor.Top, Anchor.Centre, 0, 40, 300, 80), active: false) { noticeMoves,
+            new Label("Sooner!", Theme.Floating(54, Theme.Go)) };
         return new SceneObject("Overlay", place)
         {
             new ChestSlotItemOverlay
             {
-                _rectTransform = place, _timerTransitionContainer = timerGroup, _timerRectTransform = timerPlace, _timerText = timerText, _timerFillImage = clock,
+                _rectTransform = place, _timerTransitionContainer = timerGroup, _timerRectTransform = timerPlace, _timerText = timerText,
+                _timerFillImage = clock,
                 _bubbleRectTransform = bubblePlace, _progressTransform = plain, _progressText = plainText, _progressSlider = plainBar,
-                _progressTransformWithAdButton = withAd, _progressTextWithAdButton = adText, _progressSliderWithAdButton = adBar, _watchAdButton = ad.Require<Button>(),
-                _openNowButton = open.Require<Button>(), _openNowText = openNow, _openNowCurrencyContainer = cost, _openNowCurrencyText = price, _openText = openFree, _openButtonHighlightRect = highlight,
-                _startTimerButtonsContainer = starting, _startOpenContainer = startArea, _blockedOpenContainer = busy, _startOpenButton = start.Require<Button>(), _totalTimerAmount = total,
+                _progressTransformWithAdButton = withAd, _progressTextWithAdButton = adText, _progressSliderWithAdButton = adBar,
+                _watchAdButton = ad.Require<Button>(),
+                _openNowButton = open.Require<Button>(), _openNowText = openNow, _openNowCurrencyContainer = cost, _openNowCurrencyText = price,
+                _openText = openFree, _openButtonHighlightRect = highlight,
+                _startTimerButtonsContainer = starting, _startOpenContainer = startArea, _blockedOpenContainer = busy,
+                _startOpenButton = start.Require<Button>(), _totalTimerAmount = total,
                 _closeButton = close.Require<Button>(), _adWatchedNotice = notice, _adWatchedNoticeAnimator = noticeMoves,
             },
             timer, new SceneObject("Highlight", highlight),
@@ -80,7 +90,8 @@ internal static class ChestSlotItemsScreen
             new SceneObject("Small Bubble", place)
             {
                 new BubbleFace { Radius = 32 }, new SceneObject("Ring", RectTransform.At(Anchor.Left, Anchor.Left, 8, 4, side, side)) { clock },
-                Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 19, 4, side - 22, side - 22), "Clock", shadow: 0), new SceneObject("Time", RectTransform.Fill(side + 12, 14, 14, 8)) { text },
+                Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 19, 4, side - 22, side - 22), "Clock", shadow: 0),
+                new SceneObject("Time", RectTransform.Fill(side + 12, 14, 14, 8)) { text },
             },
         };
     }
@@ -89,7 +100,8 @@ internal static class ChestSlotItemsScreen
     {
         var text = new Label("", Theme.Plain(46));
         var bar = Widgets.Bar(RectTransform.At(Anchor.BottomLeft, Anchor.BottomLeft, 0, 0, width, 30), 0, Theme.Way);
-        return (new SceneObject(name, Row()) { new SceneObject("Text", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 0, 0, width, 72)) { text }, bar }, text, bar.Require<SliderBar>());
+        return (new SceneObject(name, Row()) { new SceneObject("Text", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 0, 0, width, 72)) { text }, bar },
+            text, bar.Require<SliderBar>());
     }
 
     private static RectTransform Row() => RectTransform.Across(1, -40, 112, 40, 40);

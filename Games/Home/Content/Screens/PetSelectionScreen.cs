@@ -28,14 +28,17 @@ internal static class PetSelectionScreen
         var noPet = NoPet(out var border);
         pets.Add(noPet);
         var dial = Dial();
-        var name = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 92, 900, 90), "", Theme.Floating(66, Theme.Way), "Name");
-        var text = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 22, 980, 72), "", Theme.Floating(38, Theme.Way), "Description");
+        var name = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 92, 900, 90), "",
+            Theme.Floating(66, Theme.Way), "Name");
+        var text = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 22, 980, 72), "",
+            Theme.Floating(38, Theme.Way), "Description");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop).Closing();
         var screen = ScreenParts.Screen("PetSelectionUI", new PetSelectionUIRoot
         {
             _closeButton = close.Require<Button>(), _removePetButton = noPet.Require<Button>(), _petButtonTemplate = new(PetButton.Build),
             _petButtonContainer = (RectTransform)pets.Transform, _selectedPetContainer = pet.Transform, _petNameText = name.Require<Label>(),
-            _petDescriptionText = text.Require<Label>(), _shadow = shadow, _removePetButtonBorder = border, _petRotationScrollRect = dial.Require<ScrollView>(),
+            _petDescriptionText = text.Require<Label>(), _shadow = shadow, _removePetButtonBorder = border,
+            _petRotationScrollRect = dial.Require<ScrollView>(),
             _defaultRemovePetButtonColor = Plain, _selectedRemovePetButtonColor = Chosen, _animator = animator,
         },
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
@@ -60,7 +63,8 @@ internal static class PetSelectionScreen
     {
         border = new SceneObject("Chosen", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -34, 40, 76, 76))
         {
-            Looks.Badge(Theme.Go, 76), new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 2, 53, 53)) { new Image { Sprite = "Tick", SignLine = Theme.Go.Line } },
+            Looks.Badge(Theme.Go, 76),
+            new SceneObject("Tick", RectTransform.At(Anchor.Centre, 0, 2, 53, 53)) { new Image { Sprite = "Tick", SignLine = Theme.Go.Line } },
         };
         return new SceneObject("No Pet", RectTransform.At(Anchor.Centre, 0, 0, TileWidth, TileHeight))
         {

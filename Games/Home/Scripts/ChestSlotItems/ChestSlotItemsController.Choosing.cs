@@ -24,7 +24,8 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
         var isHidden = _transitionController.IsMapOpen.OrLatest(_gridController.IsInBuilderMode).OrLatest(_transitionController.IsPlayingIntroTransition)
             .OrLatest(_uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None));
         var handle = new ChestSlotItemsUIHandle(
-            _chestSlotItemHandles, _selectedSlot, _isOpenButtonHighlightRequired, isHidden, _canShowAds, _cameraController, _timeController, _highlightController, this);
+            _chestSlotItemHandles, _selectedSlot, _isOpenButtonHighlightRequired, isHidden, _canShowAds, _cameraController, _timeController,
+            _highlightController, this);
         _uiController.ShowUI(handle, _cancellationToken).Forget();
         return handle.State;
     }
@@ -63,7 +64,8 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
         return Task.CompletedTask;
     }
 
-    void ChestSlotItemsUIHandle.ICallbacks.OnStartOpen(ChestSlotItemHandle handle) => _chestUnlockSlotsController.TrySchedulingChest(handle.SlotHandle, _cancellationToken).Forget();
+    void ChestSlotItemsUIHandle.ICallbacks.OnStartOpen(ChestSlotItemHandle handle) =>
+        _chestUnlockSlotsController.TrySchedulingChest(handle.SlotHandle, _cancellationToken).Forget();
 
     void ChestSlotItemsUIHandle.ICallbacks.OnOpenNow(ChestSlotItemHandle handle)
     {

@@ -46,7 +46,8 @@ public sealed partial class ChestSlotItemsController(
     IItemInventoryUIController itemInventoryUIController,
     IMainButtonsController mainButtonsController,
     CancellationToken cancellationToken)
-    : IChestSlotItemsController, IItemInteractionHandler, IItemPlayerColliderTriggerHandler, IGridController.ISectionUnlockListener, IInitializable, IDisposable
+    : IChestSlotItemsController, IItemInteractionHandler, IItemPlayerColliderTriggerHandler, IGridController.ISectionUnlockListener,
+        IInitializable, IDisposable
 {
     private const int SectionsWithFirstPedestalAtHouse = 2;
     private const float RestAfterSpawn = 1;
@@ -81,7 +82,8 @@ public sealed partial class ChestSlotItemsController(
     public ReadOnlyReactiveProperty<bool> AreWaypointsEnabled => _areWaypointsEnabled;
 
     private IEnumerable<ShortGuid> AvailableSlotItems =>
-        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID).Select(static item => item.Guid);
+        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID)
+            .Select(static item => item.Guid);
 
     public void Initialize()
     {
@@ -99,7 +101,8 @@ public sealed partial class ChestSlotItemsController(
     {
         bool isMoved = _saveStateController.GetHomeGrid().Exists(static grid => grid.UnlockedSectionIds.Count() == SectionsWithFirstPedestalAtHouse);
         if (!isMoved) return;
-        foreach (var first in AvailableSlotItems.FirstAsOption()) _saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
+        foreach (var first in AvailableSlotItems.FirstAsOption())
+            _saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
     }
 
     public void Setup()
@@ -149,7 +152,8 @@ public sealed partial class ChestSlotItemsController(
     private void AddItemHandleForGuid(ShortGuid guid)
     {
         if (_chestSlotItemHandles.Any(handle => handle.Guid == guid)) return;
-        var freeSlot = _chestUnlockSlotsController.GetChestUnlockSlots().FirstAsOption(slot => !_chestSlotItemHandles.Any(handle => ReferenceEquals(handle.SlotHandle, slot)));
+        var freeSlot = _chestUnlockSlotsController.GetChestUnlockSlots()
+            .FirstAsOption(slot => !_chestSlotItemHandles.Any(handle => ReferenceEquals(handle.SlotHandle, slot)));
         foreach (var slot in freeSlot)
             foreach (var item in _gridController.GetItemComponent<IChestSlotItem>(guid))
             {
@@ -160,7 +164,8 @@ public sealed partial class ChestSlotItemsController(
     }
 
     private Option<ChestSlotItemHandle> GetChestSlotItemHandleForGuid(ShortGuid guid) =>
-        _gridController.GetItemComponent<IChestSlotItem>(guid).FlatMap(item => _chestSlotItemHandles.FirstAsOption(handle => ReferenceEquals(handle.Item, item)));
+        _gridController.GetItemComponent<IChestSlotItem>(guid)
+            .FlatMap(item => _chestSlotItemHandles.FirstAsOption(handle => ReferenceEquals(handle.Item, item)));
 
     /// <summary>Shows a new player how to open the first chest, and waits until it is done.</summary>
     private async Task TryShowTutorial(CancellationToken ct)

@@ -85,6 +85,7 @@ public sealed partial class PetBehaviour
     private async Task Wander(CancellationToken ct)
     {
         await WaitUntilNotBusy(ct);
+        if (_mySpot != null) return;        // it has lain down while it was idling
         _moving = true;
         _animator.Trigger(ANIM_TRIGGER_MOVE);
         var aside = Dice.InSphere();

@@ -23,7 +23,8 @@ public sealed class PetFood : Component
         DestroyAfterDelay().Forget();
     }
 
-    protected override void OnStarted()
+    /// <summary>At once: a pet may stand where it appears.</summary>
+    protected override void OnCreated()
     {
         _eatEffect.SetActive(false);
         var collider = Object.Require<Collider>();

@@ -73,7 +73,8 @@ public sealed class PetsEngine : Component, IPetsEngine
         private Option<IPetVisuals> _instance;
 
         private Option<IPetVisualsForHome> VisualsForHome =>
-            _instance.FlatMap(static instance => instance.IsAlive() && instance is IPetVisualsForHome forHome ? new Option<IPetVisualsForHome>(forHome) : default);
+            _instance.FlatMap(static instance => instance.IsAlive() && instance is IPetVisualsForHome forHome
+                ? new Option<IPetVisualsForHome>(forHome) : default);
 
         public void Spawn(Vector3 position, Transform parent) => Load(position, parent, _cts.Token).Forget();
 

@@ -16,7 +16,8 @@ public sealed class ChestSlotItemOverlay : Component
     public delegate void ButtonClickedDelegate(ChestSlotItemHandle handle);
 
     private const string ANIM_TRIGGER_SHOW = "Complete", Free = "Free", ChestReady = "Chest Ready!";
-    private const float FadeSeconds = .3f, MoveSeconds = .5f, RaisedTimer = 200, BubbleSeconds = .3f, SliderSeconds = .5f, StepSeconds = .1f, PunchSeconds = .3f, PunchElasticity = .2f;
+    private const float FadeSeconds = .3f, MoveSeconds = .5f, RaisedTimer = 200, BubbleSeconds = .3f, SliderSeconds = .5f, StepSeconds = .1f,
+        PunchSeconds = .3f, PunchElasticity = .2f;
     private static readonly Vector3 Punch = new(.2f, -.2f, .2f);
 
     public required RectTransform _rectTransform;
@@ -52,7 +53,8 @@ public sealed class ChestSlotItemOverlay : Component
 
     public RectTransform OpenButtonHighlightRect => _openButtonHighlightRect;
 
-    public void Setup(ChestSlotItemHandle handle, ITimeController timeController, ReactiveProperty<bool> hasAnyRunningChestTimer, ReadOnlyReactiveProperty<bool> isAdAvailable)
+    public void Setup(ChestSlotItemHandle handle, ITimeController timeController, ReactiveProperty<bool> hasAnyRunningChestTimer,
+        ReadOnlyReactiveProperty<bool> isAdAvailable)
     {
         _isAdAvailable = isAdAvailable;
         _bubbleRectTransform.LocalScale = Vector3.Zero;
@@ -101,7 +103,8 @@ public sealed class ChestSlotItemOverlay : Component
         _progressTextWithAdButton.Transform.KillTweens();
     }
 
-    private void ShowPrice(Option<int> cost) => _openNowCurrencyText.Text = cost.Filter(static price => price > 0).Match(static price => price.ToInvariantString(), static () => Free);
+    private void ShowPrice(Option<int> cost) =>
+        _openNowCurrencyText.Text = cost.Filter(static price => price > 0).Match(static price => price.ToInvariantString(), static () => Free);
 
     private void EndTimeChanged(Option<DateTime> end, ITimeController timeController)
     {
@@ -187,7 +190,8 @@ public sealed class ChestSlotItemOverlay : Component
         _progressText.Text = ChestReady;
     }
 
-    private static TimeSpan Remaining(DateTime end, ITimeController timeController) => end > timeController.UtcNow ? end - timeController.UtcNow : TimeSpan.Zero;
+    private static TimeSpan Remaining(DateTime end, ITimeController timeController) =>
+        end > timeController.UtcNow ? end - timeController.UtcNow : TimeSpan.Zero;
 
     private static void PlayTextTweens(Transform text)
     {

@@ -29,7 +29,8 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
         _itemOverlayCanvasGroup.Alpha = 0;
         UIHandle.SelectedChestSlotItem.Subscribe(OnSelectedChestSlotItem).RegisterTo(DestroyToken);
         UIHandle.IsOpenButtonHighlightRequired.Subscribe(OnIsOpenButtonHighlightRequired).RegisterTo(DestroyToken);
-        UIHandle.IsHidden.OrLatest(IsBlockedByHigherUI).WhenNotLatest(UIHandle.IsOpenButtonHighlightRequired).Subscribe(OnIsHidden).RegisterTo(DestroyToken);
+        UIHandle.IsHidden.OrLatest(IsBlockedByHigherUI).WhenNotLatest(UIHandle.IsOpenButtonHighlightRequired).Subscribe(OnIsHidden)
+            .RegisterTo(DestroyToken);
 
         // Also those that come later: only one timer may run at a time.
         foreach (var handle in UIHandle.ChestSlots) WatchTimer(handle);
@@ -70,7 +71,8 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
     }
 
     private void WatchTimer(ChestSlotItemHandle handle) =>
-        handle.SlotHandle.EndTime.Subscribe(_ => _hasAnyRunningTimer.Value = UIHandle.ChestSlots.Any(static slot => slot.SlotHandle.EndTime.CurrentValue.HasValue)).RegisterTo(DestroyToken);
+        handle.SlotHandle.EndTime.Subscribe(_ => _hasAnyRunningTimer.Value =
+            UIHandle.ChestSlots.Any(static slot => slot.SlotHandle.EndTime.CurrentValue.HasValue)).RegisterTo(DestroyToken);
 
     private void OnSelectedChestSlotItem(Option<ChestSlotItemHandle> selected)
     {

@@ -54,7 +54,8 @@ public sealed class ObjectDispenser : Component
 
     private void Throw()
     {
-        var thing = _objectToDispense.Create(Transform.Position, Angles3.ToRotation(Dice.Range(0f, 360), Dice.Range(0f, 360), Dice.Range(0f, 360))).Transform;
+        var thing = _objectToDispense.Create(Transform.Position,
+            Angles3.ToRotation(Dice.Range(0f, 360), Dice.Range(0f, 360), Dice.Range(0f, 360))).Transform;
         Tweens.Sequence()
             .Append(thing.TweenRotate(Vector3.Zero, TurnSeconds))
             .Join(thing.TweenJump(FindLanding(LandingTries), JumpHeight, JumpSeconds))

@@ -11,7 +11,8 @@ public sealed class PetSelectionUIHandle : UIHandle
     private readonly ReactiveProperty<Option<PetId>> _newSelectedPet = new();
 
     public PetSelectionUIHandle(
-        IEnumerable<IPetConfig> availablePets, IEnumerable<PetId> newPets, Option<PetId> currentSelectedPet, out ReadOnlyReactiveProperty<Option<PetId>> newSelectedPet)
+        IEnumerable<IPetConfig> availablePets, IEnumerable<PetId> newPets, Option<PetId> currentSelectedPet,
+        out ReadOnlyReactiveProperty<Option<PetId>> newSelectedPet)
     {
         (AvailablePets, NewPets, CurrentSelectedPet) = (availablePets, newPets, currentSelectedPet);
         newSelectedPet = _newSelectedPet;

@@ -79,7 +79,8 @@ public sealed class PetSelectionUIRoot : UIRoot<PetSelectionUIHandle>
         foreach (var (id, pet) in _pets) pet.Button.SetSelectedState(selected.Exists(chosen => chosen == id));
         var shown = selected.FlatMap(id => _pets.TryGetValue(id, out var pet) ? new Option<IPetConfig>(pet.Config) : default);
         _removePetButtonBorder.SetActive(!shown.HasValue);
-        if (_removePetButton.Object.Get<Graphic>() is { } face) face.Colour = shown.HasValue ? _defaultRemovePetButtonColor : _selectedRemovePetButtonColor;
+        if (_removePetButton.Object.Get<Graphic>() is { } face) face.Colour = shown.HasValue ? _defaultRemovePetButtonColor
+            : _selectedRemovePetButtonColor;
         if (!shown.HasValue) ClearDisplayedPet();
         foreach (var config in shown) DisplaySelectedPet(config, DestroyToken).Forget();
     }

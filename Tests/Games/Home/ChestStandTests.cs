@@ -1,0 +1,60 @@
+namespace Quandrel.Tests.Games.Home;
+
+using Quandrel.Home.ChestSlotItems;
+using Quandrel.Home.ChestSlotItems.UI;
+using Quandrel.Runtime;
+using Xunit;
+
+/// <summary>Chests of the application's slots on their stands. Four stands are there, and three slots.</summary>
+public sealed class ChestStandTests
+{
+    private const string Seen = "AAAAAAAAAAAAAAAAAAAAAg==";
+
+    private static readonly string Home = $$"""
+        { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [ {{Stand(1, 4)}}, {{Stand(2, 0)}}, {{Stand(3, -4)}}, {{Stand(4, -7)}} ] } }
+        """;
+
+    private static ChestSlotItemOverlay[] Overlays => [.. Scenes.FindAll<ChestSlotItemOverlay>()];
+
+    [Fact]
+    public void Each_slot_has_one_stand_and_each_chest_stands_on_its_own()
+    {
+        using var visit = new HomeVisit(Home, Slots(Chest(60)));
+        Assert.Equal(3, Overlays.Length);
+        Assert.Equal("Chest Slot", Scenes.FindAll<PedestalChestBehaviour>().Single().Object.GetInParents<ChestSlotGridItemBehavior>()!.Object.Name);
+        Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>Also for stands that came after the screen.</summary>
+    [Fact]
+    public void Only_one_timer_runs_at_a_time()
+    {
+        using var visit = new HomeVisit(Home, Slots(Chest(60), Chest(60)));
+        Assert.All(Overlays, static overlay => Assert.True(overlay._startOpenContainer.ActiveSelf));
+        Overlays[0]._startOpenButton.Click();
+        visit.Step(1);
+        Assert.All(Overlays, static overlay => Assert.False(overlay._startOpenContainer.ActiveSelf));
+        Assert.True(Overlays[0]._timerRectTransform.Object.IsActive);
+        Assert.False(Overlays[1]._timerRectTransform.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_chest_that_takes_no_time_is_ready()
+    {
+        using var visit = new HomeVisit(Home, Slots(Chest(0, "2020-01-01T00:00:00Z")));
+        visit.Step(2);
+        Assert.Equal("Chest Ready!", Overlays[0]._progressText.Text);
+        Assert.True(float.IsFinite(Overlays[0]._progressSlider.Value));
+        Assert.Equal(0, visit.Errors);
+    }
+
+    private static string Stand(int number, int x) =>
+        $$"""{ "ItemId": "Chest Slot", "Guid": "{{Convert.ToBase64String(new Guid(number, 0, 0, new byte[8]).ToByteArray())}}", "Position": { "X": {{x}}, "Y": 0, "Z": 20 }, "RotationIndex": 2 }""";
+
+    private static string Chest(int seconds, string? end = null) =>
+        $$"""{ "Data": { "DurationInSeconds": {{seconds}}, "Config": "default", "Guid": "{{Seen}}", "HasSlotBeenSeen": true{{(end is null ? "" : $", \"EndTimeUtc\": \"{end}\"")}} } }""";
+
+    private static string Slots(params string[] chests) => $$"""
+        "ChestUnlocks": { "ChestUnlockSlots": [ {{string.Join(", ", chests)}} ] }, "FirstTimeUserExperienceSaveState": { "HasSeenChestSlotTutorial": true, "HasSeenSecondChest": true },
+        """;
+}

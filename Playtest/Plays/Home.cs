@@ -1,7 +1,10 @@
 namespace Quandrel.Playtest;
 
 using System.Numerics;
+using System.Text.Json.Nodes;
+using Quandrel.Application.Pets;
 using Quandrel.Home.Grid;
+using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
@@ -9,9 +12,15 @@ using Quandrel.Shared.PlayerCharacter;
 /// A new player's road home: coins earned in the tower become floor, floor brings chests and the first pet, and the portal leads to the
 /// next game. Everything stands in its place after a restart.
 /// </summary>
-public sealed class Home : Playthrough
+public sealed class Home : Playthrough, IReturning
 {
     private static readonly Vector3 GardenGate = new(0, 0, 1.7f), YardGate = new(0, 0, 7.7f), HouseGate = new(0, 0, 15.7f);
+
+    private string left = "";
+
+    private static Vector2 Drawer => Player.At(.5f, .15f);
+
+    private static Vector2 FirstInDrawer => Player.At(.14f, .22f);
 
     private static Transform Character => Scenes.Find<PlayerCharacterVisuals>()!.Transform;
 
@@ -34,22 +43,76 @@ public sealed class Home : Playthrough
         await Buy(player, YardGate, "yard");
         await player.Rest(1);
         await player.Picture("home-03-yard");
-        await OpenBlueChest(player);
-        await Buy(player, HouseGate, "house");
-        await player.Picture("home-06-house");
-        await Enter(player, "Portal Runner", "Where to?");
-        await player.Rest(1.5);
-        await player.Picture("home-07-map");
-        await player.Press("Cross");
-        await player.Miss("Where to?");
-        await player.Rest(2);
-        await player.Picture("home-08-back");
-    }
-
-    private static async Task OpenBlueChest(Player player)
-    {
         await Enter(player, "Chest Blue", "Continue");
         await Receive(player, "home-04-chest");
+        await Buy(player, HouseGate, "house");
+        await player.Picture("home-06-house");
+        await ChoosePet(player);
+        await Furnish(player);
+        left = Household();
+        await Enter(player, "Portal Runner", "Where to?");
+        await player.Rest(1.5);
+        await player.Picture("home-11-map");
+        await player.Press("Pile Delve");
+        await player.See("Hold to fall!");
+    }
+
+    public async Task PlayAgain(Player player)
+    {
+        await player.Press("Home");
+        await player.Press("Collect");
+        await player.Press("Continue");
+        await player.Rest(3);
+        await player.Picture("home-12-back");
+        Player.Expect(left, Household(), "The home after a restart");
+        Player.Expect(JsonNode.Parse(left)!["GridItems"]!.AsArray().Count, Scenes.FindAll<GridItemHolder>().Count, "Things after a restart");
+        await player.Until(static () => Scenes.Find<PetBehaviour>() is not null, "the cat");
+    }
+
+    private static string Household() => ReadSave()["GameSaveStates"]!["home"]!["GridSaveState"]!.ToJsonString();
+
+    private static async Task ChoosePet(Player player)
+    {
+        await player.Press("Paw");
+        await player.Rest(1);
+        await player.Press(static () => Scenes.FindAll<PetSelectionButton>().Find(static button => button.Object.FindDeep("Cat") != null)!._button, "the cat");
+        await player.Rest(1);
+        await player.Picture("home-06-pets");
+        await player.Hold(Key.Escape, .1f);
+        await player.Until(static () => Scenes.Find<PetBehaviour>() is not null, "the cat");
+        await player.Rest(1);
+    }
+
+    private static Vector2 PlaceOf(string item)
+    {
+        var thing = Scenes.FindObject(item + " Container") ?? throw new PlayException($"There is no {item}");
+        var point = World.Current.Get<Stage>().CurvedScreenPoint(thing.Transform.Position);
+        return new(point.X, point.Y);
+    }
+
+    private static async Task Furnish(Player player)
+    {
+        await player.Press("Open Inventory");
+        await player.Rest(2);
+        await player.Picture("home-07-drawer");
+        await player.Drag(Player.At(.8f, .5f), Player.At(.8f, .25f), .5f);      // looks further back
+        await player.Rest(1);
+        await player.Drag(PlaceOf("Rug"), PlaceOf("Rug") - new Vector2(0, 60), .5f);
+        await player.Rest(1);
+        await player.Tap(PlaceOf("Rug"));
+        await player.Rest(1);
+        await player.Picture("home-08-chosen");
+        await player.Press(static () => Scenes.Find<GridItemInfoBubbleBehaviour>()!._rotateRightButton, "turn right");
+        await player.Rest(1);
+        await player.Drag(PlaceOf("Bookshelf"), Drawer, .6f);
+        await player.Rest(1);
+        await player.Picture("home-09-stored");
+        Player.Expect(null, Scenes.FindObject("Bookshelf Container"), "The stored bookshelf");
+        await player.Drag(FirstInDrawer, Player.At(.3f, .55f), .6f);
+        await player.Rest(1);
+        await player.Picture("home-10-placed");
+        await player.Press("Close Inventory");
+        await player.Rest(2);
     }
 
     /// <summary>Takes whatever comes of a chest: rewards, and levels with rewards of their own.</summary>

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>The glass over the home: nothing to see but a ring under the finger, and the bubble over a tapped thing.</summary>
 public static class GridScreen
 {
-    private const float Ring = 190, RingWidth = 16, BubbleWidth = 620, BubbleHeight = 300, BubbleAbove = 190, Turn = 116;
+    private const float Ring = 190, RingWidth = 16, BubbleWidth = 620, BubbleHeight = 300, Turn = 116;
 
     public static SceneObject Build()
     {
@@ -44,13 +44,14 @@ public static class GridScreen
         left.Find("Icon")!.Transform.LocalScale = new(-1, 1, 1);
         var use = Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 22, 250, Turn), "Use", Theme.Go).Tappable();
         var place = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10);
-        var container = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, BubbleAbove, BubbleWidth, BubbleHeight);
+        var container = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 0, BubbleWidth, BubbleHeight);
         var prompt = new SceneObject("Prompt", RectTransform.Fill());
         var games = new SceneObject("Games", RectTransform.Fill(), active: false);
+        var face = new BubbleFace { CatchesTouches = true };
         var stick = new StickTo { KeptFromEdge = BubbleWidth / 2 + Theme.Margin };
         behaviour = new GridItemInfoBubbleBehaviour
         {
-            _place = stick, _container = container, _titleText = title, _descriptionText = text, _movePromptBox = prompt, _gameBox = games,
+            _place = stick, _container = container, _face = face, _titleText = title, _descriptionText = text, _movePromptBox = prompt, _gameBox = games,
             _rotateLeftButton = left.Require<Button>(), _rotateRightButton = right.Require<Button>(), _interactionButton = use.Require<Button>(),
         };
         return new SceneObject("Bubble", place)
@@ -58,7 +59,7 @@ public static class GridScreen
             behaviour, stick,
             new SceneObject("Card", container)
             {
-                new BubbleFace { CatchesTouches = true },
+                face,
                 new SceneObject("Title", RectTransform.Across(1, -26, 64, 40, 40)) { title },
                 new SceneObject("Text", RectTransform.Across(1, -94, 104, 44, 44)) { text },
                 prompt, games, left, right, use,

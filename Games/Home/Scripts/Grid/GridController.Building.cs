@@ -155,7 +155,7 @@ public sealed partial class GridController
                 string key = guid.ToString()!;
                 _cachedItemConfigs.Add(key, itemConfig);
                 _cachedGridItemConfigs.Add(key, gridItemConfig);
-                engine.AddItem(guid, gridItemConfig, cell, GridRotation.North, itemConfig.Template, _cancellationToken).Forget();
+                engine.AddItem(guid, gridItemConfig, cell, NewItemRotation, itemConfig.Template, _cancellationToken).Forget();
                 _temporaryGridItem = new(guid);
                 _currentlyDraggedItem.Value = new(gridItemConfig);
                 _temporaryItemDragScreenPosition.Value = new(screenPosition);
@@ -179,12 +179,12 @@ public sealed partial class GridController
     {
         foreach (var guid in _temporaryGridItem)
             foreach (var (config, engine) in (GridItemConfigOf(guid), _loadedGridEngine).Join())
-                foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, GridRotation.North))
+                foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, NewItemRotation))
                 {
-                    if (!DoesItemFitAtPosition(guid, config, cell, GridRotation.North)) continue;
-                    engine.SnapItemToGridPosition(guid, cell, config, GridRotation.North);
+                    if (!DoesItemFitAtPosition(guid, config, cell, NewItemRotation)) continue;
+                    engine.SnapItemToGridPosition(guid, cell, config, NewItemRotation);
                     EndTemporaryDrag(engine);
-                    Store(new AddGridItemCommand(guid, config.Id, cell, GridRotation.North));
+                    Store(new AddGridItemCommand(guid, config.Id, cell, NewItemRotation));
                     return true;
                 }
 
@@ -204,11 +204,11 @@ public sealed partial class GridController
 
     private void ShowWhereItFits(IGridEngine engine, ShortGuid guid, IGridItemConfig config)
     {
-        foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, GridRotation.North))
+        foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, NewItemRotation))
         {
-            bool fits = DoesItemFitAtPosition(guid, config, cell, GridRotation.North);
+            bool fits = DoesItemFitAtPosition(guid, config, cell, NewItemRotation);
             _isDraggedItemPlaceable.Value = fits;
-            engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, GridRotation.North, fits));
+            engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, NewItemRotation, fits));
         }
     }
 

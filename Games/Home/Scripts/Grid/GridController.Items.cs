@@ -17,6 +17,9 @@ public sealed partial class GridController
     private const float PauseBetweenPresetItems = 0.1f;
     private const int ItemsPerFrame = 20;
 
+    /// <summary>New things show the player their face.</summary>
+    private const GridRotation NewItemRotation = GridRotation.South;
+
     private readonly Dictionary<string, IGridItemConfig> _cachedGridItemConfigs = [];
     private readonly Dictionary<string, IItemConfig> _cachedItemConfigs = [];
     private readonly HashSet<ShortGuid> _movementLockedItems = [];
@@ -63,8 +66,8 @@ public sealed partial class GridController
         foreach (var engine in _loadedGridEngine)
             foreach (var config in await _gridItemConfigLoader.LoadGridItemConfig(itemId, ct))
             {
-                Store(new AddGridItemCommand(guid, itemId, position, GridRotation.North));
-                await AddItem(guid, position, GridRotation.North, config, ct);
+                Store(new AddGridItemCommand(guid, itemId, position, NewItemRotation));
+                await AddItem(guid, position, NewItemRotation, config, ct);
                 await engine.PlayItemSpawnEffect(guid, ct);
             }
     }

@@ -79,8 +79,8 @@ public sealed class MainButtonsController(
         UpdatePetSelectionAvailable(_applicationPetsController.Pets.Count);
         _isStorePageButtonAvailable.Value = _isBackToGameButtonAvailable.Value = isGrown;
         var handle = new MainButtonsUIHandle(
-            _isPlayerCharacterCustomizationAvailable, _hatsController.HasNewHats, _isPetSelectionAvailable, _applicationPetsController.HasNewPets,
-            _isStorePageButtonAvailable, _isBackToGameButtonAvailable.WhenNotLatest(_gridController.IsInBuilderMode),
+            WhileNotBuilding(_isPlayerCharacterCustomizationAvailable), _hatsController.HasNewHats, WhileNotBuilding(_isPetSelectionAvailable),
+            _applicationPetsController.HasNewPets, WhileNotBuilding(_isStorePageButtonAvailable), WhileNotBuilding(_isBackToGameButtonAvailable),
             _softCurrencyController.CurrentAmount, _premiumCurrencyController.CurrentAmount, _experienceController.ExperienceStatus,
             _transitionController.IsPlayingIntroTransition, _transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
@@ -125,6 +125,9 @@ public sealed class MainButtonsController(
     void MainButtonsUIHandle.ICallbacks.OnSettingsButtonClick() => _settingsController.ShowSettingsUI(_cancellationToken).Forget();
 
     void MainButtonsUIHandle.ICallbacks.OnGateButtonClick() => _homeController.ExitToGame(CommonGameIds.GAME_SELECTION);
+
+    /// <summary>The builder needs the view.</summary>
+    private Observable<bool> WhileNotBuilding(Observable<bool> isAvailable) => isAvailable.WhenNotLatest(_gridController.IsInBuilderMode);
 
     private void UpdatePetSelectionAvailable(int count) => _isPetSelectionAvailable.Value = count >= 1 && _applicationPetsController.ArePetsUnlocked;
 

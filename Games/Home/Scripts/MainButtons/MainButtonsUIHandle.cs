@@ -7,11 +7,11 @@ using R3;
 
 /// <summary>The display over the home.</summary>
 public sealed class MainButtonsUIHandle(
-    ReadOnlyReactiveProperty<bool> isPlayerCharacterCustomizationAvailable,
+    Observable<bool> isPlayerCharacterCustomizationAvailable,
     ReadOnlyReactiveProperty<bool> hasNewCustomizations,
     Observable<bool> isPetSelectionAvailable,
     Observable<bool> hasNewPets,
-    ReadOnlyReactiveProperty<bool> isShopOpen,
+    Observable<bool> isShopOpen,
     Observable<bool> isBackToGameButtonAvailable,
     ReadOnlyReactiveProperty<int> softCurrencyAmount,
     ReadOnlyReactiveProperty<int> premiumCurrencyAmount,
@@ -25,11 +25,11 @@ public sealed class MainButtonsUIHandle(
 
     public override bool IsBlockingLowerUI => false;
 
-    public ReadOnlyReactiveProperty<bool> IsPlayerCharacterCustomizationAvailable { get; } = isPlayerCharacterCustomizationAvailable;
+    public Observable<bool> IsPlayerCharacterCustomizationAvailable { get; } = isPlayerCharacterCustomizationAvailable;
     public ReadOnlyReactiveProperty<bool> HasNewCustomizations { get; } = hasNewCustomizations;
     public Observable<bool> IsPetSelectionAvailable { get; } = isPetSelectionAvailable;
     public Observable<bool> HasNewPets { get; } = hasNewPets;
-    public ReadOnlyReactiveProperty<bool> IsShopOpen { get; } = isShopOpen;
+    public Observable<bool> IsShopOpen { get; } = isShopOpen;
     public Observable<bool> IsBackToGameButtonAvailable { get; } = isBackToGameButtonAvailable;
     public ReadOnlyReactiveProperty<int> SoftCurrencyAmount { get; } = softCurrencyAmount;
     public ReadOnlyReactiveProperty<int> PremiumCurrencyAmount { get; } = premiumCurrencyAmount;

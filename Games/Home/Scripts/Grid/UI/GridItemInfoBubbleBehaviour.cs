@@ -2,18 +2,20 @@ namespace Quandrel.Home.Grid;
 
 using System.Numerics;
 using Quandrel.Application.Items;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Hangs over a tapped thing: what it is called, and what can be done with it.</summary>
 public sealed class GridItemInfoBubbleBehaviour : Component
 {
-    private const float ScaleSeconds = 0.3f, ButtonSlide = 100;
+    private const float ScaleSeconds = 0.3f, ButtonSlide = 100, Above = 190, Below = 110, TopBar = 130;
 
     /// <summary>Keeps it over the thing.</summary>
     public required StickTo _place;
 
     /// <summary>Grows and shrinks.</summary>
     public required RectTransform _container;
+    public required BubbleFace _face;
     public required Label _titleText, _descriptionText;
     public required SceneObject _movePromptBox, _gameBox;
     public required Button _rotateLeftButton, _rotateRightButton, _interactionButton;
@@ -43,7 +45,25 @@ public sealed class GridItemInfoBubbleBehaviour : Component
 
     public void Hide() => _container.TweenScale(0, ScaleSeconds).OnComplete(() => Object.SetActive(false));
 
-    protected override void OnCreated() => Object.SetActive(false);
+    protected override void OnCreated()
+    {
+        Place(isAbove: true);
+        Object.SetActive(false);
+    }
+
+    /// <summary>Over a thing at the upper edge there is no room.</summary>
+    protected override void OnLateUpdate()
+    {
+        float room = (GameView.Size.Y - Transform.Position.Y) / GameView.ScaleFactor - TopBar;
+        Place(room >= Above + _container.Height);
+    }
+
+    private void Place(bool isAbove)
+    {
+        _container.Pivot = isAbove ? Anchor.Bottom : Anchor.Top;
+        _container.AnchoredPosition = new(0, isAbove ? Above : -Below);
+        _face.IsTailOnTop = !isAbove;
+    }
 
     private static void SlideIn(RectTransform button, float from)
     {

@@ -9,11 +9,11 @@ internal static class BuilderView
 {
     private const float Tilt = 62, Distance = 27;
 
-    public static SceneObject Build()
+    public static SceneObject Build(out VirtualCamera camera)
     {
         var back = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Tilt, 0, 0)) * Distance;
         var target = new SceneObject("Target");
-        var camera = new VirtualCamera { Follow = target.Transform, FollowOffset = back, Damping = .15f, FieldOfView = HomeScene.FieldOfView };
+        camera = new VirtualCamera { Follow = target.Transform, FollowOffset = back, Damping = .15f, FieldOfView = HomeScene.FieldOfView };
         SceneObject low = Corner(-20, -4), high = Corner(20, 24);
         return new SceneObject("Builder View")
         {

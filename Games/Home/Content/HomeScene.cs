@@ -31,7 +31,9 @@ internal static class HomeScene
         character.Add(new WalkAgent { Priority = 0, Radius = .45f });       // never sent anywhere: pets give way to it
         var output = new OutputCamera { FieldOfView = FieldOfView };
         var brain = new CameraBrain { Output = output };
-        var follower = new MatchPosition { other = character.Transform };
+        var builderView = BuilderView.Build(out var builder);
+        var bend = new SceneObject("Bend Point") { new BendPoint { Character = character.Transform, Builder = builder } };
+        var follower = new MatchPosition { other = bend.Transform };
 
         yield return new SceneObject("Camera") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
         yield return new SceneObject("Air")
@@ -54,7 +56,8 @@ internal static class HomeScene
         yield return PetParts.Build(items);
         yield return BirdParts.Build();
         yield return HomeFlights.Build(output.Transform, follower);
-        yield return BuilderView.Build();
+        yield return builderView;
+        yield return bend;
         yield return Waypoints();
         yield return player;
     }

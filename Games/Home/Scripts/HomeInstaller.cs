@@ -2,6 +2,7 @@ namespace Quandrel.Home;
 
 using Quandrel.Home.Analytics;
 using Quandrel.Home.Animals;
+using Quandrel.Home.Cheats;
 using Quandrel.Home.ChestItems;
 using Quandrel.Home.ChestSlotItems;
 using Quandrel.Home.DraggableCamera;
@@ -39,6 +40,7 @@ public sealed class HomeInstaller : Installer
         bindings.Install<DraggableCameraInstaller>();
         bindings.Install<GridInstaller>();
         bindings.Install<HomeAnalyticsInstaller>();
+        bindings.Install<HomeCheatsInstaller>();
         bindings.Install<ItemInventoryInstaller>();
         bindings.Install<MainButtonsInstaller>();
         bindings.Install<PlayerCharacterInstaller>();

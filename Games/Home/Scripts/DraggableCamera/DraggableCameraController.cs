@@ -33,6 +33,7 @@ public sealed class DraggableCameraController(
 
     public Option<IPushedCameraHandle> PushDraggableCamera(Vector3 initialTarget) => Engine.Map(engine =>
     {
+        _gridController.SetVisibleGridUIScrollPortion(engine.VisiblePortion);
         _gridController.SetGridUIScrollPosition(engine.GetNormalizedScrollPositionForWorldPosition(initialTarget));
         return engine.PushDragGroundCamera(_cameraController);
     });

@@ -18,6 +18,19 @@ public sealed class DraggableCameraEngine : Component, IDraggableCameraEngine
     /// <summary>From the target to the camera. Its height must be that at which the camera follows.</summary>
     public required Vector3 _cameraTargetOffset;
 
+    /// <summary>What is seen of the ground, beside all that the camera can reach. With it the ground stays under the finger.</summary>
+    public Vector2 VisiblePortion
+    {
+        get
+        {
+            var back = _draggableCamera.FollowOffset;
+            float high = 2 * back.Length() * MathF.Tan(_draggableCamera.FieldOfView / 2 * MathF.PI / 180);
+            var seen = new Vector2(high * GameView.Size.X / GameView.Size.Y, high * back.Length() / back.Y);
+            var way = _maxCameraLocation.Position - _minCameraLocation.Position;
+            return seen / (seen + new Vector2(way.X, way.Z));
+        }
+    }
+
     public IPushedCameraHandle PushDragGroundCamera(ICameraController cameraController) => cameraController.PushCamera(_draggableCamera);
 
     public void SetNormalizedScrollPosition(Vector2 scrollPosition)

@@ -54,7 +54,7 @@ public sealed class Home : Playthrough, IReturning
         await player.Rest(1.5);
         await player.Picture("home-11-map");
         await player.Press("Pile Delve");
-        await player.See("Hold to fall!");
+        await player.See("Level 4");
     }
 
     public async Task PlayAgain(Player player)
@@ -104,10 +104,10 @@ public sealed class Home : Playthrough, IReturning
         await player.Picture("home-08-chosen");
         await player.Press(static () => Scenes.Find<GridItemInfoBubbleBehaviour>()!._rotateRightButton, "turn right");
         await player.Rest(1);
-        await player.Drag(PlaceOf("Bookshelf"), Drawer, .6f);
+        await player.Drag(PlaceOf("Plant"), Drawer, .6f);
         await player.Rest(1);
         await player.Picture("home-09-stored");
-        Player.Expect(null, Scenes.FindObject("Bookshelf Container"), "The stored bookshelf");
+        Player.Expect(null, Scenes.FindObject("Plant Container"), "The stored plant");
         await player.Drag(FirstInDrawer, Player.At(.3f, .55f), .6f);
         await player.Rest(1);
         await player.Picture("home-10-placed");

@@ -35,24 +35,39 @@ public sealed class HomeLife : Playthrough
         await player.Press("Continue");
         await player.Rest(4);
         await player.Picture("life-1-home");
+        await Rest(player);
         await Ripen(player);
         await ChoosePet(player, "Owl");
         var before = Scenes.Find<PetBehaviour>()!.GetCurrentPosition();
         await player.Walk(Character, new(0, 0, 9), .4f);
         await player.Until(() => Vector3.Distance(before, Scenes.Find<PetBehaviour>()!.GetCurrentPosition()) > 2, "the pet to come along");
-        await player.Picture("life-5-company");
+        await player.Picture("life-6-company");
+    }
+
+    /// <summary>On the sofa, where the pet joins in.</summary>
+    private static async Task Rest(Player player)
+    {
+        var seat = new Vector3(.29f, .42f, 23.38f);
+        await player.Walk(Character, new(.6f, 0, 18), .5f);
+        await player.Walk(Character, new(.3f, 0, 22.3f), .2f);
+        await player.Until(() => Vector3.Distance(Character.Position, seat) < .1f, "the player to sit");
+        await player.Until(() => Vector3.Distance(Scenes.Find<PetBehaviour>()!.GetCurrentPosition(), seat) < .7f, "the pet to sit beside");
+        await player.Rest(1);
+        await player.Picture("life-2-sofa");
+        await player.Walk(Character, new(.6f, 0, 18), .5f);
+        await player.Walk(Character, new(.6f, 0, 13), .5f);
     }
 
     private static async Task Ripen(Player player)
     {
         await player.Walk(Character, new(2.5f, 0, 13.9f), .3f);
         await player.Rest(1);
-        await player.Picture("life-2-chest");
+        await player.Picture("life-3-chest");
         await player.Press("Start");
         await player.Until(static () => ReadSave()["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"]!["EndTimeUtc"] is not null, "the timer to be saved");
         await player.Walk(Character, new(0, 0, 11), .4f);
         await player.Rest(1);
-        await player.Picture("life-3-clock");
+        await player.Picture("life-4-clock");
     }
 
     private static async Task ChoosePet(Player player, string pet)
@@ -61,7 +76,7 @@ public sealed class HomeLife : Playthrough
         await player.Rest(1);
         await player.Press(() => Scenes.FindAll<PetSelectionButton>().Find(button => button.Object.FindDeep(pet) != null)!._button, pet);
         await player.Rest(1);
-        await player.Picture("life-4-pets");
+        await player.Picture("life-5-pets");
         await player.Hold(Key.Escape, .1f);
         await player.Until(() => (string?)ReadSave()["PetsSaveState"]!["CurrentPrimaryPet"] == pet, $"{pet} to be saved");
         await player.Rest(2);

@@ -15,6 +15,9 @@ internal static class PetParts
     {
         public StateTable Moves { get; } = new StateTable()
             .Add("Idle", Rests ?? PetClips.Idle)
+            .Add("Nap", PetClips.Sleep)
+            .Go("Idle", "Nap", When.On(Dozing.Sign))
+            .Go("Nap", "Idle", When.Off(Dozing.Sign))
             .Add("Move", Move, speedBy: "Pace")
             .AddTriggered("Take Damage", PetClips.Joy, next: "Idle")
             .AddTriggered("Dig", PetClips.Dig)
@@ -119,12 +122,14 @@ internal static class PetParts
         pet.Add(agent);
         pet.Add(new ContactShade { Radius = .3f, Floor = 0 });
         pet.Add(new SphereCollider { Radius = .42f, Centre = new(0, .35f, 0), IsTrigger = true });
-        pet.Add(new PetBehaviour
+        var life = new PetBehaviour
         {
             _visuals = pet.Require<PetVisuals>(), _agent = agent, _animator = moves, _moveSpeed = way.Speed, _holeDigChance = way.Digs,
             _wanderRadius = way.Roams,
             _maxDistanceFromPlayer = way.Keeps, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
-        });
+        };
+        pet.Add(life);
+        pet.Add(new Dozing { Pet = life, Moves = moves });
     }
 
     private static SceneObject BuildHole()

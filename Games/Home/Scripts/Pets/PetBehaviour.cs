@@ -40,6 +40,9 @@ public sealed partial class PetBehaviour : Component, IPetVisualsForHome
 
     public Option<IUIModelBehaviour> UIItemBehaviour => _visuals.UIItemBehaviour;
 
+    /// <summary>It has a place of its own to lie in.</summary>
+    public bool HasSpot => _mySpot != null;
+
     private float DistanceToPlayer => Vector3.Distance(_playerTransform.Position, Transform.Position);
 
     public IPetVisuals Instantiate(Transform parent) => _visuals.Instantiate(parent);

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 internal static class HomeFlights
 {
     private const string Down = "Flight Camera", Map = "Map Camera";
-    private const float Cruise = 74, MapHeight = 46;
+    private const float Cruise = 62, MapHeight = 46;
 
     /// <summary>What is too small to be seen from up there.</summary>
     private static readonly int FineThings = Layers.Mask(Layers.IgnorePicks);
@@ -21,8 +21,8 @@ internal static class HomeFlights
     private static readonly Clip[] Clips =
     [
         new Clip(TransitionEngine.INTRO, 2.5f)
-            .Move(Down, [(0, new(-16, Cruise, -26)), (.92f, Home)], Ease.InOutCubic)
-            .Turn(Down, [(0, new(74, 62, 0)), (.92f, HomeAngles)], Ease.InOutCubic)
+            .Move(Down, [(0, new(-10, Cruise, -8)), (.92f, Home)], Ease.InOutCubic)
+            .Turn(Down, [(0, new(76, 40, 0)), (.92f, HomeAngles)], Ease.InOutCubic)
             .Call<TransitionEngine>(0, static flight => flight.TweenTransitionCameraToPlayer())
             .Call<TransitionEngine>(.5f, static flight => flight.AnimEventShowWorldVisuals()),
         new Clip(TransitionEngine.MAP_OPEN, 1)

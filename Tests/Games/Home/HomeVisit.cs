@@ -37,6 +37,7 @@ public sealed class HomeVisit : IDisposable
             new Template<GameContext>(() => new SceneObject("Home") { new WatchedHome { Witness = witness } }));
         Content.RegisterAll(typeof(JoystickContent).Assembly);
         Content.RegisterAll(typeof(HomeContext).Assembly);
+        application.World.Random = new Random(1);
         application.Start();
         application.World.Step(Loading + Arriving);
     }

@@ -1,12 +1,7 @@
 namespace Quandrel.Benchmarks;
 
-using System.Diagnostics;
 using System.Text.Json.Nodes;
-using Quandrel.Application;
-using Quandrel.Application.SaveState;
 using Quandrel.Art;
-using Quandrel.Desktop;
-using Quandrel.Playtest;
 using Quandrel.Runtime;
 
 /// <summary>A home whose every section is open and full of things, beside one with nothing in it.</summary>
@@ -38,36 +33,11 @@ internal static class Household
 
     private static (double Opening, double Longest, double Frame) Open(int things)
     {
-        var data = Directory.CreateTempSubdirectory("household-");
-        Product.DataFolder = data.FullName;
-        File.WriteAllText(SaveStateFileAccess.SaveFilePath, Save(things));
-        using var world = new World { Random = new Random(1) };
-        var player = new Player(default, []);
-        GameStart.Begin().Forget();
-        Drive(world, player.Press("Accept all"));
-        Drive(world, player.Press("Home"));
-        var (opening, longest) = Drive(world, player.See("Open Inventory"));
-        Drive(world, player.Rest(3));
-        double frame = Stopped.Median(world.Step, 600);
-        if (world.Log.Errors > 0) throw new InvalidOperationException(world.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
-        data.Delete(recursive: true);
-        return (opening, longest, frame);
-    }
-
-    /// <returns>Milliseconds of all frames until then, and of the longest.</returns>
-    private static (double All, double Longest) Drive(World world, Task until)
-    {
-        var (all, longest) = (0.0, 0.0);
-        while (!until.IsCompleted)
-        {
-            long began = Stopwatch.GetTimestamp();
-            world.Step();
-            double frame = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-            (all, longest) = (all + frame, Math.Max(longest, frame));
-        }
-
-        until.GetAwaiter().GetResult();
-        return (all, longest);
+        using var house = new PlayedHouse(Save(things));
+        house.Drive(house.Player.Press("Home"));
+        var (opening, longest) = house.Drive(house.Player.See("Open Inventory"));
+        house.Drive(house.Player.Rest(3));
+        return (opening, longest, house.MeasureFrame());
     }
 
     private static string Save(int things)

@@ -12,6 +12,7 @@ Coins.Measure(table);
 Garbage.Measure(table);
 Saving.Measure(table);
 Household.Measure(table);
+Woods.Measure(table);
 Drawing.Measure(table);
 FirstPicture.Measure(table);
 Visits.Measure(table);

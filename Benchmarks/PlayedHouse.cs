@@ -1,0 +1,55 @@
+namespace Quandrel.Benchmarks;
+
+using System.Diagnostics;
+using Quandrel.Application;
+using Quandrel.Application.SaveState;
+using Quandrel.Desktop;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+
+/// <summary>The whole house without a window, in a data folder of its own, and somebody who plays in it.</summary>
+internal sealed class PlayedHouse : IDisposable
+{
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("house-");
+    private readonly World world = new() { Random = new Random(1) };
+
+    public PlayedHouse(string save)
+    {
+        Product.DataFolder = data.FullName;
+        File.WriteAllText(SaveStateFileAccess.SaveFilePath, save);
+        GameStart.Begin().Forget();
+        Drive(Player.Press("Accept all"));
+    }
+
+    public Player Player { get; } = new(default, []);
+
+    /// <returns>Milliseconds of all frames until then, and of the longest.</returns>
+    public (double All, double Longest) Drive(Task until)
+    {
+        var (all, longest) = (0.0, 0.0);
+        while (!until.IsCompleted)
+        {
+            long began = Stopwatch.GetTimestamp();
+            world.Step();
+            double frame = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            (all, longest) = (all + frame, Math.Max(longest, frame));
+        }
+
+        until.GetAwaiter().GetResult();
+        return (all, longest);
+    }
+
+    /// <summary>What a frame takes without drawing, if nothing has gone wrong.</summary>
+    public double MeasureFrame()
+    {
+        double frame = Stopped.Median(world.Step, 600);
+        if (world.Log.Errors > 0) throw new InvalidOperationException(world.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
+        return frame;
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        data.Delete(recursive: true);
+    }
+}

@@ -62,6 +62,11 @@ public static class GroundMeshes
         Kit.Lathe([(.16f, 0, 0), (.16f, .03f, .01f), (.13f, .035f, 0), (.11f, .15f, .09f), (0, .16f, 0)], 18).At(.25f, .9f, -.2f).Paint(Palette.Yellow).Gloss(.8f),
         Kit.Ball(.035f, 1).At(.25f, 1.08f, -.2f).Paint(Palette.YellowDark)).Occlude(.5f, .25f));
 
+    /// <summary>Lies on the terrace and shows where the coins are going to pile up.</summary>
+    public static readonly MeshRecipe CoinMat = new("Hub Coin Mat", 900, static () => new Shape(
+        Kit.Lathe([(.84f, 0, 0), (.84f, .025f, .01f), (0, .025f, 0)], 40, SoftSquare, 1).Paint(Palette.White),
+        Kit.Lathe([(.75f, .03f, 0), (0, .03f, 0)], 40, SoftSquare, 1).Paint(Palette.VioletLight)));
+
     public static readonly MeshRecipe Podium = new("Hub Podium", 900, static () => new Shape(
         Kit.Cylinder(.54f, .14f, .04f, 26).Paint(Palette.White), Kit.Cylinder(.45f, .03f, .01f, 26).At(0, .13f, 0).Paint(Palette.VioletLight)));
 

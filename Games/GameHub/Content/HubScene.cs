@@ -49,7 +49,9 @@ public static class HubScene
         Vector3[] places = [new(-1.75f, 0, -.85f), Cell(1, 0), Cell(1, 0), Cell(-1, 0), Cell(-1, 0), ExitPlace];
         for (int i = 0; i < ways.Length; i++)
         {
-            var way = PlayerCharacterParts.Waypoint("Way", places[i]);
+            // A room's bubble hangs over its middle: there the arrow shows the way in.
+            var aside = places[i].Z > 0 ? new Vector3(-MathF.Sign(places[i].X) * 1.3f, -.75f, -.4f) : default;
+            var way = PlayerCharacterParts.Waypoint("Way", places[i], aside);
             ways[i] = way.Require<WaypointGuideTarget>();
             yield return way;
         }

@@ -35,10 +35,10 @@ public static class HubVisitors
         {
             _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(GroundMeshes.StackCoin) }), _spacing = new(.28f, .075f, .28f), _playerColliderTrigger = trigger,
         };
-        yield return new SceneObject("Coin Stack", position: Coins + new Vector3(-.56f, .02f, -.56f)) { stack };
+        yield return new SceneObject("Coin Stack", position: Coins + new Vector3(-.56f, .03f, -.56f)) { stack };
         yield return new SceneObject("Coin Range", position: Coins)
         {
-            new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, new ContactShade { Sides = new(2.2f, 2.2f), Colour = ((Rgba)0x7A4DF0).Fade(.16f) },
+            new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, Airy(GroundMeshes.CoinMat),
         };
 
         yield return HubHints.Message(Coins, "Your guests pay you!");

@@ -8,7 +8,7 @@ public static class OwnedGamesExtensions
 {
     /// <summary>What the player has.</summary>
     public static IEnumerable<GameId> GetOwnedGames(this IGameUnlockingController gameUnlockingController, IGameInfoProvider gameInfoProvider) =>
-        gameUnlockingController.GetUnlockedGames().Where(game => gameInfoProvider.GetGameInfo(game).HasValue);
+        gameUnlockingController.GetUnlockedGames().Distinct().Where(game => gameInfoProvider.GetGameInfo(game).HasValue);
 
     /// <summary>What friends have, the first room's game first.</summary>
     public static IEnumerable<GameId> GetFriendsGames(this IGameUnlockingController gameUnlockingController, IGameInfoProvider gameInfoProvider) =>

@@ -75,9 +75,11 @@ public static class PlayerCharacterParts
         Spot("Mattress", position, heading, CharacterInterActionPoint.PlayerInteraction.LayDown);
 
     /// <summary>A place to be guided to, with an arrow that hangs over it while it is active.</summary>
-    public static SceneObject Waypoint(string name, Vector3 position)
+    /// <param name="aside">Moves the arrow to where nothing covers it.</param>
+    public static SceneObject Waypoint(string name, Vector3 position, Vector3 aside = default)
     {
         var marker = Pointer(2.1f, 1.1f);
+        marker.Transform.LocalPosition += aside;
         return new SceneObject(name, position) { new WaypointGuideTarget { _marker = marker.Transform }, marker };
     }
 

@@ -59,6 +59,42 @@ public sealed class HouseTests
         Assert.Contains($"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom : Coins)}", stored);
     }
 
+    [Theory]
+    [InlineData("", 160)]
+    [InlineData("""{"Index":1,"IsUnlocked":true,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:08"}""", 10)]
+    public void Whoever_starts_with_the_second_room_can_play_there(string rooms, int coins)
+    {
+        using var visit = new Visit(Newcomer(rooms, coins));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            if (rooms.Length == 0)
+            {
+                await Owner.Go(player, DollHouse.Cell(-1, 0));
+                await player.See("Build!", 20);
+            }
+
+            await Owner.Learn(player, static () => Sight.Find("Hold to fall!") is not null, "the game");
+        });
+        Assert.Equal(10, visit.Save.SoftCurrency);
+    }
+
+    [Fact]
+    public void The_lesson_lets_go_of_whoever_has_no_game_left_for_the_room_it_is_about()
+    {
+        const string both = """{"Index":0,"IsUnlocked":true},{"Index":1,"IsUnlocked":true,"AssignedGame":"PileDelve"}""";
+        using var visit = new Visit(Newcomer(both, 0));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Sight.FindButton("Choose a game") is not null, "the first room", game: null);
+            await player.Press("Choose a game");
+            await player.Press("Cross");
+            await player.Rest(1);
+            await Owner.Learn(player, static () => Sight.Find("VISIT ANOTHER PLAYER") is not null, "a friend", game: null);
+        });
+    }
+
     /// <summary>Records of other versions, of games that are gone, and of clocks that were turned.</summary>
     [Theory]
     [InlineData("")]
@@ -79,6 +115,10 @@ public sealed class HouseTests
         Assert.Equal(Coins, visit.Save.SoftCurrency);
         visit.Close();
     }
+
+    private static string Newcomer(string rooms, int coins) => $$"""
+        {"SessionCount":2,"SoftCurrency":{{coins}},"UnlockedGames":["PileDelve"],"GameSaveStates":{"gamehub":{"Rooms":[{{rooms}}] } } }
+        """;
 
     private static string Save(string rooms) => $$"""
         {

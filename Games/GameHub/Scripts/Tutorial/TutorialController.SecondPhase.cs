@@ -57,9 +57,9 @@ public sealed partial class TutorialController
         }
     }
 
-    private async Task TryShowForcedFirstFriendVisitTutorial(IGameHubEngine engine, CancellationToken ct)
+    private async Task TryShowForcedFirstFriendVisitTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
-        if (HasGamesForTwoRooms || !HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial)) return;
+        if (!houseState.IsExitZoneAvailable.CurrentValue || HasGamesForTwoRooms || !HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial)) return;
         _analyticsController.SendTutorialStartSendPlayerToExit();
         using var blocker = _gameRoomController.AddTooltipBlocker();
         await GuideTo(engine.ExitWaypoint, "VISIT ANOTHER PLAYER", ct => engine.PlayerIsInExitZone.FirstAsync(static isInside => isInside, ct), ct);
@@ -79,7 +79,7 @@ public sealed partial class TutorialController
             }
 
             await _gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
-            await room.AssignedGame.FirstAsync(static game => game.HasValue, ct);
+            await WaitUntilFurnished(houseState, room, ct);
             Store(new MarkSecondGameAssignedOnceCommand());
             _analyticsController.SendTutorialCompleteAssignSecondGame();
         }

@@ -61,7 +61,7 @@ public sealed partial class TutorialController(
         await TryForceFirstGameStartTutorial(houseState, engine, ct);
         await TryShowForcedSecondRoomUnlockTutorial(houseState, engine, ct);
         await TryShowForcedSecondGameAssignmentTutorial(houseState, engine, ct);
-        await TryShowForcedFirstFriendVisitTutorial(engine, ct);
+        await TryShowForcedFirstFriendVisitTutorial(houseState, engine, ct);
         await TryFirstTimeAssignOfSecondGameTutorial(houseState, engine, ct);
         await TryShowTutorialCompleteMessage(houseState, ct);
     }
@@ -87,20 +87,24 @@ public sealed partial class TutorialController(
         else _analyticsController.SendTutorialCompleteFirstChest();
     }
 
+    /// <summary>Also shows the pad to those who can't pay yet. Whoever starts with another room is on his own: he shall play there.</summary>
     private async Task TryShowForcedFirstRoomUnlockTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
         foreach (var room in FindRoom(houseState, 0, static room => room.IsLocked.CurrentValue))
         {
-            if (CanBeBought(room))
+            if (!IsBought(room))
             {
+                bool HasBoughtAny() => houseState.Rooms.Any(IsBought);
+                if (HasBoughtAny()) return;
                 _analyticsController.SendTutorialStartUnlockFirstRoom();
-                await GuideTo(engine.FirstRoomPurchaseZoneWaypoint, "UNLOCK YOUR FIRST GAME ROOM", WaitUntilBought(room), ct);
+                await GuideTo(engine.FirstRoomPurchaseZoneWaypoint, "UNLOCK YOUR FIRST GAME ROOM", ct => Wait.Until(HasBoughtAny, ct), ct);
+                if (!IsBought(room)) return;
                 _analyticsController.SendTutorialCompleteUnlockFirstRoom();
             }
 
             if (!room.IsLocked.CurrentValue) return;
             _analyticsController.SendTutorialStartBuildFirstRoom();
-            await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInsideBoughtRoom(room), ct);
+            await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
             await _gameRoomController.TryShowRoomBuildTutorial(room, engine, ct);
             _analyticsController.SendTutorialCompleteBuildFirstRoom();
         }
@@ -114,7 +118,7 @@ public sealed partial class TutorialController(
             _analyticsController.SendTutorialStartAssignFirstGame();
             if (!IsInside(room)) await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
             await _gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
-            await room.AssignedGame.FirstAsync(static game => game.HasValue, ct);
+            await WaitUntilFurnished(houseState, room, ct);
             Store(new MarkFirstRoomAssignmentTutorialAsSeenCommand());
             _analyticsController.SendTutorialCompleteAssignFirstGame();
         }
@@ -163,6 +167,12 @@ public sealed partial class TutorialController(
     private Func<CancellationToken, Task> WaitUntilInsideBoughtRoom(IRoomState room) =>
         ct => _gameRoomController.CurrentRoom.CombineLatest(room.UnlockEndTime, (current, end) => current.Is(room) && end.HasValue)
             .FirstAsync(static isReady => isReady, ct);
+
+    /// <summary>Or until there is nothing left to put there, as all games stand in other rooms.</summary>
+    private Task WaitUntilFurnished(IHouseState houseState, IRoomState room, CancellationToken ct) =>
+        Wait.Until(() => room.AssignedGame.HasOptionValue() || !_gameUnlockingController.GetOwnedGames(_gameInfoProvider).Except(GameRoomController.GetAllAssignedGames(houseState)).Any(), ct);
+
+    private static bool IsBought(IRoomState room) => !room.IsLocked.CurrentValue || room.UnlockEndTime.HasOptionValue();
 
     private bool IsInside(IRoomState room) => _gameRoomController.CurrentRoom.CurrentValue.Is(room);
 

@@ -15,7 +15,7 @@ public static class HubScene
 {
     private const float CameraDistance = 29, CameraAhead = 1.8f;
 
-    private static readonly Vector3 ExitPlace = new(-3.1f, 0, -4.2f);
+    private static readonly Vector3 ExitPlace = new(-2.8f, 0, -4.2f);
 
     /// <summary>In the order in which they are for sale: side and row.</summary>
     private static readonly (int Side, int Row)[] Rooms = [(1, 0), (-1, 0), (1, 1), (-1, 1), (1, 2), (-1, 2), (1, 3), (-1, 3)];

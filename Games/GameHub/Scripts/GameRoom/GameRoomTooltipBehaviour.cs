@@ -15,7 +15,7 @@ using R3;
 /// <summary>The bubble over a room: small from afar, with buttons for whoever stands inside.</summary>
 public sealed partial class GameRoomTooltipBehaviour : Component
 {
-    private const float TimeToChange = .3f, TimeBetweenLooks = .5f;
+    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 
@@ -79,7 +79,8 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     public void Maximize() => Change(1, 1, 0, 1.5f);
 
-    public void Minimize() => Change(0, 0, 1, 1);
+    /// <param name="isPale">While the player is in another room: he may stand right behind this bubble.</param>
+    public void Minimize(bool isPale = false) => Change(0, 0, isPale ? PaleAlpha : 1, 1);
 
     protected override void OnCreated()
     {

@@ -28,18 +28,14 @@ public static class HubPads
                 new WorldPanel { Nearness = 1 },
                 new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80)) { new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level } },
             } };
+        var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 220, 92))
+        {
+            new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 76, 76), "Coin"),
+            new SceneObject("Cost", RectTransform.Fill(82, 10, 14, 8)) { cost },
+        };
         var purchase = new SceneObject("Purchase")
         {
-            Airy(GroundMeshes.Pad),
-            new SceneObject("Price", position: new(0, 1.45f, .2f))
-            {
-                new WorldPanel { Nearness = 1 },
-                new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 220, 92))
-                {
-                    new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 76, 76), "Coin"),
-                    new SceneObject("Cost", RectTransform.Fill(82, 10, 14, 8)) { cost },
-                },
-            },
+            Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.45f, .2f)) { new WorldPanel { Nearness = 1 }, bubble },
         };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
         var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);
@@ -48,17 +44,19 @@ public static class HubPads
         const float edge = RoomSize / 2 - .1f;
         var plot = new SceneObject("Plot") { GroundMeshes.Plot.Drawn() };
         plot.Transform.LocalScale = new(side, 1, 1);
+        var zone = new PurchaseZoneBehaviour
+        {
+            _playerColliderTriggerBehaviour = trigger, _costLabel = cost, _unlockTeaserLabel = level, _depositPoint = deposit.Transform, _fill = fill,
+            _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser, _purchaseVersion = purchase,
+            _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
+        };
+        purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform });
         return new SceneObject("Purchase Zone", position: place)
         {
             new BoxCollider { Size = new(PadSize, 2, PadSize), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
             plot, Solid(0, edge, RoomSize, .1f), Solid(0, -edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize),
             teaser, purchase, fill, deposit, shot,
-            new PurchaseZoneBehaviour
-            {
-                _playerColliderTriggerBehaviour = trigger, _costLabel = cost, _unlockTeaserLabel = level, _depositPoint = deposit.Transform, _fill = fill,
-                _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser, _purchaseVersion = purchase,
-                _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
-            },
+            zone,
         };
     }
 

@@ -95,6 +95,25 @@ public sealed class HouseTests
         });
     }
 
+    [Fact]
+    public void A_price_turns_red_under_whoever_cannot_pay_it_until_he_leaves()
+    {
+        using var visit = new Visit(Newcomer("", 30));
+        static Rgba Price() => Scenes.FindAll<Label>().Find(static label => label.Text is "70" or "100")!.TextColour;
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            var usual = Price();
+            await Owner.Go(player, DollHouse.Cell(1, 0));
+            await player.Rest(3);
+            Assert.NotEqual(usual, Price());
+            await Owner.Go(player, DollHouse.Cell(0, 0));
+            await player.Rest(1);
+            Assert.Equal(usual, Price());
+        });
+        Assert.Equal(30, visit.Save.SoftCurrency);
+    }
+
     /// <summary>Records of other versions, of games that are gone, and of clocks that were turned.</summary>
     [Theory]
     [InlineData("")]

@@ -1,0 +1,33 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.GameHub.House;
+using Quandrel.Runtime;
+
+/// <summary>Whoever stands on a pad that takes nothing more from him sees its price turn red: he lacks the coins.</summary>
+internal sealed class ShortOfCoins : Component
+{
+    /// <summary>Longer than the first coin takes to land.</summary>
+    private const float Patience = 1.1f;
+
+    public required PurchaseZoneBehaviour _pad;
+    public required Label _price;
+    public required Transform _bubble;
+
+    private string _lastPrice = "";
+    private float _waited;
+    private Rgba _usual;
+
+    protected override void OnCreated() => _usual = _price.TextColour;
+
+    protected override void OnUpdate()
+    {
+        bool isWaiting = _pad.IsPlayerInTrigger.CurrentValue && _price.Text == _lastPrice, hadEnough = _waited >= Patience;
+        _lastPrice = _price.Text;
+        _waited = isWaiting ? _waited + Clock.Delta : 0;
+        if (_waited >= Patience == hadEnough) return;
+        _price.TextColour = isWaiting ? Theme.Stop.Bottom : _usual;
+        if (isWaiting) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
+    }
+}

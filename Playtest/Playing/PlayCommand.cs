@@ -4,7 +4,7 @@ namespace Quandrel.Playtest;
 internal static class PlayCommand
 {
     private static IEnumerable<Type> All => typeof(Playthrough).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract).OrderBy(static type => type.Name, StringComparer.Ordinal);
+        .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true }).OrderBy(static type => type.Name, StringComparer.Ordinal);
 
     public static int Run(string[] arguments)
     {

@@ -120,8 +120,8 @@ public sealed class TimberFell : Playthrough, IReturning
         var record = save["GameSaveStates"]!["timberfell"]!;
         Player.Expect(3, (int)record["CompletedLevelCount"]!, "Completed levels");
         Player.Expect(1, (int)record["CapacityLevelIndex"]!, "Upgrades");
-        Player.Expect(2 * 50 + 50, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
-        Player.Expect(100, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(2 * 250 + 250, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
+        Player.Expect(180, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect(0, (int)save["BoostTokens"]!["TokenCount"]!, "Boost tokens");
     }

@@ -11,7 +11,7 @@ public static class HubConfigs
 {
     /// <summary>The first two belong to the lesson: everybody can pay them, and they stand at once.</summary>
     private static readonly (int Level, int Cost, float Seconds)[] Rooms =
-        [(1, 100, 6), (1, 150, 8), (2, 400, 600), (3, 800, 900), (4, 1500, 1800), (5, 2500, 3600), (7, 4000, 7200), (9, 6000, 14400)];
+        [(1, 100, 6), (1, 150, 8), (2, 400, 600), (3, 500, 900), (4, 650, 1800), (5, 800, 2700), (7, 1000, 3600), (9, 1200, 3600)];
 
     /// <summary>Name, level, face, flag, style of the house, and the style of each room. The first is there from the start and has what a new player lacks.</summary>
     private static readonly (string Name, int Level, string Avatar, string Flag, int Style, int[] Rooms)[] Friends =

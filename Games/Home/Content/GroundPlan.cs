@@ -30,7 +30,7 @@ internal static class GroundPlan
                 ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 0, 36),
             ],
         },
-        new("kitchen", Left, House, 16, 250, "house")
+        new("kitchen", Left, House, 16, 200, "house")
         {
             Floor = FloorLook.Kitchen, Room = new(0xFF9F7A, 0xFFF0C9, Hangings.Pantry),
             Things =
@@ -39,7 +39,7 @@ internal static class GroundPlan
                 ("Plant", -11, 46), ("Chest Blue", -11, 34),
             ],
         },
-        new("bedroom", Right, House, 16, 350, "house")
+        new("bedroom", Right, House, 16, 275, "house")
         {
             Floor = FloorLook.Carpet, Room = new(0x9A7BF0, 0xFFD9E6, Hangings.Stars),
             Things =
@@ -48,12 +48,12 @@ internal static class GroundPlan
                 ("Armchair", 9, 37),
             ],
         },
-        new("terrace", Right, Yard, 16, 500, "bedroom")
+        new("terrace", Right, Yard, 16, 350, "bedroom")
         {
             Floor = FloorLook.Terrace,
             Things = [("Pool", 10, 21), ("Deck Chair", 19, 21), ("Deck Chair", 21, 21), ("Parasol", 20, 26), ("Barbecue", 11, 17), ("Chest Blue", 9, 29)],
         },
-        new("orchard", Left, Yard, 16, 700, "kitchen")
+        new("orchard", Left, Yard, 16, 450, "kitchen")
         {
             Floor = FloorLook.Orchard,
             Things =
@@ -62,7 +62,7 @@ internal static class GroundPlan
                 ("Vegetable Bed", -16, 21), ("Scarecrow", -11, 25), ("Wheelbarrow", -22, 17), ("Beehive", -11, 29),
             ],
         },
-        new("playroom", FarLeft, House, 16, 950, "kitchen")
+        new("playroom", FarLeft, House, 16, 550, "kitchen")
         {
             Floor = FloorLook.Playmat, Room = new(0x3FA9F5, 0xFFF3DC, Hangings.Bow),
             Things =
@@ -71,26 +71,26 @@ internal static class GroundPlan
                 ("Ball Pit", -30, 37), ("Chest Blue", -34, 34),
             ],
         },
-        new("bathroom", FarRight, House, 16, 1300, "bedroom")
+        new("bathroom", FarRight, House, 16, 675, "bedroom")
         {
             Floor = FloorLook.Bath, Room = new(0x4FC3E8, 0xE4FAFF, Hangings.Washing),
             Things = [("Bathtub", 26, 46), ("Washstand", 31, 47), ("Toilet", 35, 46), ("Plant", 38, 46), ("Duck", 35, 39), ("Chest Blue", 26, 35)],
         },
-        new("court", Right, Garden, 12, 1800, "terrace")
+        new("court", Right, Garden, 12, 800, "terrace")
         {
             Floor = FloorLook.Court, Things = [("Goal", 14, 14), ("Scoreboard", 21, 15), ("Bench", 9, 15), ("Chest Blue", 10, 6)],
         },
-        new("camp", Left, Garden, 12, 2500, "orchard")
+        new("camp", Left, Garden, 12, 950, "orchard")
         {
             Floor = FloorLook.Camp,
             Things = [("Tent", -22, 11), ("Campfire", -15, 8), ("Log Seat", -19, 8), ("Log Seat", -16, 11), ("Guitar", -12, 8), ("Lantern", -10, 13)],
         },
-        new("beach", Right, Lawn, 12, 3500, "court")
+        new("beach", Right, Lawn, 12, 1100, "court")
         {
             Floor = FloorLook.Beach,
             Things = [("Sand Castle", 12, -1), ("Palm", 20, 1), ("Deck Chair", 15, -2), ("Parasol", 18, 0), ("Surfboard", 10, 2), ("Chest Blue", 21, -6)],
         },
-        new("blossom", Left, Lawn, 12, 5000, "camp")
+        new("blossom", Left, Lawn, 12, 1250, "camp")
         {
             Floor = FloorLook.Blossom,
             Things = [("Fountain", -18, -3), ("Blossom Tree", -23, 1), ("Blossom Tree", -11, 1), ("Blossom Tree", -23, -6), ("Flower Arch", -18, 2),

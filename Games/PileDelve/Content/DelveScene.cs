@@ -48,7 +48,7 @@ public static class DelveScene
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 2,
         _rewardsForFirstLevels = [new(50, 16), new(50, 17), new(60, 17), new(60, 18), new(70, 19), new(75, 20)],
-        _rewards = new(50, 15), _rewardsGrowth = new(5, 1), _lastGrowingLevelIndex = 30,
+        _rewards = new(74, 15), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
     };
 
     private static SceneObject View(OutputCamera camera)

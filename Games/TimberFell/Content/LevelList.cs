@@ -117,7 +117,7 @@ public static class LevelList
         _strengthUpdateInterval = 3,        // so that whoever becomes stronger feels it for some levels
         _levels = [.. Plans.Select(static plan => new AssetReference<LevelConfig>(() => new LevelConfig
         {
-            _levelTemplate = new(() => LevelBuilder.Build(plan)), _levelRewards = new() { GameCurrency = plan.Reward },
+            _levelTemplate = new(() => LevelBuilder.Build(plan)), _levelRewards = new() { SoftCurrency = 250, ExperienceAmount = 90, GameCurrency = plan.Reward },
             _completionFactor = plan.Needed,
         }))],
     };

@@ -1,0 +1,77 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Desktop;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Plays every game for a living and reckons from what it pays, and from the game's own prices and levels, what somebody sees in his first
+/// three hours. What is out of balance is marked.
+/// </summary>
+internal static class BalanceCommand
+{
+    private const double FirstHour = 60, End = 180, LongestWait = 4, LongestLaterWait = 10, LongestSaving = 25, MostUnequal = 1.5;
+
+    private static bool isBalanced;
+
+    /// <param name="arguments">Some of the games; none for all. Then also the hours are told.</param>
+    public static int Run(string[] arguments)
+    {
+        isBalanced = true;
+        var wages = new List<Wage>();
+        foreach (var trade in Trades.All.Where(trade => arguments is [] || arguments.Contains(trade.Id, StringComparer.OrdinalIgnoreCase)))
+            foreach (var skill in (Skill[])[Skill.Middling, Skill.Good])
+            {
+                var shift = new Shift(trade, skill);
+                if (new PlayRun(shift, null, false, false).Run() != 0) return 1;
+                wages.Add(shift.Wage!);
+            }
+
+        Console.WriteLine($"\n{"A minute of",-16}{"",-10}{"coins",8}{"exp.",8}{"chests",8}{"rounds",8}");
+        foreach (var wage in wages) Console.WriteLine($"{wage.Game,-16}{wage.Skill,-10}{wage.Coins,8:0.0}{wage.Experience,8:0.0}{wage.Chests,8:0.00}{wage.Rounds,8:0.0}");
+        foreach (var skilled in wages.GroupBy(static wage => wage.Skill))
+            Judge($"The best pay of a {skilled.Key} player, against the worst", skilled.Max(static wage => wage.Coins) / skilled.Min(static wage => wage.Coins), MostUnequal, "times");
+
+        if (arguments is not []) return isBalanced ? 0 : 1;
+        foreach (var skilled in wages.GroupBy(static wage => wage.Skill)) TellLife([.. skilled], Habit.Sensible, isTold: true);
+        foreach (var habit in Enum.GetValues<Habit>().Skip(1)) TellLife([.. wages.Where(static wage => wage.Skill == Skill.Middling.Name)], habit, isTold: false);
+        return isBalanced ? 0 : 1;
+    }
+
+    private static void TellLife(IReadOnlyList<Wage> wages, Habit habit, bool isTold)
+    {
+        using var world = new World();
+        AllContent.Register();
+        var life = new Life(wages, habit);
+        life.Live(End);
+        Console.WriteLine($"\nThree hours of a {wages[0].Skill} player{(habit == Habit.Sensible ? "" : $" who {Describe(habit)}")}: {life.News.Count} news");
+        if (isTold)
+            foreach (var moment in life.News.GroupBy(static news => news.Minute)) Console.WriteLine($"{moment.Key,6:0}'  {string.Join(", ", moment.Select(static news => news.What))}");
+        double[] times = [0, .. life.News.Select(static news => news.Minute).Distinct(), End];
+        if (habit != Habit.Sensible)
+        {
+            Judge("Longest time without news", Longest(times, 0, End), End / 3, "minutes");
+            return;
+        }
+
+        Judge("Longest time without news, first hour", Longest(times, 0, FirstHour), LongestWait + .5, "minutes");
+        Judge("Longest time without news, later", Longest(times, FirstHour, End), LongestLaterWait, "minutes");
+        Judge("Longest saving for one thing", life.LongestSaving, LongestSaving, "minutes");
+    }
+
+    private static string Describe(Habit habit) => habit switch
+    {
+        Habit.NeverBuilds => "never builds anything",
+        Habit.OnlyRooms => "spends all on the hub",
+        _ => "ignores chests",
+    };
+
+    private static double Longest(double[] times, double from, double to) =>
+        times.Zip(times.Skip(1)).Where(pair => pair.First >= from && pair.First < to).Max(static pair => pair.Second - pair.First);
+
+    private static void Judge(string what, double measured, double most, string unit)
+    {
+        bool holds = measured <= most;
+        isBalanced &= holds;
+        Console.WriteLine($"  {what}: {measured:0.0} {unit}{(holds ? "" : $"  MORE THAN {most:0.#}")}");
+    }
+}

@@ -1,0 +1,43 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+
+/// <summary>What playing is worth, in a minute.</summary>
+internal sealed record Wage(string Id, string Game, string Skill, double Coins, double Experience, double Chests, double Rounds);
+
+/// <summary>Some minutes of one game, to see what they bring.</summary>
+internal sealed class Shift(Trade trade, Skill skill) : Playthrough
+{
+    public Wage? Wage { get; private set; }
+
+    protected override string Save => $$"""
+        {
+            "SessionCount":3,"BoostTokens":{"HasReceivedFreeTutorialTokens":true},"UnlockedGames":["{{trade.Id}}"],"ExperienceSaveState":{"Level":1},
+            "FirstTimeUserExperienceSaveState":{"FirstGame":"{{trade.Id.ToLowerInvariant()}}","HasSeenChestSlotTutorial":true,"HasSeenSecondChest":true,"HasSeenItemTutorial":true,"HasBuiltAnyGridSectionAtHome":true,"HasSpentSoftCurrencyOnAnyGridSection":true,"HasBuiltEnoughGridSectionAtHomeToAccessGames":true,"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true},
+            "GameSaveStates":{"{{trade.Id.ToLowerInvariant()}}":{{trade.Record}} }
+        }
+        """;
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.Press(trade.Game);
+        int chests = 0, rounds = 0;
+        await trade.GoOn(player, skill);
+        trade.Begin(player);
+        float began = Clock.Time;
+        while (Clock.Time < began + trade.Minutes * 60)
+        {
+            rounds++;
+            await trade.PlayRound(player, skill.LosesEvery == 0 || rounds % skill.LosesEvery != 0);
+            chests += await trade.GoOn(player, skill);
+        }
+
+        await player.Rest(1);
+        double minutes = (Clock.Time - began) / 60;
+        var save = ReadSave();
+        chests += (int)(save["StatsSaveState"]?["ChestsClaimedCount"] ?? 0);
+        double coins = (double)save["SoftCurrency"]!, experience = (double)(save["ExperienceSaveState"]?["CurrentExperienceTowardsNextLevel"] ?? 0);
+        Wage = new(trade.Id, trade.Game, skill.Name, coins / minutes, experience / minutes, chests / minutes, rounds / minutes);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+
+/// <summary>A game that somebody plays for a living, round after round.</summary>
+/// <param name="game">Its name on the selection.</param>
+/// <param name="id">Its name in the order in which games open.</param>
+internal abstract class Trade(string game, string id)
+{
+    private const float Patience = 60;
+
+    /// <summary>What may lie between two rounds. Chests for which there is no room are thrown away.</summary>
+    private static readonly string[] Keys = ["Yes, throw it away", "Throw it away", "Send home", "Continue", "Claim", "No thanks"];
+
+    public string Game => game;
+
+    public string Id => id;
+
+    /// <summary>What is stored of earlier rounds: neither the first ones, which teach, nor late ones.</summary>
+    public virtual string Record => "{}";
+
+    /// <summary>How long he works.</summary>
+    public virtual float Minutes => 10;
+
+    /// <summary>Once, before the first round.</summary>
+    public virtual void Begin(Player player) { }
+
+    /// <summary>From the moment in which a round can begin to the one in which its result is told.</summary>
+    public abstract Task PlayRound(Player player, bool wins);
+
+    protected abstract bool CanBegin { get; }
+
+    /// <summary>Answers whatever is asked until the next round can begin.</summary>
+    /// <returns>How many chests were thrown away.</returns>
+    public async Task<int> GoOn(Player player, Skill skill)
+    {
+        int chests = 0;
+        double latest = Clock.RealTime + Patience;
+        while (!CanBegin || Array.Exists(Keys, static key => Sight.FindButton(key) is not null))
+        {
+            if (Clock.RealTime > latest) throw new PlayException($"{Game} does not go on. On the screen: {Sight.Describe()}");
+            if (Array.Find(Keys, static key => Sight.FindButton(key) is not null) is { } key)
+            {
+                await player.Rest(skill.Thought);
+                if (key is "Throw it away") chests++;
+                if (Sight.FindButton(key) is not null) await player.Press(key);
+            }
+
+            await player.Rest(.3);
+        }
+
+        await player.Rest(skill.Thought);
+        return chests;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.GrillRush;
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.PlayerCharacter;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.WoodLogs;
+using Quandrel.Utils;
+
+/// <summary>How each game is played for a living.</summary>
+internal static class Trades
+{
+    public static readonly Trade[] All = [new Falling(), new Felling(), new Serving()];
+
+    private sealed class Falling() : Trade("Pile Delve", "PileDelve")
+    {
+        public override string Record => """{"CurrentLevelIndex":4}""";
+
+        protected override bool CanBegin => Delver.HasBegun;
+
+        public override async Task PlayRound(Player player, bool wins)
+        {
+            if (wins)
+            {
+                await Delver.Win(player);
+                return;
+            }
+
+            await Delver.Lose(player);
+            await player.Press("Try again");
+        }
+    }
+
+    /// <summary>Nobody loses a wood; who is not good takes longer.</summary>
+    private sealed class Felling() : Trade("Timber Fell", "TimberFell")
+    {
+        private const float Detour = 20;
+
+        public override float Minutes => 4;
+
+        public override string Record => """{"CompletedLevelCount":1,"CoinsAmount":50}""";
+
+        protected override bool CanBegin => Scenes.Find<WoodLogCollectionStack>() != null && Sight.Find("Timber!") is null && !Woodcutter.IsGateOpen;
+
+        public override async Task PlayRound(Player player, bool wins)
+        {
+            if (!wins) await player.Rest(Detour);
+            await player.Rest(2);
+            await Woodcutter.FinishLevel(player);
+            await Woodcutter.Leave(player);
+        }
+    }
+
+    /// <summary>A round is the next thing that is bought for the restaurant.</summary>
+    private sealed class Serving() : Trade("Grill Rush", "GrillRush")
+    {
+        private const float Detour = 15;
+
+        /// <summary>The lesson is over, the third table stands.</summary>
+        public override string Record => """
+            {"Levels":[{"PileCounts":{"Burger Machine 1":8},"BoosterEndTimes":{},"CustomersAtTables":{},"Unlocks":[
+            {"Name":"Entrance","UpgradeLevel":1},{"Name":"Table 1","UpgradeLevel":1},{"Name":"Burger Machine 1","UpgradeLevel":1},{"Name":"Cashier Counter","UpgradeLevel":2},
+            {"Name":"Cleaning Unlock Flag 1","UpgradeLevel":1},{"Name":"Cashier Unlocked","UpgradeLevel":1},{"Name":"Table 2","UpgradeLevel":1},{"Name":"HR Office","UpgradeLevel":1},
+            {"Name":"Upgrade Office","UpgradeLevel":1},{"Name":"Drive Thru Counter","UpgradeLevel":1},{"Name":"Packing Table","UpgradeLevel":1},{"Name":"Table 3","UpgradeLevel":1}],
+            "Name":"Zuzaveduvu","GameCurrency":57,"Upgrades":{"CarryingCapacityUpgradeLevel":1,"MovementSpeedUpgradeLevel":2,"EarningsMultiplierLevel":1,"EmployeeAmountLevel":1},
+            "SpawnedPowerups":{"Boosts":[]},"HasBeenGivenInitialMoney":true,"HasUnlockedCustomers":true,"HasUnlockedCarCustomers":true,"HasDoneFirstTrashUnlock":true,
+            "HasSoldBurgerBox":true,"BurgersSold":67,"UnlockStars":55}],"LastLevel":"Zuzaveduvu","MilestoneLevel":2}
+            """;
+
+        /// <summary>Its prizes come seldom.</summary>
+        public override float Minutes => 25;
+
+        public override void Begin(Player player) => Waiter.TakeGifts(player).Forget();
+
+        protected override bool CanBegin => Scenes.Find<GrillRushPlayerCharacterBehaviour>() != null && Sight.FindButton("Send home") is null && Sight.Find("Loading") is null;
+
+        public override async Task PlayRound(Player player, bool wins)
+        {
+            if (!wins) await player.Rest(Detour);
+            var next = Scenes.FindAll<UnlockeableItemBehaviour>().Where(static item => item.UpgradeLevel == 0 && item.NextCost.HasValue)
+                .MinBy(static item => item.NextCost.Match(static cost => cost, static () => int.MaxValue));
+            if (next == null) throw new PlayException("Everything is bought");
+            await new Waiter(player).Buy(next.UnlockName);
+        }
+    }
+}

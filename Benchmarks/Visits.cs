@@ -33,14 +33,22 @@ internal static class Visits
         var data = Directory.CreateTempSubdirectory("visits-");
         Product.DataFolder = data.FullName;
         using var world = new World();
+        world.Log.Written += static entry => { if (entry.Level == LogLevel.Error) Console.Error.WriteLine(entry.Text); };
         using var end = new CancellationTokenSource();
         using var window = new GameWindow(Product.Name, 960) { IsOnlyWatched = true };
         GameStart.Begin(end.Token).Forget();
         GameStart.Prepare(end.Token).Forget();
-        Tour(new Player(end.Token, []), end).Forget();
+        Play(new Player(end.Token, []), end).Forget();
         window.Run(world, end.Token);
         data.Delete(recursive: true);
         return world.Log.Errors == 0 ? 0 : 1;
+    }
+
+    /// <summary>Closes the window at the end of the tour, however it ends.</summary>
+    private static async Task Play(Player player, CancellationTokenSource end)
+    {
+        try { await Tour(player); }
+        finally { end.Cancel(); }
     }
 
     private static double[] Run()
@@ -50,10 +58,10 @@ internal static class Visits
         while (process.StandardOutput.ReadLine() is { } line)
             if (double.TryParse(line, CultureInfo.InvariantCulture, out double number)) numbers.Add(number);
         process.WaitForExit();
-        return [.. numbers];
+        return process.ExitCode == 0 ? [.. numbers] : throw new InvalidOperationException("The tour through all games did not come to its end.");
     }
 
-    private static async Task Tour(Player player, CancellationTokenSource end)
+    private static async Task Tour(Player player)
     {
         await player.Press("Accept all");
         await Report(player);
@@ -66,7 +74,6 @@ internal static class Visits
         }
 
         Console.WriteLine(slowest.ToString(CultureInfo.InvariantCulture));
-        end.Cancel();
     }
 
     /// <returns>The milliseconds behind the loading screen.</returns>
@@ -79,6 +86,9 @@ internal static class Visits
         double time = Stopwatch.GetElapsedTime(covered).TotalMilliseconds;
         await player.Rest(2);
         await player.Press("Return Home Button");
+        await player.Until(static () => Sight.Find("Choose a game") is not null || Sight.FindButton("Continue") is not null, "the way out");
+        if (Sight.FindButton("Continue") is not null) await player.Press("Continue");       // leaving may have unlocked the game
+        await player.See("Choose a game");
         return time;
     }
 

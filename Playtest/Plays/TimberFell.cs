@@ -26,7 +26,7 @@ public sealed class TimberFell : Playthrough, IReturning
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.Press("Timber Fell");
+        await player.PickGame("Timber Fell");
         await Woodcutter.Arrive(player, "Autumn");
         await player.Picture("timber-1-start");
         await Upgrade(player);
@@ -59,7 +59,7 @@ public sealed class TimberFell : Playthrough, IReturning
     public async Task PlayAgain(Player player)
     {
         Waiter.TakeGifts(player).Forget();      // the experience of both woods was worth a level, and that a reward
-        await player.Press("Timber Fell");
+        await player.PickGame("Timber Fell");
         await Woodcutter.Arrive(player, "Blossom");
         await player.Picture("timber-10-again");
         Player.Expect(true, Strength, "The boost still runs");

@@ -63,7 +63,7 @@ public static class HouseMeshes
             Kit.Plate(Arch(.47f, 1.42f), .08f).At(0, 0, -.17f).Paint(style.Rug),
             Kit.Cylinder(.17f, .05f, .015f, 18).TurnX(-90).At(0, 1.05f, -.19f).Paint(0xFFF0A8).Glow(.8f),
             Kit.Ball(.05f, 2).At(.34f, .8f, -.24f).Paint(Palette.Yellow).Gloss(.7f));
-        foreach (int side in (int[])[-1, 1]) gable.Add(Window(style).At(side * (HallWide + RoomSize) / 2, .78f, -.1f));
+        foreach (int side in (int[])[-1, 1]) gable.Add(Window(style).At(side * (HallWide + RoomSize) / 2, .78f, -.08f));
         const int tiles = 10;
         float length = MathF.Sqrt(high * high + half * half) / tiles;
         foreach (int side in (int[])[-1, 1])
@@ -85,10 +85,10 @@ public static class HouseMeshes
             Kit.Box(.84f, .66f, .03f, .01f, 1).At(0, .09f, -.05f).Paint(0xFFE9A0).Glow(.45f),
             Kit.Box(.06f, .66f, .03f, .01f, 1).At(0, .09f, -.07f).Paint(Palette.White),
             Kit.Box(.84f, .06f, .03f, .01f, 1).At(0, .4f, -.07f).Paint(Palette.White),
-            Kit.Box(1.16f, .2f, .26f, .04f, 1).At(0, -.16f, -.12f).Paint(style.Roof));
+            Kit.Box(1.16f, .2f, .2f, .04f, 1).At(0, -.16f, -.06f).Paint(style.Roof));
         foreach (int side in (int[])[-1, 1]) window.Add(Kit.Box(.34f, .84f, .07f, .03f, 1).At(side * .7f, 0, -.02f).Paint(style.Rug));
         for (int i = 0; i < 5; i++)
-            window.Add(Kit.Ball(.12f, 1).At((i - 2) * .22f, .04f, -.14f).Paint(Palette.Grass), Kit.Ball(.075f, 1).At((i - 2) * .22f, .14f, -.2f).Paint(i % 2 == 0 ? Palette.Pink : Palette.White));
+            window.Add(Kit.Ball(.1f, 1).At((i - 2) * .22f, .04f, -.07f).Paint(Palette.Grass), Kit.Ball(.065f, 1).At((i - 2) * .22f, .12f, -.13f).Paint(i % 2 == 0 ? Palette.Pink : Palette.White));
         return window;
     }
 

@@ -24,7 +24,10 @@ public sealed partial class GameHubController
         return houseState;
     }
 
-    /// <summary>A room may have been stored more than once: it stands as soon as one entry says so; all else is told by the first.</summary>
+    /// <summary>
+    /// A room may have been stored more than once: it stands as soon as one entry says so; all else is told by the first. It is empty if its
+    /// game is gone.
+    /// </summary>
     private RoomState CreateOwnRoom(IRoomConfig config, int index, CompositeDisposable subscriptions)
     {
         var saved = SaveState.Match(static record => record.Rooms, static () => []).Where(room => room.Index == index).ToList();
@@ -33,7 +36,7 @@ public sealed partial class GameHubController
         return new(
             index, config.StyleIndex, config.RequiredPlayerLevel, config.UnlockCost, config.UnlockDuration, canBeUnlocked.AddTo(subscriptions),
             !saved.Exists(static room => room.IsUnlocked), false,
-            first.FlatMap(static room => room.UnlockEndTime), first.FlatMap(static room => room.AssignedGame));
+            first.FlatMap(static room => room.UnlockEndTime), first.FlatMap(static room => room.AssignedGame).Filter(game => _gameInfoProvider.GetGameInfo(game).HasValue));
     }
 
     /// <summary>A friend has the first games of the order in which they open, whether or not the player has them.</summary>

@@ -114,6 +114,21 @@ public sealed class HouseTests
         Assert.Equal(30, visit.Save.SoftCurrency);
     }
 
+    [Fact]
+    public void A_room_whose_game_is_gone_takes_another()
+    {
+        using var visit = new Visit(Save("""{"Index":0,"IsUnlocked":true,"AssignedGame":"NoSuchGame"}"""));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(1, 0), 1.3f);
+            await player.Press("Choose a game");
+            await player.Press("Pile Delve");
+            await player.Rest(1);
+        });
+        Assert.Contains("\"AssignedGame\":\"PileDelve\"", visit.Close());
+    }
+
     /// <summary>Records of other versions, of games that are gone, and of clocks that were turned.</summary>
     [Theory]
     [InlineData("")]

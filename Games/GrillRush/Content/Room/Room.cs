@@ -43,6 +43,7 @@ internal static class Room
 
         foreach (var wall in LowWalls()) yield return wall;
         foreach (var thing in Outside()) yield return thing;
+        foreach (var thing in Decor.Build()) yield return thing;
     }
 
     public static SceneObject Parapet(float x, float z, int length, float turn) => new("Parapet", new Vector3(x, 0, z), new(0, turn, 0)) { Diner.Parapet(length).Drawn(Panels) };

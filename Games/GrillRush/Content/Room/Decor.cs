@@ -1,0 +1,67 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What only pleases: plants and boards in the hall, a street with lamps, benches, flowers and neighbours.</summary>
+internal static class Decor
+{
+    private const float LineLong = 10.2f;
+
+    /// <summary>Lies under the waiting line.</summary>
+    private static readonly MeshRecipe Runner = new("Waiting Carpet", 400, static () => new Shape(
+        Kit.Box(LineLong, 0.024f, 1.3f, 0.01f, 1).Paint(Palette.White), Kit.Box(LineLong - 0.16f, 0.028f, 1.14f, 0.01f, 1).Paint(0xFF9E8A),
+        Kit.Box(LineLong - 0.5f, 0.031f, 0.8f, 0.01f, 1).Paint(0xFFB8A3)));
+
+    /// <summary>Hangs on a wall behind it, towards +z: 1.5 wide, with what there is to eat.</summary>
+    private static readonly MeshRecipe Menu = new("Menu Board", 900, static () =>
+    {
+        var board = new Shape(
+            Kit.Box(1.5f, 1.0f, 0.1f, 0.04f, 1).Paint(Palette.WoodLight), Kit.Box(1.32f, 0.82f, 0.1f, 0.02f, 1).At(0, 0.09f, -0.02f).Paint(0x3E5C63));
+        Rgba[] dishes = [Palette.Yellow, Palette.Red, Palette.Mint];
+        for (int i = 0; i < dishes.Length; i++)
+        {
+            float y = 0.68f - i * 0.23f;
+            board.Add(Kit.Ball(0.075f, 2).Scale(1, 1, 0.4f).At(-0.48f, y, -0.08f).Paint(dishes[i]),
+                Kit.Box(0.5f, 0.05f, 0.03f, 0.01f, 1).At(-0.06f, y - 0.025f, -0.07f).Paint(Palette.White),
+                Kit.Box(0.18f, 0.05f, 0.03f, 0.01f, 1).At(0.46f, y - 0.025f, -0.07f).Paint(Palette.YellowLight));
+        }
+
+        return board;
+    });
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        yield return new SceneObject("Waiting Carpet", position: new(FloorPlan.LineHead.X + LineLong / 2 - 0.7f, 0, FloorPlan.LineHead.Z)) { Runner.Airy() };
+        foreach (float x in (float[])[3.0f, -9.6f]) yield return new SceneObject("Menu Board", position: new(x, 1.25f, FloorPlan.North - 0.02f)) { Menu.Drawn() };
+        foreach (var (x, z) in ((float, float)[])[(6.5f, -8.7f), (3.0f, -8.7f), (-1.6f, -8.7f), (-15, -8.7f), (-15, -0.3f), (6.5f, -0.6f)])
+            yield return Scenery.Stand(Home.Plant, x, z, x * 40, 1.1f, 0.5f, 0.3f);
+        foreach (var thing in Street()) yield return thing;
+    }
+
+    private static IEnumerable<SceneObject> Street()
+    {
+        yield return Sign(new(4.2f, 0, -10.6f));
+        foreach (var (x, z) in ((float, float)[])[(-1.5f, -12.3f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)]) yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
+        foreach (var (x, z, turn) in ((float, float, float)[])[(-3.4f, -12.2f, 0), (5.9f, -12, 0)]) yield return Scenery.Stand(Town.Bench, x, z, turn, 1.1f, 0.9f, 0.5f);
+        foreach (var (x, z, house) in ((float, float, int)[])[(-12.5f, 14.5f, 0), (-5.5f, 15.2f, 1), (1.8f, 14.8f, 2), (15.6f, 3.6f, 1), (15.8f, -5.4f, 0), (15.4f, -14, 2)])
+            yield return Scenery.Stand(Town.PlainCottage, x, z, 180 + x * 3, 1.5f, 2.4f, tint: Palette.Houses[house].Roof);
+
+        Rgba[] petals = [Palette.Pink, Palette.Yellow, Palette.White, Palette.Violet];
+        for (int i = 0; i < 26; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            float x = (i % 2 == 0 ? -4.4f : 6.2f) + sin * (0.7f + i % 5 * 0.45f), z = -11.6f - i % 3 * 0.5f + cos * 1.1f;
+            yield return new SceneObject("Flower", new Vector3(x, 0, z), new(0, i * 70, 0), 1.6f) { Nature.Flower.Drawn(petals[i % petals.Length]) };
+        }
+    }
+
+    /// <summary>A burger that is seen from far.</summary>
+    private static SceneObject Sign(Vector3 place) => new("Sign", place)
+    {
+        Diner.Post.Drawn(), new ContactShade { Radius = 0.5f }, new CapsuleCollider { Radius = 0.25f, Height = 2, Centre = new(0, 1, 0) },
+        new SceneObject("Burger", new Vector3(0, 1.42f, 0), new(0, FloorPlan.CameraHeading, 0), 3.2f) { Kitchen.Burger.Drawn() },
+    };
+}

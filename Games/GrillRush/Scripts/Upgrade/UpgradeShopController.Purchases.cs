@@ -4,6 +4,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.GrillRush.SaveState;
 using Quandrel.GrillRush.UI;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 using R3;
 
 /// <summary>Buying upgrades: with takings, for a video, or for gems.</summary>
@@ -22,95 +23,35 @@ public sealed partial class UpgradeShopController
         (AD_TOKEN_EMPLOYEE_AMOUNT, _canWatchAdForEmployeeAmount), (AD_TOKEN_EMPLOYEE_SPEED, _canWatchAdForEmployeeSpeed), (AD_TOKEN_EMPLOYEE_CAPACITY, _canWatchAdForEmployeeCapacity),
     ];
 
-    public async Task<bool> TryUpgradeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct)
-    {
-        foreach (var config in _playerUpgradeConfig)
-        {
-            int level = _upgradeController.MovementSpeedLevel.CurrentValue;
-            var step = config.MovementSpeedForLevel(level);
-            if (!await CheckCanUpgrade(step.Cost, "grillrusher_upgrade_mv", AD_TOKEN_PLAYER_SPEED, level, config.MovementSpeed.Count, step.PremiumCurrencyCost, method, ct)) return false;
-            CompletePlayerUpgrade(new UpgradeMovementSpeedCommand());
-            _analyticsController.SendUpgradeMovementSpeed(_upgradeController.MovementSpeedLevel.CurrentValue, method);
-            return true;
-        }
+    public Task<bool> TryUpgradeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
+        _upgradeController.MovementSpeedLevel, _playerUpgradeConfig.Map(static config => config.MovementSpeed.Count), _upgradeController.MovementSpeedCost.CurrentValue,
+        _upgradeController.MovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_mv", AD_TOKEN_PLAYER_SPEED,
+        () => CompletePlayerUpgrade(new UpgradeMovementSpeedCommand()), _analyticsController.SendUpgradeMovementSpeed, method, ct);
 
-        return false;
-    }
+    public Task<bool> TryUpgradeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
+        _upgradeController.CarryingCapacityLevel, _playerUpgradeConfig.Map(static config => config.CarryingCapacity.Count), _upgradeController.CarryingCapacityCost.CurrentValue,
+        _upgradeController.CarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_cc", AD_TOKEN_PLAYER_CAPACITY,
+        () => CompletePlayerUpgrade(new UpgradeCarryingCapacityCommand()), _analyticsController.SendUpgradeCarryingCapacity, method, ct);
 
-    public async Task<bool> TryUpgradeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct)
-    {
-        foreach (var config in _playerUpgradeConfig)
-        {
-            int level = _upgradeController.CarryingCapacityLevel.CurrentValue;
-            var step = config.CarryingCapacityForLevel(level);
-            if (!await CheckCanUpgrade(step.Cost, "grillrusher_upgrade_cc", AD_TOKEN_PLAYER_CAPACITY, level, config.CarryingCapacity.Count, step.PremiumCurrencyCost, method, ct)) return false;
-            CompletePlayerUpgrade(new UpgradeCarryingCapacityCommand());
-            _analyticsController.SendUpgradeCarryingCapacity(_upgradeController.CarryingCapacityLevel.CurrentValue, method);
-            return true;
-        }
+    public Task<bool> TryUpgradeEarnings(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
+        _upgradeController.EarningMultiplierLevel, _playerUpgradeConfig.Map(static config => config.EarningMultiplier.Count), _upgradeController.EarningMultiplierCost.CurrentValue,
+        _upgradeController.EarningMultiplierPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_em", AD_TOKEN_PLAYER_EARNING,
+        () => CompletePlayerUpgrade(new UpgradeEarningsMultiplierCommand()), _analyticsController.SendUpgradePlayerEarnings, method, ct);
 
-        return false;
-    }
+    public Task<bool> TryUpgradeEmployeeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
+        _upgradeController.EmployeeMovementSpeedLevel, _workerUpgradeConfig.Map(static config => config.MovementSpeed.Count), _upgradeController.EmployeeMovementSpeedCost.CurrentValue,
+        _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emv", AD_TOKEN_EMPLOYEE_SPEED,
+        () => CompleteStaffUpgrade(new UpgradeEmployeeMovementSpeedCommand()), _analyticsController.SendUpgradeEmployeeMovementSpeed, method, ct);
 
-    public async Task<bool> TryUpgradeEarnings(GrillRushUpgradeMethod method, CancellationToken ct)
-    {
-        foreach (var config in _playerUpgradeConfig)
-        {
-            int level = _upgradeController.EarningMultiplierLevel.CurrentValue;
-            var step = config.EarningMultiForLevel(level);
-            if (!await CheckCanUpgrade(step.Cost, "grillrusher_upgrade_em", AD_TOKEN_PLAYER_EARNING, level, config.EarningMultiplier.Count, step.PremiumCurrencyCost, method, ct)) return false;
-            CompletePlayerUpgrade(new UpgradeEarningsMultiplierCommand());
-            _analyticsController.SendUpgradePlayerEarnings(_upgradeController.EarningMultiplierLevel.CurrentValue, method);
-            return true;
-        }
+    public Task<bool> TryUpgradeEmployeeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
+        _upgradeController.EmployeeCarryingCapacityLevel, _workerUpgradeConfig.Map(static config => config.CarryingCapacity.Count), _upgradeController.EmployeeCarryingCapacityCost.CurrentValue,
+        _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_ecc", AD_TOKEN_EMPLOYEE_CAPACITY,
+        () => CompleteStaffUpgrade(new UpgradeEmployeeCarryingCapacityCommand()), _analyticsController.SendUpgradeEmployeeCarryingCapacity, method, ct);
 
-        return false;
-    }
-
-    public async Task<bool> TryUpgradeEmployeeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct)
-    {
-        foreach (var config in _workerUpgradeConfig)
-        {
-            int level = _upgradeController.EmployeeMovementSpeedLevel.CurrentValue;
-            var step = config.MovementSpeedForLevel(level);
-            if (!await CheckCanUpgrade(step.Cost, "grillrusher_upgrade_emv", AD_TOKEN_EMPLOYEE_SPEED, level, config.MovementSpeed.Count, step.PremiumCurrencyCost, method, ct)) return false;
-            CompleteStaffUpgrade(new UpgradeEmployeeMovementSpeedCommand());
-            _analyticsController.SendUpgradeEmployeeMovementSpeed(_upgradeController.EmployeeMovementSpeedLevel.CurrentValue, method);
-            return true;
-        }
-
-        return false;
-    }
-
-    public async Task<bool> TryUpgradeEmployeeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct)
-    {
-        foreach (var config in _workerUpgradeConfig)
-        {
-            int level = _upgradeController.EmployeeCarryingCapacityLevel.CurrentValue;
-            var step = config.CarryingCapacityForLevel(level);
-            if (!await CheckCanUpgrade(step.Cost, "grillrusher_upgrade_ecc", AD_TOKEN_EMPLOYEE_CAPACITY, level, config.CarryingCapacity.Count, step.PremiumCurrencyCost, method, ct)) return false;
-            CompleteStaffUpgrade(new UpgradeEmployeeCarryingCapacityCommand());
-            _analyticsController.SendUpgradeEmployeeCarryingCapacity(_upgradeController.EmployeeCarryingCapacityLevel.CurrentValue, method);
-            return true;
-        }
-
-        return false;
-    }
-
-    public async Task<bool> TryUpgradeEmployeeAmount(GrillRushUpgradeMethod method, CancellationToken ct)
-    {
-        foreach (var config in _workerUpgradeConfig)
-        {
-            int level = _upgradeController.EmployeeAmountLevel.CurrentValue;
-            var step = config.EmployeeAmountForLevel(level);
-            if (!await CheckCanUpgrade(step.Cost, "grillrusher_upgrade_emamount", AD_TOKEN_EMPLOYEE_AMOUNT, level, config.EmployeeAmount.Count, step.PremiumCurrencyCost, method, ct)) return false;
-            CompleteStaffUpgrade(new UpgradeEmployeeAmountCommand());
-            _analyticsController.SendUpgradeEmployeeAmount(_upgradeController.EmployeeAmountLevel.CurrentValue, method);
-            return true;
-        }
-
-        return false;
-    }
+    public Task<bool> TryUpgradeEmployeeAmount(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
+        _upgradeController.EmployeeAmountLevel, _workerUpgradeConfig.Map(static config => config.EmployeeAmount.Count), _upgradeController.EmployeeAmountCost.CurrentValue,
+        _upgradeController.EmployeeAmountPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emamount", AD_TOKEN_EMPLOYEE_AMOUNT,
+        () => CompleteStaffUpgrade(new UpgradeEmployeeAmountCommand()), _analyticsController.SendUpgradeEmployeeAmount, method, ct);
 
     void GrillRushPlayerUpgradeUIHandle.ICallbacks.OnTripleUpgradeOfferPurchaseClick() => BuyTriplePlayerUpgrade(_cancellationToken).Forget();
 
@@ -142,18 +83,22 @@ public sealed partial class UpgradeShopController
         }
     }
 
-    /// <summary>Also pays, where the answer is yes.</summary>
-    private async Task<bool> CheckCanUpgrade(
-        int cost, string placement, string adTokenId, int level, int levelCount, int premiumCurrencyCost, GrillRushUpgradeMethod method, CancellationToken ct)
+    private async Task<bool> TryUpgrade(
+        ReadOnlyReactiveProperty<int> level, Option<int> levelCount, int cost, int premiumCurrencyCost, string placement, string adTokenId, Action complete,
+        Action<int, GrillRushUpgradeMethod> report, GrillRushUpgradeMethod method, CancellationToken ct)
     {
-        if (level >= levelCount) return false;
-        return method switch
+        if (!levelCount.Exists(count => level.CurrentValue < count - 1)) return false;
+        bool isPaid = method switch
         {
             GrillRushUpgradeMethod.Cash => TryPayCash(cost),
             GrillRushUpgradeMethod.Ad => await Once(adTokenId, () => TryWatchAd(placement, adTokenId, ct)),
             GrillRushUpgradeMethod.PremiumCurrency => await Once(adTokenId, () => _shopConnectedPremiumCurrencyController.TrySpend(premiumCurrencyCost, placement, [], ct)),
             _ => false,
         };
+        if (!isPaid) return false;
+        complete();
+        report(level.CurrentValue, method);
+        return true;
     }
 
     private bool TryPayCash(int cost)

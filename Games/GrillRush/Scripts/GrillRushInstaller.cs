@@ -2,6 +2,7 @@ namespace Quandrel.GrillRush;
 
 using Quandrel.GrillRush.Analytics;
 using Quandrel.GrillRush.Boosters;
+using Quandrel.GrillRush.Cheats;
 using Quandrel.GrillRush.Customers;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.Level;
@@ -24,6 +25,7 @@ public sealed class GrillRushInstaller : Installer
 {
     public override void InstallBindings(Bindings bindings)
     {
+        bindings.Install<GrillRushCheatsInstaller>();
         bindings.Install<PremiumCurrencyConversionInstaller>();
         bindings.BindSingle<GrillRushController>();
         bindings.BindSingle<GrillRushAnalyticsController>();

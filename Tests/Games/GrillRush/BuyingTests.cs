@@ -1,6 +1,8 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
 using Quandrel.GrillRush;
+using Quandrel.GrillRush.Cheats;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 using static Quandrel.GrillRush.GrillRusherConsts;
@@ -40,6 +42,22 @@ public sealed class BuyingTests
         });
         Assert.All(Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true), static item => Assert.Equal(item.UnlockData.CurrentValue.MaximumLevel, item.UpgradeLevel));
         restaurant.Close();
+    }
+
+    [Fact]
+    public void A_developer_types_how_much_money_there_is()
+    {
+        using var restaurant = new Restaurant(7, Opened);
+        restaurant.Play(static async (_, player) =>
+        {
+            await player.Hold(Key.Q, 0.1f);
+            await player.See("Second table for sale");
+            Scenes.Find<GrillRushCheatsPageUI>()!._coinsAmount.Text = "250";
+            await player.Press("Apply");
+            await player.Hold(Key.Q, 0.1f);
+            await player.Until(static () => Waiter.Money == 250, "the money");
+        });
+        Assert.Equal(250, restaurant.Record.GameCurrency);
     }
 
     private static bool IsOffered(UnlockeableItemBehaviour item) =>

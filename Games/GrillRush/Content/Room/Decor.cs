@@ -16,7 +16,7 @@ internal static class Decor
         Kit.Box(LineLong - 0.5f, 0.031f, 0.8f, 0.01f, 1).Paint(0xFFB8A3)));
 
     /// <summary>Hangs on a wall behind it, towards +z: 1.5 wide, with what there is to eat.</summary>
-    private static readonly MeshRecipe Menu = new("Menu Board", 900, static () =>
+    private static readonly MeshRecipe Menu = new("Menu Board", 950, static () =>
     {
         var board = new Shape(
             Kit.Box(1.5f, 1.0f, 0.1f, 0.04f, 1).Paint(Palette.WoodLight), Kit.Box(1.32f, 0.82f, 0.1f, 0.02f, 1).At(0, 0.09f, -0.02f).Paint(0x3E5C63));

@@ -25,7 +25,7 @@ public sealed class Stroll : Playthrough
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.Press("Course");
+        await player.PickGame("Course");
         await player.See("Drag to move");
         await player.Rest(1.5);
         await player.Picture("stroll-1-start");

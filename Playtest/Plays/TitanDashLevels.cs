@@ -12,7 +12,11 @@ public sealed class TitanDashLevels : Playthrough
     private static readonly string[] Keys = ["Continue", "Yes, throw it away", "Throw it away", "Send home"];
 
     protected override string Save => $$"""
-        { "SessionCount": 1, "UnlockedGames": ["titandash"], "GameSaveStates": { "titandash": { "Level": {{First}} } } }
+        {
+            "SessionCount": 1, "UnlockedGames": ["titandash"], "GameSaveStates": { "titandash": { "Level": {{First}} } },
+            "FirstTimeUserExperienceSaveState":
+                { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
+        }
         """;
 
     public override async Task Play(Player player)

@@ -21,7 +21,7 @@ internal sealed class Shift(Trade trade, Skill skill) : Playthrough
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.Press(trade.Game);
+        await player.PickGame(trade.Game);
         int chests = 0, rounds = 0;
         await trade.GoOn(player, skill);
         trade.Begin(player);

@@ -10,7 +10,7 @@ using Quandrel.Utils;
 /// <summary>How each game is played for a living.</summary>
 internal static class Trades
 {
-    public static readonly Trade[] All = [new Falling(), new Felling(), new Serving()];
+    public static readonly Trade[] All = [new Falling(), new Felling(), new Serving(), new Running()];
 
     private sealed class Falling() : Trade("Pile Delve", "PileDelve")
     {
@@ -81,6 +81,21 @@ internal static class Trades
                 .MinBy(static item => item.NextCost.Match(static cost => cost, static () => int.MaxValue));
             if (next == null) throw new PlayException("Everything is bought");
             await new Waiter(player).Buy(next.UnlockName);
+        }
+    }
+
+    private sealed class Running() : Trade("Titan Dash", "TitanDash")
+    {
+        public override string Record => """{"Level":5}""";
+
+        protected override bool CanBegin => Sight.Find("Drag to run!") is not null;
+
+        public override async Task PlayRound(Player player, bool wins)
+        {
+            var runner = new DashRunner(player) { IsCareless = !wins };
+            await runner.Run(static () => DashRunner.IsFighting || DashRunner.HasLost, "the titan");
+            await runner.Fight();
+            if (DashRunner.HasLost) await player.Press("Start over");
         }
     }
 }

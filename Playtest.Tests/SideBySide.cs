@@ -13,7 +13,7 @@ public sealed class SideBySide : IDisposable
     public SideBySide() => runs = Names.ToDictionary(static name => name, Run);
 
     public static IEnumerable<string> Names { get; } =
-        typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && !type.IsAbstract)
+        typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true })
             .Select(static type => type.Name).Append("torture 8 40");
 
     public Task<(int Code, string Said)> this[string name] => runs[name];

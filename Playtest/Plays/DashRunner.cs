@@ -11,7 +11,8 @@ using static Quandrel.TitanDash.TitanDashStatic;
 /// </summary>
 public sealed class DashRunner(Player player)
 {
-    private const float Patience = 90, Ahead = 11, Steering = .06f, MostPerFrame = .04f, Edge = .05f, PerUnit = .12f, Danger = 60, BetweenTaps = .1f, BetweenIdleTaps = .35f, DriftSpeed = .9f;
+    private const float Patience = 90, Ahead = 11, PerUnit = .12f, Danger = 60;
+    private const float Steering = .06f, MostPerFrame = .04f, Edge = .05f, BetweenTaps = .1f, BetweenIdleTaps = .35f, DriftSpeed = .9f;
 
     /// <summary>Places across the road between which it chooses: on the lanes and between them.</summary>
     private static readonly float[] Places = [-1.5f, -1.125f, -.75f, -.375f, 0, .375f, .75f, 1.125f, 1.5f];
@@ -128,7 +129,8 @@ public sealed class DashRunner(Player player)
     {
         float worth = 0, from = runner.Transform.Position.Z;
         foreach (var one in collectables)
-            if (IsMet(one, .62f, out float weight)) worth += weight * (one.CollectableType != CollectableType.Character ? .4f : IsOwn(one.Color) ? 1 : -1);
+            if (IsMet(one, .62f, out float weight))
+                worth += weight * (one.CollectableType != CollectableType.Character ? .4f : IsOwn(one.Color) ? 1 : -1);
         foreach (var gate in gates)
             if (IsMet(gate, 1, out float weight)) worth += weight * (IsOwn(gate.Color) ? gate.SizeScore : -gate.SizeScore);
         foreach (var wall in walls)

@@ -8,6 +8,11 @@ using Quandrel.TitanDash.UI;
 /// <summary>What is seen before a run: the glass to steer on, the upgrades, and the offer of rage.</summary>
 internal static class MenuScreens
 {
+    private static readonly ParticleStyle Sparks = new()
+    {
+        Mesh = Treasure.StarShape, Size = .9f, Speed = 7, Spread = 100, Gravity = 9, Life = .8f, Radius = .8f, Glow = .3f,
+    };
+
     private const float KeyWide = 300, KeyHigh = 290, KeysUp = 60;
 
     public static SceneObject MovementInput()
@@ -31,7 +36,10 @@ internal static class MenuScreens
         };
         return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick, distance,
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 392, 900, 110), "Drag to run!", Theme.Floating(84, Theme.Video), "Drag"),
-            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 180, 180)) { new Image { Sprite = "Hand", Shadow = .35f }, new SlidingHand() });
+            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 180, 180))
+            {
+                new Image { Sprite = "Hand", Shadow = .35f }, new SlidingHand(),
+            });
     }
 
     public static SceneObject RageOffer()
@@ -59,7 +67,7 @@ internal static class MenuScreens
         };
         var label = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Centre, 0, 34, 220, 70), "Level up!", Theme.Stop);
         label.SetActive(false);
-        var sparks = new Particles { Style = new ParticleStyle { Mesh = Treasure.StarShape, Size = .9f, Speed = 7, Spread = 100, Gravity = 9, Life = .8f, Radius = .8f, Glow = .3f } };
+        var sparks = new Particles { Style = Sparks };
         var key = new UpgradeKey
         {
             _button = button, _levelText = level, _levelCostText = cost, _levelUpFree = free, _levelUpAdLoading = loading, _levelUpPointer = pointer,
@@ -71,7 +79,10 @@ internal static class MenuScreens
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -12, KeyWide - 20, 56), name, Theme.OnColour(46, Theme.Go), "Name"),
             Widgets.Icon(RectTransform.At(Anchor.Left, 14, 14, 120, 120), icon),
             new SceneObject("Level", RectTransform.At(Anchor.Right, -16, 16, 150, 80)) { level },
-            new SceneObject("Price", RectTransform.At(Anchor.Bottom, 0, 26, KeyWide - 40, 70)) { Looks.Well(32), new SceneObject("Text", RectTransform.Fill()) { cost } },
+            new SceneObject("Price", RectTransform.At(Anchor.Bottom, 0, 26, KeyWide - 40, 70))
+            {
+                Looks.Well(32), new SceneObject("Text", RectTransform.Fill()) { cost },
+            },
             free, loading, label, pointer,
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { sparks } },
         };

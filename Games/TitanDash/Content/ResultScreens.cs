@@ -80,7 +80,8 @@ internal static class ResultScreens
             text = new Label("", Theme.OnColour(height * .46f, Theme.Treat, TextAlign.Left));
             return new SceneObject(icon, RectTransform.At(Anchor.Centre, side * wide * .47f, height * .03f, wide * .86f, height * .8f))
             {
-                Widgets.Icon(RectTransform.At(Anchor.Left, 0, 0, picture, picture), icon), new SceneObject("Amount", RectTransform.Fill(picture + 12, 0, 0, 0)) { text },
+                Widgets.Icon(RectTransform.At(Anchor.Left, 0, 0, picture, picture), icon),
+                new SceneObject("Amount", RectTransform.Fill(picture + 12, 0, 0, 0)) { text },
             };
         }
     }
@@ -114,7 +115,8 @@ internal static class ResultScreens
         foreach (var (degrees, times) in ((float, string)[])[(-81, "3"), (-46, "2"), (0, "4"), (46, "2"), (81, "3")])
         {
             var (x, y) = MathF.SinCos(degrees * MathF.PI / 180);
-            wheel.Add(Widgets.Text(RectTransform.At(Anchor.Centre, x * 206, y * 206, 130, 90), "×" + times, Theme.OnColour(times == "3" ? 46 : 70, Theme.Video), "×" + times));
+            var letters = Theme.OnColour(times == "3" ? 46 : 70, Theme.Video);
+            wheel.Add(Widgets.Text(RectTransform.At(Anchor.Centre, x * 206, y * 206, 130, 90), "×" + times, letters, "×" + times));
         }
 
         wheel.Add(needle);

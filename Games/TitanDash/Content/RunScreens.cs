@@ -42,7 +42,10 @@ internal static class RunScreens
             _fightTempoSlider = tempo.Require<SliderBar>(), _attackButton = glass,
         }, CanvasBand.Hud, new SceneObject("Attack", RectTransform.Fill()) { new InvisibleGraphic(), glass }, player, titan, tempo,
             Widgets.Icon(RectTransform.At(Anchor.Bottom, -300, 172, 140, 140), "Fist"),
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 420, 900, 170)) { new Beat(), Widgets.Text(RectTransform.Fill(), "Tap!", Theme.Title(150, Theme.Video)) });
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 420, 900, 170))
+            {
+                new Beat(), Widgets.Text(RectTransform.Fill(), "Tap!", Theme.Title(150, Theme.Video)),
+            });
     }
 
     public static SceneObject Flight()
@@ -60,7 +63,8 @@ internal static class RunScreens
         float side = corner.X < .5f ? 1 : -1;
         return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, -330, 460, 120))
         {
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 440, 62), name, Theme.Floating(54, tone)), Widgets.Health(RectTransform.At(Anchor.Bottom, 0, 0, 440, 50)),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 440, 62), name, Theme.Floating(54, tone)),
+            Widgets.Health(RectTransform.At(Anchor.Bottom, 0, 0, 440, 50)),
         };
     }
 

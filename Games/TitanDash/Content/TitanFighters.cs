@@ -86,7 +86,10 @@ internal static class TitanFighters
         titan.Add(boss);
         titan.Add(moves);
         titan.Add(new Glancing { Moves = moves, Neck = titan.FindDeep("Neck")!.Transform, Turn = -Glance });
-        titan.Add(new CollisionImpulseManager { _impulseSource = jolt, _impactEffect = TitanEffects.Impact, _impactEffectSmall = TitanEffects.SmallImpact, _smallEffectMinCollisionVelocity = 1.5f });
+        titan.Add(new CollisionImpulseManager
+        {
+            _impulseSource = jolt, _impactEffect = TitanEffects.Impact, _impactEffectSmall = TitanEffects.SmallImpact, _smallEffectMinCollisionVelocity = 1.5f,
+        });
         titan.Add(new TitanDashFightAnimator
         {
             _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = jolt, _bossLevelText = level, _bossLevelObject = plate,

@@ -20,44 +20,33 @@ internal static class TitanItems
     public static SceneObject Dreamling(Color team, Vector3 place, int number)
     {
         var look = new MeshRenderer { Mesh = TitanMeshes.Dreamling };
-        return new SceneObject("Dreamling", place)
+        float heading = 180 + number * 47 % 24 - 12;
+        return Collectable("Dreamling", place, CollectableType.Character, look, team, .38f, new SceneObject("Body")
         {
-            new CollectableVisual { _meshRenderer = look, _collectableType = CollectableType.Character, _color = team, _colorMaterials = Teams.Cloth },
-            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
-            new SceneObject("Body") { new SceneObject("Look", Vector3.Zero, angles: new(0, 180 + number * 47 % 24 - 12, 0), scale: .78f) { look }, new Hopping { Phase = number * .37f } },
-            new SceneObject("Shade") { new ContactShade { Radius = .38f } },
-        };
+            new SceneObject("Look", Vector3.Zero, angles: new(0, heading, 0), scale: .78f) { look }, new Hopping { Phase = number * .37f },
+        });
     }
 
     public static SceneObject Gem(Vector3 place)
     {
         var look = Treasure.Gem.Drawn();
-        return new SceneObject("Gem", place)
+        return Collectable("Gem", place, CollectableType.Gem, look, Color.NoColor, .25f, new SceneObject("Body")
         {
-            new CollectableVisual { _meshRenderer = look, _collectableType = CollectableType.Gem, _colorMaterials = Teams.Cloth },
-            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
-            new SceneObject("Body") { new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f) { look, new Whirling { DegreesPerSecond = 120 } } },
-            new SceneObject("Shade") { new ContactShade { Radius = .25f } },
-        };
+            new SceneObject("Look", new Vector3(0, .3f, 0), scale: 1.25f) { look, new Whirling { DegreesPerSecond = 120 } },
+        });
     }
 
     public static SceneObject Shoes(Vector3 place)
     {
         var look = FighterMeshes.GoldenBoot.Drawn();
-        return new SceneObject("Shoes", place)
+        return Collectable("Shoes", place, CollectableType.Shoe, look, Color.NoColor, .4f, new SceneObject("Body")
         {
-            new CollectableVisual { _meshRenderer = look, _collectableType = CollectableType.Shoe, _colorMaterials = Teams.Cloth },
-            new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
-            new SceneObject("Body")
+            new SceneObject("Look", new Vector3(0, .25f, 0), scale: 1.7f)
             {
-                new SceneObject("Look", new Vector3(0, .25f, 0), scale: 1.7f)
-                {
-                    new Whirling { DegreesPerSecond = 90 }, new SceneObject("Left", position: new(-.14f, 0, 0)) { look },
-                    new SceneObject("Right", position: new(.14f, 0, 0)) { FighterMeshes.GoldenBoot.Drawn() },
-                },
+                new Whirling { DegreesPerSecond = 90 }, new SceneObject("Left", position: new(-.14f, 0, 0)) { look },
+                new SceneObject("Right", position: new(.14f, 0, 0)) { FighterMeshes.GoldenBoot.Drawn() },
             },
-            new SceneObject("Shade") { new ContactShade { Radius = .4f } },
-        };
+        });
     }
 
     /// <summary>Across the whole road: nobody keeps his colour.</summary>
@@ -106,7 +95,8 @@ internal static class TitanItems
         }, new SceneObject("Rail") { TitanMeshes.Rail.Drawn() });
 
     /// <summary>A bar that turns in the middle of the road; both edges are safe.</summary>
-    public static SceneObject SpinningBoard(float z, bool startsInMiddle) => Trap("Spinning Board", z, DeathSource.trap_spike_spinning_board, TrapClips.Turning, startsInMiddle,
+    public static SceneObject SpinningBoard(float z, bool startsInMiddle) => Trap(
+        "Spinning Board", z, DeathSource.trap_spike_spinning_board, TrapClips.Turning, startsInMiddle,
         new SceneObject("Bar", new Vector3(0, .62f, 0), scale: .8f)
         {
             TitanMeshes.ThornBar.Drawn(), new BoxCollider { Size = new(1.9f, .5f, .4f), IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
@@ -116,8 +106,17 @@ internal static class TitanItems
     public static SceneObject Board(float z, int side) => Trap("Board", z, DeathSource.trap_spike_board, TrapClips.Rising, startsInMiddle: side > 0,
         new SceneObject("Thorns", position: new(side * .95f, 0, 0))
         {
-            TitanMeshes.ThornBoard.Drawn(), new BoxCollider { Size = new(1.5f, .8f, 1.2f), Centre = new(0, .3f, 0), IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
+            TitanMeshes.ThornBoard.Drawn(), new CollisionTrapCollider(),
+            new BoxCollider { Size = new(1.5f, .8f, 1.2f), Centre = new(0, .3f, 0), IsTrigger = true, Meets = Runners },
         });
+
+    private static SceneObject Collectable(
+        string name, Vector3 place, CollectableType type, MeshRenderer look, Color team, float shade, SceneObject body) => new(name, place)
+    {
+        new CollectableVisual { _meshRenderer = look, _collectableType = type, _color = team, _colorMaterials = Teams.Cloth },
+        new SphereCollider { Radius = Reach, Centre = new(0, .5f, 0), IsTrigger = true, Meets = Runners },
+        body, new SceneObject("Shade") { new ContactShade { Radius = shade } },
+    };
 
     private static SceneObject Trap(
         string name, float z, DeathSource source, StateTable moves, bool startsInMiddle, SceneObject thorns, SceneObject? stand = null)

@@ -20,7 +20,8 @@ internal static class TitanLevels
             new()
             {
                 _levelTemplate = TitanRoad.ByHand(
-                    new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Rest().Row("oo..x", "oo..x", ".*..x", "x..oo", "x..oo"),
+                    new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Rest()
+                        .Row("oo..x", "oo..x", ".*..x", "x..oo", "x..oo"),
                     new Stretch(Color.Blue, Color.Orange).SizeGates(5, 1).Rest().Row("xx.oo", "x*.oo", "..*..").Rest()),
                 _startingColor = Color.Blue, _bossSize = 13, _softCurrency = 50, _experience = 20, _maxRageScore = 12,
             },
@@ -44,5 +45,6 @@ internal static class TitanLevels
         _softCurrency = 40, _experience = 15, _maxRageScore = 20,
     };
 
-    private static int[] Prices(double first, double growth) => [.. Enumerable.Range(0, 20).Select(level => (int)Math.Round(first * Math.Pow(growth, level) / 5) * 5)];
+    private static int[] Prices(double first, double growth) =>
+        [.. Enumerable.Range(0, 20).Select(level => (int)Math.Round(first * Math.Pow(growth, level) / 5) * 5)];
 }

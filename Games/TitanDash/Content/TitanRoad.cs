@@ -65,7 +65,10 @@ internal static class TitanRoad
         const float ahead = -RingEdge - (Approach - .5f) * DEFAULT_Z_DISTANCE + .2f;
         var end = new Stretch(Color.NoColor, Color.NoColor).Rest(Approach).Build("End");
         foreach (var piece in end.Children) piece.Transform.LocalPosition += new Vector3(0, 0, ahead);
-        end.Add(new SceneObject("Finish", position: new(0, 0, -RingEdge - 2)) { new LevelEndTrigger(), new BoxCollider { Size = new(8, 4, .4f), IsTrigger = true, Meets = TitanItems.Runners } });
+        end.Add(new SceneObject("Finish", position: new(0, 0, -RingEdge - 2))
+        {
+            new LevelEndTrigger(), new BoxCollider { Size = new(8, 4, .4f), IsTrigger = true, Meets = TitanItems.Runners },
+        });
         end.Add(new SceneObject("Place", layer: Layers.Ground)
         {
             new BoxCollider { Size = new(RingEdge * 2, 1, RingEdge * 2 + 3), Centre = new(0, -.5f, 1.5f) },

@@ -28,7 +28,10 @@ internal static class TitanScene
 
         var runner = TitanFighters.Runner();
         yield return runner.Object;
-        var seen = new SceneObject("Seen") { new TitanDashCharacterRunCameraTarget { _cameraTarget = runner.Transform, _recoverSpeed = 2.2f, _changeMultiplier = .45f } };
+        var seen = new SceneObject("Seen")
+        {
+            new TitanDashCharacterRunCameraTarget { _cameraTarget = runner.Transform, _recoverSpeed = 2.2f, _changeMultiplier = .45f },
+        };
         yield return seen;
 
         var menu = Camera("Menu", seen, new(1.7f, 6.4f, -11.8f), new(21, -6, 0), 40);

@@ -40,7 +40,8 @@ internal static class TitanSky
         for (int i = 0; i < Meadows; i++)
         {
             float z = (i + .3f) * Depth / Meadows, side = i % 2 * 2 - 1, away = i % 3;
-            land.Add(new SceneObject("Meadow", new Vector3(side * (6.2f + away * 4.5f), -1.5f - away * .5f + i % 4 * .2f, z), angles: new(0, i * 70, 0), scale: 1.15f + away * .4f)
+            var place = new Vector3(side * (6.2f + away * 4.5f), -1.5f - away * .5f + i % 4 * .2f, z);
+            land.Add(new SceneObject("Meadow", place, angles: new(0, i * 70, 0), scale: 1.15f + away * .4f)
             {
                 DreamMeshes.Islet.Drawn(), Flowers(i), Grove(i),
             });

@@ -36,7 +36,7 @@ public sealed class LevelDrawingTests : IDisposable
 
             Assert.Equal(chunks, config.GetGeneratedChunkVisuals(level, settings));
             Assert.Equal((Chunk.Start, Chunk.End), (chunks[0].Inert.ChunkType, chunks[^1].Inert.ChunkType));
-            Assert.InRange(chunks.Count - 2, settings.GeneratedMidChunkCount - settings.GeneratedMidChunkVariation, settings.GeneratedMidChunkCount + settings.GeneratedMidChunkVariation);
+            Assert.True(Math.Abs(chunks.Count - 2 - settings.GeneratedMidChunkCount) <= settings.GeneratedMidChunkVariation);
             Assert.Equal(chunks.Count, chunks.Distinct().Count());
             var colour = settings.StartingColor;
             foreach (var chunk in chunks)

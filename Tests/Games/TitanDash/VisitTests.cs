@@ -35,7 +35,7 @@ public sealed class VisitTests
             "tq_close_fail_screen lvl=1 attempt=1", "tq_show_menu lvl=1 attempt=1", "tq_start_level lvl=1 attempt=2", "tq_start_fight lvl=1 attempt=2",
             "tq_fight_won lvl=1", "tq_win_result_screen lvl=1", "tq_win_result_screen_close lvl=1 attempt=2", "tq_show_menu lvl=2 attempt=0",
         ], visit.Reports.Where(static report => report.StartsWith("tq_", StringComparison.Ordinal) && !report.StartsWith("tq_enter_rage", StringComparison.Ordinal))
-            .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || i == 2 && word.StartsWith("attempt", StringComparison.Ordinal)))));
+            .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || (i == 2 && word.StartsWith("attempt"))))));
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).LevelAttempts));
         Assert.Equal(50, visit.Save.SoftCurrency);
     }
@@ -53,8 +53,8 @@ public sealed class VisitTests
             await player.See("X 2.8");
         });
         Assert.Equal((1, 1, 5), (Record(visit).KickLevel, Record(visit).WallDistanceLevel, Record(visit).Coins));
-        Assert.Contains(visit.Reports, static report => report.StartsWith("tq_kick_level_upgrade count=2 lvl=2", StringComparison.Ordinal) && report.EndsWith("source=in_game_currency", StringComparison.Ordinal));
-        Assert.Contains(visit.Reports, static report => report.StartsWith("tq_wall_level_upgrade count=2 lvl=2", StringComparison.Ordinal) && report.EndsWith("source=advertisement_watch", StringComparison.Ordinal));
+        Assert.Contains("tq_kick_level_upgrade count=2 lvl=2 attempt=0 currency_cost=40 gc=5 source=in_game_currency", visit.Reports);
+        Assert.Contains("tq_wall_level_upgrade count=2 lvl=2 attempt=0 currency_cost=50 gc=5 source=advertisement_watch", visit.Reports);
         Assert.Contains("\"Later\":\"kept\"", visit.Close());
     }
 

@@ -12,7 +12,7 @@ public sealed class TitanDashPage : Content
 
     private static SceneObject Build()
     {
-        SceneObject level = CheatsParts.Field("Level, from 0"), coins = CheatsParts.Field("Coins"), kick = CheatsParts.Field("Kick"), distance = CheatsParts.Field("Distance");
+        SceneObject level = CheatsParts.Field("From 0"), coins = CheatsParts.Field("0"), kick = CheatsParts.Field("From 0"), distance = CheatsParts.Field("From 0");
         SceneObject apply = CheatsParts.Key("Apply"), reset = CheatsParts.Key("Begin anew", Theme.Stop);
         return CheatsParts.Page("Titan Dash", new TitanDashCheatsPageUI
         {

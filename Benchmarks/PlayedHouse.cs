@@ -3,6 +3,7 @@ namespace Quandrel.Benchmarks;
 using System.Diagnostics;
 using Quandrel.Application;
 using Quandrel.Application.SaveState;
+using Quandrel.Art;
 using Quandrel.Desktop;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -23,20 +24,21 @@ internal sealed class PlayedHouse : IDisposable
 
     public Player Player { get; } = new(default, []);
 
-    /// <returns>Milliseconds of all frames until then, and of the longest.</returns>
+    /// <returns>Milliseconds until then, waiting for shapes that workers still make included, and those of the longest frame.</returns>
     public (double All, double Longest) Drive(Task until)
     {
-        var (all, longest) = (0.0, 0.0);
+        long start = Stopwatch.GetTimestamp();
+        double longest = 0;
         while (!until.IsCompleted)
         {
             long began = Stopwatch.GetTimestamp();
             world.Step();
-            double frame = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-            (all, longest) = (all + frame, Math.Max(longest, frame));
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+            if (MeshCatalogue.IsBusy) Thread.Sleep(1);      // or a quiet computer plays half a minute before they are made
         }
 
         until.GetAwaiter().GetResult();
-        return (all, longest);
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, longest);
     }
 
     /// <summary>What a frame takes without drawing, if nothing has gone wrong.</summary>

@@ -2,6 +2,7 @@ namespace Quandrel.Benchmarks;
 
 using System.Diagnostics;
 using System.Globalization;
+using System.Numerics;
 using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.LoadingScreen;
@@ -79,10 +80,10 @@ internal static class Visits
     /// <returns>The milliseconds behind the loading screen.</returns>
     private static async Task<double> Visit(Player player, string game)
     {
-        await player.Press(game);
-        await player.Until(static () => Cover >= 1, "the loading screen");
+        await player.PickGame(game);
+        await player.Until(static () => IsCovered, "the loading screen");
         long covered = Stopwatch.GetTimestamp();
-        await player.Until(static () => Cover < 1, "the game");
+        await player.Until(static () => !IsCovered, "the game");
         double time = Stopwatch.GetElapsedTime(covered).TotalMilliseconds;
         await player.Rest(2);
         await player.Press("Return Home Button");
@@ -92,7 +93,8 @@ internal static class Visits
         return time;
     }
 
-    private static float Cover => Scenes.Find<LoadingScreenBehaviour>() is { } screen ? screen._canvasGroup.Alpha : 0;
+    /// <summary>Between the last moment of its coming, when the name has grown, and the first of its going.</summary>
+    private static bool IsCovered => Scenes.Find<LoadingScreenBehaviour>() is { } screen && screen._canvasGroup.Alpha >= 1 && screen._gameIcon.Transform.LocalScale == Vector3.One;
 
     /// <summary>Megabytes, once the selection has come to rest.</summary>
     private static async Task Report(Player player)

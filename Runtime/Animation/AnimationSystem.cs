@@ -32,13 +32,7 @@ internal sealed class AnimationSystem : IWorldSystem
 
     private void Update()
     {
-        players.Run(static component =>
-        {
-            var player = (AnimationPlayer)component;
-            try { player.Advance(Clock.Delta * player.Speed); }
-            catch (Exception error) { Log.Error(error, $"The animation of \"{player.Object.Path}\""); }
-        });
-
+        players.Run<Advance>();
         for (next = 0; next < reached.Count;)
         {
             var (player, passed) = reached[next++];
@@ -49,5 +43,12 @@ internal sealed class AnimationSystem : IWorldSystem
 
         next = int.MaxValue;
         reached.Clear();
+    }
+
+    private readonly struct Advance : IStation
+    {
+        public static Hooks Hook => Hooks.Update;
+
+        public static void Call(Component player) => ((AnimationPlayer)player).Advance(Clock.Delta * ((AnimationPlayer)player).Speed);
     }
 }

@@ -23,11 +23,21 @@ internal sealed class ComponentList(Action<Component, int> setSlot)
         holes++;
     }
 
-    public void Run(Action<Component> call)
+    /// <summary>Calls everyone once. Who fails is reported, and holds up nobody.</summary>
+    public void Run<T>() where T : IStation
     {
-        int end = count;
-        for (int i = 0; i < end; i++)
-            if (items[i] is { } component) call(component);
+        int end = count, i = 0;
+        while (i < end)
+        {
+            Component? called = null;
+            try     // one guard around all of them costs less than one around each
+            {
+                while (i < end)
+                    if ((called = items[i++]) is not null) T.Call(called);
+            }
+            catch (Exception error) { called!.Report(error, T.Hook); }
+        }
+
         if (holes > 16 && holes * 4 > count) Compact();
     }
 

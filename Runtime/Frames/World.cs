@@ -90,7 +90,7 @@ public sealed class World : IDisposable
             while (Clock.BeginPhysicsStep())
             {
                 Run(FramePhase.StepStart);
-                steps.Run(static c => c.PhysicsStep());
+                steps.Run<IStation.PhysicsStep>();
                 Run(FramePhase.Physics);
                 stepWaits.Resume(this);
                 Clock.EndPhysicsStep();
@@ -99,11 +99,11 @@ public sealed class World : IDisposable
             Run(FramePhase.Poses);
             waits.Resume(this);
             starts.Drain(static c => c.Start());
-            updates.Run(static c => c.Update());
+            updates.Run<IStation.Update>();
             Run(FramePhase.Ticks);
             Run(FramePhase.Tweens);
             Run(FramePhase.Animators);
-            lateUpdates.Run(static c => c.LateUpdate());
+            lateUpdates.Run<IStation.LateUpdate>();
             Run(FramePhase.LateTicks);
             Run(FramePhase.Cameras);
             endWaits.Resume(this);

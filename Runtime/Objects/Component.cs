@@ -115,23 +115,11 @@ public abstract class Component : RuntimeObject
         if (IsCreated && (Hooks & Hooks.Destroyed) != 0) Run(Hooks.Destroyed);
     }
 
-    internal void Update()
-    {
-        try { OnUpdate(); }
-        catch (Exception error) { Report(error, Hooks.Update); }
-    }
+    internal void Update() => OnUpdate();
 
-    internal void LateUpdate()
-    {
-        try { OnLateUpdate(); }
-        catch (Exception error) { Report(error, Hooks.LateUpdate); }
-    }
+    internal void LateUpdate() => OnLateUpdate();
 
-    internal void PhysicsStep()
-    {
-        try { OnPhysicsStep(); }
-        catch (Exception error) { Report(error, Hooks.PhysicsStep); }
-    }
+    internal void PhysicsStep() => OnPhysicsStep();
 
     private void Run(Hooks hook)
     {
@@ -149,5 +137,5 @@ public abstract class Component : RuntimeObject
         catch (Exception error) { Report(error, hook); }
     }
 
-    private void Report(Exception error, Hooks hook) => Log.Error(error, $"{GetType().Name} on \"{Object.Path}\", {hook}");
+    internal void Report(Exception error, Hooks hook) => Log.Error(error, $"{GetType().Name} on \"{Object.Path}\", {hook}");
 }

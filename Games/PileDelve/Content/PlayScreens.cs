@@ -127,7 +127,7 @@ public static class PlayScreens
         {
             group,
             new SceneObject("Top", RectTransform.Across(1, 0, Edge)) { new Image { Colour = bright, Bottom = none } },
-            new SceneObject("Bottom", RectTransform.Across(0, 0, Edge)) { new Image { Colour = none, Bottom = bright } },
+            new SceneObject("Bottom", RectTransform.Across(0, 0, Edge)) { new Image { Colour = bright, Top = none } },
         };
     }
 }

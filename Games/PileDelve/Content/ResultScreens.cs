@@ -11,7 +11,7 @@ public static class ResultScreens
 {
     /// <summary>The scene goes on to be seen: the friend who lies there, or the one who cheers.</summary>
     private static readonly Rgba
-        LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 240), WonTop = new(69, 180, 247, 0), WonBottom = new(69, 150, 240, 235);
+        LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 240), WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 90);
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -91,7 +91,7 @@ public static class ResultScreens
     }
 
     private static SceneObject Veil(Rgba top, Rgba bottom) =>
-        new("Veil", RectTransform.Fill()) { new Image { Colour = top, Bottom = bottom, CatchesTouches = true } };
+        new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
 
     private static SceneObject Star(Image star, float x, float y, float size, float lean, int turn)
     {

@@ -16,7 +16,10 @@ public sealed class Image : Graphic
     /// <summary>Rounds the corners of a plain box.</summary>
     public float Radius { get; set; }
 
-    /// <summary>A second colour at the lower edge of a plain box.</summary>
+    /// <summary>Other colours at the edges of a plain box. They may be clear; <see cref="Graphic.Colour"/> must not, as it fades the whole.</summary>
+    public Rgba? Top { get; set; }
+
+    /// <inheritdoc cref="Top"/>
     public Rgba? Bottom { get; set; }
 
     /// <summary>Thickness of the ring that a radial fill without an icon draws; 0 = a pie.</summary>
@@ -53,7 +56,7 @@ public sealed class Image : Graphic
         else if (Fill == ImageFill.Radial)
         {
             float radius = MathF.Min(box.W, box.H) / 2;
-            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, FillAmount, Tint, Bottom ?? Tint, flat: true);
+            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, FillAmount, Top ?? Tint, Bottom ?? Tint, flat: true);
         }
         else
         {
@@ -95,15 +98,15 @@ public sealed class Image : Graphic
         else if (Fill == ImageFill.Radial)
         {
             float radius = MathF.Min(box.W, box.H) / 2;
-            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, 1, Tint, Bottom ?? Tint, flat: true);
+            batch.Ring(box.Centre, radius, RingWidth > 0 ? RingWidth : radius, 0, 1, Top ?? Tint, Bottom ?? Tint, flat: true);
         }
         else if (Radius > 0)
         {
-            batch.Fill(box, Radius, Tint, Bottom ?? Tint);
+            batch.Fill(box, Radius, Top ?? Tint, Bottom ?? Tint);
         }
         else
         {
-            batch.Plain(box, Tint, Bottom ?? Tint);
+            batch.Plain(box, Top ?? Tint, Bottom ?? Tint);
         }
     }
 }

@@ -101,6 +101,23 @@ public sealed class CheatsConsoleTests : IDisposable
         Assert.False(config.GetBooleanValue("flag", false).HasValue || config.GetStringValue("flag", false).HasValue);
     }
 
+    /// <summary>A comma is no point here, and what has no end cannot be kept.</summary>
+    [Theory]
+    [InlineData("7", 2.57)]
+    [InlineData(",7", 2.5)]
+    [InlineData("e999", 2.5)]
+    public void A_number_that_cannot_be_read_leaves_the_old_one(string typed, double expected)
+    {
+        var own = services.Get<FirebaseSDKCheatsOverrides>();
+        own.SetValue("number", new(default, new(2.5), default));
+        Hold(Key.Q, 2);
+        Tap("Remote config", "Edit", "Field");
+        Type(typed);
+        Tap(null, "Save");
+        Assert.True(own.GetDoubleValue("number").Is(expected));
+        Assert.Equal(0, services.World.Log.Errors);
+    }
+
     [Fact]
     public void The_log_keeps_the_latest_thousand_messages_and_can_be_copied()
     {

@@ -55,9 +55,10 @@ public sealed class FirebaseSDKCheatsConfigValueUI : Component
 
     private Mode RestingMode => _override.HasValue ? Mode.Override : _isFromFirebase ? Mode.FromFirebase : Mode.LocalKey;
 
+    /// <summary>None while the number cannot be read.</summary>
     private ConfigValue Typed => _typeDropdown.Value switch
     {
-        1 => new(default, double.TryParse(_doubleInputField.Text, CultureInfo.InvariantCulture, out double number) ? new(number) : new(0), default),
+        1 => double.TryParse(_doubleInputField.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? new(default, new(number), default) : default,
         2 => new(default, default, new(_boolToggle.IsOn)),
         _ => new(new(_stringInputField.Text), default, default),
     };
@@ -82,7 +83,7 @@ public sealed class FirebaseSDKCheatsConfigValueUI : Component
 
     protected override void OnCreated()
     {
-        _createButton.Clicked += () => AddLocal?.Invoke(_keyInputField.Text, Typed);
+        _createButton.Clicked += () => AddLocal?.Invoke(_keyInputField.Text, Typed is { HasValue: true } typed ? typed : new(default, new(0), default));
         _overrideButton.Clicked += Edit;
         _editButton.Clicked += Edit;
         _cancelButton.Clicked += () => Show(RestingMode);
@@ -107,9 +108,13 @@ public sealed class FirebaseSDKCheatsConfigValueUI : Component
 
     private void OnSaveButtonClicked()
     {
-        if (_isFromFirebase) _override = Typed;
-        else _value = Typed;
-        Save?.Invoke(Typed);
+        if (Typed is { HasValue: true } typed)
+        {
+            if (_isFromFirebase) _override = typed;
+            else _value = typed;
+            Save?.Invoke(typed);
+        }
+
         Show(RestingMode);
     }
 

@@ -58,8 +58,8 @@ public sealed class FirebaseSDKCheatsOverrides(Preferences preferences)
 
     private sealed class Overrides
     {
-        public Dictionary<string, string> StringEntries { get; init; } = [];
-        public Dictionary<string, double> DoubleEntries { get; init; } = [];
-        public Dictionary<string, bool> BoolEntries { get; init; } = [];
+        public Dictionary<string, string> StringEntries { get; init => field = value ?? []; } = [];
+        public Dictionary<string, double> DoubleEntries { get; init => field = value ?? []; } = [];
+        public Dictionary<string, bool> BoolEntries { get; init => field = value ?? []; } = [];
     }
 }

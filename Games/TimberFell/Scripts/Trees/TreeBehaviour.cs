@@ -92,10 +92,10 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
         _trigger.Enabled = false;
         EmitAll();
         CompleteRunning();
-        var way = FallReach * Dice.InsideSphere().X;
+        var aside = FallReach * Dice.InsideSphere();
         _modelContainer.TweenRotate(Dice.Rotation(), FallTurnSeconds);
         _modelContainer.TweenScale(0, FallTurnSeconds);
-        _modelContainer.TweenJump(Transform.Position + new Vector3(way, 0, way), FallHeight, FallSeconds).OnComplete(() => Object.SetActive(false));
+        _modelContainer.TweenJump(Transform.Position + aside with { Y = 0 }, FallHeight, FallSeconds).OnComplete(() => Object.SetActive(false));
         Felled?.Invoke();
     }
 

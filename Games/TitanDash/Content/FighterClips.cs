@@ -31,8 +31,8 @@ internal static class FighterClips
         .Move("Rig", [(0, default), (.5f, new(0, .06f, 0)), (1, default)]);
 
     private static readonly Clip
-        RightPunch = Punch("Right Punch", 1).Call<TitanDashFightAnimator>(.42f, static fighter => fighter.RightPunchImpact()),
-        LeftPunch = Punch("Left Punch", -1).Call<TitanDashFightAnimator>(.42f, static fighter => fighter.LeftPunchImpact());
+        RightPunch = Punch("Right Punch", 1).Call<IFighterEvents>(.42f, static fighter => fighter.RightPunchImpact()),
+        LeftPunch = Punch("Left Punch", -1).Call<IFighterEvents>(.42f, static fighter => fighter.LeftPunchImpact());
 
     /// <summary>Draws back for long, spins up, and hits with the whole body.</summary>
     private static readonly Clip FinalKick = Soft("Final Kick", 1.7f)
@@ -43,10 +43,10 @@ internal static class FighterClips
         .Turn("Arm.L", [(0, LeftGuard), (.34f, new(-70, 0, -60)), (.6f, new(30, 0, -70)), (1, LeftGuard)])
         .Turn("Arm.R", [(0, RightGuard), (.34f, new(-60, 0, 70)), (.6f, new(50, 0, 60)), (1, RightGuard)])
         .Scale("Leg.R", [(0, Vector3.One), (.52f, Vector3.One), (.6f, new(1.25f, 1.5f, 1.25f)), (.8f, Vector3.One), (1, Vector3.One)])
-        .Call<TitanDashFightAnimator>(.04f, static fighter => fighter.SetKickCamera())
-        .Call<TitanDashFightAnimator>(.59f, static fighter => fighter.KickImpact())
-        .Call<TitanDashFightAnimator>(.6f, static fighter => fighter.KickImpactLaunch())
-        .Call<TitanDashFightAnimator>(.72f, static fighter => fighter.SetFlyCamera());
+        .Call<IFighterEvents>(.04f, static fighter => fighter.SetKickCamera())
+        .Call<IFighterEvents>(.59f, static fighter => fighter.KickImpact())
+        .Call<IFighterEvents>(.6f, static fighter => fighter.KickImpactLaunch())
+        .Call<IFighterEvents>(.72f, static fighter => fighter.SetFlyCamera());
 
     private static readonly Clip
         ReceiveRight = Receive("Receive Right Punch", 1), ReceiveLeft = Receive("Receive Left Punch", -1), ReceiveKick = Receive("Receive Kick", 0);

@@ -85,6 +85,11 @@ internal sealed class Stretch
     /// <param name="side">The half that it fills: -1 left, 1 right.</param>
     public Stretch Board(int side) => Add((section, z) => section.Add(TitanItems.Board(z, side)));
 
+    /// <inheritdoc cref="Board"/>
+    public Stretch Stick(int side) => Add((section, z) => section.Add(TitanItems.Stick(z, side)));
+
+    public Stretch Surprise() => Add((section, z) => section.Add(TitanItems.Surprise(z)));
+
     /// <summary>The road with all that stands on it.</summary>
     public SceneObject Build(string name)
     {

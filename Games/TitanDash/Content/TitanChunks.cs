@@ -24,6 +24,8 @@ internal static class TitanChunks
         yield return New().Row(".*.*.", "oo.oo").Rest().Disc().Rest().Row("oo.oo", ".*.*.").ToChunk(Chunk.Mid, "Rolling Thorns");
         yield return New().Row("o...o", "*...*").Rest().SpinningBoard().Rest().Row("*...*", "oo.oo", "xoo.x").ToChunk(Chunk.Mid, "Turning Thorns");
         yield return New().Row("xx.oo", "x*.oo").Board(-1).Rest().Board(1).Row("oo.xx", "oo.*x").ToChunk(Chunk.Mid, "Thorn Beds");
+        yield return New().Row("oo.xx", "o*.xx").Stick(1).Rest().Row("xx.oo", "xx.*o").Stick(-1).Rest().ToChunk(Chunk.Mid, "Swinging Thorns");
+        yield return New().Row("..o..", ".oo..", ".*o..").Surprise().Row("..oo.", "x..oo", "x.*oo").ToChunk(Chunk.Mid, "Surprise");
         yield return New().Row("oo.xx", "oo.xx").Rest().Repaint().Rest().Row("xx.oo", "xx.oo", "x.oo.").ToChunk(Chunk.Mid, "New Colour");
 
         yield return New().Row("oo.xx", "oo.xx").SizeGates(8, 1).Rest().Row(".*o*.", ".*o*.").ToChunk(Chunk.End, "Last Gate");

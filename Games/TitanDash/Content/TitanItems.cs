@@ -17,6 +17,9 @@ internal static class TitanItems
     private const int BrickRows = 3, TallRows = 5;
     private const float BrickWide = .64f, BrickHigh = .47f, Reach = .28f, GateDepth = .3f, LaneOfHalf = 1;
 
+    /// <summary>From a button to what it does, so that a runner sees it.</summary>
+    private const float Ahead = 6.5f;
+
     public static SceneObject Dreamling(Color team, Vector3 place, int number)
     {
         var look = new MeshRenderer { Mesh = TitanMeshes.Dreamling };
@@ -109,6 +112,42 @@ internal static class TitanItems
             TitanMeshes.ThornBoard.Drawn(), new CollisionTrapCollider(),
             new BoxCollider { Size = new(1.5f, .8f, 1.2f), Centre = new(0, .3f, 0), IsTrigger = true, Meets = Runners },
         });
+
+    /// <summary>A club that swings to and fro over one half of the road.</summary>
+    public static SceneObject Stick(float z, int side) => Trap("Stick", z, DeathSource.trap_spike_stick, TrapClips.Swinging, startsInMiddle: side > 0,
+        new SceneObject("Thorns", position: new(side * .95f, 0, 0))
+        {
+            TitanMeshes.ThornPost.Drawn(), new CollisionTrapCollider(),
+            new BoxCollider { Size = new(1.4f, 1.6f, .4f), Centre = new(0, .8f, 0), IsTrigger = true, Meets = Runners },
+            new SceneObject("Club", position: new(0, .3f, 0))
+            {
+                new SceneObject("Look", new Vector3(0, .95f, 0), angles: new(0, 0, 90), scale: .85f) { TitanMeshes.ThornBar.Drawn() },
+            },
+        });
+
+    /// <summary>Whoever steps on the button lets a toy out of each box. It is good for nothing but a smile.</summary>
+    public static SceneObject Surprise(float z)
+    {
+        var animator = new Animator(TrapClips.Surprise);
+        var surprise = new SceneObject("Surprise", position: new(0, 0, z))
+        {
+            animator, new ButtonCollider { _animator = animator },
+            new BoxCollider { Size = new(1.1f, 2, .8f), Centre = new(0, 1, 0), IsTrigger = true, Meets = Runners }, TitanMeshes.BuzzerSeat.Drawn(),
+            new SceneObject("Buzzer", position: new(0, .07f, 0)) { TitanMeshes.Buzzer.Drawn() },
+        };
+        foreach (var (name, side) in (ReadOnlySpan<(string, int)>)[("Left", -1), ("Right", 1)])
+            surprise.Add(new SceneObject("Box", new Vector3(side * 2.9f, -.1f, Ahead), angles: new(0, side * 24, 0))
+            {
+                TitanMeshes.ToyBox.Drawn(side < 0 ? Palette.Blue : Palette.Mint), new ContactShade { Sides = new(1.2f, 1.2f) },
+                new SceneObject(name + " Toy", position: new(0, .1f, 0))
+                {
+                    TitanMeshes.ToySpring.Drawn(),
+                    new SceneObject("Head", new Vector3(0, .62f, 0), new(0, 180, 0), .75f) { TitanMeshes.Dreamling.Drawn(side < 0 ? Palette.Pink : Palette.Yellow, Palette.Skins[0]) },
+                },
+                new SceneObject(name + " Lid", position: new(0, .8f, .5f)) { TitanMeshes.ToyLid.Drawn() },
+            });
+        return surprise;
+    }
 
     private static SceneObject Collectable(
         string name, Vector3 place, CollectableType type, MeshRenderer look, Color team, float shade, SceneObject body) => new(name, place)

@@ -20,7 +20,7 @@ internal static class TitanLevels
             new()
             {
                 _levelTemplate = TitanRoad.ByHand(
-                    new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Rest()
+                    new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Surprise()
                         .Row("oo..x", "oo..x", ".*..x", "x..oo", "x..oo"),
                     new Stretch(Color.Blue, Color.Orange).SizeGates(5, 1).Rest().Row("xx.oo", "x*.oo", "..*..").Rest()),
                 _startingColor = Color.Blue, _bossSize = 13, _softCurrency = 50, _experience = 20, _maxRageScore = 12,

@@ -124,6 +124,20 @@ internal static class TitanMeshes
     public static readonly MeshRecipe ThornPost = new("Thorn Post", 300, static () =>
         Kit.Lathe([(.34f, 0, 0), (.3f, .12f, .05f), (.13f, .2f, .05f), (.13f, .62f, .04f), (0, .66f, 0)], 18, null, 1).Paint(Palette.Harm).Gloss(.5f));
 
+    /// <summary>A fat button in the road, and what it lies in.</summary>
+    public static readonly MeshRecipe Buzzer = new("Dream Buzzer", 300, static () => Kit.Button(.36f, .40f, .2f, 20).TurnX(-90).Paint(Palette.Red).Gloss(.7f)),
+        BuzzerSeat = new("Dream Buzzer Seat", 300, static () => Kit.Lathe([(.5f, 0, 0), (.46f, .08f, .04f), (0, .09f, 0)], 22, null, 1).Paint(Palette.White).Gloss(.5f));
+
+    /// <summary>A box beside the road, its lid, whose hinge is at the origin, and the spring that waits in it.</summary>
+    public static readonly MeshRecipe ToyBox = new("Dream Toy Box", 300, static () => Kit.Box(.92f, .8f, .92f, .07f, 1).TintA().Gloss(.4f)),
+        ToyLid = new("Dream Toy Lid", 300, static () => Kit.Box(1, .14f, 1, .05f, 1).At(0, 0, -.5f).Paint(Palette.Yellow).Gloss(.4f)),
+        ToySpring = new("Dream Toy Spring", 1300, static () =>
+        {
+            var spring = new Shape();
+            for (int i = 0; i < 5; i++) spring.Add(Kit.Torus(.17f, .035f, 14, 1).TurnX(6).At(0, .06f + i * .12f, 0).Paint(i % 2 == 0 ? Palette.White : Palette.Pink));
+            return spring;
+        });
+
     private static Shape Frame(float width)
     {
         var gate = Kit.Box(width + .1f, .34f, .34f, .13f, 2).At(0, GateHeight - .3f, 0).TintA();

@@ -115,8 +115,7 @@ public sealed partial class TitanDashController
         await Wait.Seconds(seconds, _levelToken);
         if (!IsRageModeOn) return;
         _rageScore.Value = 0;
-        _characterEngine.EndRageMode();
-        _levelEngine.EndRageMode();
+        _characterEngine.EndRageMode();     // the sky keeps its fire until the fight
     }
 
     private bool ColorGatePass(Color color, CancellationToken ct)

@@ -3,7 +3,7 @@ namespace Quandrel.TitanDash;
 using Quandrel.Runtime;
 
 /// <summary>What the clips of the fight tell at their moments, and who waits for it.</summary>
-public sealed partial class TitanDashFightAnimator
+public sealed partial class TitanDashFightAnimator : IFighterEvents
 {
     private bool _kickCameraCanBeSet, _flyCameraCanBeSet, _punchImpactHappened, _finalKickImpactHappened;
 

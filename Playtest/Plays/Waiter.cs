@@ -16,7 +16,9 @@ public sealed class Waiter(Player player)
 {
     private const float Near = 0.35f;
 
-    private static readonly string[] Gifts = ["Continue", "Send home", "Watch"];
+    /// <summary>What he says to whatever is given. Chests for which there is no room are thrown away.</summary>
+    private static readonly string[] Answers = ["Yes, throw it away", "Throw it away", "Continue", "Send home", "Watch"];
+
     private static readonly string[] Grills = ["Burger Machine 1", "Burger Machine 2", "Burger Machine 3"];
 
     public Transform Body { get; } = Scenes.Find<GrillRushPlayerCharacterBehaviour>()!.Transform;
@@ -33,13 +35,15 @@ public sealed class Waiter(Player player)
     /// <summary>To a place of a thing, by its path in the scene.</summary>
     public Task Go(string item, string part) => Go(Place(item, part));
 
-    /// <summary>Until the play ends, takes what is given on the way: with one hand, while the other walks.</summary>
+    /// <summary>Until the play ends, takes what is given on the way: with one hand, while the other walks. A tap that misses is made again.</summary>
     public static async Task TakeGifts(Player player)
     {
         while (true)
         {
-            if (Array.Find(Gifts, static key => Sight.FindButton(key) is not null) is { } key) await player.Press(key);
-            await player.Rest(1.5);
+            await player.Rest(1);
+            if (Array.Find(Answers, static answer => Sight.FindButton(answer) is not null) is not { } answer) continue;
+            await player.Rest(0.5);
+            if (Sight.FindButton(answer) is { } button) await player.Tap(Sight.PlaceOf(button));
         }
     }
 

@@ -310,6 +310,10 @@ public static class Outdoors
     }
 
     private static Shape Ball(float radius) => Kit.Ball(radius, 3).At(0, radius * .7f, 0)
-        .Paint(static (p, _) => ((int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + .5f) * 6) % 3) switch { 0 => Palette.Red, 1 => Palette.White,
-            _ => Palette.Blue }).Gloss(.6f);
+        .Paint(static (p, _) => ((int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + .5f) * 6) % 3) switch
+        {
+            0 => Palette.Red,
+            1 => Palette.White,
+            _ => Palette.Blue
+        }).Gloss(.6f);
 }

@@ -23,10 +23,16 @@ internal static class ChestStandParts
             Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight, Palette.BlueLight], Glow = .8f, Size = .32f,
             Speed = 4.2f, Spread = 80, Gravity = 5, Drag = .5f, Life = .8f,
         },
-        Puff = new() { Mesh = Play.PlainBall, Colours = [Palette.White, Palette.VioletLight], Glow = .5f, Size = .38f, Speed = 1.6f, Spread = 100,
-            Radius = .35f, Gravity = -.4f, Drag = .85f, Life = .6f },
-        Glimmer = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White], Glow = .9f, Size = .2f, Speed = .9f, Spread = 45,
-            Radius = .45f, Gravity = -.5f, Life = 1.1f, Rate = 5 };
+        Puff = new()
+        {
+            Mesh = Play.PlainBall, Colours = [Palette.White, Palette.VioletLight], Glow = .5f, Size = .38f, Speed = 1.6f, Spread = 100,
+            Radius = .35f, Gravity = -.4f, Drag = .85f, Life = .6f
+        },
+        Glimmer = new()
+        {
+            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White], Glow = .9f, Size = .2f, Speed = .9f, Spread = 45,
+            Radius = .45f, Gravity = -.5f, Life = 1.1f, Rate = 5
+        };
 
     private static readonly MeshRecipe Beam = new("Chest Beam", 200, static () =>
         Kit.Lathe([(.52f, 0, 0), (.40f, 5, 0)], 20, null, 1).Fade(.75f, 0).Paint(Palette.YellowLight).Glow(1));
@@ -71,8 +77,11 @@ internal static class ChestStandParts
         var waypoint = PlayerCharacterParts.Waypoint("Waypoint", new(0, .4f, 0));
         item.Children[0].Add(place);
         item.Add(waypoint);
-        item.Add(new ChestSlotGridItemBehavior { _pedestalChestTemplate = Chest, _pedestalChestContainer = place.Transform,
-            _waypointGuideTarget = waypoint.Require<WaypointGuideTarget>() });
+        item.Add(new ChestSlotGridItemBehavior
+        {
+            _pedestalChestTemplate = Chest, _pedestalChestContainer = place.Transform,
+            _waypointGuideTarget = waypoint.Require<WaypointGuideTarget>()
+        });
     }
 
     /// <summary>Lets a chest that stands about fall from the sky, and leave in a cloud.</summary>

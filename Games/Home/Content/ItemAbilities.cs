@@ -13,7 +13,8 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What the things of the home can do: seats, beds for pets, perches for birds, and all that can be switched on, rolled or played.</summary>
 internal static class ItemAbilities
 {
-    private const string Model = "Model", Extra = "Extra";
+    /// <summary>What moves of a thing in use, and what shows only then.</summary>
+    public const string Model = "Model", Extra = "Extra";
 
     /// <summary>Models look along +z when their item looks north, and so do those who sit on them.</summary>
     private static readonly Dictionary<string, Action<SceneObject>> All = new()
@@ -62,56 +63,41 @@ internal static class ItemAbilities
         ["Swing"] = static item => Play(item, Petals, new(0, 1.7f, 0), Sway(3, 1.2f)),
         ["Trampoline"] = static item => Play(item, Stars, new(0, .4f, 0), Bounce),
 
-        ["Dice"] = Roll,
-        ["Goal"] = Football,
-        ["Toy Dispenser"] = Sweets,
+        ["Dice"] = ItemToys.Roll,
+        ["Goal"] = ItemToys.Football,
+        ["Toy Dispenser"] = ItemToys.Sweets,
     };
 
-    private static readonly ParticleStyle
-        Notes = new() { Mesh = NoteShape, Colours = [Palette.Pink, Palette.Blue, Palette.Yellow, Palette.Mint, Palette.Violet], Glow = .4f, Size = 1,
-            SizeSpread = .2f, Speed = 1, Spread = 35, Radius = .3f, Gravity = -.5f, Life = 1.3f, Spin = 60, Rate = 4 },
-        Bubbles = new() { Mesh = Art.Play.PlainBall, Colours = [((Rgba)0xDFF6FF).Fade(.7f), Palette.White.Fade(.6f)], Glow = .5f, Size = .16f,
-            SizeSpread = .6f, Speed = .7f, Spread = 50, Radius = .45f, Gravity = -.4f, Life = 1.6f, Rate = 9 },
-        Embers = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.Yellow, Palette.Orange], Glow = 1, Size = .06f, Speed = .9f, Spread = 40,
-            Radius = .25f, Gravity = -.7f, Life = 1.1f, Rate = 9 },
-        Petals = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.PinkLight, Palette.White], Size = .07f, Speed = .5f, Spread = 90, Radius = .7f,
-            Gravity = .6f, Life = 1.8f, Rate = 4 },
-        Stars = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .26f,
-            Speed = 2.6f, Spread = 50, Radius = .3f, Gravity = 4, Life = .9f, Rate = 6 },
-        Confetti = new() { Mesh = Art.Play.Cube, Colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Pink], Size = .09f, Speed = 5,
-            Spread = 60, Gravity = 7, Drag = .6f, Life = 1.4f },
-        Puff = new() { Mesh = Art.Play.PlainBall, Colours = [Palette.White], Glow = .4f, Size = .14f, Speed = 1.4f, Spread = 100, Radius = .15f,
-            Gravity = 0, Drag = .8f, Life = .5f };
-
-    private static MeshRecipe NoteShape => noteShape ??= new("Music Note", 500, static () => new Shape(
+    private static readonly MeshRecipe NoteShape = new("Music Note", 500, static () => new Shape(
         Kit.Ball(1, 2).Scale(.075f, .058f, .045f).TurnZ(18).At(0, .05f, 0), Kit.Box(.03f, .27f, .03f, .01f, 1).At(.062f, .06f, 0),
         Kit.Box(.03f, .13f, .03f, .01f, 1).TurnZ(-38).At(.068f, .22f, 0)).TintA());
 
-    private static MeshRecipe? noteShape;
-
-    /// <summary>The corners of a body of twenty triangles.</summary>
-    private static readonly Vector3[] Spots = [.. Enumerable.Range(0, 12).Select(static i =>
-    {
-        const float golden = 1.618034f;
-        float a = i % 2 * 2 - 1, b = i / 2 % 2 * 2 - 1;
-        return Vector3.Normalize((i / 4) switch { 0 => new(0, a, b * golden), 1 => new(a, b * golden, 0), _ => new Vector3(b * golden, 0, a) });
-    })];
-
-    private static readonly MeshRecipe BallShape = new("Football", 2600, static () => Kit.Ball(.5f, 6).Paint(static (p, _) =>
-    {
-        var way = Vector3.Normalize(p);
-        float most = 0;
-        foreach (var spot in Spots) most = MathF.Max(most, Vector3.Dot(way, spot));
-        return most > .93f ? Palette.Ink : Palette.White;
-    }).At(0, .5f, 0).Gloss(.5f));
-
-    private static readonly Template Ball = new(static () => new("Ball", scale: .5f, layer: Layers.IgnorePicks, tag: "Ball")
-    {
-        new Body { Mass = .25f }, new SphereCollider { Radius = .5f }, new ContactShade { Radius = .55f, Floor = 0 },
-        new SceneObject("Look", position: new(0, -.5f, 0)) { BallShape.Drawn() },
-    });
-
-    private static readonly MeshRecipe BarShape = new("Winding Bar", 60, static () => Kit.Box(.70f, .10f, .05f, .024f, 1).TintA().Glow(.4f));
+    private static readonly ParticleStyle
+        Notes = new()
+        {
+            Mesh = NoteShape, Colours = [Palette.Pink, Palette.Blue, Palette.Yellow, Palette.Mint, Palette.Violet], Glow = .4f, Size = 1,
+            SizeSpread = .2f, Speed = 1, Spread = 35, Radius = .3f, Gravity = -.5f, Life = 1.3f, Spin = 60, Rate = 4
+        },
+        Bubbles = new()
+        {
+            Mesh = Art.Play.PlainBall, Colours = [((Rgba)0xDFF6FF).Fade(.7f), Palette.White.Fade(.6f)], Glow = .5f, Size = .16f,
+            SizeSpread = .6f, Speed = .7f, Spread = 50, Radius = .45f, Gravity = -.4f, Life = 1.6f, Rate = 9
+        },
+        Embers = new()
+        {
+            Mesh = Art.Play.PlainBall, Colours = [Palette.Yellow, Palette.Orange], Glow = 1, Size = .06f, Speed = .9f, Spread = 40,
+            Radius = .25f, Gravity = -.7f, Life = 1.1f, Rate = 9
+        },
+        Petals = new()
+        {
+            Mesh = Art.Play.PlainBall, Colours = [Palette.PinkLight, Palette.White], Size = .07f, Speed = .5f, Spread = 90, Radius = .7f,
+            Gravity = .6f, Life = 1.8f, Rate = 4
+        },
+        Stars = new()
+        {
+            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .26f,
+            Speed = 2.6f, Spread = 50, Radius = .3f, Gravity = 4, Life = .9f, Rate = 6
+        };
 
     private static Clip Bounce => new Clip("On", .5f, loops: true)
         .Scale(Model, [(0, Vector3.One), (.25f, new(1.05f, .94f, 1.05f)), (.6f, new(.97f, 1.05f, .97f)), (1, Vector3.One)]);
@@ -172,7 +158,7 @@ internal static class ItemAbilities
         Toggle(item, new Clip("On", 1));
     }
 
-    private static void Toggle(SceneObject item, Clip on)
+    public static void Toggle(SceneObject item, Clip on)
     {
         var rest = new Clip("Off", .1f).Turn(Model, [(0, new(0, 180, 0))]).Scale(Model, [(0, 1f)]).Switch(Extra, (0, false));
         var animator = new Animator(new StateTable().Add("Off", rest).AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE, on.Switch(Extra, (0, true))));
@@ -182,60 +168,4 @@ internal static class ItemAbilities
 
     private static Clip Sway(float degrees, float seconds) => new Clip("On", seconds, loops: true)
         .Turn(Model, [(0, new(0, 180, -degrees)), (.5f, new(0, 180, degrees)), (1, new(0, 180, -degrees))]);
-
-    // ---- games -----------------------------------------------------------------------------------------------------
-
-    /// <summary>The dice turns about its own middle.</summary>
-    private static void Roll(SceneObject item)
-    {
-        const float half = .25f;
-        var model = item.Children[0];
-        model.Require<MeshRenderer>().Enabled = false;
-        var dice = new SceneObject("Dice", position: new(0, half, 0))
-        {
-            new SceneObject("Look", position: new(0, -half, 0)) { Leisure.Dice.Drawn(Palette.White) },
-        };
-        model.Add(dice);
-        item.Add(new InteractableDiceBehavior { _model = dice.Transform });
-    }
-
-    private static void Football(SceneObject item)
-    {
-        var spot = new SceneObject("Ball Spot", position: new(0, .3f, 1.1f));
-        var puff = new Particles { Style = Puff };
-        var confetti = new Particles { Style = Confetti };
-        var animator = new Animator(new StateTable().Add("Off").AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE));
-        var goal = new InteractableSoccerGoalBehavior
-        {
-            _interactionAnimator = animator, _model = item.Children[0].Transform, _ballTemplate = Ball, _ballParent = spot.Transform,
-            _ballDisappearEffect = puff,
-        };
-        item.Add(animator);
-        item.Add(goal);
-        item.Add(spot);
-        item.Add(new SceneObject("Puff") { puff });
-        item.Add(new SceneObject("Line", position: new(0, .45f, -.25f), layer: Layers.IgnorePicks)
-        {
-            new BoxCollider { Size = new(1.4f, .8f, .3f), IsTrigger = true }, confetti,
-            new SoccerGoalTriggerBehavior { _goalParticles = confetti, _itemBehavior = item.Require<GridItemBehaviour>(), _soccerGoalBehavior = goal },
-        });
-    }
-
-    /// <summary>Throws a treat for the pet, then winds up again.</summary>
-    private static void Sweets(SceneObject item)
-    {
-        const float half = .35f;
-        var bar = new SceneObject("Bar", position: new(-half, 0, 0)) { new SceneObject("Filling", position: new(half, 0, 0)) { BarShape.Drawn(Palette.Mint) } };
-        var parent = new SceneObject("Winding", position: new(0, 1.85f, 0))
-        {
-            new SceneObject("Well", position: new(0, -.02f, .03f)) { BarShape.Drawn(Palette.White) }, bar,
-        };
-        item.Add(parent);
-        item.Add(new ObjectDispenser { _objectToDispense = PetParts.Treat, _rechargeBarParent = parent.Transform, _rechargeBar = bar.Transform });
-        var throws = new Clip("On", .5f, loops: false)
-            .Turn(Model, [(0, new(0, 180, 0)), (.2f, new(0, 180, 7)), (.5f, new(0, 180, -7)), (1, new(0, 180, 0))])
-            .Call<ObjectDispenser>(.3f, static machine => machine.Dispense(machine.Object.Require<InteractableItemBehavior>()));
-        item.Add(new SceneObject(Extra));
-        Toggle(item, throws);
-    }
 }

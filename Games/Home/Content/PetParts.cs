@@ -68,8 +68,11 @@ internal static class PetParts
             Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight], Glow = .7f, Size = .3f, Speed = 2.6f,
             Spread = 85, Gravity = 2, Drag = .7f, Life = .7f,
         },
-        Clouds = new() { Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Cream], Glow = .4f, Size = .34f, Speed = 1.1f, Spread = 100,
-            Radius = .3f, Gravity = -.5f, Drag = .8f, Life = .6f },
+        Clouds = new()
+        {
+            Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Cream], Glow = .4f, Size = .34f, Speed = 1.1f, Spread = 100,
+            Radius = .3f, Gravity = -.5f, Drag = .8f, Life = .6f
+        },
         Crumbs = new() { Mesh = Play.PlainBall, Colours = [Palette.WoodLight, Palette.Cream], Size = .07f, Speed = 1.6f, Spread = 70, Life = .5f };
 
     /// <summary>Rises over a head and is gone.</summary>

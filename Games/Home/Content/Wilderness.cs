@@ -88,8 +88,14 @@ internal static class Wilderness
 
     private static SceneObject Low(Random random, float x, float z, float floor = Floor)
     {
-        var (kind, shade) = random.Next(6) switch { 0 => (Nature.Rock, .6f), 1 => (Nature.Pebble, .35f), 2 => (Nature.Mushroom, .22f),
-            3 => (Nature.Stump, .42f), _ => (Nature.Bush, .55f) };
+        var (kind, shade) = random.Next(6) switch
+        {
+            0 => (Nature.Rock, .6f),
+            1 => (Nature.Pebble, .35f),
+            2 => (Nature.Mushroom, .22f),
+            3 => (Nature.Stump, .42f),
+            _ => (Nature.Bush, .55f)
+        };
         return new(kind.Name, new Vector3(x, floor, z), new(0, random.Next(360), 0), .9f + random.NextSingle() * .5f) { kind.Drawn(),
             new ContactShade { Radius = shade } };
     }

@@ -1,0 +1,72 @@
+namespace Quandrel.Tests.Games.Home;
+
+using System.Numerics;
+using Quandrel.Home.Grid;
+using Quandrel.Home.Pets;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class ToyTests
+{
+    private const string Pets = """ "PetsSaveState": { "IsUnlocked": true, "UnlockedPets": ["Dog"], "CurrentPrimaryPet": "Dog" }, """;
+
+    [Fact]
+    public void A_dice_rests_on_a_face_however_often_it_is_thrown()
+    {
+        using var visit = new HomeVisit(With("Dice"));
+        var dice = Scenes.Find<InteractableDiceBehavior>()!;
+        for (int i = 0; i < 5; i++)
+        {
+            dice.Interact();
+            visit.Step(.1f * i);
+        }
+
+        visit.Step(1);
+        var up = Vector3.Transform(Vector3.UnitY, dice._model.Rotation);
+        Assert.Equal(1, MathF.Max(MathF.Abs(up.X), MathF.Max(MathF.Abs(up.Y), MathF.Abs(up.Z))), .001f);
+        Assert.Equal(.25f, dice._model.Position.Y, .001f);
+        Assert.Equal(1, dice._model.LocalScale.Y, .001f);
+    }
+
+    [Fact]
+    public void A_goal_has_one_ball_and_takes_it_back()
+    {
+        using var visit = new HomeVisit(With("Goal"));
+        var goal = Scenes.Find<InteractableSoccerGoalBehavior>()!;
+        for (int use = 1; use <= 4; use++)
+        {
+            goal.Interact();
+            visit.Step(.5f);
+            Assert.Equal(use % 2, Balls);
+        }
+
+        goal.Interact();
+        visit.Step(.1f);
+        goal.Object.Destroy();
+        visit.Step(.1f);
+        Assert.Equal(0, Balls);
+        Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void A_machine_throws_one_treat_and_winds_up_again()
+    {
+        using var visit = new HomeVisit(With("Toy Dispenser"), Pets);
+        var machine = Scenes.Find<InteractableItemBehavior>()!;
+        machine.Interact();
+        visit.Step(1);
+        Assert.Single(Scenes.FindAll<PetFood>());
+        Scenes.Find<ObjectDispenser>()!.Dispense(machine);
+        visit.Step(.1f);
+        Assert.Single(Scenes.FindAll<PetFood>());
+        visit.Step(5);
+        Assert.False(machine._interactionAnimator.IsOn(InteractableItemBehavior.ANIM_BOOL_TOGGLE));
+    }
+
+    private static int Balls => Scenes.FindAll<Body>().Count(static body => body.Object.Tag == "Ball");
+
+    private static string With(string item) => $$"""
+        { "GridSaveState": { "GridItems": [
+            { "ItemId": "{{item}}", "Guid": "AAAAAAAAAAAAAAAAAAAAAQ==", "Position": { "X": 2, "Y": 0, "Z": -2 }, "RotationIndex": 2 } ] } }
+        """;
+}

@@ -23,7 +23,7 @@ internal sealed class WindowHands
         var pixels = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
         var mouse = Raylib.GetMousePosition() * pixels;
         var position = new Vector2(mouse.X - area.X, Raylib.GetRenderHeight() - mouse.Y - area.Y);
-        bool isInside = position.X >= 0 && position.Y >= 0 && position.X < area.Width && position.Y < area.Height;
+        bool isInside = mouse.X >= 0 && mouse.X < Raylib.GetRenderWidth() && position.Y >= 0 && position.Y < area.Height;
 
         hands.Move(position);
         if (isInside && Raylib.IsMouseButtonPressed(MouseButton.Left)) hands.Press(position);

@@ -44,8 +44,10 @@ public sealed class CanvasSystem : IWorldSystem
         return painter.Paint(Canvases, viewSize, Beside);
     }
 
+    /// <summary>What reaches a side of the view goes on beside it, for touches as for pictures.</summary>
     internal SceneObject? ElementAt(Vector2 point)
     {
+        if (point.X >= -Beside && point.X < viewSize.X + Beside) point.X = Math.Clamp(point.X, 0, MathF.Max(0, viewSize.X - 1));
         Sort();
         for (int i = Canvases.Count - 1; i >= 0; i--)
             if (Canvases[i].CatchesTouches && TouchSearch.Find(Canvases[i].Object, point) is { } found) return found;

@@ -43,6 +43,19 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("bar", Touched());
     }
 
+    [Fact]
+    public void What_reaches_a_side_of_the_view_is_touched_beside_it_too()
+    {
+        GameView.Resize(1080, 1920, beside: 300);
+        Screen("world", CanvasBand.Input, 0, Full("floor"));
+        Screen("panel", CanvasBand.Screen, 0, new SceneObject("card", RectTransform.At(Anchor.Centre, 0, 0, 1000, 1900)) { new InvisibleGraphic() });
+        Assert.Equal("card", Touched());
+        Assert.Equal("floor", Touched(-299));
+        Assert.Equal("floor", Touched(1379));
+        Assert.Null(Touched(-301));
+        Assert.Null(Touched(y: -1));
+    }
+
     public static TheoryData<string, Func<Component>, string?> Passers => new()
     {
         { "a picture", () => new Image(), "below" },

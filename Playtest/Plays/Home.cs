@@ -83,10 +83,14 @@ public sealed class Home : Playthrough, IReturning
         await player.Rest(1);
     }
 
-    private static Vector2 PlaceOf(string item)
+    private static Vector3 Find(string item) =>
+        (Scenes.FindObject(item + " Container") ?? throw new PlayException($"There is no {item}")).Transform.Position;
+
+    private static Vector2 PlaceOf(string item) => Seen(Find(item));
+
+    private static Vector2 Seen(Vector3 place)
     {
-        var thing = Scenes.FindObject(item + " Container") ?? throw new PlayException($"There is no {item}");
-        var point = World.Current.Get<Stage>().CurvedScreenPoint(thing.Transform.Position);
+        var point = World.Current.Get<Stage>().CurvedScreenPoint(place);
         return new(point.X, point.Y);
     }
 
@@ -104,12 +108,14 @@ public sealed class Home : Playthrough, IReturning
         await player.Picture("home-08-chosen");
         await player.Press(static () => Scenes.Find<GridItemInfoBubbleBehaviour>()!._rotateRightButton, "turn right");
         await player.Rest(1);
+        var corner = Find("Plant");
         await player.Drag(PlaceOf("Plant"), Drawer, .6f);
         await player.Rest(1);
         await player.Picture("home-09-stored");
         Player.Expect(null, Scenes.FindObject("Plant Container"), "The stored plant");
-        await player.Drag(FirstInDrawer, Player.At(.3f, .55f), .6f);
+        await player.Drag(FirstInDrawer, Seen(corner), .6f);
         await player.Rest(1);
+        Player.Expect(corner, Find("Plant"), "The place of the plant");
         await player.Picture("home-10-placed");
         await player.Press("Close Inventory");
         await player.Rest(2);
@@ -137,8 +143,7 @@ public sealed class Home : Playthrough, IReturning
     /// <summary>Walks towards a thing until something comes of it.</summary>
     private static async Task Enter(Player player, string item, string sign)
     {
-        var goal = Scenes.FindObject(item + " Container") ?? throw new PlayException($"There is no {item}");
-        await player.WalkInto(Character, goal.Transform.Position, sign);
+        await player.WalkInto(Character, Find(item), sign);
     }
 
     private static async Task Earn(Player player)

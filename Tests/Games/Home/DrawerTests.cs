@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.Home;
 using System.Numerics;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.ItemInventory;
+using Quandrel.Home.Grid;
 using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
@@ -31,6 +32,49 @@ public sealed class DrawerTests
         Assert.Equal((0, 2), (visit.Record.GridItems.Count(), Held(visit)));
         Assert.Equal(0, visit.Errors);
     }
+
+    [Fact]
+    public void The_drawer_takes_things_in_where_it_stands_now()
+    {
+        using var visit = new HomeVisit(rest: TwoChairs);
+        Click(Root._toggleButton, visit);
+        GameView.Resize(540, 960);
+        visit.Step(0.1f);
+        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, floor = HomeVisit.Pixel(new(2, 0, -1));
+        Drag(visit, place, floor);
+        Drag(visit, floor + new Vector2(0, 3), new(270, 400));      // the drawer reached up to here in the larger window
+        Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
+    }
+
+    /// <summary>Pulled out of the drawer first, then picked up from the floor.</summary>
+    [Fact]
+    public void What_is_carried_stays_with_the_hand_while_the_home_glides_along()
+    {
+        using var visit = new HomeVisit(rest: TwoChairs);
+        Click(Root._toggleButton, visit);
+        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, edge = new(1060, 1100);
+        for (int i = 0; i < 2; i++)
+        {
+            Input.Hands.Press(place);
+            visit.World.Step(2);
+            Input.Hands.Move(edge);
+            visit.World.Step(2);
+            var before = Carried;
+            visit.Step(1);
+            Assert.InRange(Carried.X - before.X, 1, 9);
+            Assert.InRange(Vector2.Distance(HomeVisit.Pixel(Carried), edge), 0, 25);
+
+            Input.Hands.Move(place = HomeVisit.Pixel(new(2, 0, -1)));
+            visit.World.Step(2);
+            Input.Hands.Release();
+            visit.Step(1);
+            place = HomeVisit.Pixel(Carried + new Vector3(0, 0.2f, 0));
+        }
+
+        Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
+    }
+
+    private static Vector3 Carried => Scenes.Find<GridItemHolder>()!.Transform.Position;
 
     [Fact]
     public void Nobody_is_shut_in_without_a_coin()

@@ -22,7 +22,7 @@ public sealed class PetTests
     [Fact]
     public void It_comes_after_the_player()
     {
-        using var visit = new HomeVisit(Home, Pets);
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"] } }""", Pets);     // and no basket to keep it
         for (int i = 1; i <= 5; i++)
         {
             var place = visit.Character.Position = new(0, 0, i * 2.5f);

@@ -10,7 +10,10 @@ using Quandrel.Shared.Content;
 /// <summary>The drawer with everything that does not stand in the home: a tray at the lower edge, and the key that pulls it up.</summary>
 public static class DrawerScreen
 {
-    private const float Tray = 570, Inset = 40, Slot = 250, SlotHeight = 232, Top = 44, KeySize = 148, KeyX = 116, KeyAbove = 104, Hidden = 260;
+    /// <summary>How high the open drawer reaches.</summary>
+    public const float Tray = 570;
+
+    private const float Inset = 40, Slot = 250, SlotHeight = 232, Top = 44, KeySize = 148, KeyX = 116, KeyAbove = 104, Hidden = 260;
 
     public static SceneObject Build()
     {
@@ -25,9 +28,9 @@ public static class DrawerScreen
         var strip = RectTransform.At(Anchor.TopLeft, 0, 0, Slot, SlotHeight);
         var view = new ScrollView { Horizontal = true, Vertical = false, Content = strip };
         var face = new PanelFace { Skin = Looks.Card(56).Skin, CatchesTouches = true };
-        var content = RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, 1080, Tray + 80);
+        var content = RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, GameView.ReferenceWidth, Tray + 80);
         var (group, animator) = (new CanvasGroup(), new Animator(Hover));
-        var target = RectTransform.Across(0, 0, Tray);
+        var target = RectTransform.At(Anchor.Bottom, 0, 0, GameView.ReferenceWidth, Tray);
         RectTransform open = Line(Tray), closed = Line(0), hidden = Line(-Hidden);
         RectTransform closeHidden = Corner(-Hidden), closeShown = Corner(Tray + KeyAbove);
         var root = new ItemInventoryUIRoot

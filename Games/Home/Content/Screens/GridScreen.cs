@@ -25,14 +25,16 @@ public static class GridScreen
             _gridItemFeedbackIndicator = ring, _gridItemFeedbackIndicatorTransform = ringPlace,
             canPlaceItemColor = Theme.Go.Top, cannotPlaceItemColor = Theme.Stop.Bottom,
         };
+        var mark = new SceneObject("Ring", ringPlace, active: false) { ring };
         var screen = ScreenParts.Display("GridUI", root, CanvasBand.Input,
             new SceneObject("View", RectTransform.Fill())
             {
                 view, new SceneObject("Content", content) { new SceneObject("Surface", RectTransform.Fill()) { new InvisibleGraphic(), pointer, drag } },
             },
-            new SceneObject("Ring", ringPlace, active: false) { ring },
+            mark,
             bubble);
         screen.Add(new BuilderKeys { View = view, Bubble = behaviour });
+        screen.Add(new EdgeGlide { View = view, Ring = mark });
         return screen;
     }
 

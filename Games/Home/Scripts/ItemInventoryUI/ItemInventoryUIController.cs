@@ -100,17 +100,18 @@ public sealed partial class ItemInventoryUIController(
     void ItemInventoryUIHandle.ICallbacks.OnIsOpenChanged(bool isOpen, bool hasNotificationIcon, RectInt screenArea)
     {
         _joystickController.SetJoystickEnabled(!isOpen);
+        bool wasOpen = _gridItemDropScreenArea.HasValue;
+        ForgetDropArea();
         if (!isOpen)
         {
             Close();
+            return;
         }
-        else if (!_gridItemDropScreenArea.HasValue)
-        {
-            var area = _gridController.AddGridItemDropScreenArea(screenArea);
-            _gridItemDropScreenArea = new(area);
-            _gridItemDropScreenAreaSubscriptions = new(area.State.Subscribe(HandleDropArea));
-            _homeAnalyticsController.SendOpenItemInventory(hasNotificationIcon);
-        }
+
+        var area = _gridController.AddGridItemDropScreenArea(screenArea);
+        _gridItemDropScreenArea = new(area);
+        _gridItemDropScreenAreaSubscriptions = new(area.State.Subscribe(HandleDropArea));
+        if (!wasOpen) _homeAnalyticsController.SendOpenItemInventory(hasNotificationIcon);
     }
 
     void ItemInventoryUIHandle.ICallbacks.OnIsInBuilderModeChanged(bool isInBuilderMode)
@@ -123,11 +124,15 @@ public sealed partial class ItemInventoryUIController(
 
     void ItemInventoryUIHandle.ICallbacks.OnButtonVisible(bool isVisible) => _isInventoryButtonVisible = isVisible;
 
-    private void Close()
+    private void ForgetDropArea()
     {
         foreach (var area in _gridItemDropScreenArea) _gridController.RemoveGridItemDropScreenArea(area);
         foreach (var subscription in _gridItemDropScreenAreaSubscriptions) subscription.Dispose();
         (_gridItemDropScreenArea, _gridItemDropScreenAreaSubscriptions) = (default, default);
+    }
+
+    private void Close()
+    {
         _itemInventoryController.ItemsSeen();
         UpdateNewItems();
         _homeAnalyticsController.SendCloseItemInventory();

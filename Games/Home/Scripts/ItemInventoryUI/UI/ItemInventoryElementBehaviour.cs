@@ -19,7 +19,7 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
 
     private Option<SetupData> _setupData;
     private Option<Vector2> _moveTarget;
-    private bool _isDragScrollLocked;
+    private bool _isDragScrollLocked, _isDragging;
 
     public bool IsPLayingDisappearAnimation { get; private set; }
 
@@ -94,21 +94,33 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
 
     public void OnDrag(PointerEvent e)
     {
-        foreach (var setup in _setupData)
-        {
-            if (!_isDragScrollLocked) setup.ParentScrollRect.OnDrag(e);
-            foreach (var (itemConfig, gridItemConfig) in (_itemButton.ItemConfig, _itemButton.GridItemConfig).Join())
-                setup.Callbacks.OnDragItem(this, itemConfig, gridItemConfig, Vector2Int.Truncate(e.Position));
-        }
+        _isDragging = true;
+        if (!_isDragScrollLocked)
+            foreach (var setup in _setupData) setup.ParentScrollRect.OnDrag(e);
+        Report(e.Position);
     }
 
     public void OnDragEnd(PointerEvent e)
     {
+        _isDragging = false;
         foreach (var setup in _setupData)
         {
             setup.ParentScrollRect.OnDragEnd(e);
             foreach (var itemConfig in _itemButton.ItemConfig) setup.Callbacks.OnDropItem(itemConfig);
         }
+    }
+
+    /// <summary>What is out of the drawer stays with the hand, also while the home glides along below it.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_isDragging && _isDragScrollLocked) Report(Input.Pointer.Position);
+    }
+
+    private void Report(Vector2 pointer)
+    {
+        foreach (var setup in _setupData)
+            foreach (var (itemConfig, gridItemConfig) in (_itemButton.ItemConfig, _itemButton.GridItemConfig).Join())
+                setup.Callbacks.OnDragItem(this, itemConfig, gridItemConfig, Vector2Int.Truncate(pointer));
     }
 
     private static void Scale(Transform part, float to)

@@ -37,6 +37,7 @@ public sealed class ItemInventoryUIHandle(
     /// <summary>What the player does with the drawer.</summary>
     public interface ICallbacks
     {
+        /// <summary>Also told when the open drawer has moved.</summary>
         /// <param name="screenArea">Where the open drawer takes things in.</param>
         void OnIsOpenChanged(bool isOpen, bool hasNotificationIcon, RectInt screenArea);
 

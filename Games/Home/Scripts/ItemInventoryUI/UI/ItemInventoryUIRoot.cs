@@ -28,6 +28,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     public required Animator _animator;
 
     private bool _isToggledOn, _isInBuilderMode;
+    private RectInt _reportedArea;
 
     protected override void Init()
     {
@@ -132,9 +133,28 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _closeButton.Rect.TweenLocalMoveY((isOn ? _locationShownCloseButton : _locationHiddenCloseButton).LocalPosition.Y, SlideSeconds)
             .OnComplete(() => _closeButton.Object.SetActive(isOn));
         _isToggledOn = isOn;
-        var area = _dragTargetArea.ScreenRect;
-        UIHandle.Callbacks.OnIsOpenChanged(
-            isOn, _notificationSceneObject.ActiveSelf, new((int)area.X, (int)area.Y, (int)area.Right - (int)area.X, (int)area.Top - (int)area.Y));
+        ReportState();
+    }
+
+    /// <summary>A window that gets another size moves the drawer.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_isToggledOn && DropArea != _reportedArea) ReportState();
+    }
+
+    private void ReportState()
+    {
+        _reportedArea = DropArea;
+        UIHandle.Callbacks.OnIsOpenChanged(_isToggledOn, _notificationSceneObject.ActiveSelf, _reportedArea);
+    }
+
+    private RectInt DropArea
+    {
+        get
+        {
+            var area = _dragTargetArea.ScreenRect;
+            return new((int)area.X, (int)area.Y, (int)area.Right - (int)area.X, (int)area.Top - (int)area.Y);
+        }
     }
 
     private void UpdateNotificationStatus()

@@ -5,29 +5,27 @@ using Quandrel.GrillRush;
 using Quandrel.GrillRush.SaveState;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using static Quandrel.GrillRush.GrillRusherConsts;
 
-/// <summary>A visit to a restaurant whose lessons are over, with a purse and with things that were bought before.</summary>
+/// <summary>A visit to a restaurant whose lessons are over. Whatever is given there is taken.</summary>
 internal sealed class Restaurant : IDisposable
 {
-    private static readonly string[] Learnt = [GrillRusherConsts.FIRST_CLEANING_FLAG_ID, GrillRusherConsts.CASHIER_UNLOCK_ID];
-
     private readonly Visit visit;
 
-    public Restaurant(int money, params (string Item, int Level)[] bought)
+    public Restaurant(string save, int seed = 3)
     {
-        var unlocks = Learnt.Select(static flag => (flag, 1)).Concat(bought).Select(static item => new UnlockAndLevel { Name = item.Item1, UpgradeLevel = item.Item2 });
-        string json = JsonSerializer.Serialize(unlocks, new JsonSerializerOptions { IncludeFields = true });
-        visit = new($$"""
-            {
-                "SessionCount": 5, "UnlockedGames": ["grillrush"], "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
-                "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 90, "Levels": [{
-                    "Name": "Zuzaveduvu", "GameCurrency": {{money}}, "HasBeenGivenInitialMoney": true, "HasSoldBurgerBox": true, "Later": "kept", "Unlocks": {{json}}
-                }] } }
-            }
-            """);
+        visit = new(save, seed);
         visit.Play(static player => player.Press("Grill Rush"));
         visit.Play(static player => player.See("Return Home Button", 60));
+        visit.Play(static player =>
+        {
+            Waiter.TakeGifts(player).Forget();
+            return Task.CompletedTask;
+        });
     }
+
+    /// <summary>With a purse and with things that were bought before. Where there is an office for it, there are three employees.</summary>
+    public Restaurant(int money, params (string Item, int Level)[] bought) : this(Describe(money, bought)) { }
 
     public GrillRushLevel Record
     {
@@ -46,4 +44,24 @@ internal sealed class Restaurant : IDisposable
     public string Close() => visit.Close();
 
     public void Dispose() => visit.Dispose();
+
+    private static string Describe(int money, (string Item, int Level)[] bought)
+    {
+        var level = new GrillRushLevel
+        {
+            Name = "Zuzaveduvu", GameCurrency = money, HasBeenGivenInitialMoney = true, HasDoneFirstTrashUnlock = true, HasSoldBurgerBox = true, BurgersSold = 20,
+            HasUnlockedCustomers = Has(CASHIER_COUNTER_ID), HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
+            Unlocks = [.. bought.Append((FIRST_CLEANING_FLAG_ID, 1)).Append((CASHIER_UNLOCK_ID, 1)).Select(static item => new UnlockAndLevel { Name = item.Item1, UpgradeLevel = item.Item2 })],
+            Upgrades = new() { EmployeeAmountLevel = Has(STAFF_OFFICE_ID) ? 3 : 0, EmployeeCarryingCapacityUpgradeLevel = 3 },
+        };
+        string json = JsonSerializer.Serialize(level, new JsonSerializerOptions { IncludeFields = true });
+        return $$"""
+            {
+                "SessionCount": 5, "UnlockedGames": ["grillrush"], "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
+                "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 90, "Levels": [{{json[..^1]}}, "Later": "kept" }] } }
+            }
+            """;
+
+        bool Has(string item) => Array.Exists(bought, other => other.Item == item);
+    }
 }

@@ -113,14 +113,19 @@ public sealed class CustomersController(
     }
 
     /// <summary>Tables fill one after the other, so that guests soon eat.</summary>
-    public void ForwardFirstToTheTable(IEnumerable<ITable> availableTables)
+    public Option<(ITable Table, int Seat)> ForwardFirstToTheTable(IEnumerable<ITable> availableTables)
     {
-        if (availableTables.OrderByDescending(static table => table.SeatedCustomers).ThenBy(static table => table.TableNumber).FirstOrDefault() is not { } table) return;
+        var table = availableTables.OrderByDescending(static table => table.SeatedCustomers).ThenBy(static table => table.TableNumber).FirstOrDefault();
+        if (table is null) return default;
         foreach (var engine in _customerEngine)
-        {
-            requestController.HideCustomerRequest();
-            engine.MoveFirstCustomerToTable(table);
-        }
+            foreach (var seat in table.AvailableSeat)
+            {
+                requestController.HideCustomerRequest();
+                engine.MoveFirstCustomerToTable(table);
+                return (table, table.GetSeatIndex(seat.SeatLocation)).ToOption();
+            }
+
+        return default;
     }
 
     public void EmptyTableOfCustomers(ITable table)

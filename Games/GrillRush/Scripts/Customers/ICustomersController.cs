@@ -13,7 +13,8 @@ public interface ICustomersController
 
     void RefreshUnlocksFromSaveState();
 
-    void ForwardFirstToTheTable(IEnumerable<ITable> availableTables);
+    /// <summary>Sends who has been served to his seat. None: nobody could go.</summary>
+    Option<(ITable Table, int Seat)> ForwardFirstToTheTable(IEnumerable<ITable> availableTables);
 
     void EmptyTableOfCustomers(ITable table);
 

@@ -37,6 +37,8 @@ public sealed class CustomerTable : Component, ITable
 
     public IProvider TrashPile => _trashPile;
 
+    public IStorage Trash => _trashPile.Provider;
+
     public int Seats => _seats.Length;
 
     public bool IsServiceable => HasAvailableSeats && !HasTrash;

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.SaveState;
 using Quandrel.GrillRush.Customers;
 using Quandrel.GrillRush.DriveThru;
+using Quandrel.GrillRush.PileOfThings;
 using Quandrel.GrillRush.SaveState;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -15,15 +16,19 @@ public sealed partial class EconomyAndGameplayMegaController
 
     private static readonly TimeSpan BoxFlight = TimeSpan.FromMilliseconds(500);
 
+    /// <summary>
+    /// By pile, what guests and cars hold in their hands. Until they have paid it belongs to the tray from which they have it; while they walk,
+    /// to the table to which they go.
+    /// </summary>
+    private readonly Dictionary<string, int> _heldByGuests = [];
+
     private bool _handleBurgerSellingToCustomer, _handleOperationCounter, _handleBurgerBoxSelling;
 
     public void CustomerReachedTable(ICustomer customer, Vector3 position, ITable table)
     {
         int burgers = customer.CustomerData.OrderAmount;
-        saveStateController.ModifyState(
-            new SeatCustomerAtTableSaveStateCommand(table.TableNumber, table.GetSeatIndex(position), burgers), SerializationTime.NextFrame);
         table.BurgerPile.SetTo(table.BurgerPile.Amount + burgers);
-        SavePile(table.BurgerPile, SerializationTime.NextFrame);
+        Hold(table.BurgerPile, -burgers, SerializationTime.NextFrame);
     }
 
     private void ProduceBurgersAutomatically(TimeSpan interval, int count)
@@ -40,6 +45,12 @@ public sealed partial class EconomyAndGameplayMegaController
     {
         money.Add(amount);
         SavePile(money.Pile, SerializationTime.Never);
+    }
+
+    private void Hold(IStorage pile, int change, SerializationTime time)
+    {
+        _heldByGuests[pile.Id] = _heldByGuests.GetValueOrDefault(pile.Id) + change;
+        SavePile(pile, time);
     }
 
     private void TrySellingBurger(TimeSpan interval, CancellationToken ct)
@@ -61,12 +72,13 @@ public sealed partial class EconomyAndGameplayMegaController
         try
         {
             var burgers = counter.Sink.RemoveFrom(reduction);
-            SavePile(counter.Sink, SerializationTime.Never);
+            Hold(counter.Sink, reduction, SerializationTime.Never);
             saveStateController.ModifyState(new AddBurgerSold(), SerializationTime.Never);
             await customersController.GiveBurgersToCustomer(customer, burgers, ct);
             var order = customer.CustomerData;
             if (!order.IsOrderFilled) return;
 
+            Hold(counter.Sink, -order.OrderAmount, SerializationTime.Never);
             AddMoney(counter.MoneyPile, Earnings(MONEY_PER_BURGER * order.OrderAmount));
             foreach (var listener in _listeners)
             {
@@ -74,11 +86,18 @@ public sealed partial class EconomyAndGameplayMegaController
                 if (counter.IsStaffedByPlayer) Play(static sounds => sounds.SellBurgerSound);
             }
 
-            customersController.ForwardFirstToTheTable(tableController.AvailableTables);
+            foreach (var (table, seat) in customersController.ForwardFirstToTheTable(tableController.AvailableTables)) Reserve(table, seat, order.OrderAmount);
             tableController.UpdateTablesClean();
             if (order.Stars >= 1) await GiveStars(order.Stars, ct);
         }
         finally { _handleBurgerSellingToCustomer = false; }
+    }
+
+    /// <summary>From now on he is a guest of that table: whoever closes the game finds him sitting there.</summary>
+    private void Reserve(ITable table, int seat, int burgers)
+    {
+        saveStateController.ModifyState(new SeatCustomerAtTableSaveStateCommand(table.TableNumber, seat, burgers), SerializationTime.NextFrame);
+        Hold(table.BurgerPile, burgers, SerializationTime.NextFrame);
     }
 
     private void OperateConversionCounters(TimeSpan interval, CancellationToken ct)
@@ -132,12 +151,13 @@ public sealed partial class EconomyAndGameplayMegaController
         {
             car.Fill(change);
             counter.Sink.AnimateAndSetTo(counter.AmountAvailable - change, car.Transform);
-            SavePile(counter.Sink, SerializationTime.Never);
+            Hold(counter.Sink, change, SerializationTime.Never);
             await Wait.Time(BoxFlight, ct);
             if (!saveStateController.GetCurrentLevel().Exists(static level => level.HasSoldBurgerBox))
                 saveStateController.ModifyState(new MarkBurgerBoxAsSold(), SerializationTime.Never);
             if (!car.CustomerData.IsOrderFilled) return;
 
+            Hold(counter.Sink, -car.CustomerData.OrderAmount, SerializationTime.Never);
             AddMoney(counter.MoneyPile, Earnings(MONEY_PER_BOX * car.CustomerData.OrderAmount));
             foreach (var listener in _listeners) listener.BurgersSold(change * BURGERS_PER_BURGERBOX);
             await Wait.Time(BoxFlight, ct);
@@ -166,6 +186,7 @@ public sealed partial class EconomyAndGameplayMegaController
     {
         int burgers = customersController.CustomersAtTable(table).Sum(static customer => customer.CustomerData.OrderAmount);
         tableController.DirtyTable(burgers, table);
+        SavePile(table.Trash, SerializationTime.Never);
         customersController.EmptyTableOfCustomers(table);
         saveStateController.ModifyState(new EmptyTableSaveStateCommand(table.TableNumber), SerializationTime.NextFrame);
         analyticsController.SendTableFed(table.TableNumber);

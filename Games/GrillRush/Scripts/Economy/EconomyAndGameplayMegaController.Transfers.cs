@@ -65,9 +65,9 @@ public sealed partial class EconomyAndGameplayMegaController
             int removed = worker is null ? playerController.TryToRemoveItems(portion, itemType) : workerController.TryToRemoveItems(portion, itemType, worker);
             if (removed == 0) break;
             totalMoved += removed;
-            await (worker is null ? playerController.TransferFromPlayerToPile(pile, removed, totalMoved, ct) : worker.TransferFromPlayerToPile(pile, removed, ct));
-            // What is still in the air has left its hand, and must not be lost if the player leaves now.
-            saveStateController.ModifyState(new UpdatePileSaveStateCommand(pile.Id, pile.Amount + pile.ItemsUnderWay), SerializationTime.Never);
+            var transfer = worker is null ? playerController.TransferFromPlayerToPile(pile, removed, totalMoved, ct) : worker.TransferFromPlayerToPile(pile, removed, ct);
+            SavePile(pile, SerializationTime.Never);
+            await transfer;
             if (worker is null && carriedItemType == CarryableItemType.Trash && playerController.CarriedItems == 0) TryMarkingTrashUnlock();
             await Wait.Time(TimeSpan.FromMilliseconds(pile.DepositInterval.SecondsToMilliseconds()), ct);
         }

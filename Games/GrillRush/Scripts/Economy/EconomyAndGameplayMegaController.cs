@@ -102,6 +102,8 @@ public sealed partial class EconomyAndGameplayMegaController(
         foreach (var engine in _engine)
         {
             engine.Setup(this, this, this, this, this);
+            UpdateUnlockedContent();
+            await Wait.NextFrame(ct);       // for the stations to start: how much their piles hold depends on their levels
             RestorePowerups(engine);
             boosterUIController.Setup();
             foreach (var piles in saveStateController.GetCurrentLevel().FlatMap(static level => level.PileCounts)) engine.SetupPiles(piles);
@@ -110,7 +112,6 @@ public sealed partial class EconomyAndGameplayMegaController(
 
         foreach (var times in saveStateController.GetCurrentLevel().FlatMap(static level => level.BoosterEndTimes))
             foreach (var (type, endTime) in times.ToArray()) ActivateBoosterOfType(type, endTime);
-        UpdateUnlockedContent();
     }
 
     public void SetupCustomers()
@@ -159,7 +160,12 @@ public sealed partial class EconomyAndGameplayMegaController(
         }
     }
 
-    private void SavePile(IStorage pile, SerializationTime time) => saveStateController.ModifyState(new UpdatePileSaveStateCommand(pile.Id, pile.Amount), time);
+    /// <summary>With what is not there, but will lie there when the player comes back: he may leave at any moment.</summary>
+    private void SavePile(IStorage pile, SerializationTime time)
+    {
+        int underWay = pile is IPileOfThingsSink sink ? sink.ItemsUnderWay : 0;
+        saveStateController.ModifyState(new UpdatePileSaveStateCommand(pile.Id, pile.Amount + underWay + _heldByGuests.GetValueOrDefault(pile.Id)), time);
+    }
 
     private void Play(Func<ISoundsConfig, SoundClip> choose)
     {

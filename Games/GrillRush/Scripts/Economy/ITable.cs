@@ -50,4 +50,7 @@ public interface ITable : ITickTimeable
     int GetSeatIndex(Vector3 seatPosition);
 
     SeatBehaviour SeatByIndex(int index);
+
+    /// <summary>What the last guests have left.</summary>
+    IStorage Trash { get; }
 }

@@ -14,8 +14,8 @@ public interface IPileOfThingsSink : IPileOfThings
     float DepositInterval { get; }
 
     /// <summary>
-    /// Things that have left a hand and are still in the air. Whoever lets them fly counts them up at the start and down when they have
-    /// landed, so that nothing comes too many and the save knows of all.
+    /// Things that a hand has given and that are not there yet. Whoever brings them counts them up at once, and down when they have landed,
+    /// so that nothing comes too many and the save knows of all.
     /// </summary>
     int ItemsUnderWay { get; set; }
 

@@ -70,6 +70,7 @@ public sealed partial class PlayerController
     {
         foreach (var engine in _engine)
         {
+            pile.ItemsUnderWay += insertedItems;
             if (_itemsToCome > 0) await Wait.Until(() => _itemsToCome == 0, ct);
             for (int i = 0; i < insertedItems; i++)
             {
@@ -100,7 +101,6 @@ public sealed partial class PlayerController
 
     private async Task Remove(IGrillRushPlayerCharacterEngine engine, IPileOfThingsSink pile, CancellationToken ct)
     {
-        pile.ItemsUnderWay++;
         try
         {
             foreach (var item in await engine.AnimateRemoval(pile.NextPosition(true), ct))

@@ -42,10 +42,10 @@ public sealed partial class WorkerBehaviour
     public async Task TransferFromPlayerToPile(IPileOfThingsSink pile, int amount, CancellationToken ct)
     {
         if (IsDestroyed) return;
+        pile.ItemsUnderWay += amount;
         if (_itemsToCome > 0) await Wait.Until(() => _itemsToCome == 0, ct);
         for (int i = 0; i < amount; i++)
         {
-            pile.ItemsUnderWay++;
             try
             {
                 if (await AnimateRemoval(pile.NextPosition(true), ct) is { } item) pile.AddTo(item);

@@ -1,0 +1,70 @@
+namespace Quandrel.Tests.Games.GrillRush;
+
+using Quandrel.GrillRush.Customers;
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.PileOfThings;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+using static Quandrel.GrillRush.GrillRusherConsts;
+
+/// <summary>Whoever closes the game, at whatever moment, finds everything as he left it.</summary>
+public sealed class ReturningTests
+{
+    private const int Visits = 12;
+    private const double LongestVisit = 40, LongestStay = 300;
+
+    private static readonly (string, int)[] Busy =
+    [
+        (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (SECOND_TABLE_ID, 1), (THIRD_TABLE_ID, 1), (FIRST_GRILL_ID, 4), (CASHIER_COUNTER_ID, 4), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1),
+        (DRIVE_THRU_COUNTER_ID, 4), (PACKING_TABLE_ID, 4),
+    ];
+
+    /// <summary>What somebody holds in his hands may lie there again.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nothing_is_lost_between_two_visits(int seed)
+    {
+        var moments = new Random(seed);
+        var restaurant = new Restaurant(100, Busy);
+        for (int i = 0; i < Visits; i++)
+        {
+            double end = Clock.Time + moments.NextDouble() * LongestVisit;
+            restaurant.Play(async (waiter, player) =>
+            {
+                while (Clock.Time < end) await waiter.Work();
+            });
+            var (goods, money, guests) = (Goods(), Money(restaurant), Guests());
+            restaurant = new Restaurant(restaurant.Close());
+            Assert.Equal((money, guests), (Money(restaurant), Guests()));
+            var found = Goods();
+            Assert.All(goods, pile => Assert.InRange(found[pile.Key], pile.Value, int.MaxValue));
+        }
+
+        var first = Scenes.FindAll<CustomerBehaviour>();
+        restaurant.Play(static (_, player) => player.Rest(LongestStay));
+        Assert.DoesNotContain(Scenes.FindAll<CustomerBehaviour>(), first.Contains);
+        restaurant.Close();
+    }
+
+    [Fact]
+    public void A_large_grill_is_as_full_as_before()
+    {
+        var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 4));
+        restaurant.Play(static (_, player) => player.Rest(60));
+        int burgers = Waiter.Pile(FIRST_GRILL_ID);
+        restaurant = new Restaurant(restaurant.Close());
+        Assert.Equal((24, 24), (burgers, Waiter.Pile(FIRST_GRILL_ID)));
+        restaurant.Dispose();
+    }
+
+    private static Dictionary<string, int> Goods() => Scenes.FindAll<PileOfThings>().ToDictionary(static pile => pile.Id, static pile => pile.Amount);
+
+    /// <summary>In the purse and on the floor.</summary>
+    private static int Money(Restaurant restaurant) => restaurant.Record.GameCurrency + Waiter.Lying;
+
+    /// <summary>By table: those who sit there, and those who are on their way.</summary>
+    private static string Guests() => string.Join(", ", Scenes.FindAll<CustomerTable>().Select(static table => $"{table.TableNumber}: {table.SeatedCustomers}"));
+}

@@ -1,20 +1,23 @@
 namespace Quandrel.Playtest;
 
+using System.Numerics;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Customers;
 using Quandrel.GrillRush.DriveThru;
+using Quandrel.GrillRush.Workers;
 using Quandrel.Runtime;
 
 /// <summary>
-/// An hour of the finished restaurant, whose player only looks on: nobody gets stuck, no less is sold at the end than at the beginning, and it
-/// needs no more memory.
+/// An hour of the finished restaurant, whose player only looks on: nobody gets stuck, neither guest nor car nor employee, no less is sold at the
+/// end than at the beginning, and it needs no more memory.
 /// </summary>
 public class GrillRushForLong : Playthrough
 {
     private const int Minute = 60, Minutes = 60, Period = 10;
-    private const double LongestStay = 5 * Minute, Tolerance = 0.1;
+    private const double LongestStay = 5 * Minute, LongestRest = Minute, Tolerance = 0.1;
 
     private readonly Dictionary<SceneObject, double> _arrivals = [];
+    private readonly Dictionary<SceneObject, (Vector3 Place, double Since)> _rests = [];
     private int _guests, _cars;
 
     private static readonly string[] Items =
@@ -71,7 +74,7 @@ public class GrillRushForLong : Playthrough
 
         long last = MeasureMemory();
         Player.Note("Memory after five minutes and after an hour, in KB", $"{memory / 1024}, {last / 1024}");
-        Player.Expect(true, served[^1] > served[1] * (1 - Tolerance), "As many guests as at first");
+        Player.Expect(true, served[^2..].Sum() > served[1..3].Sum() * (1 - Tolerance), "As many guests as at first");
         Player.Expect(true, last < memory * (1 + Tolerance), "As much memory as at first");
     }
 
@@ -90,18 +93,35 @@ public class GrillRushForLong : Playthrough
     /// <summary>Fails as soon as somebody has stayed for too long.</summary>
     private async Task Guard(Player player)
     {
-        while (true)
+        string? stuck = null;
+        for (; stuck is null; await player.Rest(Minute / 6)) stuck = FindEndlessGuest() ?? FindIdler();
+        Log.Error(stuck);
+    }
+
+    private string? FindEndlessGuest()
+    {
+        var present = Scenes.FindAll<CustomerBehaviour>().Select(static guest => guest.Object).Concat(Scenes.FindAll<CarBehaviour>().Select(static car => car.Object)).ToHashSet();
+        foreach (var gone in _arrivals.Keys.Where(guest => !present.Contains(guest)).ToList()) _arrivals.Remove(gone);
+        foreach (var guest in present)
         {
-            await player.Rest(Minute / 6);
-            var present = Scenes.FindAll<CustomerBehaviour>().Select(static guest => guest.Object).ToHashSet();
-            foreach (var gone in _arrivals.Keys.Where(guest => !present.Contains(guest)).ToList()) _arrivals.Remove(gone);
-            foreach (var guest in present)
-            {
-                _arrivals.TryAdd(guest, Clock.Time);
-                if (Clock.Time - _arrivals[guest] <= LongestStay) continue;
-                Log.Error($"A guest has stayed for {Clock.Time - _arrivals[guest]:0} s, now at {guest.Transform.Position:0.0}");
-                return;
-            }
+            _arrivals.TryAdd(guest, Clock.Time);
+            if (Clock.Time - _arrivals[guest] > LongestStay) return $"A {guest.Name} has stayed for {Clock.Time - _arrivals[guest]:0} s, now at {guest.Transform.Position:0.0}";
         }
+
+        return null;
+    }
+
+    /// <summary>There is always something to carry.</summary>
+    private string? FindIdler()
+    {
+        foreach (var worker in Scenes.FindAll<WorkerBehaviour>())
+        {
+            var place = worker.Transform.Position;
+            var (seen, since) = _rests.GetValueOrDefault(worker.Object);
+            if (seen != place) _rests[worker.Object] = (place, Clock.Time);
+            else if (Clock.Time - since > LongestRest) return $"An employee with {worker.CarriedItems} {worker.CarriedItemType} has stood at {place:0.0} for {Clock.Time - since:0} s";
+        }
+
+        return null;
     }
 }

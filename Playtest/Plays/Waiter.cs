@@ -88,7 +88,7 @@ public sealed class Waiter(Player player)
             await player.Until(() => Item(item).Object.Find(spot) is { IsActive: true }, $"\"{item}\" for sale");
             int missing = Item(item).NextCost.Match(static cost => cost, static () => 0) - Item(item).UnlockData.CurrentValue.SpentCurrency;
             await Earn(missing);
-            if (Vector3.Distance(Body.Position, Place(item, spot)) < 1.5f) await Go(FloorPlan.InsideStart, 1);      // one pays on arrival only
+            if (Vector3.Distance(Body.Position, Place(item, spot)) < 1.5f) await Go(FloorPlan.InsideStart);      // one pays on arrival only
             await Go(Place(item, spot), 0.6f);
             await player.Until(() => IsOpen(item, level) || Money == 0, $"\"{item}\" to be paid", 10);
             if (!IsOpen(item, level)) await player.Rest(2);      // the last note may have been enough

@@ -51,10 +51,9 @@ public static partial class Kit
         Lathe([(radius, 0, 0), (radius + tube, 0, tube), (radius + tube, tube * 2, tube), (radius - tube, tube * 2, tube), (radius - tube, 0, tube),
             (radius, 0, 0)], sides, null, round);
 
-    /// <summary>A round cord through the points with half-ball ends: smiles, handles, ropes, tails.</summary>
-    public static Shape Tube(ReadOnlySpan<Vector3> path, float radius, int sides = 10, float endRadius = -1)
+    /// <summary>A round cord through the points with half-ball ends of some rings: smiles, handles, ropes, tails.</summary>
+    public static Shape Tube(ReadOnlySpan<Vector3> path, float radius, int sides = 10, float endRadius = -1, int cap = 4)
     {
-        const int cap = 4;
         if (endRadius < 0) endRadius = radius;
         var shape = new Shape();
         int rings = 0;

@@ -67,23 +67,23 @@ public static class Nature
             16, t => 1 + .06f * MathF.Sin(4 * t + 1))
                 .Paint((p, n) => n.Y > .9f && p.Y > .2f ? Rings(new Vector2(p.X, p.Z).Length() / .22f) : Palette.Bark).Occlude(.6f, .2f));
 
-    /// <summary>Tint A colours the petals.</summary>
-    public static readonly MeshRecipe Flower = new("Flower", 300, () => new Shape(
-        Kit.Tube([new(0, 0, 0), new(.01f, .1f, 0), new(0, .17f, 0)], .014f, 5).Paint(Palette.LeafDark),
-        Kit.Lathe([(0, 0, 0), (.085f, 0, .012f), (.085f, .028f, .012f), (0, .03f, 0)], 20, t => .70f + .30f * MathF.Abs(MathF.Cos(2.5f * t)), 1)
+    /// <summary>Tint A colours the petals. Like tufts, flowers stand in hundreds.</summary>
+    public static readonly MeshRecipe Flower = new("Flower", 150, () => new Shape(
+        Kit.Tube([new(0, 0, 0), new(0, .17f, 0)], .015f, 3, cap: 1).Paint(Palette.LeafDark),
+        Kit.Lathe([(0, 0, 0), (.070f, .004f, 0), (.088f, .020f, 0), (0, .032f, 0)], 20, t => .70f + .30f * MathF.Abs(MathF.Cos(2.5f * t)), 1)
             .At(0, .16f, 0).TintA(),
         Kit.Ball(.026f, 1).At(0, .19f, 0).Paint(Palette.Yellow)).Ground())
     { Tint = Palette.Pink };
 
-    public static readonly MeshRecipe Tuft = new("Tuft", 250, () =>
+    public static readonly MeshRecipe Tuft = new("Tuft", 100, () =>
     {
         var tuft = new Shape();
         for (int i = 0; i < 4; i++)
         {
             float length = .08f + .02f * i;
             var (z, x) = MathF.SinCos(i * 1.7f);
-            tuft.Add(Kit.Tube([new(x * .02f, -.02f, z * .02f), new(x * .05f, length, z * .05f), new(x * .10f, length * 1.5f, z * .10f)], .024f, 5,
-                .010f));
+            tuft.Add(Kit.Tube([new(x * .02f, -.02f, z * .02f), new(x * .05f, length, z * .05f), new(x * .10f, length * 1.5f, z * .10f)], .026f, 3,
+                .010f, cap: 1));
         }
 
         return tuft.Ground().Paint(Palette.GrassDark, 0xB5E655);

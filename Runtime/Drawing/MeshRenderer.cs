@@ -78,6 +78,7 @@ public sealed class MeshRenderer : Visible
             radius = mesh.Size.Length() / 2 * MathF.Sqrt(MathF.Max(Row(place.M11, place.M12, place.M13), MathF.Max(Row(place.M21, place.M22, place.M23), Row(place.M31, place.M32, place.M33))));
         }
 
+        if (radius == 0) return;        // shrunk away
         FindCoat();
         float faded = coat == null ? Opacity : Opacity * coat.Opacity, opacity = faded * shared.Colour.A / 255;
         if (opacity < .004f) return;

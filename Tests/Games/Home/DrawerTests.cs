@@ -74,6 +74,24 @@ public sealed class DrawerTests
         Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
     }
 
+    [Fact]
+    public void The_lesson_begins_again_for_whoever_closes_the_drawer_and_ends_with_the_first_thing_on_the_floor()
+    {
+        using var visit = new HomeVisit(rest: """ "InventoryItems": [ { "ItemId": "Chair", "Amount": 2 } ], """);
+        foreach (var (button, isTaught) in new[] { (Root._toggleButton, true), (Root._closeButton, false), (Root._toggleButton, true) })
+        {
+            Click(button, visit);
+            Assert.Equal(isTaught, Scenes.Find<ItemInventoryDragTutorialUIRoot>() is not null);
+        }
+
+        Drag(visit, ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, HomeVisit.Pixel(new(2, 0, -1)));
+        Assert.Null(Scenes.Find<ItemInventoryDragTutorialUIRoot>());
+        Assert.True(visit.Save.FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial));
+        Click(Root._closeButton, visit);
+        Assert.False(visit.Grid.IsInBuilderMode.CurrentValue);
+        Assert.Equal(0, visit.Errors);
+    }
+
     private static Vector3 Carried => Scenes.Find<GridItemHolder>()!.Transform.Position;
 
     [Fact]

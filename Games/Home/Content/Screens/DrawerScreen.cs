@@ -68,7 +68,7 @@ public static class DrawerScreen
         {
             new DraggingHand { Way = new(330, 560) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
         },
-        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + KeyAbove, 560, 150), "Drag it\nonto the floor!", Theme.Floating(60, Theme.Go)));
+        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + 620, 560, 150), "Drag it\nonto the floor!", Theme.Floating(60, Theme.Go)));
 
     private static readonly StateTable Hover = new StateTable()
         .Add("Still", new Clip("Still", 0.2f).Number<Image>("Content/Glow", static (glow, alpha) => glow.Alpha = alpha, [(0, 0)]))

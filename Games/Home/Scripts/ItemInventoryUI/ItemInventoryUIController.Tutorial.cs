@@ -28,27 +28,32 @@ public sealed partial class ItemInventoryUIController
         await Wait.Until(() => _isInventoryButtonVisible, ct);
         await Wait.NextFrame(ct);
 
-        Point(OPEN_INVENTORY_ID, ct);
-        _homeAnalyticsController.ItemTutorialWaitingForFirstHighlightClick();
-        await Wait.Until(() => _gridController.IsInBuilderMode.CurrentValue, ct);
-        _highlightController.RemoveHighlight();
+        for (int before = TotalItemAmount; TotalItemAmount >= before;)      // once more for whoever closes the drawer too early
+        {
+            Point(OPEN_INVENTORY_ID, ct);
+            _homeAnalyticsController.ItemTutorialWaitingForFirstHighlightClick();
+            await Wait.Until(() => IsBuilding, ct);
+            _highlightController.RemoveHighlight();
+            await ShowHowToDrag(before, ct);
+        }
 
-        await ShowHowToDrag(ct);
-
+        // That was the lesson: whoever leaves now is not taught again.
+        _saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
+        if (!IsBuilding) return;
         Point(CLOSE_INVENTORY_ID, ct);
         _homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();
-        await Wait.Until(() => !_gridController.IsInBuilderMode.CurrentValue, ct);
+        await Wait.Until(() => !IsBuilding, ct);
         _highlightController.RemoveHighlight();
-        _saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
     }
 
-    private async Task ShowHowToDrag(CancellationToken ct)
+    private bool IsBuilding => _gridController.IsInBuilderMode.CurrentValue;
+
+    private async Task ShowHowToDrag(int before, CancellationToken ct)
     {
         _isShowingDragTutorial.Value = true;
-        int before = TotalItemAmount;
         _uiController.ShowUI(new ItemInventoryDragTutorialUIHandle(_isShowingDragTutorial), ct).Forget();
         _homeAnalyticsController.ItemTutorialWaitingForMovingOfItem();
-        await Wait.Until(() => TotalItemAmount < before, ct);
+        await Wait.Until(() => TotalItemAmount < before || !IsBuilding, ct);
         _isShowingDragTutorial.Value = false;
     }
 

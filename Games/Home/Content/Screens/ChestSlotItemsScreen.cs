@@ -57,6 +57,7 @@ internal static class ChestSlotItemsScreen
         var noticeMoves = new Animator(Notice);
         var notice = new SceneObject("Sooner", RectTransform.At(Anchor.Top, Anchor.Centre, 0, 40, 300, 80), active: false) { noticeMoves,
             new Label("Sooner!", Theme.Floating(54, Theme.Go)) };
+        var face = new BubbleFace { CatchesTouches = true };
         return new SceneObject("Overlay", place)
         {
             new ChestSlotItemOverlay
@@ -73,7 +74,10 @@ internal static class ChestSlotItemsScreen
                 _closeButton = close.Require<Button>(), _adWatchedNotice = notice, _adWatchedNoticeAnimator = noticeMoves,
             },
             timer, new SceneObject("Highlight", highlight),
-            new SceneObject("Bubble", bubblePlace) { new BubbleFace { CatchesTouches = true }, starting, plain, withAd, open, close, notice },
+            new SceneObject("Bubble", bubblePlace)
+            {
+                face, new BubbleReach { Place = place, Face = face, Highlight = highlight }, starting, plain, withAd, open, close, notice,
+            },
         };
     }
 

@@ -1,0 +1,41 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Moves a bubble clear of the keys at the sides and of the bar above, as far as its tail still reaches what it tells of. Farther out it
+/// leaves the view together with that.
+/// </summary>
+internal sealed class BubbleReach : Component
+{
+    /// <summary>What the display over the home takes of the view, with the bubble's own closing key.</summary>
+    private const float Sides = 214, Top = 196;
+
+    private const float TailInset = 66;
+
+    private Vector2 rest, highlightRest;
+
+    /// <summary>Hangs over the place in the world.</summary>
+    public required RectTransform Place { get; init; }
+    public required BubbleFace Face { get; init; }
+
+    /// <summary>Stands beside the bubble and goes with it.</summary>
+    public required RectTransform Highlight { get; init; }
+
+    private RectTransform Bubble => (RectTransform)Transform;
+
+    protected override void OnCreated() => (rest, highlightRest) = (Bubble.AnchoredPosition, Highlight.AnchoredPosition);
+
+    protected override void OnLateUpdate()
+    {
+        var (view, place) = (GameView.Size / GameView.ScaleFactor, new Vector2(Place.Position.X, Place.Position.Y) / GameView.ScaleFactor);
+        float half = Bubble.Width / 2, most = half - TailInset, room = MathF.Max(0, view.X / 2 - Sides - half);
+        float aside = Math.Clamp(Math.Clamp(place.X, view.X / 2 - room, view.X / 2 + room) - place.X, -most, most);
+        float down = Math.Clamp(view.Y - Top - Bubble.Height - rest.Y - place.Y, -Bubble.Height, 0);
+        var way = new Vector2(aside, down);
+        (Bubble.AnchoredPosition, Highlight.AnchoredPosition) = (rest + way, highlightRest + way);
+        Face.Tail = -aside / Bubble.Width;
+    }
+}

@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.Home;
 using System.Numerics;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Home.Grid;
+using Quandrel.Runtime;
 using Quandrel.Utils;
 using Xunit;
 
@@ -22,6 +23,21 @@ public sealed class BuyingTests
         Assert.Contains(visit.Record.GridItems, static item => item.ItemId.DoesValueEqual("Chest Slot"));
         Assert.Equal(20, visit.Save.ExperienceSaveState.Match(static record => record.CurrentExperienceTowardsNextLevel, static () => 0));
         Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>The chest stand and the portal among them: nobody could do without.</summary>
+    [Fact]
+    public void Whoever_closes_the_game_while_a_section_unfolds_has_all_of_it()
+    {
+        using var visit = new HomeVisit(coins: 30);
+        visit.Character.Position = AtGarden;
+        for (int i = 0; i < 600 && !visit.Record.UnlockedSectionIds.Any(); i++) visit.World.Step(1);
+        Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
+        Assert.Equal(6, visit.Record.GridItems.Count());
+        Assert.Empty(Scenes.FindAll<GridItemHolder>());
+        visit.Step(4);
+        Assert.Equal(6, Scenes.FindAll<GridItemHolder>().Count);
+        Assert.Equal(6, visit.Record.GridItems.Count());
     }
 
     [Fact]

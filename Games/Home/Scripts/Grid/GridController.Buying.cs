@@ -62,13 +62,14 @@ public sealed partial class GridController
     private async Task<bool> Deposit(IGridEngine engine, IGridSectionConfig section, CancellationToken ct)
     {
         int remainingCost = section.UnlockWithSoftCurrencyCost - SpentFor(section), spent;
+        var things = NamePresetItems(section);
         bool isOver = false, isStored;
         _isSpending = true;
         try
         {
             spent = await PayStepByStep(engine, section, remainingCost, ct);
             isOver = true;
-            isStored = Commit(section, spent, isPaid: spent >= remainingCost);
+            isStored = Commit(section, spent, isPaid: spent >= remainingCost, things);
         }
         finally
         {
@@ -80,7 +81,7 @@ public sealed partial class GridController
         if (!isStored) return true;
         _gridAnalyticsController.SendGridSectionUnlocked(section, AllUnlockedSectionIds().Count);
         await Wait.Seconds(PauseBeforeUnlock, ct);
-        await ShowGridSectionUnlock(section, ct);
+        await ShowGridSectionUnlock(section, things, ct);
         return true;
     }
 
@@ -122,19 +123,22 @@ public sealed partial class GridController
     private static bool IsSectionStillTriggered(IGridEngine engine, IGridSectionConfig section) =>
         engine.CurrentTriggeredSection.CurrentValue.Exists(triggered => ReferenceEquals(triggered, section));
 
-    /// <summary>The coins and what they bought are stored together, or neither.</summary>
-    private bool Commit(IGridSectionConfig section, int spent, bool isPaid)
+    /// <summary>
+    /// The coins and what they bought are stored together, or neither. All that stands on the section belongs to it: whoever closes the
+    /// game while it unfolds would never see the rest.
+    /// </summary>
+    private bool Commit(IGridSectionConfig section, int spent, bool isPaid, IReadOnlyList<NewThing> things)
     {
         var bought = new List<ISaveStateCommand>();
         if (spent > 0) bought.Add(new SpendForGridSectionCommand(section, spent));
-        if (isPaid) bought.Add(new UnlockGridSectionCommand(section));
+        if (isPaid) bought.AddRange([new UnlockGridSectionCommand(section), .. things.Select(ToCommand)]);
         return bought.Count == 0 || _softCurrencyController.CompleteSpending(bought);
     }
 
     private static Task WaitUntilSectionExit(IGridEngine engine, IGridSectionConfig section, CancellationToken ct) =>
         engine.CurrentTriggeredSection.FirstAsync(triggered => !triggered.Exists(other => ReferenceEquals(other, section)), ct);
 
-    private async Task ShowGridSectionUnlock(IGridSectionConfig section, CancellationToken ct)
+    private async Task ShowGridSectionUnlock(IGridSectionConfig section, IReadOnlyList<NewThing> things, CancellationToken ct)
     {
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var listener in _sectionUnlockListeners.ToArray()) listener.StartOfSectionUnlock(section);
@@ -142,7 +146,7 @@ public sealed partial class GridController
         {
             _lockedGridSections.Remove(section);
             engine.UnlockGridSection(section);
-            await Wait.All(LeastUnlockSeconds.Seconds(ct), AddPresetItems(section, ct));
+            await Wait.All(LeastUnlockSeconds.Seconds(ct), AddPresetItems(things, ct));
             LetNeighboursAppear(engine, section);
             UpdateGridSectionCollision(engine);
         }
@@ -164,6 +168,11 @@ public sealed partial class GridController
 
     private async Task UnlockAllSections()
     {
-        while (_lockedGridSections.Count > 0) await ShowGridSectionUnlock(_lockedGridSections[0], _cancellationToken);
+        while (_lockedGridSections.Count > 0)
+        {
+            var things = NamePresetItems(_lockedGridSections[0]);
+            foreach (var thing in things) Store(ToCommand(thing));
+            await ShowGridSectionUnlock(_lockedGridSections[0], things, _cancellationToken);
+        }
     }
 }

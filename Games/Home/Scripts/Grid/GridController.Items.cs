@@ -20,6 +20,8 @@ public sealed partial class GridController
     /// <summary>New things show the player their face.</summary>
     private const GridRotation NewItemRotation = GridRotation.South;
 
+    private readonly record struct NewThing(ShortGuid Guid, IGridSectionPresetItemConfig Preset);
+
     private readonly Dictionary<string, IGridItemConfig> _cachedGridItemConfigs = [];
     private readonly Dictionary<string, IItemConfig> _cachedItemConfigs = [];
     private readonly HashSet<ShortGuid> _movementLockedItems = [];
@@ -108,13 +110,18 @@ public sealed partial class GridController
         }
     }
 
-    private async Task AddPresetItems(IGridSectionConfig section, CancellationToken ct)
+    /// <summary>What comes with a section, each with a name of its own.</summary>
+    private static List<NewThing> NamePresetItems(IGridSectionConfig section) =>
+        [.. section.PresetItems.Select(static preset => new NewThing(ShortGuid.New(), preset))];
+
+    private static AddGridItemCommand ToCommand(NewThing thing) => new(thing.Guid, thing.Preset.Id, thing.Preset.Position, thing.Preset.Rotation);
+
+    /// <summary>One after the other they pop up; their records are stored already.</summary>
+    private async Task AddPresetItems(IReadOnlyList<NewThing> things, CancellationToken ct)
     {
-        foreach (var preset in section.PresetItems)
+        foreach (var (guid, preset) in things)
             foreach (var config in await _gridItemConfigLoader.LoadGridItemConfig(preset.Id, ct))
             {
-                var guid = ShortGuid.New();
-                Store(new AddGridItemCommand(guid, preset.Id, preset.Position, preset.Rotation));
                 PresetItemAdded?.Invoke(guid);
                 await AddItem(guid, preset.Position, preset.Rotation, config, ct);
                 foreach (var engine in _loadedGridEngine)

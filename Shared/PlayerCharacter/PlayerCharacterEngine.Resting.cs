@@ -8,11 +8,13 @@ using R3;
 /// <summary>How the character finds a seat or a bed, takes it, and gets up again.</summary>
 public sealed partial class PlayerCharacterEngine
 {
-    private const float SitDownSeconds = 0.5f;
+    private const float SitDownSeconds = 0.5f, LandSeconds = 0.25f, SeatSlack = 0.05f;
 
     private readonly List<CharacterInterActionPoint> _interactionPoints = [];
     private readonly ReactiveProperty<Option<ICharacterInterActionPoint>> _currentInteractionPoint = new();
     private CharacterInterActionPoint? _interactionPoint;
+    private CharacterInterActionPoint? _seat;
+    private Vector3 _seatPlace;
     private bool _interacting;
 
     public Observable<Option<ICharacterInterActionPoint>> CurrentInteractionPoint => _currentInteractionPoint;
@@ -38,8 +40,13 @@ public sealed partial class PlayerCharacterEngine
         for (int i = _interactionPoints.Count - 1; i >= 0; i--)
             if (_interactionPoints[i] == null || !_interactionPoints[i].Object.IsActive) Forget(i);
 
+        if (_interacting && IsSeatGone) LoseSeat();
         if (FindNearest() is { } nearest && !ReferenceEquals(nearest, _interactionPoint)) Choose(nearest);
     }
+
+    /// <summary>Furniture may be carried off below whoever rests on it. That it hops on its place is nothing.</summary>
+    private bool IsSeatGone =>
+        _seat == null || !_seat.Object.IsActive || ((_seat.Position - _seatPlace) with { Y = 0 }).Length() > SeatSlack;
 
     private void Forget(int place)
     {
@@ -70,6 +77,7 @@ public sealed partial class PlayerCharacterEngine
 
     private void InterActWith(CharacterInterActionPoint point)
     {
+        (_seat, _seatPlace) = (point, point.Position);
         _currentInteractionPoint.Value = new(point);
         _interacting = true;
         _jump?.Kill();
@@ -82,6 +90,18 @@ public sealed partial class PlayerCharacterEngine
         _interactionPoints.Clear();
         _characterRigidbody.IsKinematic = true;
         foreach (var cameras in _cameraController) cameras.ApplyCamera(_characterFocusCamera);
+    }
+
+    /// <summary>The player who builds meanwhile keeps the view from above; the close one ends with that.</summary>
+    private void LoseSeat()
+    {
+        _currentInteractionPoint.Value = default;
+        StandUp();
+        _characterRigidbody.IsKinematic = _isBuilding;
+        var body = _characterVisuals.Transform;
+        if (Physics.Raycast(body.Position + Vector3.UnitY, -Vector3.UnitY, out var floor, layers: _jumpLayer))
+            body.TweenMoveY(floor.Point.Y, LandSeconds).Ease(Ease.OutBounce).For(_characterVisuals);
+        if (!_isBuilding) ShowFromBehind();
     }
 
     private void StandUp()

@@ -23,7 +23,7 @@ public sealed partial class PlayerCharacterEngine
         _characterVisuals.AnimMove();
         ChangeDirection(direction);
         if (_interacting) StandUp();
-        foreach (var cameras in _cameraController) cameras.ApplyCamera(_followCharacterCamera);
+        ShowFromBehind();
     }
 
     public void ChangeDirection(Vector2 direction) =>

@@ -33,6 +33,7 @@ public sealed partial class PlayerCharacterEngine : Component, IPlayerCharacterE
     public Vector3 _zoomOffset;
 
     private Option<ICameraController> _cameraController;
+    private bool _isBuilding;
 
     public WaypointGuideCompass WaypointGuideCompass => _waypointGuideCompass;
 
@@ -42,8 +43,21 @@ public sealed partial class PlayerCharacterEngine : Component, IPlayerCharacterE
         _characterVisuals.Transform.Position = startingPosition;
         _cameraController = cameraController.ToOption();
         cameraController.ApplyCamera(_followCharacterCamera);
-        isInBuilderMode.Subscribe(isBuilding => _characterRigidbody.IsKinematic = isBuilding || _interacting).RegisterTo(DestroyToken);
+        isInBuilderMode.Subscribe(SetBuilding).RegisterTo(DestroyToken);
         _interactionPoints.Clear();
+    }
+
+    private void SetBuilding(bool isBuilding)
+    {
+        bool isOver = _isBuilding && !isBuilding;
+        _isBuilding = isBuilding;
+        _characterRigidbody.IsKinematic = isBuilding || _interacting;
+        if (isOver && !_interacting) ShowFromBehind();
+    }
+
+    private void ShowFromBehind()
+    {
+        foreach (var cameras in _cameraController) cameras.ApplyCamera(_followCharacterCamera);
     }
 
     public void SetHat(IHatConfig hatConfig) => _characterVisuals.InstantiateHat(hatConfig.Template);

@@ -59,6 +59,31 @@ public sealed class RestingTests
         Assert.InRange(yard.Character.Position.Z, 0, 1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_seat_that_is_carried_off_leaves_its_guest_on_the_floor(bool isGone)
+    {
+        var seat = PlayerCharacterParts.Seat(Place, 0);
+        using var yard = new Yard(things: seat);
+        yard.Hold(Key.W, 60);
+        yard.LetGo(Key.W, 40);
+        yard.Player.SetBuilderMode(true);
+        seat.Transform.Position += new Vector3(0, 0.5f, 0);     // it only hops
+        yard.Step(5);
+        Assert.True(yard.Player.CurrentInteractionPoint.CurrentValue.HasValue);
+
+        if (isGone) seat.Destroy();
+        else seat.Transform.Position += new Vector3(2, 0, 0);
+        yard.Step(30);
+        Assert.False(yard.Player.CurrentInteractionPoint.CurrentValue.HasValue);
+        Assert.NotEqual("Sit", yard.Animator.StateOf());
+        Assert.Equal(0, yard.Character.Position.Y, 0.02f);
+        yard.Player.SetBuilderMode(false);
+        yard.Hold(Key.S, 40);
+        Assert.InRange(yard.Character.Position.Z, 0, 2.5f);
+    }
+
     [Fact]
     public void The_nearest_seat_that_is_left_is_taken()
     {

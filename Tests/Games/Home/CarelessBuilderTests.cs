@@ -58,13 +58,13 @@ public sealed class CarelessBuilderTests
     {
         visit.Grid.SetGridUIScrollPosition(new(.5f, .4f + random.NextSingle() * .3f));      // else the view would soon have been dragged off the floor
         var key = Keys[random.Next(Keys.Length)];
-        if (random.Next(4) == 0) Input.Hands.Hold(key);
         Vector2 from = Place(random), to = random.Next(4) == 0 ? from : Place(random);
         Input.Hands.Press(from);
-        int steps = random.Next(1, 12);
+        int steps = random.Next(1, 12), keyAt = random.Next(2 * steps);
         for (int i = 1; i <= steps; i++)
         {
             visit.World.Step(random.Next(1, 3));
+            if (i == keyAt) Input.Hands.Hold(key);
             Input.Hands.Move(Vector2.Lerp(from, to, i / (float)steps));
         }
 

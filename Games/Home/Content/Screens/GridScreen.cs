@@ -33,7 +33,7 @@ public static class GridScreen
             },
             mark,
             bubble);
-        screen.Add(new BuilderKeys { View = view, Bubble = behaviour });
+        screen.Add(new BuilderKeys { View = view, Bubble = behaviour, Ring = mark });
         screen.Add(new EdgeGlide { View = view, Ring = mark });
         return screen;
     }

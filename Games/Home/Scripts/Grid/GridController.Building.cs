@@ -19,6 +19,7 @@ public sealed partial class GridController
     private Option<(ShortGuid Guid, GridPosition Position, GridRotation Rotation)> _currentPickedUpItem;
     private bool _hasCurrentItemMoved;
     private Option<ShortGuid> _temporaryGridItem;
+    private GridRotation _temporaryRotation;
 
     public ReadOnlyReactiveProperty<Option<IGridItemConfig>> CurrentlyDraggedItem => _currentlyDraggedItem;
 
@@ -39,9 +40,9 @@ public sealed partial class GridController
         if (!_isInBuilderMode.Value) UseTooltipItem();
     }
 
-    void GridUIHandle.ICallbacks.OnRotateItemLeft() => RotateTooltipItem(GridRotateDirection.Left);
+    void GridUIHandle.ICallbacks.OnRotateItemLeft() => Rotate(GridRotateDirection.Left);
 
-    void GridUIHandle.ICallbacks.OnRotateItemRight() => RotateTooltipItem(GridRotateDirection.Right);
+    void GridUIHandle.ICallbacks.OnRotateItemRight() => Rotate(GridRotateDirection.Right);
 
     void GridUIHandle.ICallbacks.OnInteract() => UseTooltipItem();
 
@@ -56,9 +57,23 @@ public sealed partial class GridController
         foreach (var guid in _tooltipItem.Value) InteractWithItem(guid, _cancellationToken).Forget();
     }
 
-    private void RotateTooltipItem(GridRotateDirection direction)
+    private void Rotate(GridRotateDirection direction)
     {
         foreach (var guid in _tooltipItem.Value) RotateItem(guid, direction);
+        if (!_currentlyDraggedItem.Value.HasValue) return;
+        foreach (var engine in _loadedGridEngine) RotateInHand(engine, direction);
+    }
+
+    /// <summary>What is carried turns at once. Whether there is room for it counts only where it is let go.</summary>
+    private void RotateInHand(IGridEngine engine, GridRotateDirection direction)
+    {
+        foreach (var (guid, origin, rotation) in _currentPickedUpItem)
+        {
+            _currentPickedUpItem = new((guid, origin, rotation.Rotate(direction)));
+            engine.SetItemRotation(guid, rotation.Rotate(direction));
+        }
+
+        foreach (var guid in _temporaryGridItem) engine.SetItemRotation(guid, _temporaryRotation = _temporaryRotation.Rotate(direction));
     }
 
     private void SetTooltipItem(ShortGuid guid) => _tooltipItem.Value = new(guid);
@@ -111,8 +126,11 @@ public sealed partial class GridController
                     _currentPickedUpItem = default;
                     _hasPickedUpAnItem.Value = false;
                     engine.SetItemFloating(guid, false);
-                    var target = DoesItemFitAtPosition(guid, config, cell, rotation) ? cell : origin;
-                    engine.SnapItemToGridPosition(guid, target, config, rotation);
+                    var before = GetGridRotationInSaveState(guid).GetOrElse(rotation);
+                    var (target, facing) = DoesItemFitAtPosition(guid, config, cell, rotation) ? (cell, rotation) : (origin, before);
+                    if (facing != rotation) engine.SetItemRotation(guid, facing);
+                    engine.SnapItemToGridPosition(guid, target, config, facing);
+                    for (; before != facing; before = before.Rotate(GridRotateDirection.Right)) Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
                     Store(new MoveGridItemCommand(guid, target));
                     foreach (var area in _gridItemDropScreenAreas.ToArray()) area.Drop(screenPosition, config.Id);
                     if (_hasCurrentItemMoved) engine.HideGridVisualization();
@@ -156,7 +174,7 @@ public sealed partial class GridController
                 _cachedItemConfigs.Add(key, itemConfig);
                 _cachedGridItemConfigs.Add(key, gridItemConfig);
                 engine.AddItem(guid, gridItemConfig, cell, NewItemRotation, itemConfig.Template, _cancellationToken).Forget();
-                _temporaryGridItem = new(guid);
+                (_temporaryGridItem, _temporaryRotation) = (new(guid), NewItemRotation);
                 _currentlyDraggedItem.Value = new(gridItemConfig);
                 _temporaryItemDragScreenPosition.Value = new(screenPosition);
                 engine.ShowGridVisualization();
@@ -179,12 +197,12 @@ public sealed partial class GridController
     {
         foreach (var guid in _temporaryGridItem)
             foreach (var (config, engine) in (GridItemConfigOf(guid), _loadedGridEngine).Join())
-                foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, NewItemRotation))
+                foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
                 {
-                    if (!DoesItemFitAtPosition(guid, config, cell, NewItemRotation)) continue;
-                    engine.SnapItemToGridPosition(guid, cell, config, NewItemRotation);
+                    if (!DoesItemFitAtPosition(guid, config, cell, _temporaryRotation)) continue;
+                    engine.SnapItemToGridPosition(guid, cell, config, _temporaryRotation);
                     EndTemporaryDrag(engine);
-                    Store(new AddGridItemCommand(guid, config.Id, cell, NewItemRotation));
+                    Store(new AddGridItemCommand(guid, config.Id, cell, _temporaryRotation));
                     return true;
                 }
 
@@ -204,11 +222,11 @@ public sealed partial class GridController
 
     private void ShowWhereItFits(IGridEngine engine, ShortGuid guid, IGridItemConfig config)
     {
-        foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, NewItemRotation))
+        foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
         {
-            bool fits = DoesItemFitAtPosition(guid, config, cell, NewItemRotation);
+            bool fits = DoesItemFitAtPosition(guid, config, cell, _temporaryRotation);
             _isDraggedItemPlaceable.Value = fits;
-            engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, NewItemRotation, fits));
+            engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, _temporaryRotation, fits));
         }
     }
 

@@ -17,6 +17,7 @@ public static class HubGarden
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
     {
         yield return new SceneObject("Lawn") { GroundMeshes.Lawn.Drawn() };
+        yield return LeafPile.Create(new(1.2f, .03f, -4.2f));
         yield return new SceneObject("Ground", layer: Layers.Ground)
         {
             new BoxCollider { Size = new(HouseWide + 2, 1, HouseDeep + TerraceDeep + 2), Centre = new(0, -.5f, (HouseDeep - TerraceDeep) / 2) },

@@ -63,6 +63,8 @@ public sealed class CurrencyStack : Component, ITriggerEnter
     }
 
     /// <summary>The pieces fly after the player, wherever he goes.</summary>
+    protected override void OnCreated() => AddResources();
+
     protected override void OnUpdate()
     {
         if (_playerTransform is { } player && player.Object != null) _attractor.Position = player.Position + Vector3.UnitY;

@@ -151,7 +151,8 @@ public sealed partial class GameHubController(
         {
             int next = _experienceController.SavedLevel + 1;
             var rewards = await _levelUpRewardsController.PrepareLevelUp(next, ct);
-            if (!_experienceController.LevelUp())
+            bool isOvertaken = _experienceController.SavedLevel + 1 != next;        // a chest and a room may both have brought experience
+            if (isOvertaken || !_experienceController.LevelUp())
             {
                 foreach (var reward in rewards)
                     foreach (var handler in reward) handler.Dispose();

@@ -56,6 +56,7 @@ internal static class BalanceCommand
         Judge("Longest time without news, first hour", Longest(times, 0, FirstHour), LongestWait + .5, "minutes");
         Judge("Longest time without news, later", Longest(times, FirstHour, End), LongestLaterWait, "minutes");
         Judge("Longest saving for one thing", life.LongestSaving, LongestSaving, "minutes");
+        Judge("Time with nothing left to buy", End - (life.SoldOut ?? End), 0, "minutes");
     }
 
     private static string Describe(Habit habit) => habit switch

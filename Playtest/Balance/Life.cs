@@ -22,26 +22,27 @@ internal enum Habit
 internal sealed record News(double Minute, string What);
 
 /// <summary>
-/// The first hours of a player, reckoned from what the games pay and from the game's own tables of prices, levels and chests: he plays a few
-/// rounds, goes home, takes what is there, and buys the cheapest thing that he can pay.
+/// The first hours of a player, reckoned from what the games pay and from the game's own tables of prices, levels and chests: he plays until
+/// home calls him, or until he has had enough of a game, takes what is there, and buys the cheapest things that he can pay.
 /// </summary>
 internal sealed class Life
 {
-    private const double Visit = 4, AtHome = .5;
-    private const int Slots = 1;
+    private const double Round = 2, LongestVisit = 8, AtHome = .5;
+    private const int MostChestsKept = 3;
 
     private readonly IReadOnlyList<Wage> wages;
     private readonly Habit habit;
     private readonly Random random = new(1);
     private readonly PlayerLevelConfigs levels;
     private readonly ChestConfig chest;
-    private readonly int secondsPerChest;
+    private readonly int secondsPerChest, experienceForChest;
     private readonly List<Wish> wishes;
     private readonly List<string> games = [], order;
     private readonly HashSet<string> owned = [];
     private readonly List<double> opening = [];
+    private readonly List<(double Ready, Wish Wish)> building = [];
     private double minute, coins, experience, chests;
-    private int level = 1, slots = Slots, next;
+    private int level = 1, slots, next;
 
     public Life(IReadOnlyList<Wage> wages, Habit habit)
     {
@@ -50,7 +51,9 @@ internal sealed class Life
         chest = Read<ChestConfig>("Generic Chest Config");
         secondsPerChest = Read<ChestUnlockSlotsConfig>(ChestUnlockSlotsConfigProvider.KEY).Slots[0].SecondsToUnlockChest;
         order = [.. Read<GameUnlockOrderConfig>(GameUnlockOrderConfigProvider.KEYS[0]).UnlockOrder.Select(static game => game.ToString())];
-        wishes = Wish.FindAll(Read<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY)._gridPurchase);
+        var faucet = Read<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY);
+        experienceForChest = faucet._obtainingNormalItem;
+        wishes = Wish.FindAll(faucet._gridPurchase);
         OpenGame();
     }
 
@@ -59,7 +62,8 @@ internal sealed class Life
     /// <summary>The dearest thing for sale when it was bought, in minutes of play.</summary>
     public double LongestSaving { get; private set; }
 
-    public double Coins => coins;
+    /// <summary>When the last thing was bought, in minutes; none while coins have a use.</summary>
+    public double? SoldOut { get; private set; }
 
     public void Live(double minutes)
     {
@@ -70,6 +74,7 @@ internal sealed class Life
             TakeLevels();
             if (habit != Habit.IgnoresChests) OpenChests();
             Buy();
+            FinishBuildings();
         }
     }
 
@@ -83,17 +88,31 @@ internal sealed class Life
     private void Play()
     {
         string game = next++ % 2 == 0 ? games[^1] : games[next / 2 % games.Count];
-        var wage = wages.FirstOrDefault(wage => wage.Id == game) ?? wages[next % wages.Count];
-        minute += Visit;
-        coins += wage.Coins * Visit;
-        experience += wage.Experience * Visit;
-        chests += wage.Chests * Visit;
+        var wage = wages.FirstOrDefault(wage => wage.Id.Equals(game, StringComparison.OrdinalIgnoreCase)) ?? wages[next % wages.Count];
+        double end = minute + LongestVisit;
+        do
+        {
+            minute += Round;
+            coins += wage.Coins * Round;
+            experience += wage.Experience * Round;
+            chests += wage.Chests * Round;
+        }
+        while (minute < end && !IsHomeCalling());
     }
+
+    /// <summary>What the home button and the selection tell.</summary>
+    private bool IsHomeCalling() =>
+        NextLevel is { } next && experience >= next.ExperienceNeededForLevelUp || Affordable is not null || building.Exists(room => room.Ready <= minute)
+        || habit != Habit.IgnoresChests && (opening.Exists(ready => ready <= minute) || chests >= 1 && opening.Count < slots);
+
+    private PlayerLevelUpConfig? NextLevel =>
+        level == levels.MaximumLevel ? null : Array.Find(levels.PlayerLevelConfigsArray, config => config.PlayerLevelConfigIsFor == level + 1);
+
+    private Wish? Affordable => wishes.Where(CanHave).MinBy(static wish => wish.Price) is { } wish && coins >= wish.Price ? wish : null;
 
     private void TakeLevels()
     {
-        while (level < levels.MaximumLevel && Array.Find(levels.PlayerLevelConfigsArray, config => config.PlayerLevelConfigIsFor == level + 1) is { } config
-            && experience >= config.ExperienceNeededForLevelUp)
+        while (NextLevel is { } config && experience >= config.ExperienceNeededForLevelUp)
         {
             experience -= config.ExperienceNeededForLevelUp;
             level++;
@@ -128,11 +147,12 @@ internal sealed class Life
             opening.Add(minute + secondsPerChest / 60.0);
         }
 
-        chests = Math.Min(chests, 3);
+        chests = Math.Min(chests, MostChestsKept);
     }
 
     private void Draw()
     {
+        experience += experienceForChest;
         var pools = chest.RewardPools.ToList();
         float at = random.NextSingle() * pools.Sum(static pool => pool.Weight);
         var pool = pools.Find(pool => (at -= pool.Weight) < 0) ?? pools[^1];
@@ -152,16 +172,30 @@ internal sealed class Life
 
     private void Buy()
     {
-        while (wishes.Where(CanHave).MinBy(static wish => wish.Price) is { } wish && coins >= wish.Price)
+        while (Affordable is { } wish)
         {
             coins -= wish.Price;
-            experience += wish.Experience;
-            if (wish.BringsChestSlot) slots++;
+            slots += wish.ChestSlots;
             owned.Add(wish.Name);
             wishes.Remove(wish);
+            building.Add((minute + wish.Minutes, wish));
             LongestSaving = Math.Max(LongestSaving, wish.Price / wages.Average(static wage => wage.Coins));
             Tell($"{wish.Name} ({wish.Price})");
+            for (int i = 0; i < wish.Chests && habit != Habit.IgnoresChests; i++) Draw();
         }
+
+        if (wishes.Count == 0) SoldOut ??= minute;
+    }
+
+    private void FinishBuildings()
+    {
+        foreach (var (_, wish) in building.Where(built => built.Ready <= minute))
+        {
+            experience += wish.Experience;
+            if (wish.Minutes > 1) Tell($"{wish.Name} stands");
+        }
+
+        building.RemoveAll(built => built.Ready <= minute);
     }
 
     private bool CanHave(Wish wish) => wish.Level <= level && Array.TrueForAll(wish.After, owned.Contains) && habit switch

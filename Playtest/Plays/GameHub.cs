@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.GameHub.Content;
+using Quandrel.GameHub.House;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -10,10 +11,12 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class GameHub : Playthrough
 {
-    protected override string Save => """
+    private static readonly HouseConfig.RoomConfig Third = HubConfigs.House()._rooms[2];
+
+    protected override string Save => $$"""
         {
             "SessionCount": 3, "SoftCurrency": 900, "PremiumCurrency": 100, "UnlockedGames": ["PileDelve", "GrillRush"],
-            "ExperienceSaveState": { "Level": 2 },
+            "ExperienceSaveState": { "Level": {{Third.RequiredPlayerLevel}} },
             "FirstTimeUserExperienceSaveState": { "FirstGame": "piledelve", "HasSeenGameHubFirstPhase": true, "HasSeenGameHubSecondPhase": true, "HasSeenChestSlotTutorial": true },
             "GameSaveStates": { "gamehub": {
                 "HasSeenTutorialCompleteMessage": true, "VisitorBankStack": 57,
@@ -59,7 +62,7 @@ public sealed class GameHub : Playthrough
 
         var save = ReadSave();
         Player.Expect(70, (int)save["PremiumCurrency"]!, "Gems left");
-        Player.Expect(coins - 400, (int)save["SoftCurrency"]!, "Coins left");
+        Player.Expect(coins - Third.UnlockCost, (int)save["SoftCurrency"]!, "Coins left");
         Player.Expect("""{"Index":2,"IsUnlocked":true,"AssignedGame":"PileDelve"}""", GameHubLesson.Rooms(save).Split("},")[^1].TrimEnd(']'), "The third room");
         await Owner.Enter(player);
         await player.Rest(1);

@@ -51,8 +51,8 @@ public sealed class GameHubLesson : Playthrough
         return rooms.ToJsonString();
     }
 
-    /// <summary>From then on the game leads home, not to its next level.</summary>
-    private static bool HasEarnedEnough() => ReadSave()["SoftCurrency"] is { } coins && (int)coins >= 160 && HasChest();
+    /// <summary>Three levels; from then on the game leads home, not to its next one.</summary>
+    private static bool HasEarnedEnough() => ReadSave()["GameSaveStates"]?["piledelve"]?["CurrentLevelIndex"] is { } levels && (int)levels >= 3 && HasChest();
 
     private static bool HasChest() => ReadSave()["ChestUnlocks"]?["ChestUnlockSlots"]?.AsArray().Any(static slot => slot?["Data"] is not null) == true;
 

@@ -1,10 +1,17 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.Application.Content;
+using Quandrel.Application.Experience;
+
 /// <summary>A player with experience for two levels comes home: both are taken, celebrated and paid out.</summary>
 public sealed class NewLevels : Playthrough
 {
-    protected override string Save => """
-        { "SessionCount": 3, "SoftCurrency": 50, "ExperienceSaveState": { "Level": 3, "CurrentExperienceTowardsNextLevel": 460, "MaximumLevel": 20 } }
+    private const int Rest = 10;
+
+    private static readonly PlayerLevelUpConfig Fourth = PlayerLevelsContent.Find(4), Fifth = PlayerLevelsContent.Find(5);
+
+    protected override string Save => $$"""
+        { "SessionCount": 3, "SoftCurrency": 50, "ExperienceSaveState": { "Level": 3, "CurrentExperienceTowardsNextLevel": {{Fourth.ExperienceNeededForLevelUp + Fifth.ExperienceNeededForLevelUp + Rest}} } }
         """;
 
     public override async Task Play(Player player)
@@ -28,9 +35,9 @@ public sealed class NewLevels : Playthrough
         await player.See("Hold to fall!");
 
         var save = ReadSave();
-        Player.Expect("""{"Level":5,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""", save["ExperienceSaveState"]!.ToJsonString(), "The levels");
+        Player.Expect((5, Rest), ((int)save["ExperienceSaveState"]!["Level"]!, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!), "The levels");
         Player.Expect("Cap", (string)save["HatsSaveState"]!["UnlockedHats"]![0]!, "The hat of the fourth");
         Player.Expect("Dog", (string)save["PetsSaveState"]!["UnlockedPets"]![0]!, "The pet of the fifth");
-        Player.Expect(true, (int)save["SoftCurrency"]! >= 50 + 400 + 500, "The coins of both");
+        Player.Expect(true, (int)save["SoftCurrency"]! >= 50 + Fourth.SoftCurrencyReward + Fifth.SoftCurrencyReward, "The coins of both");
     }
 }

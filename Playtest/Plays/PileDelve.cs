@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.PileDelve.Content;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -42,8 +43,9 @@ public sealed class PileDelve : Playthrough
         await player.See("Choose a game");
 
         var save = ReadSave();
-        Player.Expect(2 * 60, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(2 + 17, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
+        var reward = DelveScene.Rewards._rewardsForFirstLevels[2];
+        Player.Expect(2 * reward.SoftCurrencyForLevel, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");

@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Text.Json.Nodes;
 using Quandrel.Runtime;
+using Quandrel.TimberFell.Content;
 using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.WoodLogs;
@@ -120,7 +121,7 @@ public sealed class TimberFell : Playthrough, IReturning
         var record = save["GameSaveStates"]!["timberfell"]!;
         Player.Expect(3, (int)record["CompletedLevelCount"]!, "Completed levels");
         Player.Expect(1, (int)record["CapacityLevelIndex"]!, "Upgrades");
-        Player.Expect(2 * 250 + 250, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
+        Player.Expect(2 * LevelList.CoinsOfHouse + LevelList.CoinsOfHouse, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
         Player.Expect(180, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect(0, (int)save["BoostTokens"]!["TokenCount"]!, "Boost tokens");

@@ -22,9 +22,10 @@ public sealed class ChestConfigContent : Content
     {
         Assets.Register(ChestUnlockSlotsConfigProvider.KEY, static () => new ChestUnlockSlotsConfig
         {
+            _secondsReducedByAd = 600,
             _slots =
             [
-                new() { _chestType = ChestConfigTypes.DEFAULT },
+                new() { _chestType = ChestConfigTypes.DEFAULT, _secondsToUnlockChest = 900 },      // one is won every five minutes, and three are opened side by side
                 new() { _chestType = ChestConfigTypes.TUTORIAL, _chestUnlockCost = 10, _secondsToUnlockChest = 60 },     // free as soon as it is home
             ],
         });

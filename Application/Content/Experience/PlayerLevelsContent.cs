@@ -7,11 +7,11 @@ using static Quandrel.Application.Content.ChestPools;
 
 /// <summary>
 /// The player levels. Each of the first opens a game, all bring coins and something to look forward to, and every fifth is a feast.
-/// Four hats and four pets are won here and nowhere else.
+/// Four hats and five pets are won here and nowhere else.
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
-    private const int ExperiencePerLevel = 50, CoinsPerLevel = 100, LastLevelWithGame = 10;
+    private const int Experience = 60, ExperiencePerLevel = 20, Coins = 80, CoinsPerLevel = 20, LastLevelWithGame = 10;
 
     public override void Register()
     {
@@ -21,6 +21,8 @@ public sealed class PlayerLevelsContent : Content
             _gridPurchase = 20, _obtainingNormalItem = 10, _obtainingRareItem = 20, _obtainingEpicItem = 40, _obtainingLegendaryItem = 80,
         });
     }
+
+    public static PlayerLevelUpConfig Find(int level) => Table()[level - 1];
 
     /// <summary>Hats and pets that only a level brings. Chests leave them out, or a player might own them already on reaching it.</summary>
     public static IEnumerable<string> Prizes => Table().SelectMany(static level => level.RewardsAccessories.Concat(level.RewardsPet));
@@ -45,21 +47,31 @@ public sealed class PlayerLevelsContent : Content
         Level(10, "Local Hero", item: "Fountain", gems: 20, chests: 2),
         Level(11, "Sweet Tooth", item: "Toy Dispenser"),
         Level(12, "Stargazer", hat: "Wizard", item: "Telescope"),
-        Level(13, "Lucky Thirteen", gems: 13, chests: 3),
+        Level(13, "Lucky Thirteen", gems: 26, chests: 3),
         Level(14, "Reef Keeper", item: "Aquarium"),
-        Level(15, "Dragon Friend", pet: "Dragon", gems: 30, chests: 2),
-        Level(16, "Captain Bubbles", item: "Bathtub", chests: 1),
-        Level(17, "Crowd Pleaser", item: "Goal", chests: 2),
-        Level(18, "Treasure Nose", gems: 20, chests: 4),
-        Level(19, "Living Legend", pet: "Unicorn", chests: 2),
-        Level(20, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
+        Level(15, "Dragon Friend", pet: "Dragon", gems: 30, chests: 3),
+        Level(16, "Captain Bubbles", item: "Bathtub"),
+        Level(17, "Crowd Pleaser", item: "Goal"),
+        Level(18, "Treasure Nose", gems: 30, chests: 4),
+        Level(19, "Master of Play", item: "Ball Pit"),
+        Level(20, "Living Legend", pet: "Unicorn", gems: 40, chests: 4),
+        Level(21, "High Flyer", item: "Trampoline"),
+        Level(22, "Golden Ear", item: "Gramophone"),
+        Level(23, "World Traveller", item: "Globe"),
+        Level(24, "Storm Drummer", item: "Drum"),
+        Level(25, "Night Owl", pet: "Owl", gems: 50, chests: 5),
+        Level(26, "Chief Conductor", item: "Toy Train"),
+        Level(27, "Rose Whisperer", item: "Flower Arch"),
+        Level(28, "Lord of the Waves", item: "Pool"),
+        Level(29, "Heir to the Throne", gems: 50, chests: 5),
+        Level(30, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 6),
     ];
 
     private static PlayerLevelUpConfig Level(int number, string title, string? hat = null, string? pet = null, string? item = null, int gems = 0, int chests = 0) => new()
     {
         _playerLevelConfigIsFor = number,
-        _experienceNeededForLevelUp = ExperiencePerLevel * number,
-        _softCurrencyReward = CoinsPerLevel * number,
+        _experienceNeededForLevelUp = Experience + ExperiencePerLevel * number,
+        _softCurrencyReward = Coins + CoinsPerLevel * number,
         _premiumCurrencyReward = gems,
         _unlocksGame = number <= LastLevelWithGame,
         _rewardsItems = item is null ? [] : [new() { Id = item, Amount = 1 }],

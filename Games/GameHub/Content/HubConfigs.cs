@@ -9,9 +9,12 @@ using Quandrel.Runtime;
 /// <summary>What rooms cost, who the player's friends are, and how the hub sounds.</summary>
 public static class HubConfigs
 {
-    /// <summary>The first two belong to the lesson: everybody can pay them, and they stand at once.</summary>
+    /// <summary>
+    /// The first two belong to the lesson: everybody can pay them, and they stand at once. What takes less than five minutes can be finished
+    /// for nothing, so the others take longer.
+    /// </summary>
     private static readonly (int Level, int Cost, float Seconds)[] Rooms =
-        [(1, 100, 6), (1, 150, 8), (2, 400, 600), (3, 500, 900), (4, 650, 1800), (5, 800, 2700), (7, 1000, 3600), (9, 1200, 3600)];
+        [(1, 100, 6), (1, 150, 8), (3, 350, 600), (5, 600, 900), (7, 850, 1200), (9, 1050, 1500), (11, 1250, 1800), (13, 1500, 1800)];
 
     /// <summary>Name, level, face, flag, style of the house, and the style of each room. The first is there from the start and has what a new player lacks.</summary>
     private static readonly (string Name, int Level, string Avatar, string Flag, int Style, int[] Rooms)[] Friends =

@@ -50,5 +50,5 @@ internal static class Growth
     }
 
     /// <summary>The first milestone comes with the second table.</summary>
-    public static LevelConfig Milestones() => new() { _requirements = [new(0, 30), new(1, 55), new(2, 90), new(3, 130)] };
+    public static LevelConfig Milestones() => new() { _requirements = [new(0, 30), new(1, 55), new(2, 70), new(3, 85)], _requirementWhenOutOfLevels = 15 };
 }

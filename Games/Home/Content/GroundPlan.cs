@@ -39,7 +39,7 @@ internal static class GroundPlan
                 ("Plant", -11, 46), ("Chest Blue", -11, 34),
             ],
         },
-        new("bedroom", Right, House, 16, 275, "house")
+        new("bedroom", Right, House, 16, 250, "house")
         {
             Floor = FloorLook.Carpet, Room = new(0x9A7BF0, 0xFFD9E6, Hangings.Stars),
             Things =
@@ -48,12 +48,12 @@ internal static class GroundPlan
                 ("Armchair", 9, 37),
             ],
         },
-        new("terrace", Right, Yard, 16, 350, "bedroom")
+        new("terrace", Right, Yard, 16, 300, "bedroom")
         {
             Floor = FloorLook.Terrace,
             Things = [("Pool", 10, 21), ("Deck Chair", 19, 21), ("Deck Chair", 21, 21), ("Parasol", 20, 26), ("Barbecue", 11, 17), ("Chest Blue", 9, 29)],
         },
-        new("orchard", Left, Yard, 16, 450, "kitchen")
+        new("orchard", Left, Yard, 16, 375, "kitchen")
         {
             Floor = FloorLook.Orchard,
             Things =
@@ -62,7 +62,7 @@ internal static class GroundPlan
                 ("Vegetable Bed", -16, 21), ("Scarecrow", -11, 25), ("Wheelbarrow", -22, 17), ("Beehive", -11, 29),
             ],
         },
-        new("playroom", FarLeft, House, 16, 550, "kitchen")
+        new("playroom", FarLeft, House, 16, 500, "kitchen")
         {
             Floor = FloorLook.Playmat, Room = new(0x3FA9F5, 0xFFF3DC, Hangings.Bow),
             Things =
@@ -71,7 +71,7 @@ internal static class GroundPlan
                 ("Ball Pit", -30, 37), ("Chest Blue", -34, 34),
             ],
         },
-        new("bathroom", FarRight, House, 16, 675, "bedroom")
+        new("bathroom", FarRight, House, 16, 650, "bedroom")
         {
             Floor = FloorLook.Bath, Room = new(0x4FC3E8, 0xE4FAFF, Hangings.Washing),
             Things = [("Bathtub", 26, 46), ("Washstand", 31, 47), ("Toilet", 35, 46), ("Plant", 38, 46), ("Duck", 35, 39), ("Chest Blue", 26, 35)],

@@ -44,11 +44,11 @@ public static class DelveScene
         yield return ball.Object;
     }
 
-    private static readonly PileDelveRewardsConfig Rewards = new()
+    public static readonly PileDelveRewardsConfig Rewards = new()
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 2,
-        _rewardsForFirstLevels = [new(50, 16), new(50, 17), new(60, 17), new(60, 18), new(70, 19), new(75, 20)],
-        _rewards = new(74, 15), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
+        _rewardsForFirstLevels = [new(50, 16), new(50, 17), new(52, 17), new(54, 18), new(55, 19), new(57, 20)],
+        _rewards = new(51, 15), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
     };
 
     private static SceneObject View(OutputCamera camera)

@@ -71,6 +71,7 @@ public sealed class ChestServices : IDisposable, IGameInfoProvider, ILoadingScre
             bindings.Install<ShopInstaller>();
             bindings.Install<SoftCurrencyInstaller>();
             bindings.Install<StatsInstaller>();
+            bindings.BindRoundNumbers();
         });
         World.Clock.StartUtc = now ?? new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
         World.Clock.Zone = TimeZoneInfo.Utc;

@@ -44,5 +44,12 @@ public sealed class PlayerLevelContentTests
             Assert.InRange(tiles, 2, 6);
             Assert.True(level.ExperienceNeededForLevelUp > 0 && level.LevelUpTitle.Length > 0, level.LevelUpTitle);
         }
+
+        // Nobody gets less than the last time.
+        foreach (var reward in (Func<PlayerLevelUpConfig, int>[])[static level => level.SoftCurrencyReward, static level => level.PremiumCurrencyReward, static level => level.RewardChests.Sum(static chest => chest.Amount)])
+        {
+            var won = levels.Select(reward).Where(static amount => amount > 0).ToList();
+            Assert.Equal(won.Order(), won);
+        }
     }
 }

@@ -43,12 +43,12 @@ public sealed class LevelScreenTests : IDisposable
     {
         var popup = services.Get<IPlayerInfoPopupController>().ShowUI(default);
         services.World.Step(60);
-        Assert.Equal(["Player Lv.3", "Busy Bee", "90/200", "3", "4", "Reach Lv.4 to Receive:", "New game!"],
+        Assert.Equal(["Player Lv.3", "Title 3", "90/200", "3", "4", "Reach Lv.4 to Receive:", "New game!"],
             new[] { "Ribbon/Text", "Popup/Title", "Bar/Text", "Star/Number", "Wanted", "Game/Title" }.SelectMany(Texts));
 
         // The title follows the experience, all else stands as it was when the popup came up.
         services.Get<IExperienceController>().AddExperience(120, "tests");
-        Assert.Equal(["Lucky Streak", "Player Lv.3"], new[] { "Popup/Title", "Ribbon/Text" }.SelectMany(Texts));
+        Assert.Equal(["Title 4", "Player Lv.3"], new[] { "Popup/Title", "Ribbon/Text" }.SelectMany(Texts));
         PressEscape();
         Assert.True(popup.IsCompletedSuccessfully);
     }

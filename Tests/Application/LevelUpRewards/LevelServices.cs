@@ -16,6 +16,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Runtime;
 using Quandrel.Shared.LevelUpRewards;
+using Quandrel.Tests.Application.Kit;
 using Quandrel.Tests.Application.Platform;
 using Quandrel.Tests.Application.SaveState;
 using Quandrel.Utils;
@@ -45,6 +46,7 @@ public sealed class LevelServices : IDisposable, IGameInfoProvider
             bindings.Install<ExperienceAnalyticsInstaller>();
             bindings.Install<LevelUpRewardsInstaller>();
             bindings.Install<PlayerInfoPopupInstaller>();
+            bindings.BindRoundNumbers();
         });
         Task[] setups =
         [

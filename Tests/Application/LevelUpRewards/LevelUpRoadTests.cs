@@ -44,7 +44,7 @@ public sealed class LevelUpRoadTests
         Assert.Equal("""{"Level":8,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""", root.GetProperty("ExperienceSaveState").GetRawText());
         Assert.Equal("""["timberfell","grillrush"]""", root.GetProperty("UnlockedGames").GetRawText());
         Assert.Contains(root.GetProperty("InventoryItems").EnumerateArray(), static item => item.GetProperty("ItemId").GetString() == "Piano");
-        Assert.InRange(root.GetProperty("SoftCurrency").GetInt32(), 1500, 2500);
+        Assert.Equal(700 + 800 + 2 * 100, root.GetProperty("SoftCurrency").GetInt32());
     }
 
     /// <summary>As home and hub do it: the first level's chests are drawn while the bar fills, and nothing can be touched but the screens.</summary>

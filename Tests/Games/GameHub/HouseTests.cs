@@ -2,13 +2,16 @@ namespace Quandrel.Tests.Games.GameHub;
 
 using System.Numerics;
 using Quandrel.GameHub.Content;
+using Quandrel.GameHub.House;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 
 public sealed class HouseTests
 {
-    private const int Coins = 500, ThirdRoom = 400;
+    private const int Coins = 5000;
+
+    private static readonly IRoomConfig ThirdRoom = HubConfigs.House().Rooms[2];
 
     private const string TwoRooms =
         """{"Index":0,"IsUnlocked":true,"AssignedGame":null,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"},{"Index":1,"IsUnlocked":true,"AssignedGame":null,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:08"}""";
@@ -41,7 +44,7 @@ public sealed class HouseTests
             await Owner.Go(player, Pad);
             await player.Rest(5);
         });
-        Assert.Equal(Coins - ThirdRoom, visit.Save.SoftCurrency);
+        Assert.Equal(Coins - ThirdRoom.UnlockCost, visit.Save.SoftCurrency);
         Assert.Contains("\"Index\":2", visit.Close());
     }
 
@@ -56,7 +59,7 @@ public sealed class HouseTests
             await player.Rest(.4);
         });
         string stored = visit.Close();
-        Assert.Contains($"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom : Coins)}", stored);
+        Assert.Contains($"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom.UnlockCost : Coins)}", stored);
     }
 
     [Theory]
@@ -156,7 +159,7 @@ public sealed class HouseTests
 
     private static string Save(string rooms) => $$"""
         {
-            "SessionCount":3,"SoftCurrency":{{Coins}},"UnlockedGames":["PileDelve"],"ExperienceSaveState":{"Level":2},
+            "SessionCount":3,"SoftCurrency":{{Coins}},"UnlockedGames":["PileDelve"],"ExperienceSaveState":{"Level":{{ThirdRoom.RequiredPlayerLevel}} },
             "FirstTimeUserExperienceSaveState":{"FirstGame":"piledelve","HasSeenGameHubFirstPhase":true,"HasSeenGameHubSecondPhase":true,"HasSeenChestSlotTutorial":true},
             "GameSaveStates":{"gamehub":{"HasSeenTutorialCompleteMessage":true,"Rooms":[{{rooms}}] } }
         }

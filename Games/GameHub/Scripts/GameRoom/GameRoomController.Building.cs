@@ -11,7 +11,9 @@ using Quandrel.Utils.Options;
 /// <summary>Finishing rooms that are being built: by waiting, for gems, or sooner for a video.</summary>
 public sealed partial class GameRoomController
 {
-    private const int SKIP_TIMER_PC_COST = 30, ExperienceForRoom = 100;
+    public const int ExperienceForRoom = 100;
+
+    private const int SKIP_TIMER_PC_COST = 30;
     private const string AdPlacement = "gh_room_build_timer", SkipSource = "gh_skip_room_unlock", ExperienceSource = "gh_room_unlock";
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5), TimeSavedByAd = TimeSpan.FromMinutes(30), LongestWaitForAd = TimeSpan.FromSeconds(15);

@@ -129,6 +129,7 @@ public sealed partial class GrillRushController(
         using var phase = CancellationTokenSource.CreateLinkedTokenSource(ct);
         try
         {
+            await milestoneController.CatchUp(phase.Token);
             tutorialController.TryShowTutorials(phase.Token).Forget();
             await Wait.First(ct,
                 milestoneBarController.WaitUntilUserConfirmedToGoHome(phase.Token), WaitUntilSentHome(phase.Token), economyController.Gameloop(phase.Token));

@@ -30,6 +30,23 @@ public sealed class BuyingTests
         Assert.Contains("\"Later\":\"kept\"", restaurant.Close());
     }
 
+    /// <summary>The table still pops up then. The milestone that it reaches is paid on the next visit.</summary>
+    [Fact]
+    public void Whoever_closes_the_game_when_he_has_paid_has_the_stars()
+    {
+        string save = Restaurant.Describe(TablePrice, Opened).Replace("\"MilestoneLevel\": 90", "\"MilestoneLevel\": 0").Replace("\"UnlockStars\":0", "\"UnlockStars\":25");
+        var restaurant = new Restaurant(save);
+        restaurant.Play(async (waiter, player) =>
+        {
+            await waiter.Go(SECOND_TABLE_ID, "For Sale/Pay");
+            await player.Until(() => restaurant.Find(SECOND_TABLE_ID) is { UpgradeLevel: 1 }, "the table to be paid");
+        });
+        restaurant = new Restaurant(restaurant.Close());
+        Assert.Equal(30, restaurant.Record.UnlockStars);
+        restaurant.Play((_, player) => player.Until(() => restaurant.All.MilestoneLevel == 1, "the milestone"));
+        restaurant.Dispose();
+    }
+
     /// <summary>Each thing becomes available after those before it, can be walked to, and can be paid.</summary>
     [Fact]
     public void Everything_in_the_restaurant_can_be_bought()

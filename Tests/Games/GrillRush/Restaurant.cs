@@ -10,6 +10,14 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 /// <summary>A visit to a restaurant whose lessons are over. Whatever is given there is taken.</summary>
 internal sealed class Restaurant : IDisposable
 {
+    /// <summary>Of somebody who has never been there.</summary>
+    public const string Empty = """
+        {
+            "SessionCount": 5, "UnlockedGames": ["grillrush"],
+            "FirstTimeUserExperienceSaveState": { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
+        }
+        """;
+
     private readonly Visit visit;
 
     public Restaurant(string save, int seed = 3)
@@ -27,12 +35,15 @@ internal sealed class Restaurant : IDisposable
     /// <summary>With a purse and with things that were bought before. Where there is an office for it, there are three employees.</summary>
     public Restaurant(int money, params (string Item, int Level)[] bought) : this(Describe(money, bought)) { }
 
-    public GrillRushLevel Record
+    public GrillRushLevel Record => All.Levels![0];
+
+    /// <summary>What is stored of the whole game.</summary>
+    public GrillRushSaveState All
     {
         get
         {
             foreach (var game in visit.Save[GrillRushGameIdConstant.GAME_ID])
-                foreach (var record in game.As<GrillRushSaveState, GrillRushSaveState>()) return record.Levels![0];
+                foreach (var record in game.As<GrillRushSaveState, GrillRushSaveState>()) return record;
             throw new InvalidOperationException("There is no record");
         }
     }
@@ -45,7 +56,7 @@ internal sealed class Restaurant : IDisposable
 
     public void Dispose() => visit.Dispose();
 
-    private static string Describe(int money, (string Item, int Level)[] bought)
+    public static string Describe(int money, (string Item, int Level)[] bought)
     {
         var level = new GrillRushLevel
         {

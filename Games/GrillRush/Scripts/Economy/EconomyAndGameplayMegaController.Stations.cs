@@ -88,7 +88,9 @@ public sealed partial class EconomyAndGameplayMegaController
 
             foreach (var (table, seat) in customersController.ForwardFirstToTheTable(tableController.AvailableTables)) Reserve(table, seat, order.OrderAmount);
             tableController.UpdateTablesClean();
-            if (order.Stars >= 1) await GiveStars(order.Stars, ct);
+            if (order.Stars < 1) return;
+            StoreStars(order.Stars);
+            await ShowStars(order.Stars, ct);
         }
         finally { _handleBurgerSellingToCustomer = false; }
     }

@@ -75,7 +75,7 @@ public sealed partial class EconomyAndGameplayMegaController
             && row.Prerequisites.All(name => current.Exists(item => item.Name == name && item.Level > 0));
     }
 
-    /// <summary>A step is paid in full: now it comes true.</summary>
+    /// <summary>A step is paid in full: now it comes true. Its stars are stored at once, and seen when it has popped up: the game may be closed meanwhile.</summary>
     private async Task HandleUnlockOrUpgrade(IMoneySink sink, CancellationToken ct)
     {
         _handleUnlockOrUpgrade = true;
@@ -83,11 +83,12 @@ public sealed partial class EconomyAndGameplayMegaController
         {
             foreach (var costs in _costConfig)
             {
-                int initialUpgradeLevel = sink.UpgradeLevel;
                 string id = sink.UnlockId;
+                var reward = costs.StarsFor(id, sink.UpgradeLevel);
+                foreach (int stars in reward) StoreStars(stars);
                 if (IsUnlocked(id)) await CompleteUpgrade(sink, id, ct);
                 else await CompleteUnlock(sink, id, ct);
-                foreach (int stars in costs.StarsFor(id, initialUpgradeLevel)) await GiveStars(stars, ct);
+                foreach (int stars in reward) await ShowStars(stars, ct);
             }
         }
         finally { _handleUnlockOrUpgrade = false; }
@@ -141,9 +142,10 @@ public sealed partial class EconomyAndGameplayMegaController
         analyticsController.SendItemUnlocked(id);
     }
 
-    private async Task GiveStars(int stars, CancellationToken ct)
+    private void StoreStars(int stars) => saveStateController.ModifyState(new ProvideUnlockStars(stars), SerializationTime.NextFrame);
+
+    private async Task ShowStars(int stars, CancellationToken ct)
     {
-        saveStateController.ModifyState(new ProvideUnlockStars(stars), SerializationTime.NextFrame);
         foreach (var listener in _unlockStarsListeners.ToArray()) await listener.UnlockStarsGiven(stars, ct);
     }
 

@@ -21,6 +21,9 @@ public interface IMilestoneController
 
     Task SetupAfterSceneLoad(CancellationToken ct);
 
+    /// <summary>Pays the milestone that an earlier visit has reached, but was closed before.</summary>
+    Task CatchUp(CancellationToken ct);
+
     interface IMilestoneReachedListener
     {
         Task OnMilestoneReached(CancellationToken ct);

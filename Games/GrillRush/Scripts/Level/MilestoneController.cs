@@ -54,6 +54,8 @@ public sealed class MilestoneController(
         ShowTask();
     }
 
+    public Task CatchUp(CancellationToken ct) => UnlockStarsGiven(0, ct);
+
     public void Dispose()
     {
         economyController.UnregisterBurgerSold(this);

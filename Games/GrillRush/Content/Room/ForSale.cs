@@ -13,6 +13,8 @@ using Quandrel.Shared.WaypointGuide;
 /// </summary>
 internal sealed class ForSale(string id, Vector3 place)
 {
+    private static readonly Vector3 Above = new(0, 2.5f, 0);
+
     /// <summary>What is seen of it. Each is one that pops up.</summary>
     public SceneObject[] Looks { get; init; } = [];
 
@@ -26,6 +28,9 @@ internal sealed class ForSale(string id, Vector3 place)
     public Func<SceneObject>? Before { get; init; }
 
     public Vector3 PayAt { get; init; }
+
+    /// <summary>Where one brings things, or takes them, once it is there, if that is not where it is paid.</summary>
+    public Vector3? UseAt { get; init; }
 
     /// <summary>Where the player is put who stands in the way of what comes up.</summary>
     public Vector3 StepAside { get; init; } = new(0, 0, -1.9f);
@@ -59,13 +64,14 @@ internal sealed class ForSale(string id, Vector3 place)
         }
 
         var item = new UnlockeableItemBehaviour { _unlockName = id, _unlockedContent = unlocked, _lockedContent = locked, _whileHiddenContent = hidden };
-        var marker = Spots.Marker(PayAt + new Vector3(0, 2.5f, 0));
+        var marker = Spots.Marker(PayAt + Above);
         var built = new SceneObject(id, place)
         {
             item, new UnlockBehaviour { _unlockItem = item, _unlockUIBehaviour = pay, _upgradeAnimationRoot = looks.Transform },
             new UnlockAnimationBehaviour { _items = [.. Looks], _colliders = [.. Solids], _targetTransformForPlayer = aside.Transform },
             new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), unlocked, locked, aside, marker,
         };
+        if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use + Above });
         if (hidden != null) built.Add(hidden);
         if (Intervals is not null)
         {

@@ -65,7 +65,7 @@ internal static class Kitchenware
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
-            PayAt = new(0, 0, 0.2f), StepAside = new(-0.4f, 0, 1.4f), Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
+            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f), Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.7f, 0, 1.75f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         counter.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtCounter, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
@@ -92,12 +92,12 @@ internal static class Kitchenware
         {
             Looks = [Standing(Kitchen.Counter, default, new(3.1f, 1.6f)), Look(Kitchen.Tray, new(-1.05f, Worktop, 0))],
             Works = [tray, boxes, put, take, workplace], Solids = [Block(0, 0, 2.7f, 0.95f)], Parts = [table],
-            PayAt = new(0, 0, -1.1f), StepAside = new(0, 0, -1.7f), Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
+            PayAt = new(0, 0, -1.1f), UseAt = new(0.4f, 0, -1.2f), StepAside = new(0, 0, -1.7f), Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
             UpgradeAt = new(-0.3f, 0, -2.7f), Intervals = [800, 700, 550, 400], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         built.Find("Unlocked")!.Add(crate);
         built.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtPackingTable, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
-        built.Add(Spots.Guide("Packing Guide", new(0, 0, -1.1f), out guide));
+        built.Add(Spots.Guide("Packing Guide", new(-1.05f, 0, -1.2f), out guide));
         return built;
     }
 
@@ -115,7 +115,7 @@ internal static class Kitchenware
             Looks = [Look(Diner.Hatch, new(0.15f, 0, 0), 90)], Works = [tray, put, workplace, Stock.Money("Window Money", new(-0.9f, 0, -3.1f), out var takings)],
             Solids = [Block(0.15f, 0, 0.5f, 2.4f)], Before = static () => Room.Parapet(0.15f, 0, 2, 90),
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
-            PayAt = new(-1.3f, 0, 0), StepAside = new(-1.6f, 0, 0), Preview = Spots.Preview(0.3f, (Vehicles.Car, 0, 0)),
+            PayAt = new(-1.3f, 0, 0), UseAt = new(-1.2f, 0, -1.35f), StepAside = new(-1.6f, 0, 0), Preview = Spots.Preview(0.3f, (Vehicles.Car, 0, 0)),
             UpgradeAt = new(-2.7f, 0, -1.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         window.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtWindow, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });

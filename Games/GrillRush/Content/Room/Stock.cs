@@ -34,11 +34,13 @@ public static class Stock
     }
 
     /// <summary>A place at which things are taken: the player by coming near, the staff by being sent here.</summary>
-    public static SceneObject TakeFrom(PileOfThings pile, CarryableItemType kind, Vector3 place, Vector2 reach, out ItemProvider provider, Animator? animator = null, SceneObject? full = null)
+    /// <param name="behind">How much farther one reaches to the north.</param>
+    public static SceneObject TakeFrom(
+        PileOfThings pile, CarryableItemType kind, Vector3 place, Vector2 reach, out ItemProvider provider, Animator? animator = null, SceneObject? full = null, float behind = 0)
     {
         var front = new PileOfThingsProvider { _pile = pile };
         provider = new ItemProvider { _pile = front, _givenItem = kind, _animator = animator, _maxCapacityText = full };
-        return new(kind + " Source", place) { provider, front, Reach(reach.X, reach.Y) };
+        return new(kind + " Source", place) { provider, front, Reach(reach.X, reach.Y, behind) };
     }
 
     /// <summary>A place at which things are put down.</summary>
@@ -49,5 +51,6 @@ public static class Stock
         return new(kind + " Tray", place) { sink, front, Reach(reach.X, reach.Y) };
     }
 
-    private static BoxCollider Reach(float wide, float deep) => new() { IsTrigger = true, Size = new(wide, 2, deep), Centre = new(0, 1, 0) };
+    private static BoxCollider Reach(float wide, float deep, float behind = 0) =>
+        new() { IsTrigger = true, Size = new(wide, 2, deep + behind), Centre = new(0, 1, behind / 2) };
 }

@@ -9,13 +9,22 @@ using Quandrel.Utils;
 /// <summary>From the first note to the second table: grill, sell, clean up, and do it again.</summary>
 public sealed partial class TutorialController
 {
-    private const int MONEY_REQUIRED_FOR_SECOND_TABLE = 60, EnoughBurgers = 2;
+    internal const int MONEY_REQUIRED_FOR_SECOND_TABLE = 60, MoneyForCashier = 30;
+
+    private const int EnoughBurgers = 2;
     private const string BOOST_MOVEMENT_SPEED_BUTTON_UI_IDENTIFIER = "GrillRushBoostButtonMV";
-    private const double AlmostEaten = 0.8;
+    private const double AlmostEaten = 0.8, SecondsToRunOut = 3;
 
     private static readonly TimeSpan BreathBeforeBoost = TimeSpan.FromMilliseconds(500);
 
     private bool HasNothing => playerController.CarriedItems == 0;
+
+    private bool HasBurgers => playerController.CarriedItemType == CarryableItemType.Burger && playerController.CarriedItems >= EnoughBurgers;
+
+    /// <summary>Also what was brought in an earlier visit.</summary>
+    private int BurgersForSale => _economyEngine.Match(static engine => engine.BurgerCustomerCounter?.AmountAvailable ?? 0, static () => 0);
+
+    private bool AreTablesTaken => !tableController.HasTablesAvailable.CurrentValue;
 
     private int BurgersSold => saveStateController.GetCurrentLevel().Match(static level => level.BurgersSold, static () => 0);
 
@@ -35,12 +44,12 @@ public sealed partial class TutorialController
         if (!await TutorializeUnlock(GrillRusherConsts.CASHIER_COUNTER_ID, "Create counter to sell burgers!", ct)) return;
         analyticsController.SendFirstUnlockTutorialsShown();
         TutorialStepCompleted();
+        await Admire(ct);
     }
 
     private async Task TryShowGameBasicsTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID)) return;
-        await TryShowPickUpBurgerTutorial("Pick up two burgers", 1, ct);
         await ServeAndCollect(1, ct);
         await TryShowCleaningTutorial(ct);
     }
@@ -48,42 +57,61 @@ public sealed partial class TutorialController
     private async Task TryShowGameBasicsTutorialSecondRound(CancellationToken ct)
     {
         if (IsCashierHired) return;
-        await TryShowPickUpBurgerTutorial("Pick up two burgers", 2, ct);
         await ServeAndCollect(2, ct);
     }
 
     private async Task ServeAndCollect(int round, CancellationToken ct)
     {
-        await TryShowBringBurgerToCounterTutorial(round, ct);
+        await StockCounter(round, ct);
         await TryShowSellBurgerTutorial(round, ct);
         await TryShowPickUpCashierCash(round, ct);
     }
 
-    private Task TryShowPickUpBurgerTutorial(string text, int count, CancellationToken ct) => Teach(
-        text, static engine => engine.GetFirstBurgerMachineTarget(),
-        () => playerController.CarriedItemType == CarryableItemType.Burger && playerController.CarriedItems >= EnoughBurgers,
-        () => analyticsController.SendBurgerPickupTutorial(count), ct);
+    private async Task StockCounter(int round, CancellationToken ct)
+    {
+        await TryShowPickUpBurgerTutorial("Pick up two burgers", round, () => BurgersForSale >= EnoughBurgers, ct);
+        await TryShowBringBurgerToCounterTutorial(round, ct);
+    }
+
+    private Task TryShowPickUpBurgerTutorial(string text, int count, Func<bool> isNeedless, CancellationToken ct) => Teach(
+        text, static engine => engine.GetFirstBurgerMachineTarget(), () => HasBurgers || isNeedless(), () => analyticsController.SendBurgerPickupTutorial(count), ct);
 
     private Task TryShowBringBurgerToCounterTutorial(int round, CancellationToken ct) => Teach(
         "Bring burger to counter!", static engine => engine.GetTutorialFor(GrillRusherConsts.CASHIER_COUNTER_ID).GetOrElse(null)?.WaypointGuideTarget,
-        () => HasNothing, () => analyticsController.SendBurgerBroughtToCounterTutorial(round), ct);
+        () => HasNothing || BurgersForSale >= EnoughBurgers, () => analyticsController.SendBurgerBroughtToCounterTutorial(round), ct);
 
-    /// <summary>Where no table can take a guest there is nothing left to sell.</summary>
+    /// <summary>Where no table can take a guest there is nothing left to sell. Whoever runs out of burgers before is sent for more.</summary>
     private async Task TryShowSellBurgerTutorial(int round, CancellationToken ct)
     {
         foreach (var engine in _engine)
         {
             int sold = BurgersSold;
-            ShowText("Sell burger");
-            await Guide(engine.GetTutorialForCounterWorkforce(), () => BurgersSold > sold || AreTablesTaken(), ct);
-            ShowText("Sell another burger");
-            await Wait.Until(AreTablesTaken, ct);
+            while (true)
+            {
+                var isSoldOut = RunsOut(() => BurgersForSale);
+                ShowText("Sell burger");
+                await Guide(engine.GetTutorialForCounterWorkforce(), () => BurgersSold > sold || AreTablesTaken || isSoldOut(), ct);
+                ShowText("Sell another burger");
+                await Wait.Until(() => AreTablesTaken || isSoldOut(), ct);
+                if (AreTablesTaken) break;
+                await StockCounter(round, ct);
+            }
+
             TutorialStepCompleted();
             analyticsController.SendBurgerSellingTutorialShown(round);
             HideText();
         }
+    }
 
-        bool AreTablesTaken() => !tableController.HasTablesAvailable.CurrentValue;
+    /// <summary>True when a tray has been empty for a while: the last thing from it may still be on its way to a guest.</summary>
+    private static Func<bool> RunsOut(Func<int> count)
+    {
+        double lastSeen = Clock.Time;
+        return () =>
+        {
+            if (count() > 0) lastSeen = Clock.Time;
+            return Clock.Time - lastSeen > SecondsToRunOut;
+        };
     }
 
     private async Task TryShowPickUpCashierCash(int round, CancellationToken ct)
@@ -155,6 +183,7 @@ public sealed partial class TutorialController
     private async Task TryShowHireCashierStep(CancellationToken ct)
     {
         if (IsCashierHired) return;
+        await TryShowEarning(GrillRusherConsts.CASHIER_COUNTER_ID, MoneyForCashier, () => IsCashierHired, ct);
         await Teach("Hire cashier", static engine => engine.GetTutorialForCounterUpgrade(), () => IsCashierHired, analyticsController.SendShowHireCashier, ct, isSilent: true);
         TutorialStepCompleted();
     }
@@ -162,19 +191,24 @@ public sealed partial class TutorialController
     private async Task TryShowUpgradeToSecondTableTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return;
-        ShowMissing(MONEY_REQUIRED_FOR_SECOND_TABLE);
-        await Wait.Until(HasEnough, ct);
+        await TryShowEarning(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE, () => IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID), ct);
         TutorialStepCompleted();
         await TutorializeUnlock(GrillRusherConsts.SECOND_TABLE_ID, "Create a table!", ct);
         TutorialStepCompleted();
+        await Admire(ct);
+    }
+
+    /// <summary>Tells how much is missing, until the purse holds it.</summary>
+    private async Task TryShowEarning(string id, int price, Func<bool> isBought, CancellationToken ct)
+    {
+        await Wait.Until(HasEnough, ct);
 
         bool HasEnough()
         {
-            int missing = MONEY_REQUIRED_FOR_SECOND_TABLE - PaidFor(GrillRusherConsts.SECOND_TABLE_ID);
-            ShowMissing(missing);
-            return economyController.GameCurrency.CurrentValue >= missing || IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID);
+            int missing = price - PaidFor(id);
+            if (economyController.GameCurrency.CurrentValue >= missing || isBought()) return true;
+            ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
+            return false;
         }
-
-        void ShowMissing(int missing) => ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
     }
 }

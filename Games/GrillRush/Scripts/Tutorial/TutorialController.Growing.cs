@@ -1,6 +1,7 @@
 namespace Quandrel.GrillRush.Tutorial;
 
 using Quandrel.Application.UIBlocker;
+using Quandrel.GrillRush.Economy;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
@@ -9,6 +10,10 @@ public sealed partial class TutorialController
 {
     private const string STAFF_FREE_UPGRADE_ID = "FreeUpgradeButton", PLAYER_FREE_UPGRADE_ID = "FreeUpgradeButtonPlayer";
     private const int BurgersForBox = 4;
+
+    private bool HasBox => playerController is { CarriedItemType: CarryableItemType.BurgerBox, CarriedItems: > 0 };
+
+    private int BoxesForSale => _economyEngine.Match(static engine => engine.BurgerBoxCounter?.AmountAvailable ?? 0, static () => 0);
 
     private async Task TryShowUnlockHROffice(CancellationToken ct)
     {
@@ -64,24 +69,46 @@ public sealed partial class TutorialController
         }
     }
 
-    /// <summary>The staff may be quicker: a sold box ends all of it.</summary>
+    /// <summary>Goes back to whatever is missing, until a box is sold. The staff may be quicker.</summary>
     private async Task TryShowPackingOperatingTutorial(CancellationToken ct)
     {
-        if (HasSoldBurgerBox) return;
-        await TryShowPickUpBurgerTutorial("Pick up burgers", 3, ct);
         foreach (var engine in _engine)
         {
-            var (_, counter) = engine.GetTutorialForPackingTable();
-            await Teach("Bring 4 burgers to packaging table!", static engine => engine.GetTutorialForPackingTable().Target,
-                () => counter.StoredItems + counter.AmountAvailable >= BurgersForBox || counter.Provider.Amount > 0 || HasSoldBurgerBox,
-                analyticsController.SendBurgerBroughtToPackingCounterTutorial, ct);
+            var (_, table) = engine.GetTutorialForPackingTable();
+            while (!HasSoldBurgerBox)
+            {
+                while (!HasBoxes(table) && !IsStocked(table)) await StockPackingTable(table, ct);
+                if (!HasBox && BoxesForSale == 0) await TryShowPickUpBurgerBox(ct);
+                if (HasBox) await TryShowBringBurgerBoxToCounter(ct);
+                await TryShowSellBurgerBoxCounter(ct);
+            }
         }
-
-        await Teach("Wait for Burger Package and pick it up!", static engine => engine.GetTutorialFor(GrillRusherConsts.PACKING_TABLE_ID).GetOrElse(null)?.WaypointGuideTarget,
-            () => playerController is { CarriedItemType: CarryableItemType.BurgerBox, CarriedItems: > 0 } || HasSoldBurgerBox,
-            analyticsController.SendBurgerBoxPickupTutorial, ct);
-        await Teach("Bring it to the counter!", static engine => engine.GetTutorialFor(GrillRusherConsts.DRIVE_THRU_COUNTER_ID).GetOrElse(null)?.WaypointGuideTarget,
-            () => HasNothing || HasSoldBurgerBox, analyticsController.SendBurgerBoxBroughtToCounterTutorial, ct);
-        await Teach("Sell box!", static engine => engine.GetTutorialForDriveThruCounterWorkforce(), () => HasSoldBurgerBox, analyticsController.SendBurgerBoxSellingTutorialShown, ct);
     }
+
+    private async Task StockPackingTable(IConversionCounter table, CancellationToken ct)
+    {
+        await TryShowPickUpBurgerTutorial("Pick up burgers", 3, () => HasBoxes(table) || IsStocked(table), ct);
+        await Teach("Bring 4 burgers to packaging table!", static engine => engine.GetTutorialForPackingTable().Target,
+            () => HasNothing || HasBoxes(table) || IsStocked(table), analyticsController.SendBurgerBroughtToPackingCounterTutorial, ct);
+    }
+
+    private Task TryShowPickUpBurgerBox(CancellationToken ct) => Teach(
+        "Wait for Burger Package and pick it up!", static engine => engine.GetTutorialFor(GrillRusherConsts.PACKING_TABLE_ID).GetOrElse(null)?.WaypointGuideTarget,
+        () => HasBox || BoxesForSale > 0 || HasSoldBurgerBox, analyticsController.SendBurgerBoxPickupTutorial, ct);
+
+    private Task TryShowBringBurgerBoxToCounter(CancellationToken ct) => Teach(
+        "Bring it to the counter!", static engine => engine.GetTutorialFor(GrillRusherConsts.DRIVE_THRU_COUNTER_ID).GetOrElse(null)?.WaypointGuideTarget,
+        () => HasNothing || HasSoldBurgerBox, analyticsController.SendBurgerBoxBroughtToCounterTutorial, ct);
+
+    private Task TryShowSellBurgerBoxCounter(CancellationToken ct)
+    {
+        var isSoldOut = RunsOut(() => BoxesForSale);
+        return Teach("Sell box!", static engine => engine.GetTutorialForDriveThruCounterWorkforce(), () => HasSoldBurgerBox || isSoldOut(),
+            analyticsController.SendBurgerBoxSellingTutorialShown, ct);
+    }
+
+    private static bool IsStocked(IConversionCounter table) => table.StoredItems + table.AmountAvailable >= BurgersForBox;
+
+    /// <summary>Wherever they are.</summary>
+    private bool HasBoxes(IConversionCounter table) => HasSoldBurgerBox || HasBox || BoxesForSale > 0 || table.Provider.Amount > 0;
 }

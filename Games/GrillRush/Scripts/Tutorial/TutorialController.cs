@@ -50,14 +50,18 @@ public sealed partial class TutorialController(
 {
     private const int ZOOM_DURATION_MS = 1500, ZoomDelay = 50, ZoomRest = 500;
 
+    private static readonly TimeSpan TimeToAdmire = TimeSpan.FromSeconds(1.4);
+
     private readonly ReactiveProperty<string> _tutorialText = new("");
     private readonly ReactiveProperty<bool> _shouldHideTutorialText = new(true), _shouldCloseTutorialText = new(false);
     private Option<ITutorialEngine> _engine;
+    private Option<IEconomyEngine> _economyEngine;
     private bool _areZoomsForced;
 
     public Task SetupAfterLevelLoad(CancellationToken ct)
     {
         _engine = sceneEnginesController.GetEngineAtSceneRoot<ITutorialEngine>();
+        _economyEngine = sceneEnginesController.GetEngineAtSceneRoot<IEconomyEngine>();
         _areZoomsForced = remoteConfigController.GetBooleanValue(GrillRusherConsts.RemoteConfig.FORCE_ZOOMS, false).GetOrElse(true);
         foreach (var engine in _engine) engine.SetupAfterLevelLoad();
         uiController.ShowUI(new GrillRushtTutorialTextUIHandle(_tutorialText, _shouldHideTutorialText, _shouldCloseTutorialText), ct).Forget();
@@ -162,7 +166,16 @@ public sealed partial class TutorialController(
 
     private async Task TryShowUnlock(string id, string text, CancellationToken ct)
     {
-        if (await TutorializeUnlock(id, text, ct)) TutorialStepCompleted();
+        if (!await TutorializeUnlock(id, text, ct)) return;
+        TutorialStepCompleted();
+        await Admire(ct);
+    }
+
+    /// <summary>Lets what was bought pop up, and what that brought be taken, before the camera looks elsewhere.</summary>
+    private async Task Admire(CancellationToken ct)
+    {
+        await Wait.Time(TimeToAdmire, ct);
+        await Wait.Until(() => !timeScaleController.IsPaused, ct);
     }
 
     private Task Zoom(Transform? target, int before, int duration, int after, CancellationToken ct) =>

@@ -1,0 +1,18 @@
+namespace Quandrel.GrillRush.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>Moves the arrow over a thing from where it is paid to where it is used.</summary>
+internal sealed class ArrowMover : Component
+{
+    public required UnlockeableItemBehaviour _item;
+    public required Transform _arrow;
+    public required Vector3 _use;
+
+    protected override void OnStarted() => _item.UnlockData.Subscribe(data =>
+    {
+        if (data.Level > 0) _arrow.LocalPosition = _use;
+    }).RegisterTo(DestroyToken);
+}

@@ -1,0 +1,57 @@
+namespace Quandrel.Tests.Games.GrillRush;
+
+using Quandrel.Application.Highlight;
+using Quandrel.GrillRush;
+using Quandrel.GrillRush.UI;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+using Quandrel.Utils;
+using Xunit;
+using static Quandrel.GrillRush.GrillRusherConsts;
+
+/// <summary>Somebody who knows nothing but to go where the arrow points, and to earn what is missing.</summary>
+public sealed class LessonTests
+{
+    private const double LongestLesson = 1500, ShortestVisit = 5;
+
+    private static readonly string[] Shown = ["FreeUpgradeButton", "FreeUpgradeButtonPlayer", "GrillRushBoostButtonMV"];
+
+    private static string Text => Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.IsActive ? Scenes.Find<GrillRushtTutorialTextUIRoot>()!._textField.Text : "";
+
+    [Theory]
+    [InlineData(1, LongestLesson)]
+    [InlineData(2, 25)]
+    public void Whoever_follows_the_arrow_learns_it_all_although_he_closes_the_game_at_any_moment(int seed, double longestVisit)
+    {
+        var moments = new Random(seed);
+        var restaurant = new Restaurant(Restaurant.Empty);
+        for (double left = LongestLesson; !HasLearned(restaurant);)
+        {
+            Assert.InRange(left, 0, LongestLesson);
+            double begin = Clock.Time, end = begin + ShortestVisit + moments.NextDouble() * longestVisit;
+            restaurant.Play(async (waiter, player) =>
+            {
+                while (!HasLearned(restaurant) && (Clock.Time < end || Sight.FindButton("Return Home Button") is null)) await Follow(waiter, player);
+            });
+            left -= Clock.Time - begin;
+            if (!HasLearned(restaurant)) restaurant = new Restaurant(restaurant.Close());
+        }
+
+        restaurant.Dispose();
+    }
+
+    private static bool HasLearned(Restaurant restaurant) => restaurant.Record.HasSoldBurgerBox && restaurant.Find(THIRD_TABLE_ID) is { UpgradeLevel: > 0 };
+
+    private static async Task Follow(Waiter waiter, Player player)
+    {
+        await player.Rest(1);       // whoever looks first does not walk into a screen that is about to open
+        var target = Scenes.FindAll<WaypointGuideTarget>().Find(static target => target.IsActive.CurrentValue);
+        if (Scenes.Find<HighlightUIRoot>() != null && Array.Find(Shown, static button => Sight.FindButton(button) is not null) is { } button) await player.Press(button);
+        else if (Text.StartsWith("Sell burgers to get", StringComparison.Ordinal) || target != null && IsTooDear(target)) await waiter.Work();
+        else if (target != null) await waiter.Go(target._marker.Position with { Y = 0 }, target.Object.Name is FIRST_TABLE_ID or "Guide" ? 1.2f : 0.4f);     // nobody walks onto a table
+    }
+
+    private static bool IsTooDear(WaypointGuideTarget target) =>
+        target.Object.Get<UnlockeableItemBehaviour>() is { UpgradeLevel: 0 } item && item.NextCost.GetOrElse(0) - item.UnlockData.CurrentValue.SpentCurrency > Waiter.Money;
+}

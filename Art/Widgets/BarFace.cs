@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class BarFace : Graphic
 {
-    private const float StepGap = 10, KnobSize = 66, LowHealth = 0.35f;
+    private const float StepGap = 10, KnobSize = 66;
 
     private SliderBar? slider;
     private float share;
@@ -23,6 +23,9 @@ public sealed class BarFace : Graphic
 
     /// <summary>Over the world: a white edge and a dark well, so that it holds on any ground; red when it runs low.</summary>
     public bool IsHealth { get; set; }
+
+    /// <summary>Up to which share health is red.</summary>
+    public float LowHealth { get; set; } = 0.35f;
 
     /// <summary>0..1.</summary>
     public float Share

@@ -5,24 +5,63 @@ using Quandrel.Runtime;
 using Quandrel.TimberFell.PlayerCharacter;
 using Quandrel.TimberFell.Trees;
 
-/// <summary>Turns what is seen of the lumberjack softly: to where he walks, and while he stands and chops, to the nearest tree.</summary>
+/// <summary>
+/// Turns what is seen of the lumberjack softly: to where he walks; while he chops, beside the nearest tree rather than before it, so that
+/// his face is seen; and when he rests, to whoever looks on.
+/// </summary>
 public sealed class Facing : Component
 {
-    private const float TurnSeconds = 0.16f, Remainder = 0.01f;
+    private const float TurnSeconds = 0.16f, RestTurnSeconds = 0.5f, Remainder = 0.01f, RestsAfter = 0.9f;
+
+    /// <summary>How far from facing the tree he stands, and how far from facing the camera at least.</summary>
+    private const float Beside = 76, Askance = 18;
+
+    /// <summary>How far the head turns to the camera, and how much of the swing it takes part in.</summary>
+    private const float Glance = 32, FollowsSwing = 0.45f;
 
     public required PlayerCharacterBehaviour Character { get; init; }
     public required TreeEngine Trees { get; init; }
     public required Animator Moves { get; init; }
+    public required Transform Hips { get; init; }
+    public required Transform Neck { get; init; }
 
     private Quaternion rotation = Quaternion.Identity;
+    private float beside, glance, rested;
 
     protected override void OnLateUpdate()
     {
-        var goal = Transform.Parent!.Rotation;
-        if (!Character.IsMoving && Moves.IsOn("harvesting") && NearestTree() is { } way) goal = Angles3.Look(way);
-        rotation = Quaternion.Slerp(goal, rotation, MathF.Pow(Remainder, Clock.Delta / TurnSeconds));
+        var (goal, turnSeconds, wantedBeside, wantedGlance) = (Transform.Parent!.Rotation, TurnSeconds, 0f, 0f);
+        bool isChopping = !Character.IsMoving && Moves.IsOn("harvesting");
+        rested = Character.IsMoving || isChopping ? 0 : rested + Clock.Delta;
+        if (isChopping && NearestTree() is { } way)
+        {
+            float tree = Heading(way), toCamera = Angles3.Difference(tree, ToCamera), side = MathF.Sign(toCamera);
+            if (!Moves.IsOn("Harvesting With Powerup")) wantedBeside = side * Math.Clamp(MathF.Abs(toCamera) - Askance, 0, Beside);
+            wantedGlance = side * MathF.Min(Glance, MathF.Abs(toCamera - wantedBeside));
+            goal = Angles3.ToRotation(0, tree + wantedBeside, 0);
+        }
+        else if (rested > RestsAfter) (goal, turnSeconds) = (Angles3.ToRotation(0, ToCamera, 0), RestTurnSeconds);
+
+        rotation = Quaternion.Slerp(goal, rotation, Left(turnSeconds));
         Transform.Rotation = rotation;
+        beside = float.Lerp(wantedBeside, beside, Left(TurnSeconds));
+        glance = float.Lerp(wantedGlance, glance, Left(TurnSeconds));
+        Swing();
     }
+
+    /// <summary>With the axe comes the whole upper body, as far as the tree.</summary>
+    private void Swing()
+    {
+        float swing = -beside * LumberjackMoves.BlowOf(Hips);
+        Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
+        Neck.LocalAngles = new(0, glance - swing * (1 - FollowsSwing), 0);
+    }
+
+    private static float ToCamera => Heading(-Stage.Current.Camera.Forward);
+
+    private static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) * (180 / MathF.PI);
+
+    private static float Left(float seconds) => MathF.Pow(Remainder, Clock.Delta / seconds);
 
     private Vector3? NearestTree()
     {

@@ -5,10 +5,13 @@ using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Opens the gate as soon as enough is sold, and shuts it for the next level.</summary>
+/// <summary>
+/// Opens the gate as soon as enough is sold, and shuts it for the next level. What a sale opens, the camera goes to see: the gate is
+/// far from the mill.
+/// </summary>
 public sealed class GateFeel : Component
 {
-    private const float Ajar = 8, Wide = 105, Seconds = 0.8f;
+    private const float Ajar = 8, Wide = 105, Seconds = 0.8f, BeforeOpening = 0.55f, LooksFor = 1.7f;
     private const int Stars = 34;
 
     public required SceneObject Exit { get; init; }
@@ -17,20 +20,53 @@ public sealed class GateFeel : Component
     public required SceneObject Padlock { get; init; }
     public required Particles Joy { get; init; }
     public required SoundGeneratorBehaviour Sounds { get; init; }
+    public required MillFeel Mill { get; init; }
+    public required VirtualCamera Shot { get; init; }
 
-    private bool isOpen;
+    private bool isOpen, isSoldOpen;
 
-    protected override void OnStarted() => Swing(Ajar, 0.01f);
+    protected override void OnStarted()
+    {
+        Shot.Follow = Transform;
+        Swing(Ajar, 0.01f);
+    }
 
     protected override void OnUpdate()
     {
         if (Exit.ActiveSelf == isOpen) return;
+        if (!isOpen && Mill.IsSelling)      // until all is sold
+        {
+            isSoldOpen = true;
+            return;
+        }
+
         isOpen = !isOpen;
-        Padlock.SetActive(!isOpen);
-        Swing(isOpen ? Wide : Ajar, isOpen ? Seconds : 0.01f);
+        if (!isOpen) Shut();
+        else if (isSoldOpen) GoAndSee();
+        else Open();
+        isSoldOpen = false;
+    }
+
+    private void GoAndSee()
+    {
+        Shot.Object.SetActive(true);
+        Tweens.Sequence().Wait(BeforeOpening).Call(Open).Wait(LooksFor - BeforeOpening).Call(() => Shot.Object.SetActive(false)).For(this);
+    }
+
+    private void Open()
+    {
         if (!isOpen) return;
+        Padlock.SetActive(false);
+        Swing(Wide, Seconds);
         Joy.Emit(Stars);
         Sounds.Play(SoundBook.Unlock);
+    }
+
+    private void Shut()
+    {
+        Shot.Object.SetActive(false);
+        Padlock.SetActive(true);
+        Swing(Ajar, 0.01f);
     }
 
     private void Swing(float degrees, float seconds)

@@ -14,7 +14,7 @@ public static class GateParts
     private const float Field = 1.6f, Post = 2.1f;
     private const int Fields = 7;
 
-    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car)
+    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, MillFeel mill)
     {
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
@@ -24,11 +24,14 @@ public static class GateParts
             Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f,
                 Speed = 5, Spread = 80, Gravity = 6, Life = 1, Radius = 0.8f },
         };
+        var shot = new VirtualCamera { FollowOffset = View.Offset(), FieldOfView = 27, Damping = 0, BlendSeconds = 0.6f };
+        var glance = new SceneObject("Gate Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };
         var gate = new SceneObject("Gate")
         {
             Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
-            new GateFeel { Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Joy = joy, Sounds = sounds },
+            new GateFeel { Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot },
+            glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
         };
         for (int i = 0; i < Fields; i++)

@@ -59,15 +59,22 @@ public static class Lumberjack
         figure.Add(new PlayerCharacterAnimationEvents { _playerCharacter = behaviour });
         var needle = new SceneObject("Needle", new Vector3(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", new Vector3(0, 0, 1.75f), scale: 0.85f) { Play.Arrow.Drawn() },
+            new SceneObject("Arrow", new Vector3(0, 0, 2.2f), scale: 0.9f)      // so far that the cap, which is as yellow, does not hide it
+            {
+                Play.Arrow.Drawn(), new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { Play.Arrow.Drawn(Palette.White) },
+            },
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var cheers = new Particles { Style = Cheers };
         var haste = new SceneObject("Haste", new Vector3(0, 0.2f, 0), active: false) { new Particles { Style = Haste, IsEmitting = true } };
+        var facing = new Facing
+        {
+            Character = behaviour, Trees = trees, Moves = animator, Hips = figure.Find("Rig/Hips")!.Transform, Neck = figure.FindDeep("Neck")!.Transform,
+        };
         body = new SceneObject("Body", layer: Layers.Player, tag: "Player")
         {
             rigid, new CapsuleCollider { Radius = 0.34f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, behaviour, detector, compass,
-            new SceneObject("Skin") { new Facing { Character = behaviour, Trees = trees, Moves = animator }, figure },
+            new SceneObject("Skin") { facing, figure },
             new SceneObject("Reach") { stack, new CapsuleCollider { Radius = Grasp, Height = 2, Centre = new(0, 0.8f, 0), IsTrigger = true } },
             new SceneObject("Cheers", new Vector3(0, Middle, 0)) { cheers },
             new StackFeel { Stack = stack, Load = load.Transform, Sounds = sounds },

@@ -16,6 +16,9 @@ public static class LumberjackMoves
     /// <summary>When the axe begins to fall, when it has come free again.</summary>
     private const float Falls = 0.36f, Free = 0.68f;
 
+    /// <summary>How far the upper body turns away from the tree before a blow, and into it.</summary>
+    private const float DrawnBack = 30, Struck = -26;
+
     private static readonly string[] Upper = ["Hips", "Head", "Arm.L", "Arm.R"];
 
     private static readonly Clip Chop = new Clip("Harvest", Seconds, loops: true).Pose(Upper, static (parts, t) =>
@@ -23,7 +26,7 @@ public static class LumberjackMoves
         float share = t / Seconds, back = 1 - Rise(share, Falls, Impact) + Rise(share, Free, 1);
         float hit = Rise(share, Falls, Impact) * (1 - Rise(share, Impact, Free));
         float tremble = share > Impact && share < Free ? MathF.Sin(t * 90) * (Free - share) * 9 : 0;
-        Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(-26, 30, back), tremble * 0.4f), 1 + 0.05f * back - 0.05f * hit);
+        Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(Struck, DrawnBack, back), tremble * 0.4f), 1 + 0.05f * back - 0.05f * hit);
         parts[1].LocalAngles = Figure.HeadTip + new Vector3(float.Lerp(-10, 7, back), float.Lerp(18, -20, back), 0);
         Arm(parts[2], -1, float.Lerp(72, 96, back), float.Lerp(-16, -30, back), 1.15f);
         Arm(parts[3], 1, float.Lerp(52, 172, back) + tremble, float.Lerp(-10, 48, back), 1.3f);
@@ -54,6 +57,10 @@ public static class LumberjackMoves
         .Add("Sheathed")
         .Add("Drawn", DrawAxe)
         .Go("Sheathed", "Drawn", When.On("Axe Visible"));
+
+    /// <summary>0 while the axe is drawn back, 1 when it has struck.</summary>
+    public static float BlowOf(Transform hips) =>
+        Math.Clamp((DrawnBack - Angles3.Difference(0, hips.LocalAngles.Y)) / (DrawnBack - Struck), 0, 1);
 
     public static Animator Animator() => new(FigureMoves.Gaits(), Work, Axe);
 

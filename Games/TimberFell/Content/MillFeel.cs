@@ -25,8 +25,11 @@ public sealed class MillFeel : Component
     public required Label Sum { get; init; }
     public required SoundGeneratorBehaviour Sounds { get; init; }
 
-    private float speed = IdleSpeed, angle, lastSale = float.NegativeInfinity;
+    private float speed = IdleSpeed, angle, lastSale;
     private int carried, sold;
+
+    /// <summary>While logs come in, one after another.</summary>
+    public bool IsSelling => sold > 0;
 
     protected override void OnStarted() => Stack.Count.Subscribe(Count).RegisterTo(DestroyToken);
 

@@ -21,7 +21,7 @@ public static class MillParts
         Spread = 45, Gravity = 9, Drag = 0.7f, Life = 1.9f, Radius = 0.4f, Spin = 700,
     };
 
-    public static SceneObject Build(WoodLogCollectionStack stack, SoundGeneratorBehaviour sounds)
+    public static SceneObject Build(WoodLogCollectionStack stack, SoundGeneratorBehaviour sounds, out MillFeel feel)
     {
         var blade = new SceneObject("Blade", Lumberyard.BladePlace) { Lumberyard.Blade.Drawn() };
         var (dust, joy) = (new Particles { Style = Dust }, new Particles { Style = Joy });
@@ -30,13 +30,13 @@ public static class MillParts
         {
             Lumberyard.Sawmill.Drawn(), blade, new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
         };
-        var board = WorldPanel.WithText("Sum", sum, new(0, 2.15f, 0));
+        var board = WorldPanel.WithText("Sum", sum, new(0, 2.3f, 0));
         board.Require<WorldPanel>().Nearness = 2;
+        feel = new() { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds };
         return new SceneObject("Sawmill")
         {
             house, Places.Solid(new(1.7f, 1.6f, 0.9f)), new ContactShade { Sides = new(2.4f, 1.6f) },
-            new SceneObject("Joy", new Vector3(0, 1.4f, 0)) { joy }, board,
-            new MillFeel { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds },
+            new SceneObject("Joy", new Vector3(0, 1.4f, 0)) { joy }, board, feel,
         };
     }
 }

@@ -23,6 +23,7 @@ public sealed class Places : Component
     public required Transform FirstTrees { get; init; }
     public required MeshRenderer[] Lines { get; init; }
     public required MeshRenderer Car { get; init; }
+    public required MillTally Tally { get; init; }
 
     public void Arrange(LevelPlan plan)
     {
@@ -30,6 +31,8 @@ public sealed class Places : Component
         FirstTrees.Position = plan.FirstTrees;
         foreach (var line in Lines) line.Colour = plan.Region.Line;
         Car.Colour = plan.Region.Car;
+        Car.Object.SetActive(true);
+        Tally.Side = plan.Mill.X > 0 ? 1 : -1;
     }
 
     public static SceneObject Build(WoodLogCollectionStack stack, SoundGeneratorBehaviour sounds, Transform firstTrees)
@@ -49,7 +52,7 @@ public sealed class Places : Component
         var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench);
         var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero);
 
-        var mill = MillParts.Build(stack, sounds);
+        var mill = MillParts.Build(stack, sounds, out var millFeel);
         mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, Standing(BeforeMill - SawBlade, 0.85f) });
         mill.Add(Zone("Sell Pad", BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
         mill.Add(sellGuide);
@@ -74,19 +77,25 @@ public sealed class Places : Component
             Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2],
                 new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
         };
-        var gate = GateParts.Build(exit, sounds, car);
+        var gate = GateParts.Build(exit, sounds, car, millFeel);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
 
+        var zones = new TriggerZonesEngine
+        {
+            _homeTriggerZone = home, _nextLevelTriggerZone = leave, _sellTriggerZone = sell, _upgradeTriggerZone = upgrade, _upgradeEffect = glow,
+            _upgradeTableAnimator = table, _sellZoneWaypointGuideTarget = sellGuide.Require<WaypointGuideTarget>(),
+            _nextLevelZoneWaypointGuideTarget = leaveGuide.Require<WaypointGuideTarget>(),
+            _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
+        };
+        mill.Add(MillTally.Build(zones, out var tally, out var plate));
+        mill.Add(plate);
         return new SceneObject("Places")
         {
-            new TriggerZonesEngine
+            zones,
+            new Places
             {
-                _homeTriggerZone = home, _nextLevelTriggerZone = leave, _sellTriggerZone = sell, _upgradeTriggerZone = upgrade, _upgradeEffect = glow,
-                _upgradeTableAnimator = table, _sellZoneWaypointGuideTarget = sellGuide.Require<WaypointGuideTarget>(),
-                _nextLevelZoneWaypointGuideTarget = leaveGuide.Require<WaypointGuideTarget>(),
-                _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
+                Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines, Car = car, Tally = tally,
             },
-            new Places { Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines, Car = car },
             mill, bench, gate, portal,
         };
     }

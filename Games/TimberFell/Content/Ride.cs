@@ -5,10 +5,13 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.LevelTransition;
 
-/// <summary>The car that brings the lumberjack and fetches him: it dashes in, brakes hard, and is off again.</summary>
+/// <summary>
+/// The car that brings the lumberjack: it dashes in, brakes hard, and is off again. He leaves in the one that waits behind the gate, and
+/// comes to the next wood in it.
+/// </summary>
 public sealed class Ride : Component
 {
-    private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, Off = 13;
+    private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, Off = 13, Steering = 0.45f;
 
     private static readonly Vector3 From = new(-1.4f, 0, -11), Stop = new(-1.4f, 0, 0.2f);
 
@@ -21,9 +24,9 @@ public sealed class Ride : Component
     public required SceneObject Car { get; init; }
     public required Particles Dust { get; init; }
     public required VirtualCamera Shot { get; init; }
-    public required Transform Lumberjack { get; init; }
+    public required Places Places { get; init; }
 
-    public static SceneObject Build(SceneObject lumberjack)
+    public static SceneObject Build(Places places)
     {
         var dust = new Particles
         {
@@ -41,7 +44,7 @@ public sealed class Ride : Component
         return new SceneObject("Ride")
         {
             new LevelTransitonEngine { _animator = animator, _transitionCamera = shot }, animator, car, camera,
-            new Ride { Car = car, Dust = dust, Shot = shot, Lumberjack = lumberjack.Transform },
+            new Ride { Car = car, Dust = dust, Shot = shot, Places = places },
         };
     }
 
@@ -65,12 +68,15 @@ public sealed class Ride : Component
 
     private void Depart()
     {
-        Begin(Lumberjack.Position + new Vector3(0, 0, 0.9f), 0);
+        var waiting = Places.Car.Transform;
+        Places.Car.Object.SetActive(false);
+        Car.Require<MeshRenderer>().Colour = Places.Car.Colour;
+        Begin(waiting.Position, waiting.Angles.Y);
         Shot.Follow = null;
-        Shot.Transform.Position = Lumberjack.Position + View.Offset();
+        Shot.Transform.Position = Places.Gate.Position + View.Offset();
         Shot.Object.SetActive(true);
-        Car.Transform.TweenMove(Lumberjack.Position + new Vector3(0, 0, Off), LeaveSeconds).Ease(Ease.InQuad);
-        Car.Transform.TweenPunchRotation(new(-9, 0, 0), StopSeconds, 3, 0.6f);
+        Car.Transform.TweenMove(waiting.Position + new Vector3(0, 0, Off), LeaveSeconds).Ease(Ease.InQuad);
+        Car.Transform.TweenRotate(Vector3.Zero, Steering).Ease(Ease.OutQuad);
     }
 
     private void Begin(Vector3 place, float heading)

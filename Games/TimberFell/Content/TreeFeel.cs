@@ -1,13 +1,18 @@
 namespace Quandrel.TimberFell.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.Trees;
 
-/// <summary>Gives blows their weight: a flash at the notch, a jolt of the picture, leaves that come down. A fallen tree leaves its stump.</summary>
+/// <summary>
+/// Gives blows their weight: a flash at the notch, a jolt of the picture, leaves that come down. A felled tree leaves its stump, and
+/// where it comes down the ground shakes once more.
+/// </summary>
 public sealed class TreeFeel : Component
 {
     private const float FlashSeconds = 0.11f, StumpSeconds = 0.35f;
+    private const float Thud = 1.6f;
     private const int FewLeaves = 4, ManyLeaves = 9, AllLeaves = 30;
 
     public required TreeBehaviour Tree { get; init; }
@@ -16,6 +21,21 @@ public sealed class TreeFeel : Component
     public required SceneObject Flash { get; init; }
     public required SceneObject Feet { get; init; }
     public required SceneObject Stump { get; init; }
+
+    private static readonly Template Landing = new(static () => new("Landing")
+    {
+        new Particles
+        {
+            Style = new()
+            {
+                Mesh = Diner.Puff, Pass = DrawPass.Soft, Colours = [new(255, 246, 224, 200), new(242, 226, 192, 200)], Size = 0.6f, SizeSpread = 0.5f,
+                Speed = 3, Spread = 88, Gravity = -0.4f, Drag = 0.9f, Life = 0.6f, Growth = 1.5f, Radius = 0.4f,
+            },
+            Burst = 12, IsPassing = true,
+        },
+    });
+
+    private bool isFalling;
 
     protected override void OnCreated()
     {
@@ -26,7 +46,12 @@ public sealed class TreeFeel : Component
     /// <summary>Also when it had fallen before the player came.</summary>
     protected override void OnDisabled()
     {
-        if (!Object.ActiveSelf) Stump.SetActive(true);
+        if (Object.ActiveSelf) return;
+        Stump.SetActive(true);
+        if (!isFalling) return;
+        isFalling = false;
+        Jolt.Shake(Thud);
+        Landing.Create(Tree._modelContainer.Position with { Y = 0.1f }, Quaternion.Identity);
     }
 
     private void Strike(int leaves, float jolt)
@@ -41,6 +66,7 @@ public sealed class TreeFeel : Component
 
     private void Fell()
     {
+        isFalling = true;
         Strike(AllLeaves, 2.4f);
         Feet.SetActive(false);
         Stump.SetActive(true);

@@ -21,6 +21,9 @@ public interface ITriggerZonesEngine
 
     void SetNextLevelZoneActive(bool isActive);
 
+    /// <summary>How much is done until the way out opens: 1 is all.</summary>
+    void SetLevelProgress(float progress);
+
     void SetUpgradeEffectActive(bool canUpgrade);
 
     void PlayUpgradeTableActiveAnimation(bool isActive);

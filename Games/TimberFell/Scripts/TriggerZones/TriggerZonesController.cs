@@ -71,7 +71,11 @@ public sealed partial class TriggerZonesController(
             _disposables.Add(engine.IsPlayerInSellZone.Subscribe(HandleSellZone));
             _disposables.Add(engine.IsPlayerInUpgradeZone.Subscribe(HandleUpgradeZone));
             SetupWaypoints(engine, canUpgrade);
-            _disposables.Add(_levelController.LevelProgress.Subscribe(progress => engine.SetNextLevelZoneActive(progress >= 1)));
+            _disposables.Add(_levelController.LevelProgress.Subscribe(progress =>
+            {
+                engine.SetLevelProgress(progress);
+                engine.SetNextLevelZoneActive(progress >= 1);
+            }));
             _disposables.Add(canUpgrade.Subscribe(engine.SetUpgradeEffectActive));
         }
     }

@@ -15,6 +15,9 @@ public sealed class TriggerZonesEngine : Component, ITriggerZonesEngine
     public Animator? _upgradeTableAnimator;
     public required WaypointGuideTarget _sellZoneWaypointGuideTarget, _nextLevelZoneWaypointGuideTarget, _upgradeZoneWaypointGuideTarget;
 
+    /// <inheritdoc cref="SetLevelProgress"/>
+    public float LevelProgress { get; private set; }
+
     public Observable<bool> IsPlayerInHomeZone => IsPlayerIn(_homeTriggerZone);
     public Observable<bool> IsPlayerInNextLevelZone => IsPlayerIn(_nextLevelTriggerZone);
     public Observable<bool> IsPlayerInSellZone => IsPlayerIn(_sellTriggerZone);
@@ -25,6 +28,8 @@ public sealed class TriggerZonesEngine : Component, ITriggerZonesEngine
     public IWaypointGuideTarget UpgradeZoneWaypointGuideTarget => _upgradeZoneWaypointGuideTarget;
 
     public void SetNextLevelZoneActive(bool isActive) => _nextLevelTriggerZone.Object.SetActive(isActive);
+
+    public void SetLevelProgress(float progress) => LevelProgress = progress;
 
     public void SetUpgradeEffectActive(bool canUpgrade) => _upgradeEffect.SetActive(canUpgrade);
 

@@ -1,0 +1,94 @@
+namespace Quandrel.TimberFell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.TimberFell.TriggerZones;
+
+/// <summary>
+/// What has come of the sold logs: boards that pile up beside the mill, and a bar over its roof that fills until the gate opens.
+/// </summary>
+public sealed class MillTally : Component
+{
+    private const int Layers = 6, BoardsPerLayer = 4, MostAtOnce = 3;
+    private const float Aside = 1.55f, Gap = 0.205f, Rise = 0.075f, FlightSeconds = 0.4f, FlightHeight = 0.8f, FillPerSecond = 7, HideSeconds = 0.4f;
+
+    private static readonly Vector3 Saw = new(0, 0.7f, 0);
+
+    public required TriggerZonesEngine Zones { get; init; }
+    public required BarFace Bar { get; init; }
+    public required Transform Plate { get; init; }
+
+    private readonly List<SceneObject> boards = [];
+    private int lying;
+    private bool isDone;
+
+    /// <summary>On which side of the mill they lie: -1 left, 1 right.</summary>
+    public int Side { set => Transform.LocalPosition = new(value * Aside, 0, 0.05f); }
+
+    public static SceneObject Build(TriggerZonesEngine zones, out MillTally tally, out SceneObject plate)
+    {
+        var bar = new BarFace { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
+        plate = new SceneObject("Until The Gate Opens", new Vector3(0, 1.72f, 0))
+        {
+            new WorldPanel { Nearness = 1 },
+            new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, 0, 126, 17)) { bar },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), "Lock"),
+        };
+        tally = new() { Zones = zones, Bar = bar, Plate = plate.Transform };
+        return new SceneObject("Boards") { tally };
+    }
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < Layers * BoardsPerLayer; i++)
+        {
+            var board = new SceneObject("Board", PlaceOf(i), TurnOf(i), scale: 0) { Lumberyard.Board.Drawn(i % 3 == 1 ? Palette.WoodPlank : Palette.WoodLight) };
+            boards.Add(board);
+            Object.Add(board);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        float done = Math.Clamp(Zones.LevelProgress, 0, 1);
+        if (Bar.Share != done) Bar.Share = MathF.Abs(done - Bar.Share) < 0.002f ? done : float.Lerp(done, Bar.Share, MathF.Exp(-FillPerSecond * Clock.Delta));
+        Pile((int)(done * boards.Count));
+        if (done >= 1 == isDone) return;
+        isDone = !isDone;
+        Plate.KillTweens();
+        Plate.TweenScale(isDone ? 0 : 1, HideSeconds).Ease(isDone ? Ease.InBack : Ease.OutBack);
+    }
+
+    private void Pile(int wanted)
+    {
+        if (wanted == lying) return;
+        bool isSawn = wanted > lying && wanted - lying <= MostAtOnce;       // otherwise they have lain there since the last visit
+        for (; lying < wanted; lying++) Lay(lying, isSawn);
+        while (lying > wanted)
+        {
+            lying--;
+            boards[lying].Transform.KillTweens();
+            boards[lying].Transform.LocalScale = default;
+        }
+    }
+
+    private void Lay(int index, bool isSawn)
+    {
+        var board = boards[index].Transform;
+        board.LocalScale = Vector3.One;
+        board.LocalPosition = PlaceOf(index);
+        if (!isSawn) return;
+        board.LocalPosition = Saw - Transform.LocalPosition;
+        board.TweenLocalJump(PlaceOf(index), FlightHeight, FlightSeconds);
+    }
+
+    /// <summary>Each layer lies across the one below.</summary>
+    private static Vector3 PlaceOf(int index)
+    {
+        float aside = (index % BoardsPerLayer - (BoardsPerLayer - 1) / 2f) * Gap, up = index / BoardsPerLayer * Rise;
+        return index / BoardsPerLayer % 2 == 0 ? new(aside, up, 0) : new(0, up, aside);
+    }
+
+    private static Vector3 TurnOf(int index) => new(0, index / BoardsPerLayer % 2 == 0 ? 90 : 0, 0);
+}

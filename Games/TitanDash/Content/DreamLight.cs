@@ -11,12 +11,23 @@ internal sealed class DreamLight : Component
 {
     private const float PerSecond = 3.5f, ShadowAhead = 8;
 
-    private Rgba top, horizon, bottom;
+    private Dream dream = Dream.Candy;
 
     public required Mood Air { get; init; }
     public required MeshRenderer Backdrop { get; init; }
+    public required Particles Drift { get; init; }
 
-    protected override void OnStarted() => (top, horizon, bottom) = (Air.SkyTop, Air.SkyHorizon, Air.SkyBottom);
+    /// <summary>The sea of clouds.</summary>
+    public required IReadOnlyList<MeshRenderer> Clouds { get; init; }
+
+    public void Show(Dream next)
+    {
+        dream = next;
+        (Air.Sun, Air.SkyLight, Air.GroundLight, Air.SunHeight, Air.MistColour) = (next.Sun, next.SkyLight, next.GroundLight, next.SunHeight, next.Mist);
+        for (int i = 0; i < Clouds.Count; i++) Clouds[i].Colour = next.Clouds[i % next.Clouds.Length];
+        Drift.Clear();
+        Drift.Style = next.Drift;
+    }
 
     protected override void OnLateUpdate()
     {
@@ -28,7 +39,7 @@ internal sealed class DreamLight : Component
 
         Air.ShadowCentre = new(0, 0, Transform.Position.Z + ShadowAhead);
         var tint = Backdrop.Colour;
-        (Air.SkyTop, Air.SkyHorizon, Air.SkyBottom) = (Tinted(top), Tinted(horizon), Tinted(bottom));
+        (Air.SkyTop, Air.SkyHorizon, Air.SkyBottom) = (Tinted(dream.SkyTop), Tinted(dream.SkyHorizon), Tinted(dream.SkyBottom));
 
         Rgba Tinted(Rgba sky) => Rgba.Lerp(sky, tint with { A = 255 }, tint.A / 255f);
     }

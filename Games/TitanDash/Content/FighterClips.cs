@@ -31,8 +31,10 @@ internal static class FighterClips
         .Move("Rig", [(0, default), (.5f, new(0, .06f, 0)), (1, default)]);
 
     private static readonly Clip
-        RightPunch = Punch("Right Punch", 1).Call<IFighterEvents>(.42f, static fighter => fighter.RightPunchImpact()),
-        LeftPunch = Punch("Left Punch", -1).Call<IFighterEvents>(.42f, static fighter => fighter.LeftPunchImpact());
+        RightPunch = Punch("Right Punch", 1).Call<IFighterEvents>(.42f, static fighter => fighter.RightPunchImpact())
+            .Call<BlowFeel>(.42f, static feel => feel.LandRight()),
+        LeftPunch = Punch("Left Punch", -1).Call<IFighterEvents>(.42f, static fighter => fighter.LeftPunchImpact())
+            .Call<BlowFeel>(.42f, static feel => feel.LandLeft());
 
     /// <summary>Draws back for long, spins up, and hits with the whole body.</summary>
     private static readonly Clip FinalKick = Soft("Final Kick", 1.7f)
@@ -45,6 +47,7 @@ internal static class FighterClips
         .Scale("Leg.R", [(0, Vector3.One), (.52f, Vector3.One), (.6f, new(1.25f, 1.5f, 1.25f)), (.8f, Vector3.One), (1, Vector3.One)])
         .Call<IFighterEvents>(.04f, static fighter => fighter.SetKickCamera())
         .Call<IFighterEvents>(.59f, static fighter => fighter.KickImpact())
+        .Call<BlowFeel>(.59f, static feel => feel.LandKick())
         .Call<IFighterEvents>(.6f, static fighter => fighter.KickImpactLaunch())
         .Call<IFighterEvents>(.72f, static fighter => fighter.SetFlyCamera());
 

@@ -11,7 +11,9 @@ using Quandrel.TitanDash.UI;
 internal static class ResultScreens
 {
     private static readonly Rgba
-        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 180, 247, 0), WonBottom = new(110, 90, 240, 235);
+        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 150), WonBottom = new(110, 90, 240, 235);
+
+    private const float WheelSize = 1.22f;
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -108,10 +110,11 @@ internal static class ResultScreens
         needle.Transform.LocalAngles = new(0, 0, 90);
         arrow = needle.Transform;
         watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).Tappable();
-        var wheel = new SceneObject("Wheel", RectTransform.At(Anchor.Centre, 0, -100, 10, 10))
+        var wheel = new SceneObject("Wheel", RectTransform.At(Anchor.Centre, 0, -150, 10, 10))
         {
             new SceneObject("Dial", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 560, 280)) { new DialFace() },
         };
+        wheel.Transform.LocalScale = new(WheelSize);
         foreach (var (degrees, times) in ((float, string)[])[(-81, "3"), (-46, "2"), (0, "4"), (46, "2"), (81, "3")])
         {
             var (x, y) = MathF.SinCos(degrees * MathF.PI / 180);

@@ -82,9 +82,21 @@ internal static class RunScreens
         }
     }
 
-    /// <summary>Tells the tempo.</summary>
+    /// <summary>Tells the tempo, until there is nothing left to hit.</summary>
     private sealed class Beat : Component
     {
-        protected override void OnUpdate() => Transform.LocalScale = new(1 + .09f * MathF.Abs(MathF.Sin(Clock.Time * 8)));
+        private const float PerSecond = 12;
+
+        private TitanDashLevelVisuals? level;
+        private float shown = 1;
+
+        protected override void OnStarted() => level = Scenes.Find<TitanDashLevelVisuals>();
+
+        protected override void OnUpdate()
+        {
+            bool isOver = level != null && level.KickCamera.IsLive;
+            shown += ((isOver ? 0 : 1) - shown) * Math.Clamp(Clock.Delta * PerSecond, 0, 1);
+            Transform.LocalScale = new(shown * (1 + .09f * MathF.Abs(MathF.Sin(Clock.Time * 8))));
+        }
     }
 }

@@ -20,8 +20,8 @@ internal static class TitanEffects
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .6f, Speed = 2.4f, Spread = 85, Gravity = -.8f, Drag = .9f, Life = .6f, Radius = .35f, Growth = 1.7f,
-        Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 2.4f, Spread = 85, Gravity = -.8f, Drag = .9f, Life = .6f, Radius = .35f,
+        Growth = 1.6f, Colours = [Rgba.White.Fade(.8f), new(0xFF, 0xF0, 0xF8, 200)],
     };
 
     private static readonly ParticleStyle Confetti = new()
@@ -39,8 +39,8 @@ internal static class TitanEffects
 
     public static ParticleStyle Flames { get; } = new()
     {
-        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .5f, Speed = 2.2f, Spread = 60, Gravity = -7, Life = .45f, Radius = .45f, Rate = 80, Glow = 1,
-        Growth = .3f, Colours = [Palette.Orange, Palette.Red, Palette.Yellow, Palette.YellowLight],
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .8f, SizeSpread = .4f, Speed = 1.6f, Spread = 70, Gravity = -7, Life = .5f, Radius = .5f, Rate = 90,
+        Growth = .35f, Colours = [Palette.Orange.Fade(.8f), Palette.Red.Fade(.7f), Palette.Yellow.Fade(.8f), Palette.YellowLight.Fade(.8f)],
     };
 
     /// <summary>One burst for each colour.</summary>
@@ -49,7 +49,14 @@ internal static class TitanEffects
 
     public static Template CoinCollected { get; } = new(static () => Burst(Stars with { Mesh = Treasure.Gem, Size = .4f }, 5, Treasure.Gem.Tint));
     public static Template Transition { get; } = new(static () => Burst(Stars with { Speed = 7, Size = .42f }, 16));
-    public static Template Impact { get; } = new(static () => Burst(Puffs with { Size = .42f, Speed = 5.5f }, 8));
+    public static Template Impact { get; } = new(static () => Burst(Puffs with { Speed = 5.5f }, 8));
+    /// <summary>A fist that lands: a flash, and stars to see.</summary>
+    public static Template Blow { get; } = new(static () => new("Blow")
+    {
+        new Particles { Style = Stars with { Speed = 6.5f, Size = .3f, Colours = [Palette.YellowLight, Palette.Yellow, Rgba.White], Glow = .8f }, Burst = 9, IsPassing = true },
+        new Flash(),
+    });
+
     public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3));
     public static Template Triumph { get; } = new(static () => Burst(Confetti, 150));
 
@@ -73,17 +80,48 @@ internal static class TitanEffects
         return amount;
     }
 
-    /// <summary>Pops up, rises aside and is gone.</summary>
+    /// <summary>As drawn in comics.</summary>
+    private sealed class BangFace : Graphic
+    {
+        private const int Tips = 10;
+
+        protected override void Draw(ShapeBatch batch, in Box box)
+        {
+            batch.Star(box.Centre, Tips, box.W / 2, box.W * .30f, 3, Theme.Treat.Top, Theme.Treat.Bottom, Rgba.White, 5);
+            batch.Star(box.Centre, Tips, box.W * .27f, box.W * .16f, 2, Rgba.White, Theme.Treat.Top, Rgba.White);
+        }
+    }
+
+    /// <summary>Bursts open and is gone at once.</summary>
+    private sealed class Flash : Component
+    {
+        private const float Seconds = .17f, Widest = .9f;
+
+        protected override void OnStarted()
+        {
+            var bang = WorldPanel.With("Bang", new BangFace(), new(120, 120));
+            bang.Require<WorldPanel>().Nearness = 1.5f;
+            Object.Add(bang);
+            bang.Transform.LocalScale = new(.4f);
+            bang.Transform.TweenScale(Widest, Seconds).Ease(Ease.OutBack).OnComplete(bang.Destroy);
+        }
+    }
+
+    /// <summary>Pops up beside the level, in turn on its right and on its left, rises and is gone.</summary>
     private sealed class Floating : Component
     {
-        private const float Aside = 1.15f, Rise = .7f, Seconds = .65f, PopSeconds = .12f;
+        private const float Beside = .8f, Aside = .35f, Rise = .6f, Step = .45f, Seconds = .5f, PopSeconds = .1f;
+
+        private static int number;
 
         protected override void OnStarted()
         {
             float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
+            int side = ++number % 2 * 2 - 1;
             Transform.LocalScale = default;
+            Transform.LocalPosition += new Vector3(Beside * side, number / 2 % 3 * Step, 0) * size;     // many at once stay apart
             Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack);
-            Transform.TweenLocalMoveBy(new Vector3(Aside, Rise, 0) * size, Seconds).Ease(Ease.OutQuad).OnComplete(Object.Destroy);
+            Transform.TweenLocalMoveBy(new Vector3(Aside * side, Rise, 0) * size, Seconds).Ease(Ease.OutQuad).OnComplete(Object.Destroy);
         }
     }
 }

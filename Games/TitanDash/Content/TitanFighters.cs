@@ -112,6 +112,10 @@ internal static class TitanFighters
         }
 
         fighter.FindDeep("Hips")!.Require<MeshRenderer>().Coated = Tints.First;
+        fighter.Add(new BlowFeel
+        {
+            RightFist = fighter.FindDeep("Slot.R")!.Transform, LeftFist = fighter.FindDeep("Slot.L")!.Transform, Foot = fighter.FindDeep("Leg.R")!.Transform,
+        });
         fighter.Add(body = new Body { IsKinematic = true, SpinDrag = .8f, Drag = .12f });
         fighter.Add(capsule = new CapsuleCollider { Height = .6f, Centre = Middle });
         fighter.Add(new ContactShade { Radius = .5f });

@@ -10,7 +10,7 @@ internal static class TitanLevels
         _playerBaseHp = 100, _playerBaseDamage = 10, _bossBaseHp = 100, _bossBaseDamage = 12, _scaleEffectOnStatsMultiplier = .1f,
         _bigBossAttackInterval = 1, _mediumBossAttackInterval = 1.8f, _smallBossAttackInterval = 2.5f, _bossSizeRatioForAttackInterval = .25f,
         _fightTempoIncrease = .15f, _fightTempoResetTime = 1.5f,
-        _visualSizeMultiplier = .023f,
+        _visualSizeMultiplier = .028f,
         _rageScoreReduceAmount = 3, _rageModeDuration = 5, _rageModeRadius = 6, _reviveImmortalityDuration = 2,
         _scoreMultiplierStep = .1, _defaultWallDistance = 13, _wallDistanceLevelEffect = 1, _softAndHardWallSeparation = 3,
         _defaultKickDistanceSteps = 24, _kickLevelEffect = 3,
@@ -19,7 +19,7 @@ internal static class TitanLevels
         [
             new()
             {
-                _levelTemplate = TitanRoad.ByHand(
+                _levelTemplate = TitanRoad.Through(Dream.Candy,
                     new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Surprise()
                         .Row("oo..x", "oo..x", ".*..x", "x..oo", "x..oo"),
                     new Stretch(Color.Blue, Color.Orange).SizeGates(5, 1).Rest().Row("xx.oo", "x*.oo", "..*..").Rest()),
@@ -27,21 +27,23 @@ internal static class TitanLevels
             },
             new()
             {
-                _levelTemplate = TitanRoad.ByHand(
+                _levelTemplate = TitanRoad.Through(Dream.Lagoon,
                     new Stretch(Color.Orange, Color.Blue).Row(".o*o.", "oo.oo", "oo.xx", "oo.xx", "..*..").SizeGates(5, -1).Rest().Row("xx.oo", "xx.oo"),
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
                 _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 45, _experience = 18, _maxRageScore = 12,
             },
-            Random(Color.Blue, 3, 0), Random(Color.Orange, 3, 1), Random(Color.Green, 4, 0), Random(Color.Blue, 4, 1),
-            Random(Color.Orange, 4, 0), Random(Color.Green, 4, 1), Random(Color.Blue, 5, 0), Random(Color.Orange, 5, 0),
+            Random(Dream.Apricot, Color.Blue, 3, 0), Random(Dream.Candy, Color.Orange, 3, 1), Random(Dream.Midnight, Color.Green, 4, 0),
+            Random(Dream.Lagoon, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 4, 0), Random(Dream.Candy, Color.Green, 4, 1),
+            Random(Dream.Midnight, Color.Blue, 5, 0), Random(Dream.Lagoon, Color.Orange, 5, 0),
         ],
-        _generatedLevelConfigs = [Random(Color.Blue, 4, 1), Random(Color.Orange, 5, 1), Random(Color.Green, 5, 1)],
+        _generatedLevelConfigs = [Random(Dream.Midnight, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 5, 1), Random(Dream.Candy, Color.Green, 5, 1)],
         _chunkTemplates = TitanChunks.All,
     };
 
-    private static TitanDashLevelConfig Random(Color start, int chunks, int variation) => new()
+    private static TitanDashLevelConfig Random(Dream dream, Color start, int chunks, int variation) => new()
     {
-        _levelTemplate = TitanRoad.Drawn, _startingColor = start, _randomGenerated = true, _generatedMidChunkCount = chunks, _generatedMidChunkVariation = variation,
+        _levelTemplate = TitanRoad.Through(dream), _startingColor = start,
+        _randomGenerated = true, _generatedMidChunkCount = chunks, _generatedMidChunkVariation = variation,
         _softCurrency = 40, _experience = 15, _maxRageScore = 20,
     };
 

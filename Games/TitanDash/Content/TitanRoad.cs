@@ -14,13 +14,11 @@ internal static class TitanRoad
     private const int Approach = 4, RainbowSteps = 100;
     private const float RainbowFrom = 6.6f, StepDepth = 2, RainbowWide = 6.2f, Paleness = .34f;
 
-    /// <summary>For levels that are drawn: nothing stands between start and end.</summary>
-    public static Template<TitanDashLevelVisuals> Drawn { get; } = ByHand();
-
-    public static Template<TitanDashLevelVisuals> ByHand(params Stretch[] stretches) => new(() =>
+    /// <summary>Without stretches: for levels that are drawn, whose pieces come between start and end.</summary>
+    public static Template<TitanDashLevelVisuals> Through(Dream dream, params Stretch[] stretches) => new(() =>
     {
         SceneObject start = Start(), end = End();
-        var level = new SceneObject("Level") { Visuals(start, end), start, end };
+        var level = new SceneObject("Level") { Visuals(start, end), new Dreaming { Dream = dream }, start, end };
         for (int i = 0; i < stretches.Length; i++) level.Add(stretches[i].Build($"Stretch {i + 1}"));
         return level;
     });

@@ -19,12 +19,15 @@ internal static class TitanScene
         yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
 
         var air = TitanSky.Air();
+        var land = TitanSky.Land(out var clouds);
+        var drift = new Particles { Style = Dream.Candy.Drift, IsEmitting = true };
         var backdrop = new MeshRenderer { Colour = Calm };
         yield return new SceneObject("Air")
         {
-            air, backdrop, new CurveOffset { m_curveValues = new(Rise, 0) }, new DreamLight { Air = air, Backdrop = backdrop }, TitanSky.Moon(),
+            air, backdrop, new CurveOffset { m_curveValues = new(Rise, 0) }, TitanSky.Moon(),
+            new DreamLight { Air = air, Backdrop = backdrop, Clouds = clouds, Drift = drift }, new SceneObject("Drift", new Vector3(0, 3, 14)) { drift },
         };
-        yield return TitanSky.Land();
+        yield return land;
 
         var runner = TitanFighters.Runner();
         yield return runner.Object;
@@ -35,7 +38,7 @@ internal static class TitanScene
         yield return seen;
 
         var menu = Camera("Menu", seen, new(1.7f, 6.4f, -11.8f), new(21, -6, 0), 40);
-        var running = Camera("Running", seen, new(1.2f, 11, -16), new(20, -3, 0), 42);
+        var running = Camera("Running", seen, new(1.1f, 9.3f, -13.2f), new(20, -3, 0), 44);
         var wall = Camera("Wall", seen, new(3.4f, 5.4f, -10.5f), new(17, -14, 0), 44);
         var death = Camera("Death", seen, new(-5.5f, 4.4f, -6.5f), new(24, 38, 0), 36);
         yield return new SceneObject("Cameras") { menu.Object, running.Object, wall.Object, death.Object };

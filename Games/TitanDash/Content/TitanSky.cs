@@ -14,27 +14,27 @@ internal static class TitanSky
     private const int Clouds = 84, Meadows = 15;
 
     private static readonly Rgba[] Flosses = [0xFF9CC8, 0xB79CFF, 0xFFC08A, 0x7FDCC8];
-    private static readonly Rgba[] Whites = [0xFFFFFF, 0xFFE6F3, 0xEBE4FF];
 
+    /// <summary>Its colours come with the dream.</summary>
     public static Mood Air() => new()
     {
-        SkyTop = 0x5C8CFA, SkyHorizon = 0xFFD0E6, SkyBottom = 0xE9DCFF, Horizon = .72f, FogFrom = 58, FogTo = 175, FogMost = .85f, Clouding = .02f,
+        Horizon = .72f, FogFrom = 58, FogTo = 175, FogMost = .85f, Clouding = .02f,
         SunAside = 58, SunHeight = 52, ShadowReach = 15,
-        MistHeight = -2.2f, MistDepth = 5, MistColour = new(0xEC, 0xAE, 0xF0, 135), GlowAt = new(.5f, .8f), GlowSize = .35f, GlowStrength = .5f,
+        MistHeight = -2.2f, MistDepth = 5, GlowAt = new(.5f, .8f), GlowSize = .35f, GlowStrength = .5f,
     };
 
-    public static SceneObject Land()
+    public static SceneObject Land(out List<MeshRenderer> clouds)
     {
+        clouds = [];
         var land = new SceneObject("Land") { new Returning { Depth = Depth } };
         var random = new Random(4);
         for (int i = 0; i < Clouds; i++)
         {
             float z = i * Depth / Clouds, side = i % 2 * 2 - 1, spread = random.NextSingle();
             float x = side * (3 + spread * spread * 38), turn = random.NextSingle() * 360, size = 2.1f + random.NextSingle() * 1.5f + spread * 1.6f;
-            land.Add(new SceneObject("Cloud", new Vector3(x, Sea - random.NextSingle(), z), angles: new(0, turn, 0), scale: size)
-            {
-                Airy(spread < .35f ? DreamMeshes.Puff : DreamMeshes.FarPuff, Whites[i % Whites.Length]),
-            });
+            var cloud = Airy(spread < .35f ? DreamMeshes.Puff : DreamMeshes.FarPuff, Rgba.White);
+            clouds.Add(cloud);
+            land.Add(new SceneObject("Cloud", new Vector3(x, Sea - random.NextSingle(), z), angles: new(0, turn, 0), scale: size) { cloud });
         }
 
         for (int i = 0; i < Meadows; i++)

@@ -63,13 +63,19 @@ public static partial class Icons
         b.Box(50, 60, 14, 24, 5).Fill(0x6C3FA8, 0x4A2580).Mark();
         b.Disc(50, 30, 5.5f).Fill(0xFFE06A).Mark();
 
-        b.Icon("GameHub", Medium, 0x2A2E78, 3.6f);
-        b.Oval(50, 82, 42, 12).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 4);
-        b.Stroke("M50,24 L50,78", 7).Toy(0xFFF0C8, 0xE9C183, 0xB98A48, 3);
-        b.Shape("M50,12 C72,14 86,32 88,48 C70,40 30,40 12,48 C14,32 28,14 50,12 Z", 3).Toy(0xFF8E8A, 0xEE4258, 0xB81E3E, 7, 0.7f);
-        b.Shape("M50,12 C58,22 61,34 61,43 C54,41 46,41 39,43 C39,34 42,22 50,12 Z", 2).Fill(White, 0xFFE9E4).Mark();
-        b.Disc(50, 10, 5.5f).Toy(0xFFE66A, 0xFFB020, 0xD87400, 3);
-        b.Disc(27, 72, 9).Toy(0x8C97FF, 0x4B55E0, 0x2F38AE, 5, 0.8f);
-        b.Box(72, 71, 17, 17, 4).Toy(0xFFDD72, 0xFFB42E, 0xCC7A10, 4, 0.8f);
+        // A doll's house: a room for every game
+        b.Icon("GameHub", Medium, 0x2A2E78, 3.6f, 0.9f);
+        b.Oval(50, 87, 44, 8).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 4);
+        b.Shape("M50,8 L90,38 L10,38 Z", 6).Toy(0xA98BFF, 0x6D4BE0, 0x4A2CB0, 8, 0.7f);
+        b.Box(50, 59, 72, 50, 4).Toy(White, 0xEDE6FF, 0xB9A8E8, 4);
+        b.Box(33, 47, 28, 19, 2).Fill(0x8FE0FF, 0x4FBFF5).Mark();
+        b.Box(67, 47, 28, 19, 2).Fill(0xFFD27A, 0xFFB03E).Mark();
+        b.Box(33, 71, 28, 20, 2).Fill(0xFF9FB8, 0xFF6F94).Mark();
+        b.Box(67, 71, 28, 20, 2).Fill(0xB2EC62, 0x7FCB45).Mark();
+        b.Disc(33, 49, 6.5f).Fill(0xFF7468, 0xE23347).Mark();
+        b.Shape("M67,41 L73,54 L61,54 Z", 1.5f).Fill(0x3CB460, 0x1F8A55).Mark();
+        b.Star(33, 72, 5, 8.5f, 4.2f, 1.5f).Fill(0xFFEE8A, 0xFFCB30).Mark();
+        b.Box(67, 75, 13, 12, 2).Fill(0x8C97FF, 0x4B55E0).Mark();
+        b.Disc(50, 25, 5.5f).Fill(0xFFE06A).Mark();
     }
 }

@@ -48,6 +48,17 @@ public sealed class ChestStandTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>It has been seen elsewhere, before there was a stand for it.</summary>
+    [Fact]
+    public void A_chest_waits_on_a_stand_that_has_just_been_bought()
+    {
+        using var visit = new HomeVisit("null", Slots(Chest(60)), coins: 30);
+        Assert.Empty(Scenes.FindAll<PedestalChestBehaviour>());
+        visit.Character.Position = new(0, 0, 1.6f);
+        visit.Step(8);
+        Assert.Single(Scenes.FindAll<PedestalChestBehaviour>());
+    }
+
     private static string Stand(int number, int x) =>
         $$"""{ "ItemId": "Chest Slot", "Guid": "{{Convert.ToBase64String(new Guid(number, 0, 0, new byte[8]).ToByteArray())}}", "Position": { "X": {{x}}, "Y": 0, "Z": 20 }, "RotationIndex": 2 }""";
 

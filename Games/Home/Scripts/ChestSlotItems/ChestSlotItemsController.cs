@@ -108,8 +108,6 @@ public sealed partial class ChestSlotItemsController(
     public void Setup()
     {
         AddItemHandlesForAvailableSlotItems();
-        foreach (var handle in _chestSlotItemHandles)
-            if (handle.SlotHandle.HasBeenSeen.Exists(static seen => seen)) handle.Item.TrySpawnInstant(handle.SlotHandle, _timeController);
         UpdateCanShowAds();
         UpdateWaypointState();
     }
@@ -160,6 +158,7 @@ public sealed partial class ChestSlotItemsController(
                 item.WaypointGuideTarget.Setup(_areWaypointsEnabled.CombineLatest(slot.HasChest, static (isEnabled, hasChest) => isEnabled && hasChest));
                 _waypointGuideController.AddWaypoint(item.WaypointGuideTarget);
                 _chestSlotItemHandles.Add(new(guid, slot, item));
+                if (slot.HasBeenSeen.IsTrue()) item.TrySpawnInstant(slot, _timeController);
             }
     }
 

@@ -24,7 +24,7 @@ public sealed class GrillRushPlayerUpgradeUIHandle(
     ReadOnlyReactiveProperty<int> premiumCurrency,
     ReadOnlyReactiveProperty<bool> shouldHide,
     ReadOnlyReactiveProperty<Option<ITripleUpgradeOffer>> tripleUpgradeOffer,
-    GrillRushPlayerUpgradeUIHandle.ICallbacks callbacks) : UIHandle
+    GrillRushPlayerUpgradeUIHandle.ICallbacks callbacks) : UIHandle, IUpgradeOfficeUIHandle
 {
     /// <summary>Each answers whether the step was bought.</summary>
     public interface ICallbacks

@@ -24,7 +24,7 @@ public sealed class GrillRushStaffUpgradeUIHandle(
     ReadOnlyReactiveProperty<bool> employeeAmountAdAvailable,
     ReadOnlyReactiveProperty<bool> shouldHide,
     ReadOnlyReactiveProperty<Option<ITripleUpgradeOffer>> tripleUpgradeOffer,
-    GrillRushStaffUpgradeUIHandle.ICallbacks callbacks) : UIHandle
+    GrillRushStaffUpgradeUIHandle.ICallbacks callbacks) : UIHandle, IUpgradeOfficeUIHandle
 {
     /// <summary>Each answers whether the step was bought.</summary>
     public interface ICallbacks

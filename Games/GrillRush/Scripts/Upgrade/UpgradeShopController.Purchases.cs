@@ -26,32 +26,32 @@ public sealed partial class UpgradeShopController
     public Task<bool> TryUpgradeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
         _upgradeController.MovementSpeedLevel, _playerUpgradeConfig.Map(static config => config.MovementSpeed.Count), _upgradeController.MovementSpeedCost.CurrentValue,
         _upgradeController.MovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_mv", AD_TOKEN_PLAYER_SPEED,
-        () => CompletePlayerUpgrade(new UpgradeMovementSpeedCommand()), _analyticsController.SendUpgradeMovementSpeed, method, ct);
+        new UpgradeMovementSpeedCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradeMovementSpeed, method, ct);
 
     public Task<bool> TryUpgradeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
         _upgradeController.CarryingCapacityLevel, _playerUpgradeConfig.Map(static config => config.CarryingCapacity.Count), _upgradeController.CarryingCapacityCost.CurrentValue,
         _upgradeController.CarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_cc", AD_TOKEN_PLAYER_CAPACITY,
-        () => CompletePlayerUpgrade(new UpgradeCarryingCapacityCommand()), _analyticsController.SendUpgradeCarryingCapacity, method, ct);
+        new UpgradeCarryingCapacityCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradeCarryingCapacity, method, ct);
 
     public Task<bool> TryUpgradeEarnings(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
         _upgradeController.EarningMultiplierLevel, _playerUpgradeConfig.Map(static config => config.EarningMultiplier.Count), _upgradeController.EarningMultiplierCost.CurrentValue,
         _upgradeController.EarningMultiplierPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_em", AD_TOKEN_PLAYER_EARNING,
-        () => CompletePlayerUpgrade(new UpgradeEarningsMultiplierCommand()), _analyticsController.SendUpgradePlayerEarnings, method, ct);
+        new UpgradeEarningsMultiplierCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradePlayerEarnings, method, ct);
 
     public Task<bool> TryUpgradeEmployeeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
         _upgradeController.EmployeeMovementSpeedLevel, _workerUpgradeConfig.Map(static config => config.MovementSpeed.Count), _upgradeController.EmployeeMovementSpeedCost.CurrentValue,
         _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emv", AD_TOKEN_EMPLOYEE_SPEED,
-        () => CompleteStaffUpgrade(new UpgradeEmployeeMovementSpeedCommand()), _analyticsController.SendUpgradeEmployeeMovementSpeed, method, ct);
+        new UpgradeEmployeeMovementSpeedCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeMovementSpeed, method, ct);
 
     public Task<bool> TryUpgradeEmployeeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
         _upgradeController.EmployeeCarryingCapacityLevel, _workerUpgradeConfig.Map(static config => config.CarryingCapacity.Count), _upgradeController.EmployeeCarryingCapacityCost.CurrentValue,
         _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_ecc", AD_TOKEN_EMPLOYEE_CAPACITY,
-        () => CompleteStaffUpgrade(new UpgradeEmployeeCarryingCapacityCommand()), _analyticsController.SendUpgradeEmployeeCarryingCapacity, method, ct);
+        new UpgradeEmployeeCarryingCapacityCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeCarryingCapacity, method, ct);
 
     public Task<bool> TryUpgradeEmployeeAmount(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
         _upgradeController.EmployeeAmountLevel, _workerUpgradeConfig.Map(static config => config.EmployeeAmount.Count), _upgradeController.EmployeeAmountCost.CurrentValue,
         _upgradeController.EmployeeAmountPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emamount", AD_TOKEN_EMPLOYEE_AMOUNT,
-        () => CompleteStaffUpgrade(new UpgradeEmployeeAmountCommand()), _analyticsController.SendUpgradeEmployeeAmount, method, ct);
+        new UpgradeEmployeeAmountCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeAmount, method, ct);
 
     void GrillRushPlayerUpgradeUIHandle.ICallbacks.OnTripleUpgradeOfferPurchaseClick() => BuyTriplePlayerUpgrade(_cancellationToken).Forget();
 
@@ -84,19 +84,20 @@ public sealed partial class UpgradeShopController
     }
 
     private async Task<bool> TryUpgrade(
-        ReadOnlyReactiveProperty<int> level, Option<int> levelCount, int cost, int premiumCurrencyCost, string placement, string adTokenId, Action complete,
-        Action<int, GrillRushUpgradeMethod> report, GrillRushUpgradeMethod method, CancellationToken ct)
+        ReadOnlyReactiveProperty<int> level, Option<int> levelCount, int cost, int premiumCurrencyCost, string placement, string adTokenId,
+        ISaveStateCommand step, Action show, Action<int, GrillRushUpgradeMethod> report, GrillRushUpgradeMethod method, CancellationToken ct)
     {
         if (!levelCount.Exists(count => level.CurrentValue < count - 1)) return false;
         bool isPaid = method switch
         {
             GrillRushUpgradeMethod.Cash => TryPayCash(cost),
             GrillRushUpgradeMethod.Ad => await Once(adTokenId, () => TryWatchAd(placement, adTokenId, ct)),
-            GrillRushUpgradeMethod.PremiumCurrency => await Once(adTokenId, () => _shopConnectedPremiumCurrencyController.TrySpend(premiumCurrencyCost, placement, [], ct)),
+            GrillRushUpgradeMethod.PremiumCurrency => await Once(adTokenId, () => _shopConnectedPremiumCurrencyController.TrySpend(premiumCurrencyCost, placement, [step], ct)),
             _ => false,
         };
         if (!isPaid) return false;
-        complete();
+        if (method != GrillRushUpgradeMethod.PremiumCurrency) _saveStateController.ModifyState(step, SerializationTime.NextFrame);      // gems are stored together with what they buy
+        show();
         report(level.CurrentValue, method);
         return true;
     }
@@ -127,18 +128,6 @@ public sealed partial class UpgradeShopController
         if (!_pendingPurchases.Add(purchase)) return false;
         try { return await pay(); }
         finally { _pendingPurchases.Remove(purchase); }
-    }
-
-    private void CompletePlayerUpgrade(ISaveStateCommand step)
-    {
-        _saveStateController.ModifyState(step, SerializationTime.NextFrame);
-        ShowPlayerUpgrade();
-    }
-
-    private void CompleteStaffUpgrade(ISaveStateCommand step)
-    {
-        _saveStateController.ModifyState(step, SerializationTime.NextFrame);
-        ShowStaffUpgrade();
     }
 
     private void ShowPlayerUpgrade()

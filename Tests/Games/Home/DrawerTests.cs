@@ -46,6 +46,24 @@ public sealed class DrawerTests
         Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));
     }
 
+    [Theory]
+    [InlineData(1080)]
+    [InlineData(1440)]
+    public void The_ground_stays_under_the_hand_in_a_window_of_any_shape(float width)
+    {
+        using var visit = new HomeVisit();
+        Click(Root._toggleButton, visit);
+        GameView.Resize(width, 1920);
+        visit.Step(1);
+        var (spot, way) = (new Vector3(0, 0, 1), new Vector2(150, 0));
+        Vector2 from = HomeVisit.Pixel(spot);
+        Input.Hands.Press(from);
+        visit.World.Step(2);
+        Input.Hands.Move(from + way);
+        visit.Step(1);
+        Assert.InRange(Vector2.Distance(HomeVisit.Pixel(spot), from + way), 0, 12);
+    }
+
     /// <summary>Pulled out of the drawer first, then picked up from the floor.</summary>
     [Fact]
     public void What_is_carried_stays_with_the_hand_while_the_home_glides_along()

@@ -33,10 +33,20 @@ public sealed class DraggableCameraController(
 
     public Option<IPushedCameraHandle> PushDraggableCamera(Vector3 initialTarget) => Engine.Map(engine =>
     {
-        _gridController.SetVisibleGridUIScrollPortion(engine.VisiblePortion);
-        _gridController.SetGridUIScrollPosition(engine.GetNormalizedScrollPositionForWorldPosition(initialTarget));
+        Show(engine, engine.GetNormalizedScrollPositionForWorldPosition(initialTarget));
         return engine.PushDragGroundCamera(_cameraController);
     });
 
+    public void FitView()
+    {
+        foreach (var engine in Engine) Show(engine, _gridController.GridUIScrollPosition.CurrentValue);
+    }
+
     public void Dispose() => _compositeDisposable.Dispose();
+
+    private void Show(IDraggableCameraEngine engine, Vector2 position)
+    {
+        _gridController.SetVisibleGridUIScrollPortion(engine.VisiblePortion);
+        _gridController.SetGridUIScrollPosition(position);
+    }
 }

@@ -11,4 +11,7 @@ public interface IDraggableCameraController
 
     /// <summary>Absent without such a camera in the scene. It goes with its handle.</summary>
     Option<IPushedCameraHandle> PushDraggableCamera(Vector3 initialTarget);
+
+    /// <summary>Lets the ground stay under the hand when the window has got another shape.</summary>
+    void FitView();
 }

@@ -111,7 +111,8 @@ public sealed partial class ItemInventoryUIController(
         var area = _gridController.AddGridItemDropScreenArea(screenArea);
         _gridItemDropScreenArea = new(area);
         _gridItemDropScreenAreaSubscriptions = new(area.State.Subscribe(HandleDropArea));
-        if (!wasOpen) _homeAnalyticsController.SendOpenItemInventory(hasNotificationIcon);
+        if (wasOpen) _draggableCameraController.FitView();
+        else _homeAnalyticsController.SendOpenItemInventory(hasNotificationIcon);
     }
 
     void ItemInventoryUIHandle.ICallbacks.OnIsInBuilderModeChanged(bool isInBuilderMode)

@@ -11,6 +11,9 @@ public static class Layers
     /// <summary>What one walks and drives on: floors, roads, land.</summary>
     public const int Ground = 3;
 
+    /// <summary>Walls of rooms, for whoever looks for them: where one may go is another matter.</summary>
+    public const int Walls = 4;
+
     public const int UI = 5;
     public const int Player = 7;
 
@@ -25,7 +28,7 @@ public static class Layers
     /// <summary>Arms, legs and heads that tumble: they pass through each other.</summary>
     public const int Limbs = 9;
 
-    private static readonly string[] Names = ["Default", "", "Ignore Picks", "Ground", "", "UI", "", "Player", "Blocks", "Limbs"];
+    private static readonly string[] Names = ["Default", "", "Ignore Picks", "Ground", "Walls", "UI", "", "Player", "Blocks", "Limbs"];
 
     public static int Mask(int layer) => 1 << layer;
 

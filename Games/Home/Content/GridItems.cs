@@ -31,13 +31,17 @@ public sealed class GridItems : Content
     {
         ["Tree"] = (2, 2), ["Apple Tree"] = (2, 2), ["Blossom Tree"] = (2, 2), ["Palm"] = (2, 2), ["Parasol"] = (2, 2), ["Plant"] = (2, 2),
         ["Scarecrow"] = (2, 2),
-        ["Beehive"] = (2, 2), ["Trophy"] = (2, 2), ["Globe"] = (2, 2), ["Toilet"] = (2, 2), ["Duck"] = (3, 3), ["Rug"] = (4, 4),
+        ["Beehive"] = (2, 2), ["Trophy"] = (2, 2), ["Globe"] = (2, 2), ["Toilet"] = (2, 2), ["Duck"] = (3, 3), [Flat] = (4, 4),
     };
+
+    /// <summary>Other things may stand on it.</summary>
+    private const string Flat = "Rug";
 
     /// <summary>Both sides odd or both even, so that a thing keeps its place when it is turned.</summary>
     private static Vector3Int Measure(string model)
     {
-        if (Sizes.TryGetValue(model[Models.Length..], out var given)) return new(given.Wide, 1, given.Deep);
+        string id = model[Models.Length..];
+        if (Sizes.TryGetValue(id, out var given)) return new(given.Wide, id == Flat ? 0 : 1, given.Deep);
         var size = SizeOf(model);
         int wide = Math.Max(1, (int)MathF.Ceiling(size.X / Plot.Cell - .3f)), deep = Math.Max(1, (int)MathF.Ceiling(size.Z / Plot.Cell - .3f));
         if ((wide + deep) % 2 == 0) return new(wide, 1, deep);
@@ -76,7 +80,7 @@ public sealed class GridItems : Content
         const float head = 1.6f, thin = .12f;
         return id switch
         {
-            "Rug" => [Box(size with { Y = .04f })],
+            Flat => [Box(size with { Y = .04f })],
             "Tree" or "Apple Tree" or "Blossom Tree" or "Palm" or "Parasol" or "Birdhouse" or "Lantern" =>
                 [Box(new(.36f, size.Y, .36f)), Box(size with { Y = MathF.Max(size.Y - head, thin) }, y: head)],
             "Flower Arch" => [Box(new(thin * 3, head, size.Z), (thin * 3 - size.X) / 2), Box(new(thin * 3, head, size.Z), (size.X - thin * 3) / 2),

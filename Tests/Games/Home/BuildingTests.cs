@@ -43,6 +43,21 @@ public sealed class BuildingTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>Its floor ends at z = 24, where the wall stands.</summary>
+    [Theory]
+    [InlineData(0, 23.9f)]
+    [InlineData(1.5f, 24)]
+    public void A_thing_held_to_a_wall_stands_at_its_foot(float height, float z)
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [ {{Item("Bed", Chair, 0, 40)}} ] } }""");
+        visit.Grid.SetBuilderMode(true);
+        var start = Holder(visit).Position;
+        Carry(visit, start, new(start.X, height, z));
+        Assert.Equal((0, 44), Cell(visit));
+        Carry(visit, Holder(visit).Position, start);
+        Assert.Equal((0, 40), Cell(visit));
+    }
+
     /// <summary>Let go where it does not fit, it stands as before.</summary>
     [Theory]
     [InlineData(-2, 2)]

@@ -10,6 +10,9 @@ public sealed partial class GridEngine
     /// <summary>The player's own figure hides nothing from the finger.</summary>
     private const int PickedLayers = Layers.Pickable & ~(1 << Layers.Player);
 
+    private const int Walls = 1 << Layers.Walls;
+    private const float Gap = .01f;
+
     public float _segmentLength = 3;
     public int _maxSegments = 100;
 
@@ -26,11 +29,31 @@ public sealed partial class GridEngine
 
     public Option<GridPosition> GetClosestGridPositionToScreenPositionOnYPlane(Vector2Int screenPosition) => FindFloor(screenPosition).Map(NearestCell);
 
+    /// <summary>Whoever points at a wall means the floor at its foot.</summary>
     private Option<Vector3> FindFloor(Vector2Int screenPosition)
     {
         foreach (var segment in SegmentsThrough(screenPosition))
-            if (segment.ToHeight(0) is { } distance && distance > 0 && distance <= _segmentLength) return new(segment.At(distance) with { Y = 0 });
+        {
+            float? floor = segment.ToHeight(0) is { } distance && distance > 0 && distance <= _segmentLength ? distance : null;
+            if (Physics.Raycast(segment.Origin, segment.Direction, out var wall, floor ?? _segmentLength, Walls))
+                return new((wall.Point + wall.Normal * Gap) with { Y = 0 });
+            if (floor is { } far) return new(segment.At(far) with { Y = 0 });
+        }
+
         return default;
+    }
+
+    /// <summary>Pushes what would stand in a wall back before it.</summary>
+    /// <param name="half">The way from the middle of a thing to its sides.</param>
+    private static Vector3 KeepOutOfWalls(Vector3 place, Vector3 half)
+    {
+        foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+        {
+            float reach = MathF.Abs(Vector3.Dot(half, way));
+            if (Physics.Raycast(place + Vector3.UnitY * Gap, way, out var wall, reach, Walls)) place -= way * (reach - wall.Distance);
+        }
+
+        return place;
     }
 
     private IEnumerable<Ray> SegmentsThrough(Vector2Int screenPosition)

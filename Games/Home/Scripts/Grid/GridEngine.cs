@@ -104,7 +104,7 @@ public sealed partial class GridEngine : Component, IGridEngine
     public void SetItemToPreciseScreenPositionOnYPlane(ShortGuid guid, Vector2Int screenPosition)
     {
         foreach (var holder in Find(guid))
-            foreach (var point in FindFloor(screenPosition)) holder.MoveTo(point);
+            foreach (var point in FindFloor(screenPosition)) holder.MoveTo(KeepOutOfWalls(point, holder.HalfFloor(_grid.CellSize)));
     }
 
     public void SnapItemToGridPosition(ShortGuid guid, GridPosition gridPosition, IGridItemConfig gridItemConfig, GridRotation gridRotation)

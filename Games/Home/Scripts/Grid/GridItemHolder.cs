@@ -27,6 +27,13 @@ public sealed class GridItemHolder : Component
     /// <summary>Where it stands, or will stand when it has landed.</summary>
     public Vector3 Place => _goal is { } goal && _currentAnimation.Exists(static hop => hop.IsActive) ? goal : Transform.Position;
 
+    /// <summary>From its middle to the sides of its cells, as it stands now.</summary>
+    public Vector3 HalfFloor(Vector3 cell) => _config.Match(config =>
+    {
+        var size = config.Size.Turned(MathF.Abs(Transform.Forward.X) > MathF.Abs(Transform.Forward.Z) ? GridRotation.East : GridRotation.North);
+        return new Vector3(size.X, 0, size.Z) * cell / 2;
+    }, static () => default);
+
     public void LoadItem(AssetReference<Template> templateReference, IGridItemConfig config)
     {
         _config = new(config);

@@ -31,6 +31,8 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
 
     public Vector2 Direction { get; set; }
 
+    public bool IsHeld => _pointerID.HasValue;
+
     private float Reach => _bg.Width * 0.5f - _movementMargin;
 
     public void SetEnabled(bool isEnabled)

@@ -50,7 +50,7 @@ internal static class HomeScene
             new BoxCollider { Size = new(160, 1, 160), Centre = new(0, -.5f, 0) },
         };
         foreach (var plot in GroundPlan.All) yield return SectionParts.Build(plot);
-        yield return new SceneObject("Surroundings") { Wilderness.Around() };
+        yield return new SceneObject("Surroundings") { Wilderness.Around(), FrontFence.Along(GroundPlan.All[0]) };
         var grid = Grid(character, out var items);
         yield return grid;
         yield return PetParts.Build(items);

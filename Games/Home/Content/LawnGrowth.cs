@@ -25,5 +25,5 @@ internal static class LawnGrowth
     }
 
     /// <summary>The way winds around what usually stands in the middle.</summary>
-    private static float PathAt(float z) => Swing * MathF.Cos((z - Turns) * Bends);
+    public static float PathAt(float z) => Swing * MathF.Cos((z - Turns) * Bends);
 }

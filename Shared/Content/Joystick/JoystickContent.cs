@@ -30,6 +30,7 @@ public sealed class JoystickContent : Content
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -120, 700, 80), "Drag to move", Theme.Floating(56, Theme.Go)),
         };
         var stick = RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, RingSize, RingSize);
+        var face = new CanvasGroup();
         var joystick = new JoystickBehaviour { _joystickParent = stick, _knob = knobPlace, _bg = ring, _movementMargin = KnobMargin };
         return ScreenParts.Display("JoystickUI", new JoystickUIRoot
         {
@@ -40,6 +41,7 @@ public sealed class JoystickContent : Content
                 new InvisibleGraphic(), joystick,
                 new SceneObject("Stick", stick)
                 {
+                    face, new RestingStick { Stick = joystick, Face = face, Tutorial = tutorial },
                     new SceneObject("Ring", ring) { Pane() },
                     new SceneObject("Knob Place", knobPlace) { knob },
                     tutorial,

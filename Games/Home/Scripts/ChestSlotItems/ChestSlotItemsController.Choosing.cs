@@ -1,6 +1,7 @@
 namespace Quandrel.Home.ChestSlotItems;
 
 using Quandrel.Application.ChestUnlockSlots;
+using Quandrel.Application.Experience;
 using Quandrel.Application.FirstTimeUserExperience.SaveState;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
@@ -18,6 +19,7 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
 
     private readonly ReactiveProperty<Option<ChestSlotItemHandle>> _selectedSlot = new();
     private readonly ReactiveProperty<bool> _canShowAds = new(false), _isOpenButtonHighlightRequired = new(false);
+    private bool _isOpening;
 
     public Observable<UIState> ShowUI()
     {
@@ -87,12 +89,19 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
     {
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         handle.Item.OpenChest();
-        var (isOpened, steps) = await _chestUnlockSlotsController.TryOpeningChest(handle.SlotHandle, ct);
+        var (isOpened, steps) = await TryOpening(handle, ct);
         if (isOpened) handle.Item.DisappearChest();
         else handle.Item.CancelOpenChest();
         await _mainButtonsController.ShowExperienceDispatchSteps(steps, ct);
         await _experienceDispenserController.HandleLevelUps(ct);
         await _itemInventoryUIController.TryShowTutorial(ct);
+    }
+
+    private async Task<(bool IsOpened, IEnumerable<ExperienceAdditionStep> Steps)> TryOpening(ChestSlotItemHandle handle, CancellationToken ct)
+    {
+        _isOpening = true;
+        try { return await _chestUnlockSlotsController.TryOpeningChest(handle.SlotHandle, ct); }
+        finally { _isOpening = false; }
     }
 
     private void OnSelectedSlotChange(Option<ChestSlotItemHandle> selected)

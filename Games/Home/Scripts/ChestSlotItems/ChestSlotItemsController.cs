@@ -166,7 +166,10 @@ public sealed partial class ChestSlotItemsController(
         _gridController.GetItemComponent<IChestSlotItem>(guid)
             .FlatMap(item => _chestSlotItemHandles.FirstAsOption(handle => ReferenceEquals(handle.Item, item)));
 
-    /// <summary>Shows a new player how to open the first chest, and waits until it is done.</summary>
+    /// <summary>
+    /// Shows a new player how to open the first chest, and waits until it is done. Pressing the button was the lesson: whoever leaves while
+    /// the reward shows has learned it.
+    /// </summary>
     private async Task TryShowTutorial(CancellationToken ct)
     {
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
@@ -177,9 +180,10 @@ public sealed partial class ChestSlotItemsController(
             await _gridController.ActivateCloseupCamera(first.Guid, ct);
             _selectedSlot.Value = new(first);
             _isOpenButtonHighlightRequired.Value = true;
-            await Wait.Until(() => !first.SlotHandle.HasChest.CurrentValue, ct);
-            _playerCharacterController.ActivateCharacterCamera();
+            await Wait.Until(() => !_isOpenButtonHighlightRequired.Value, ct);
             _saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
+            await Wait.Until(() => !_isOpening || !first.SlotHandle.HasChest.CurrentValue, ct);
+            _playerCharacterController.ActivateCharacterCamera();
         }
     }
 

@@ -140,6 +140,7 @@ public sealed class MainButtonsController(
             var chests = await _levelUpRewardsController.PrepareLevelUp(_experienceController.SavedLevel + 1, ct);
             if (!_experienceController.LevelUp())
             {
+                foreach (var chest in chests.ExtractValues()) chest.Dispose();
                 Log.Error("Has pending level and level up were out of sync");
                 return;
             }

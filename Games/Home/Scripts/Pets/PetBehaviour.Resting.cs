@@ -95,6 +95,7 @@ public sealed partial class PetBehaviour : ITriggerEnter
     {
         _busy = true;
         Interrupt();
+        ExitSpot();     // its own bed can wait, and is free for others
         _active = false;
         Join(point, DestroyToken).Forget();
     }

@@ -63,19 +63,18 @@ public static partial class Icons
         b.Box(50, 60, 14, 24, 5).Fill(0x6C3FA8, 0x4A2580).Mark();
         b.Disc(50, 30, 5.5f).Fill(0xFFE06A).Mark();
 
-        // A doll's house: a room for every game
-        b.Icon("GameHub", Medium, 0x2A2E78, 3.6f, 0.9f);
-        b.Oval(50, 87, 44, 8).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 4);
-        b.Shape("M50,8 L90,38 L10,38 Z", 6).Toy(0xA98BFF, 0x6D4BE0, 0x4A2CB0, 8, 0.7f);
-        b.Box(50, 59, 72, 50, 4).Toy(White, 0xEDE6FF, 0xB9A8E8, 4);
-        b.Box(33, 47, 28, 19, 2).Fill(0x8FE0FF, 0x4FBFF5).Mark();
-        b.Box(67, 47, 28, 19, 2).Fill(0xFFD27A, 0xFFB03E).Mark();
-        b.Box(33, 71, 28, 20, 2).Fill(0xFF9FB8, 0xFF6F94).Mark();
-        b.Box(67, 71, 28, 20, 2).Fill(0xB2EC62, 0x7FCB45).Mark();
-        b.Disc(33, 49, 6.5f).Fill(0xFF7468, 0xE23347).Mark();
-        b.Shape("M67,41 L73,54 L61,54 Z", 1.5f).Fill(0x3CB460, 0x1F8A55).Mark();
-        b.Star(33, 72, 5, 8.5f, 4.2f, 1.5f).Fill(0xFFEE8A, 0xFFCB30).Mark();
-        b.Box(67, 75, 13, 12, 2).Fill(0x8C97FF, 0x4B55E0).Mark();
-        b.Disc(50, 25, 5.5f).Fill(0xFFE06A).Mark();
+        b.Icon("GameHub", Medium, 0x2A2E78, 3.6f, 0.88f);
+        b.Oval(50, 86, 44, 10).Toy(0xB2EC62, 0x62C23C, 0x3B8F2C, 4);
+        b.Box(50, 62, 72, 50, 6).Toy(White, 0xFFF3DC, 0xCFA05C, 4);
+        b.Shape("M50,5 L94,37 L6,37 Z", 6).Toy(0x9C8BFF, 0x6247E8, 0x3F2AB0, 8, 0.7f);
+        b.Disc(50, 25, 6).Fill(0xFFE06A).Mark();
+        b.Box(33, 51, 29, 20, 3).Fill(0x8FDCFF, 0x52B9F5).Mark();
+        b.Box(67, 51, 29, 20, 3).Fill(0xFFD9A0, 0xFFB45A).Mark();
+        b.Box(33, 74, 29, 20, 3).Fill(0xFFB5CF, 0xFF83AE).Mark();
+        b.Box(67, 74, 29, 20, 3).Fill(0xA8F0C8, 0x58CF98).Mark();
+        b.Disc(33, 54, 6.5f).Fill(0x7A4DF0).Mark();
+        b.Shape("M67,43 L74,60 L60,60 Z", 2).Fill(0x279A58).Mark();
+        b.Box(33, 78, 11, 11, 2).Fill(0xFFE06A).Mark();
+        b.Shape("M67,82 L59,74 C57,69 64,67 67,71 C70,67 77,69 75,74 Z", 2).Fill(0xEE4258).Mark();
     }
 }

@@ -63,6 +63,13 @@ public static class Owner
         await player.Walk(Character, to, near);
     }
 
+    /// <summary>The same to a place where something comes up.</summary>
+    public static async Task GoAndSee(Player player, Vector3 to, string sign)
+    {
+        await Go(player, to with { X = 0 });
+        await player.WalkInto(Character, to, sign);
+    }
+
     /// <summary>A little of the way: on the way something may come up that is more important.</summary>
     private static async Task Follow(Player player, Vector3 to)
     {

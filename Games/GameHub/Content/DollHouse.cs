@@ -13,8 +13,8 @@ public static class DollHouse
     public const int Rows = 4;
     public const float TerraceDeep = 5.6f, HouseWide = HallWide + 2 * RoomSize, HouseDeep = Rows * RoomSize;
 
-    /// <summary>Where the hallway opens towards the rooms.</summary>
-    public const float DoorFrom = -.9f, DoorTo = .6f;
+    /// <summary>Where the hallway opens towards the rooms: wide enough for whoever does not aim.</summary>
+    public const float DoorFrom = -1.15f, DoorTo = .95f;
 
     private const float PanelHigh = .5f;
 

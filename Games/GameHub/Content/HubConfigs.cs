@@ -16,6 +16,9 @@ public static class HubConfigs
     private static readonly (int Level, int Cost, float Seconds)[] Rooms =
         [(1, 100, 6), (1, 150, 8), (3, 350, 600), (5, 600, 900), (7, 850, 1200), (9, 1050, 1500), (11, 1250, 1800), (13, 1500, 1800)];
 
+    /// <summary>What stands in the dark until a game comes: in the later rooms, what is left when the first games have a place.</summary>
+    private static readonly int[] EmptyRooms = [2, 0, 1, 3, 4, 6, 5, 7];
+
     /// <summary>Name, level, face, flag, style of the house, and the style of each room. The first is there from the start and has what a new player lacks.</summary>
     private static readonly (string Name, int Level, string Avatar, string Flag, int Style, int[] Rooms)[] Friends =
     [
@@ -33,7 +36,7 @@ public static class HubConfigs
 
     public static HouseConfig House() => new()
     {
-        _rooms = [.. Rooms.Select(static (room, index) => new HouseConfig.RoomConfig { _requiredLevel = room.Level, _unlockCost = room.Cost, _unlockDurationSeconds = room.Seconds, _styleIndex = index })],
+        _rooms = [.. Rooms.Select(static (room, index) => new HouseConfig.RoomConfig { _requiredLevel = room.Level, _unlockCost = room.Cost, _unlockDurationSeconds = room.Seconds, _styleIndex = EmptyRooms[index] })],
     };
 
     public static SocialConfig Social() => new()

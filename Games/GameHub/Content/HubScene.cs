@@ -7,6 +7,7 @@ using Quandrel.GameHub.House.Chests;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
 using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 using static Quandrel.GameHub.Content.DollHouse;
 
@@ -29,7 +30,9 @@ public static class HubScene
         yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
         // The sun stands beside the camera, so that no wall throws its shadow far into a room.
         yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
-        yield return PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
+        var player = PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
+        player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera });
+        yield return player;
 
         var rooms = Rooms.Select(static (place, index) => HubSections.Room(index, place.Side, place.Row)).ToList();
         var hallways = Enumerable.Range(0, DollHouse.Rows).Select(HubSections.Hallway).Prepend(HubSections.Terrace()).ToList();

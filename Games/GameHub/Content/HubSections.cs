@@ -146,35 +146,28 @@ public static class HubSections
 
     private static SceneObject Furnished(RoomStyle style, int side)
     {
-        // What is told for the left side stands mirrored on the right.
-        Vector3 Here(float x, float y, float z) => new(-side * x, y, z);
-        var seats = new List<VisitorSeatBehaviour>();
-        var zone = new PlayerColliderTriggerBehaviour();
-        var on = new SceneObject("Fun", position: Here(style.Game.X, style.Game.Y + .6f, style.Game.Z), active: false) { new Particles { Style = Sparks, IsEmitting = true } };
-        SceneObject left = new("Left") { style.Furniture.Drawn() }, right = new("Right") { style.Furniture.Drawn() };
-        right.Transform.LocalScale = new(-1, 1, 1);
-        SceneObject tooltip = new("Tooltip", position: new(0, 1.9f, .6f)), game = new("Game", position: Here(style.Game.X, style.Game.Y, style.Game.Z));
-        var shot = Shot("Game Camera", new(0, 1.2f, .8f), CloseDistance);
-        var room = new SceneObject(style.Name)
+        List<VisitorSeatBehaviour> seats = [.. style.Seats.Select(static _ =>
         {
-            left, right, tooltip, game, on, shot,
-            new SceneObject("Game Zone") { new BoxCollider { Size = new(RoomSize - 1, 2, RoomSize - .8f), Centre = new(0, 1, 0), IsTrigger = true }, zone },
-        };
-        foreach (var (x, z, wide, deep) in style.Solids) room.Add(Solid(-side * x, z, wide, deep));
-        foreach (var (x, y, z, heading) in style.Seats)
-        {
-            var seat = new SceneObject("Seat", Here(x, y, z), new(0, -side * heading, 0));
+            var seat = new SceneObject("Seat");
             var behaviour = new VisitorSeatBehaviour { _visitorSlotTransform = seat.Transform };
             seat.Add(behaviour);
-            seats.Add(behaviour);
-            room.Add(seat);
-        }
-
-        room.Add(new RoomContent
+            return behaviour;
+        })];
+        var zone = new PlayerColliderTriggerBehaviour();
+        SceneObject left = new("Left"), right = new("Right"), tooltip = new("Tooltip", position: new(0, 1.9f, .6f)), entry = new("Entry");
+        var on = new SceneObject("Fun", active: false) { new Particles { Style = Sparks, IsEmitting = true } };
+        var shot = Shot("Game Camera", new(0, 1.2f, .8f), CloseDistance);
+        var furniture = new RoomFurniture { _usual = style, _side = side, _container = side < 0 ? left : right, _seats = seats, _entry = entry.Transform, _sparks = on.Transform };
+        var coat = new Coat();
+        return new SceneObject("Content")
         {
-            _visitorSeats = seats, _gameOnEffect = on, _gameZoneTrigger = zone, _gameTooltipPosition = tooltip.Transform, _goIntoGamePosition = game.Transform,
-            _gameFocusCamera = shot.Require<VirtualCamera>(), _leftSideContent = left, _rightSideContent = right, _activeMaterial = Lit, _inactiveMaterial = Dark,
-        });
-        return room;
+            coat, left, right, tooltip, entry, on, shot, seats.ConvertAll(static seat => seat.Object), furniture,
+            new SceneObject("Game Zone") { new BoxCollider { Size = new(RoomSize - 1, 2, RoomSize - .8f), Centre = new(0, 1, 0), IsTrigger = true }, zone },
+            new RoomContent
+            {
+                _visitorSeats = seats, _gameOnEffect = on, _gameZoneTrigger = zone, _gameTooltipPosition = tooltip.Transform, _goIntoGamePosition = entry.Transform,
+                _gameFocusCamera = shot.Require<VirtualCamera>(), _leftSideContent = left, _rightSideContent = right, _activeMaterial = Lit, _inactiveMaterial = Dark, _coat = coat, _furnish = furniture.Suit,
+            },
+        };
     }
 }

@@ -56,7 +56,7 @@ public static class HudScreens
 
     public static SceneObject Callout()
     {
-        var (banner, group, text) = Banner(52);
+        var (banner, group, text) = Banner(48, RectTransform.At(Anchor.Bottom, 60, 150, 760, 96));
         return ScreenParts.Display("VisitorCalloutUI", new VisitorCalloutUIRoot { _messageContainer = group, _messageLabel = text }, CanvasBand.Hud, banner);
     }
 
@@ -84,7 +84,7 @@ public static class HudScreens
 
     public static SceneObject Visiting()
     {
-        var (banner, group, text) = Banner(52);
+        var (banner, group, text) = Banner(52, RectTransform.At(Anchor.Top, 0, -230, 940, 110));
         var name = new Label("", Theme.OnColour(66, Theme.Way));
         var like = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -60, 60, 190, 190), "Heart", Theme.Stop).Tappable();
         return ScreenParts.Display("VisitingSocialPlayerUI", new VisitingSocialPlayerUIRoot
@@ -96,11 +96,11 @@ public static class HudScreens
         }, banner, like);
     }
 
-    private static (SceneObject Banner, CanvasGroup Group, Label Text) Banner(float size)
+    private static (SceneObject Banner, CanvasGroup Group, Label Text) Banner(float size, RectTransform place)
     {
         var group = new CanvasGroup();
         var text = new Label("", Theme.OnColour(size, Theme.Video) with { Wrap = true });
-        return (new SceneObject("Banner", RectTransform.At(Anchor.Top, 0, -230, 940, 110))
+        return (new SceneObject("Banner", place)
         {
             group, new Image { Colour = Theme.Night.Fade(.82f), Radius = 50 }, new SceneObject("Text", RectTransform.Fill(36, 12, 36, 10)) { text },
         }, group, text);

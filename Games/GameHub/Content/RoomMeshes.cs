@@ -6,16 +6,14 @@ using Quandrel.Runtime;
 using static Quandrel.GameHub.Content.DollHouse;
 
 /// <summary>
-/// The furniture of the rooms, one mesh each, so that one material lights or darkens all of it. One toy larger than life tells what is
-/// played there.
+/// The furniture of the rooms that stands still, one mesh each. The toy larger than life that tells what is played there comes on top.
 /// </summary>
 public static class RoomMeshes
 {
-    private static readonly Rgba[] Hues = [Palette.Violet, Palette.Blue, Palette.Mint, Palette.Yellow, Palette.Pink];
+    internal static readonly Rgba[] Hues = [Palette.Violet, Palette.Blue, Palette.Mint, Palette.Yellow, Palette.Pink];
 
     public static readonly MeshRecipe Diner = Room("Diner", 0x5CCDB4, Floor(0xFFF6E6, 0xFFB79A), static () => new(
         Part(Kitchen.ShortCounter).At(-.78f, 0, 1.05f), Part(Kitchen.Register).TurnY(15).At(-.42f, .96f, 1.05f),
-        Part(Kitchen.PlainBurger).Scale(2.3f).At(-1.05f, .96f, 1.05f),
         Part(Kitchen.Table).At(.05f, 0, -.55f), Part(Kitchen.Burger).At(-.17f, .78f, -.6f), Part(Kitchen.Drink).At(.27f, .78f, -.42f),
         Part(Kitchen.Stool).At(-.82f, 0, -.5f), Part(Kitchen.Stool).At(.92f, 0, -.5f)));
 
@@ -24,21 +22,20 @@ public static class RoomMeshes
         var room = new Shape(
             Kit.Lathe([(1.2f, 0, 0), (1.18f, .035f, .01f), (0, .035f, 0)], 36, null, 1).At(-.12f, 0, -.35f).Paint(0x7CCB58),
             Bench().At(.02f, 0, 1.18f), Sapling().At(-1.2f, 0, .5f),
-            Part(Nature.Stump).Scale(1.5f).At(-.35f, .03f, -.35f), StuckAxe().At(-.35f, .46f, -.38f), Stool(Palette.Red).At(.62f, 0, -.75f), Stool(Palette.Blue).At(-1.15f, 0, -.5f));
+            Part(Nature.Stump).Scale(1.5f).At(-.25f, .03f, -.1f), Stool(Palette.Red).At(.72f, 0, -.75f), Stool(Palette.Blue).At(-1.15f, 0, -.6f));
         for (int i = 0; i < 9; i++)     // chips around the block
-            room.Add(Kit.Box(.14f, .04f, .08f, .012f, 1).TurnY(i * 47).At(-.35f + .62f * MathF.Cos(i * 2.4f), .035f, -.4f + .55f * MathF.Sin(i * 2.4f)).Paint(Palette.SandLight));
+            room.Add(Kit.Box(.14f, .04f, .08f, .012f, 1).TurnY(i * 47).At(-.25f + .62f * MathF.Cos(i * 2.4f), .035f, -.15f + .55f * MathF.Sin(i * 2.4f)).Paint(Palette.SandLight));
         return room;
     });
 
     public static readonly MeshRecipe Rings = Room("Rings", 0x5FB9F0, Floor(0xE6F8FF, 0xBFE9FA), static () => new(
-        Tower().At(-.1f, 0, .15f), Cushion(Palette.Yellow).At(1, 0, -1.05f), Cushion(Palette.Pink).At(-1.15f, 0, -1.1f),
+        Kit.Cylinder(1.02f, .14f, .05f, 36).At(-.1f, 0, .25f).Paint(Palette.White), Cushion(Palette.Yellow).At(1, 0, -1.05f), Cushion(Palette.Pink).At(-1.15f, 0, -1.1f),
         CloudSign().At(-1, 1.1f, 1.45f), CloudSign().Scale(.8f).At(.95f, 1.25f, 1.45f)));
 
     public static readonly MeshRecipe Arena = Room("Arena", 0xFF8A80, Floor(0xFFEDE6, 0xFFC9B8), static () =>
     {
         var room = new Shape(
             Kit.Box(1.9f, .26f, 1.5f, .06f, 1).At(-.1f, 0, .45f).Paint(Palette.Blue), Kit.Box(1.7f, .04f, 1.3f, .015f, 1).At(-.1f, .25f, .45f).Paint(Palette.White),
-            Part(Tools.Glove, Palette.Red).Scale(2.3f).TurnY(25).At(-.1f, .3f, .4f),
             Part(Treasure.Trophy).Scale(.9f).At(1.25f, 0, 1.1f), Stool(Palette.Yellow).At(-1.1f, 0, -1), Stool(Palette.Red).At(.95f, 0, -1.1f));
         foreach (float x in (float[])[-1, .8f])
             foreach (float z in (float[])[-.2f, 1.1f]) room.Add(Kit.Cylinder(.07f, 1, .03f, 12).At(x, 0, z).Paint(Palette.Red), Kit.Ball(.1f, 2).At(x, 1.02f, z).Paint(Palette.Yellow));
@@ -50,14 +47,8 @@ public static class RoomMeshes
     public static readonly MeshRecipe Sweets = Room("Sweets", 0xFF9DC8, Floor(0xFFF2F8, 0xFFCCE2), static () =>
     {
         var room = new Shape(
-            Kit.Torus(.62f, .3f, 32, 4).TurnX(62).At(-.2f, .72f, .55f).Paint(static (p, n) => n.Z < -.1f ? Palette.Pink : 0xF0B878).Gloss(.4f),
+            Kit.Cylinder(.8f, .12f, .04f, 32).At(-.2f, 0, .6f).Paint(Palette.White), Kit.Cylinder(.7f, .03f, .01f, 32).At(-.2f, .11f, .6f).Paint(Palette.PinkLight),
             Part(Garden.Apple).Scale(1.6f).At(1.25f, 0, 1.1f), Cushion(Palette.Violet).At(-1.05f, 0, -.95f), Cushion(Palette.Mint).At(.8f, 0, -1.05f));
-        for (int i = 0; i < 14; i++)        // sprinkles, on the side that is seen
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14 + .2f);
-            room.Add(Kit.Capsule(.035f, .16f, 6).TurnZ(i * 50).At(cos * (.62f + i % 3 * .07f), 0, 0).At(0, sin * (.62f + i % 3 * .07f), -.29f).TurnX(-28).At(-.2f, .72f, .55f).Paint(Hues[i % Hues.Length]));
-        }
-
         for (int i = 0; i < 3; i++) room.Add(Lollipop(Hues[i + 1]).At(-1.35f + i * .32f, 0, 1.25f - i * .05f));
         return room;
     });
@@ -66,24 +57,20 @@ public static class RoomMeshes
     {
         var room = new Shape(Stool(Palette.Mint).At(-1.05f, -.06f, -.9f), Stool(Palette.Pink).At(.75f, -.06f, -1.1f));
         (float X, float Y, float Z, float Size, int Hue)[] cubes =
-            [(-.75f, 0, .85f, .8f, 0), (.15f, 0, .9f, .8f, 1), (-.3f, .8f, .88f, .8f, 4), (-.35f, 0, .15f, .55f, 2), (.4f, 0, .2f, .45f, 3), (-.95f, .8f, .9f, .42f, 3)];
-        foreach (var (x, y, z, size, hue) in cubes)
-            room.Add(Kit.Box(size, size, size, size * .16f, 2).At(x, y, z).Paint(Hues[hue]).Gloss(.5f),
-                Kit.Cylinder(size * .26f, .03f, .01f, 16).TurnX(-90).At(x, y + size / 2, z - size / 2 - .005f).Paint(Palette.White).Glow(.4f));
+            [(-.75f, 0, .85f, .8f, 0), (.15f, 0, .9f, .8f, 1), (-.35f, 0, .15f, .55f, 2), (.4f, 0, .2f, .45f, 3)];
+        foreach (var (x, y, z, size, hue) in cubes) room.Add(Cube(size, Hues[hue]).At(x, y, z));
         return room;
     });
 
     public static readonly MeshRecipe Harbour = Room("Harbour", 0x5AA9E6, static () => Planks(RoomSize, RoomSize, 8, 0xE8D2A8, 0xDDC294), static () => new(
         Kit.Lathe([(1.15f, 0, 0), (1.12f, .04f, .01f), (0, .04f, 0)], 36, null, 1).At(-.2f, 0, .5f).Paint(0x6FD3F2).Gloss(.8f),
-        Part(Art.Harbour.Boat, Palette.Red).Scale(.85f).TurnY(70).At(-.2f, .04f, .5f),
         Part(Art.Harbour.Barrel).Scale(.8f).At(1.3f, 0, 1.25f), Part(Art.Harbour.Crate).Scale(.62f).At(-1.05f, 0, -1), Part(Art.Harbour.Crate).Scale(.62f).TurnY(30).At(.7f, 0, -1.15f)));
 
     public static readonly MeshRecipe Pool = Room("Pool", 0x48CFC4, Floor(0xEAFFFB, 0xBFF0E8), static () =>
     {
         var room = new Shape(
             Kit.Lathe([(1.18f, 0, 0), (1.18f, .14f, .05f), (1.02f, .14f, .03f), (1.02f, .06f, 0)], 40, null, 2).At(-.2f, 0, -.2f).Paint(Palette.White),
-            Kit.Lathe([(1.03f, .09f, 0), (0, .09f, 0)], 40, null, 1).At(-.2f, 0, -.2f).Paint(0x58D6F5).Gloss(.9f),
-            Kit.Torus(.3f, .1f, 24, 3).At(.3f, .16f, .1f).Paint(static (p, _) => MathF.Sin(MathF.Atan2(p.Z - .1f, p.X - .3f) * 4) > 0 ? Palette.Red : Palette.White));
+            Kit.Lathe([(1.03f, .09f, 0), (0, .09f, 0)], 40, null, 1).At(-.2f, 0, -.2f).Paint(0x58D6F5).Gloss(.9f));
         var slide = Kit.Curve(8, new(-1.1f, 1.45f, 1.25f), new(-1.25f, 1.1f, .6f), new(-.9f, .55f, .2f), new(-.55f, .2f, .1f));
         return room.Add(Kit.Tube(slide, .24f, 12).Paint(Palette.Yellow).Gloss(.6f), Kit.Cylinder(.42f, 1.3f, .05f, 20).At(-1.1f, 0, 1.3f).Paint(Palette.Orange),
             Kit.Cylinder(.5f, .1f, .04f, 20).At(-1.1f, 1.28f, 1.3f).Paint(Palette.White));
@@ -134,13 +121,6 @@ public static class RoomMeshes
         return tree;
     }
 
-    /// <summary>Its edge in the wood at the origin, the handle up to the side.</summary>
-    private static Shape StuckAxe()
-    {
-        Vector3 head = Vector3.Normalize(new(.9f, -.5f, 0)), edge = new(head.Y, -head.X, 0);
-        return Part(Tools.Axe).Scale(1.5f).Onto(-head * .76f - edge * .36f, Vector3.Cross(head, edge), head, edge);
-    }
-
     private static Shape Bench()
     {
         var bench = new Shape(
@@ -151,20 +131,9 @@ public static class RoomMeshes
         return bench;
     }
 
-    /// <summary>Five rings around a pole, each with a gap that leads down.</summary>
-    private static Shape Tower()
-    {
-        const int slices = 8;
-        const float inner = .2f, outer = .84f, step = .36f, turn = 360f / slices;
-        var tower = new Shape(
-            Kit.Cylinder(1.02f, .14f, .05f, 36).Paint(Palette.White),
-            Kit.Cylinder(.15f, step * Hues.Length + .35f, .05f, 18).At(0, .1f, 0).Paint(Palette.White).Gloss(.4f));
-        for (int ring = 0; ring < Hues.Length; ring++)
-            for (int i = 0; i < slices - 2; i++)
-                tower.Add(Kit.Wedge(inner, outer, .13f, i * turn, (i + 1) * turn - 1, .035f, .5f).TurnY(ring * 64 + 18).At(0, .22f + ring * step, 0)
-                    .Paint(i % 2 == 0 ? Hues[ring] : Rgba.Lerp(Hues[ring], Palette.White, .35f)).Gloss(.45f));
-        return tower;
-    }
+    internal static Shape Cube(float size, Rgba hue) => new(
+        Kit.Box(size, size, size, size * .16f, 2).Paint(hue).Gloss(.5f),
+        Kit.Cylinder(size * .26f, .03f, .01f, 16).TurnX(-90).At(0, size / 2, -size / 2 - .005f).Paint(Palette.White).Glow(.4f));
 
     private static Shape CloudSign() => Kit.Blob(Kit.Melt(.08f, (new(0, 0, 0), .2f), (new(-.24f, -.04f, 0), .14f), (new(.24f, -.03f, 0), .15f)), .7f, 2, .1f)
         .Scale(1, 1, .35f).Paint(Palette.White);

@@ -72,12 +72,14 @@ public static class RoomScreens
         var friendsNew = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -34, -30, 130, 130), "New", Theme.Stop);
         var friendsOwned = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -50, -30, 170, 76), "Yours", Theme.Way);
         var friendsLarge = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, friendsNew, friendsOwned);
-        var buildingLarge = Page("Building", new SceneObject("Ring", RectTransform.At(Anchor.Top, 0, -24, 190, 190)) { new SceneObject("Back", RectTransform.Fill()) { new Image { Colour = Theme.Well, Radius = 95 } }, new SceneObject("Fill", RectTransform.Fill()) { ring } },
-            new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -92, 300, 60)) { time }, new SceneObject("Hurry", hurry), skip, video, build);
+        var buildingLarge = Page("Building",
+            new SceneObject("Ring", RectTransform.At(Anchor.Top, 0, -20, 172, 172)) { new SceneObject("Back", RectTransform.Fill()) { new Image { Colour = Theme.Well, Radius = 86 } }, new SceneObject("Fill", RectTransform.Fill()) { ring }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 110, 110), "Hammer") },
+            new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { time }, new SceneObject("Hurry", hurry), skip, video, build);
 
         var newSmall = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 46, 46), "!");
         var emptySmall = Small("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus"));
-        var gameSmall = Small("Game", new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 6, 100, 100)) { icon }, newSmall);
+        // The furniture tells what is played there; a large sign would only hide it.
+        var gameSmall = new SceneObject("Game", RectTransform.At(Anchor.Bottom, 0, 0, 92, 92)) { Looks.Card(46, 6), new SceneObject("Icon", RectTransform.Fill(10, 12, 10, 8)) { icon }, newSmall };
         var buildingSmall = Small("Building", new SceneObject("Ring", RectTransform.At(Anchor.Left, 12, 6, 56, 56)) { smallRing }, new SceneObject("Time", RectTransform.Fill(70, 16, 12, 8)) { shortTime });
 
         var tooltip = new SceneObject("Tooltip", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, High))

@@ -2,14 +2,18 @@ namespace Quandrel.GameHub;
 
 using System.Numerics;
 using Quandrel.Application;
+using Quandrel.Application.GameInitialization;
 using Quandrel.GameHub.House.Visitors;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
+using Quandrel.Utils;
 using R3;
 
 /// <inheritdoc cref="IRoomContent"/>
 public sealed class RoomContent : Component, IRoomContent
 {
+    private const float TimeToLight = .5f;
+
     public required List<VisitorSeatBehaviour> _visitorSeats;
     public required SceneObject _gameOnEffect;
     public required PlayerColliderTriggerBehaviour _gameZoneTrigger;
@@ -17,6 +21,12 @@ public sealed class RoomContent : Component, IRoomContent
     public required VirtualCamera _gameFocusCamera;
     public required SceneObject _leftSideContent, _rightSideContent;
     public Material? _activeMaterial, _inactiveMaterial;
+
+    /// <summary>Wears these looks for all of the furniture, so that its own colours stay.</summary>
+    public required Coat _coat;
+
+    /// <summary>Puts up what suits the game of the room, or whatever an empty room has.</summary>
+    public required Action<Option<GameId>> _furnish;
 
     public IEnumerable<IVisitorSeat> VisitorSeats => _visitorSeats;
     public ReadOnlyReactiveProperty<bool> IsPlayerInGameZoneTrigger => _gameZoneTrigger.IsPLayerInTrigger;
@@ -34,6 +44,8 @@ public sealed class RoomContent : Component, IRoomContent
 
     public IDisposable PushFocusGameCamera(ICameraController cameraController) => cameraController.PushCamera(_gameFocusCamera);
 
+    public void Furnish(Option<GameId> game) => _furnish(game);
+
     public void SetActiveVisuals() => Show(_activeMaterial);
 
     public void SetInactiveVisuals() => Show(_inactiveMaterial);
@@ -41,6 +53,7 @@ public sealed class RoomContent : Component, IRoomContent
     private void Show(Material? material)
     {
         if (material is null) return;
-        foreach (var renderer in Object.GetAllInChildren<MeshRenderer>(includeInactive: true)) renderer.SharedMaterial = material;
+        _coat.KillTweens();
+        _coat.TweenCover(material.Cover, TimeToLight);
     }
 }

@@ -1,6 +1,7 @@
 namespace Quandrel.GameHub.House;
 
 using System.Numerics;
+using Quandrel.Application.GameInitialization;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -46,11 +47,11 @@ public sealed partial class RoomBehaviour
         _roomContentTimerEffect.SetActive(true);
     }
 
-    private void UpdateAssignedGameState(bool hasGame)
+    private void UpdateAssignedGameState(Option<GameId> game)
     {
         var effect = _roomInactiveEffect.Transform;
         effect.KillTweens();
-        if (hasGame) effect.TweenScale(Vector3.UnitX, .4f).OnComplete(() => _roomInactiveEffect.SetActive(false));
+        if (game.HasValue) effect.TweenScale(Vector3.UnitX, .4f).OnComplete(() => _roomInactiveEffect.SetActive(false));
         else
         {
             _roomInactiveEffect.SetActive(true);
@@ -59,7 +60,8 @@ public sealed partial class RoomBehaviour
 
         foreach (var content in _roomContent)
         {
-            if (hasGame) content.SetActiveVisuals();
+            content.Furnish(game);
+            if (game.HasValue) content.SetActiveVisuals();
             else content.SetInactiveVisuals();
         }
     }

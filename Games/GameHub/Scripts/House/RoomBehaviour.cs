@@ -47,7 +47,7 @@ public sealed partial class RoomBehaviour : Component, IHouseSection
 
         roomState.IsLocked.Skip(1).Subscribe(OnIsLockedChanged).RegisterTo(DestroyToken);
         roomState.UnlockEndTime.Skip(1).Subscribe(OnUnlockEndTimeChanged).RegisterTo(DestroyToken);
-        roomState.AssignedGame.Subscribe(game => UpdateAssignedGameState(game.HasValue)).RegisterTo(DestroyToken);
+        roomState.AssignedGame.Subscribe(UpdateAssignedGameState).RegisterTo(DestroyToken);
         roomState.IsPastUnlockEndTime.Subscribe(isPast =>
         {
             if (isPast && _isLocked) ShowRoomUnlockReady();

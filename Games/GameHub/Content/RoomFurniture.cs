@@ -1,0 +1,74 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Numerics;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Art;
+using Quandrel.GameHub.House.Visitors;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using static Quandrel.GameHub.Content.DollHouse;
+
+/// <summary>
+/// Furnishes a room for the game that stands there. When that leaves, its things stay behind in the dark until another game brings its
+/// own.
+/// </summary>
+internal sealed class RoomFurniture : Component
+{
+    /// <summary>What the room has as long as no game has brought anything.</summary>
+    public required RoomStyle _usual;
+
+    /// <summary>-1 is left of the hallway, 1 right of it.</summary>
+    public required int _side;
+
+    public required SceneObject _container;
+    public required List<VisitorSeatBehaviour> _seats;
+    public required Transform _entry, _sparks;
+
+    private static readonly ParticleStyle Confetti = new()
+    {
+        Mesh = Treasure.Confetti[0], Colours = [Palette.Yellow, Palette.Pink, Palette.Blue, Palette.Mint], Size = .2f, Speed = 7, Spread = 50, Radius = 1, Gravity = 9, Drag = 1, Life = 1.4f,
+    };
+
+    private RoomStyle? _style;
+    private SceneObject? _things;
+
+    public void Suit(Option<GameId> game)
+    {
+        var style = _style ?? _usual;
+        foreach (var id in game) style = RoomStyle.Of(id) ?? style;
+        if (style != _style) Furnish(style);
+        foreach (var toy in _things!.GetAllInChildren<ClipPlayer>(includeInactive: true)) toy.Enabled = game.HasValue;
+    }
+
+    private void Furnish(RoomStyle style)
+    {
+        bool isNew = _things != null;
+        if (_things != null)
+        {
+            _things.SetActive(false);
+            _things.Destroy();
+        }
+
+        _style = style;
+        var look = new SceneObject("Look") { style.Furniture.Drawn(), style.Toy() };
+        look.Transform.LocalScale = new(-_side, 1, 1);
+        _things = new(style.Name) { look };
+        foreach (var (x, z, wide, deep) in style.Solids) _things.Add(Solid(-_side * x, z, wide, deep));
+        _container.Add(_things);
+        foreach (var (seat, (x, y, z, heading)) in _seats.Zip(style.Seats))
+        {
+            seat._visitorSlotTransform.LocalPosition = Here(x, y, z);
+            seat._visitorSlotTransform.LocalAngles = new(0, -_side * heading, 0);
+        }
+
+        _entry.LocalPosition = Here(style.Entry.X, style.Entry.Y, style.Entry.Z);
+        _sparks.LocalPosition = _entry.LocalPosition + new Vector3(0, .6f, 0);
+        if (!isNew) return;
+        _things.Transform.TweenScale(1, .5f).From(new Vector3(.6f)).Ease(Ease.OutBack);
+        _container.Add(new SceneObject("Confetti", position: new(0, .4f, 0)) { new Particles { Style = Confetti, Burst = 50, IsPassing = true } });
+        foreach (var ground in Scenes.FindAll<WalkGround>()) ground.Refresh();
+    }
+
+    /// <summary>What is told for the left side stands mirrored on the right.</summary>
+    private Vector3 Here(float x, float y, float z) => new(-_side * x, y, z);
+}

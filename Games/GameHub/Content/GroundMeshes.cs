@@ -12,7 +12,11 @@ public static class GroundMeshes
 
     public static readonly MeshRecipe Lawn = new("Hub Lawn", 1500, static () =>
         Kit.Lathe([(.96f, -1.6f, 0), (1, -.5f, .2f), (1, 0, .25f), (.8f, 0, 0), (.6f, 0, 0), (.4f, 0, 0), (.2f, 0, 0), (0, 0, 0)], 48, SoftSquare, 2)
-            .Paint(static (_, n) => n.Y > .8f ? Palette.Grass : Palette.GrassDark).Scale(10, 1, 16).At(0, LawnHeight, 5));
+            .Paint(static (_, n) => n.Y > .8f ? Palette.Grass : Palette.GrassDark).Scale(16, 1, 27).At(0, LawnHeight, 11));
+
+    public static readonly MeshRecipe SteppingStone = new("Hub Stepping Stone", 400, static () =>
+        Kit.Lathe([(.52f, -.05f, 0), (.52f, .03f, .02f), (0, .035f, 0)], 18, static t => 1 + .07f * MathF.Sin(3 * t + 1) + .05f * MathF.Sin(5 * t), 1).Scale(1, 1, .72f)
+            .Paint(static (_, n) => n.Y > .8f ? Palette.SandLight : Palette.SandDark));
 
     /// <summary>Turf in a white frame, with pegs and a cord on the three sides where nobody comes in. Made for the right side of the hallway.</summary>
     public static readonly MeshRecipe Plot = new("Hub Plot", 3500, static () =>
@@ -72,7 +76,8 @@ public static class GroundMeshes
 
     /// <summary>A coin for heaps: few corners, since there are hundreds.</summary>
     public static readonly MeshRecipe StackCoin = new("Hub Stack Coin", 120, static () =>
-        Kit.Lathe([(.13f, 0, 0), (.13f, .07f, .015f), (.09f, .07f, 0), (0, .06f, 0)], 10, null, 1).Paint(Palette.Yellow).Gloss(.7f));
+        Kit.Lathe([(.155f, 0, 0), (.155f, .07f, .015f), (.11f, .07f, 0), (.105f, .06f, 0), (0, .06f, 0)], 10, null, 1)
+            .Paint(static (p, n) => n.Y > .9f && p.Length() < .12f ? Palette.YellowDark : Palette.Yellow).Gloss(.7f));
 
     private static MeshRecipe Mat(string name, Rgba colour, Shape sign) => new(name, 1900, () => new Shape(
         Kit.Lathe([(.86f, 0, 0), (.86f, .07f, .025f), (.74f, .07f, .02f), (.74f, .04f, 0)], 40, SoftSquare, 1).Paint(Palette.White).Glow(.3f),

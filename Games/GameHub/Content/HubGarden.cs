@@ -4,12 +4,18 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GameHub.House;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using static Quandrel.GameHub.Content.DollHouse;
 
 /// <summary>What surrounds the house: the lawn, trees that make room for it, fences, and the ground that people walk on.</summary>
 public static class HubGarden
 {
-    private const float Edge = HouseWide / 2 + .15f, Front = -TerraceDeep + .1f;
+    private const float Edge = HouseWide / 2 + .15f, Front = -TerraceDeep + .1f, FenceZ = -TerraceDeep - .5f;
+
+    private const int Seed = 4;
+
+    /// <summary>Where the neighbours live.</summary>
+    private static readonly (float X, float Z, float Turn)[] Cottages = [(-5.2f, 21.5f, 160), (4.6f, 24.5f, 195), (-1.2f, 28.5f, 175), (8.6f, 30, 200), (-9, 27.5f, 150)];
 
     private static readonly (float X, float Z, float Size, bool IsPine)[] Trees =
         [(-3.2f, 1.2f, 1.3f, false), (-1.4f, 2.4f, 1.35f, true), (1.6f, 1.4f, 1.4f, false), (3.4f, 2.5f, 1.2f, true), (.2f, 3, 1.1f, false)];
@@ -46,17 +52,72 @@ public static class HubGarden
             yield return grove;
         }
 
+        foreach (var thing in Surroundings()) yield return thing;
+    }
+
+    /// <summary>What only one house has: the player's own comes first, then one for each friend.</summary>
+    public static List<SceneObject> OfEachHouse() =>
+        [.. Neighbour.All.Select(static friend => (Func<IEnumerable<SceneObject>>)friend.Build).Prepend(Own)
+            .Select(static build => new SceneObject("Garden", active: false) { new MadeWhenSeen(build) })];
+
+    private static IEnumerable<SceneObject> Own() =>
+    [
+        OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180), OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0),
+    ];
+
+    /// <summary>A fence with a gate, a path that leads up to it, and green on all sides. Before the house nothing is high: one looks over it.</summary>
+    private static IEnumerable<SceneObject> Surroundings()
+    {
         foreach (int side in (int[])[-1, 1])
+        {
             for (int i = 0; i < 5; i++)
                 yield return new SceneObject("Fence", new Vector3(side * (Edge + .5f), GroundMeshes.LawnHeight, -TerraceDeep + .6f + i), new(0, 90, 0)) { Airy(Town.Fence) };
-        for (float x = -4.2f; x < 4; x++)
-            yield return new SceneObject("Fence", position: new(x, GroundMeshes.LawnHeight, -TerraceDeep - .5f)) { Airy(Town.Fence) };
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-5.5f, -3, 34, 2.4f), (4.5f, -2, 37, 2.8f), (0, -5, 32, 2)])
-            yield return new SceneObject("Cloud", position: new(x, y, z), scale: size) { Airy(Nature.Cloud) };
-        foreach (var plant in Ground.Growth(4, 70, 5, .35f, static (_, _) => true))
+            for (int i = 0; i < 4; i++)
+                yield return new SceneObject("Fence", position: new(side * (1.2f + i), GroundMeshes.LawnHeight, FenceZ)) { Airy(Town.Fence) };
+            for (int i = 0; i < 9; i++)
+            {
+                float away = Edge + 1.5f + i * 7 % 4 * .35f, z = -1.5f + i * 2.1f;
+                yield return i % 3 == 1
+                    ? OnLawn(i % 2 == 0 ? Nature.RoundTree : Nature.Pine, side * (away + .6f), z, i * 50, 1.1f)
+                    : OnLawn(Nature.Bush, side * away, z, i * 70, 1.2f + i % 2 * .5f);
+            }
+        }
+
+        foreach (var (x, z) in ((float, float)[])[(0, -6.2f), (-.1f, -7.1f), (.15f, -8), (.1f, -8.9f), (.4f, -9.8f), (.6f, -10.8f)])
+            yield return new SceneObject("Stepping Stone", new Vector3(x, GroundMeshes.LawnHeight + .01f, z), new(0, z * 80, 0)) { GroundMeshes.SteppingStone.Airy() };
+        for (int i = 0; i < Cottages.Length; i++)
         {
-            plant.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight, -TerraceDeep - 1.5f);
+            var (x, z, turn) = Cottages[i];
+            yield return OnLawn(Town.Cottage, x, z, turn, 1.5f);
+            yield return OnLawn(Nature.Bush, x + 1.9f, z - 1.2f, i * 80, 1.4f);
+        }
+
+        var random = new Random(Seed);
+        for (int i = 0; i < 34; i++)
+        {
+            float x = (random.NextSingle() * 2 - 1) * 12, z = 18.5f + i * .55f;
+            if (!Array.Exists(Cottages, cottage => MathF.Abs(cottage.X - x) < 2.6f && MathF.Abs(cottage.Z - z) < 2.2f))
+                yield return OnLawn(i % 3 == 0 ? Nature.PlainPine : Nature.PlainTree, x, z, i * 70, 1.1f + i % 4 * .15f);
+        }
+
+        foreach (var (x, z, size) in ((float, float, float)[])[(-6.5f, 4, 2.2f), (6.8f, 9, 2.6f), (-4, 19, 3), (4.5f, 23, 3.2f), (-6, 29, 3), (-3, -9.5f, 1.8f), (3.5f, -8.6f, 1.6f)])
+        {
+            var patch = Scenery.Patch(x, z, size, Palette.GrassLight);
+            patch.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight + .008f, 0);
+            yield return patch;
+        }
+
+        foreach (var plant in Ground.Growth(Seed, 90, 5, 1.6f, static (x, _) => MathF.Abs(x) > .9f))
+        {
+            plant.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight, FenceZ - 2.2f);
             yield return plant;
         }
+    }
+
+    private static SceneObject OnLawn(MeshRecipe thing, float x, float z, float turn, float size = 1)
+    {
+        var standing = Scenery.Stand(thing, x, z, turn, size, .65f * size);
+        standing.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight, 0);
+        return standing;
     }
 }

@@ -37,12 +37,14 @@ public static class HubScene
         var rooms = Rooms.Select(static (place, index) => HubSections.Room(index, place.Side, place.Row)).ToList();
         var hallways = Enumerable.Range(0, DollHouse.Rows).Select(HubSections.Hallway).Prepend(HubSections.Terrace()).ToList();
         var chests = Enumerable.Range(0, 3).Select(static number => HubChests.Slot(number, new(-1.75f - number * 1.35f, 0, -.85f))).ToList();
+        var gardens = HubGarden.OfEachHouse();
         var house = new HouseBehaviour
         {
             _rooms = rooms.ConvertAll(static room => room.GetInChildren<RoomBehaviour>(includeInactive: true)!), _hallways = hallways.ConvertAll(static hallway => hallway.Require<HallwayBehaviour>()),
-            _chestSlots = chests.ConvertAll(static chest => chest.Require<ChestSlotBehaviour>()), _nameDisplays = [], _styleSets = [],
+            _chestSlots = chests.ConvertAll(static chest => chest.Require<ChestSlotBehaviour>()), _nameDisplays = [],
+            _styleSets = [.. gardens.Select(static (garden, index) => new HouseBehaviour.StyleSet { Indexes = [index], Objects = [garden] })],
         };
-        yield return new SceneObject("House") { house, rooms, hallways, chests };
+        yield return new SceneObject("House") { house, rooms, hallways, chests, gardens };
         foreach (var thing in HubVisitors.Build(house)) yield return thing;
         foreach (var thing in HubGarden.Build(house)) yield return thing;
 

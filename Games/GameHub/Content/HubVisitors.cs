@@ -33,7 +33,7 @@ public static class HubVisitors
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
         {
-            _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(GroundMeshes.StackCoin) }), _spacing = new(.28f, .075f, .28f), _playerColliderTrigger = trigger,
+            _currencyTemplate = new(static () => new SceneObject("Coin") { Dropped() }), _spacing = new(.28f, .075f, .28f), _playerColliderTrigger = trigger,
         };
         yield return new SceneObject("Coin Stack", position: Coins + new Vector3(-.56f, .03f, -.56f)) { stack };
         yield return new SceneObject("Coin Range", position: Coins)
@@ -53,6 +53,13 @@ public static class HubVisitors
                 _desk = desk, _house = house, _visitorTemplate = new(Visitor), _visitorSpawnPoint = spawn.Transform, _visitorExitPoint = exit.Transform, _currencyStack = stack,
             },
         };
+    }
+
+    /// <summary>Nobody puts coins down edge to edge.</summary>
+    private static SceneObject Dropped()
+    {
+        const float aside = .07f, tilt = 7;
+        return new("Piece", new Vector3(Dice.Range(-aside, aside), 0, Dice.Range(-aside, aside)), new(Dice.Range(-tilt, tilt), Dice.Range(0f, 360), Dice.Range(-tilt, tilt))) { Airy(GroundMeshes.StackCoin) };
     }
 
     private static SceneObject Visitor()

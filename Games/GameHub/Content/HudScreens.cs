@@ -56,7 +56,7 @@ public static class HudScreens
 
     public static SceneObject Callout()
     {
-        var (banner, group, text) = Banner(48, RectTransform.At(Anchor.Bottom, 60, 150, 760, 96));
+        var (banner, group, text) = Banner(36, RectTransform.At(Anchor.Top, -76, -84, 556, 116));
         return ScreenParts.Display("VisitorCalloutUI", new VisitorCalloutUIRoot { _messageContainer = group, _messageLabel = text }, CanvasBand.Hud, banner);
     }
 

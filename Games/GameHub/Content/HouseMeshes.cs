@@ -14,11 +14,10 @@ public static class HouseMeshes
         FullWalls = Make("Hub Full Wall", 700, static style => Wall(RoomSize, WallHigh, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
         LowWalls = Make("Hub Low Wall", 400, static style => Wall(RoomSize, LowWall, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
         HallWalls = Make("Hub Hall Wall", 2200, HallWallOf),
-        Gables = Make("Hub Gable", 5200, GableOf);
-
-    public static readonly MeshRecipe Terrace = new("Hub Terrace", 1600, static () => new Shape(
-        Planks(HouseWide + .3f, TerraceDeep, 12, Palette.WoodLight, Palette.WoodPlank).At(0, 0, -TerraceDeep / 2),
-        Kit.Box(HouseWide + .4f, .25f, TerraceDeep + .1f, .06f, 1, 1).At(0, -.34f, -TerraceDeep / 2).Paint(Palette.CreamDark)));
+        Gables = Make("Hub Gable", 5200, GableOf),
+        Terraces = Make("Hub Terrace", 1600, static style => new Shape(
+            Planks(HouseWide + .3f, TerraceDeep, 12, style.Deck, style.SecondDeck).At(0, 0, -TerraceDeep / 2),
+            Kit.Box(HouseWide + .4f, .25f, TerraceDeep + .1f, .06f, 1, 1).At(0, -.34f, -TerraceDeep / 2).Paint(Palette.CreamDark)));
 
     private static MeshRecipe[] Make(string name, int budget, Func<HouseStyle, Shape> make) =>
         Array.ConvertAll(HouseStyle.All, style => new MeshRecipe($"{name} {style.Name}", budget, () => make(style)));

@@ -23,7 +23,7 @@ public static class HubGarden
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
     {
         yield return new SceneObject("Lawn") { GroundMeshes.Lawn.Drawn() };
-        yield return LeafPile.Create(new(1.2f, .03f, -4.2f));
+        yield return LeafPile.Create(new(1.5f, .03f, -4.9f));
         yield return new SceneObject("Ground", layer: Layers.Ground)
         {
             new BoxCollider { Size = new(HouseWide + 2, 1, HouseDeep + TerraceDeep + 2), Centre = new(0, -.5f, (HouseDeep - TerraceDeep) / 2) },
@@ -116,7 +116,7 @@ public static class HubGarden
 
     private static SceneObject OnLawn(MeshRecipe thing, float x, float z, float turn, float size = 1)
     {
-        var standing = Scenery.Stand(thing, x, z, turn, size, .65f * size);
+        var standing = Scenery.Stand(thing, x, z, turn, size, .65f);
         standing.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight, 0);
         return standing;
     }

@@ -41,6 +41,7 @@ public static class HubSections
         var inactive = new SceneObject("Dusk") { new ContactShade { Sides = new(RoomSize + .4f, RoomSize + .4f), Colour = ((Rgba)0x2B2468).Fade(.3f) } };
         var timer = new SceneObject("Building Site", active: false) { RoomMeshes.Site.Drawn(), Solid(0, .5f, 1.8f, .9f) };
         timer.Transform.LocalScale = new(-side, 1, 1);
+        create.Add(new Rising { _things = [wallParent.Transform, timer.Transform] });
         var ready = new SceneObject("Ready", active: false)
         {
             new SceneObject("Hammer", new Vector3(0, .9f, .2f), new(0, 0, 30), 1.9f) { Tools.Hammer.Drawn(), new Application.Utils.YoyoMoveTween { _endValue = .3f, _duration = .5f } },
@@ -96,9 +97,9 @@ public static class HubSections
         var parent = new SceneObject("Walls");
         var walls = Walls(parent, HouseMeshes.HallWalls, HouseMeshes.HallWalls, HouseMeshes.HallWalls);
         walls._noWalls = true;
-        var model = new SceneObject("Model") { Airy(HouseMeshes.Terrace) };
-        var floor = new FloorBehaviour { _floorTemplates = [new(static () => new SceneObject("Floor"))] };
-        return new SceneObject("Terrace") { new HallwayBehaviour { _coordinates = (0, 0, -1), _model = model, _walls = walls, _floor = floor }, walls, floor, parent, model };
+        var floor = new FloorBehaviour { _floorTemplates = Templates("Floor", HouseMeshes.Terraces, airy: true) };
+        var model = new SceneObject("Model") { floor };
+        return new SceneObject("Terrace") { new HallwayBehaviour { _coordinates = (0, 0, -1), _model = model, _walls = walls, _floor = floor }, walls, parent, model };
     }
 
     private static SectionWallsBehaviour Walls(SceneObject parent, MeshRecipe[] full, MeshRecipe[] low, MeshRecipe[] door, bool isHall = false) => new()

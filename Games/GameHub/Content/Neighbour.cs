@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// <param name="Garden">What stands before his house: beside him on the terrace, and behind the fence, where it has to be low.</param>
 internal sealed record Neighbour(string Name, int Level, int Face, MeshRecipe Hat, int[] Rooms, Func<IEnumerable<SceneObject>> Garden)
 {
-    private const float Lawn = GroundMeshes.LawnHeight, ByHisSide = -3.6f, TerraceZ = -.95f, GardenZ = -7.6f;
+    private const float Lawn = GroundMeshes.LawnHeight, ByHisSide = -3.6f, TerraceZ = -.95f, GardenZ = -7.2f;
 
     private static readonly Vector3 Door = new(-2.1f, 0, -.8f);
 
@@ -24,7 +24,7 @@ internal sealed record Neighbour(string Name, int Level, int Face, MeshRecipe Ha
         ]),
         new("Captain Oats", 1, 2, Hats.Pirate, [6, 0], static () =>
         [
-            Beside(Harbour.Barrel, 1.1f), Low(Harbour.Boat, 2.9f, 1, 60, Palette.Red), Low(Harbour.Crate, -2.4f, .8f), Low(Harbour.Barrel, -3.3f), Low(Outdoors.SandCastle, 1.2f, .8f),
+            Beside(Harbour.Barrel, 1.1f), Low(Harbour.Boat, 2.9f, 1, 60, Palette.Red), Low(Harbour.Crate, -2.4f, .8f), Low(Harbour.Barrel, -3.3f), Low(Outdoors.SandCastle, -1.6f, .8f),
         ]),
         new("Mimi & Bo", 2, 3, Hats.Bunny, [4, 2, 0], static () =>
         [
@@ -75,12 +75,12 @@ internal sealed record Neighbour(string Name, int Level, int Face, MeshRecipe Ha
 
     private static SceneObject Beside(MeshRecipe thing, float size = 1) => new("Beside")
     {
-        Scenery.Stand(thing, ByHisSide, TerraceZ, 160, size, .7f * size), DollHouse.Solid(ByHisSide, TerraceZ, .9f, .7f),
+        Scenery.Stand(thing, ByHisSide, TerraceZ, 160, size, .7f), DollHouse.Solid(ByHisSide, TerraceZ, .9f, .7f),
     };
 
     private static SceneObject Low(MeshRecipe thing, float x, float size = 1, float turn = 180, Rgba? tint = null)
     {
-        var standing = Scenery.Stand(thing, x, GardenZ + x * 1.7f % .5f, turn, size, .6f * size, tint: tint);
+        var standing = Scenery.Stand(thing, x, GardenZ + x * 1.7f % .5f, turn, size, tint: tint);
         standing.Transform.LocalPosition += new Vector3(0, Lawn, 0);
         return standing;
     }

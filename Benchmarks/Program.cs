@@ -8,6 +8,7 @@ var table = new Table();
 Updates.Measure(table);
 Restaurant.Measure(table);
 Crowd.Measure(table);
+Guests.Measure(table);
 Coins.Measure(table);
 Garbage.Measure(table);
 Saving.Measure(table);

@@ -35,7 +35,7 @@ public static class DollHouse
     /// <summary>A chequered floor with its top at 0.</summary>
     public static Shape Tiles(float width, float depth, int columns, int rows, Rgba first, Rgba second)
     {
-        var floor = new Shape();
+        var floor = Bed(width, depth, second);
         float w = width / columns, d = depth / rows;
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
@@ -47,7 +47,7 @@ public static class DollHouse
     /// <summary>Boards across, each a little different.</summary>
     public static Shape Planks(float width, float depth, int count, Rgba first, Rgba second)
     {
-        var floor = new Shape();
+        var floor = Bed(width, depth, second);
         float d = depth / count;
         for (int i = 0; i < count; i++)
         {
@@ -59,6 +59,10 @@ public static class DollHouse
 
         return floor;
     }
+
+    /// <summary>Lies under tiles and boards, so that no lawn shows through their joints.</summary>
+    private static Shape Bed(float width, float depth, Rgba colour) =>
+        new(Kit.Plate([new(-width / 2, -depth / 2), new(width / 2, -depth / 2), new(width / 2, depth / 2), new(-width / 2, depth / 2)], .02f).TurnX(90).At(0, -.06f, 0).Paint(Rgba.Lerp(colour, Palette.WoodDark, .25f)));
 
     /// <summary>A finished thing as part of a larger mesh, in the colours that it would wear by itself.</summary>
     public static Shape Part(MeshRecipe thing, Rgba? tint = null)

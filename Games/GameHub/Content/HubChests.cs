@@ -10,7 +10,10 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>The places where chests wait, and how chests behave there.</summary>
 public static class HubChests
 {
-    private const float Foot = .16f, ShotDistance = 11;
+    /// <summary>From chest to chest: one stands at one of them only.</summary>
+    public const float Apart = 1.35f;
+
+    private const float Foot = .16f, ShotDistance = 11, ReachToFront = 1.5f;
 
     private static readonly ParticleStyle
         Lightning = new() { Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Glow = 1, Size = .2f, Speed = 6, Spread = 80, Radius = .3f, Gravity = 6, Life = .8f },
@@ -40,11 +43,12 @@ public static class HubChests
     {
         var container = new SceneObject("Chest Place", position: new(0, Foot, 0));
         var trigger = new PlayerColliderTriggerBehaviour();
-        var shot = Shot("Chest Camera", new(0, .6f, 0), ShotDistance);
+        // From so high above that whoever stands before the chest does not hide it.
+        var shot = Shot("Chest Camera", new(0, .6f, 0), ShotDistance, height: 60);
         return new SceneObject($"Chest Slot {number}", position: place)
         {
             GroundMeshes.Podium.Drawn(), new ContactShade { Radius = .8f }, container, shot, Solid(0, 0, .8f, .7f),
-            new SphereCollider { Radius = 1.15f, IsTrigger = true }, trigger,
+            new BoxCollider { Size = new(Apart, 2, ReachToFront + .5f), Centre = new(0, 1, (.5f - ReachToFront) / 2), IsTrigger = true }, trigger,
             new ChestSlotBehaviour
             {
                 _chestTemplate = new(Chest), _chestContainer = container.Transform, _focusCamera = shot.Require<VirtualCamera>(), _playerColliderTrigger = trigger,

@@ -80,6 +80,7 @@ public static class HubGarden
                 yield return i % 3 == 1
                     ? OnLawn(i % 2 == 0 ? Nature.RoundTree : Nature.Pine, side * (away + .6f), z, i * 50, 1.1f)
                     : OnLawn(Nature.Bush, side * away, z, i * 70, 1.2f + i % 2 * .5f);
+                if (i % 2 == 0) yield return OnLawn(i % 4 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + 3.2f + i % 3), z - 2.5f, i * 40, 1.2f);     // for wide windows
             }
         }
 

@@ -64,7 +64,7 @@ public static class HudScreens
     {
         var group = new CanvasGroup();
         var text = new Label("", Theme.OnColour(62, Theme.Video) with { Wrap = true });
-        var banner = new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -360, 900, 150))
+        var banner = new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -314, 900, 132))
         {
             group, new RibbonFace { Tone = Theme.Video }, new SceneObject("Text", RectTransform.Fill(50, 20, 50, 14)) { text },
         };

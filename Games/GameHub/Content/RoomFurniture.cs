@@ -35,14 +35,15 @@ internal sealed class RoomFurniture : Component
     public void Suit(Option<GameId> game)
     {
         var style = _style ?? _usual;
+        bool isSurprise = _style is not null && game.HasValue;
         foreach (var id in game) style = RoomStyle.Of(id) ?? style;
         if (style != _style) Furnish(style);
+        if (isSurprise) Celebrate();
         foreach (var toy in _things!.GetAllInChildren<ClipPlayer>(includeInactive: true)) toy.Enabled = game.HasValue;
     }
 
     private void Furnish(RoomStyle style)
     {
-        bool isNew = _things != null;
         if (_things != null)
         {
             _things.SetActive(false);
@@ -63,10 +64,14 @@ internal sealed class RoomFurniture : Component
 
         _entry.LocalPosition = Here(style.Entry.X, style.Entry.Y, style.Entry.Z);
         _sparks.LocalPosition = _entry.LocalPosition + new Vector3(0, .6f, 0);
-        if (!isNew) return;
-        _things.Transform.TweenScale(1, .5f).From(new Vector3(.6f)).Ease(Ease.OutBack);
-        _container.Add(new SceneObject("Confetti", position: new(0, .4f, 0)) { new Particles { Style = Confetti, Burst = 50, IsPassing = true } });
         foreach (var ground in Scenes.FindAll<WalkGround>()) ground.Refresh();
+    }
+
+    private void Celebrate()
+    {
+        _things!.Transform.CompleteTweens();
+        _things.Transform.TweenScale(1, .5f).From(new Vector3(.7f)).Ease(Ease.OutBack);
+        _container.Add(new SceneObject("Confetti", position: new(0, .4f, 0)) { new Particles { Style = Confetti, Burst = 60, IsPassing = true } });
     }
 
     /// <summary>What is told for the left side stands mirrored on the right.</summary>

@@ -31,7 +31,7 @@ public static class RoomScreens
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(), _versionWithoutGames = nothing,
-        }, Widgets.Dimmer(), Widgets.Popup("Choose a game", 980, 1360, Theme.Video, null, list, showMe, close));
+        }, Widgets.Dimmer(), Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, close));
     }
 
     private static SceneObject Card()
@@ -62,8 +62,8 @@ public static class RoomScreens
         Image banner = new(), friendsBanner = new(), icon = new(), ring = Ring(16), smallRing = Ring(10);
         SceneObject assign = Low("Choose a game", Theme.Go), play = Low("Play!", Theme.Go), playFriends = Low("Play!", Theme.Go), build = Low("Build!", Theme.Go);
         var remove = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -20, -20, 84, 84), "Cross", Theme.Stop).Closing();
-        var skip = new SceneObject("Skip", RectTransform.At(Anchor.BottomLeft, 24, 58, 208, 108)) { new Button(), new KeyFace { Tone = Theme.Video }, Widgets.Icon(RectTransform.At(Anchor.Left, 8, 6, 78, 78), "Gem"), new SceneObject("Price", RectTransform.Fill(82, 20, 12, 10)) { price } }.Tappable();
-        var video = Widgets.Key(RectTransform.At(Anchor.BottomRight, -24, 58, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").Tappable();
+        var skip = new SceneObject("Skip", RectTransform.At(Anchor.Centre, 0, 0, 208, 108)) { new Button(), new KeyFace { Tone = Theme.Video }, Widgets.Icon(RectTransform.At(Anchor.Left, 8, 6, 78, 78), "Gem"), new SceneObject("Price", RectTransform.Fill(82, 20, 12, 10)) { price } }.Tappable();
+        var video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").Tappable();
         var hurry = RectTransform.At(Anchor.Bottom, 0, 50, Wide - 30, 126);
         var sounds = new SoundGeneratorBehaviour();
 
@@ -74,7 +74,7 @@ public static class RoomScreens
         var friendsLarge = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, friendsNew, friendsOwned);
         var buildingLarge = Page("Building",
             new SceneObject("Ring", RectTransform.At(Anchor.Top, 0, -20, 172, 172)) { new SceneObject("Back", RectTransform.Fill()) { new Image { Colour = Theme.Well, Radius = 86 } }, new SceneObject("Fill", RectTransform.Fill()) { ring }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 110, 110), "Hammer") },
-            new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { time }, new SceneObject("Hurry", hurry), skip, video, build);
+            new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { time }, new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }, build);
 
         var newSmall = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 46, 46), "!");
         var emptySmall = Small("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus"));

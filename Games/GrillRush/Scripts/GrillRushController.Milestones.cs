@@ -32,9 +32,12 @@ public sealed partial class GrillRushController
             await winnings.ShowChests(gameId.ToString(), ct);
             milestoneBarController.UpdateNotifications();
             _playerForcedHome |= await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
+        }
+        finally
+        {
+            _isRewarding = false;
             if (!_playerForcedHome) timeScaleController.Unpause();
         }
-        finally { _isRewarding = false; }
     }
 
     public async Task OnStarGained(CancellationToken ct) =>

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.GrillRush;
 
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Cheats;
+using Quandrel.GrillRush.Content;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
@@ -28,6 +29,32 @@ public sealed class BuyingTests
         var table = restaurant.Find(SECOND_TABLE_ID)!;
         Assert.Equal((left, level, paid), (restaurant.Record.GameCurrency, table.UpgradeLevel, table.SpentCurrency));
         Assert.Contains("\"Later\":\"kept\"", restaurant.Close());
+    }
+
+    /// <summary>He stands on the spot of its upgrade by then.</summary>
+    [Fact]
+    public void Whoever_buys_a_grill_does_not_pay_for_more_until_he_has_walked()
+    {
+        using var restaurant = new Restaurant(2000, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1), (THIRD_TABLE_ID, 1)]);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.Go(FloorPlan.StaffStart);
+            await waiter.Go("Burger Machine 2", "For Sale/Pay");
+            await player.Rest(8);
+        });
+        Assert.Equal((1, 0), (restaurant.Find("Burger Machine 2")!.UpgradeLevel, restaurant.Find("Burger Machine 2")!.SpentCurrency));
+    }
+
+    [Fact]
+    public void What_has_become_cheaper_than_what_was_paid_for_it_is_there_for_nothing()
+    {
+        string save = Restaurant.Describe(0, [.. Opened, (SECOND_TABLE_ID, 0)]).Replace("\"UpgradeLevel\":0,\"SpentCurrency\":0", $"\"UpgradeLevel\":0,\"SpentCurrency\":{TablePrice + 10}");
+        using var restaurant = new Restaurant(save);
+        restaurant.Play(async (waiter, player) =>
+        {
+            await waiter.Go(SECOND_TABLE_ID, "For Sale/Pay");
+            await player.Until(() => restaurant.Find(SECOND_TABLE_ID) is { UpgradeLevel: 1 }, "the table");
+        });
     }
 
     /// <summary>The table still pops up then. The milestone that it reaches is paid on the next visit.</summary>

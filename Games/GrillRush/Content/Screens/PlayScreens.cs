@@ -18,11 +18,13 @@ internal static class PlayScreens
         var (capacity, _) = Boost("Box", 1, "Carry");
         speedKey.Named("GrillRushBoostButtonMV");
         var badge = Badge();
-        return ScreenParts.Display("OverlayUI", new GrillRushOverlayUIRoot
+        var screen = ScreenParts.Display("OverlayUI", new GrillRushOverlayUIRoot
         {
             _shopButton = shop.Require<Button>(), _shopParent = shop, _mapButton = map.Require<Button>(), _mapParent = map,
             _capacityBooster = capacity, _movementSpeedBooster = speed, _premiumToGameCurrencyOfferBadge = badge.Require<PremiumToGameCurrencyOfferBadgeBehaviour>(),
         }, CanvasBand.Hud, shop, map, badge, speed.BoostParent, capacity.BoostParent);
+        screen.Add(new CanvasGroup());
+        return screen;
 
         static SceneObject Corner(string icon, int index) => Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Left, Below - index * Step, Side, Side), icon, Theme.Way).Tappable();
     }

@@ -61,8 +61,12 @@ internal static class UpgradeScreens
         });
     }
 
-    private static SceneObject Office(string name, string title, in Tone tone, SceneObject banner, SceneObject close, in Row first, in Row second, in Row third, Component root) =>
-        ScreenParts.Screen(name, root, null, Widgets.Popup(title, Wide, 96 + 3 * RowStep + BannerHigh + 40, tone, null, first.Object, second.Object, third.Object, banner, close));
+    private static SceneObject Office(string name, string title, in Tone tone, SceneObject banner, SceneObject close, in Row first, in Row second, in Row third, Component root)
+    {
+        var screen = ScreenParts.Screen(name, root, null, Widgets.Popup(title, Wide, 96 + 3 * RowStep + BannerHigh + 40, tone, null, first.Object, second.Object, third.Object, banner, close));
+        screen.Add(new MakesRoom());
+        return screen;
+    }
 
     private static Row BuildRow(int index, string title, string icon, in Tone tone)
     {

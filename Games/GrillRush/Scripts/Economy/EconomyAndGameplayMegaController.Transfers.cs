@@ -105,26 +105,26 @@ public sealed partial class EconomyAndGameplayMegaController
         try
         {
             int amount = Math.Max(1, (int)(sink.LeftToSpend / PortionsOfPayment));
-            while (!ct.IsCancellationRequested)
+            while (sink.CurrentSpend < sink.TotalCost)
             {
                 UpdateGameCurrencyFromSaveState();
                 amount = Math.Min(amount, Payable(sink));
-                if (amount <= 0) break;
+                if (amount <= 0) return;
                 playerController.AnimateMoneyFromPlayer(amount, sink.Position, PaymentInterval);
                 await Wait.Time(PaymentInterval, ct);
 
                 // Another spot may have taken the money meanwhile.
                 UpdateGameCurrencyFromSaveState();
                 amount = Math.Min(amount, Payable(sink));
-                if (amount <= 0) break;
+                if (amount <= 0) return;
                 sink.Spend(amount);
                 saveStateController.ModifyState(
                     new SpendCurrencyOnUnlockSaveStateCommand(sink.UnlockId, amount, [new ReduceGameCurrencySaveStateCommand(amount)]), SerializationTime.Never);
                 UpdateGameCurrencyFromSaveState();
-                if (sink.CurrentSpend < sink.TotalCost) continue;
-                await HandleUnlockOrUpgrade(sink, ct);
-                break;
             }
+
+            // Also what has become cheaper than what was paid for it before.
+            if (sink.TotalCost > 0) await HandleUnlockOrUpgrade(sink, ct);
         }
         finally { _sinksBeingPaid.Remove(sink); }
     }

@@ -15,9 +15,9 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     public required RectTransform _canvasRectTransform;
 
     private Tween? _scaleTween;
-    private bool _isLockedForUnlocking;
+    private bool _isLockedForUnlocking, _hasWalked;
 
-    /// <summary>Once a visit, as soon as the player stands still.</summary>
+    /// <summary>Once a visit, as soon as the player stands still. Whoever has it appear under his feet has not come to pay.</summary>
     public event Action? OnCharacterTriggerEnter;
 
     public void UpdateFillAndText(int paidCost, int totalCost)
@@ -36,7 +36,9 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
 
     public void OnTriggerStay(Collider other)
     {
-        if (_isLockedForUnlocking || !other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player) || player.IsMoving) return;
+        if (_isLockedForUnlocking || !other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player)) return;
+        _hasWalked |= player.IsMoving;
+        if (player.IsMoving || !_hasWalked) return;
         _isLockedForUnlocking = true;
         OnCharacterTriggerEnter?.Invoke();
     }
@@ -53,7 +55,7 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     {
         _scaleTween?.Kill();
         _canvasRectTransform.LocalScale = Vector3.One;
-        _isLockedForUnlocking = false;
+        _isLockedForUnlocking = _hasWalked = false;
     }
 
     private void Resize(float scale)

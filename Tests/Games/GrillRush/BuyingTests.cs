@@ -46,6 +46,20 @@ public sealed class BuyingTests
     }
 
     [Fact]
+    public void A_double_click_buys_one_upgrade()
+    {
+        using var restaurant = new Restaurant(1000, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1)]);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.Enter(UPGRADE_OFFICE_ID);
+            await player.See("Earn more");
+            for (int i = 0; i < 2; i++) await player.Press(static () => Scenes.Find<GrillRushPlayerUpgradeUIRoot>()!._upgradeMovementSpeed, "speed for money");
+            await player.Rest(1);
+        });
+        Assert.Equal(1, restaurant.Record.Upgrades!.MovementSpeedUpgradeLevel);
+    }
+
+    [Fact]
     public void What_has_become_cheaper_than_what_was_paid_for_it_is_there_for_nothing()
     {
         string save = Restaurant.Describe(0, [.. Opened, (SECOND_TABLE_ID, 0)]).Replace("\"UpgradeLevel\":0,\"SpentCurrency\":0", $"\"UpgradeLevel\":0,\"SpentCurrency\":{TablePrice + 10}");

@@ -12,6 +12,7 @@ internal sealed record UpgradeRow(
 {
     private const string FREE_UPGRADE_TEXT = "Free", MAX_TEXT = "MAX";
     private const int HighestLevel = 5;
+    private const double SecondsToBuyAgain = 0.5;
 
     /// <param name="isOpen">False for what must wait for another upgrade.</param>
     public void Setup(
@@ -20,9 +21,10 @@ internal sealed record UpgradeRow(
         Func<GrillRushUpgradeMethod, CancellationToken, Task<bool>> buy, CancellationToken ct)
     {
         LevelIndicator.Setup(level);
-        Cash.Clicked += () => buy(GrillRushUpgradeMethod.Cash, ct).Forget();
-        Ad.Clicked += () => buy(GrillRushUpgradeMethod.Ad, ct).Forget();
-        Premium.Clicked += () => buy(GrillRushUpgradeMethod.PremiumCurrency, ct).Forget();
+        double isOpenFrom = 0;
+        Cash.Clicked += () => Buy(GrillRushUpgradeMethod.Cash);
+        Ad.Clicked += () => Buy(GrillRushUpgradeMethod.Ad);
+        Premium.Clicked += () => Buy(GrillRushUpgradeMethod.PremiumCurrency);
         Observable.CombineLatest(level, cost, premiumCost, gameCurrency, isOpen, static (level, cost, premiumCost, money, isOpen) => (level, cost, premiumCost, money, isOpen))
             .Subscribe(now => Show(now.level, now.cost, now.premiumCost, now.isOpen && now.money >= now.cost, activeColour)).RegisterTo(ct);
 
@@ -32,6 +34,14 @@ internal sealed record UpgradeRow(
             Ad.Object.SetActive(isAdOffered);
             Premium.Object.SetActive(!isAdOffered);
         }).RegisterTo(ct);
+
+        // Whoever clicks twice wants one step.
+        void Buy(GrillRushUpgradeMethod method)
+        {
+            if (Clock.Time < isOpenFrom) return;
+            isOpenFrom = Clock.Time + SecondsToBuyAgain;
+            buy(method, ct).Forget();
+        }
     }
 
     private static string GetPrice(int cost, string sprite) => cost < 1 ? FREE_UPGRADE_TEXT : $"<sprite name=\"{sprite}\">{cost.ToInvariantString()}";

@@ -7,6 +7,7 @@ using Quandrel.Art;
 using Quandrel.Desktop;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Runtime.Window;
 
 /// <summary>The whole house without a window, in a data folder of its own, and somebody who plays in it.</summary>
 internal sealed class PlayedHouse : IDisposable
@@ -47,6 +48,13 @@ internal sealed class PlayedHouse : IDisposable
         double frame = Stopped.Median(world.Step, 600);
         if (world.Log.Errors > 0) throw new InvalidOperationException(world.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
         return frame;
+    }
+
+    public int CountDrawCalls(GameWindow window)
+    {
+        window.Show(world);
+        window.Show(world);     // the first one also makes what is drawn once and kept
+        return window.Cost.Calls;
     }
 
     public void Dispose()

@@ -7,6 +7,7 @@ if (args is ["visits"]) return Visits.Play();
 var table = new Table();
 Updates.Measure(table);
 Restaurant.Measure(table);
+BurgerBar.Measure(table);
 Crowd.Measure(table);
 Guests.Measure(table);
 Coins.Measure(table);

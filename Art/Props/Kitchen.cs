@@ -117,12 +117,14 @@ public static class Kitchen
             .Occlude(.5f, .2f))
     { Tint = Palette.Red };
 
-    /// <summary>Open at the top; tint A.</summary>
-    public static readonly MeshRecipe TrashCan = new("Trash Can", 1100, () => new Shape(
-        Kit.Lathe([(0, 0, 0), (.26f, 0, .03f), (.32f, .74f, .02f), (.27f, .74f, .02f), (.24f, .45f, 0), (0, .45f, 0)], 22, null, 2)
-            .Paint((p, n) => n.Y > .9f && p.Y < .5f ? Palette.Ink : Palette.White).TintA(),
-        Kit.Torus(.30f, .035f, 22, 2).At(0, .70f, 0).Paint(Palette.White),
-        Kit.Lathe([(.287f, 0, 0), (.30f, .01f, 0), (.312f, .16f, 0), (.30f, .17f, 0)], 22, null, 1).At(0, .26f, 0).Paint(Palette.White))
+    /// <summary>A bin with a bag that hangs over its rim, and paper that looks out of it.</summary>
+    public static readonly MeshRecipe TrashCan = new("Trash Can", 1700, () => new Shape(
+        Kit.Lathe([(0, 0, 0), (.28f, 0, .03f), (.36f, .80f, .02f), (0, .80f, 0)], 22, null, 2).TintA(),
+        Kit.Torus(.285f, .03f, 22, 1).Paint(Palette.White),
+        Kit.Lathe([(.375f, .62f, 0), (.40f, .84f, .05f), (.31f, .84f, .04f), (.27f, .72f, 0), (0, .70f, 0)], 24, static angle => 1 + .035f * MathF.Sin(angle * 9), 2)
+            .Paint(Palette.Ink),
+        Kit.Rock(3, .13f, 9, .05f, 1).At(-.10f, .82f, .06f).Paint(Palette.White), Kit.Rock(5, .11f, 9, .05f, 1).At(.12f, .80f, -.04f).Paint(Palette.CreamDark),
+        Kit.Lathe([(0, 0, 0), (.055f, 0, 0), (.075f, .22f, 0), (0, .2f, 0)], 10, null, 1).TurnZ(-24).At(.04f, .74f, .12f).Paint(Palette.Red))
             .Occlude(.4f, .2f))
     { Tint = Palette.Mint };
 

@@ -2,14 +2,15 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.GrillRush;
+using Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.Customers;
 using Quandrel.GrillRush.DriveThru;
 using Quandrel.GrillRush.Workers;
 using Quandrel.Runtime;
 
 /// <summary>
-/// An hour of the finished restaurant, whose player only looks on: nobody gets stuck, neither guest nor car nor employee, no less is sold at the
-/// end than at the beginning, and it needs no more memory.
+/// An hour of the finished restaurant, whose player only stands in the way: nobody gets stuck, neither guest nor car nor employee, no less is sold
+/// at the end than at the beginning, and it needs no more memory.
 /// </summary>
 public class GrillRushForLong : Playthrough
 {
@@ -18,7 +19,10 @@ public class GrillRushForLong : Playthrough
 
     private readonly Dictionary<SceneObject, double> _arrivals = [];
     private readonly Dictionary<SceneObject, (Vector3 Place, double Since)> _rests = [];
-    private int _guests, _cars;
+    private int _guests, _cars, _places;
+
+    /// <summary>In the door, at the head of the line, behind the counter, where boxes are fetched, and before the grills.</summary>
+    private static readonly Vector3[] Narrow = [FloorPlan.Entrance, FloorPlan.LineHead, new(-1.25f, 0, 3.1f), FloorPlan.BoxPickup, new(-1.5f, 0, 6), new(-5.4f, 0, 6)];
 
     private static readonly string[] Items =
     [
@@ -32,7 +36,8 @@ public class GrillRushForLong : Playthrough
         "Burger Machine 3",
     ];
 
-    protected override string Save => $$"""
+    /// <summary>A save with everything that can be bought there.</summary>
+    public static string FullRestaurant => $$"""
         {
             "SessionCount": 9,
             "UnlockedGames": ["grillrush"],
@@ -48,6 +53,8 @@ public class GrillRushForLong : Playthrough
             }] } }
         }
         """;
+
+    protected override string Save => FullRestaurant;
 
     public override async Task Play(Player player)
     {
@@ -78,7 +85,11 @@ public class GrillRushForLong : Playthrough
         Player.Expect(true, last < memory * (1 + Tolerance), "As much memory as at first");
     }
 
-    protected virtual Task WorkUntil(Player player, double time) => player.Rest(time - Clock.Time);
+    protected virtual async Task WorkUntil(Player player, double time)
+    {
+        await new Waiter(player).Go(Narrow[_places++ % Narrow.Length]);
+        await player.Rest(time - Clock.Time);
+    }
 
     /// <summary>Some things go only after their finalizers have run.</summary>
     private static long MeasureMemory()

@@ -16,6 +16,9 @@ public sealed class Waiter(Player player)
 {
     private const float Near = 0.35f;
 
+    /// <summary>Somebody may already work there.</summary>
+    private const float AtWork = 0.65f;
+
     /// <summary>What he says to whatever is given. Chests for which there is no room are thrown away.</summary>
     private static readonly string[] Answers = ["Yes, throw it away", "Throw it away", "Continue", "Send home", "Watch"];
 
@@ -57,7 +60,7 @@ public sealed class Waiter(Player player)
         {
             await TakeBurgers();
             await BringBurgers(GrillRusherConsts.PACKING_TABLE_ID);
-            await Go(GrillRusherConsts.PACKING_TABLE_ID, "Unlocked/Packing Place");
+            await Go(Place(GrillRusherConsts.PACKING_TABLE_ID, "Unlocked/Packing Place"), AtWork);
             await player.Rest(1.5);
         }
 
@@ -66,7 +69,7 @@ public sealed class Waiter(Player player)
         await player.Until(() => Load > 0, "a box in the arms");
         await Go(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, "Unlocked/BurgerBox Tray");
         await player.Until(() => Load == 0, "the box at the window");
-        await Go(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, "Unlocked/Window Place");
+        await Go(Place(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, "Unlocked/Window Place"), AtWork);
         await player.Rest(15);
     }
 
@@ -134,7 +137,7 @@ public sealed class Waiter(Player player)
 
     public async Task Serve(float seconds)
     {
-        await Go(GrillRusherConsts.CASHIER_COUNTER_ID, "Unlocked/Cashier Place");
+        await Go(Place(GrillRusherConsts.CASHIER_COUNTER_ID, "Unlocked/Cashier Place"), AtWork);
         await player.Rest(seconds);
     }
 

@@ -11,7 +11,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>The player.</summary>
 internal static class Hero
 {
-    private const float ZoomDistance = 17, NeedleAt = 1.7f;
+    private const float ZoomDistance = 17, NeedleAt = 1.7f, Radius = 0.33f;
 
     /// <summary>What the cameras look at, from the feet: a little ahead, so that one sees where one goes.</summary>
     private static readonly Vector3 Ahead = new(0.2f, 0.5f, 0.3f);
@@ -49,9 +49,12 @@ internal static class Hero
         var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false) { new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f } };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false) { new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { Play.Arrow.Drawn() } };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
+        var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
         {
-            body, new CapsuleCollider { Radius = 0.33f, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
+            new WalkAgent { Radius = Radius, Priority = 0 },      // it never goes anywhere by itself, but the others walk around it
+            voices, new Ears { Source = voices },
+            body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
             new SceneObject("Skin") { new SoftTurn(), figure }, new ContactShade { Radius = 0.45f }, target, speed, new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;

@@ -10,11 +10,11 @@ internal static class Orders
 {
     public static SceneObject Build()
     {
-        var (guests, car) = (Bubble("Guest Order", FloorPlan.GuestBubble, out var atCounter), Bubble("Car Order", FloorPlan.CarBubble, out var atWindow));
+        var (guests, car) = (Bubble("Guest Order", FloorPlan.GuestBubble, SoundBook.OrderBell, out var atCounter), Bubble("Car Order", FloorPlan.CarBubble, SoundBook.Car, out var atWindow));
         return new("Orders") { new RequestEngine { _customerBubble = atCounter, _driveThruBubble = atWindow }, guests, car };
     }
 
-    private static SceneObject Bubble(string name, Vector3 place, out RequestBubble bubble)
+    private static SceneObject Bubble(string name, Vector3 place, SoundClip call, out RequestBubble bubble)
     {
         var count = new Label("", Theme.Plain(52));
         var icon = new Image { Sprite = "Burger" };
@@ -31,7 +31,7 @@ internal static class Orders
         };
         return new(name, place, active: false)
         {
-            bubble, new SceneObject("Panel") { new WorldPanel { Nearness = 3, SortOrder = 5 }, new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 138, 80)) { new BubbleFace { Radius = 28 }, burgers, table, star } },
+            bubble, new Announcing { Clip = call }, new SceneObject("Panel") { new WorldPanel { Nearness = 3, SortOrder = 5 }, new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 138, 80)) { new BubbleFace { Radius = 28 }, burgers, table, star } },
         };
     }
 }

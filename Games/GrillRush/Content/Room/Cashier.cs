@@ -9,11 +9,11 @@ using Quandrel.Runtime;
 internal static class Cashier
 {
     public static readonly Template
-        AtCounter = new(static () => Build(Outfit.Chef, 190, 10)),
+        AtCounter = new(static () => InTheWay(Build(Outfit.Chef, 190, 10))),
         AtPackingTable = new(static () => Build(Outfit.Worker(4, Palette.Violet), 0, 60)),
         AtWindow = new(static () => Build(Outfit.Worker(2, Palette.Blue), 90, 40));
 
-    private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Idle);
+    private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Work);
 
     /// <param name="look">Turns the head, so that the face is seen.</param>
     private static SceneObject Build(Outfit outfit, float heading, float look)
@@ -25,6 +25,13 @@ internal static class Cashier
         figure.Add(animator);
         figure.Add(new EmployeeAnimationBehaviour { Animator = animator });
         figure.Add(new ContactShade { Radius = 0.42f });
+        return figure;
+    }
+
+    /// <summary>One walks around who stands in the middle of the room; up to the counter, so that nobody gets caught between the two.</summary>
+    private static SceneObject InTheWay(SceneObject figure)
+    {
+        figure.Add(new SceneObject("Solid") { new BoxCollider { Size = new(0.4f, 1.5f, 0.9f), Centre = new(0, 0.75f, 0.3f) } });
         return figure;
     }
 }

@@ -10,6 +10,9 @@ internal static class Entrance
 {
     private const float HalfWidth = 1.25f, OpenAngle = 95, SwingSeconds = 0.28f;
 
+    /// <summary>A door asks on which side of its forward somebody comes.</summary>
+    private static readonly Vector3 AlongWall = new(0, 90, 0);
+
     private static readonly ParticleStyle Confetti = new()
     {
         Mesh = Play.Tile, Pass = DrawPass.Airy, Size = 0.16f, SizeSpread = 0.4f, Speed = 7, SpeedSpread = 0.5f, Spread = 40, Gravity = 7, Life = 2.2f, Radius = 0.5f,
@@ -34,7 +37,8 @@ internal static class Entrance
         var confetti = new SceneObject("Confetti", position: new(0, 1, 0), active: false) { new Particles { Style = Confetti, Burst = 120 } };
         var built = new ForSale(GrillRusherConsts.ENTRANCE_ID, FloorPlan.Entrance)
         {
-            Looks = [posts, doors], Works = [new SceneObject("Doorway") { door, new BoxCollider { IsTrigger = true, Size = new(2.4f, 2, 2.2f), Centre = new(0, 1, 0) } }],
+            Looks = [posts, doors],
+            Works = [new SceneObject("Doorway", angles: AlongWall) { door, new BoxCollider { IsTrigger = true, Size = new(2.2f, 2, 2.4f), Centre = new(0, 1, 0) } }],
             Before = static () => new SceneObject("Fence") { new BoxCollider { Size = new(2.8f, 2, 0.4f), Centre = new(0, 1, 0) }, Diner.Barrier.Drawn() },
             PayAt = new(0, 0, -1.7f), StepAside = new(0, 0, -1.5f), Preview = Spots.Preview(0.55f, (Diner.SwingDoor, -0.6f, 0)),
         }.Build();

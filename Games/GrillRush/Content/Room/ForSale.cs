@@ -75,7 +75,7 @@ internal sealed class ForSale(string id, Vector3 place)
         if (hidden != null) built.Add(hidden);
         if (Intervals is not null)
         {
-            built.Add(Spots.Pay("Upgrade", UpgradeAt, out var upgrade, UpgradeSign, 0.62f, active: false));
+            built.Add(Spots.Pay("Upgrade", UpgradeAt, out var upgrade, null, UpgradeSign, 0.62f, active: false));
             built.Add(new UpgradeableItemBehaviour { _upgradeUIBehaviour = upgrade, _speedUpgradesInMilliseconds = Intervals });
         }
 

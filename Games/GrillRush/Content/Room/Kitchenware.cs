@@ -24,7 +24,7 @@ internal static class Kitchenware
     public static SceneObject Grill(int number, Vector3 place)
     {
         string id = $"Burger Machine {number}";
-        var steam = new SceneObject("Steam");
+        var steam = new SceneObject("Steam") { new Sizzling() };
         for (int i = -1; i <= 1; i++) steam.Add(new SceneObject("Puff", position: new(i * 0.56f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } });
         var animator = new Animator(Cooking);
         var stove = Standing(Kitchen.Grill, default, new(2.4f, 1.4f));
@@ -40,7 +40,7 @@ internal static class Kitchenware
             Solids = [Block(0.55f, 0, 3.4f, 1.05f)],
             Parts = [new StorageUpgradeBehaviour { _storage = burgers, _storageCapacitiesByLevel = [8, 12, 16, 24] }],
             PayAt = new(0.3f, 0, -1.2f), StepAside = new(0.4f, 0, -1.6f), Preview = Spots.Preview(0.5f, (Kitchen.Grill, 0, 0)),
-            UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [3000, 2500, 2000, 1600], UpgradeSign = Sign("Fire"),
+            UpgradeAt = new(-0.35f, 0, -1.55f), Intervals = [3000, 2500, 2000, 1600], UpgradeSign = Spots.Sign("Fire"),
         }.Build();
     }
 
@@ -55,7 +55,7 @@ internal static class Kitchenware
         workplace.Add(Spots.Guide("Work Guide", default, out guides.Work));
         money.Add(Spots.Guide("Money Guide", default, out guides.Money));
         guides.Takings = takings;
-        var (employee, faster) = (Sign("Worker"), Sign("Bolt"));
+        var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
         var counter = new ForSale(GrillRusherConsts.CASHIER_COUNTER_ID, at)
         {
             Looks =
@@ -66,7 +66,7 @@ internal static class Kitchenware
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
             PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f), Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
-            UpgradeAt = new(-2.7f, 0, 1.75f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
+            UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         counter.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtCounter, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
         counter.Find("Upgrade")!.Add(Spots.Guide("Upgrade Guide", default, out guides.Upgrade));
@@ -87,13 +87,13 @@ internal static class Kitchenware
         {
             _sinkOfItems = sink, _itemProvider = provider, _workForceBehaviour = workForce, _crateTemplate = OpenBox.Template, _crate = crate.Transform,
         };
-        var (employee, faster) = (Sign("Worker"), Sign("Bolt"));
+        var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
         var built = new ForSale(GrillRusherConsts.PACKING_TABLE_ID, FloorPlan.PackingTable)
         {
             Looks = [Standing(Kitchen.Counter, default, new(3.1f, 1.6f)), Look(Kitchen.Tray, new(-1.05f, Worktop, 0))],
             Works = [tray, boxes, put, take, workplace], Solids = [Block(0, 0, 2.7f, 0.95f)], Parts = [table],
             PayAt = new(0, 0, -1.1f), UseAt = new(0.4f, 0, -1.2f), StepAside = new(0, 0, -1.7f), Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
-            UpgradeAt = new(-0.3f, 0, -2.7f), Intervals = [800, 700, 550, 400], UpgradeSign = new("Signs") { employee, faster },
+            UpgradeAt = new(-2.0f, 0, -2.7f), Intervals = [800, 700, 550, 400], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         built.Find("Unlocked")!.Add(crate);
         built.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtPackingTable, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
@@ -109,14 +109,14 @@ internal static class Kitchenware
         var put = Stock.PutOn(boxes, CarryableItemType.BurgerBox, new(-1.2f, 0, -1.35f), new(1.5f, 1.1f), out var sink);
         var workplace = Spots.Workplace("Window Place", FloorPlan.WindowWork - at, out var workForce, 0.6f);
         workplace.Add(Spots.Guide("Work Guide", default, out work));
-        var (employee, faster) = (Sign("Worker"), Sign("Bolt"));
+        var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
         var window = new ForSale(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, at)
         {
             Looks = [Look(Diner.Hatch, new(0.15f, 0, 0), 90)], Works = [tray, put, workplace, Stock.Money("Window Money", new(-0.9f, 0, -3.1f), out var takings)],
             Solids = [Block(0.15f, 0, 0.5f, 2.4f)], Before = static () => Room.Parapet(0.15f, 0, 2, 90),
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
             PayAt = new(-1.3f, 0, 0), UseAt = new(-1.2f, 0, -1.35f), StepAside = new(-1.6f, 0, 0), Preview = Spots.Preview(0.3f, (Vehicles.Car, 0, 0)),
-            UpgradeAt = new(-2.7f, 0, -1.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
+            UpgradeAt = new(-2.4f, 0, -1.6f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         window.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtWindow, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
         return window;
@@ -151,10 +151,4 @@ internal static class Kitchenware
         standing.Add(new ContactShade { Sides = shade });
         return standing;
     }
-
-    /// <summary>A flat picture that floats over a spot and tells what it brings.</summary>
-    private static SceneObject Sign(string icon) => new(icon, position: new(0, 0.35f, 0))
-    {
-        new WorldPanel { Nearness = 2.5f, SortOrder = 2 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 40, 70, 70), icon),
-    };
 }

@@ -9,26 +9,29 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Places on the floor: where one pays, where one works, and where one is led.</summary>
 public static class Spots
 {
-    private const float MarkerHeight = 2.5f;
+    private const float MarkerHeight = 2.5f, CarpetHeight = 0.03f, Raised = 0.5f;
 
     private static readonly Rgba Price = 0xA9EA8C, Work = 0x6FD6FF;
 
+    /// <summary>Towards the camera, so far that who stands on a spot hides neither what it costs nor is hidden by it.</summary>
+    private static readonly Vector3 Front = Vector3.Transform(new(0, 0.1f, -0.85f), Angles3.ToRotation(0, FloorPlan.CameraHeading, 0));
+
     /// <summary>
-    /// A white line with a green ground, and a card with what is left to be paid. The model of what it buys floats above.
+    /// A white line with a green ground; before it a card with what is left to be paid, behind it a model of what it buys.
     /// </summary>
-    public static SceneObject Pay(string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview = null, float size = 0.9f, bool active = true)
+    public static SceneObject Pay(string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true)
     {
         var fill = new Image { Colour = Theme.Go.Top, Bottom = Theme.Go.Bottom, Radius = 8.5f, Fill = ImageFill.FromLeft, FillAmount = 0 };
         var cost = new Label("", Theme.Plain(44));
         var card = RectTransform.At(Anchor.Centre, 0, 0, 150, 86);
         spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
-        var ground = new SceneObject("Ground", position: default, scale: size) { Play.Zone.Airy(), Play.ZoneFill.Airy(Price) };
+        var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size) { Play.Zone.Airy(), Play.ZoneFill.Airy(Price) };
         var built = new SceneObject(name, place, active: active)
         {
-            spot, new BoxCollider { IsTrigger = true, Size = new(1.8f * size, 2, 1.8f * size), Centre = new(0, 1, 0) }, ground,
-            new SceneObject("Price", new Vector3(0, 0.2f, -0.15f))
+            spot, new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size), Centre = Front * 0.3f + Vector3.UnitY }, ground,
+            new SceneObject("Price", Front)
             {
-                new WorldPanel { Nearness = 2.2f, SortOrder = 1 },
+                new WorldPanel { Nearness = Raised, SortOrder = 1 },
                 new SceneObject("Card", card)
                 {
                     Looks.Card(28, 6), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 8, -5, 54, 50), "Bill"),
@@ -40,13 +43,25 @@ public static class Spots
         };
         if (preview != null)
         {
-            preview.Transform.LocalPosition += new Vector3(0.05f, 0.8f, 0.3f) * size;
+            preview.Transform.LocalPosition -= (Front with { Y = -0.5f }) * size;
             preview.Transform.LocalAngles = new(20, FloorPlan.CameraHeading, 0);
             built.Add(preview);
         }
 
+        if (sign != null)
+        {
+            sign.Transform.LocalPosition = Front;
+            built.Add(sign);
+        }
+
         return built;
     }
+
+    /// <summary>A picture on the corner of the card, of what the payment brings.</summary>
+    public static SceneObject Sign(string icon) => new(icon)
+    {
+        new WorldPanel { Nearness = Raised, SortOrder = 2 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 80, 50, 66, 66), icon),
+    };
 
     /// <summary>A small likeness of things that are for sale, with a white edge around each.</summary>
     public static SceneObject Preview(float scale, params ReadOnlySpan<(MeshRecipe Mesh, float X, float Z)> things)
@@ -62,7 +77,7 @@ public static class Spots
         return preview;
     }
 
-    /// <summary>A round place behind a station; it glows while somebody works there.</summary>
+    /// <summary>A round place behind a station; it glows while somebody works there. Others who pass do not disturb the player.</summary>
     public static SceneObject Workplace(string name, Vector3 place, out WorkForceBehaviour workForce, float reach = 0.75f)
     {
         var indicator = Play.Zone.Airy();
@@ -71,7 +86,7 @@ public static class Spots
         ring.Transform.LocalScale = new(0.4f);
         return new SceneObject(name, place)
         {
-            workForce, new CapsuleCollider { IsTrigger = true, Radius = reach, Height = 3, Centre = new(0, 1, 0) },
+            workForce, new CapsuleCollider { IsTrigger = true, Radius = reach, Height = 3, Centre = new(0, 1, 0), Meets = Layers.Mask(Layers.Player) },
             new SceneObject("Size", scale: 1.7f) { ring },
         };
     }

@@ -60,6 +60,22 @@ public sealed class ReturningTests
         restaurant.Dispose();
     }
 
+    /// <summary>All of it reaches the purse, though not every note is seen on its way.</summary>
+    [Fact]
+    public void A_night_of_takings_is_picked_up_as_quickly_as_an_evening()
+    {
+        const int takings = 1_000_000, mostNotes = 200;
+        using var restaurant = new Restaurant(0, Busy);
+        var notes = Scenes.FindObject("Cashier Money")!;
+        Scenes.FindAll<MoneyProvider>().Find(static money => money.Pile.Id == "Cashier Money")!.Add(takings);
+        restaurant.Play((waiter, player) => waiter.Go("Cashier Counter", "Unlocked/Cashier Money Place"));
+        restaurant.Play((_, player) => player.Until(() =>
+        {
+            Assert.InRange(notes.Children.Count, 0, mostNotes);
+            return restaurant.Record.GameCurrency >= takings;
+        }, "the money"));
+    }
+
     private static Dictionary<string, int> Goods() => Scenes.FindAll<PileOfThings>().ToDictionary(static pile => pile.Id, static pile => pile.Amount);
 
     /// <summary>In the purse and on the floor.</summary>

@@ -15,6 +15,14 @@ internal static class Cashier
 
     private static readonly StateTable Working = new StateTable().Add("Waiting", FigureClips.Idle).AddWhile("isOperating", FigureClips.Work);
 
+    /// <summary>Somebody behind a desk, to whom one talks about upgrades.</summary>
+    public static SceneObject AtDesk(int number, Rgba colour, Vector3 place)
+    {
+        var clerk = Build(Outfit.Worker(number, colour), 180, 0);
+        clerk.Transform.LocalPosition = place;
+        return clerk;
+    }
+
     /// <param name="look">Turns the head, so that the face is seen.</param>
     private static SceneObject Build(Outfit outfit, float heading, float look)
     {

@@ -64,12 +64,13 @@ internal sealed class ForSale(string id, Vector3 place)
         }
 
         var item = new UnlockeableItemBehaviour { _unlockName = id, _unlockedContent = unlocked, _lockedContent = locked, _whileHiddenContent = hidden };
+        var dust = new Particles { Style = Inauguration.Dust };
         var marker = Spots.Marker(PayAt + Above);
         var built = new SceneObject(id, place)
         {
             item, new UnlockBehaviour { _unlockItem = item, _unlockUIBehaviour = pay, _upgradeAnimationRoot = looks.Transform },
             new UnlockAnimationBehaviour { _items = [.. Looks], _colliders = [.. Solids], _targetTransformForPlayer = aside.Transform },
-            new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), unlocked, locked, aside, marker,
+            new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), dust, new Inauguration { Item = item, Cloud = dust }, unlocked, locked, aside, marker,
         };
         if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use + Above });
         if (hidden != null) built.Add(hidden);

@@ -9,7 +9,7 @@ using Quandrel.Utils;
 /// <summary>Everything that goes from a pile to a hand, from a hand to a pile, and between purse and floor, portion by portion.</summary>
 public sealed partial class EconomyAndGameplayMegaController
 {
-    private const int SmallPile = 5;
+    private const int SmallPile = 5, MostNotesInTheAir = 60;
     private const float PortionsOfMoney = 3.8f, PortionsOfPayment = 4.8f;
 
     private static readonly TimeSpan PaymentInterval = TimeSpan.FromMilliseconds(65);
@@ -86,7 +86,7 @@ public sealed partial class EconomyAndGameplayMegaController
             {
                 reduction = Math.Min(reduction, pile.Amount);
                 if (reduction == 0) break;
-                var notes = pile.RemoveFrom(reduction);
+                var notes = TakeNotes(pile, reduction);
                 if (totalCollected == 0) Play(static sounds => sounds.MoneyCollectedSound);
                 totalCollected += reduction;
                 SavePile(pile, SerializationTime.NextFrame);
@@ -98,6 +98,14 @@ public sealed partial class EconomyAndGameplayMegaController
             if (totalCollected > 0) analyticsController.SendMoneyCollected(pile.Id, totalCollected);
         }
         finally { pile.IsCollecting = false; }
+    }
+
+    /// <summary>Of a night's takings only some are seen to fly.</summary>
+    private static IReadOnlyList<SceneObject> TakeNotes(IPileOfThings pile, int count)
+    {
+        int seen = Math.Min(count, MostNotesInTheAir);
+        pile.SetTo(pile.Amount - (count - seen));
+        return pile.RemoveFrom(seen);
     }
 
     private async Task DepositMoney(IMoneySink sink, CancellationToken ct)

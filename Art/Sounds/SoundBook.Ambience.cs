@@ -8,6 +8,9 @@ using static Quandrel.Art.Timbre;
 // Two quiet beds that repeat without a seam.
 public static partial class SoundBook
 {
+    /// <summary>After how long a bed begins anew, and for how long its last round still sounds then.</summary>
+    public const float AmbienceSeconds = 8, AmbienceOverlap = .5f;
+
     /// <summary>A loop of 8 s: birds, a cuckoo, a breeze.</summary>
     public static readonly SoundClip Meadow = AmbienceClip(s =>
     {
@@ -21,7 +24,7 @@ public static partial class SoundBook
         foreach (double at in (double[])[2.2, 3.2])   // a cuckoo, in key
             Tune(.3, "G5 E5", (f, t) => s.Tone(f, Swell(.04, .06, .1), t, .07, bright: .15, pan: .6), at);
         s.Room(.5, 1);
-        s.Loop(8);
+        s.Loop(AmbienceSeconds);
     });
 
     /// <summary>A loop of 8 s: two waves.</summary>
@@ -33,6 +36,6 @@ public static partial class SoundBook
             s.Noise(Glide.Of(1200, 1.8, 2600, 4.4, 1500), Swell(1.8, 0, 2.4), i * 4 + .2, .10, 1.4, spread: 1);
         }
         for (int i = 0; i < 10; i++) Drop(s, s.Between(500, 1100), s.Between(0, 7.9), .05);
-        s.Loop(8);
+        s.Loop(AmbienceSeconds);
     });
 }

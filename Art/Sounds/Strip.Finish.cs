@@ -23,7 +23,10 @@ internal sealed partial class Strip
         }
     }
 
-    /// <summary>Folds what rings beyond the end back to the start: the clip repeats without a seam.</summary>
+    /// <summary>
+    /// Folds what rings beyond the end back to the start. The clip goes on a little beyond its length and fades at both ends: begun anew
+    /// after its length, it repeats without a seam, even when that comes some frames late.
+    /// </summary>
     public void Loop(double seconds)
     {
         int size = (int)(seconds * Rate);
@@ -62,7 +65,7 @@ internal sealed partial class Strip
         }
 
         if (peak * gain > Ceiling) Limit(clip);
-        return clip;
+        return looped ? Overlapping(clip) : clip;
     }
 
     /// <summary>
@@ -94,6 +97,20 @@ internal sealed partial class Strip
         }
 
         return (Math.Max(peak.X, peak.Y), most);
+    }
+
+    private static float[] Overlapping(float[] loop)
+    {
+        const int overlap = (int)(SoundBook.AmbienceOverlap * Rate);
+        var clip = new float[loop.Length + 2 * overlap];
+        int size = clip.Length / 2;
+        for (int n = 0; n < size; n++)
+        {
+            float level = Math.Min(1, Math.Min(n, size - 1 - n) / (float)overlap);
+            for (int side = 0; side < 2; side++) clip[2 * n + side] = loop[(2 * n + side) % loop.Length] * level;
+        }
+
+        return clip;
     }
 
     private (int First, int Last) Sounding(float peak)

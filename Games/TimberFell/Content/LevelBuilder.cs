@@ -34,6 +34,7 @@ public static class LevelBuilder
         foreach (var (what, x, z, turn, size, solid) in plan.Things)
             level.Add(Scenery.Stand(what, x, z, turn, size, solid: solid / size));
         level.Add(Friend(plan));
+        if (plan.Region.Ambience is { } ambience) level.Add(Ambience.Of(ambience));
         if (plan.Region.Drift is { } drift) level.Add(Drifting(plan, drift));
         return level;
     }
@@ -183,7 +184,9 @@ public static class LevelBuilder
         var friend = Pet.Create(plan.Region.Companion);
         friend.Transform.LocalPosition = plan.Mill + new Vector3(plan.Mill.X > 0 ? -1.75f : 1.75f, 0, 0.1f);
         friend.Transform.LocalAngles = new(0, 165, 0);
-        friend.Add(new Animator(PetClips.Moves));
+        var moves = new Animator(PetClips.Moves);
+        friend.Add(moves);
+        friend.Add(new Admirer { Moves = moves });
         friend.Add(new ContactShade { Radius = 0.3f });
         return friend;
     }

@@ -26,7 +26,7 @@ public static class Regions
 
         Shore = new("Shore", 0xFBE0A0, 0xB7DF62, 0xFFF0C8, IsIsland: true)
         {
-            Haze = 0xC6F1FB, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
+            Haze = 0xC6F1FB, Ambience = SoundBook.Sea, Line = Palette.Blue, Car = Palette.Red, Companion = Pets.Cat,
             Growth = [(Nature.Tuft, null, 1), (Nature.Pebble, null, 0.5f), (Nature.Tuft, null, 1.3f), (Nature.Flower, Palette.Orange, 1.1f)],
         },
 
@@ -40,7 +40,7 @@ public static class Regions
 
         Winter = new("Winter", 0xDCEBFD, 0xF3F8FF, 0xBDD3EE)
         {
-            Haze = 0xC4E4FB, Line = Palette.Blue, Car = Palette.Orange, Companion = Pets.Penguin, Woods = [Timber.PlainSnowyPine],
+            Haze = 0xC4E4FB, Ambience = null, Line = Palette.Blue, Car = Palette.Orange, Companion = Pets.Penguin, Woods = [Timber.PlainSnowyPine],
             Leaves =
             {
                 [TreeKind.Birch] = (Timber.FrostyBirchCrowns, [0xC4E0FA, 0xFFFFFF]), [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]),
@@ -70,7 +70,7 @@ public static class Regions
 
         Moonlight = new("Moonlight", 0x5E74D6, 0x7188E8, 0xA7B5F7)
         {
-            Haze = 0x4750B4, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn,
+            Haze = 0x4750B4, Ambience = null, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn,
             Woods = [Timber.PlainMoonwood, Timber.PlainSnowyPine],
             Leaves = { [TreeKind.Pine] = (Timber.SnowyPineCrowns, [0xFFFFFF, 0x2E9A8C]) },
             Drift = Falling with { Mesh = Play.PlainBall, Colours = [0xFFF6A0, 0xFFFFFF, 0x9FE8F0], Glow = 1, Size = 0.09f, Gravity = -0.12f,

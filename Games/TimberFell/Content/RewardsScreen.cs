@@ -39,9 +39,9 @@ public static class RewardsScreen
         };
         var screen = ScreenParts.Screen("LevelRewardsUI", root,
             new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
-            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -700, 2000, 2000)) { new RaysFace() },
+            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 2000, 2000)) { new RaysFace() },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
-            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -660, 330, 330))
+            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 380, 380))
             {
                 new Image { Sprite = "TimberFell", Shadow = 0.35f }, new Appearing(),
             },

@@ -24,7 +24,7 @@ public sealed class SoundBookTests
                     if (!samples.All(float.IsFinite)) faults.Add(name + " is broken");
                     if (peak is < .02f or > Ceiling) faults.Add($"{name} peaks at {peak}");
                     if (seam > .01f) faults.Add($"{name} jumps by {seam} where it ends or repeats");
-                    if (clip != SoundBook.Meadow && clip != SoundBook.Sea && (samples[0], samples[1], samples[^2], samples[^1]) != (0, 0, 0, 0))
+                    if ((samples[0], samples[1], samples[^2], samples[^1]) != (0, 0, 0, 0))
                         faults.Add(name + " starts or ends with a click");
                 }
             }

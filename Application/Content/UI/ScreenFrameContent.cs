@@ -41,6 +41,7 @@ public sealed class ScreenFrameContent : Content
             _highlightRenderer = new HighlightRenderer { _cover = cover },
             _tapIndicatorTemplate = new Template(static () => new SceneObject("Finger", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
             {
+                new ReachingHand(),
                 new SceneObject("Hand", RectTransform.At(Anchor.Centre, FingerSize * 0.28f, -FingerSize * 0.38f, FingerSize, FingerSize))
                 {
                     new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),

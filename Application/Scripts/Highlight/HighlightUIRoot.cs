@@ -66,6 +66,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     private void AddHighlight(HighlightArea area)
     {
         _highlightRenderer.AddRectangleHighlight(area.Rect);
+        if (area.Rect.Object.Get<HighlightCaption>() is { } caption) _highlightRenderer.AddRectangleHighlight(caption._caption);
         if (area.UseTapIndicator) _highlightFingers.Add((_tapIndicatorTemplate.Create(Object), area.Rect));
     }
 

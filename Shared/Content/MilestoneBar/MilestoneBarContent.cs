@@ -1,6 +1,7 @@
 namespace Quandrel.Shared.Content;
 
 using Quandrel.Application.Content;
+using Quandrel.Application.Highlight;
 using Quandrel.Application.TweenedIcons;
 using Quandrel.Application.UI;
 using Quandrel.Art;
@@ -22,6 +23,7 @@ public sealed class MilestoneBarContent : Content
     {
         var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable().Named("Return Home Button");
         var banner = HomeBanner();
+        home.Add(new HighlightCaption { _caption = (RectTransform)banner.Transform });
         var dial = LevelDial.Build(Place(Anchor.TopLeft, 222, FirstRow, LevelDial.Size));
         var coins = FlyingCounter.Build(static () => Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0"));
         var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0", Nothing).Tappable();

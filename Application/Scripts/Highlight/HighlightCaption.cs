@@ -1,0 +1,9 @@
+namespace Quandrel.Application.Highlight;
+
+using Quandrel.Runtime;
+
+/// <summary>What says why its element matters stays as bright as the element.</summary>
+public sealed class HighlightCaption : Component
+{
+    public required RectTransform _caption;
+}

@@ -57,6 +57,7 @@ public static class ResultScreens
         };
         var sounds = new SoundGeneratorBehaviour();
         Image first = new() { Sprite = "Star", Shadow = 0.3f }, second = new() { Sprite = "Star", Shadow = 0.3f }, third = new() { Sprite = "Star", Shadow = 0.3f };
+        Label middleWish = Wish(), rightWish = Wish();
         var praise = new Label("", Theme.OnColour(54, Theme.Video));
         var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 10, 10)) { new SparksFace { Burst = 150, Speed = 2200, Size = 34 } };
         var root = new VictoryUIRoot
@@ -65,7 +66,7 @@ public static class ResultScreens
             _doubleRewardsButton = twice.Require<Button>(),
             _softCurrencyRewardText = amount.Require<Label>(), _continueButtonText = proceed.GetInChildren<Label>(true)!,
             _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _bottomButtonsCanvasGroup = group,
-            _stars = [first, third, second], _praiseText = praise, _perfectEffect = perfect,
+            _stars = [first, third, second], _wishes = [middleWish, rightWish], _praiseText = praise, _perfectEffect = perfect,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("VictoryUI", root, Veil(WonTop, WonBottom),
@@ -73,6 +74,7 @@ public static class ResultScreens
             {
                 new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 2600, 2600)) { new RaysFace() },
                 perfect, Star(first, -290, -310, 190, -14, 1), Star(second, 290, -310, 190, 14, 3), Star(third, 0, -330, 240, 0, 2),
+                Wished(middleWish, 0, -462, 3), Wished(rightWish, 290, -422, 4),
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))
@@ -92,6 +94,15 @@ public static class ResultScreens
 
     private static SceneObject Veil(Rgba top, Rgba bottom) =>
         new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
+
+    private static Label Wish() => new("", Theme.OnColour(34, Theme.Way));
+
+    /// <summary>Below a star that was not won: how to win it.</summary>
+    private static SceneObject Wished(Label wish, float x, float y, int turn) =>
+        new("Wish", RectTransform.At(Anchor.Top, Anchor.Centre, x, y, 200, 56), active: false)
+        {
+            Looks.Tag(Theme.Way, 27), wish, new FittedSize { FitHeight = false, Padding = new(26, 0) }, new Appearing { Turn = turn },
+        };
 
     private static SceneObject Star(Image star, float x, float y, float size, float lean, int turn)
     {

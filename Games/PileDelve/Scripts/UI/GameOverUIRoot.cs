@@ -10,13 +10,23 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
     private const string HardHint = "Dark wedges are hard.\nLet go before you hit them!", BoostHint = "Fall far in one go to catch fire.\nFire breaks dark wedges!";
     private const float FadeSeconds = 0.25f;
 
+    /// <summary>So few rings are a near miss; who has come so deep knows what wedges are.</summary>
+    private const int FewRings = 12, DeepDive = 20;
+
     public required Button _restartButton;
     public required CanvasGroup _buttonCanvasGroup;
     public required Label _hintText;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _failSound;
 
-    protected override void Init() => _hintText.Text = UIHandle.HasBoosted ? HardHint : BoostHint;
+    protected override void Init() => _hintText.Text = UIHandle switch
+    {
+        { RingsLeft: 1 } => "So close!\nJust one more ring!",
+        { RingsLeft: <= FewRings } => $"So close!\nOnly {UIHandle.RingsLeft} more rings!",
+        { HasBoosted: false } => BoostHint,
+        { RingsBroken: >= DeepDive } => $"{UIHandle.RingsBroken} rings down,\n{UIHandle.RingsLeft} to go!",
+        _ => HardHint,
+    };
 
     protected override Task Show(CancellationToken ct)
     {

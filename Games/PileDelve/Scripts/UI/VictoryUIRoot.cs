@@ -24,6 +24,9 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
     /// <summary>In the order in which they are won.</summary>
     public required Image[] _stars;
 
+    /// <summary>Below all stars but the first, which everybody wins: what would have won them.</summary>
+    public required Label[] _wishes;
+
     public required Label _praiseText;
     public required SceneObject _perfectEffect;
     public required Particles _softCurrencyParticles;
@@ -63,10 +66,19 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 
     private void ShowDive(Dive dive)
     {
-        for (int i = 0; i < _stars.Length; i++)
-            if (i >= dive.Stars) (_stars[i].Grey, _stars[i].Colour) = (1, MissingStar);
+        int missing = dive.Stars;
+        if (dive.Boosts == 0) Miss("Catch fire");
+        if (dive.Rescues > 0) Miss("Touch no spikes");
         _perfectEffect.SetActive(dive.Stars == Dive.MostStars);
         _praiseText.Text = dive.Stars == Dive.MostStars ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0 ? "Not a scratch!" : "Just made it!";
+
+        void Miss(string wish)
+        {
+            (_stars[missing].Grey, _stars[missing].Colour) = (1, MissingStar);
+            var label = _wishes[missing++ - 1];
+            label.Text = wish;
+            label.Object.SetActive(true);
+        }
     }
 
     private async Task DoubleRewards(CancellationToken ct)

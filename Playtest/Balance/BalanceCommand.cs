@@ -10,6 +10,7 @@ using Quandrel.Runtime;
 internal static class BalanceCommand
 {
     private const double FirstHour = 60, End = 180, LongestWait = 4, LongestLaterWait = 10, LongestSaving = 25, MostUnequal = 1.5;
+    private const int Lives = 20;
 
     private static bool isBalanced;
 
@@ -29,7 +30,11 @@ internal static class BalanceCommand
         Console.WriteLine($"\n{"A minute of",-16}{"",-10}{"coins",8}{"exp.",8}{"chests",8}{"rounds",8}");
         foreach (var wage in wages) Console.WriteLine($"{wage.Game,-16}{wage.Skill,-10}{wage.Coins,8:0.0}{wage.Experience,8:0.0}{wage.Chests,8:0.00}{wage.Rounds,8:0.0}");
         foreach (var skilled in wages.GroupBy(static wage => wage.Skill))
-            Judge($"The best pay of a {skilled.Key} player, against the worst", skilled.Max(static wage => wage.Coins) / skilled.Min(static wage => wage.Coins), MostUnequal, "times");
+        {
+            double Spread(Func<Wage, double> pay) => skilled.Max(pay) / skilled.Min(pay);
+            Judge($"The best pay of a {skilled.Key} player, against the worst", Spread(static wage => wage.Coins), MostUnequal, "times");
+            Judge("The same in experience", Spread(static wage => wage.Experience), MostUnequal, "times");
+        }
 
         if (arguments is not []) return isBalanced ? 0 : 1;
         foreach (var skilled in wages.GroupBy(static wage => wage.Skill)) TellLife([.. skilled], Habit.Sensible, isTold: true);
@@ -37,37 +42,47 @@ internal static class BalanceCommand
         return isBalanced ? 0 : 1;
     }
 
+    /// <summary>Lives differ by what is in the chests: the first is told, and the middle one of many is judged.</summary>
     private static void TellLife(IReadOnlyList<Wage> wages, Habit habit, bool isTold)
     {
         using var world = new World();
         AllContent.Register();
-        var life = new Life(wages, habit);
-        life.Live(End);
-        Console.WriteLine($"\nThree hours of a {wages[0].Skill} player{(habit == Habit.Sensible ? "" : $" who {Describe(habit)}")}: {life.News.Count} news");
+        var lives = Enumerable.Range(1, Lives).Select(luck => new Life(wages, habit, luck)).ToList();
+        lives.ForEach(static life => life.Live(End));
+        var news = lives[0].News;
+        Console.WriteLine($"\nThree hours of a {wages[0].Skill} player{Describe(habit)}: {news.Count} news");
         if (isTold)
-            foreach (var moment in life.News.GroupBy(static news => news.Minute)) Console.WriteLine($"{moment.Key,6:0}'  {string.Join(", ", moment.Select(static news => news.What))}");
-        double[] times = [0, .. life.News.Select(static news => news.Minute).Distinct(), End];
+        {
+            foreach (var moment in news.GroupBy(static news => news.Minute))
+                Console.WriteLine($"{moment.Key,6:0}'  {string.Join(", ", moment.Select(static news => news.What))}");
+        }
+
+        double Middle(Func<Life, double> measure) => lives.Select(measure).Order().ElementAt(Lives / 2);
         if (habit != Habit.Sensible)
         {
-            Judge("Longest time without news", Longest(times, 0, End), End / 3, "minutes");
+            Judge("Longest time without news", Middle(static life => Longest(life, 0, End)), End / 3, "minutes");
             return;
         }
 
-        Judge("Longest time without news, first hour", Longest(times, 0, FirstHour), LongestWait + .5, "minutes");
-        Judge("Longest time without news, later", Longest(times, FirstHour, End), LongestLaterWait, "minutes");
-        Judge("Longest saving for one thing", life.LongestSaving, LongestSaving, "minutes");
-        Judge("Time with nothing left to buy", End - (life.SoldOut ?? End), 0, "minutes");
+        Judge("Longest time without news, first hour", Middle(static life => Longest(life, 0, FirstHour)), LongestWait, "minutes");
+        Judge("Longest time without news, later", Middle(static life => Longest(life, FirstHour, End)), LongestLaterWait, "minutes");
+        Judge("Longest saving for one thing", Middle(static life => life.LongestSaving), LongestSaving, "minutes");
+        Judge("Time with nothing left to buy", Middle(static life => End - (life.SoldOut ?? End)), 0, "minutes");
     }
 
     private static string Describe(Habit habit) => habit switch
     {
-        Habit.NeverBuilds => "never builds anything",
-        Habit.OnlyRooms => "spends all on the hub",
-        _ => "ignores chests",
+        Habit.NeverBuilds => " who never builds anything",
+        Habit.OnlyRooms => " who spends all on the hub",
+        Habit.IgnoresChests => " who ignores chests",
+        _ => "",
     };
 
-    private static double Longest(double[] times, double from, double to) =>
-        times.Zip(times.Skip(1)).Where(pair => pair.First >= from && pair.First < to).Max(static pair => pair.Second - pair.First);
+    private static double Longest(Life life, double from, double to)
+    {
+        double[] times = [0, .. life.News.Select(static news => news.Minute).Distinct(), End];
+        return times.Zip(times.Skip(1)).Where(pair => pair.First >= from && pair.First < to).Max(static pair => pair.Second - pair.First);
+    }
 
     private static void Judge(string what, double measured, double most, string unit)
     {

@@ -3,10 +3,9 @@ namespace Quandrel.Playtest;
 using Quandrel.Application.Chests.Config;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Experience;
+using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Items;
-using Quandrel.Application.Rewards;
-using Quandrel.Application.Rewards.SoftCurrency;
 using Quandrel.Runtime;
 
 /// <summary>How somebody lives.</summary>
@@ -27,30 +26,39 @@ internal sealed record News(double Minute, string What);
 /// </summary>
 internal sealed class Life
 {
-    private const double Round = 2, LongestVisit = 8, AtHome = .5;
+    private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, AtHome = .5;
     private const int MostChestsKept = 3;
+
+    /// <summary>The first two are drawn from tables of their own.</summary>
+    private static readonly string[] Chests = ["First Tutorial Chest Config", "Second Tutorial Chest Config", "Generic Chest Config"];
 
     private readonly IReadOnlyList<Wage> wages;
     private readonly Habit habit;
-    private readonly Random random = new(1);
+    private readonly Random random;
     private readonly PlayerLevelConfigs levels;
-    private readonly ChestConfig chest;
+    private readonly Luck levelChest;
+    private readonly Luck[] chestsInOrder;
     private readonly int secondsPerChest, experienceForChest;
     private readonly List<Wish> wishes;
     private readonly List<string> games = [], order;
     private readonly HashSet<string> owned = [];
+    private readonly Dictionary<string, double> rounds = [];
+    private readonly Dictionary<string, string[]> sights = Trades.All.ToDictionary(static trade => trade.Id, static trade => trade.Sights.ToArray());
     private readonly List<double> opening = [];
     private readonly List<(double Ready, Wish Wish)> building = [];
     private double minute, coins, experience, chests;
-    private int level = 1, slots, next;
+    private int level = 1, slots, next, opened;
 
-    public Life(IReadOnlyList<Wage> wages, Habit habit)
+    /// <param name="luck">Every number gives other chests.</param>
+    public Life(IReadOnlyList<Wage> wages, Habit habit, int luck)
     {
-        (this.wages, this.habit) = (wages, habit);
+        (this.wages, this.habit, random) = (wages, habit, new(luck));
         levels = Read<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY);
-        chest = Read<ChestConfig>("Generic Chest Config");
+        levelChest = new(levels._chestConfig);
+        chestsInOrder = [.. Chests.Select(static chest => new Luck(Read<ChestConfig>(chest)))];
         secondsPerChest = Read<ChestUnlockSlotsConfig>(ChestUnlockSlotsConfigProvider.KEY).Slots[0].SecondsToUnlockChest;
-        order = [.. Read<GameUnlockOrderConfig>(GameUnlockOrderConfigProvider.KEYS[0]).UnlockOrder.Select(static game => game.ToString())];
+        order = [.. Read<GameUnlockOrderConfig>(GameUnlockOrderConfigProvider.KEYS[0]).UnlockOrder
+            .Select(game => wages.FirstOrDefault(wage => game == new GameId(wage.Id))?.Id).OfType<string>()];
         var faucet = Read<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY);
         experienceForChest = faucet._obtainingNormalItem;
         wishes = Wish.FindAll(faucet._gridPurchase);
@@ -90,14 +98,24 @@ internal sealed class Life
         string game = next++ % 2 == 0 ? games[^1] : games[next / 2 % games.Count];
         var wage = wages.FirstOrDefault(wage => wage.Id.Equals(game, StringComparison.OrdinalIgnoreCase)) ?? wages[next % wages.Count];
         double end = minute + LongestVisit;
+        double round = Math.Clamp(1 / wage.Rounds, ShortestRound, LongestRound);
         do
         {
-            minute += Round;
-            coins += wage.Coins * Round;
-            experience += wage.Experience * Round;
-            chests += wage.Chests * Round;
+            minute += round;
+            Look(wage, round * wage.Rounds);
+            coins += wage.Coins * round;
+            experience += wage.Experience * round;
+            chests += wage.Chests * round;
         }
         while (minute < end && !IsHomeCalling());
+    }
+
+    /// <summary>The first round of a game is new as a whole.</summary>
+    private void Look(Wage wage, double more)
+    {
+        double before = rounds.GetValueOrDefault(wage.Id);
+        int seen = (int)(rounds[wage.Id] = before + more);
+        if (seen > (int)before && sights[wage.Id].ElementAtOrDefault(seen) is { } sight) Tell($"{wage.Game}: {sight}");
     }
 
     /// <summary>What the home button and the selection tell.</summary>
@@ -117,11 +135,11 @@ internal sealed class Life
             experience -= config.ExperienceNeededForLevelUp;
             level++;
             coins += config.SoftCurrencyReward;
-            foreach (var won in config.RewardChests) chests += won.Amount;
             var gifts = config.RewardsPet.Concat(config.RewardsAccessories).Concat(config.RewardsItems.Select(static item => item.Id)).ToList();
             gifts.ForEach(gift => owned.Add(gift));
             Tell($"Level {level}{(gifts.Count > 0 ? ": " + string.Join(", ", gifts) : "")}");
             if (config.UnlocksGame) OpenGame();
+            for (int i = config.RewardChests.Sum(static chest => chest.Amount); i > 0; i--) Take(levelChest.Draw(random, owned));
         }
     }
 
@@ -138,7 +156,7 @@ internal sealed class Life
         {
             if (opening[i] > minute) continue;
             opening.RemoveAt(i);
-            Draw();
+            OpenChest();
         }
 
         while (chests >= 1 && opening.Count < slots)
@@ -150,25 +168,18 @@ internal sealed class Life
         chests = Math.Min(chests, MostChestsKept);
     }
 
-    private void Draw()
+    private void OpenChest()
     {
         experience += experienceForChest;
-        var pools = chest.RewardPools.ToList();
-        float at = random.NextSingle() * pools.Sum(static pool => pool.Weight);
-        var pool = pools.Find(pool => (at -= pool.Weight) < 0) ?? pools[^1];
-        var rewards = pool.Rewards.ToList();
-        using var reward = rewards[random.Next(rewards.Count)].Load();
-        if (reward.Result is SoftCurrencyRewardConfig { Amount: var amount }) coins += amount;
-        else if (NameOf(reward.Result) is { } thing && owned.Add(thing)) Tell($"Chest: {thing}");
+        Take(chestsInOrder[Math.Min(opened++, chestsInOrder.Length - 1)].Draw(random, owned));
     }
 
-    private static string? NameOf(RewardConfig reward) => reward switch
+    /// <summary>A second sofa is nothing new.</summary>
+    private void Take(Luck.Prize prize)
     {
-        HatRewardConfig hat => hat._hatConfig.ToString(),
-        PetRewardConfig pet => pet._petConfig.ToString(),
-        ItemRewardConfig item => item._itemConfig.ToString(),
-        _ => null,
-    };
+        coins += prize.Coins;
+        if (prize.Thing is { } thing && owned.Add(thing)) Tell($"Chest: {thing}");
+    }
 
     private void Buy()
     {
@@ -181,7 +192,7 @@ internal sealed class Life
             building.Add((minute + wish.Minutes, wish));
             LongestSaving = Math.Max(LongestSaving, wish.Price / wages.Average(static wage => wage.Coins));
             Tell($"{wish.Name} ({wish.Price})");
-            for (int i = 0; i < wish.Chests && habit != Habit.IgnoresChests; i++) Draw();
+            for (int i = 0; i < wish.Chests && habit != Habit.IgnoresChests; i++) OpenChest();
         }
 
         if (wishes.Count == 0) SoldOut ??= minute;

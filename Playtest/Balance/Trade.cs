@@ -19,6 +19,9 @@ internal abstract class Trade(string game, string id)
     /// <summary>What is stored of earlier rounds: neither the first ones, which teach, nor late ones.</summary>
     public virtual string Record => "{}";
 
+    /// <summary>What each new round shows for the first time, where that is something that everybody notices.</summary>
+    public virtual IEnumerable<string> Sights => [];
+
     /// <summary>How long he works.</summary>
     public virtual float Minutes => 10;
 

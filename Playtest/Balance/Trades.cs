@@ -4,6 +4,7 @@ using Quandrel.GrillRush;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.Runtime;
+using Quandrel.TimberFell.Content;
 using Quandrel.TimberFell.WoodLogs;
 using Quandrel.Utils;
 
@@ -36,6 +37,8 @@ internal static class Trades
     {
         private const float Detour = 20;
 
+        public override IEnumerable<string> Sights => LevelList.Plans.Select(static plan => $"{plan.Region.Name} wood");
+
         public override float Minutes => 4;
 
         public override string Record => """{"CompletedLevelCount":1,"CoinsAmount":50}""";
@@ -66,6 +69,15 @@ internal static class Trades
             "SpawnedPowerups":{"Boosts":[]},"HasBeenGivenInitialMoney":true,"HasUnlockedCustomers":true,"HasUnlockedCarCustomers":true,"HasDoneFirstTrashUnlock":true,
             "HasSoldBurgerBox":true,"BurgersSold":67,"UnlockStars":55}],"LastLevel":"Zuzaveduvu","MilestoneLevel":2}
             """;
+
+        public override IEnumerable<string> Sights
+        {
+            get
+            {
+                using var order = Assets.Load<UnlockOrderChart>("GrillRush/UnlockOrderChart");
+                return order.Result._prerequisitesAndUnlocks.ConvertAll(static step => step._unlock);
+            }
+        }
 
         /// <summary>Its prizes come seldom.</summary>
         public override float Minutes => 25;

@@ -4,9 +4,11 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using Quandrel.Application.Pets;
 using Quandrel.Home.Grid;
+using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Utils;
 
 /// <summary>
 /// A new player's road home: coins earned in the tower become floor, floor brings chests and the first pet, and the portal leads to the
@@ -19,8 +21,6 @@ public sealed class Home : Playthrough, IReturning
     private string left = "";
 
     private static Vector2 Drawer => Player.At(.5f, .15f);
-
-    private static Vector2 FirstInDrawer => Player.At(.14f, .22f);
 
     private static Transform Character => Scenes.Find<PlayerCharacterVisuals>()!.Transform;
 
@@ -88,6 +88,13 @@ public sealed class Home : Playthrough, IReturning
 
     private static Vector2 PlaceOf(string item) => Seen(Find(item));
 
+    private static Vector2 InDrawer(string item)
+    {
+        var buttons = Scenes.FindAll<InventoryItemButtonBehaviour>();
+        var button = buttons.Find(button => button.ItemConfig.Exists(config => config.Id.DoesValueEqual(item)));
+        return ((RectTransform)button!.Transform).ScreenRect.Centre;
+    }
+
     private static Vector2 Seen(Vector3 place)
     {
         var point = World.Current.Get<Stage>().CurvedScreenPoint(place);
@@ -113,7 +120,7 @@ public sealed class Home : Playthrough, IReturning
         await player.Rest(1);
         await player.Picture("home-09-stored");
         Player.Expect(null, Scenes.FindObject("Plant Container"), "The stored plant");
-        await player.Drag(FirstInDrawer, Seen(corner), .6f);
+        await player.Drag(InDrawer("Plant"), Seen(corner), .6f);
         await player.Rest(1);
         Player.Expect(corner, Find("Plant"), "The place of the plant");
         await player.Picture("home-10-placed");

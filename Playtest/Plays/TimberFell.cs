@@ -122,7 +122,7 @@ public sealed class TimberFell : Playthrough, IReturning
         Player.Expect(3, (int)record["CompletedLevelCount"]!, "Completed levels");
         Player.Expect(1, (int)record["CapacityLevelIndex"]!, "Upgrades");
         Player.Expect(2 * LevelList.CoinsOfHouse + LevelList.CoinsOfHouse, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
-        Player.Expect(180, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(2 * LevelList.Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect(0, (int)save["BoostTokens"]!["TokenCount"]!, "Boost tokens");
     }

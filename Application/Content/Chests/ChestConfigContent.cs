@@ -22,10 +22,11 @@ public sealed class ChestConfigContent : Content
     {
         Assets.Register(ChestUnlockSlotsConfigProvider.KEY, static () => new ChestUnlockSlotsConfig
         {
-            _secondsReducedByAd = 600,
+            _secondsReducedByAd = 300,
             _slots =
             [
-                new() { _chestType = ChestConfigTypes.DEFAULT, _secondsToUnlockChest = 900 },      // one is won every five minutes, and three are opened side by side
+                // One is won every five minutes, and three are opened side by side.
+                new() { _chestType = ChestConfigTypes.DEFAULT, _secondsToUnlockChest = 600 },
                 new() { _chestType = ChestConfigTypes.TUTORIAL, _chestUnlockCost = 10, _secondsToUnlockChest = 60 },     // free as soon as it is home
             ],
         });
@@ -35,10 +36,10 @@ public sealed class ChestConfigContent : Content
         Add("Second Tutorial Chest Config", static () => [Items(1, "Arcade", "Aquarium", "Fountain", "Toy Dispenser", "Campfire")]);
         Add(Generic, static () =>
         [
-            Coins(50, 100, 150, 250),
-            AllItems(25),
-            AllHats(12),
-            AllPets(8),
+            Coins(15, 100, 150, 200),
+            AllItems(45),
+            AllHats(15),
+            AllPets(10),
             Gems(5, 5, 10, 20),
         ]);
     }

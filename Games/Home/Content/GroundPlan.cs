@@ -30,7 +30,7 @@ internal static class GroundPlan
                 ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 0, 36),
             ],
         },
-        new("kitchen", Left, House, 16, 200, "house")
+        new("kitchen", Left, House, 16, 175, "house")
         {
             Floor = FloorLook.Kitchen, Room = new(0xFF9F7A, 0xFFF0C9, Hangings.Pantry),
             Things =
@@ -39,7 +39,7 @@ internal static class GroundPlan
                 ("Plant", -11, 46), ("Chest Blue", -11, 34),
             ],
         },
-        new("bedroom", Right, House, 16, 250, "house")
+        new("bedroom", Right, House, 16, 225, "house")
         {
             Floor = FloorLook.Carpet, Room = new(0x9A7BF0, 0xFFD9E6, Hangings.Stars),
             Things =
@@ -51,9 +51,13 @@ internal static class GroundPlan
         new("terrace", Right, Yard, 16, 300, "bedroom")
         {
             Floor = FloorLook.Terrace,
-            Things = [("Pool", 10, 21), ("Deck Chair", 19, 21), ("Deck Chair", 21, 21), ("Parasol", 20, 26), ("Barbecue", 11, 17), ("Chest Blue", 9, 29)],
+            Things =
+            [
+                ("Pool", 10, 21), ("Deck Chair", 19, 21), ("Deck Chair", 21, 21), ("Parasol", 20, 26), ("Barbecue", 11, 17),
+                ("Chest Blue", 9, 29),
+            ],
         },
-        new("orchard", Left, Yard, 16, 375, "kitchen")
+        new("orchard", Left, Yard, 16, 350, "kitchen")
         {
             Floor = FloorLook.Orchard,
             Things =
@@ -62,7 +66,7 @@ internal static class GroundPlan
                 ("Vegetable Bed", -16, 21), ("Scarecrow", -11, 25), ("Wheelbarrow", -22, 17), ("Beehive", -11, 29),
             ],
         },
-        new("playroom", FarLeft, House, 16, 500, "kitchen")
+        new("playroom", FarLeft, House, 16, 425, "kitchen")
         {
             Floor = FloorLook.Playmat, Room = new(0x3FA9F5, 0xFFF3DC, Hangings.Bow),
             Things =
@@ -71,30 +75,84 @@ internal static class GroundPlan
                 ("Ball Pit", -30, 37), ("Chest Blue", -34, 34),
             ],
         },
-        new("bathroom", FarRight, House, 16, 650, "bedroom")
+        new("bathroom", FarRight, House, 16, 500, "bedroom")
         {
             Floor = FloorLook.Bath, Room = new(0x4FC3E8, 0xE4FAFF, Hangings.Washing),
             Things = [("Bathtub", 26, 46), ("Washstand", 31, 47), ("Toilet", 35, 46), ("Plant", 38, 46), ("Duck", 35, 39), ("Chest Blue", 26, 35)],
         },
-        new("court", Right, Garden, 12, 800, "terrace")
+        new("court", Right, Garden, 12, 575, "terrace")
         {
             Floor = FloorLook.Court, Things = [("Goal", 14, 14), ("Scoreboard", 21, 15), ("Bench", 9, 15), ("Chest Blue", 10, 6)],
         },
-        new("camp", Left, Garden, 12, 950, "orchard")
+        new("camp", Left, Garden, 12, 675, "orchard")
         {
             Floor = FloorLook.Camp,
             Things = [("Tent", -22, 11), ("Campfire", -15, 8), ("Log Seat", -19, 8), ("Log Seat", -16, 11), ("Guitar", -12, 8), ("Lantern", -10, 13)],
         },
-        new("beach", Right, Lawn, 12, 1100, "court")
+        new("playground", FarLeft, Yard, 16, 750, "orchard")
+        {
+            Floor = FloorLook.Playmat,
+            Things =
+            [
+                ("Trampoline", -37, 26), ("Swing", -31, 27), ("Play Tent", -28, 18), ("Dice", -38, 18), ("Chest Blue", -33, 21),
+                ("Flower Box", -38, 30),
+            ],
+        },
+        new("lagoon", FarRight, Yard, 16, 850, "terrace")
         {
             Floor = FloorLook.Beach,
-            Things = [("Sand Castle", 12, -1), ("Palm", 20, 1), ("Deck Chair", 15, -2), ("Parasol", 18, 0), ("Surfboard", 10, 2), ("Chest Blue", 21, -6)],
+            Things =
+            [
+                ("Pool", 28, 22), ("Palm", 25, 29), ("Palm", 37, 28), ("Deck Chair", 36, 21), ("Parasol", 34, 28), ("Duck", 26, 18),
+                ("Chest Blue", 37, 17),
+            ],
         },
-        new("blossom", Left, Lawn, 12, 1250, "camp")
+        new("beach", Right, Lawn, 12, 950, "court")
+        {
+            Floor = FloorLook.Beach,
+            Things =
+            [
+                ("Sand Castle", 12, -1), ("Palm", 20, 1), ("Deck Chair", 15, -2), ("Parasol", 18, 0), ("Surfboard", 10, 2),
+                ("Chest Blue", 21, -6),
+            ],
+        },
+        new("blossom", Left, Lawn, 12, 1050, "camp")
         {
             Floor = FloorLook.Blossom,
             Things = [("Fountain", -18, -3), ("Blossom Tree", -23, 1), ("Blossom Tree", -11, 1), ("Blossom Tree", -23, -6), ("Flower Arch", -18, 2),
                 ("Bird Bath", -12, -6)],
+        },
+        new("stage", FarRight, Garden, 12, 1175, "court")
+        {
+            Floor = FloorLook.Parquet,
+            Things = [("Piano", 27, 12), ("Drum", 32, 13), ("Guitar", 36, 13), ("Gramophone", 25, 13), ("Bench", 26, 6), ("Bench", 33, 6)],
+        },
+        new("roses", FarLeft, Garden, 12, 1275, "camp")
+        {
+            Floor = FloorLook.Blossom,
+            Things =
+            [
+                ("Flower Arch", -33, 13), ("Flower Box", -38, 13), ("Flower Box", -28, 13), ("Birdhouse", -38, 8), ("Beehive", -27, 9),
+                ("Bench", -33, 8), ("Chest Blue", -37, 5),
+            ],
+        },
+        new("cove", FarRight, Lawn, 12, 1400, "beach")
+        {
+            Floor = FloorLook.Beach,
+            Things =
+            [
+                ("Barbecue", 27, 1), ("Surfboard", 36, 2), ("Palm", 38, -1), ("Palm", 25, -2), ("Deck Chair", 30, -3),
+                ("Deck Chair", 33, -3), ("Lantern", 37, -6),
+            ],
+        },
+        new("lookout", FarLeft, Lawn, 12, 1525, "blossom")
+        {
+            Floor = FloorLook.Camp,
+            Things =
+            [
+                ("Telescope", -33, 1), ("Globe", -37, 1), ("Log Seat", -36, -4), ("Log Seat", -31, -4), ("Lantern", -28, 1),
+                ("Tree", -38, -7), ("Chest Blue", -28, -6),
+            ],
         },
     ];
 

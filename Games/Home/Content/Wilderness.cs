@@ -12,9 +12,6 @@ internal static class Wilderness
     /// <summary>The home's outer edges.</summary>
     private const float Side = 20, Front = -4, Back = 24;
 
-    /// <summary>Where the gardens end, and where the rooms begin, which reach farther.</summary>
-    private const float GardenSide = 12, RoomsFront = 16;
-
     /// <summary>As far as a tree could hide somebody behind it.</summary>
     private const float Clear = 3.4f;
 
@@ -37,16 +34,6 @@ internal static class Wilderness
             yield return new SceneObject("Hill", position: new Vector3(x, -.6f, z), scale: size) { SectionParts.Airy(Hill) };
         foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-14, 3.6f, 30, .8f), (-3, 4.2f, 32, 1), (7, 3.8f, 30, .7f), (17, 4, 32, .9f)])
             yield return new SceneObject("Cloud", new Vector3(x, y, z), new(0, 15, 0), size) { SectionParts.Airy(Nature.Cloud) };
-
-        // Between the gardens and the outer edge the wood comes close, but never so that a tree hides the rooms behind it.
-        foreach (int side in (int[])[-1, 1])
-        {
-            for (int i = 0; i < 16; i++) yield return Tree(random, side * (GardenSide + 1.5f + random.NextSingle() * 6),
-                Front + random.NextSingle() * (RoomsFront - Front - Clear));
-            for (int i = 0; i < 7; i++) yield return Low(random, side * (GardenSide + 1 + random.NextSingle() * 6.5f),
-                Front + random.NextSingle() * (RoomsFront - Front - 1));
-            foreach (var plant in Growth(7, 90, 3.8f, 9.6f, new(side * (GardenSide + 4), (Front + RoomsFront) / 2))) yield return plant;
-        }
 
         // Only low things in front, where they would stand between the player and the camera.
         for (float x = -Side; x < Side; x += 3.1f) yield return Low(random, x + random.NextSingle() * 2, Front - 1.6f - random.NextSingle() * 2);

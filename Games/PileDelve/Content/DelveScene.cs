@@ -46,9 +46,9 @@ public static class DelveScene
 
     public static readonly PileDelveRewardsConfig Rewards = new()
     {
-        _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 2,
-        _rewardsForFirstLevels = [new(50, 16), new(50, 17), new(52, 17), new(54, 18), new(55, 19), new(57, 20)],
-        _rewards = new(51, 15), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
+        _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 5,
+        _rewardsForFirstLevels = [new(50, 38), new(50, 39), new(52, 40), new(54, 41), new(55, 42), new(57, 43)],
+        _rewards = new(51, 38), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
     };
 
     private static SceneObject View(OutputCamera camera)

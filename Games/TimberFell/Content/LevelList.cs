@@ -8,7 +8,7 @@ using Quandrel.TimberFell.PowerUp;
 /// <summary>All levels in their order, from the first birches to the trees of the moon.</summary>
 public static class LevelList
 {
-    public const int CoinsOfHouse = 190;
+    public const int CoinsOfHouse = 190, Experience = 170;
 
     public static readonly LevelPlan[] Plans =
     [
@@ -119,7 +119,8 @@ public static class LevelList
         _strengthUpdateInterval = 3,        // so that whoever becomes stronger feels it for some levels
         _levels = [.. Plans.Select(static plan => new AssetReference<LevelConfig>(() => new LevelConfig
         {
-            _levelTemplate = new(() => LevelBuilder.Build(plan)), _levelRewards = new() { SoftCurrency = CoinsOfHouse, ExperienceAmount = 90, GameCurrency = plan.Reward },
+            _levelTemplate = new(() => LevelBuilder.Build(plan)),
+            _levelRewards = new() { SoftCurrency = CoinsOfHouse, ExperienceAmount = Experience, GameCurrency = plan.Reward },
             _completionFactor = plan.Needed,
         }))],
     };

@@ -1,7 +1,10 @@
 namespace Quandrel.Tests.Games.Home;
 
 using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Application.Experience;
 using Quandrel.Application.SoftCurrency;
+using Quandrel.Home.ExperienceFaucets;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -21,7 +24,21 @@ public sealed class BuyingTests
         Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
         Assert.Equal((5, 75), (visit.Save.SoftCurrency, Price(visit)));
         Assert.Contains(visit.Record.GridItems, static item => item.ItemId.DoesValueEqual("Chest Slot"));
-        Assert.Equal(20, visit.Save.ExperienceSaveState.Match(static record => record.CurrentExperienceTowardsNextLevel, static () => 0));
+        Assert.Equal(Assets.Load<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY).Result.GridPurchase,
+            visit.Save.ExperienceSaveState.Match(static record => record.CurrentExperienceTowardsNextLevel, static () => 0));
+        Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>A new section pays while a chest is being opened.</summary>
+    [Fact]
+    public void A_level_that_is_reached_from_two_sides_at_once_is_taken_once()
+    {
+        using var visit = new HomeVisit();
+        var dispenser = (ExperienceDispenserController)visit.Get<IExperienceDispenserController>();
+        dispenser.CHEAT_CheatExperience(PlayerLevelsContent.Find(2).ExperienceNeededForLevelUp);
+        dispenser.HandleLevelUps(default).Forget();
+        visit.Step(5);
+        Assert.Equal(2, visit.Save.ExperienceSaveState.Match(static record => record.Level, static () => 1));
         Assert.Equal(0, visit.Errors);
     }
 

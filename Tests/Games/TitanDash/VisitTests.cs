@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.TitanDash;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.TitanDash;
 using Quandrel.TitanDash.SaveState;
 using Quandrel.Utils;
 using Xunit;
@@ -37,7 +38,7 @@ public sealed class VisitTests
         ], visit.Reports.Where(static report => report.StartsWith("tq_", StringComparison.Ordinal) && !report.StartsWith("tq_enter_rage", StringComparison.Ordinal))
             .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || (i == 2 && word.StartsWith("attempt"))))));
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).LevelAttempts));
-        Assert.Equal(50, visit.Save.SoftCurrency);
+        Assert.Equal(Assets.Load<TitanDashConfig>("TitanDashConfig").Result._levelConfigs![0]!._softCurrency, visit.Save.SoftCurrency);
     }
 
     [Fact]

@@ -36,6 +36,9 @@ public sealed class ExperienceDispenserController(
     private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
     private Option<IExperienceFaucetConfig> _faucetConfig;
 
+    /// <summary>A chest and a new section can bring the same level; who comes second leaves it to the first.</summary>
+    private bool _isTakingLevels;
+
     public void Initialize() => SetupController().Forget();
 
     public void RegisterEvents()
@@ -67,8 +70,10 @@ public sealed class ExperienceDispenserController(
 
     public async Task HandleLevelUps(CancellationToken ct)
     {
-        while (_experienceController.HasPendingLevel)
-            if (!await HandleLevelUp(await PrepareLevelUp(ct), ct)) return;     // a level that cannot be had would be asked for for ever
+        if (_isTakingLevels) await Wait.Until(() => !_isTakingLevels, ct);
+        _isTakingLevels = true;
+        try { await TakeLevels(ct); }
+        finally { _isTakingLevels = false; }
     }
 
     private async Task SetupController() => _faucetConfig = await _faucetConfigProvider.Get(_cancellationToken);
@@ -78,16 +83,27 @@ public sealed class ExperienceDispenserController(
     {
         var steps = _experienceController.AddExperience(amount, source).ToList();
         if (steps.Count == 0) return;
-        if (!_experienceController.HasPendingLevel)
+        if (!_experienceController.HasPendingLevel || _isTakingLevels)
         {
             _mainButtonsController.ShowExperienceDispatchSteps(steps, ct).Forget();
             return;
         }
 
         using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        var handlers = PrepareLevelUp(ct);
-        await Wait.All(_mainButtonsController.ShowExperienceDispatchSteps(steps, ct), handlers);
-        if (await HandleLevelUp(await handlers, ct)) await HandleLevelUps(ct);
+        _isTakingLevels = true;
+        try
+        {
+            var handlers = PrepareLevelUp(ct);
+            await Wait.All(_mainButtonsController.ShowExperienceDispatchSteps(steps, ct), handlers);
+            if (await HandleLevelUp(await handlers, ct)) await TakeLevels(ct);
+        }
+        finally { _isTakingLevels = false; }
+    }
+
+    private async Task TakeLevels(CancellationToken ct)
+    {
+        while (_experienceController.HasPendingLevel)
+            if (!await HandleLevelUp(await PrepareLevelUp(ct), ct)) return;     // a level that cannot be had would be asked for for ever
     }
 
     private Task<IReadOnlyList<Option<IRewardHandler>>> PrepareLevelUp(CancellationToken ct) =>

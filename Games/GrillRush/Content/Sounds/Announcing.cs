@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Calls the player whenever its object appears.</summary>
 public sealed class Announcing : Component
 {
-    private const float Volume = 0.7f;
+    private const float Volume = 0.5f;
 
     public required SoundClip Clip { get; init; }
 

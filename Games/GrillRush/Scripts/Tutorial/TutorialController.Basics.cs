@@ -26,6 +26,9 @@ public sealed partial class TutorialController
 
     private bool AreTablesTaken => !tableController.HasTablesAvailable.CurrentValue;
 
+    /// <summary>With the notes that still fly into the purse.</summary>
+    private int Money => saveStateController.GetCurrentLevel().Match(static level => level.GameCurrency, static () => 0);
+
     private int BurgersSold => saveStateController.GetCurrentLevel().Match(static level => level.BurgersSold, static () => 0);
 
     /// <summary>What was paid for the entrance already counts, or who left half-way could never go on.</summary>
@@ -35,8 +38,7 @@ public sealed partial class TutorialController
         await Teach("Pick up the money!", static engine => engine.GetTutorialForStartingMoney(), HasStartingMoney, analyticsController.SendMoneyCollectedTutorial, ct);
 
         bool HasStartingMoney() => IsUnlocked(GrillRusherConsts.ENTRANCE_ID)
-            || saveStateController.GetCurrentLevel().Match(static level => level.GameCurrency, static () => 0) + PaidFor(GrillRusherConsts.ENTRANCE_ID)
-                >= GrillRusherConsts.STARTING_MONEY_AMOUNT;
+            || Money + PaidFor(GrillRusherConsts.ENTRANCE_ID) >= GrillRusherConsts.STARTING_MONEY_AMOUNT;
     }
 
     private async Task TryShowCounterTutorial(CancellationToken ct)
@@ -206,7 +208,7 @@ public sealed partial class TutorialController
         bool HasEnough()
         {
             int missing = price - PaidFor(id);
-            if (economyController.GameCurrency.CurrentValue >= missing || isBought()) return true;
+            if (Money >= missing || isBought()) return true;
             ShowText($"Sell burgers to get {missing.ToInvariantString()}  <sprite name=\"Bill\">");
             return false;
         }

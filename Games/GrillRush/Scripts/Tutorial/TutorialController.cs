@@ -39,7 +39,6 @@ public sealed partial class TutorialController(
     IUpgradeController upgradeController,
     ITimeScaleController timeScaleController,
     ISoundsController soundsController,
-    IEconomyAndGameplayMegaController economyController,
     IWorkerController workerController,
     IBoostTokensController boostTokensController,
     ITweenedIconsController tweenedIconsController,

@@ -11,10 +11,13 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>The player.</summary>
 internal static class Hero
 {
-    private const float ZoomDistance = 17, NeedleAt = 1.7f, Radius = 0.33f;
+    private const float ZoomDistance = 17, Radius = 0.33f;
 
-    /// <summary>What the cameras look at, from the feet: a little ahead, so that one sees where one goes.</summary>
-    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 0.3f);
+    /// <summary>So far that not even a high hat hides it.</summary>
+    private const float NeedleAt = 2.2f;
+
+    /// <summary>What the cameras look at, from the feet. Above the player lie the top bar and the lesson, so he stands a little low in the picture.</summary>
+    private static readonly Vector3 Ahead = new(0.75f, 0.5f, 1.35f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
     {
@@ -58,8 +61,8 @@ internal static class Hero
             new SceneObject("Skin") { new SoftTurn(), figure }, new ContactShade { Radius = 0.45f }, target, speed, new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;
-        var follow = Shot(hero.Transform, FloorPlan.CameraDistance);
-        var zoom = Shot(hero.Transform, ZoomDistance);
+        var follow = Shot(hero.Transform, Ahead, FloorPlan.CameraDistance);
+        var zoom = Shot(hero.Transform, Shown, ZoomDistance);
         return new("Player")
         {
             new GrillRushPlayerCharacterEngine
@@ -74,9 +77,9 @@ internal static class Hero
         };
     }
 
-    private static VirtualCamera Shot(Transform target, float distance) => new()
+    private static VirtualCamera Shot(Transform target, Vector3 aim, float distance) => new()
     {
         Follow = target, FieldOfView = FloorPlan.FieldOfView,
-        FollowOffset = Ahead - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) * distance,
+        FollowOffset = aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) * distance,
     };
 }

@@ -13,6 +13,8 @@ internal sealed class ArrowMover : Component
 
     protected override void OnStarted() => _item.UnlockData.Subscribe(data =>
     {
-        if (data.Level > 0) _arrow.LocalPosition = _use;
+        if (data.Level == 0) return;
+        _arrow.LocalPosition = _use;
+        _arrow.Object.Find(Spots.MarkerGround)!.SetActive(true);
     }).RegisterTo(DestroyToken);
 }

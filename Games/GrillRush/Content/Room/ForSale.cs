@@ -13,7 +13,8 @@ using Quandrel.Shared.WaypointGuide;
 /// </summary>
 internal sealed class ForSale(string id, Vector3 place)
 {
-    private static readonly Vector3 Above = new(0, 2.5f, 0);
+    /// <summary>Over the likeness of what is for sale.</summary>
+    private const float ArrowHeight = 2.5f;
 
     /// <summary>What is seen of it. Each is one that pops up.</summary>
     public SceneObject[] Looks { get; init; } = [];
@@ -65,14 +66,14 @@ internal sealed class ForSale(string id, Vector3 place)
 
         var item = new UnlockeableItemBehaviour { _unlockName = id, _unlockedContent = unlocked, _lockedContent = locked, _whileHiddenContent = hidden };
         var dust = new Particles { Style = Inauguration.Dust };
-        var marker = Spots.Marker(PayAt + Above);
+        var marker = Spots.Marker(PayAt, ArrowHeight, hasGround: false);
         var built = new SceneObject(id, place)
         {
             item, new UnlockBehaviour { _unlockItem = item, _unlockUIBehaviour = pay, _upgradeAnimationRoot = looks.Transform },
             new UnlockAnimationBehaviour { _items = [.. Looks], _colliders = [.. Solids], _targetTransformForPlayer = aside.Transform },
             new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), dust, new Inauguration { Item = item, Cloud = dust }, unlocked, locked, aside, marker,
         };
-        if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use + Above });
+        if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use });
         if (hidden != null) built.Add(hidden);
         if (Intervals is not null)
         {

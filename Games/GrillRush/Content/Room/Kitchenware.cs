@@ -69,7 +69,7 @@ internal static class Kitchenware
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         counter.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtCounter, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
-        counter.Find("Upgrade")!.Add(Spots.Guide("Upgrade Guide", default, out guides.Upgrade));
+        counter.Find("Upgrade")!.Add(Spots.Guide("Upgrade Guide", default, out guides.Upgrade, hasGround: false));
         return counter;
     }
 

@@ -9,7 +9,10 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>Places on the floor: where one pays, where one works, and where one is led.</summary>
 public static class Spots
 {
-    private const float MarkerHeight = 2.5f, CarpetHeight = 0.03f, Raised = 0.5f;
+    private const float CarpetHeight = 0.03f, Raised = 0.5f;
+
+    /// <summary>The part of a marker that lies on the floor.</summary>
+    public const string MarkerGround = "Ground";
 
     private static readonly Rgba Price = 0xA9EA8C, Work = 0x6FD6FF;
 
@@ -26,9 +29,10 @@ public static class Spots
         var card = RectTransform.At(Anchor.Centre, 0, 0, 150, 86);
         spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
         var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size) { Play.Zone.Airy(), Play.ZoneFill.Airy(Price) };
+        float before = preview == null ? 0 : 0.5f;      // what is new may be paid from before its card, too; upgrades lie close to where one works
         var built = new SceneObject(name, place, active: active)
         {
-            spot, new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size), Centre = Front * 0.3f + Vector3.UnitY }, ground,
+            spot, new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size + before), Centre = Front * 0.3f + new Vector3(0, 1, -before / 2) }, ground,
             new SceneObject("Price", Front)
             {
                 new WorldPanel { Nearness = Raised, SortOrder = 1 },
@@ -78,7 +82,7 @@ public static class Spots
     }
 
     /// <summary>A round place behind a station; it glows while somebody works there. Others who pass do not disturb the player.</summary>
-    public static SceneObject Workplace(string name, Vector3 place, out WorkForceBehaviour workForce, float reach = 0.75f)
+    public static SceneObject Workplace(string name, Vector3 place, out WorkForceBehaviour workForce, float reach = 1)
     {
         var indicator = Play.Zone.Airy();
         var ring = new SceneObject("Ring", position: new(0, 0.01f, 0)) { indicator };
@@ -87,23 +91,25 @@ public static class Spots
         return new SceneObject(name, place)
         {
             workForce, new CapsuleCollider { IsTrigger = true, Radius = reach, Height = 3, Centre = new(0, 1, 0), Meets = Layers.Mask(Layers.Player) },
-            new SceneObject("Size", scale: 1.7f) { ring },
+            new SceneObject("Size", scale: reach * 2.2f) { ring },
         };
     }
 
-    /// <summary>Shows the way when it is asked to: an arrow that bobs over the place.</summary>
-    public static SceneObject Guide(string name, Vector3 place, out WaypointGuideTarget target, float height = MarkerHeight)
+    /// <summary>Shows the way when it is asked to.</summary>
+    public static SceneObject Guide(string name, Vector3 place, out WaypointGuideTarget target, float height = 2.2f, bool hasGround = true)
     {
-        var marker = Marker(new(0, height, 0));
+        var marker = Marker(default, height, hasGround);
         target = new WaypointGuideTarget { _marker = marker.Transform };
         return new(name, place) { target, marker };
     }
 
-    public static SceneObject Marker(Vector3 place) => new("Marker", place)
+    /// <summary>An arrow that bobs over a place, and a mat on the floor: without it one would stand where the arrow is seen.</summary>
+    public static SceneObject Marker(Vector3 place, float height, bool hasGround = true) => new("Marker", place)
     {
-        new SceneObject("Arrow", default, new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.8f)
+        new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.8f)
         {
             new Bobbing(), Play.Arrow.Drawn(), new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { Play.Arrow.Drawn(Palette.White) },
         },
+        new SceneObject(MarkerGround, position: new(0, 0.012f, 0), active: hasGround) { new Breathing(), Play.Zone.Airy(Palette.Yellow), Play.ZoneFill.Airy(0xFFE98A) },
     };
 }

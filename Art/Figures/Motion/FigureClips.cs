@@ -69,6 +69,22 @@ public static partial class FigureClips
         pose.Eyes(MathF.Min(Blink(t, 1.9f), Blink(t, 4.4f)));
     });
 
+    /// <summary>Bounces on the seat with both arms up, eyes closed for joy.</summary>
+    public static readonly Clip SitAndCheer = Puppet("Sit and Cheer", 1.6f, false, static (pose, t) =>
+    {
+        float up = Held(t, 1.6f, .2f), bounce = up * MathF.Abs(Wave(t, .8f));
+        pose.Rig(new(0, .055f - Figure.Hip + bounce * .1f, 0));
+        pose.Hips(0, new(-3, 0, up * Wave(t, .8f) * 5), 1 + bounce * .04f);
+        pose.Head(4 - up * 12, 0, up * Wave(t, .8f) * 6);
+        foreach (int side in FigureParts.Sides)
+        {
+            pose.Arm(side, float.Lerp(43, 12, up), float.Lerp(7, 130 + Wave(t, .2f) * 9, up), 1 + up * .4f);
+            pose.Leg(side, -72 + up * side * Wave(t, .4f) * 16, .03f, .08f);
+        }
+
+        pose.Eyes(1 - up);
+    });
+
     /// <summary>On the back, asleep, the middle of the body over the object; the head lies towards -z.</summary>
     public static readonly Clip Lie = Puppet("Lie", 3.6f, true, static (pose, t) =>
     {

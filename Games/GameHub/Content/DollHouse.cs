@@ -14,7 +14,7 @@ public static class DollHouse
     public const float TerraceDeep = 5.6f, HouseWide = HallWide + 2 * RoomSize, HouseDeep = Rows * RoomSize;
 
     /// <summary>Where the hallway opens towards the rooms: wide enough for whoever does not aim.</summary>
-    public const float DoorFrom = -1.15f, DoorTo = .95f;
+    public const float DoorFrom = -1.5f, DoorTo = .95f;
 
     private const float PanelHigh = .5f;
 

@@ -76,8 +76,8 @@ public static class GroundMeshes
 
     /// <summary>A coin for heaps: few corners, since there are hundreds.</summary>
     public static readonly MeshRecipe StackCoin = new("Hub Stack Coin", 120, static () =>
-        Kit.Lathe([(.155f, 0, 0), (.155f, .07f, .015f), (.11f, .07f, 0), (.105f, .06f, 0), (0, .06f, 0)], 10, null, 1)
-            .Paint(static (p, n) => n.Y > .9f && p.Length() < .12f ? Palette.YellowDark : Palette.Yellow).Gloss(.7f));
+        Kit.Lathe([(.115f, 0, 0), (.135f, .02f, 0), (.135f, .058f, 0), (.115f, .075f, 0), (.08f, .075f, 0), (0, .07f, 0)], 10, null, 1)
+            .Paint(static (p, n) => n.Y < .5f ? n.Y < -.3f ? Palette.YellowDark : Palette.Yellow : new Vector2(p.X, p.Z).Length() < .085f ? Palette.YellowDark : Palette.YellowLight).Gloss(.7f));
 
     private static MeshRecipe Mat(string name, Rgba colour, Shape sign) => new(name, 1900, () => new Shape(
         Kit.Lathe([(.86f, 0, 0), (.86f, .07f, .025f), (.74f, .07f, .02f), (.74f, .04f, 0)], 40, SoftSquare, 1).Paint(Palette.White).Glow(.3f),

@@ -41,9 +41,6 @@ public static class HubPads
         var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);
         var animator = new Animator(Opening);
         var trigger = new PlayerColliderTriggerBehaviour();
-        const float edge = RoomSize / 2 - .1f;
-        var plot = new SceneObject("Plot") { GroundMeshes.Plot.Drawn() };
-        plot.Transform.LocalScale = new(side, 1, 1);
         var zone = new PurchaseZoneBehaviour
         {
             _playerColliderTriggerBehaviour = trigger, _costLabel = cost, _unlockTeaserLabel = level, _depositPoint = deposit.Transform, _fill = fill,
@@ -54,10 +51,18 @@ public static class HubPads
         return new SceneObject("Purchase Zone", position: place)
         {
             new BoxCollider { Size = new(PadSize, 2, PadSize), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
-            plot, Solid(0, edge, RoomSize, .1f), Solid(0, -edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize),
-            teaser, purchase, fill, deposit, shot,
+            Plot(side), teaser, purchase, fill, deposit, shot,
             zone,
         };
+    }
+
+    /// <summary>Turf that one only gets to from the hallway.</summary>
+    public static SceneObject Plot(int side)
+    {
+        const float edge = RoomSize / 2 - .1f;
+        var turf = new SceneObject("Turf") { GroundMeshes.Plot.Drawn() };
+        turf.Transform.LocalScale = new(side, 1, 1);
+        return new("Plot") { turf, Solid(0, edge, RoomSize, .1f), Solid(0, -edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize) };
     }
 
     public static SceneObject Exit(Vector3 place)

@@ -14,9 +14,9 @@ using static Quandrel.GameHub.Content.DollHouse;
 /// <summary>A doll's house on a lawn: terrace, hallway, and rooms on both sides as the player builds them.</summary>
 public static class HubScene
 {
-    private const float CameraDistance = 29, CameraAhead = 1.8f;
+    private const float CameraDistance = 29, CameraAhead = 3.2f;
 
-    private static readonly Vector3 ExitPlace = new(-2.8f, 0, -4.2f);
+    private static readonly Vector3 ExitPlace = new(-2.6f, 0, -4.2f);
 
     /// <summary>In the order in which they are for sale: side and row.</summary>
     private static readonly (int Side, int Row)[] Rooms = [(1, 0), (-1, 0), (1, 1), (-1, 1), (1, 2), (-1, 2), (1, 3), (-1, 3)];
@@ -30,6 +30,7 @@ public static class HubScene
         yield return new SceneObject("Eyes") { output, brain, new CameraEngine { _virtualCameraBrain = brain } };
         // The sun stands beside the camera, so that no wall throws its shadow far into a room.
         yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
+        yield return Ambience.Of(SoundBook.Meadow);
         var player = PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
         player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera });
         yield return player;

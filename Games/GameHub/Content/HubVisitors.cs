@@ -20,7 +20,7 @@ public static class HubVisitors
     private static readonly CharacterPallette Guests = new()
     {
         Characters = [.. Enumerable.Range(1, Looks).Select(static number =>
-            new CharacterPallette.Character(new(() => Figure.Create(Outfit.Guest(number) with { Hair = Hairs.Short }, $"Visitor {number}").Animated()), "Person"))],
+            new CharacterPallette.Character(new(() => Playing.Guest(Outfit.Guest(number) with { Hair = Hairs.Short }, $"Visitor {number}")), "Person"))],
     };
 
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
@@ -29,6 +29,7 @@ public static class HubVisitors
         var desk = new VisitorDeskBehaviour { _queueStartLocation = start.Transform, _queueOffsetPerVisitor = new(.32f, 0, -.8f) };
         yield return start;
         yield return new SceneObject("Desk", position: Desk) { desk, GroundMeshes.Desk.Drawn(), new ContactShade { Radius = .95f }, Solid(0, 0, 1.2f, 1.2f) };
+        yield return Receptionist();
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -36,12 +37,14 @@ public static class HubVisitors
             _currencyTemplate = new(static () => new SceneObject("Coin") { Dropped() }), _spacing = new(.28f, .075f, .28f), _playerColliderTrigger = trigger,
         };
         yield return new SceneObject("Coin Stack", position: Coins + new Vector3(-.56f, .03f, -.56f)) { stack };
-        yield return new SceneObject("Coin Range", position: Coins)
+        var range = new SceneObject("Coin Range", position: Coins)
         {
             new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, Airy(GroundMeshes.CoinMat),
         };
-
-        yield return HubHints.Message(Coins, "Your guests pay you!");
+        var hint = HubHints.Message(Coins, "Your guests pay you!");
+        house._styleSets[0].Objects.AddRange([range, hint]);        // nobody is paid at a friend's
+        yield return range;
+        yield return hint;
 
         SceneObject spawn = new("Visitor Spawn", position: Gate), exit = new("Visitor Exit", position: Gate + new Vector3(.4f, 0, -.2f));
         yield return spawn;
@@ -55,11 +58,22 @@ public static class HubVisitors
         };
     }
 
-    /// <summary>Nobody puts coins down edge to edge.</summary>
+    /// <summary>Has been there since before the first guest, and is glad of everybody.</summary>
+    private static SceneObject Receptionist()
+    {
+        var figure = Figure.Create(new(Palette.Skins[1], Palette.WoodDark, Palette.Violet, Palette.VioletDark) { Hair = Hairs.Bunches, Hat = Hats.Cap, HatColour = Palette.Red, Scarf = Palette.Yellow }, "Receptionist");
+        figure.Transform.LocalPosition = Desk + new Vector3(.3f, 0, .74f);
+        figure.Transform.LocalAngles = new(0, 200, 0);
+        figure.Add(new Animator(Welcome.Moves));
+        figure.Add(new Welcome());
+        return figure;
+    }
+
+    /// <summary>Counted into piles, though nobody takes great care.</summary>
     private static SceneObject Dropped()
     {
-        const float aside = .07f, tilt = 7;
-        return new("Piece", new Vector3(Dice.Range(-aside, aside), 0, Dice.Range(-aside, aside)), new(Dice.Range(-tilt, tilt), Dice.Range(0f, 360), Dice.Range(-tilt, tilt))) { Airy(GroundMeshes.StackCoin) };
+        const float aside = .018f;
+        return new("Piece", position: new(Dice.Range(-aside, aside), 0, Dice.Range(-aside, aside))) { Airy(GroundMeshes.StackCoin) };
     }
 
     private static SceneObject Visitor()

@@ -37,7 +37,7 @@ public sealed record ParticleStyle
     /// <summary>Share of the speed that the air takes in a second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees a second. What doesn't spin stands upright.</summary>
     public float Spin { get; init; } = 300;
 
     /// <summary>How many a second while the object emits by itself.</summary>

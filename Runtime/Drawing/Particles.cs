@@ -57,7 +57,7 @@ public sealed class Particles : Visible
                 Velocity = way * (Around(Style.Speed, Style.SpeedSpread) * scale),
                 Life = MathF.Max(.02f, Around(Style.Life, Style.LifeSpread)),
                 Size = Around(size ?? Style.Size, Style.SizeSpread) * scale,
-                Angle = random.NextSingle() * MathF.Tau,
+                Angle = Style.Spin == 0 ? 0 : random.NextSingle() * MathF.Tau,
                 Spin = Around(Style.Spin, 1) * (MathF.PI / 180),
                 Colour = colour ?? Style.Colours[random.Next(Style.Colours.Length)],
             };

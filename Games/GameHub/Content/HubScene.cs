@@ -32,7 +32,7 @@ public static class HubScene
         yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58, Clouding = .03f } };
         yield return Ambience.Of(SoundBook.Meadow);
         var player = PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
-        player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera });
+        player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera, _ahead = CameraAhead });
         yield return player;
 
         var rooms = Rooms.Select(static (place, index) => HubSections.Room(index, place.Side, place.Row)).ToList();

@@ -57,22 +57,14 @@ public static class HubSections
         var floors = new FloorBehaviour { _floorTemplates = Templates("Floor", HouseMeshes.RoomFloors, airy: true) };
         floor.Add(floors);
         var shot = Shot("Room Camera", place + new Vector3(0, 1.2f, .9f), ShotDistance);
-        return new SceneObject($"Room {index}")
+        var room = new RoomBehaviour
         {
-            shot,
-            pad,
-            new SceneObject("Section", position: place)
-            {
-                new RoomBehaviour
-                {
-                    _coordinates = (side, 0, row), _model = model, _walls = walls, _floor = floors, _purchaseZone = pad.Require<PurchaseZoneBehaviour>(),
-                    _roomContentTemplates = [.. RoomStyle.All.Select(style => new Template<RoomContent>(() => Furnished(style, side)))],
-                    _leftSide = side < 0, _roomCreateEffect = create, _roomContentCreateEffect = contentCreate, _roomInactiveEffect = inactive,
-                    _roomContentTimerEffect = timer, _roomContentUnlockReady = ready, _roomTrigger = trigger, _focusRoomCamera = shot.Require<VirtualCamera>(),
-                },
-                walls, model,
-            },
+            _coordinates = (side, 0, row), _model = model, _walls = walls, _floor = floors, _purchaseZone = pad.Require<PurchaseZoneBehaviour>(),
+            _roomContentTemplates = [.. RoomStyle.All.Select(style => new Template<RoomContent>(() => Furnished(style, side)))],
+            _leftSide = side < 0, _roomCreateEffect = create, _roomContentCreateEffect = contentCreate, _roomInactiveEffect = inactive,
+            _roomContentTimerEffect = timer, _roomContentUnlockReady = ready, _roomTrigger = trigger, _focusRoomCamera = shot.Require<VirtualCamera>(),
         };
+        return new SceneObject($"Room {index}") { shot, pad, new SceneObject("Section", position: place) { room, walls, model }, FreePlot.Create(room, pad, place, side) };
     }
 
     /// <summary>A piece of the hallway with low walls that let one through to the rooms; the last one carries the gable.</summary>

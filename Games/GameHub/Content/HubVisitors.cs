@@ -15,7 +15,7 @@ public static class HubVisitors
 {
     private const int Looks = 12;
 
-    private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Coins = new(1.35f, 0, -1.0f), Gate = new(4.9f, 0, -5.1f);
+    private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Behind = new(3.6f, 0, -.31f), Coins = new(1.35f, 0, -1.0f), Gate = new(4.9f, 0, -5.1f);
 
     private static readonly CharacterPallette Guests = new()
     {
@@ -30,6 +30,7 @@ public static class HubVisitors
         yield return start;
         yield return new SceneObject("Desk", position: Desk) { desk, GroundMeshes.Desk.Drawn(), new ContactShade { Radius = .95f }, Solid(0, 0, 1.2f, 1.2f) };
         yield return Receptionist();
+        yield return Solid(Behind.X, Behind.Z, .5f, .4f);
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
@@ -62,7 +63,7 @@ public static class HubVisitors
     private static SceneObject Receptionist()
     {
         var figure = Figure.Create(new(Palette.Skins[1], Palette.WoodDark, Palette.Violet, Palette.VioletDark) { Hair = Hairs.Bunches, Hat = Hats.Cap, HatColour = Palette.Red, Scarf = Palette.Yellow }, "Receptionist");
-        figure.Transform.LocalPosition = Desk + new Vector3(.3f, 0, .74f);
+        figure.Transform.LocalPosition = Behind;
         figure.Transform.LocalAngles = new(0, 200, 0);
         figure.Add(new Animator(Welcome.Moves));
         figure.Add(new Welcome());

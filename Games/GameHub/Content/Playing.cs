@@ -13,7 +13,7 @@ internal sealed class Playing : Component
         .Add("Rejoice", FigureClips.SitAndCheer, next: "Sit")
         .Go("Sit", "Rejoice", When.Trigger("Rejoice")).Go("Rejoice", "Idle", When.Off("Sitting"));
 
-    private static readonly ParticleStyle[] Feelings = [Feeling(Treasure.Heart, Palette.Harm), Feeling(Treasure.StarShape, Palette.Yellow)];
+    private static readonly ParticleStyle[] Feelings = [Feeling("Heart", Treasure.Heart, Palette.Harm), Feeling("Star", Treasure.StarShape, Palette.Yellow)];
 
     public required Particles _feeling;
     public required SoundSource _voice;
@@ -54,8 +54,9 @@ internal sealed class Playing : Component
         if (nearness > 0) _voice.Play(SoundBook.Villager, nearness * VoiceVolume);
     }
 
-    private static ParticleStyle Feeling(MeshRecipe mesh, Rgba colour) => new()
+    /// <summary>Leans back, so that it is seen from above.</summary>
+    private static ParticleStyle Feeling(string name, MeshRecipe mesh, Rgba colour) => new()
     {
-        Mesh = mesh, Colours = [colour], Size = .8f, SizeSpread = .1f, Speed = .6f, Spread = 8, Gravity = 0, Life = 1.6f, Radius = .05f, Spin = 0, Glow = .35f,
+        Mesh = new MeshRecipe($"Hub Feeling {name}", 350, () => DollHouse.Part(mesh, colour).TurnX(43)), Size = .8f, SizeSpread = .1f, Speed = .6f, Spread = 8, Gravity = 0, Life = 1.6f, Radius = .05f, Spin = 0, Glow = .35f,
     };
 }

@@ -18,7 +18,7 @@ public sealed class BubbleFace : Graphic
     {
         float x = box.X + box.W * Tail;
         batch.Soft(box.Move(0, 12), Radius, 16, Theme.Shadow);
-        if (IsTailOnTop) Corner(batch, x, box.Y + 5, 38, 8, Tone.Top);
+        if (IsTailOnTop) Corner(batch, x, box.Top + 6, 38, 8, Tone.Top);
         else Corner(batch, x, box.Bottom - 4, 38, 8, Tone.Lip);
         batch.Panel(box, new Skin { Top = Tone.Top, Bottom = Tone.Bottom, Edge = Tone.Lip, Radius = Radius, Lip = 6 });
         if (!IsTailOnTop) Corner(batch, x, box.Bottom - 14, 34, 7, Tone.Bottom);

@@ -68,6 +68,23 @@ internal static class ChestStandParts
         new Particles { Style = Puff, Burst = 16, IsPassing = true }, new MatchCurvedPosition(),
     });
 
+    private static readonly Clip SpringingOpen = new Clip("Springing Open", 1)
+        .Scale(Hop, [(0, new(1.2f, .74f, 1.2f)), (.12f, new(.88f, 1.2f, .88f)), (.25f, Vector3.One), (.85f, Vector3.One), (1, default)])
+        .Turn(Lid, [(0, default), (.2f, new(112, 0, 0))], Ease.OutBack)
+        .Switch("Burst", (0, false), (.05f, true))
+        .Call<Passing>(1, static chest => chest.End());
+
+    /// <summary>The last that is seen of a chest that stood about.</summary>
+    private static readonly Template Springing = new(static () =>
+    {
+        var (_, burst) = Effects();
+        return new("Springing Open")
+        {
+            new ClipPlayer(SpringingOpen) { PlaysAtOnce = true }, new Passing(), burst,
+            new SceneObject(Hop) { new SceneObject("Turned", angles: new(0, 180, 0)) { Chests.Blue.Create("Body") } },
+        };
+    });
+
     private static readonly Template<PedestalChestBehaviour> Chest = new(BuildChest);
 
     /// <summary>Makes a stand of a plain pedestal.</summary>
@@ -84,7 +101,7 @@ internal static class ChestStandParts
         });
     }
 
-    /// <summary>Lets a chest that stands about fall from the sky, and leave in a cloud.</summary>
+    /// <summary>Lets a chest that stands about fall from the sky, and spring open before it goes.</summary>
     public static void EquipChest(SceneObject item)
     {
         var model = item.Children[0];
@@ -93,7 +110,7 @@ internal static class ChestStandParts
         var animator = new Animator(Moves);
         item.Add(animator);
         item.Add(new ChestSpawnEffectBehavior { _animator = animator, _tallStrikeEffect = beam, _burstEffect = burst });
-        item.Add(new ChestRemoveEffectBehavior { _disappearEffect = Vanishing });
+        item.Add(new ChestRemoveEffectBehavior { _disappearEffect = Springing });
         item.Add(beam);
         item.Add(burst);
     }
@@ -106,7 +123,7 @@ internal static class ChestStandParts
         return new("Pedestal Chest")
         {
             new PedestalChestBehaviour { _animator = animator, _disappearEffect = Vanishing, _chestSpawnEffectBehavior = appearing }, appearing, animator,
-            new SceneObject(Hop) { Chests.Epic.Create("Body") }, beam, burst,
+            new SceneObject(Hop) { Chests.Common.Create("Body") }, beam, burst,
             new SceneObject("Glimmer", position: new(0, .5f, 0), active: false) { new Particles { Style = Glimmer, IsEmitting = true } },
         };
     }

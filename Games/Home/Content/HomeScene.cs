@@ -19,7 +19,7 @@ internal static class HomeScene
     /// <summary>The lens, and how the camera follows the player, who stands a little below the middle of the picture.</summary>
     public const float FieldOfView = 29, Tilt = 38, Distance = 21, LookAbove = 1.7f;
 
-    private const float Bend = -12, CloseTilt = 30, CloseDistance = 8.5f;
+    private const float Bend = -12;
 
     /// <summary>So that a waypoint leaves the price to be read.</summary>
     private const float Aside = 2.4f;
@@ -87,12 +87,7 @@ internal static class HomeScene
     {
         items = new("Items");
         SceneObject walls = new("Walls", layer: Layers.IgnorePicks), marks = new("Marks");
-        var middle = new Vector3(0, .6f, 0);
-        var closeUp = new VirtualCamera
-        {
-            FollowOffset = middle - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(CloseTilt, Heading, 0)) * CloseDistance, LookAtOffset = middle,
-            FieldOfView = FieldOfView,
-        };
+        var closeUp = new VirtualCamera { LookAtOffset = PastThePlayer.Middle, FieldOfView = FieldOfView };
         var goal = new SceneObject("Coins' Goal");
         var coins = new Particles { Style = Coins, Attractor = goal.Transform };
         character.Add(new SceneObject("Purse", position: new(0, .75f, 0)) { coins });
@@ -110,7 +105,7 @@ internal static class HomeScene
                 _spendAmountOverTimeCurve = Curve.Lines((0, 1), (10, 3), (30, 12), (60, 40)),
                 _spendIntervalOverTimeCurve = Curve.Lines((0, .12f), (20, .05f)),
             },
-            items, walls, marks, goal, new SceneObject("Close-up Camera") { closeUp },
+            items, walls, marks, goal, new SceneObject("Close-up Camera") { closeUp, new PastThePlayer { Camera = closeUp, Character = character.Transform } },
         };
     }
 

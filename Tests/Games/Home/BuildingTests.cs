@@ -43,6 +43,18 @@ public sealed class BuildingTests
         Assert.Equal(0, visit.Errors);
     }
 
+    [Fact]
+    public void A_thing_taken_by_its_top_stays_under_the_finger()
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Wardrobe", Chair, 0, 0)}} ] } }""");
+        visit.Grid.SetBuilderMode(true);
+        var start = Holder(visit).Position;
+        var finger = HomeVisit.Pixel(start + new Vector3(0, 1.2f, 0));
+        visit.Touch.OnPointerDown(finger);
+        visit.Touch.OnDrag(finger);
+        Assert.Equal(0, Vector3.Distance(start, Holder(visit).Position), 0.05f);
+    }
+
     /// <summary>Its floor ends at z = 24, where the wall stands.</summary>
     [Theory]
     [InlineData(0, 23.9f)]
@@ -111,13 +123,15 @@ public sealed class BuildingTests
         return (item.Position.X, item.Position.Z);
     }
 
+    /// <summary>Takes a thing a little above its foot, and moves that point.</summary>
     private static void Carry(HomeVisit visit, Vector3 from, Vector3 to)
     {
-        visit.Touch.OnPointerDown(HomeVisit.Pixel(from + new Vector3(0, 0.2f, 0)));
-        visit.Touch.OnDrag(HomeVisit.Pixel(Vector3.Lerp(from, to, 0.5f)));
+        var grip = new Vector3(0, 0.2f, 0);
+        visit.Touch.OnPointerDown(HomeVisit.Pixel(from + grip));
+        visit.Touch.OnDrag(HomeVisit.Pixel(Vector3.Lerp(from, to, 0.5f) + grip));
         visit.Step(0.1f);
-        visit.Touch.OnDrag(HomeVisit.Pixel(to));
-        visit.Touch.OnPointerUp(HomeVisit.Pixel(to));
+        visit.Touch.OnDrag(HomeVisit.Pixel(to + grip));
+        visit.Touch.OnPointerUp(HomeVisit.Pixel(to + grip));
         visit.Step(1);
     }
 }

@@ -15,6 +15,9 @@ public static class DrawerScreen
 
     private const float Inset = 40, Slot = 250, SlotHeight = 232, Top = 44, KeySize = 148, KeyX = 116, KeyAbove = 104, Hidden = 260;
 
+    /// <summary>Below a thing.</summary>
+    private static readonly Rgba Ground = 0xDCEBFF;
+
     public static SceneObject Build()
     {
         var toggle = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, KeyX, KeyAbove, KeySize, KeySize), "Hammer", Theme.Treat)
@@ -33,11 +36,12 @@ public static class DrawerScreen
         var target = RectTransform.At(Anchor.Bottom, 0, 0, GameView.ReferenceWidth, Tray);
         RectTransform open = Line(Tray), closed = Line(0), hidden = Line(-Hidden);
         RectTransform closeHidden = Corner(-Hidden), closeShown = Corner(Tray + KeyAbove);
+        var hint = Widgets.Text(RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset), "Drag things here to put them away", Theme.Soft(40));
         var root = new ItemInventoryUIRoot
         {
             _toggleButton = toggle.Require<Button>(), _notificationSceneObject = mark, _closeButton = close.Require<Button>(),
             _inventoryItemElementTemplate = new Template<ItemInventoryElementBehaviour>(Place), _inventoryItemButtonContainer = strip,
-            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content,
+            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content, _emptyHint = hint,
             _locationOpenInventoryTop = open, _locationClosedInventoryTop = closed, _locationHiddenInventoryTop = hidden,
             _locationHiddenCloseButton = closeHidden, _locationShownCloseButton = closeShown, _animator = animator,
         };
@@ -53,6 +57,7 @@ public static class DrawerScreen
                     new SceneObject("Tray", RectTransform.Fill()) { face },
                     new SceneObject("Glow", RectTransform.Fill(12, 12, 12, 12)) { new Image { Colour = Theme.Go.Top, Radius = 46, Alpha = 0 } },
                     new SceneObject("View", RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset)) { view, new Mask { Radius = 40 }, new SceneObject("Strip", strip) },
+                    hint,
                     toggle,
                 },
                 close,
@@ -80,7 +85,7 @@ public static class DrawerScreen
     {
         var hollow = new Image { Colour = Theme.Well, Radius = 40 };
         var placeholder = new InventoryItemPlaceholderBehaviour { _image = hollow, _defaultColor = Theme.Well, _pendingItemDropColor = Theme.Go.Top };
-        var amount = new Label("", Theme.Plain(44, TextAlign.Right));
+        var amount = new Label("", Theme.Plain(44, TextAlign.Right) with { Outline = Ground, OutlineWidth = .14f });
         var mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -30, 52, 52), "!");
         mark.SetActive(false);
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 6, 200, 200), out var models);
@@ -96,7 +101,7 @@ public static class DrawerScreen
                 new SceneObject("Item", RectTransform.Fill())
                 {
                     button,
-                    new SceneObject("Ground", RectTransform.Fill()) { new Image { Colour = 0xDCEBFF, Radius = 40 } },
+                    new SceneObject("Ground", RectTransform.Fill()) { new Image { Colour = Ground, Radius = 40 } },
                     stand,
                     new SceneObject("Amount", RectTransform.At(Anchor.BottomRight, -18, 14, 90, 50)) { amount },
                     mark,

@@ -50,7 +50,7 @@ public static class GridScreen
         var prompt = new SceneObject("Prompt", RectTransform.Fill());
         var games = new SceneObject("Games", RectTransform.Fill(), active: false);
         var face = new BubbleFace { CatchesTouches = true };
-        var stick = new StickTo { KeptFromEdge = BubbleWidth / 2 + Theme.Margin };
+        var stick = new StickTo();
         behaviour = new GridItemInfoBubbleBehaviour
         {
             _place = stick, _container = container, _face = face, _titleText = title, _descriptionText = text, _movePromptBox = prompt, _gameBox = games,

@@ -18,6 +18,10 @@ public sealed partial class GridController
     private readonly ReactiveProperty<Option<Vector2Int>> _temporaryItemDragScreenPosition = new();
     private Option<(ShortGuid Guid, GridPosition Position, GridRotation Rotation)> _currentPickedUpItem;
     private bool _hasCurrentItemMoved;
+
+    /// <summary>From where the held thing stands to the finger: whoever takes a wardrobe by its door keeps the door under the finger.</summary>
+    private Vector2 _grip;
+
     private Option<ShortGuid> _temporaryGridItem;
     private GridRotation _temporaryRotation;
 
@@ -29,7 +33,7 @@ public sealed partial class GridController
     {
         ClearTooltipItem();
         DropCurrentItem(screenPosition);
-        foreach (var guid in _loadedGridEngine.FlatMap(engine => engine.GetItemAtScreenPosition(screenPosition))) PickUpItem(guid);
+        foreach (var guid in _loadedGridEngine.FlatMap(engine => engine.GetItemAtScreenPosition(screenPosition))) PickUpItem(guid, screenPosition);
     }
 
     void GridUIHandle.ICallbacks.OnDrag(Vector2Int screenPosition) => MoveCurrentItem(screenPosition);
@@ -82,18 +86,23 @@ public sealed partial class GridController
 
     // ---- what stands in the home -----------------------------------------------------------------------------------
 
-    private void PickUpItem(ShortGuid guid)
+    private void PickUpItem(ShortGuid guid, Vector2Int screenPosition)
     {
         ClearTooltipItem();
-        if (_movementLockedItems.Contains(guid)) return;
         foreach (var (config, rotation, engine) in (GridItemConfigOf(guid), GetGridRotationInSaveState(guid), _loadedGridEngine).Join())
         {
-            if (!config.CanBeMoved) continue;
+            if (!config.CanBeMoved || _movementLockedItems.Contains(guid))
+            {
+                engine.AnimateFailedRotation(guid, GridRotateDirection.Right);      // shakes its head
+                continue;
+            }
+
             foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, rotation))
             {
                 _hasCurrentItemMoved = false;
                 _hasPickedUpAnItem.Value = true;
                 _currentPickedUpItem = new((guid, cell, rotation));
+                _grip = engine.GetItemScreenPosition(guid).Match(place => screenPosition - place, static () => default);
                 engine.SetItemFloating(guid, true);
             }
         }
@@ -109,7 +118,7 @@ public sealed partial class GridController
                     _currentlyDraggedItem.Value = new(config);
                     if (!_hasCurrentItemMoved) engine.ShowGridVisualization();
                     _hasCurrentItemMoved = true;
-                    engine.SetItemToPreciseScreenPositionOnYPlane(guid, screenPosition);
+                    engine.SetItemToPreciseScreenPositionOnYPlane(guid, Vector2Int.Truncate(screenPosition - _grip));
                     if (config.CanBeStored)
                         foreach (var area in _gridItemDropScreenAreas) area.Pass(screenPosition, config.Id, guid);
                     _isDraggedItemPlaceable.Value = fits;

@@ -29,6 +29,18 @@ public sealed partial class GridEngine
 
     public Option<GridPosition> GetClosestGridPositionToScreenPositionOnYPlane(Vector2Int screenPosition) => FindFloor(screenPosition).Map(NearestCell);
 
+    public Option<Vector2> GetItemScreenPosition(ShortGuid guid)
+    {
+        foreach (var (holder, camera) in (Find(guid), Camera).Join())
+        {
+            var (place, lift) = (holder.Place, CurvedShaderHelper.GetYOffsetForPosition(holder.Place));
+            var seen = camera.WorldToScreen(place with { Y = place.Y + lift });
+            return new(new(seen.X, seen.Y));
+        }
+
+        return default;
+    }
+
     /// <summary>Whoever points at a wall means the floor at its foot.</summary>
     private Option<Vector3> FindFloor(Vector2Int screenPosition)
     {
@@ -56,11 +68,11 @@ public sealed partial class GridEngine
         return place;
     }
 
+    private Option<OutputCamera> Camera => _cameraController.FlatMap(static cameras => cameras.EngineCamera).FilterDestroyed();
+
     private IEnumerable<Ray> SegmentsThrough(Vector2Int screenPosition)
     {
-        foreach (var cameras in _cameraController)
-            foreach (var camera in cameras.EngineCamera)
-                if (camera != null) return CurvedShaderHelper.GetCurvedSegmentRays(camera.ScreenToRay(screenPosition), _segmentLength, _maxSegments);
+        foreach (var camera in Camera) return CurvedShaderHelper.GetCurvedSegmentRays(camera.ScreenToRay(screenPosition), _segmentLength, _maxSegments);
         return [];
     }
 

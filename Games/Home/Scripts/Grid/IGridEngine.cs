@@ -44,6 +44,9 @@ public interface IGridEngine
 
     void SetItemToPreciseScreenPositionOnYPlane(ShortGuid guid, Vector2Int screenPosition);
 
+    /// <summary>Where the middle of the thing's floor is seen.</summary>
+    Option<Vector2> GetItemScreenPosition(ShortGuid guid);
+
     Option<Transform> GetItemTransform(ShortGuid guid);
 
     /// <summary>The lowest cell that the thing would cover where it is now.</summary>

@@ -39,8 +39,8 @@ public sealed class InteractableDiceBehavior : Component, IInteractableItem
             .Append(_model.TweenTurn(face * Dice.Range(2f, 3f), TossSeconds))
             .Join(_model.TweenPunchScale(_punch, TossSeconds, 1, .2f))
             .Join(_model.TweenRotate(face, TossSeconds).Ease(Ease.InQuad))
-            .Join(_model.TweenMoveY(TossHeight, TossSeconds).Ease(Ease.OutBack))
-            .Append(_model.TweenMoveY(RestHeight, FallSeconds).Ease(Ease.OutBounce))
+            .Join(_model.TweenLocalMoveY(TossHeight, TossSeconds).Ease(Ease.OutBack))
+            .Append(_model.TweenLocalMoveY(RestHeight, FallSeconds).Ease(Ease.OutBounce))
             .Join(_model.TweenRotate(face, FallSeconds).Ease(Ease.InQuad)));
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>Hangs over a tapped thing: what it is called, and what can be done with it.</summary>
 public sealed class GridItemInfoBubbleBehaviour : Component
 {
-    private const float ScaleSeconds = 0.3f, ButtonSlide = 100, Above = 190, Below = 110, TopBar = 130;
+    private const float ScaleSeconds = 0.3f, ButtonSlide = 100, Above = 190, Below = 110, TopBar = 130, TailInset = 70;
 
     /// <summary>Keeps it over the thing.</summary>
     public required StickTo _place;
@@ -47,22 +47,23 @@ public sealed class GridItemInfoBubbleBehaviour : Component
 
     protected override void OnCreated()
     {
-        Place(isAbove: true);
+        Place(isAbove: true, aside: 0);
         Object.SetActive(false);
     }
 
-    /// <summary>Over a thing at the upper edge there is no room.</summary>
+    /// <summary>Over a thing at the upper edge there is no room. At the sides it moves into the view, as far as its tail still reaches the thing.</summary>
     protected override void OnLateUpdate()
     {
-        float room = (GameView.Size.Y - Transform.Position.Y) / GameView.ScaleFactor - TopBar;
-        Place(room >= Above + _container.Height);
+        var (view, thing) = (GameView.Size / GameView.ScaleFactor, new Vector2(Transform.Position.X, Transform.Position.Y) / GameView.ScaleFactor);
+        float half = _container.Width / 2, edge = half + Theme.Margin, most = half - TailInset;
+        Place(view.Y - thing.Y - TopBar >= Above + _container.Height, Math.Clamp(Math.Clamp(thing.X, edge, view.X - edge) - thing.X, -most, most));
     }
 
-    private void Place(bool isAbove)
+    private void Place(bool isAbove, float aside)
     {
         _container.Pivot = isAbove ? Anchor.Bottom : Anchor.Top;
-        _container.AnchoredPosition = new(0, isAbove ? Above : -Below);
-        _face.IsTailOnTop = !isAbove;
+        _container.AnchoredPosition = new(aside, isAbove ? Above : -Below);
+        (_face.IsTailOnTop, _face.Tail) = (!isAbove, -aside / _container.Width);
     }
 
     private static void SlideIn(RectTransform button, float from)

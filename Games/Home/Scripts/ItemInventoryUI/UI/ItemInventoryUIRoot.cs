@@ -27,6 +27,9 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     public required RectTransform _locationHiddenCloseButton, _locationShownCloseButton;
     public required Animator _animator;
 
+    /// <summary>Shown while there is nothing in the drawer.</summary>
+    public required SceneObject _emptyHint;
+
     private bool _isToggledOn, _isInBuilderMode;
     private RectInt _reportedArea;
 
@@ -52,6 +55,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _elementContainer.Object.SetActive(_isToggledOn);
         _closeButton.Object.SetActive(_isToggledOn);
         Follow(UIHandle.NewItems.ObserveCountChanged(notifyCurrentCount: true), _ => UpdateNotificationStatus());
+        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count => _emptyHint.SetActive(count == 0));
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
 

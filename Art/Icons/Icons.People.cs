@@ -14,7 +14,7 @@ public static partial class Icons
     {
         for (int i = 0; i < RacerCount; i++)
         {
-            Racer(b, i);
+            Racer(b, i, $"Racer{i + 1}");
             Flag(b, i);
         }
 
@@ -45,11 +45,11 @@ public static partial class Icons
         b.Shape("M55,65 L63,65 L59,76 Z", 1).Fill(White).Mark();
     }
 
-    private static void Racer(IconBuilder b, int number)
+    private static void Racer(IconBuilder b, int number, string name, float scale = 1)
     {
         Rgba skin = Palette.Skins[number % Palette.Skins.Length], hair = Palette.Hairs[(number * 5 + 1) % Palette.Hairs.Length];
         var shade = Rgba.Lerp(skin, 0x8A3B45, 0.45f);
-        b.Icon($"Racer{number + 1}", Medium, Rgba.Lerp(hair, Theme.Night, 0.6f));
+        b.Icon(name, Medium, Rgba.Lerp(hair, Theme.Night, 0.6f), scale: scale);
         b.Disc(50, 46, 37).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 8);
         if (number % 2 == 1)
         {

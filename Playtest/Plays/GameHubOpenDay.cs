@@ -12,7 +12,7 @@ public sealed class GameHubOpenDay : Playthrough
     protected override string Save => $$"""
         {
             "SessionCount": 9, "SoftCurrency": 5000, "PremiumCurrency": 400, "UnlockedGames": ["PileDelve", "GrillRush", "TimberFell", "TitanDash"],
-            "ExperienceSaveState": { "Level": 12 }, "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
+            "ExperienceSaveState": { "Level": 15 }, "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
             "FirstTimeUserExperienceSaveState": {
                 "FirstGame": "piledelve", "HasSeenGameHubFirstPhase": true, "HasSeenGameHubSecondPhase": true, "HasSeenChestSlotTutorial": true,
                 "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true

@@ -14,8 +14,9 @@ public static class FriendScreens
     {
         var close = Widgets.CloseKey().Closing();
         var list = Widgets.List(RectTransform.Fill(36, 40, 36, 110), out var rows);
-        return ScreenParts.Screen("SocialPlayerListUI", new SocialPlayerListUIRoot { _itemTemplate = new(Row), _itemContainer = rows, _closeButton = close.Require<Button>() },
-            Widgets.Dimmer(), Widgets.Popup("Visit a friend", 960, 1320, Theme.Way, null, list, close));
+        var popup = Widgets.Popup("Visit a friend", 960, 1320, Theme.Way, null, list, close);
+        popup.Add(new FitsItsList { _content = (RectTransform)rows.Transform, _frame = 40 + 110 });
+        return ScreenParts.Screen("SocialPlayerListUI", new SocialPlayerListUIRoot { _itemTemplate = new(Row), _itemContainer = rows, _closeButton = close.Require<Button>() }, Widgets.Dimmer(), popup);
     }
 
     private static SceneObject Row()

@@ -28,7 +28,7 @@ public static class HubConfigs
     {
         _playerFriends = [.. Neighbour.All.Select(static (friend, index) => new SocialPlayerConfig
         {
-            _displayName = friend.Name, _level = friend.Level, _avatar = new(() => $"Racer{friend.Face}"), _flag = new(() => $"Flag{friend.Face}"),
+            _displayName = friend.Name, _level = friend.Level, _avatar = new(() => friend.Portrait), _flag = new(() => $"Flag{friend.Face}"),
             _house = new() { _styleIndex = index + 1, _rooms = [.. friend.Rooms.Select(static style => new SocialPlayerConfig.HouseConfig.RoomConfig { _styleIndex = style })] },
         })],
     };

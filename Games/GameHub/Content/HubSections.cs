@@ -147,7 +147,7 @@ public static class HubSections
             return behaviour;
         })];
         var zone = new PlayerColliderTriggerBehaviour();
-        SceneObject left = new("Left"), right = new("Right"), tooltip = new("Tooltip", position: new(0, 1.9f, .6f)), entry = new("Entry");
+        SceneObject left = new("Left"), right = new("Right"), tooltip = new("Tooltip", position: new(0, 1.9f, 1.2f)) { new Steady() }, entry = new("Entry");
         var on = new SceneObject("Fun", active: false) { new Particles { Style = Sparks, IsEmitting = true } };
         var shot = Shot("Game Camera", new(0, 1.2f, .8f), CloseDistance);
         var furniture = new RoomFurniture { _usual = style, _side = side, _container = side < 0 ? left : right, _seats = seats, _entry = entry.Transform, _sparks = on.Transform };

@@ -25,13 +25,15 @@ public static class RoomScreens
             Looks.Well(40), Widgets.Text(RectTransform.Fill(30, 20, 30, 16), "All your games have a room.\nFriends may have others!", Theme.Plain(46) with { Wrap = true }),
         };
         var list = Widgets.List(RectTransform.Fill(40, 190, 40, 130), out var rows);
-        var games = new SceneObject("Games", RectTransform.Across(1, 0, 100)) { new GridLayout { CellSize = new(CardWide, CardHigh), Spacing = new(28, 28), Columns = 2, FitHeight = true, Padding = new(16, 20) } };
+        var games = new SceneObject("Games", RectTransform.Across(1, 0, 100)) { new GridLayout { CellSize = new(CardWide, CardHigh), Spacing = new(28, 28), Columns = 2, RowAlign = .5f, FitHeight = true, Padding = new(0, 20) } };
         rows.Add(nothing);
         rows.Add(games);
+        var popup = Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, close);
+        popup.Add(new FitsItsList { _content = (RectTransform)rows.Transform, _frame = 190 + 130 });
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(), _versionWithoutGames = nothing,
-        }, Widgets.Dimmer(), Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, close));
+        }, Widgets.Dimmer(), popup);
     }
 
     private static SceneObject Card()

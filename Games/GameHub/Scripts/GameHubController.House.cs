@@ -56,6 +56,6 @@ public sealed partial class GameHubController
     {
         int open = houseState.Rooms.Count(static room => !room.IsLocked.CurrentValue);
         _isExitZoneAvailable.Value = open > 1;
-        _hasNewGamesAvailableAtOtherHouses.Value = _gameUnlockingController.GetOwnedGames(_gameInfoProvider).Count() < open;
+        _hasNewGamesAvailableAtOtherHouses.Value = _gameUnlockingController.HasNewGamesAtFriends(_gameInfoProvider, open);
     }
 }

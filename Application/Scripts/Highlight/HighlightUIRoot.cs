@@ -18,6 +18,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     public required Template _tapIndicatorTemplate;
 
     private readonly List<(SceneObject Finger, RectTransform Element)> _highlightFingers = [];
+    private bool _isShown;
 
     protected override void Init()
     {
@@ -30,7 +31,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     {
         ClearHighlights();      // areas that came since the start are among these
         foreach (var area in UIHandle.HighlightedAreas) AddHighlight(area);
-        _background.Enabled = true;
+        _background.Enabled = _isShown = true;
         float alpha = _background.Alpha;
         _background.Alpha = 0;
         return Wait.All(_background.TweenFade(alpha, FADE_DURATION).ToTask(ct), base.Show(ct));
@@ -44,16 +45,17 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override Task Hide(CancellationToken ct) => Wait.All(_background.TweenFade(0, FADE_DURATION).ToTask(ct), base.Hide(ct));
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => _background.Enabled;
 
     protected override void OnLateUpdate()
     {
+        if (_isShown) _background.Enabled = !IsBehindAnotherScreen();
         for (int i = _highlightFingers.Count - 1; i >= 0; i--)
         {
             var (finger, element) = _highlightFingers[i];
             if (element.Object != null)
             {
-                finger.SetActive(element.Object.IsActive);
+                finger.SetActive(element.Object.IsActive && _background.Enabled);
                 finger.Transform.Position = new(element.ScreenRect.Centre, 0);
                 continue;
             }
@@ -62,6 +64,29 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
             _highlightFingers.RemoveAt(i);
         }
     }
+
+    /// <summary>
+    /// Whoever opened a screen a moment before has to close it first: with that screen over all that is highlighted, nothing at all could
+    /// be pressed.
+    /// </summary>
+    private bool IsBehindAnotherScreen()
+    {
+        bool isBehind = false;
+        foreach (var area in UIHandle.HighlightedAreas)
+        {
+            if (area.Rect.Object == null || !area.Rect.Object.IsActive) continue;
+            if (!IsCovered(area.Rect)) return false;
+            isBehind = true;
+        }
+
+        return isBehind;
+    }
+
+    private bool IsCovered(RectTransform element) =>
+        Input.ElementAt(element.ScreenRect.Centre)?.GetInParents<Canvas>() is { } above && element.Object.GetInParents<Canvas>() is { } own
+            && above != own && above.Object != Object && IsHigher(above, own) && above.Object.Get<IUIRoot>() != null;
+
+    private static bool IsHigher(Canvas one, Canvas other) => one.Band > other.Band || one.Band == other.Band && one.SortOrder > other.SortOrder;
 
     private void AddHighlight(HighlightArea area)
     {

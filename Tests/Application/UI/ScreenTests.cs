@@ -110,6 +110,28 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(UIBlockType.None, Block);
     }
 
+    /// <summary>Somebody presses the shop's button just before the lesson points at what lies under the shop.</summary>
+    [Fact]
+    public void A_highlight_waits_behind_the_screen_that_hides_what_it_shows()
+    {
+        TestHandle shown = new(), above = new();
+        Screens.ShowUI(shown, end.Token).Forget();
+        world.Step(60);
+        var highlights = services.Resolve<IHighlightController>();
+        var element = shown.Root!.Near.Rect;
+        Screens.ShowUI(above, end.Token).Forget();
+        highlights.Highlight(end.Token, new HighlightArea(element, useTapIndicator: true)).Forget();
+        world.Step(60);
+        Tap(above.Root!.Far.Rect.ScreenRect.Centre);
+        Assert.Equal(1, above.Root.FarClicks);
+
+        above.Root.Object.SetActive(false);
+        world.Step(2);
+        Tap(shown.Root.Far.Rect.ScreenRect.Centre);
+        Tap(element.ScreenRect.Centre);
+        Assert.Equal((1, 0), (shown.Root.NearClicks, shown.Root.FarClicks));
+    }
+
     [Fact]
     public void A_second_highlight_joins_the_first_and_both_go_together()
     {

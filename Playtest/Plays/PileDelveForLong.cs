@@ -8,6 +8,9 @@ public sealed class PileDelveForLong : Playthrough
     private const float FirstLook = 60, LastLook = 30 * 60;
     private const double Tolerance = 1.1;
 
+    /// <summary>Buffers that the runtime lends out come and go; what leaks is there each time.</summary>
+    private const int LastLooks = 4;
+
     /// <summary>At home there is room for three chests; the others are thrown away.</summary>
     private static readonly string[] ChestKeys = ["Yes, throw it away", "Throw it away", "Send home"];
 
@@ -26,7 +29,8 @@ public sealed class PileDelveForLong : Playthrough
     {
         await player.Press("Accept all");
         await player.Press("Pile Delve");
-        long first = await PlayUntil(player, FirstLook), last = await PlayUntil(player, LastLook);
+        long first = await PlayUntil(player, FirstLook), last = long.MaxValue;
+        for (int look = 0; look < LastLooks; look++) last = Math.Min(last, await PlayUntil(player, LastLook + look * FirstLook));
         Player.Note("Memory after a minute and after half an hour, in KB", $"{first / 1024}, {last / 1024}");
         Player.Expect(true, last < first * Tolerance, "As much memory as at first");
     }

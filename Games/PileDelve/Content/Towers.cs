@@ -1,39 +1,55 @@
 namespace Quandrel.PileDelve.Content;
 
 /// <summary>
-/// The towers of all levels, built from shafts and walls. A shaft lets the ball fall far enough to catch fire. A wall is hard but for
-/// a gap, which wanders from ring to ring: who arrives burning breaks through it, everybody else waits for every single gap.
+/// The towers of all levels, built from shafts, walls and stairs. A shaft lets the ball fall far enough to catch fire. Fire breaks
+/// through the wall below, where everybody else waits for gap after gap. On the stairs it goes out, and who still holds on is lost.
 /// </summary>
 public static class Towers
 {
     /// <summary>How many are built by hand. The lot draws those below.</summary>
     private const int Count = 60;
 
+    /// <summary>So many plans, the last ones, follow again and again.</summary>
+    private const int Repeated = 10;
+
     private const int FirstHeight = 30, MostHeight = 50, Growth = 2;
-
-    /// <summary>In rings. The ball burns after 7 of them and for 14; the second fire takes 11.</summary>
-    private const int FirstShaft = 10, Shaft = 14, Wall = 12;
-
-    /// <summary>In these levels whoever holds on for the first time, and however long, falls over what is soft.</summary>
-    private const int GentleLevels = 3;
 
     /// <summary>From the tenth level on only those are saved who let go as soon as they feel the stop.</summary>
     private static readonly float[] ResponseTimes = [0.5f, 0.46f, 0.42f, 0.38f, 0.34f, 0.3f, 0.26f, 0.22f, 0.18f, 0.15f, 0.13f, 0.13f, 0.13f, 0.13f, 0.12f];
 
     private const float FirstTurnSpeed = 48, TurnGrowth = 1.6f;
 
-    /// <summary>All in slices of a ring.</summary>
-    /// <param name="Wander">From one gap to the next.</param>
-    /// <param name="Drift">From one shaft to the next: about as far as the tower turns while the wall between them is broken.</param>
-    private readonly record struct Plan(int Slices, int Shaft, int Gap, int Wander, int Drift);
+    /// <summary>A stretch of alike rings.</summary>
+    /// <param name="Open">Soft slices behind each door; all others are hard.</param>
+    /// <param name="Step">Slices from one ring's doors to the next; the tower brings them round in this order.</param>
+    private readonly record struct Part(int Rings, int Open, int Step, int Doors);
 
-    /// <summary>After the last level of these, the later half follows again and again.</summary>
+    /// <param name="Parts">From the top down, again and again. The ball burns after 7 rings of falling and for 14; the next fire takes 11.</param>
+    private readonly record struct Plan(int Slices, params Part[] Parts);
+
+    /// <summary>By level. In the first three, whoever holds on from the start, and however long, comes far.</summary>
     private static readonly Plan[] Plans =
     [
-        new(8, 8, 5, 0, 0), new(8, 8, 4, 1, 2), new(8, 6, 4, 1, 2), new(10, 7, 4, 1, 2), new(8, 5, 3, 1, 2),
-        new(6, 4, 2, 1, 1), new(10, 5, 3, 2, 2), new(8, 4, 2, 3, 2), new(6, 3, 2, 2, 2), new(10, 5, 2, 3, 2),
-        new(10, 5, 2, 3, 2), new(8, 4, 1, 3, 3), new(10, 4, 2, 3, 3), new(8, 4, 2, 3, 3), new(10, 3, 1, 4, 2),
-        new(8, 4, 2, 3, 3), new(10, 5, 2, 3, 3), new(6, 3, 1, 2, 2), new(10, 4, 2, 3, 3), new(8, 4, 1, 3, 3),
+        new(8, Shaft(10, 8), Shaft(12, 5), Shaft(14, 8), Shaft(14, 5)),
+        new(8, Shaft(10, 8), Stairs(12, 4), Shaft(14, 8), Stairs(14, 4)),
+        new(8, Shaft(10, 8), Stairs(12, 4), Shaft(14, 6), Stairs(14, 4)),
+        new(10, Shaft(10, 7), Wall(11, 4, 2), Stairs(7, 4), Shaft(14, 7)),
+        new(8, Shaft(10, 5), Wall(11, 3, 2), Stairs(6, 3), Shaft(14, 5)),
+        new(6, Stairs(3, 2), Shaft(10, 4), Wall(11, 2, 2), Stairs(3, 2), Shaft(14, 4)),
+        new(10, Shaft(10, 6), Wall(11, 2, 3), Stairs(5, 3), Shaft(16, 6)),
+        new(8, Shaft(10, 5), Wall(11, 2, 3), Stairs(5, 3), Shaft(12, 5), Wall(11, 2, 3)),
+        new(6, Shaft(10, 3), Wall(11, 1, 2), Stairs(5, 1), Shaft(12, 3), Wall(8, 1, 2)),
+        new(10, Shaft(10, 6), Wall(11, 2, 3), Stairs(4, 3), Shaft(12, 6), Wall(11, 2, 3)),
+        new(8, Stairs(4, 2), Shaft(10, 4), Wall(11, 2, 3), Stairs(5, 2), Shaft(12, 4), Wall(8, 2, 3)),
+        new(10, Shaft(10, 4), Wall(11, 2, 3), Stairs(6, 2, doors: 2), Shaft(12, 4), Wall(11, 2, 3)),
+        new(8, Shaft(10, 4), Wall(11, 1, 3), Stairs(5, 1, doors: 2), Shaft(13, 4), Wall(11, 1, 3)),
+        new(6, Shaft(10, 3), Wall(11, 1, 2), Stairs(5, 1), Shaft(13, 3), Wall(11, 1, 2)),
+        new(10, Stairs(4, 2), Shaft(10, 5), Wall(11, 1, 3), Stairs(6, 2), Shaft(13, 4), Wall(6, 1, 3)),
+        new(8, Shaft(15, 5), Wall(10, 3, 2), Shaft(15, 5)),
+        new(10, Shaft(10, 4, doors: 2), Wall(11, 1, 2, doors: 2), Stairs(5, 2, doors: 2), Shaft(13, 4, doors: 2)),
+        new(6, Stairs(3, 2), Shaft(10, 4), Wall(11, 1, 2), Stairs(4, 2), Shaft(12, 4), Wall(10, 2, 2)),
+        new(8, Shaft(10, 4), Wall(11, 2, 3), Stairs(3, 1), Stairs(3, 2), Shaft(12, 4), Wall(11, 1, 3)),
+        new(10, Shaft(12, 5), Wall(9, 2, 3), Stairs(8, 3), Shaft(12, 5), Wall(9, 1, 3)),
     ];
 
     /// <summary>Every tower turns a little faster than the one before, and forgives less.</summary>
@@ -43,15 +59,14 @@ public static class Towers
     public static PileDelveLevelData[] Build(RingSet[] sets)
     {
         var towers = new PileDelveLevelData[Count];
-        int later = Plans.Length / 2;
         for (int level = 0; level < Count; level++)
         {
-            var plan = Plans[level < Plans.Length ? level : later + level % later];
+            var plan = Plans[level < Plans.Length ? level : Plans.Length - Repeated + level % Repeated];
             int height = Math.Min(MostHeight, FirstHeight + Growth * level);
             towers[level] = new()
             {
                 RingSet = Array.Find(sets, set => set.SegmentsPerRing == plan.Slices)!,
-                Rings = [.. Rings(plan, level < GentleLevels).Take(height)],
+                Rings = [.. Rings(plan).Take(height)],
                 Stack = [.. Enumerable.Range(0, height)],
             };
         }
@@ -59,22 +74,29 @@ public static class Towers
         return towers;
     }
 
+    private static Part Shaft(int rings, int open, int doors = 1) => new(rings, open, 0, doors);
+
+    private static Part Wall(int rings, int open, int step, int doors = 1) => new(rings, open, step, doors);
+
+    /// <summary>The next gap comes as soon as this one has gone by: who taps in time walks down.</summary>
+    private static Part Stairs(int rings, int open, int doors = 1) => new(rings, open, 1, doors);
+
     /// <summary>Endless, from the top down.</summary>
-    private static IEnumerable<PileDelveLevelData.Ring> Rings(Plan plan, bool isGentle)
+    private static IEnumerable<PileDelveLevelData.Ring> Rings(Plan plan)
     {
-        for (int i = 0; i < FirstShaft; i++) yield return Open(plan.Slices, 0, isGentle ? plan.Slices : plan.Shaft);
         for (int place = 0; ;)
         {
-            for (int i = 1; i <= Wall; i++) yield return Open(plan.Slices, place + i * plan.Wander, plan.Gap);
-            place += plan.Drift;
-            for (int i = 0; i < Shaft; i++) yield return Open(plan.Slices, place, plan.Shaft);
+            foreach (var part in plan.Parts)
+                for (int i = 0; i < part.Rings; i++, place += part.Step)
+                    yield return Open(plan.Slices, place, part);
         }
     }
 
-    private static PileDelveLevelData.Ring Open(int slices, int from, int width)
+    private static PileDelveLevelData.Ring Open(int slices, int from, Part part)
     {
         var soft = new bool[slices];
-        for (int i = 0; i < width; i++) soft[(from + i) % slices] = true;
+        for (int door = 0; door < part.Doors; door++)
+            for (int i = 0; i < part.Open; i++) soft[(from + i + door * slices / part.Doors) % slices] = true;
         return new(soft);
     }
 }

@@ -34,6 +34,26 @@ public sealed class DifficultyTests
         Assert.True(ground.Result.Result);
     }
 
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    [InlineData(11)]
+    public void Whoever_holds_on_is_lost_later_wherever_he_begins(int levelIndex)
+    {
+        const int FramesBetween = 60, FramesOfTurn = 450;
+        int won = 0;
+        for (int start = 0; start < FramesOfTurn; start += FramesBetween)
+        {
+            using var ground = new DelveGround(levelIndex);
+            ground.World.Step(start);
+            ground.Hold();
+            ground.PlayUntil(() => ground.Result.IsCompleted);
+            if (ground.Result.Result) won++;
+        }
+
+        Assert.InRange(won, 0, 1);
+    }
+
     /// <returns>Frames until the level is won, with all attempts in vain.</returns>
     private static int Play(int levelIndex, int seed, Func<DelveGround, Random, Func<bool>> sitDown)
     {

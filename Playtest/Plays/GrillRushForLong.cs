@@ -44,7 +44,7 @@ public class GrillRushForLong : Playthrough
             "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
             "FirstTimeUserExperienceSaveState":
                 { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
-            "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 4, "Levels": [{
+            "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 7, "Levels": [{
                 "Name": "Zuzaveduvu", "BurgersSold": 500, "UnlockStars": 130,
                 "HasBeenGivenInitialMoney": true, "HasUnlockedCustomers": true, "HasUnlockedCarCustomers": true, "HasDoneFirstTrashUnlock": true, "HasSoldBurgerBox": true,
                 "Unlocks": [{{string.Join(",", Items.Select(static item => Bought(item, 1)).Concat(Stations.Select(static item => Bought(item, 4))))}}],

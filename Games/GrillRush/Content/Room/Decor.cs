@@ -59,8 +59,8 @@ internal static class Decor
         yield return Sign(new(4.2f, 0, -10.6f));
         foreach (var (x, z) in ((float, float)[])[(-5.2f, -12.4f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)]) yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
         foreach (var (x, z, turn) in ((float, float, float)[])[(-3.4f, -12.2f, 0), (5.9f, -12, 0)]) yield return Scenery.Stand(Town.Bench, x, z, turn, 1.1f, 0.9f, 0.5f);
-        foreach (var (x, z, house) in ((float, float, int)[])[(-12.5f, 14.5f, 0), (-5.5f, 15.2f, 1), (1.8f, 14.8f, 2), (15.6f, 3.6f, 1), (15.8f, -5.4f, 0), (15.4f, -14, 2)])
-            yield return Scenery.Stand(Town.PlainCottage, x, z, 180 + x * 3, 1.5f, 2.4f, tint: Palette.Houses[house].Roof);
+        foreach (var (x, z, house) in ((float, float, int)[])[(-12.5f, 14.5f, 0), (-5.5f, 15.2f, 1), (1.8f, 14.8f, 4), (15.6f, 3.6f, 1), (15.8f, -5.4f, 0), (15.4f, -14, 3)])
+            yield return Scenery.Stand(Town.Cottage, x, z, x < FloorPlan.East ? FloorPlan.CameraHeading + x * 2 : 90 - z, 1.5f, 2.4f, tint: Palette.Houses[house].Roof);
 
         Rgba[] petals = [Palette.Pink, Palette.Yellow, Palette.White, Palette.Violet];
         for (int i = 0; i < 26; i++)

@@ -11,6 +11,9 @@ public static class Spots
 {
     private const float CarpetHeight = 0.03f, Raised = 0.5f;
 
+    /// <summary>Upgrades stand between those who work, and take less room than what is new.</summary>
+    private const float UpgradeCard = 0.78f;
+
     /// <summary>The part of a marker that lies on the floor.</summary>
     public const string MarkerGround = "Ground";
 
@@ -29,19 +32,23 @@ public static class Spots
         var card = RectTransform.At(Anchor.Centre, 0, 0, 150, 86);
         spot = new UnlockUIBehaviour { _fillSprite = fill, _costText = cost, _canvasRectTransform = card };
         var ground = new SceneObject("Ground", position: new(0, CarpetHeight, 0), scale: size) { Play.Zone.Airy(), Play.ZoneFill.Airy(Price) };
-        float before = preview == null ? 0 : 0.5f;      // what is new may be paid from before its card, too; upgrades lie close to where one works
+        bool isNew = preview != null;
+        float before = isNew ? 0.5f : 0;       // what is new may be paid from before its card, too; upgrades lie close to where one works
         var built = new SceneObject(name, place, active: active)
         {
             spot, new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size + before), Centre = Front * 0.3f + new Vector3(0, 1, -before / 2) }, ground,
             new SceneObject("Price", Front)
             {
                 new WorldPanel { Nearness = Raised, SortOrder = 1 },
-                new SceneObject("Card", card)
+                new SceneObject("Size", Sized(150, 86, isNew ? 1 : UpgradeCard))
                 {
-                    Looks.Card(28, 6), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 8, -5, 54, 50), "Bill"),
-                    new SceneObject("Cost", RectTransform.At(Anchor.TopRight, -10, -8, 84, 46)) { cost },
-                    new SceneObject("Well", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { new Image { Colour = Theme.WellDeep, Radius = 8.5f } },
-                    new SceneObject("Paid", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { fill },
+                    new SceneObject("Card", card)
+                    {
+                        Looks.Card(28, 6), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 8, -5, 54, 50), "Bill"),
+                        new SceneObject("Cost", RectTransform.At(Anchor.TopRight, -10, -8, 84, 46)) { cost },
+                        new SceneObject("Well", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { new Image { Colour = Theme.WellDeep, Radius = 8.5f } },
+                        new SceneObject("Paid", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { fill },
+                    },
                 },
             },
         };
@@ -61,10 +68,17 @@ public static class Spots
         return built;
     }
 
+    private static RectTransform Sized(float width, float height, float scale)
+    {
+        var place = RectTransform.At(Anchor.Centre, 0, 0, width, height);
+        place.LocalScale = new(scale);
+        return place;
+    }
+
     /// <summary>A picture on the corner of the card, of what the payment brings.</summary>
     public static SceneObject Sign(string icon) => new(icon)
     {
-        new WorldPanel { Nearness = Raised, SortOrder = 2 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 80, 50, 66, 66), icon),
+        new WorldPanel { Nearness = Raised, SortOrder = 2 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 80 * UpgradeCard, 50 * UpgradeCard, 54, 54), icon),
     };
 
     /// <summary>A small likeness of things that are for sale, with a white edge around each.</summary>

@@ -32,7 +32,7 @@ public static class RestaurantScene
         var staff = Offices.Staff(out var staffZone);
         var upgrades = Offices.Player(out var playerZone);
         var money = Stock.Money("Starting Money", FloorPlan.StartingMoney, out var startingMoney, 2.2f);
-        money.Add(Spots.Guide("Money Guide", default, out var moneyGuide));
+        money.Add(Spots.Guide("Money Guide", default, out var moneyGuide, 1.3f));
 
         foreach (var thing in (SceneObject[])[entrance, firstTable, grill, counter, can, staff, upgrades, window, packing, money]) yield return thing;
         for (int number = 2; number <= FloorPlan.Tables.Length; number++) yield return Tables.Build(number, out _, out _);

@@ -10,6 +10,10 @@ using Quandrel.Runtime;
 internal static class DepositPointParts
 {
     private const float Side = 4, Reach = .5f, High = 2;
+
+    /// <summary>The share of each side along which one can pay.</summary>
+    private const float Width = .72f;
+
     private const string Fill = "Fill", Price = "Price";
 
     private static readonly MeshRecipe Sheet = new("Deposit Fill", 40, static () => Kit.Sheet(Side * .48f, 4).TintA().Glow(.5f));
@@ -38,7 +42,7 @@ internal static class DepositPointParts
         var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, text };
 
         // A cross, so that nobody pays who only rests at a corner.
-        BoxCollider wide = Arm(new(Side + Reach, High, Side * .6f)), deep = Arm(new(Side * .6f, High, Side + Reach));
+        BoxCollider wide = Arm(new(Side + Reach, High, Side * Width)), deep = Arm(new(Side * Width, High, Side + Reach));
         var trigger = new PlayerColliderTriggerBehaviour();
         var animator = new Animator(Moods);
         return new SceneObject("Deposit Point")

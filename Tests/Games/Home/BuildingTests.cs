@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Quandrel.Utils;
+using R3;
 using Xunit;
 
 /// <summary>What stands in the home, and how it is moved about. The lawn spans cells -8 to 7 and -8 to 3.</summary>
@@ -53,6 +54,23 @@ public sealed class BuildingTests
         visit.Touch.OnPointerDown(finger);
         visit.Touch.OnDrag(finger);
         Assert.Equal(0, Vector3.Distance(start, Holder(visit).Position), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(40, 1)]
+    public void Each_cell_is_told_once_and_a_bad_place_refused(float way, int refusals)
+    {
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}} ] } }""");
+        visit.Grid.SetBuilderMode(true);
+        int cells = 0, refused = 0;
+        using var told = visit.Grid.CarriedOver.Subscribe(cell => cells += cell.HasValue ? 1 : 0);
+        visit.Grid.ItemRefused += () => refused++;
+        var start = Holder(visit).Position;
+        visit.Touch.OnPointerDown(HomeVisit.Pixel(start));
+        for (int i = 0; i < 4; i++) visit.Touch.OnDrag(HomeVisit.Pixel(start + new Vector3(0, 0, way)));
+        visit.Touch.OnPointerUp(HomeVisit.Pixel(start + new Vector3(0, 0, way)));
+        Assert.Equal((2, refusals), (cells, refused));
     }
 
     /// <summary>Its floor ends at z = 24, where the wall stands.</summary>

@@ -21,7 +21,7 @@ internal static class ChestSlotItemsScreen
         return ScreenParts.Display("ChestSlotItemsUI", new ChestSlotItemsUIRoot
         {
             _itemOverlayContainer = place, _itemOverlayCanvasGroup = group, _itemOverlayTemplate = new(Overlay), _itemHeight = ChestStandParts.Height,
-        }, CanvasBand.Labels, new SceneObject("Overlays", place) { group });
+        }, CanvasBand.Screen, new SceneObject("Overlays", place) { group });     // over the keys at the sides, which would hide what a chest costs
     }
 
     private static SceneObject Overlay()

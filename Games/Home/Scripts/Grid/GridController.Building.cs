@@ -14,6 +14,7 @@ public sealed partial class GridController
     private readonly ReactiveProperty<Option<ShortGuid>> _tooltipItem = new();
     private readonly ReactiveProperty<bool> _hasPickedUpAnItem = new(false);
     private readonly ReactiveProperty<Option<IGridItemConfig>> _currentlyDraggedItem = new();
+    private readonly ReactiveProperty<Option<GridPosition>> _carriedOver = new();
     private readonly ReactiveProperty<bool> _isDraggedItemPlaceable = new(false);
     private readonly ReactiveProperty<Option<Vector2Int>> _temporaryItemDragScreenPosition = new();
     private Option<(ShortGuid Guid, GridPosition Position, GridRotation Rotation)> _currentPickedUpItem;
@@ -25,7 +26,10 @@ public sealed partial class GridController
     private Option<ShortGuid> _temporaryGridItem;
     private GridRotation _temporaryRotation;
 
+    public event Action? ItemRefused;
+
     public ReadOnlyReactiveProperty<Option<IGridItemConfig>> CurrentlyDraggedItem => _currentlyDraggedItem;
+    public ReadOnlyReactiveProperty<Option<GridPosition>> CarriedOver => _carriedOver;
 
     // ---- touches ---------------------------------------------------------------------------------------------------
 
@@ -121,8 +125,7 @@ public sealed partial class GridController
                     engine.SetItemToPreciseScreenPositionOnYPlane(guid, Vector2Int.Truncate(screenPosition - _grip));
                     if (config.CanBeStored)
                         foreach (var area in _gridItemDropScreenAreas) area.Pass(screenPosition, config.Id, guid);
-                    _isDraggedItemPlaceable.Value = fits;
-                    engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, rotation, fits));
+                    ShowRoom(engine, config, cell, rotation, fits);
                 }
     }
 
@@ -136,7 +139,8 @@ public sealed partial class GridController
                     _hasPickedUpAnItem.Value = false;
                     engine.SetItemFloating(guid, false);
                     var before = GetGridRotationInSaveState(guid).GetOrElse(rotation);
-                    var (target, facing) = DoesItemFitAtPosition(guid, config, cell, rotation) ? (cell, rotation) : (origin, before);
+                    bool fits = DoesItemFitAtPosition(guid, config, cell, rotation);
+                    var (target, facing) = fits ? (cell, rotation) : (origin, before);
                     if (facing != rotation) engine.SetItemRotation(guid, facing);
                     engine.SnapItemToGridPosition(guid, target, config, facing);
                     for (; before != facing; before = before.Rotate(GridRotateDirection.Right)) Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
@@ -144,8 +148,8 @@ public sealed partial class GridController
                     foreach (var area in _gridItemDropScreenAreas.ToArray()) area.Drop(screenPosition, config.Id);
                     if (_hasCurrentItemMoved) engine.HideGridVisualization();
                     else SetTooltipItem(guid);
-                    _currentlyDraggedItem.Value = default;
-                    engine.UpdatePlacementIndicators([]);
+                    if (!fits && GridItemConfigOf(guid).HasValue) ItemRefused?.Invoke();        // and the drawer has not taken it
+                    EndDrag(engine);
                 }
     }
 
@@ -208,7 +212,12 @@ public sealed partial class GridController
             foreach (var (config, engine) in (GridItemConfigOf(guid), _loadedGridEngine).Join())
                 foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
                 {
-                    if (!DoesItemFitAtPosition(guid, config, cell, _temporaryRotation)) continue;
+                    if (!DoesItemFitAtPosition(guid, config, cell, _temporaryRotation))
+                    {
+                        ItemRefused?.Invoke();
+                        continue;
+                    }
+
                     engine.SnapItemToGridPosition(guid, cell, config, _temporaryRotation);
                     EndTemporaryDrag(engine);
                     Store(new AddGridItemCommand(guid, config.Id, cell, _temporaryRotation));
@@ -232,18 +241,27 @@ public sealed partial class GridController
     private void ShowWhereItFits(IGridEngine engine, ShortGuid guid, IGridItemConfig config)
     {
         foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
-        {
-            bool fits = DoesItemFitAtPosition(guid, config, cell, _temporaryRotation);
-            _isDraggedItemPlaceable.Value = fits;
-            engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, _temporaryRotation, fits));
-        }
+            ShowRoom(engine, config, cell, _temporaryRotation, DoesItemFitAtPosition(guid, config, cell, _temporaryRotation));
     }
 
     private void EndTemporaryDrag(IGridEngine engine)
     {
         _temporaryGridItem = default;
-        _currentlyDraggedItem.Value = default;
         engine.HideGridVisualization();
+        EndDrag(engine);
+    }
+
+    private void ShowRoom(IGridEngine engine, IGridItemConfig config, GridPosition cell, GridRotation rotation, bool fits)
+    {
+        _isDraggedItemPlaceable.Value = fits;
+        _carriedOver.Value = new(cell);
+        engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, rotation, fits));
+    }
+
+    private void EndDrag(IGridEngine engine)
+    {
+        _currentlyDraggedItem.Value = default;
+        _carriedOver.Value = default;
         engine.UpdatePlacementIndicators([]);
     }
 

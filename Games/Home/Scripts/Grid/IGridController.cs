@@ -22,7 +22,13 @@ public interface IGridController
 
     event ItemAddedAndAppearedDelegate? ItemAddedAndAppeared;
 
+    /// <summary>Raised when something is let go where there is no room for it.</summary>
+    event Action? ItemRefused;
+
     ReadOnlyReactiveProperty<Option<IGridItemConfig>> CurrentlyDraggedItem { get; }
+
+    /// <summary>The lowest cell below what is carried.</summary>
+    ReadOnlyReactiveProperty<Option<GridPosition>> CarriedOver { get; }
 
     ReadOnlyReactiveProperty<bool> IsInBuilderMode { get; }
 

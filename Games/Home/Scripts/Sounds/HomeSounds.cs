@@ -8,21 +8,25 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Lets the home be heard: things that are lifted and set down, coins that flow, floor that unfolds, the wind of the flights.</summary>
+/// <summary>Lets the home be heard: things that are lifted, carried from cell to cell and set down, coins that flow, floor that unfolds, the wind of the flights.</summary>
 public sealed class HomeSounds(
     ISoundsController soundsController, IGridController gridController, ISoftCurrencyController softCurrencyController, ITransitionController transitionController)
     : IGridController.ISectionUnlockListener, IInitializable, IDisposable
 {
     private const int HighestNote = 15;
+    private const float CellVolume = .35f;
 
     private readonly CompositeDisposable subscriptions = [];
-    private bool isDepositing;
+    private bool isDepositing, isRefused;
     private int note;
 
     public void Initialize()
     {
         gridController.CurrentlyDraggedItem.Skip(1).Select(static dragged => dragged.HasValue).DistinctUntilChanged()
-            .Subscribe(isHeld => Play(isHeld ? SoundBook.PickUp : SoundBook.PutDown)).AddTo(subscriptions);
+            .Subscribe(PlayHand).AddTo(subscriptions);
+        gridController.CarriedOver.Pairwise().Where(static cells => cells.Previous.HasValue && cells.Current.HasValue)
+            .Subscribe(_ => soundsController.Play(SoundBook.Tick, 1, CellVolume, ISoundsController.Source.FX2)).AddTo(subscriptions);
+        gridController.ItemRefused += NoteRefusal;
         gridController.CurrentDepositingSection.Subscribe(section => (isDepositing, note) = (section.HasValue, 0)).AddTo(subscriptions);
         softCurrencyController.CurrentAmount.Pairwise().Subscribe(amounts =>
         {
@@ -45,8 +49,17 @@ public sealed class HomeSounds(
     public void Dispose()
     {
         gridController.PresetItemAdded -= PlayPresetItem;
+        gridController.ItemRefused -= NoteRefusal;
         gridController.UnregisterSectionUnlockListener(this);
         subscriptions.Dispose();
+    }
+
+    private void NoteRefusal() => isRefused = true;
+
+    private void PlayHand(bool isHolding)
+    {
+        Play(isHolding ? SoundBook.PickUp : isRefused ? SoundBook.Error : SoundBook.PutDown);
+        isRefused = false;
     }
 
     private void PlayPresetItem(ShortGuid guid) => PlayNext(SoundBook.Appear);

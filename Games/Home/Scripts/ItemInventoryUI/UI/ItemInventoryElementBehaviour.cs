@@ -10,6 +10,10 @@ using Quandrel.Utils;
 public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandler, IDragBeginHandler, IDragHandler, IDragEndHandler
 {
     private const float Seconds = 0.2f, BumpSeconds = 0.3f, SamePlace = 1e-10f;
+
+    /// <summary>Of its way back to its place, an item keeps so much from frame to frame.</summary>
+    private const float FallBack = 0.7f;
+
     private static readonly Vector3 Bump = new(0.1f);
 
     public required InventoryItemButtonBehaviour _itemButton;
@@ -20,6 +24,7 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
     private Option<SetupData> _setupData;
     private Option<Vector2> _moveTarget;
     private bool _isDragScrollLocked, _isDragging;
+    private float _grabbedAt, _pull;
 
     public bool IsPLayingDisappearAnimation { get; private set; }
 
@@ -89,6 +94,7 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
 
     public void OnDragBegin(PointerEvent e)
     {
+        _grabbedAt = e.Position.Y;
         foreach (var setup in _setupData) setup.ParentScrollRect.OnDragBegin(e);
     }
 
@@ -114,6 +120,15 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
     protected override void OnLateUpdate()
     {
         if (_isDragging && _isDragScrollLocked) Report(Input.Pointer.Position);
+        Pull(_isDragging && !_isDragScrollLocked && _itemButton.ItemConfig.HasValue ? (Input.Pointer.Position.Y - _grabbedAt) / GameView.ScaleFactor : 0);
+    }
+
+    /// <summary>On its way out of the drawer an item rises with the hand; sideways it moves with the whole drawer.</summary>
+    private void Pull(float height)
+    {
+        if (height <= 0 && _pull <= 0) return;
+        _pull = height > 0 ? height : _pull > 1 ? _pull * FallBack : 0;
+        ((RectTransform)_itemButton.Transform).AnchoredPosition = new(0, _pull);
     }
 
     private void Report(Vector2 pointer)

@@ -2,7 +2,9 @@ namespace Quandrel.Tests.Games.Home;
 
 using Quandrel.Home.ChestSlotItems;
 using Quandrel.Home.ChestSlotItems.UI;
+using Quandrel.Home.Grid;
 using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
 using Xunit;
 
 /// <summary>Chests of the application's slots on their stands. Four stands are there, and three slots.</summary>
@@ -59,8 +61,25 @@ public sealed class ChestStandTests
         Assert.Single(Scenes.FindAll<PedestalChestBehaviour>());
     }
 
-    private static string Stand(int number, int x) =>
-        $$"""{ "ItemId": "Chest Slot", "Guid": "{{Convert.ToBase64String(new Guid(number, 0, 0, new byte[8]).ToByteArray())}}", "Position": { "X": {{x}}, "Y": 0, "Z": 20 }, "RotationIndex": 2 }""";
+    /// <summary>Whoever has built his house is sent to his second chest, and as long as there is none, out to win one.</summary>
+    [Theory]
+    [InlineData(true, "Chest Slot")]
+    [InlineData(false, "Portal Runner")]
+    public void A_new_player_always_has_somewhere_to_go(bool hasChest, string place)
+    {
+        string home = Home.Replace(Stand(4, -7), Thing("Portal Runner", 4, -7));
+        const string Lessons = "\"HasSeenChestSlotTutorial\": true, \"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse\": true";
+        using var visit = new HomeVisit(home, $$"""
+            "ChestUnlocks": { "ChestUnlockSlots": [ {{(hasChest ? Chest(60) : "")}} ] }, "FirstTimeUserExperienceSaveState": { {{Lessons}} },
+            """);
+        var guide = Assert.Single(Scenes.FindAll<WaypointGuideTarget>(), static target => target.IsActive.CurrentValue);
+        Assert.Equal(place, guide.Object.GetInParents<GridItemBehaviour>()!.Object.Name);
+    }
+
+    private static string Stand(int number, int x) => Thing("Chest Slot", number, x);
+
+    private static string Thing(string id, int number, int x) =>
+        $$"""{ "ItemId": "{{id}}", "Guid": "{{Convert.ToBase64String(new Guid(number, 0, 0, new byte[8]).ToByteArray())}}", "Position": { "X": {{x}}, "Y": 0, "Z": 20 }, "RotationIndex": 2 }""";
 
     private static string Chest(int seconds, string? end = null) =>
         $$"""{ "Data": { "DurationInSeconds": {{seconds}}, "Config": "default", "Guid": "{{Seen}}", "HasSlotBeenSeen": true{{(end is null ? "" : $", \"EndTimeUtc\": \"{end}\"")}} } }""";

@@ -187,10 +187,10 @@ public sealed partial class ChestSlotItemsController(
         }
     }
 
-    /// <summary>From the house on, the player is led to the second chest until it is looked at.</summary>
+    /// <summary>From the house on, the player is led to the second chest until it is looked at. Before it is there, the way to it is through the portal.</summary>
     private void UpdateWaypointState()
     {
-        bool hasSeenSecond = _saveStateController.HasSeenSecondChest();
-        if (!hasSeenSecond && _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()) _areWaypointsEnabled.Value = true;
+        bool isWaiting = !_saveStateController.HasSeenSecondChest() && _chestSlotItemHandles.Any(static handle => handle.SlotHandle.HasChest.CurrentValue);
+        if (isWaiting && _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()) _areWaypointsEnabled.Value = true;
     }
 }

@@ -26,7 +26,7 @@ internal static class GroundPlan
             Floor = FloorLook.Parquet, Room = new(0x5CCDB4, 0xFFE3C2, Hangings.Bunting),
             Things =
             [
-                ("Chest Slot", -7, 34), ("Chest Slot", 5, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
+                ("Chest Slot", -6, 34), ("Chest Slot", 4, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
                 ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 0, 36),
             ],
         },

@@ -8,6 +8,9 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class GameHubLesson : Playthrough
 {
+    /// <summary>Enough for a second room: that may not keep him from the game that he has just chosen.</summary>
+    protected override string Save => """{ "SoftCurrency": 200 }""";
+
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");

@@ -58,7 +58,7 @@ public sealed partial class TutorialController(
         await TryShowForcedFirstOrSecondChestTutorial(engine, ct);
         await TryShowForcedFirstRoomUnlockTutorial(houseState, engine, ct);
         await TryShowForcedFirstGameAssignmentTutorial(houseState, engine, ct);
-        await TryForceFirstGameStartTutorial(houseState, engine, ct);
+        if (await TryForceFirstGameStartTutorial(houseState, engine, ct)) return;
         await TryShowForcedSecondRoomUnlockTutorial(houseState, engine, ct);
         await TryShowForcedSecondGameAssignmentTutorial(houseState, engine, ct);
         await TryShowForcedFirstFriendVisitTutorial(houseState, engine, ct);
@@ -124,9 +124,10 @@ public sealed partial class TutorialController(
         }
     }
 
-    private async Task TryForceFirstGameStartTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
+    /// <returns>Whether he wants to play now. Whatever else there is to learn can wait for his next visit, also if he could pay for it.</returns>
+    private async Task<bool> TryForceFirstGameStartTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
-        if (HasDone(static record => record.HasSeenFirstGamePlayTutorial)) return;
+        if (HasDone(static record => record.HasSeenFirstGamePlayTutorial)) return false;
         foreach (var room in FindRoom(houseState, 0, static room => !room.IsLocked.CurrentValue))
         {
             _analyticsController.SendTutorialStartPlayFirstGame();
@@ -135,7 +136,10 @@ public sealed partial class TutorialController(
             Store(new MarkFirstGamePlayTutorialAsSeenCommand());
             Store(new MarkGameHubFirstPhaseSeenCommand());
             _analyticsController.SendTutorialCompletePlayFirstGame();
+            return room.AssignedGame.HasOptionValue();
         }
+
+        return false;
     }
 
     /// <summary>Shows the way, and says what to do there, until it is done.</summary>

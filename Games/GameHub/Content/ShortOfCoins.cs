@@ -27,7 +27,10 @@ internal sealed class ShortOfCoins : Component
         _lastPrice = _price.Text;
         _waited = isWaiting ? _waited + Clock.Delta : 0;
         if (_waited >= Patience == hadEnough) return;
-        _price.TextColour = isWaiting ? Theme.Stop.Bottom : _usual;
+        _price.TextColour = isWaiting && !IsSentToChest() ? Theme.Stop.Bottom : _usual;
         if (isWaiting) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
     }
+
+    /// <summary>Then no pad takes anything yet, however much he has.</summary>
+    private static bool IsSentToChest() => Scenes.Find<GameHubEngine>() is { } hub && hub._firstChestWaypoint.IsActive.CurrentValue;
 }

@@ -35,6 +35,7 @@ public sealed class ShopScreenContent : Content
         column.Require<Column>().Padding = new(0, 60, 0, 50);
         column.Add(bundle);
         column.Add(premium.Section);
+        column.Add(GiftNote.Build());
         column.Add(Shelf("Chests", Theme.Treat, null, common, epic, legendary));
         column.Add(Shelf("Gems", Theme.Stop, info, small.Card, medium.Card, large.Card));
         column.Add(boostTokens);

@@ -5,6 +5,7 @@ using Quandrel.Application.DailyLoginRewards;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Rewards.Chest;
 using Quandrel.Application.Rewards.SoftCurrency;
+using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 
 /// <summary>The calendar of daily rewards, in weeks: the first one welcomes, then two others take turns.</summary>
@@ -12,10 +13,10 @@ public sealed class DailyLoginRewardsConfigContent : Content
 {
     public override void Register() => Assets.Register(DailyLoginRewardsConfigProvider.KEY, static () => new DailyLoginRewardsConfig
     {
-        _firstSequences = [Week(Coins(100), Gems(5), Coins(200), Chest(), Coins(300), Gems(10), Chest())],
+        _firstSequences = [Week(Coins(100), Gems(5), Coins(200), Chest(), Coins(300), Gems(10), GreatChest())],
         _repeatingSequencePool =
         [
-            Week(Coins(150), Gems(5), Coins(250), Chest(), Coins(350), Gems(10), Chest()),
+            Week(Coins(150), Gems(5), Coins(250), Chest(), Coins(350), Gems(10), GreatChest()),
             Week(Coins(150), Coins(250), Gems(8), Chest(), Gems(8), Coins(400), Gems(25)),
         ],
     });
@@ -25,6 +26,13 @@ public sealed class DailyLoginRewardsConfigContent : Content
     private static SoftCurrencyRewardConfig Coins(int amount) => new() { _amount = amount };
 
     private static PremiumCurrencyRewardConfig Gems(int amount) => new() { _amount = amount, _name = "Gems" };
+
+    /// <summary>Worth coming back for: what it holds is alive, or worn.</summary>
+    private static ChestRewardConfig GreatChest() => new()
+    {
+        _chestType = ChestPurchaseUIHandle.ChestAnimationType.Legendary,
+        _chestConfig = new() { _rewardPools = [ChestPools.AllPets(50), ChestPools.AllHats(50), ChestPools.Gems(0.001f, 50)] },
+    };
 
     private static ChestRewardConfig Chest()
     {

@@ -1,5 +1,6 @@
 namespace Quandrel.Application.DailyLoginRewards;
 
+using Quandrel.Application.Shop;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
@@ -13,7 +14,10 @@ public sealed class DailyLoginRewardContainerBehavior : Component
     public required Image _premiumCurrencyIcon;
     public required Label _amountText;
     public required Label _dayNumberText;
+
+    /// <summary>One chest for each type, in their order.</summary>
     public required SceneObject _chestModelContainer;
+
     public required SceneObject _checkMark;
     public required SceneObject _lockIcon;
     public required SceneObject _claimableBanner;
@@ -64,6 +68,11 @@ public sealed class DailyLoginRewardContainerBehavior : Component
     public void SetDayText(int index) => _dayNumberText.Text = $"DAY {(index + 1).ToInvariantString()}";
 
     public void SetAmountText(int amount) => _amountText.Text = amount.ToInvariantString();
+
+    public void SetChestType(ChestPurchaseUIHandle.ChestAnimationType type)
+    {
+        for (int i = 0; i < _chestModelContainer.Children.Count; i++) _chestModelContainer.Children[i].SetActive(i == (int)type);
+    }
 
     private void SetClaimedState()
     {

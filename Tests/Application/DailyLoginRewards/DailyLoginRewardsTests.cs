@@ -2,7 +2,9 @@ namespace Quandrel.Tests.Application.DailyLoginRewards;
 
 using Quandrel.Application.DailyLoginRewards;
 using Quandrel.Application.Notifications;
+using Quandrel.Application.Rewards.Chest;
 using Quandrel.Application.Rewards.SoftCurrency;
+using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 using Quandrel.Tests.Application.Chests;
 using Quandrel.Utils;
@@ -27,6 +29,19 @@ public sealed class DailyLoginRewardsTests
         Assert.Equal(coins, Assert.IsType<SoftCurrencyRewardConfig>(screen.Rewards[day]).Amount);
         Assert.Equal((coins, claims + 1), (services.Save.SoftCurrency, Claims(services)));
         Assert.Contains($"daily_login_reward_claim rank=Day {day + 1} count={claims + 1}", services.Events.Events);
+    }
+
+    /// <summary>The last day's chest is worth a week, and looks like it where it opens.</summary>
+    [Theory]
+    [InlineData(3, ChestPurchaseUIHandle.ChestAnimationType.Common)]
+    [InlineData(6, ChestPurchaseUIHandle.ChestAnimationType.Legendary)]
+    public void The_chest_that_opens_is_the_one_in_the_calendar(int claims, ChestPurchaseUIHandle.ChestAnimationType type)
+    {
+        using var services = new ChestServices(Save($"\"ClaimCount\":{claims}"));
+        Visit(services);
+        var screen = Assert.IsType<DailyLoginRewardsUIHandle>(services.Screens.Handles[0]);
+        Assert.Equal(type, Assert.IsAssignableFrom<IChestRewardConfig>(screen.Rewards[claims]).ChestType);
+        Assert.Equal(type, Assert.Single(services.Screens.Handles.OfType<ChestPurchaseUIHandle>()).ChestType);
     }
 
     [Fact]

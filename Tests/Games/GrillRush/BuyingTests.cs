@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.GrillRush;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Cheats;
 using Quandrel.GrillRush.Content;
+using Quandrel.GrillRush.UI;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
@@ -57,6 +58,19 @@ public sealed class BuyingTests
             await player.Rest(1);
         });
         Assert.Equal(1, restaurant.Record.Upgrades!.MovementSpeedUpgradeLevel);
+    }
+
+    [Fact]
+    public void The_map_tells_what_is_there_and_where_the_next_thing_is_for_sale()
+    {
+        using var restaurant = new Restaurant(0, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1)]);
+        restaurant.Play(static async (_, player) =>
+        {
+            await player.Press(static () => Scenes.Find<GrillRushOverlayUIRoot>()!._mapButton, "the map");
+            await player.See("Your restaurant");
+        });
+        string[] things = [.. Scenes.Find<MapUIRoot>()!.Object.FindDeep("Paper")!.Children.Select(static thing => thing.Name)];
+        Assert.Equal((2, 11, 1), (things.Count(static name => name == "Table"), things.Count(static name => name == "Free Place"), things.Count(static name => name == "Bill")));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public static class FloorPlan
         Window = new(East, 0, 4.6f),
         WindowWork = new(5.8f, 0, 4.9f),
         PackingTable = new(5.0f, 0, 7.2f),
-        CarBubble = new(8.6f, 1.9f, 4.5f),
+        CarBubble = new(6.7f, 1.95f, 4.3f),
         CarStart = new(26, 0, 18.4f),
         CarExit = new(8.7f, 0, -26);
 

@@ -170,6 +170,7 @@ public sealed partial class TutorialController
             overlayController.SetForcedBoost(true);
             try
             {
+                ShowText("Use your token to run faster!");
                 overlayController.ShowBoosts();
                 highlightController.HighlightFromIds(true, ct, BOOST_MOVEMENT_SPEED_BUTTON_UI_IDENTIFIER).Forget();
                 int tokens = boostTokensController.TokensCount.CurrentValue;
@@ -179,6 +180,7 @@ public sealed partial class TutorialController
 
             analyticsController.SendBoostButtonTutorial();
             highlightController.RemoveHighlight();
+            HideText();
         }
     }
 

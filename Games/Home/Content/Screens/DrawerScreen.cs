@@ -36,12 +36,12 @@ public static class DrawerScreen
         var target = RectTransform.At(Anchor.Bottom, 0, 0, GameView.ReferenceWidth, Tray);
         RectTransform open = Line(Tray), closed = Line(0), hidden = Line(-Hidden);
         RectTransform closeHidden = Corner(-Hidden), closeShown = Corner(Tray + KeyAbove);
-        var hint = Widgets.Text(RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset), "Drag things here to put them away", Theme.Soft(40));
+        var hint = new Label("", Theme.Soft(40));
         var root = new ItemInventoryUIRoot
         {
             _toggleButton = toggle.Require<Button>(), _notificationSceneObject = mark, _closeButton = close.Require<Button>(),
             _inventoryItemElementTemplate = new Template<ItemInventoryElementBehaviour>(Place), _inventoryItemButtonContainer = strip,
-            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content, _emptyHint = hint,
+            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content, _hint = hint,
             _locationOpenInventoryTop = open, _locationClosedInventoryTop = closed, _locationHiddenInventoryTop = hidden,
             _locationHiddenCloseButton = closeHidden, _locationShownCloseButton = closeShown, _animator = animator,
         };
@@ -57,7 +57,7 @@ public static class DrawerScreen
                     new SceneObject("Tray", RectTransform.Fill()) { face },
                     new SceneObject("Glow", RectTransform.Fill(12, 12, 12, 12)) { new Image { Colour = Theme.Go.Top, Radius = 46, Alpha = 0 } },
                     new SceneObject("View", RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset)) { view, new Mask { Radius = 40 }, new SceneObject("Strip", strip) },
-                    hint,
+                    new SceneObject("Hint", RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset)) { hint },
                     toggle,
                 },
                 close,

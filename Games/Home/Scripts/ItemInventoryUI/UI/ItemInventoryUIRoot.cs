@@ -11,6 +11,7 @@ using R3;
 public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>, ItemInventoryElementBehaviour.ICallbacks
 {
     private const string ANIM_BOOL_IS_HOVER = "IsHover";
+    private const string HintWhenEmpty = "Drag things here to put them away", HintWhileCarrying = "Turn it with the mouse wheel, or with Z and X";
     private const float SlideSeconds = 0.3f;
 
     public required Button _toggleButton;
@@ -27,8 +28,8 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     public required RectTransform _locationHiddenCloseButton, _locationShownCloseButton;
     public required Animator _animator;
 
-    /// <summary>Shown while there is nothing in the drawer.</summary>
-    public required SceneObject _emptyHint;
+    /// <summary>Tells what an empty drawer is for, and how to turn what is carried.</summary>
+    public required Label _hint;
 
     private bool _isToggledOn, _isInBuilderMode;
     private RectInt _reportedArea;
@@ -55,7 +56,10 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
         _elementContainer.Object.SetActive(_isToggledOn);
         _closeButton.Object.SetActive(_isToggledOn);
         Follow(UIHandle.NewItems.ObserveCountChanged(notifyCurrentCount: true), _ => UpdateNotificationStatus());
-        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count => _emptyHint.SetActive(count == 0));
+        Follow(
+            UIHandle.CurrentlyDraggedItem.CombineLatest(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true),
+                static (dragged, count) => dragged.HasValue ? HintWhileCarrying : count == 0 ? HintWhenEmpty : ""),
+            text => _hint.Text = text);
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
 

@@ -75,6 +75,8 @@ public sealed class DrawerTests
         {
             Input.Hands.Press(place);
             visit.World.Step(2);
+            Input.Hands.Move(new(540, 1100));
+            visit.World.Step(2);
             Input.Hands.Move(edge);
             visit.World.Step(2);
             var before = Carried;

@@ -6,13 +6,14 @@ using Quandrel.Runtime;
 /// <summary>Whoever carries something to an edge of the builder's view, and waits there, sees the home glide along.</summary>
 public sealed class EdgeGlide : Component
 {
-    /// <summary>How far from an edge it begins, and how long one has to be there.</summary>
-    private const float Reach = 130, Patience = .25f;
+    /// <summary>How far from an edge it begins, and how long one has to be there: longer where the thing was taken, or just came out of the drawer.</summary>
+    private const float Reach = 130, Patience = .25f, PatienceAtFirst = 1;
 
     /// <summary>Views in a second, at the very edge.</summary>
     private const float Pace = .9f;
 
     private float waited;
+    private bool hasBeenAway;
 
     public required ScrollView View { get; init; }
 
@@ -22,8 +23,9 @@ public sealed class EdgeGlide : Component
     protected override void OnUpdate()
     {
         var way = Ring.IsActive ? WayFrom(Input.Pointer.Position / GameView.ScaleFactor, View.Rect.Size) : default;
+        hasBeenAway = Ring.IsActive && (hasBeenAway || way == default);
         waited = way == default ? 0 : waited + Clock.Delta;
-        if (waited > Patience) View.Velocity = -way * Pace * View.Rect.Size;
+        if (waited > (hasBeenAway ? Patience : PatienceAtFirst)) View.Velocity = -way * Pace * View.Rect.Size;
     }
 
     /// <summary>The home ends where the window does, and at the drawer, where one puts things away.</summary>

@@ -19,6 +19,7 @@ public sealed partial class GridController
     private readonly ReactiveProperty<Option<Vector2Int>> _temporaryItemDragScreenPosition = new();
     private Option<(ShortGuid Guid, GridPosition Position, GridRotation Rotation)> _currentPickedUpItem;
     private bool _hasCurrentItemMoved;
+    private (GridPosition Cell, GridRotation Rotation)? _shownRoom;
 
     /// <summary>From where the held thing stands to the finger: whoever takes a wardrobe by its door keeps the door under the finger.</summary>
     private Vector2 _grip;
@@ -118,14 +119,13 @@ public sealed partial class GridController
             foreach (var (config, engine) in (GridItemConfigOf(guid), _loadedGridEngine).Join())
                 foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, rotation))
                 {
-                    bool fits = DoesItemFitAtPosition(guid, config, cell, rotation);
                     _currentlyDraggedItem.Value = new(config);
                     if (!_hasCurrentItemMoved) engine.ShowGridVisualization();
                     _hasCurrentItemMoved = true;
                     engine.SetItemToPreciseScreenPositionOnYPlane(guid, Vector2Int.Truncate(screenPosition - _grip));
                     if (config.CanBeStored)
                         foreach (var area in _gridItemDropScreenAreas) area.Pass(screenPosition, config.Id, guid);
-                    ShowRoom(engine, config, cell, rotation, fits);
+                    ShowRoom(engine, guid, config, cell, rotation);
                 }
     }
 
@@ -241,7 +241,7 @@ public sealed partial class GridController
     private void ShowWhereItFits(IGridEngine engine, ShortGuid guid, IGridItemConfig config)
     {
         foreach (var cell in engine.GetItemCurrentMinGridPosition(guid, config, _temporaryRotation))
-            ShowRoom(engine, config, cell, _temporaryRotation, DoesItemFitAtPosition(guid, config, cell, _temporaryRotation));
+            ShowRoom(engine, guid, config, cell, _temporaryRotation);
     }
 
     private void EndTemporaryDrag(IGridEngine engine)
@@ -251,8 +251,12 @@ public sealed partial class GridController
         EndDrag(engine);
     }
 
-    private void ShowRoom(IGridEngine engine, IGridItemConfig config, GridPosition cell, GridRotation rotation, bool fits)
+    /// <summary>Looks again only where the thing has come over other cells: a home may hold hundreds of others.</summary>
+    private void ShowRoom(IGridEngine engine, ShortGuid guid, IGridItemConfig config, GridPosition cell, GridRotation rotation)
     {
+        if (_shownRoom == (cell, rotation)) return;
+        _shownRoom = (cell, rotation);
+        bool fits = DoesItemFitAtPosition(guid, config, cell, rotation);
         _isDraggedItemPlaceable.Value = fits;
         _carriedOver.Value = new(cell);
         engine.UpdatePlacementIndicators(GetPlacementIndicatorForItem(config, cell, rotation, fits));
@@ -260,6 +264,7 @@ public sealed partial class GridController
 
     private void EndDrag(IGridEngine engine)
     {
+        _shownRoom = null;
         _currentlyDraggedItem.Value = default;
         _carriedOver.Value = default;
         engine.UpdatePlacementIndicators([]);

@@ -78,6 +78,7 @@ public sealed class GrillRush : Playthrough, IReturning
         await Spend(player, waiter);
         await waiter.Earn(20);
         await waiter.Serve(6);
+        await player.Until(static () => Waiter.Lying > 0, "money that nobody has picked up", 120);
         await player.Press("Return Home Button");
         await player.See("Choose a game");
         _left = ReadRestaurant();

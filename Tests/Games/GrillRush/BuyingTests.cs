@@ -61,6 +61,20 @@ public sealed class BuyingTests
     }
 
     [Fact]
+    public void Whoever_only_turns_on_a_spot_keeps_his_money()
+    {
+        using var restaurant = new Restaurant(TablePrice, Opened);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.Go(SECOND_TABLE_ID, "For Sale/Pay");
+            await player.Rest(0.1);
+            await waiter.Go(FloorPlan.InsideStart);
+            await player.Rest(1);
+        });
+        Assert.Equal(TablePrice, restaurant.Record.GameCurrency);
+    }
+
+    [Fact]
     public void The_map_tells_what_is_there_and_where_the_next_thing_is_for_sale()
     {
         using var restaurant = new Restaurant(0, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1)]);

@@ -10,12 +10,16 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
 {
     private const float Swollen = 1.1f, SwellSeconds = 0.25f;
 
+    /// <summary>Whoever lets go of the stick only to turn has not come to pay.</summary>
+    private const float SecondsToTurn = 0.25f;
+
     public required Image _fillSprite;
     public required Label _costText;
     public required RectTransform _canvasRectTransform;
 
     private Tween? _scaleTween;
     private bool _isLockedForUnlocking, _hasWalked;
+    private float _secondsStill;
 
     /// <summary>Once a visit, as soon as the player stands still. Whoever has it appear under his feet has not come to pay.</summary>
     public event Action? OnCharacterTriggerEnter;
@@ -38,7 +42,8 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     {
         if (_isLockedForUnlocking || !other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player)) return;
         _hasWalked |= player.IsMoving;
-        if (player.IsMoving || !_hasWalked) return;
+        _secondsStill = player.IsMoving ? 0 : _secondsStill + Clock.Delta;
+        if (!_hasWalked || _secondsStill < SecondsToTurn) return;
         _isLockedForUnlocking = true;
         OnCharacterTriggerEnter?.Invoke();
     }

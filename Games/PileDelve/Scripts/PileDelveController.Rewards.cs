@@ -41,12 +41,11 @@ public sealed partial class PileDelveController
     private async Task GameOverPhase(IPileDelveEngine engine, CancellationToken ct)
     {
         var winnings = _prizeController.Pay(new(0, engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
-        int ringsBroken = engine.LevelProgress.CurrentValue;
         var screen = new GameOverUIHandle(_ =>
         {
             winnings.ShowExperience(_visit).Forget();       // while the next attempt begins
             return Task.CompletedTask;
-        }, engine.Dive.Boosts > 0, ringsBroken, Math.Max(1, engine.GetStackHeight() - ringsBroken));
+        }, engine.Dive.Boosts > 0, Math.Max(1, engine.GetStackHeight() - engine.LevelProgress.CurrentValue));
         _uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);
     }

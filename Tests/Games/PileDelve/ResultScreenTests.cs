@@ -19,14 +19,13 @@ public sealed class ResultScreenTests : IDisposable
     public void Dispose() => services.Dispose();
 
     [Theory]
-    [InlineData(false, 11, 19, "Fall far in one go")]
-    [InlineData(true, 12, 18, "Dark wedges are hard")]
-    [InlineData(true, 31, 17, "31 rings down,\n17 to go!")]
-    [InlineData(false, 46, 6, "Only 6 more rings!")]
-    [InlineData(true, 49, 1, "Just one more ring!")]
-    public void A_loss_says_what_helps_or_how_near_it_was(bool hasBoosted, int broken, int left, string hint)
+    [InlineData(false, 19, "Fall far in one go")]
+    [InlineData(true, 17, "17 rings to go")]
+    [InlineData(false, 6, "Only 6 more rings!")]
+    [InlineData(true, 1, "Just one more ring!")]
+    public void A_loss_says_what_helps_or_how_near_it_was(bool hasBoosted, int left, string hint)
     {
-        Show(new GameOverUIHandle(static _ => Task.CompletedTask, hasBoosted, broken, left));
+        Show(new GameOverUIHandle(static _ => Task.CompletedTask, hasBoosted, left));
         Assert.Contains(hint, Scenes.Find<GameOverUIRoot>()!._hintText.Text, StringComparison.Ordinal);
     }
 

@@ -3,7 +3,7 @@ namespace Quandrel.PileDelve.UI;
 using Quandrel.Application.UI;
 
 /// <summary>The screen after a lost level.</summary>
-public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience, bool hasBoosted, int ringsBroken, int ringsLeft) : UIHandle
+public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience, bool hasBoosted, int ringsLeft) : UIHandle
 {
     public override string AddressableKey => "PileDelve/GameOverUI";
 
@@ -11,8 +11,6 @@ public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperienc
 
     /// <summary>Whether the player knows by now what a long fall is good for.</summary>
     public bool HasBoosted { get; } = hasBoosted;
-
-    public int RingsBroken { get; } = ringsBroken;
 
     /// <summary>Between the ball and the goal.</summary>
     public int RingsLeft { get; } = ringsLeft;

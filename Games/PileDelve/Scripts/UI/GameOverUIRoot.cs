@@ -7,11 +7,11 @@ using Quandrel.Runtime;
 /// <summary>Offers another attempt.</summary>
 public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
 {
-    private const string HardHint = "Dark wedges are hard.\nLet go before you hit them!", BoostHint = "Fall far in one go to catch fire.\nFire breaks dark wedges!";
+    private const string BoostHint = "Fall far in one go to catch fire.\nFire breaks dark wedges!";
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>So few rings are a near miss; who has come so deep knows what wedges are.</summary>
-    private const int FewRings = 12, DeepDive = 20;
+    /// <summary>A near miss.</summary>
+    private const int FewRings = 12;
 
     public required Button _restartButton;
     public required CanvasGroup _buttonCanvasGroup;
@@ -24,8 +24,7 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
         { RingsLeft: 1 } => "So close!\nJust one more ring!",
         { RingsLeft: <= FewRings } => $"So close!\nOnly {UIHandle.RingsLeft} more rings!",
         { HasBoosted: false } => BoostHint,
-        { RingsBroken: >= DeepDive } => $"{UIHandle.RingsBroken} rings down,\n{UIHandle.RingsLeft} to go!",
-        _ => HardHint,
+        _ => $"Fire burns out: let go in time!\n{UIHandle.RingsLeft} rings to go.",
     };
 
     protected override Task Show(CancellationToken ct)

@@ -53,6 +53,6 @@ public sealed class BellController(
             await Wait.Until(() => press.PressStatus.CurrentValue != PressStatus.Down, ct);
         }
 
-        await prizeController.Pay(new(COINS, EXPERIENCE, "tb_win")).Show("tb", ct);
+        await prizeController.Pay(new(COINS, EXPERIENCE, BellContext.SHORT_CODE + "_win")).Show(BellContext.SHORT_CODE, ct);
     }
 }

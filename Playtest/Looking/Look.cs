@@ -69,7 +69,7 @@ internal static class Look
         var names = Exhibit.Names();
         if (wrong is not null)
         {
-            Console.Error.WriteLine($"Nothing is called \"{wrong}\".");
+            Console.Error.WriteLine($"Nothing is called \"{wrong}\". ./look lists all that there is.");
             names = names.FindAll(name => name.Contains(wrong, StringComparison.OrdinalIgnoreCase));
         }
 

@@ -25,7 +25,7 @@ internal static class PlayCommand
         }
 
         if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide).Run();
-        Console.Error.WriteLine($"No play-through is called \"{name}\".");
+        Console.Error.WriteLine($"No play-through is called \"{name}\". ./playtest lists them all.");
         return 2;
     }
 

@@ -21,8 +21,6 @@ public static class HubScene
     /// <summary>In the order in which they are for sale: side and row.</summary>
     private static readonly (int Side, int Row)[] Rooms = [(1, 0), (-1, 0), (1, 1), (-1, 1), (1, 2), (-1, 2), (1, 3), (-1, 3)];
 
-    public static int RoomCount => Rooms.Length;
-
     public static IEnumerable<SceneObject> Build()
     {
         var output = new OutputCamera { FieldOfView = 30 };

@@ -57,25 +57,10 @@ public sealed class Places : Component
         mill.Add(Zone("Sell Pad", BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
         mill.Add(sellGuide);
 
-        var bench = new SceneObject("Workbench")
-        {
-            new SceneObject("Table")
-            {
-                table, Lumberyard.Workbench.Drawn(), new ContactShade { Sides = new(2.2f, 1.5f) },
-                new SceneObject("Axe", new Vector3(-0.38f, 0.95f, 0.24f), new(0, 90, -14)) { Tools.Axe.Drawn() },
-                new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
-            },
-            Solid(new(1.5f, 1.6f, 0.8f)), glow, upgradeGuide,
-            new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.78f) },
-            Zone("Upgrade Pad", BeforeBench, 0.78f, 0xC9EDFF, out lines[1],
-                new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
-        };
-
+        var bench = Workbench(table, glow, upgradeGuide, upgrade, out lines[1]);
         var exit = new SceneObject("Next Level Zone", active: false)
         {
-            leave, Standing(new(0, 0, 0.1f), 0.85f), leaveGuide,
-            Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2],
-                new SceneObject("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) }),
+            leave, Standing(new(0, 0, 0.1f), 0.85f), leaveGuide, Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
         };
         var gate = GateParts.Build(exit, sounds, car, millFeel);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
@@ -113,6 +98,22 @@ public sealed class Places : Component
         Life = 1.2f, Spin = 90,
     };
 
+    private static SceneObject Workbench(
+        Animator table, SceneObject glow, SceneObject guide, PlayerCharacterTriggerZone upgrade, out MeshRenderer line) => new("Workbench")
+    {
+        new SceneObject("Table")
+        {
+            table, Lumberyard.Workbench.Drawn(), new ContactShade { Sides = new(2.2f, 1.5f) },
+            new SceneObject("Axe", new Vector3(-0.38f, 0.95f, 0.24f), new(0, 90, -14)) { Tools.Axe.Drawn() },
+            new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
+        },
+        Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
+        new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.78f) },
+        Zone("Upgrade Pad", BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
+    };
+
+    private static SceneObject Arrow() => new("Arrow", new Vector3(0, 0.04f, 0), scale: 1.25f) { Play.Arrow.Airy(0x35B03A) };
+
     private static BoxCollider Standing(Vector3 centre, float half) =>
         new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
 
@@ -122,7 +123,7 @@ public sealed class Places : Component
     private static SceneObject Zone(string name, Vector3 place, float size, Rgba fill, out MeshRenderer line, SceneObject picture)
     {
         line = Play.Zone.Airy();
-        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size) 
+        return new(name, place + new Vector3(0, AboveMeadow, 0), default, size)
         {
             line, new SceneObject("Fill") { Play.ZoneFill.Airy(fill) }, picture,
         };

@@ -71,8 +71,12 @@ public class GrillRushForLong : Playthrough
         for (int minute = 1; minute <= Minutes; minute++)
         {
             await WorkUntil(player, began + minute * Minute);
-            if (minute == Minutes / 2) await player.Picture($"{GetType().Name}-half");
-            if (minute == Period / 2) memory = MeasureMemory();
+            if (minute == Period / 2)
+            {
+                await player.Picture(GetType().Name);       // what it takes to draw counts from the start
+                memory = MeasureMemory();
+            }
+
             if (minute % Period != 0) continue;
             served.Add(_guests);
             Player.Note($"Guests and cars in ten minutes, {minute}, and memory", $"{_guests}, {_cars}, {MeasureMemory() / 1024} KB");

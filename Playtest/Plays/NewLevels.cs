@@ -22,7 +22,7 @@ public sealed class NewLevels : Playthrough
         foreach (string level in (string[])["4", "5"])
         {
             await player.See(level);
-            await player.Rest(2.5);
+            await player.Rest(3.2);
             await player.Picture("levels-" + level);
             await player.Press("Continue");
         }

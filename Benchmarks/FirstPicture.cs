@@ -24,7 +24,8 @@ internal static class FirstPicture
     /// <returns>Megabytes: the window library, the driver and the runtime take that much, whoever uses them.</returns>
     public static double MemoryOfBareWindow()
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["first-picture", "bare"]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(
+            new ProcessStartInfo(Environment.ProcessPath!, ["first-picture", "bare"]) { RedirectStandardOutput = true })!;
         double memory = double.Parse(process.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
         process.WaitForExit();
         return memory;

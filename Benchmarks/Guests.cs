@@ -11,7 +11,8 @@ internal static class Guests
 {
     private const int Count = 40, RoomsAtOnce = 8;
 
-    private static readonly string Rooms = string.Join(',', Enumerable.Range(0, RoomsAtOnce).Select(static index => $$"""{"Index":{{index}},"IsUnlocked":true}"""));
+    private static readonly string Rooms = string.Join(
+        ',', Enumerable.Range(0, RoomsAtOnce).Select(static index => $$"""{"Index":{{index}},"IsUnlocked":true}"""));
 
     public static void Measure(Table table)
     {
@@ -27,9 +28,11 @@ internal static class Guests
         house.Drive(house.Player.Rest(3));
         double empty = house.MeasureFrame();
         var engine = Scenes.Find<VisitorEngine>() ?? throw new InvalidOperationException("Nobody receives guests.");
-        for (int i = 0; i < Count; i++) Wander(engine._visitorTemplate.Create(Somewhere(), Quaternion.Identity, engine.Object), house.Player.End).Forget();
+        for (int i = 0; i < Count; i++)
+            Wander(engine._visitorTemplate.Create(Somewhere(), Quaternion.Identity, engine.Object), house.Player.End).Forget();
         house.Drive(house.Player.Rest(3));
-        if (Scenes.FindAll<WalkAgent>().Count(static agent => agent.HasPath) < Count / 2) throw new InvalidOperationException("The guests stand still.");
+        if (Scenes.FindAll<WalkAgent>().Count(static agent => agent.HasPath) < Count / 2)
+            throw new InvalidOperationException("The guests stand still.");
         table.Add($"{Count} guests in the hub, a frame without drawing", house.MeasureFrame() - empty, 1, "ms");
         table.Add("  ... and all the rest of it", empty, "ms");
     }

@@ -18,6 +18,7 @@ internal sealed class Table
     {
         int wide = rows.Max(static row => row.What.Length);
         Console.WriteLine($"{"".PadRight(wide)}  {"measured",14}  {"at most",12}");
-        foreach (var (what, measured, limit, holds) in rows) Console.WriteLine($"{what.PadRight(wide)}  {measured,14}  {limit,12}{(holds ? "" : "  MISSED")}");
+        foreach (var (what, measured, limit, holds) in rows)
+            Console.WriteLine($"{what.PadRight(wide)}  {measured,14}  {limit,12}{(holds ? "" : "  MISSED")}");
     }
 }

@@ -94,7 +94,8 @@ internal static class Visits
     }
 
     /// <summary>Between the last moment of its coming, when the name has grown, and the first of its going.</summary>
-    private static bool IsCovered => Scenes.Find<LoadingScreenBehaviour>() is { } screen && screen._canvasGroup.Alpha >= 1 && screen._gameIcon.Transform.LocalScale == Vector3.One;
+    private static bool IsCovered =>
+        Scenes.Find<LoadingScreenBehaviour>() is { } screen && screen._canvasGroup.Alpha >= 1 && screen._gameIcon.Transform.LocalScale == Vector3.One;
 
     /// <summary>Megabytes, once the selection has come to rest.</summary>
     private static async Task Report(Player player)

@@ -34,7 +34,10 @@ public sealed class GameManifest : Content
 
     public override void Register() => Assets.RegisterScene("Application", static () =>
     [
-        new SceneObject("Application") { new ApplicationInstaller { _manifestConfig = new() { _gameContexts = [.. Games, .. Guests] }, _platform = BindPlatform } },
+        new SceneObject("Application")
+        {
+            new ApplicationInstaller { _manifestConfig = new() { _gameContexts = [.. Games, .. Guests] }, _platform = BindPlatform },
+        },
     ]);
 
     private static void BindPlatform(Bindings bindings)

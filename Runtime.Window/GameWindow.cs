@@ -146,7 +146,8 @@ public sealed class GameWindow : IDisposable
 
     private void ListenUntil(long since, double seconds)
     {
-        for (double left; (left = seconds - Stopwatch.GetElapsedTime(since).TotalSeconds) > 0; Listen()) Raylib.WaitTime(Math.Min(left, LongestDeafness));
+        for (double left; (left = seconds - Stopwatch.GetElapsedTime(since).TotalSeconds) > 0; Listen())
+            Raylib.WaitTime(Math.Min(left, LongestDeafness));
     }
 
     /// <summary>Each poll forgets what the one before it saw, the pressed close button as well.</summary>
@@ -193,6 +194,7 @@ public sealed class GameWindow : IDisposable
             Raylib.PollInputEvents();
         }
 
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        Raylib.SetWindowPosition(
+            (int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
     }
 }

@@ -7,7 +7,8 @@ internal sealed unsafe class PictureWait
     private const ulong AtATime = 1_000_000;        // nanoseconds
 
     private readonly delegate* unmanaged<uint, uint, nint> mark = (delegate* unmanaged<uint, uint, nint>)OpenGl.Find("glFenceSync");
-    private readonly delegate* unmanaged<nint, uint, ulong, uint> wait = (delegate* unmanaged<nint, uint, ulong, uint>)OpenGl.Find("glClientWaitSync");
+    private readonly delegate* unmanaged<nint, uint, ulong, uint> wait =
+        (delegate* unmanaged<nint, uint, ulong, uint>)OpenGl.Find("glClientWaitSync");
     private readonly delegate* unmanaged<nint, void> delete = (delegate* unmanaged<nint, void>)OpenGl.Find("glDeleteSync");
 
     public void Pass(Action meanwhile)

@@ -20,7 +20,8 @@ internal sealed class WindowHands
 
     public void Pass(Hands hands, in ViewArea area)
     {
-        var pixels = new Vector2(Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
+        var pixels = new Vector2(
+            Raylib.GetRenderWidth() / (float)Raylib.GetScreenWidth(), Raylib.GetRenderHeight() / (float)Raylib.GetScreenHeight());
         var mouse = Raylib.GetMousePosition() * pixels;
         var position = new Vector2(mouse.X - area.X, Raylib.GetRenderHeight() - mouse.Y - area.Y);
         bool isInside = mouse.X >= 0 && mouse.X < Raylib.GetRenderWidth() && position.Y >= 0 && position.Y < area.Height;

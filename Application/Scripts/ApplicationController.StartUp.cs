@@ -59,7 +59,9 @@ public sealed partial class ApplicationController
         using var linked = CancellationTokenSource.CreateLinkedTokenSource(ct);
         try
         {
-            int first = await Wait.First(linked.Token, RemoteConfigSetup(CreateRemoteConfigDefaults(), linked.Token), Wait.Time(_configs.RemoteConfigSettings.SetupTimeout, linked.Token));
+            int first = await Wait.First(
+                linked.Token, RemoteConfigSetup(CreateRemoteConfigDefaults(), linked.Token),
+                Wait.Time(_configs.RemoteConfigSettings.SetupTimeout, linked.Token));
             if (first == 1) _applicationAnalyticsController.SendRemoteConfigFailed("timeout", default);
         }
         finally { linked.Cancel(); }

@@ -13,5 +13,6 @@ public static class Product
 
     /// <summary>The folder for saves and logs. Set it before the application starts, to play with files of its own.</summary>
     public static string DataFolder { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Name);       // a new user has none yet
+        // a new user has none yet
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Name);
 }

@@ -126,7 +126,8 @@ public sealed class IconBuilder
     {
         var layer = new IconLayer { First = points.Count, Closed = closed, Rounding = rounding };
         foreach (var node in pen.Nodes) points.Add(node.At);
-        if (closed && points.Count - layer.First > 2 && Vector2.DistanceSquared(points[^1], points[layer.First]) < 1e-4f) points.RemoveAt(points.Count - 1);
+        if (closed && points.Count - layer.First > 2 && Vector2.DistanceSquared(points[^1], points[layer.First]) < 1e-4f)
+            points.RemoveAt(points.Count - 1);
         layer.Count = points.Count - layer.First;
         layers.Add(layer);
         icons[^1].To = layers.Count;

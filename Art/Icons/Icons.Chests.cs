@@ -14,7 +14,9 @@ public static partial class Icons
             if (open == 0)
             {
                 var lid = b.Shape("M13,46 L13,36 C13,20 24,14 36,14 L64,14 C76,14 87,20 87,36 L87,46 Z", 3).Toy(top, low, shade, 9, 0.6f);
-                foreach (int x in new[] { 27, 73 }) b.Stroke($"M{x},10 L{x},50", 11).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.4f), 4, 0.7f).Edge(1.2f, Rgba.Lerp(metalLow, metalLine, 0.55f)).Inside(lid);
+                foreach (int x in new[] { 27, 73 })
+                    b.Stroke($"M{x},10 L{x},50", 11).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.4f), 4, 0.7f)
+                        .Edge(1.2f, Rgba.Lerp(metalLow, metalLine, 0.55f)).Inside(lid);
             }
             else
             {
@@ -26,13 +28,17 @@ public static partial class Icons
                     if (gems || name == "ChestRoyal" && x != 50 && y == 42)
                     {
                         b.Box(x, y - 1, r * 1.75f, r * 1.75f, 3, 45).Fill(0xFF8CC4, 0xE62C87).Edge(1.4f, 0x8C1152).Mark();
-                        b.Shape(FormattableString.Invariant($"M{x - r * 0.8f},{y - 2} L{x},{y - r - 0.5f} L{x + r * 0.8f},{y - 2} Z")).Fill(0xFFD3EA, 0xFF9ACD).Mark();
+                        b.Shape(FormattableString.Invariant($"M{x - r * 0.8f},{y - 2} L{x},{y - r - 0.5f} L{x + r * 0.8f},{y - 2} Z"))
+                            .Fill(0xFFD3EA, 0xFF9ACD).Mark();
                     }
                     else b.Disc(x, y, r).Toy(0xFFE25A, 0xFFAE22, 0xD87400, 4, 0.9f).Edge(1.5f, 0xC46A00).Mark();
             }
 
-            var body = b.Shape("M13,50 L87,50 L84,82 C83,86 81,87 77,87 L23,87 C19,87 17,86 16,82 Z", 3).Toy(Rgba.Lerp(top, low, 0.35f), low, shade, 7, 0.5f);
-            foreach (int x in new[] { 27, 73 }) b.Stroke($"M{x},46 L{(x < 50 ? x + 1 : x - 1)},92", 11).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.4f), 4, 0.7f).Edge(1.2f, Rgba.Lerp(metalLow, metalLine, 0.55f)).Inside(body);
+            var body = b.Shape("M13,50 L87,50 L84,82 C83,86 81,87 77,87 L23,87 C19,87 17,86 16,82 Z", 3)
+                .Toy(Rgba.Lerp(top, low, 0.35f), low, shade, 7, 0.5f);
+            foreach (int x in new[] { 27, 73 })
+                b.Stroke($"M{x},46 L{(x < 50 ? x + 1 : x - 1)},92", 11).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.4f), 4, 0.7f)
+                    .Edge(1.2f, Rgba.Lerp(metalLow, metalLine, 0.55f)).Inside(body);
             b.Box(50, 50, 82, 12, 5).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.5f), 4, 0.8f);
             b.Box(50, 57, 22, 26, 7).Toy(metal, metalLow, Rgba.Lerp(metalLow, metalLine, 0.5f), 5, 0.9f).Edge(1.8f, metalLine);
             b.Disc(50, 55, 4).Fill(metalLine).Mark();

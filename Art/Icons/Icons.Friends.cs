@@ -11,7 +11,8 @@ public static partial class Icons
     private static void Friends(IconBuilder b)
     {
         Racer(b, 0, "Juniper", UnderHat);
-        foreach (var (x, y, colour) in ((float, float, uint)[])[(20, 34, 0xFF7FA8), (34, 23, White), (50, 19, 0xFFD23C), (66, 23, 0xFF7FA8), (80, 34, White)])
+        foreach (var (x, y, colour) in ((float, float, uint)[])[
+                (20, 34, 0xFF7FA8), (34, 23, White), (50, 19, 0xFFD23C), (66, 23, 0xFF7FA8), (80, 34, White)])
         {
             b.Disc(x, y, 10).Toy(colour, colour, Rgba.Lerp(colour, 0x8A3B45, .4f), 4);
             b.Disc(x, y, 3.6f).Fill(0xFFB021).Mark();

@@ -41,7 +41,8 @@ public static partial class Icons
         b.Icon("CritterCare", Medium, 0x75371A);
         b.Shape("M14,18 C26,10 38,18 40,28 L20,52 C10,46 8,28 14,18 Z", 3).Toy(0xC9783C, 0x9A5222, 0x6E3815, 6);
         b.Shape("M86,18 C74,10 62,18 60,28 L80,52 C90,46 92,28 86,18 Z", 3).Toy(0xC9783C, 0x9A5222, 0x6E3815, 6);
-        var face = b.Shape("M50,20 C74,20 86,40 86,58 C86,78 70,88 50,88 C30,88 14,78 14,58 C14,40 26,20 50,20 Z", 2).Toy(0xFFC98A, 0xF29A4A, 0xC4682A, 9, 0.6f);
+        var face = b.Shape("M50,20 C74,20 86,40 86,58 C86,78 70,88 50,88 C30,88 14,78 14,58 C14,40 26,20 50,20 Z", 2)
+            .Toy(0xFFC98A, 0xF29A4A, 0xC4682A, 9, 0.6f);
         b.Oval(50, 72, 25, 19).Fill(0xFFF3DC, 0xFFE2B8).Inside(face);
         b.Shape("M44,16 L56,16 L54,52 L46,52 Z", 3).Fill(0xFFF3DC).Inside(face);
         foreach (int x in new[] { 33, 67 })

@@ -58,7 +58,8 @@ public static partial class Icons
         }
 
         var face = b.Oval(50, 56, 32, 30).Toy(Rgba.Lerp(skin, Rgba.White, 0.25f), skin, shade, 7);
-        b.Shape(number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z", 2).Fill(hair).Inside(face);
+        b.Shape(number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z", 2)
+            .Fill(hair).Inside(face);
         foreach (int x in new[] { 38, 62 })
         {
             b.Oval(x, 57, 4.2f, 5.6f).Fill(0x2E2442).Mark();

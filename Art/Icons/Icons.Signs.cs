@@ -17,7 +17,8 @@ public static partial class Icons
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4 + MathF.PI / 8);
-            b.Stroke(FormattableString.Invariant($"M{50 - 36 * cos:0.00},{50 - 36 * sin:0.00} L{50 + 36 * cos:0.00},{50 + 36 * sin:0.00}"), 18).Fill(White, Cloud).Without(hole);
+            b.Stroke(FormattableString.Invariant($"M{50 - 36 * cos:0.00},{50 - 36 * sin:0.00} L{50 + 36 * cos:0.00},{50 + 36 * sin:0.00}"), 18)
+                .Fill(White, Cloud).Without(hole);
         }
 
         b.Disc(50, 50, 32).Fill(White, Cloud).Without(hole);

@@ -50,7 +50,8 @@ public static partial class Icons
         b.Icon("Bell", Medium, GoldLine);
         b.Disc(50, 83, 9.5f).Toy(0xFF9E1B, 0xE87900, 0xB95800, 5);
         b.Stroke("M50,16 L50,22", 12).Toy(Gold, GoldLow, 0xE07A00, 4);
-        var bell = b.Shape("M50,20 C74,20 76,42 77,54 C78,64 84,66 86,72 L14,72 C16,66 22,64 23,54 C24,42 26,20 50,20 Z", 4).Toy(0xFFE05A, 0xFFAB22, 0xE07A00, 10, 0.9f);
+        var bell = b.Shape("M50,20 C74,20 76,42 77,54 C78,64 84,66 86,72 L14,72 C16,66 22,64 23,54 C24,42 26,20 50,20 Z", 4)
+            .Toy(0xFFE05A, 0xFFAB22, 0xE07A00, 10, 0.9f);
         b.Stroke("M14,69 L86,69", 6).Fill(0xF08A10).Inside(bell);
         b.Stroke("M35,54 C35,40 39,33 45,30", 6).Fill(Glow(0.8f)).Mark();
 
@@ -61,12 +62,15 @@ public static partial class Icons
         b.Oval(50, 32, 37, 14).Fill(White, 0xF1EBDD).Mark();
 
         b.Icon("Heart", Medium, 0x8E1034);
-        var heart = b.Shape("M50,34 C44,16 14,14 14,42 C14,62 38,76 50,86 C62,76 86,62 86,42 C86,14 56,16 50,34 Z", 4).Toy(0xFF7C8C, 0xF0284E, 0xB80F3A, 11, 0.7f);
+        var heart = b.Shape("M50,34 C44,16 14,14 14,42 C14,62 38,76 50,86 C62,76 86,62 86,42 C86,14 56,16 50,34 Z", 4)
+            .Toy(0xFF7C8C, 0xF0284E, 0xB80F3A, 11, 0.7f);
         b.Oval(30, 37, 8, 5.5f, -42).Fill(Glow(0.85f)).Inside(heart);
 
         b.Icon("Paw", Medium, 0x75371A);
-        b.Shape("M50,48 C64,48 66,60 74,66 C84,74 76,88 64,84 C54,81 46,81 36,84 C24,88 16,74 26,66 C34,60 36,48 50,48 Z", 2).Toy(0xFFB57A, 0xF0793A, 0xC4521C, 9, 0.6f);
-        foreach (var (x, y, t) in new[] { (18, 46, -24), (38, 26, -8), (62, 26, 8), (82, 46, 24) }) b.Oval(x, y, 9.5f, 13, t).Toy(0xFFB57A, 0xF58A4B, 0xC4521C, 7, 0.6f);
+        b.Shape("M50,48 C64,48 66,60 74,66 C84,74 76,88 64,84 C54,81 46,81 36,84 C24,88 16,74 26,66 C34,60 36,48 50,48 Z", 2)
+            .Toy(0xFFB57A, 0xF0793A, 0xC4521C, 9, 0.6f);
+        foreach (var (x, y, t) in new[] { (18, 46, -24), (38, 26, -8), (62, 26, 8), (82, 46, 24) })
+            b.Oval(x, y, 9.5f, 13, t).Toy(0xFFB57A, 0xF58A4B, 0xC4521C, 7, 0.6f);
 
         b.Icon("Hat", Medium, 0x7A3B0C);
         b.Oval(50, 70, 44, 15).Toy(0xFFE08A, 0xF0AE3C, 0xC87C18, 7, 0.7f);
@@ -113,7 +117,10 @@ public static partial class Icons
         var bolt = b.Shape("M58,12 L24,54 L46,54 L38,88 L76,42 L54,42 Z", 5).Toy(0xFFF07A, 0xFFAE1C, 0xE88200, 8, 0.9f);
 
         b.Icon("Hand", Medium, 0x5A3A5E);
-        b.Shape("M44,16 C51,16 52,22 52,28 L53,46 C60,42 64,45 66,49 C72,46 76,50 77,54 C83,53 86,57 86,63 C86,80 76,90 60,90 C44,90 38,82 32,72 L20,56 C16,49 24,43 30,49 L37,56 L36,26 C36,20 38,16 44,16 Z", 3).Toy(White, 0xE8ECFA, 0xB7BFDD, 6, 0.5f);
+        b.Shape(
+            "M44,16 C51,16 52,22 52,28 L53,46 C60,42 64,45 66,49 C72,46 76,50 77,54 C83,53 86,57 86,63 C86,80 76,90 60,90 C44,90 38,82 32,72 L20,56 C16,49 24,43 30,49 L37,56 L36,26 C36,20 38,16 44,16 Z",
+            3)
+            .Toy(White, 0xE8ECFA, 0xB7BFDD, 6, 0.5f);
         b.Stroke("M66,51 L67,62", 3).Fill(0xB7BFDD).Mark();
         b.Stroke("M53,48 L54,62", 3).Fill(0xB7BFDD).Mark();
         b.Stroke("M77,56 L77,65", 3).Fill(0xB7BFDD).Mark();
@@ -130,12 +137,14 @@ public static partial class Icons
         b.Box(50, 68, 66, 40, 5).Toy(0xFFE9C4, 0xF2C98C, 0xC9954E, 5);
         b.Box(37, 72, 24, 32, 4).Fill(0x8A4C22, 0x6B3514).Mark();
         b.Box(65, 67, 22, 20, 4).Fill(0x9BE4FF, 0x4FBDF2).Mark();
-        var awning = b.Shape("M20,16 L80,16 L91,42 C91,56 74,56 71,44 C69,56 53,56 50,44 C47,56 31,56 29,44 C26,56 9,56 9,42 Z", 2).Toy(0xFF8E8A, 0xEE4258, 0xB81E3E, 6, 0.7f);
+        var awning = b.Shape("M20,16 L80,16 L91,42 C91,56 74,56 71,44 C69,56 53,56 50,44 C47,56 31,56 29,44 C26,56 9,56 9,42 Z", 2)
+            .Toy(0xFF8E8A, 0xEE4258, 0xB81E3E, 6, 0.7f);
         b.Shape("M36,8 L50,8 L50,62 L29,62 L29,42 Z").Fill(White, 0xFFE9E4).Inside(awning);
         b.Shape("M64,8 L90,8 L100,42 L92,62 L71,62 L71,42 Z").Fill(White, 0xFFE9E4).Inside(awning);
 
         b.Icon("Games", Medium, 0x2A2E78, 4, 0.94f);
-        b.Shape("M28,28 L72,28 C88,28 94,52 93,70 C92,84 80,84 74,76 L66,66 L34,66 L26,76 C20,84 8,84 7,70 C6,52 12,28 28,28 Z", 3).Toy(0x8C97FF, 0x4B55E0, 0x2F38AE, 9, 0.7f);
+        b.Shape("M28,28 L72,28 C88,28 94,52 93,70 C92,84 80,84 74,76 L66,66 L34,66 L26,76 C20,84 8,84 7,70 C6,52 12,28 28,28 Z", 3)
+            .Toy(0x8C97FF, 0x4B55E0, 0x2F38AE, 9, 0.7f);
         b.Stroke("M31,38 L31,56", 8).Fill(White, 0xDDE2FF).Mark();
         b.Stroke("M22,47 L40,47", 8).Fill(White, 0xDDE2FF).Mark();
         b.Disc(63, 52, 5.5f).Fill(0xFFD23C).Mark();

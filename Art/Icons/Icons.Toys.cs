@@ -14,7 +14,8 @@ public static partial class Icons
         b.Shape("M16,55 L84,55 L66,60 L56,71 L44,60 Z", 3).Fill(0xFFD83D, 0xFFB92B);
         b.Stroke("M12,53 C18,60 24,60 30,54 C36,60 44,60 50,54 C56,60 64,60 70,54 C76,60 82,60 88,53", 9).Toy(0x8BE24E, 0x4FB52E, 0x2F8A22, 4);
         var bun = b.Shape("M14,46 C14,22 30,13 50,13 C70,13 86,22 86,46 C86,50 14,50 14,46 Z", 3).Toy(0xFFCB72, 0xEC9238, 0xC06A1C, 10, 0.6f);
-        foreach (var (x, y, t) in new[] { (34, 28, -30), (50, 22, 0), (66, 28, 30), (43, 36, -12), (58, 36, 14) }) b.Oval(x, y, 3.8f, 2.5f, t + 70).Fill(0xFFF2CC).Mark();
+        foreach (var (x, y, t) in new[] { (34, 28, -30), (50, 22, 0), (66, 28, 30), (43, 36, -12), (58, 36, 14) })
+            b.Oval(x, y, 3.8f, 2.5f, t + 70).Fill(0xFFF2CC).Mark();
 
         b.Icon("Drink", Medium, 0x8A1730);
         b.Stroke("M54,30 L60,10 L74,7", 7).Toy(0x5FD0FF, 0x2A9DEB, 0x1B6FB5, 3);
@@ -25,7 +26,10 @@ public static partial class Icons
 
         b.Icon("PileDelve", Medium, 0x4B2A7A);
         b.Box(50, 50, 14, 50, 6).Toy(0xFFF0C8, 0xE9C183, 0xB98A48, 5);
-        foreach (var (y, w, a, c, d) in new[] { (80, 40, 0x5CC8FFu, 0x2389E8u, 0x155CB0u), (64, 33, 0x8FE35Au, 0x45B336u, 0x2A8426u), (49, 26, 0xFFD84Au, 0xFFA21Fu, 0xCC7000u) })
+        foreach (var (y, w, a, c, d) in new[]
+        {
+            (80, 40, 0x5CC8FFu, 0x2389E8u, 0x155CB0u), (64, 33, 0x8FE35Au, 0x45B336u, 0x2A8426u), (49, 26, 0xFFD84Au, 0xFFA21Fu, 0xCC7000u),
+        })
             b.Box(50, y, w * 2, 18, 9).Toy(a, c, d, 7, 0.8f);
         var ball = b.Disc(50, 24, 18).Toy(0xFF7E74, 0xE5324A, 0xA8163A, 9, 0.7f);
         b.Oval(43, 17, 5.5f, 3.8f, -40).Fill(Glow(0.9f)).Mark();
@@ -61,7 +65,8 @@ public static partial class Icons
         b.Stroke("M10,44 L22,44", 6).Fill(0xBFE6FF).Mark();
         b.Stroke("M7,58 L17,58", 6).Fill(0xBFE6FF).Mark();
         b.Shape("M14,76 L90,76 C92,86 86,88 80,88 L24,88 C16,88 12,84 14,76 Z", 2).Toy(White, 0xD5DFF2, 0xA3B2D0, 4);
-        var shoe = b.Shape("M28,28 C34,34 42,34 50,26 C58,44 66,52 80,56 C90,59 92,68 91,75 L15,75 C14,58 24,50 28,28 Z", 3).Toy(0x66CBFF, 0x2386EC, 0x1659AE, 9, 0.7f);
+        var shoe = b.Shape("M28,28 C34,34 42,34 50,26 C58,44 66,52 80,56 C90,59 92,68 91,75 L15,75 C14,58 24,50 28,28 Z", 3)
+            .Toy(0x66CBFF, 0x2386EC, 0x1659AE, 9, 0.7f);
         b.Shape("M8,62 C24,60 30,70 46,76 L8,82 Z").Fill(0xFFD23C, 0xFFA51F).Inside(shoe);
         b.Stroke("M50,44 L60,37", 5).Fill(White).Mark();
         b.Stroke("M57,53 L67,45", 5).Fill(White).Mark();

@@ -47,7 +47,8 @@ public sealed partial class Shape
         {
             (count, this.reach, far) = (discs.Length, reach, reach * 3);
             int room = count + Lanes;       // what lies beyond the last disc hides nothing
-            (x, y, z, faceX, faceY, faceZ, area) = (new float[room], new float[room], new float[room], new float[room], new float[room], new float[room], new float[room]);
+            (x, y, z, faceX, faceY, faceZ, area) = (
+                new float[room], new float[room], new float[room], new float[room], new float[room], new float[room], new float[room]);
             for (int i = 0; i < count; i++)
             {
                 (x[i], y[i], z[i]) = (discs[i].Centre.X, discs[i].Centre.Y, discs[i].Centre.Z);
@@ -65,9 +66,14 @@ public sealed partial class Shape
                 Vector<float> wayX = new Vector<float>(x, i) - new Vector<float>(place.X), wayY = new Vector<float>(y, i) - new Vector<float>(place.Y),
                     wayZ = new Vector<float>(z, i) - new Vector<float>(place.Z), distance2 = wayX * wayX + wayY * wayY + wayZ * wayZ;
                 var receives = Vector.Max(wayX * normal.X + wayY * normal.Y + wayZ * normal.Z, Vector<float>.Zero);
-                var sends = Vector.Max(-(wayX * new Vector<float>(faceX, i) + wayY * new Vector<float>(faceY, i) + wayZ * new Vector<float>(faceZ, i)), Vector<float>.Zero);
-                var spread = ((distance2 * MathF.PI + new Vector<float>(area, i)) * distance2 + new Vector<float>(1e-9f)) * (Vector<float>.One + distance2 / (reach * reach));
-                hidden += Vector.ConditionalSelect(Vector.LessThanOrEqual(distance2, new Vector<float>(far * far)), receives * sends / spread, Vector<float>.Zero);
+                var sends = Vector.Max(
+                    -(wayX * new Vector<float>(faceX, i) + wayY * new Vector<float>(faceY, i) + wayZ * new Vector<float>(faceZ, i)),
+                    Vector<float>.Zero);
+                var spread = (
+                    (distance2 * MathF.PI + new Vector<float>(area, i)) * distance2
+                        + new Vector<float>(1e-9f)) * (Vector<float>.One + distance2 / (reach * reach));
+                hidden += Vector.ConditionalSelect(
+                    Vector.LessThanOrEqual(distance2, new Vector<float>(far * far)), receives * sends / spread, Vector<float>.Zero);
             }
 
             return Vector.Sum(hidden);

@@ -13,7 +13,8 @@ public static class Nursery
     {
         var teddy = new Shape(Kit.Ball(1, 4).Scale(.27f, .30f, .24f).At(0, .32f, .02f).TintA(),
             Kit.Ball(1, 2).Scale(.18f, .20f, .08f).At(0, .30f, -.17f).Paint(Palette.Cream),
-            Kit.Ball(1, 4).Scale(.27f, .24f, .24f).At(0, .72f, 0).TintA(), Kit.Ball(1, 2).Scale(.13f, .10f, .08f).At(0, .66f, -.20f).Paint(Palette.Cream),
+            Kit.Ball(1, 4).Scale(.27f, .24f, .24f).At(0, .72f, 0).TintA(),
+            Kit.Ball(1, 2).Scale(.13f, .10f, .08f).At(0, .66f, -.20f).Paint(Palette.Cream),
             Kit.Ball(1, 2).Scale(.045f, .032f, .03f).At(0, .70f, -.275f).Paint(Palette.Ink));
         foreach (int side in FigureParts.Sides)
             teddy.Add(
@@ -186,7 +187,8 @@ public static class Nursery
         Kit.Box(.20f, .20f, .20f, .025f, 1).TurnY(28).TurnX(12).At(.04f, .44f, -.04f).Paint(Palette.Mint),
         Kit.Ball(1, 3).Scale(.13f, .12f, .11f).At(.30f, .60f, 0).Paint(0xD89A5E), Kit.Ball(.045f, 2).At(.21f, .71f, 0).Paint(0xD89A5E),
         Kit.Ball(.045f, 2).At(.39f, .71f, 0).Paint(0xD89A5E),
-        Kit.Ball(1, 2).Scale(.06f, .045f, .04f).At(.30f, .57f, -.10f).Paint(Palette.Cream), Kit.Ball(.018f, 1).At(.26f, .63f, -.10f).Paint(Palette.Ink),
+        Kit.Ball(1, 2).Scale(.06f, .045f, .04f).At(.30f, .57f, -.10f).Paint(Palette.Cream),
+        Kit.Ball(.018f, 1).At(.26f, .63f, -.10f).Paint(Palette.Ink),
         Kit.Ball(.018f, 1).At(.34f, .63f, -.10f).Paint(Palette.Ink))
             .Occlude(.4f, .15f))
     { Tint = Palette.Orange };

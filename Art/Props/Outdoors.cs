@@ -256,7 +256,8 @@ public static class Outdoors
         var gnome = new Shape(Kit.Lathe([(0, 0, 0), (.18f, 0, .03f), (.21f, .20f, .12f), (.12f, .42f, .06f), (0, .44f, 0)], 20).TintA(),
             Kit.Torus(.185f, .024f, 20, 1).At(0, .16f, 0).Paint(Palette.WoodDark),
             Kit.Ball(1, 3).Scale(.15f, .14f, .14f).At(0, .50f, 0).Paint(Palette.Skins[0]),
-            Kit.Lathe([(0, 0, 0), (.19f, 0, .03f), (.14f, .14f, .1f), (.02f, .42f, .02f), (0, .42f, 0)], 18).TurnX(8).At(0, .55f, .01f).Paint(Palette.Red),
+            Kit.Lathe([(0, 0, 0), (.19f, 0, .03f), (.14f, .14f, .1f), (.02f, .42f, .02f), (0, .42f, 0)], 18).TurnX(8).At(0, .55f, .01f)
+                .Paint(Palette.Red),
             Kit.Lathe([(0, 0, 0), (.02f, .02f, .02f), (.15f, .22f, .08f), (0, .26f, 0)], 16).Scale(1, 1, .5f).At(0, .24f, -.13f).Paint(Palette.White),
             Kit.Ball(.036f, 2).At(0, .50f, -.15f).Paint(Palette.Blush));
         foreach (int side in FigureParts.Sides)

@@ -3,7 +3,9 @@ namespace Quandrel.Art;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>What turns four walls into a kitchen, a bedroom, a bathroom, a place to sit. Fronts look along -z; tint A colours cloth and paint.</summary>
+/// <summary>
+/// What turns four walls into a kitchen, a bedroom, a bathroom, a place to sit. Fronts look along -z; tint A colours cloth and paint.
+/// </summary>
 public static class Rooms
 {
     private const float Worktop = .82f;
@@ -203,7 +205,8 @@ public static class Rooms
     public static readonly MeshRecipe NightTable = new("Night Table", 1500, () => new Shape(
         Kit.Box(.46f, .40f, .42f, .035f, 2).At(0, .06f, 0).TintA(), Kit.Box(.36f, .14f, .04f, .02f, 1).At(0, .26f, -.21f).Paint(Palette.White),
         Kit.Box(.36f, .12f, .04f, .02f, 1).At(0, .11f, -.21f).Paint(Palette.White),
-        Kit.Ball(.024f, 1).At(0, .33f, -.24f).Paint(Palette.Yellow), Kit.Ball(.024f, 1).At(0, .17f, -.24f).Paint(Palette.Yellow), Feet(.17f, .15f, .08f),
+        Kit.Ball(.024f, 1).At(0, .33f, -.24f).Paint(Palette.Yellow), Kit.Ball(.024f, 1).At(0, .17f, -.24f).Paint(Palette.Yellow),
+        Feet(.17f, .15f, .08f),
         Kit.Lathe([(0, 0, 0), (.08f, 0, .02f), (.03f, .06f, .02f), (.025f, .18f, 0)], 14, null, 1).At(0, .46f, .02f).Paint(Palette.White),
         Kit.Lathe([(.15f, .12f, 0), (.09f, .32f, .02f), (0, .33f, 0)], 18, null, 1).At(0, .46f, .02f).Paint(Palette.YellowLight).Glow(.6f))
             .Occlude(.35f, .15f))

@@ -62,7 +62,10 @@ public sealed class BarFace : Graphic
 
     private static void Bar(ShapeBatch batch, in Box box, float share, in Tone tone)
     {
-        batch.Panel(box, new Skin { Top = Theme.WellDeep, Bottom = Theme.Well, Edge = Theme.WellDeep, Light = Theme.Ink.Fade(0.16f), LightHeight = 4, Radius = box.H / 2 });
+        batch.Panel(box, new Skin
+        {
+            Top = Theme.WellDeep, Bottom = Theme.Well, Edge = Theme.WellDeep, Light = Theme.Ink.Fade(0.16f), LightHeight = 4, Radius = box.H / 2,
+        });
         Filling(batch, box, share, tone);
     }
 

@@ -58,10 +58,12 @@ public sealed class KeyFace : Graphic
         if (Line > 0) batch.Fill(body, radius, tone.Line);
         batch.Panel(body.Grow(-Line), new Skin
         {
-            Top = tone.Top, Bottom = tone.Bottom, Edge = tone.Lip, Light = new Rgba(255, 255, 255, 150), Radius = radius - Line, Lip = Lip - sink, LightHeight = 5,
+            Top = tone.Top, Bottom = tone.Bottom, Edge = tone.Lip, Light = new Rgba(255, 255, 255, 150), Radius = radius - Line, Lip = Lip - sink,
+            LightHeight = 5,
         });
         if (Shines && box.H >= SmallestShining) Shine(batch, body, radius, MathF.Min(1, box.H / 110));
-        if (Sweeps && !IsOff) Sweep(batch, Box.At(body.Left, body.Top, body.W, body.H - (Lip - sink)).Grow(-Line), radius - Line, Motion.Sweep(Clock.RealTime));
+        if (Sweeps && !IsOff)
+            Sweep(batch, Box.At(body.Left, body.Top, body.W, body.H - (Lip - sink)).Grow(-Line), radius - Line, Motion.Sweep(Clock.RealTime));
     }
 
     private float Sink() => (Lip - DeepestRest) * Press;

@@ -29,7 +29,8 @@ public static class Looks
     {
         Skin = new Skin
         {
-            Top = Rgba.Lerp(tone.Top, Rgba.White, 0.6f), Bottom = Rgba.Lerp(tone.Bottom, Rgba.White, 0.25f), Edge = 0xFFFFFF, Radius = width * 0.16f, Border = width * 0.03f,
+            Top = Rgba.Lerp(tone.Top, Rgba.White, 0.6f), Bottom = Rgba.Lerp(tone.Bottom, Rgba.White, 0.25f), Edge = 0xFFFFFF, Radius = width * 0.16f,
+            Border = width * 0.03f,
         },
     };
 

@@ -21,6 +21,9 @@ public sealed class RibbonFace : Graphic
         }
 
         batch.Soft(box.Move(0, 10), 14, 12, Theme.Shadow);
-        batch.Panel(box, new Skin { Top = tone.Top, Bottom = tone.Bottom, Edge = tone.Lip, Light = new Rgba(255, 255, 255, 150), Radius = 16, Lip = 8, LightHeight = 5 });
+        batch.Panel(box, new Skin
+        {
+            Top = tone.Top, Bottom = tone.Bottom, Edge = tone.Lip, Light = new Rgba(255, 255, 255, 150), Radius = 16, Lip = 8, LightHeight = 5,
+        });
     }
 }

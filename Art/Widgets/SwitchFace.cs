@@ -27,8 +27,8 @@ public sealed class SwitchFace : Graphic
         float knobSize = box.H - 6, way = box.W - box.H;
         batch.Panel(box, new Skin
         {
-            Top = Rgba.Lerp(Theme.WellDeep, Tone.Bottom, on), Bottom = Rgba.Lerp(Theme.Well, Tone.Top, on), Edge = Rgba.Lerp(Theme.WellDeep, Tone.Bottom, on),
-            Light = Theme.Ink.Fade(0.16f), LightHeight = 5, Radius = box.H / 2,
+            Top = Rgba.Lerp(Theme.WellDeep, Tone.Bottom, on), Bottom = Rgba.Lerp(Theme.Well, Tone.Top, on),
+            Edge = Rgba.Lerp(Theme.WellDeep, Tone.Bottom, on), Light = Theme.Ink.Fade(0.16f), LightHeight = 5, Radius = box.H / 2,
         });
         var knob = new Box(box.Left + box.H / 2 + way * on, box.Y - 2, knobSize, knobSize);
         batch.Soft(knob.Move(0, 6), knobSize / 2, 8, Theme.Shadow);

@@ -12,7 +12,8 @@ public static partial class Widgets
         var label = new Label("", Theme.Plain(40, TextAlign.Left));
         return new SceneObject("Field", place)
         {
-            Looks.Well(26), new TextField { Label = label, Placeholder = placeholder }, new SceneObject("Text", RectTransform.Fill(24, 10, 24, 10)) { label },
+            Looks.Well(26), new TextField { Label = label, Placeholder = placeholder },
+            new SceneObject("Text", RectTransform.Fill(24, 10, 24, 10)) { label },
         };
     }
 
@@ -24,13 +25,17 @@ public static partial class Widgets
         dropdown = new Dropdown
         {
             Label = label,
-            BuildList = () => new SceneObject("Options", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, place.Width, HeightOf(dropdown.Options.Count)))
+            BuildList = () =>
+                new SceneObject("Options", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, place.Width, HeightOf(dropdown.Options.Count)))
             {
                 Looks.Card(30), new InvisibleGraphic(),
                 new SceneObject("List", RectTransform.Fill())
                 {
                     new ScrollView(), new Mask { Radius = 30 },
-                    new SceneObject("Rows", RectTransform.Across(1, 0, 10)) { new Column { FitHeight = true, Padding = ListPadding, Stretch = true, Spacing = RowGap } },
+                    new SceneObject("Rows", RectTransform.Across(1, 0, 10))
+                    {
+                        new Column { FitHeight = true, Padding = ListPadding, Stretch = true, Spacing = RowGap },
+                    },
                 },
             },
             BuildRow = text => new SceneObject(text, RectTransform.At(Anchor.Centre, 0, 0, 100, RowHeight))
@@ -39,7 +44,10 @@ public static partial class Widgets
             },
         };
         dropdown.SetOptions(options);
-        return new SceneObject("Dropdown", place) { dropdown, new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(20, 24, 20, 12)) { label } };
+        return new SceneObject("Dropdown", place)
+        {
+            dropdown, new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(20, 24, 20, 12)) { label },
+        };
     }
 
     private static float HeightOf(int rows) => MathF.Min(rows, MostRows) * (RowHeight + RowGap) - RowGap + 2 * ListPadding;

@@ -11,7 +11,8 @@ public static partial class Widgets
     private const float KeyPadding = 14, SignShare = 0.74f;
 
     /// <summary>A key with a text, and maybe a sign or an icon before it.</summary>
-    public static SceneObject Key(RectTransform place, string text, in Tone tone, Action? clicked = null, float size = 56, string? icon = null, bool main = false)
+    public static SceneObject Key(
+        RectTransform place, string text, in Tone tone, Action? clicked = null, float size = 56, string? icon = null, bool main = false)
     {
         string line = icon is null ? text : $"<size=135%><sprite name=\"{icon}\"></size> {text}";
         return Key(place, text, clicked, new Button { IsMain = main }, new KeyFace { Tone = tone, Sweeps = main },
@@ -28,7 +29,8 @@ public static partial class Widgets
     }
 
     /// <summary>Closes a popup; stands on its upper right corner.</summary>
-    public static SceneObject CloseKey(Action? clicked = null) => IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -28, -14, 112, 112), "Cross", Theme.Stop, clicked);
+    public static SceneObject CloseKey(Action? clicked = null) =>
+        IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -28, -14, 112, 112), "Cross", Theme.Stop, clicked);
 
     private static SceneObject Key(RectTransform place, string name, Action? clicked, Button button, KeyFace face, SceneObject content)
     {

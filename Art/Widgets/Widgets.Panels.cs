@@ -5,10 +5,12 @@ using Quandrel.Runtime;
 /// <summary>What is read, and what holds other things.</summary>
 public static partial class Widgets
 {
-    public static SceneObject Text(RectTransform place, string text, in TextStyle style, string name = "Text") => new(name, place) { new Label(text, style) };
+    public static SceneObject Text(RectTransform place, string text, in TextStyle style, string name = "Text") =>
+        new(name, place) { new Label(text, style) };
 
     /// <summary>An icon with its soft shadow.</summary>
-    public static SceneObject Icon(RectTransform place, string icon, float shadow = 0.3f) => new(icon, place) { new Image { Sprite = icon, Shadow = shadow } };
+    public static SceneObject Icon(RectTransform place, string icon, float shadow = 0.3f) =>
+        new(icon, place) { new Image { Sprite = icon, Shadow = shadow } };
 
     /// <summary>A small label stuck on a corner, a little askew.</summary>
     public static SceneObject Tag(RectTransform place, string text, in Tone tone, float degrees = 7)
@@ -23,14 +25,20 @@ public static partial class Widgets
         float radius = place.SizeDelta.Y / 2;
         place.LocalAngles = new(0, 0, degrees);
         var style = Theme.OnColour(radius * (text.Length < 4 ? 0.86f : 0.62f), tone) with { Wrap = true, Leading = 0.95f };
-        return new SceneObject("Seal", place) { new SealFace { Tone = tone }, Text(RectTransform.At(Anchor.Centre, 0, 0, radius * 1.5f, radius * 1.3f), text, style) };
+        return new SceneObject("Seal", place)
+        {
+            new SealFace { Tone = tone }, Text(RectTransform.At(Anchor.Centre, 0, 0, radius * 1.5f, radius * 1.3f), text, style),
+        };
     }
 
     /// <summary>A round mark with a number, for the corner of what has something waiting.</summary>
     public static SceneObject Badge(RectTransform place, string text)
     {
         float size = place.SizeDelta.Y;
-        return new SceneObject("Badge", place) { Looks.Badge(Theme.Stop, size), Text(RectTransform.Fill(4, 4, 4, 2), text, Theme.OnColour(size * 0.68f, Theme.Stop)) };
+        return new SceneObject("Badge", place)
+        {
+            Looks.Badge(Theme.Stop, size), Text(RectTransform.Fill(4, 4, 4, 2), text, Theme.OnColour(size * 0.68f, Theme.Stop)),
+        };
     }
 
     /// <summary>A banner with a headline.</summary>
@@ -52,7 +60,10 @@ public static partial class Widgets
     /// <summary>A card in the middle of the screen, with its title on a ribbon and, if it can be closed, a key to do so.</summary>
     public static SceneObject Popup(string title, float width, float height, in Tone tone, Action? closed, params ReadOnlySpan<SceneObject> content)
     {
-        var popup = new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 0, width, height)) { Looks.Card(60, 14), new InvisibleGraphic(), new Appearing() };
+        var popup = new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 0, width, height))
+        {
+            Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(),
+        };
         foreach (var item in content) popup.Add(item);
         popup.Add(Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, MathF.Min(width - 320, 560), 120), title, tone));
         if (closed is not null) popup.Add(CloseKey(closed));

@@ -20,7 +20,10 @@ public static partial class Widgets
     /// <summary>A list that is scrolled up and down, below each other in a column; add its rows to the content.</summary>
     public static SceneObject List(RectTransform place, out SceneObject content, float spacing = Theme.Gutter, float fade = 24)
     {
-        content = new SceneObject("Content", RectTransform.Across(1, 0, 100)) { new Column { FitHeight = true, Spacing = spacing, Align = Anchor.Top, Padding = new(0, fade) } };
+        content = new SceneObject("Content", RectTransform.Across(1, 0, 100))
+        {
+            new Column { FitHeight = true, Spacing = spacing, Align = Anchor.Top, Padding = new(0, fade) },
+        };
         return new SceneObject("List", place) { new ScrollView(), new Mask { Fade = fade }, content };
     }
 }

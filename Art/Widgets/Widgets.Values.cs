@@ -14,7 +14,10 @@ public static partial class Widgets
         place.SizeDelta = place.SizeDelta with { Y = CounterIcon };
         var counter = new SceneObject(icon + " Counter", place)
         {
-            new SceneObject("Capsule", RectTransform.At(Anchor.Right, 0, 0, place.SizeDelta.X - 22, CounterHeight)) { Looks.Card(CounterHeight / 2, 6) },
+            new SceneObject("Capsule", RectTransform.At(Anchor.Right, 0, 0, place.SizeDelta.X - 22, CounterHeight))
+            {
+                Looks.Card(CounterHeight / 2, 6),
+            },
             Text(RectTransform.Fill(88, 14, clicked is null ? 22 : 70, 10), amount, Theme.Plain(42) with { Tabular = true }, "Amount"),
             Icon(RectTransform.At(Anchor.Left, -8, 3, CounterIcon, CounterIcon), icon),
         };

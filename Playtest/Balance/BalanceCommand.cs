@@ -28,7 +28,8 @@ internal static class BalanceCommand
             }
 
         Console.WriteLine($"\n{"A minute of",-16}{"",-10}{"coins",8}{"exp.",8}{"chests",8}{"rounds",8}");
-        foreach (var wage in wages) Console.WriteLine($"{wage.Game,-16}{wage.Skill,-10}{wage.Coins,8:0.0}{wage.Experience,8:0.0}{wage.Chests,8:0.00}{wage.Rounds,8:0.0}");
+        foreach (var wage in wages)
+            Console.WriteLine($"{wage.Game,-16}{wage.Skill,-10}{wage.Coins,8:0.0}{wage.Experience,8:0.0}{wage.Chests,8:0.00}{wage.Rounds,8:0.0}");
         foreach (var skilled in wages.GroupBy(static wage => wage.Skill))
         {
             double Spread(Func<Wage, double> pay) => skilled.Max(pay) / skilled.Min(pay);
@@ -38,7 +39,8 @@ internal static class BalanceCommand
 
         if (arguments is not []) return isBalanced ? 0 : 1;
         foreach (var skilled in wages.GroupBy(static wage => wage.Skill)) TellLife([.. skilled], Habit.Sensible, isTold: true);
-        foreach (var habit in Enum.GetValues<Habit>().Skip(1)) TellLife([.. wages.Where(static wage => wage.Skill == Skill.Middling.Name)], habit, isTold: false);
+        foreach (var habit in Enum.GetValues<Habit>().Skip(1))
+            TellLife([.. wages.Where(static wage => wage.Skill == Skill.Middling.Name)], habit, isTold: false);
         return isBalanced ? 0 : 1;
     }
 

@@ -120,7 +120,8 @@ internal sealed class Life
 
     /// <summary>What the home button and the selection tell.</summary>
     private bool IsHomeCalling() =>
-        NextLevel is { } next && experience >= next.ExperienceNeededForLevelUp || Affordable is not null || building.Exists(room => room.Ready <= minute)
+        NextLevel is { } next && experience >= next.ExperienceNeededForLevelUp || Affordable is not null
+            || building.Exists(room => room.Ready <= minute)
         || habit != Habit.IgnoresChests && (opening.Exists(ready => ready <= minute) || chests >= 1 && opening.Count < slots);
 
     private PlayerLevelUpConfig? NextLevel =>

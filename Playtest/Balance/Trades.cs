@@ -84,7 +84,8 @@ internal static class Trades
 
         public override void Begin(Player player) => Waiter.TakeGifts(player).Forget();
 
-        protected override bool CanBegin => Scenes.Find<GrillRushPlayerCharacterBehaviour>() != null && Sight.FindButton("Send home") is null && Sight.Find("Loading") is null;
+        protected override bool CanBegin =>
+            Scenes.Find<GrillRushPlayerCharacterBehaviour>() != null && Sight.FindButton("Send home") is null && Sight.Find("Loading") is null;
 
         public override async Task PlayRound(Player player, bool wins)
         {

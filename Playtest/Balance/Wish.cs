@@ -30,7 +30,8 @@ internal sealed record Wish(string Name, int Price, int Level, int Experience, d
         using var house = Assets.Load<HouseConfig>("GameHub/HouseConfig");
         var rooms = house.Result.Rooms;
         for (int i = 0; i < rooms.Count; i++)
-            wishes.Add(new($"{Room}{i + 1}", rooms[i].UnlockCost, rooms[i].RequiredPlayerLevel, GameRoomController.ExperienceForRoom, rooms[i].UnlockDuration.TotalMinutes, 0, 0,
+            wishes.Add(new($"{Room}{i + 1}", rooms[i].UnlockCost, rooms[i].RequiredPlayerLevel, GameRoomController.ExperienceForRoom,
+                rooms[i].UnlockDuration.TotalMinutes, 0, 0,
                 i == 0 ? [] : [$"{Room}{i}"]));
         return wishes;
     }

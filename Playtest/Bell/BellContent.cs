@@ -29,7 +29,10 @@ public sealed class BellContent : Content
     private static IEnumerable<SceneObject> Build()
     {
         var (hanging, source) = (new SceneObject("Brass", new Vector3(0, BeamHeight, 0)) { Brass.Drawn() }, new SoundSource());
-        var tower = new SceneObject("Tower") { new Bell { _swinging = hanging.Transform, _source = source }, source, Frame.Drawn(), new ContactShade { Sides = new(3, 1.2f) }, hanging };
+        var tower = new SceneObject("Tower")
+        {
+            new Bell { _swinging = hanging.Transform, _source = source }, source, Frame.Drawn(), new ContactShade { Sides = new(3, 1.2f) }, hanging,
+        };
         yield return tower;
         yield return new SceneObject("Press") { new PressInputEngine() };
         yield return SceneCamera.Build(SceneCamera.Follow(tower.Transform, pitch: 24, heading: -12, distance: 19, aim: new(0, 1.4f, 0)));

@@ -29,7 +29,8 @@ public class StandInFace : DispatchProxy
     private static object Nothing(Type enumerator)
     {
         var item = enumerator.IsGenericType ? enumerator.GetGenericArguments()[0] : typeof(object);
-        return typeof(StandInFace).GetMethod(nameof(Empty), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(item).Invoke(null, null)!;
+        return typeof(StandInFace).GetMethod(nameof(Empty), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(item)
+            .Invoke(null, null)!;
     }
 
     private static IEnumerator<T> Empty<T>() => Enumerable.Empty<T>().GetEnumerator();

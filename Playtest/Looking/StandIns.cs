@@ -73,7 +73,8 @@ internal static class StandIns
         if (constructor is null) return type.IsValueType ? Activator.CreateInstance(type) : null;
         object built = constructor.Invoke([.. constructor.GetParameters().Select(one => Make(one.ParameterType, one.Name ?? name, depth + 1))]);
         foreach (var required in type.GetProperties())
-            if (required.IsDefined(typeof(RequiredMemberAttribute), inherit: false)) required.SetValue(built, Make(required.PropertyType, required.Name, depth + 1));
+            if (required.IsDefined(typeof(RequiredMemberAttribute), inherit: false))
+                required.SetValue(built, Make(required.PropertyType, required.Name, depth + 1));
         return built;
     }
 }

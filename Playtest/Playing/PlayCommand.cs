@@ -4,7 +4,8 @@ namespace Quandrel.Playtest;
 internal static class PlayCommand
 {
     private static IEnumerable<Type> All => typeof(Playthrough).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true }).OrderBy(static type => type.Name, StringComparer.Ordinal);
+        .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true })
+        .OrderBy(static type => type.Name, StringComparer.Ordinal);
 
     public static int Run(string[] arguments)
     {
@@ -30,5 +31,6 @@ internal static class PlayCommand
     }
 
     public static Playthrough? Find(string name) =>
-        All.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } type ? (Playthrough)Activator.CreateInstance(type)! : null;
+        All.FirstOrDefault(type => type.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } type
+            ? (Playthrough)Activator.CreateInstance(type)! : null;
 }

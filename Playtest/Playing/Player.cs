@@ -104,7 +104,8 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public Task Walk(Transform walker, Vector3 to, float near = .5f, float seconds = Patience) => WalkUntil(walker, to, way => way < near, seconds);
 
     /// <summary>The same until something has come of it, on the way there or from walking against it.</summary>
-    public Task WalkInto(Transform walker, Vector3 to, string sign, float seconds = Patience) => WalkUntil(walker, to, _ => Sight.Find(sign) is not null, seconds);
+    public Task WalkInto(Transform walker, Vector3 to, string sign, float seconds = Patience) =>
+        WalkUntil(walker, to, _ => Sight.Find(sign) is not null, seconds);
 
     private async Task WalkUntil(Transform walker, Vector3 to, Func<float, bool> isThere, float seconds)
     {

@@ -117,7 +117,8 @@ public sealed class DashRunner(Player player)
             var (trap, last) = traps[i];
             var there = trap.Transform.Position;
             traps[i] = (trap, there.X);
-            float way = there.Z - runner.Transform.Position.Z, frames = MathF.Max(way, 0) / runner.GetMovementSpeedPerSecond * WorldClock.FramesPerSecond;
+            float way = there.Z - runner.Transform.Position.Z,
+                frames = MathF.Max(way, 0) / runner.GetMovementSpeedPerSecond * WorldClock.FramesPerSecond;
             if (way is < -.5f or > Ahead) continue;
             float x = there.X + (there.X - last) * frames;
             if (MathF.Abs(x) > edge && there.X != last) x = MathF.CopySign(2 * edge, x) - x;
@@ -134,7 +135,8 @@ public sealed class DashRunner(Player player)
         foreach (var gate in gates)
             if (IsMet(gate, 1, out float weight)) worth += weight * (IsOwn(gate.Color) ? gate.SizeScore : -gate.SizeScore);
         foreach (var wall in walls)
-            if (wall._color != Color.NoColor && IsMet(wall, 1.2f, out float weight)) worth += weight * (IsOwn(wall._color) != IsReckless ? 2 : IsReckless ? Danger : -Danger);
+            if (wall._color != Color.NoColor && IsMet(wall, 1.2f, out float weight))
+                worth += weight * (IsOwn(wall._color) != IsReckless ? 2 : IsReckless ? Danger : -Danger);
         foreach (var (there, weight) in dangers)
             if (MathF.Abs(there - place) < 1.15f) worth -= weight * (IsReckless ? -Danger : Danger);
         return worth;

@@ -9,7 +9,8 @@ public static class Delver
 {
     private const float Patience = 120;
 
-    public static PileDelveEngine Engine => Scenes.Find<PileDelveEngine>() ?? throw new PlayException($"There is no tower. On the screen: {Sight.Describe()}");
+    public static PileDelveEngine Engine =>
+        Scenes.Find<PileDelveEngine>() ?? throw new PlayException($"There is no tower. On the screen: {Sight.Describe()}");
 
     /// <summary>A level stands ready for the first press.</summary>
     public static bool HasBegun => Scenes.Find<StartUIRoot>() is not null;

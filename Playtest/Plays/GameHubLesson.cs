@@ -55,9 +55,11 @@ public sealed class GameHubLesson : Playthrough
     }
 
     /// <summary>Three levels; from then on the game leads home, not to its next one.</summary>
-    private static bool HasEarnedEnough() => ReadSave()["GameSaveStates"]?["piledelve"]?["CurrentLevelIndex"] is { } levels && (int)levels >= 3 && HasChest();
+    private static bool HasEarnedEnough() =>
+        ReadSave()["GameSaveStates"]?["piledelve"]?["CurrentLevelIndex"] is { } levels && (int)levels >= 3 && HasChest();
 
-    private static bool HasChest() => ReadSave()["ChestUnlocks"]?["ChestUnlockSlots"]?.AsArray().Any(static slot => slot?["Data"] is not null) == true;
+    private static bool HasChest() =>
+        ReadSave()["ChestUnlocks"]?["ChestUnlockSlots"]?.AsArray().Any(static slot => slot?["Data"] is not null) == true;
 
     private static async Task Win(Player player)
     {

@@ -68,6 +68,8 @@ public sealed class GameHubOpenDay : Playthrough
         await player.Rest(3);
         await player.Picture("open-12-friend");
         await Owner.GoAndSee(player, new(-2.8f, 0, -4.2f), "Game House");
-        Player.Expect("""{"Index":6,"IsUnlocked":false,"AssignedGame":null}""", GameHubLesson.Rooms(ReadSave()).Split("},")[^1].TrimEnd(']'), "The seventh room");
+        Player.Expect(
+            """{"Index":6,"IsUnlocked":false,"AssignedGame":null}""", GameHubLesson.Rooms(ReadSave()).Split("},")[^1].TrimEnd(']'),
+            "The seventh room");
     }
 }

@@ -24,17 +24,22 @@ public sealed class GameHubTruant : Playthrough, IReturning
         await PlayAgain(player);
     }
 
-    /// <summary>Each time he gets one step further, leaves through the door, comes back, and closes the window in the middle of the next step.</summary>
+    /// <summary>
+    /// Each time he gets one step further, leaves through the door, comes back, and closes the window in the middle of the next step.
+    /// </summary>
     public async Task PlayAgain(Player player)
     {
         (string Sight, string What)[] steps =
         [
-            ("UNLOCK YOUR FIRST GAME ROOM", "the first pad"), ("Build!", "the first building"), ("Choose a game", "the first game"), ("Play!", "the first round"),
+            ("UNLOCK YOUR FIRST GAME ROOM", "the first pad"), ("Build!", "the first building"), ("Choose a game", "the first game"),
+            ("Play!", "the first round"),
             ("UNLOCK THE SECOND ROOM", "the second pad"), ("Build!", "the second building"), ("Let's play!", "the end"),
         ];
         var (sight, what) = steps[visit++];
         await Owner.Enter(player);
-        await Owner.Learn(player, () => Sight.FindButton(sight) is not null || Sight.Find(sight) is not null || Sight.Find("Hold to fall!") is not null, what, visit < 6 ? "Pile Delve" : "Grill Rush");
+        await Owner.Learn(
+            player, () => Sight.FindButton(sight) is not null || Sight.Find(sight) is not null || Sight.Find("Hold to fall!") is not null, what,
+            visit < 6 ? "Pile Delve" : "Grill Rush");
         if (visit == steps.Length)
         {
             await player.Press("Let's play!");

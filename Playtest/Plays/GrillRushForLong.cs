@@ -22,17 +22,22 @@ public class GrillRushForLong : Playthrough
     private int _guests, _cars, _places;
 
     /// <summary>In the door, at the head of the line, behind the counter, where boxes are fetched, and before the grills.</summary>
-    private static readonly Vector3[] Narrow = [FloorPlan.Entrance, FloorPlan.LineHead, new(-1.25f, 0, 3.1f), FloorPlan.BoxPickup, new(-1.5f, 0, 6), new(-5.4f, 0, 6)];
+    private static readonly Vector3[] Narrow =
+    [
+        FloorPlan.Entrance, FloorPlan.LineHead, new(-1.25f, 0, 3.1f), FloorPlan.BoxPickup, new(-1.5f, 0, 6), new(-5.4f, 0, 6),
+    ];
 
     private static readonly string[] Items =
     [
-        GrillRusherConsts.ENTRANCE_ID, GrillRusherConsts.FIRST_CLEANING_FLAG_ID, GrillRusherConsts.CASHIER_UNLOCK_ID, GrillRusherConsts.STAFF_OFFICE_ID,
+        GrillRusherConsts.ENTRANCE_ID, GrillRusherConsts.FIRST_CLEANING_FLAG_ID, GrillRusherConsts.CASHIER_UNLOCK_ID,
+        GrillRusherConsts.STAFF_OFFICE_ID,
         GrillRusherConsts.UPGRADE_OFFICE_ID, .. Enumerable.Range(1, 11).Select(static number => $"Table {number}"),
     ];
 
     private static readonly string[] Stations =
     [
-        GrillRusherConsts.CASHIER_COUNTER_ID, GrillRusherConsts.DRIVE_THRU_COUNTER_ID, GrillRusherConsts.PACKING_TABLE_ID, "Burger Machine 1", "Burger Machine 2",
+        GrillRusherConsts.CASHIER_COUNTER_ID, GrillRusherConsts.DRIVE_THRU_COUNTER_ID, GrillRusherConsts.PACKING_TABLE_ID, "Burger Machine 1",
+        "Burger Machine 2",
         "Burger Machine 3",
     ];
 
@@ -115,12 +120,14 @@ public class GrillRushForLong : Playthrough
 
     private string? FindEndlessGuest()
     {
-        var present = Scenes.FindAll<CustomerBehaviour>().Select(static guest => guest.Object).Concat(Scenes.FindAll<CarBehaviour>().Select(static car => car.Object)).ToHashSet();
+        var present = Scenes.FindAll<CustomerBehaviour>().Select(static guest => guest.Object)
+            .Concat(Scenes.FindAll<CarBehaviour>().Select(static car => car.Object)).ToHashSet();
         foreach (var gone in _arrivals.Keys.Where(guest => !present.Contains(guest)).ToList()) _arrivals.Remove(gone);
         foreach (var guest in present)
         {
             _arrivals.TryAdd(guest, Clock.Time);
-            if (Clock.Time - _arrivals[guest] > LongestStay) return $"A {guest.Name} has stayed for {Clock.Time - _arrivals[guest]:0} s, now at {guest.Transform.Position:0.0}";
+            if (Clock.Time - _arrivals[guest] > LongestStay)
+                return $"A {guest.Name} has stayed for {Clock.Time - _arrivals[guest]:0} s, now at {guest.Transform.Position:0.0}";
         }
 
         return null;
@@ -134,7 +141,8 @@ public class GrillRushForLong : Playthrough
             var place = worker.Transform.Position;
             var (seen, since) = _rests.GetValueOrDefault(worker.Object);
             if (seen != place) _rests[worker.Object] = (place, Clock.Time);
-            else if (Clock.Time - since > LongestRest) return $"An employee with {worker.CarriedItems} {worker.CarriedItemType} has stood at {place:0.0} for {Clock.Time - since:0} s";
+            else if (Clock.Time - since > LongestRest)
+                return $"An employee with {worker.CarriedItems} {worker.CarriedItemType} has stood at {place:0.0} for {Clock.Time - since:0} s";
         }
 
         return null;

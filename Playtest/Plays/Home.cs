@@ -75,7 +75,8 @@ public sealed class Home : Playthrough, IReturning
     {
         await player.Press("Paw");
         await player.Rest(1);
-        await player.Press(static () => Scenes.FindAll<PetSelectionButton>().Find(static button => button.Object.FindDeep("Cat") != null)!._button, "the cat");
+        await player.Press(
+            static () => Scenes.FindAll<PetSelectionButton>().Find(static button => button.Object.FindDeep("Cat") != null)!._button, "the cat");
         await player.Rest(1);
         await player.Picture("home-06-pets");
         await player.Hold(Key.Escape, .1f);
@@ -172,7 +173,9 @@ public sealed class Home : Playthrough, IReturning
     private static async Task Buy(Player player, Vector3 gate, string section)
     {
         await player.Walk(Character, gate, .3f);
-        await player.Until(() => ReadSave()["GameSaveStates"]?["home"]?["GridSaveState"]?["UnlockedSectionIds"] is { } ids && ids.ToJsonString().Contains(section), $"the {section}");
+        await player.Until(
+            () => ReadSave()["GameSaveStates"]?["home"]?["GridSaveState"]?["UnlockedSectionIds"] is { } ids && ids.ToJsonString().Contains(section),
+            $"the {section}");
         await player.Rest(2.5);
     }
 }

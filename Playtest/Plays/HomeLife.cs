@@ -64,7 +64,8 @@ public sealed class HomeLife : Playthrough
         await player.Rest(1);
         await player.Picture("life-3-chest");
         await player.Press("Start");
-        await player.Until(static () => ReadSave()["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"]!["EndTimeUtc"] is not null, "the timer to be saved");
+        await player.Until(
+            static () => ReadSave()["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"]!["EndTimeUtc"] is not null, "the timer to be saved");
         await player.Walk(Character, new(0, 0, 11), .4f);
         await player.Rest(1);
         await player.Picture("life-4-clock");

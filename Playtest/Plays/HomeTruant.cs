@@ -53,7 +53,8 @@ public sealed class HomeTruant : Playthrough, IReturning
         if (!isLast) return;
         if (!IsDone) throw new PlayException($"He is stuck with {Bought} sections. On the screen: {Sight.Describe()}");
         if (Scenes.Find<PlayerCharacterVisuals>() is null) await player.Press("Home");
-        await player.Until(static () => Scenes.FindAll<GridItemHolder>().Count == Grid!["GridItems"]!.AsArray().Count, "everything to stand in the home");
+        await player.Until(
+            static () => Scenes.FindAll<GridItemHolder>().Count == Grid!["GridItems"]!.AsArray().Count, "everything to stand in the home");
         Player.Expect((1, 3), (Count("Portal Runner"), Count("Chest Slot")), "Portals and chest stands");
         Player.Expect(true, (int)ReadSave()["SoftCurrency"]! >= Coins - Prices, "No coin is lost");
     }
@@ -67,7 +68,8 @@ public sealed class HomeTruant : Playthrough, IReturning
         while (!IsDone)
         {
             if (await Answer(player)) Player.Steer(default);
-            else if (Scenes.Find<PlayerCharacterVisuals>() is { } character && Bought < Gates.Length) WalkTo(Gates[Bought] - character.Transform.Position);
+            else if (Scenes.Find<PlayerCharacterVisuals>() is { } character && Bought < Gates.Length)
+                WalkTo(Gates[Bought] - character.Transform.Position);
             await player.Rest(.1);
         }
     }
@@ -79,8 +81,10 @@ public sealed class HomeTruant : Playthrough, IReturning
     {
         if (Array.Find(Buttons, static name => Sight.FindButton(name) is not null) is { } button) await player.Press(button);
         else if (Sight.Find("Drag it\nonto the floor!") is not null) await player.Drag(Player.At(.14f, .22f), Player.At(.5f, .6f), .5f);
-        else if (Sight.FindButton(ItemInventoryUIController.CLOSE_INVENTORY_ID) is { } close) await player.Press(() => close, "the way out of the drawer");
-        else if (!Knows("HasSeenItemTutorial") && Sight.FindButton(ItemInventoryUIController.OPEN_INVENTORY_ID) is { } open) await player.Press(() => open, "the drawer");
+        else if (Sight.FindButton(ItemInventoryUIController.CLOSE_INVENTORY_ID) is { } close)
+            await player.Press(() => close, "the way out of the drawer");
+        else if (!Knows("HasSeenItemTutorial") && Sight.FindButton(ItemInventoryUIController.OPEN_INVENTORY_ID) is { } open)
+            await player.Press(() => open, "the drawer");
         else return false;
         return true;
     }

@@ -35,7 +35,9 @@ public sealed class NewLevels : Playthrough
         await player.See("Hold to fall!");
 
         var save = ReadSave();
-        Player.Expect((5, Rest), ((int)save["ExperienceSaveState"]!["Level"]!, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!), "The levels");
+        Player.Expect(
+            (5, Rest), ((int)save["ExperienceSaveState"]!["Level"]!, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!),
+            "The levels");
         Player.Expect("Cap", (string)save["HatsSaveState"]!["UnlockedHats"]![0]!, "The hat of the fourth");
         Player.Expect("Dog", (string)save["PetsSaveState"]!["UnlockedPets"]![0]!, "The pet of the fifth");
         Player.Expect(true, (int)save["SoftCurrency"]! >= 50 + Fourth.SoftCurrencyReward + Fifth.SoftCurrencyReward, "The coins of both");

@@ -18,7 +18,8 @@ public static class Owner
     private static readonly string[] Buttons = ["Continue", "Let's play!", "Open!", "Open now", "Build!", "Visit", "Play!", "Choose a game"];
 
     private static Transform Character =>
-        Scenes.Find<PlayerCharacterEngine>() is { } engine ? engine.GetCharacterTransform() : throw new PlayException($"Nobody is at home. On the screen: {Sight.Describe()}");
+        Scenes.Find<PlayerCharacterEngine>() is { } engine ? engine.GetCharacterTransform()
+            : throw new PlayException($"Nobody is at home. On the screen: {Sight.Describe()}");
 
     public static async Task Enter(Player player)
     {
@@ -44,8 +45,12 @@ public static class Owner
         {
             if (Clock.RealTime > latest) throw new PlayException($"The lesson does not lead to {what}. On the screen: {Sight.Describe()}");
             if (Sight.Find("More games?") is not null) await player.Press(game ?? "Cross");
-            else if (Array.Find(Buttons, name => (game is not null || name != "Choose a game") && Sight.FindButton(name) is not null) is { } button) await player.Press(button);
-            else if (Scenes.Find<PlayerCharacterEngine>() != null && Scenes.FindAll<WaypointGuideTarget>().Find(static way => way.IsActive.CurrentValue) is { } way) await Follow(player, way.Position);
+            else if (Array.Find(Buttons, name => (game is not null || name != "Choose a game") && Sight.FindButton(name) is not null) is { } button)
+                await player.Press(button);
+            else if (
+                Scenes.Find<PlayerCharacterEngine>() != null
+                    && Scenes.FindAll<WaypointGuideTarget>().Find(static way => way.IsActive.CurrentValue) is { } way)
+                await Follow(player, way.Position);
             await player.Rest(.2);
         }
     }
@@ -53,7 +58,8 @@ public static class Owner
     /// <summary>Through the hallway, as the rooms only open towards it.</summary>
     public static async Task Go(Player player, Vector3 to, float near = .4f)
     {
-        if (IsInRoom(Character.Position) && (Character.Position.X * to.X < 0 || !IsInSameRow(Character.Position, to))) await player.Walk(Character, Hall(Character.Position), .35f);
+        if (IsInRoom(Character.Position) && (Character.Position.X * to.X < 0 || !IsInSameRow(Character.Position, to)))
+            await player.Walk(Character, Hall(Character.Position), .35f);
         if (IsInRoom(to) && MathF.Abs(Character.Position.X) < DoorWidth + 4 && !IsInRoom(Character.Position))
         {
             await player.Walk(Character, new(0, 0, -.4f), .5f);
@@ -76,7 +82,8 @@ public static class Owner
         var at = Character.Position;
         var next = to;
         if (IsInRoom(at) && !(IsInRoom(to) && IsInSameRow(at, to) && at.X * to.X > 0)) next = Hall(at);
-        else if (IsInRoom(to) && !IsInRoom(at) && MathF.Abs(at.Z - Hall(to).Z) > .4f) next = at.Z < -.3f && MathF.Abs(at.X) > .4f ? new(0, 0, -.6f) : Hall(to);
+        else if (IsInRoom(to) && !IsInRoom(at) && MathF.Abs(at.Z - Hall(to).Z) > .4f)
+            next = at.Z < -.3f && MathF.Abs(at.X) > .4f ? new(0, 0, -.6f) : Hall(to);
         else if (at.Z > -.3f && to.Z < 0) next = MathF.Abs(at.X) > .3f ? Hall(at) : new(0, 0, -.6f);
         Player.Steer(next - at);
         await player.Rest(.1);

@@ -45,7 +45,9 @@ public sealed class PileDelve : Playthrough
         var save = ReadSave();
         var reward = DelveScene.Rewards._rewardsForFirstLevels[2];
         Player.Expect(2 * reward.SoftCurrencyForLevel, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
+        Player.Expect(
+            DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel,
+            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");

@@ -68,7 +68,8 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Press("BoostToken Counter");
         await Order(player, LocalStoreAnswer.Later, static () => Shop._premiumRewardPurchaseButton, "the only one");
         await player.See("Continue");
-        Expect("""{"PurchasedNonConsumables":null,"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
+        Expect(
+            """{"PurchasedNonConsumables":null,"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
     }
 
     public async Task PlayAgain(Player player)
@@ -80,7 +81,8 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Press("Continue");
         await player.Press("Gate");
         await player.See("Choose a game");
-        Expect("""{"PurchasedNonConsumables":["premium_item"],"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
+        Expect(
+            """{"PurchasedNonConsumables":["premium_item"],"UnhandledPurchasedProducts":[],"HasPurchasedDoublePremiumCurrency":false,"HasPurchasedFirstPurchaseBundle":true}""");
     }
 
     private static Task Order(Player player, LocalStoreAnswer answer, Func<Button> button, string what)

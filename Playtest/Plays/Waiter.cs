@@ -172,7 +172,8 @@ public sealed class Waiter(Player player)
 
     private bool HasBurgers => Body.Object.FindDeep("Load")!.Children is [{ Name: "Burger" }, ..];
 
-    private static UnlockeableItemBehaviour Item(string name) => Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true).Find(item => item.UnlockName == name)!;
+    private static UnlockeableItemBehaviour Item(string name) =>
+        Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true).Find(item => item.UnlockName == name)!;
 
     private static Vector3 Place(string item, string part) => Item(item).Object.Find(part)!.Transform.Position with { Y = 0 };
 

@@ -30,7 +30,8 @@ public sealed class GalleryContent : Content
     {
         var exhibits = new List<SceneObject>();
         Outfit[] stars = [Outfit.Player, Outfit.PlayerBunches, Outfit.Chef];
-        exhibits.AddRange(Clips(typeof(FigureClips)).Select((clip, i) => Playing(Figure.Create(i < stars.Length ? stars[i] : Outfit.Guest(i)), clip)));
+        exhibits.AddRange(
+            Clips(typeof(FigureClips)).Select((clip, i) => Playing(Figure.Create(i < stars.Length ? stars[i] : Outfit.Guest(i)), clip)));
         exhibits.AddRange(Hats.All.Select(static (hat, i) =>
             Playing(Figure.Create(Outfit.Guest(i) with { Hat = hat, Hair = Hairs.Short }), FigureClips.Idle)));
         exhibits.AddRange(Clips(typeof(PetClips)).Select(static (clip, i) => Playing(Pet.Create(Pets.All[i % Pets.All.Count]), clip)));

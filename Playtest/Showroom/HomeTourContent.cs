@@ -50,19 +50,24 @@ public sealed class HomeTourContent : Content
             var pets = Assets.LoadAll<PetConfig>(Quandrel.Application.Pets.PetsController.PET_CONFIG_KEY).Result;
             int place = sections.ToList().FindIndex(section => section.Id == Section) + 1;
             Scenes.Find<PetsEngine>()!.UpdateNavMesh();
-            Scenes.Find<PetsEngine>()!.SpawnMainPet(pets[place % pets.Count], new(Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position + new Vector3(-1, 0, -.3f)));
+            Scenes.Find<PetsEngine>()!.SpawnMainPet(
+                pets[place % pets.Count], new(Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position + new Vector3(-1, 0, -.3f)));
         }
 
         private static void Place(GridEngine engine, IGridSectionPresetItemConfig thing)
         {
             string id = thing.Id.Value.GetOrElse("");
-            engine.AddItem(ShortGuid.New(), Assets.LoadAll<GridItemConfig>("GridItemConfig", id).Result[0], thing.Position, thing.Rotation, Assets.Load<ItemConfig>(id).Result._template, default).Forget();
+            engine.AddItem(
+                ShortGuid.New(), Assets.LoadAll<GridItemConfig>("GridItemConfig", id).Result[0], thing.Position, thing.Rotation,
+                Assets.Load<ItemConfig>(id).Result._template, default)
+                .Forget();
         }
 
         private static void Stand(GridSectionConfig config)
         {
             foreach (var cells in config.GridPositions.ToBoundingGridBox())
-                Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position = new Vector3(cells.Position.X + cells.Size.X / 2f, 0, cells.Position.Z + cells.Size.Z * .35f) * .5f;
+                Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position = new Vector3(
+                    cells.Position.X + cells.Size.X / 2f, 0, cells.Position.Z + cells.Size.Z * .35f) * .5f;
         }
     }
 }

@@ -21,8 +21,10 @@ public sealed class MarketContent : Content
 
     private static readonly (MeshRecipe Thing, float X, float Z, float Wide, float Deep)[] Stalls =
     [
-        (Kitchen.Counter, -5, 4, 3.8f, 1.1f), (Kitchen.Counter, 4, 5, 3.8f, 1.1f), (Kitchen.Table, -4, -1, 1.7f, 1.7f), (Kitchen.Table, 1, .5f, 1.7f, 1.7f),
-        (Kitchen.Table, 5.5f, -.5f, 1.7f, 1.7f), (Art.Home.Plant, -1.5f, -5, .9f, .9f), (Art.Home.Plant, 3, -5, .9f, .9f), (Leisure.Piano, -6, -5.5f, 2, 1.4f),
+        (Kitchen.Counter, -5, 4, 3.8f, 1.1f), (Kitchen.Counter, 4, 5, 3.8f, 1.1f), (Kitchen.Table, -4, -1, 1.7f, 1.7f),
+        (Kitchen.Table, 1, .5f, 1.7f, 1.7f),
+        (Kitchen.Table, 5.5f, -.5f, 1.7f, 1.7f), (Art.Home.Plant, -1.5f, -5, .9f, .9f), (Art.Home.Plant, 3, -5, .9f, .9f),
+        (Leisure.Piano, -6, -5.5f, 2, 1.4f),
     ];
 
     public override void Register() => Assets.RegisterScene(Key, static () => Build(isDrawn: true));

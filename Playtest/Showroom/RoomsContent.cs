@@ -24,7 +24,10 @@ public sealed class RoomsContent : Content
         for (int i = 0; i < RoomStyle.All.Length; i++)
         {
             var style = RoomStyle.All[i];
-            var room = new SceneObject(style.Name, new Vector3((i % Columns - (Columns - 1) / 2f) * step, 0, i / Columns * step)) { style.Furniture.Drawn(), style.Toy() };
+            var room = new SceneObject(style.Name, new Vector3((i % Columns - (Columns - 1) / 2f) * step, 0, i / Columns * step))
+            {
+                style.Furniture.Drawn(), style.Toy(),
+            };
             foreach (var (x, y, z, heading) in style.Seats)
                 room.Add(new SceneObject("Seat", new Vector3(x, y, z), new(0, heading, 0)) { Sitting(Outfit.Guest(i * 2 + room.Children.Count)) });
             yield return room;

@@ -66,8 +66,10 @@ internal static class Torture
         using var world = new World();
         var save = new SaveStateController(new SaveStateFileAccess(path), default);
         save.GetCurrentState();
-        if (ear.Done != "" && found != ear.Done && found != ear.Begun) failures.Enqueue($"{play}, killed ({number}): the disk has not what the game was told");
-        else if (save.Recovery != SaveRecovery.None || world.Log.Errors > 0) failures.Enqueue($"{play}, killed ({number}): {world.Log.Entries[^1].Text}");
+        if (ear.Done != "" && found != ear.Done && found != ear.Begun)
+            failures.Enqueue($"{play}, killed ({number}): the disk has not what the game was told");
+        else if (save.Recovery != SaveRecovery.None || world.Log.Errors > 0)
+            failures.Enqueue($"{play}, killed ({number}): {world.Log.Entries[^1].Text}");
     }
 
     private static void StartOver(string folder, int seed, int count, ConcurrentQueue<string> failures)
@@ -79,7 +81,8 @@ internal static class Torture
         if (starts.ExitCode != 0) failures.Enqueue($"The starts over damaged saves ended with code {starts.ExitCode}");
     }
 
-    private static Process Start(params string[] arguments) => Process.Start(new ProcessStartInfo("dotnet", [typeof(Torture).Assembly.Location, "torture", .. arguments])
+    private static Process Start(params string[] arguments) =>
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(Torture).Assembly.Location, "torture", .. arguments])
     {
         RedirectStandardOutput = true,
         Environment = { ["DOTNET_EnableDiagnostics"] = "0" },       // who is killed leaves their sockets behind

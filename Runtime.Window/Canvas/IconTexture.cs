@@ -55,7 +55,10 @@ internal sealed unsafe class IconTexture
         if (texture.Id != 0) Raylib.UnloadTexture(texture);
         uint window = Rlgl.GetActiveFramebuffer();
         const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
-        texture = new() { Width = next.Width, Height = next.Height, Mipmaps = 1, Format = format, Id = Rlgl.LoadTexture(null, next.Width, next.Height, format, 1) };
+        texture = new()
+        {
+            Width = next.Width, Height = next.Height, Mipmaps = 1, Format = format, Id = Rlgl.LoadTexture(null, next.Width, next.Height, format, 1),
+        };
         framebuffer = Rlgl.LoadFramebuffer();       // the library's own comes with a depth buffer as large as the sheet
         Rlgl.FramebufferAttach(framebuffer, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.EnableFramebuffer(framebuffer);

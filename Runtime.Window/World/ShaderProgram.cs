@@ -21,7 +21,8 @@ internal sealed unsafe class ShaderProgram(string switches, string[] vertex, str
         if (id != 0) return false;
         string head = "#version 330\n" + switches + "\n";
         id = Raylib.LoadShaderFromMemory(head + Read(vertex), head + Read(fragment)).Id;
-        if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The shader {vertex[^1]} + {fragment[^1]} doesn't compile; the log tells why.");
+        if (id == 0 || id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The shader {vertex[^1]} + {fragment[^1]} doesn't compile; the log tells why.");
         return true;
     }
 
@@ -70,7 +71,8 @@ internal sealed unsafe class ShaderProgram(string switches, string[] vertex, str
         var text = new StringBuilder();
         foreach (string name in names)
         {
-            using var source = typeof(ShaderProgram).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException("No such shader source.", name);
+            using var source = typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)
+                ?? throw new FileNotFoundException("No such shader source.", name);
             using var reader = new StreamReader(source);
             text.Append(reader.ReadToEnd());
         }

@@ -40,7 +40,8 @@ internal sealed unsafe class ShadowMap
         Vector3 right = sun.Right, up = sun.Up, forward = sun.Forward;
         float texel = reach * 2 / size;
         float Snap(float along) => MathF.Round(along / texel) * texel;
-        var eye = right * Snap(Vector3.Dot(centre, right)) + up * Snap(Vector3.Dot(centre, up)) + forward * (Vector3.Dot(centre, forward) - reach * 3);
+        var eye = right * Snap(Vector3.Dot(centre, right)) + up * Snap(Vector3.Dot(centre, up))
+            + forward * (Vector3.Dot(centre, forward) - reach * 3);
         var pose = sun with { Position = eye, Height = reach * 2, Near = 0, Far = reach * 6 };
         Matrix = pose.View * pose.Projection(1);
         Rlgl.EnableFramebuffer(target);

@@ -31,7 +31,8 @@ internal sealed unsafe class ShoreTexture
         (measured, version) = (water, water.ShoreVersion);
         area = new(water.ShoreCentre - new Vector2(water.ShoreReach), water.ShoreReach * 2, water.ShoreReach * 2);
         for (int i = 0; i < distances.Length; i++)
-            distances[i] = water.Shore is { } shore ? shore(new(area.X + (i % Side + .5f) / Side * area.Z, area.Y + (i / Side + .5f) / Side * area.W)) : OpenSea;
+            distances[i] = water.Shore is { } shore
+                ? shore(new(area.X + (i % Side + .5f) / Side * area.Z, area.Y + (i / Side + .5f) / Side * area.W)) : OpenSea;
         fixed (float* p = distances)
         {
             if (texture != 0)

@@ -25,7 +25,8 @@ internal sealed class WorldPainter
     public WorldPainter()
     {
         string switches = shadows.Compares ? "#define HARDWARE_PCF" : "";
-        ShaderProgram Load(string vertex, string fragment, string more = "") => new(switches + more, ["common.vert", vertex], ["common.frag", fragment]);
+        ShaderProgram Load(string vertex, string fragment, string more = "") =>
+            new(switches + more, ["common.vert", vertex], ["common.frag", fragment]);
         solid = Load("world.vert", "world.frag");
         mirrored = Load("world.vert", "world.frag", "\n#define REFLECTS");
         shadow = Load("shadow.vert", "shadow.frag");
@@ -88,7 +89,9 @@ internal sealed class WorldPainter
         ribbons.Upload(models.Ribbons.Corners);
 
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(area.X + (int)((clip.X + beside) * scale), area.Y + (int)(clip.Y * scale), (int)MathF.Ceiling(clip.Width * scale), (int)MathF.Ceiling(clip.Height * scale));
+        Rlgl.Scissor(
+            area.X + (int)((clip.X + beside) * scale), area.Y + (int)(clip.Y * scale), (int)MathF.Ceiling(clip.Width * scale),
+            (int)MathF.Ceiling(clip.Height * scale));
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.ColorMask(false, false, false, false);

@@ -93,7 +93,8 @@ public sealed class Animator : AnimationPlayer
     {
         foreach (var table in tables)
             if (table.Knows(name)) return;
-        if (World.IsHere && Object != null && World.Current.Get<AnimationSystem>().IsNew(name)) Log.Warning($"The animator of \"{Object.Path}\" knows no \"{name}\".");
+        if (World.IsHere && Object != null && World.Current.Get<AnimationSystem>().IsNew(name))
+            Log.Warning($"The animator of \"{Object.Path}\" knows no \"{name}\".");
     }
 
     private static long Frame => World.IsHere ? World.Current.Clock.FrameCount : 0;

@@ -35,10 +35,14 @@ public sealed class Clip(string name, float seconds, bool loops = false)
 
     /// <summary>Angles in degrees, counted as written, so 0 to 720 makes two turns.</summary>
     public Clip Turn(string part, (float At, Vector3 To)[] keys, Ease ease = Ease.InOutSine) =>
-        Add(new KeyTrack<Transform, Vector3>(part, ValueKind.Vector3, static o => o.Transform, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, keys, ease));
+        Add(
+            new KeyTrack<Transform, Vector3>(
+                part, ValueKind.Vector3, static o => o.Transform, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, keys, ease));
 
     public Clip Scale(string part, (float At, Vector3 To)[] keys, Ease ease = Ease.InOutSine) =>
-        Add(new KeyTrack<Transform, Vector3>(part, ValueKind.Vector3, static o => o.Transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v, keys, ease));
+        Add(
+            new KeyTrack<Transform, Vector3>(
+                part, ValueKind.Vector3, static o => o.Transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v, keys, ease));
 
     public Clip Scale(string part, (float At, float To)[] keys, Ease ease = Ease.InOutSine) =>
         Scale(part, Array.ConvertAll(keys, static key => (key.At, new Vector3(key.To))), ease);

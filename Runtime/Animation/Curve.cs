@@ -40,7 +40,8 @@ public sealed class Curve
         float span = to.Time - from.Time, t = (time - from.Time) / span;
         if (straight) return from.Value + (to.Value - from.Value) * t;
         float t2 = t * t, t3 = t2 * t;
-        return (2 * t3 - 3 * t2 + 1) * from.Value + (t3 - 2 * t2 + t) * span * slopes[i - 1] + (3 * t2 - 2 * t3) * to.Value + (t3 - t2) * span * slopes[i];
+        return (2 * t3 - 3 * t2 + 1) * from.Value + (t3 - 2 * t2 + t) * span * slopes[i - 1] + (3 * t2 - 2 * t3) * to.Value
+            + (t3 - t2) * span * slopes[i];
     }
 
     private float Slope(int i) => (keys[i + 1].Value - keys[i].Value) / MathF.Max(keys[i + 1].Time - keys[i].Time, 1e-6f);

@@ -4,7 +4,8 @@ namespace Quandrel.Runtime;
 internal sealed class KeyTrack<TTarget, T>(string part, ValueKind<T> kind, Func<SceneObject, TTarget?> find, Func<TTarget, T>? read, Action<TTarget, T> write,
     (float At, T To)[] keys, Ease ease) : Track where TTarget : class
 {
-    private readonly (float At, T To)[] keys = keys.Length == 0 ? throw new ArgumentException($"The track of \"{part}\" has no keys.") : [.. keys.OrderBy(key => key.At)];
+    private readonly (float At, T To)[] keys = keys.Length == 0 ? throw new ArgumentException($"The track of \"{part}\" has no keys.")
+        : [.. keys.OrderBy(key => key.At)];
 
     public override BoundTrack Bind() => new Bound(this);
 

@@ -55,7 +55,8 @@ public sealed class AssetCatalogue
         return true;
     }
 
-    private static InvalidKeyException NotFound(Type type, ReadOnlySpan<string> keys) => new("\"" + string.Join("\", \"", keys.ToArray()) + "\"", type);
+    private static InvalidKeyException NotFound(Type type, ReadOnlySpan<string> keys) =>
+        new("\"" + string.Join("\", \"", keys.ToArray()) + "\"", type);
 
     private void Index(string key, Asset asset)
     {

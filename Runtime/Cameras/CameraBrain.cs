@@ -98,7 +98,10 @@ public sealed class CameraBrain : Component
 
         // Place and turn change at different paces, which would let the subject slip out of the picture: it glides across it evenly instead.
         var wanted = Vector3.Transform(Vector3.Lerp(BearingOf(subject, shot), before, share), pose.Rotation);
-        return pose with { Rotation = Quaternion.Normalize(TurnBetween(Vector3.Normalize(wanted), Vector3.Normalize(subject - pose.Position)) * pose.Rotation) };
+        return pose with
+        {
+            Rotation = Quaternion.Normalize(TurnBetween(Vector3.Normalize(wanted), Vector3.Normalize(subject - pose.Position)) * pose.Rotation),
+        };
     }
 
     /// <summary>None unless the subject stands before both: a shot may also sit on what it follows, or look past it.</summary>

@@ -24,7 +24,8 @@ public sealed class OutputCamera : Component
     /// <summary>The one whose picture is shown, if the scene has any.</summary>
     public static OutputCamera? Main => World.Current.Get<CameraSystem>().Output;
 
-    public CameraPose Pose => new(Transform.Position, Transform.Rotation, ProjectedFieldOfView ?? FieldOfView, NearClip, FarClip, Height, CullingMask);
+    public CameraPose Pose =>
+        new(Transform.Position, Transform.Rotation, ProjectedFieldOfView ?? FieldOfView, NearClip, FarClip, Height, CullingMask);
 
     /// <summary>Pixels of the game view from its lower left corner; z is the distance in front of the camera, negative behind it.</summary>
     public Vector3 WorldToScreen(Vector3 point) => Pose.ToScreen(point, GameView.Size);

@@ -83,5 +83,6 @@ public sealed class VirtualCamera : Component
         _ => offset,
     };
 
-    private static bool Exists([global::System.Diagnostics.CodeAnalysis.NotNullWhen(true)] Transform? target) => target is not null && target.Object != null;
+    private static bool Exists([global::System.Diagnostics.CodeAnalysis.NotNullWhen(true)] Transform? target) =>
+        target is not null && target.Object != null;
 }

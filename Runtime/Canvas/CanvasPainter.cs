@@ -50,7 +50,8 @@ internal sealed partial class CanvasPainter
 
         batch.Enter(ToView(rect), alpha);
         var size = rect.Size;
-        Box box = new(0, 0, size.X, size.Y), wide = beside > 0 && FillsWidth(rect) ? new(0, 0, size.X + 2 * beside / rect.WorldMatrix.M11, size.Y) : box;
+        Box box = new(0, 0, size.X, size.Y),
+            wide = beside > 0 && FillsWidth(rect) ? new(0, 0, size.X + 2 * beside / rect.WorldMatrix.M11, size.Y) : box;
         if (inWorld || !batch.IsHidden(Around(rect)))
         {
             for (int i = 0; i < components.Count; i++)

@@ -13,7 +13,9 @@ public sealed class StickTo : Component
     /// <summary>Added to the target's position; without a target, the place itself.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>How near to the edges of the view it may come, in canvas units, whatever way its place lies. None: it leaves the view with it.</summary>
+    /// <summary>
+    /// How near to the edges of the view it may come, in canvas units, whatever way its place lies. None: it leaves the view with it.
+    /// </summary>
     public float? KeptFromEdge { get; set; }
 
     protected override void OnEnabled() => Object.World!.Get<CanvasSystem>().Followers.Add(this);

@@ -64,7 +64,8 @@ public sealed class MeshRenderer : Visible
     public Tints Coated { get; set; }
 
     /// <summary>The upright box around it in the world.</summary>
-    public Bounds Bounds => mesh is null ? new(Transform.Position, Transform.Position) : new Bounds(mesh.Min, mesh.Max).Transform(Transform.WorldMatrix);
+    public Bounds Bounds =>
+        mesh is null ? new(Transform.Position, Transform.Position) : new Bounds(mesh.Min, mesh.Max).Transform(Transform.WorldMatrix);
 
     protected internal override void Draw(DrawList list)
     {
@@ -75,7 +76,9 @@ public sealed class MeshRenderer : Visible
             seenVersion = Transform.Version;
             shown = place.GetDeterminant() < 0 ? mesh.Mirrored : mesh;
             centre = Vector3.Transform((mesh.Min + mesh.Max) / 2, place);
-            radius = mesh.Size.Length() / 2 * MathF.Sqrt(MathF.Max(Row(place.M11, place.M12, place.M13), MathF.Max(Row(place.M21, place.M22, place.M23), Row(place.M31, place.M32, place.M33))));
+            radius = mesh.Size.Length() / 2 * MathF.Sqrt(
+                MathF.Max(
+                    Row(place.M11, place.M12, place.M13), MathF.Max(Row(place.M21, place.M22, place.M23), Row(place.M31, place.M32, place.M33))));
         }
 
         if (radius == 0) return;        // shrunk away

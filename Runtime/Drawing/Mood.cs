@@ -16,7 +16,9 @@ public sealed class Mood : Component
     public float SunAside = 62;
     public float SunHeight = 50;
 
-    /// <summary>The heading from which <see cref="SunAside"/> counts; none: that of the first picture, so that light never turns with the camera.</summary>
+    /// <summary>
+    /// The heading from which <see cref="SunAside"/> counts; none: that of the first picture, so that light never turns with the camera.
+    /// </summary>
     public float? SunHeading;
 
     public Rgba SkyTop = 0x4FB4F2, SkyHorizon = 0xCDEFFB, SkyBottom = 0xE9F7EE;

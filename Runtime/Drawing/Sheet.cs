@@ -19,7 +19,8 @@ internal static class Sheet
         for (int i = 0; i < corners.Length; i++)
             corners[i] = new()
             {
-                Position = new Vector3(i % side * 2f / cells - 1, 0, i / side * 2f / cells - 1) * half, Normal = Vector3.UnitY, Colour = Rgba.White, Surface = surface,
+                Position = new Vector3(i % side * 2f / cells - 1, 0, i / side * 2f / cells - 1) * half, Normal = Vector3.UnitY, Colour = Rgba.White,
+                Surface = surface,
             };
         for (int i = 0; i < cells * cells; i++)
         {

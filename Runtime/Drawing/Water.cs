@@ -46,6 +46,7 @@ public sealed class Water : Visible
     {
         list.Water = this;
         var eye = list.Camera.Position;
-        list.Add(Surface, DrawPass.Water).Place(Matrix4x4.CreateTranslation(MathF.Round(eye.X / Cell) * Cell, Height, MathF.Round(eye.Z / Cell) * Cell));
+        list.Add(Surface, DrawPass.Water)
+            .Place(Matrix4x4.CreateTranslation(MathF.Round(eye.X / Cell) * Cell, Height, MathF.Round(eye.Z / Cell) * Cell));
     }
 }

@@ -11,7 +11,9 @@ public sealed class Attention
     /// <summary>True while the window is minimised: the last frame before the game stands still.</summary>
     public ReactiveProperty<bool> IsPaused { get; } = new(false);
 
-    /// <summary>Asked when the player wants to close the window. False keeps it open, for somebody who still has a question and ends the game himself.</summary>
+    /// <summary>
+    /// Asked when the player wants to close the window. False keeps it open, for somebody who still has a question and ends the game himself.
+    /// </summary>
     public Func<bool> MayClose { get; set; } = static () => true;
 
     public static Attention Current => World.Current.Get<Attention>();

@@ -45,7 +45,8 @@ public sealed class InputSystem : IWorldSystem
             ref var finger = ref fingers[i];
             var (position, isDown) = Hands.Sample(i);
             bool arrives = isDown && !finger.IsHeld;        // the way to the place of the press is no drag
-            finger = new Finger(i, position, arrives ? default : position - finger.Position, isDown, isDown && !finger.IsHeld, !isDown && finger.IsHeld);
+            finger = new Finger(
+                i, position, arrives ? default : position - finger.Position, isDown, isDown && !finger.IsHeld, !isDown && finger.IsHeld);
         }
 
         Wheel = Hands.TakeWheel();

@@ -12,5 +12,6 @@ public static class Log
     public static void Error(string text) => Book.Write(new(LogLevel.Error, text));
 
     /// <summary>A failure, with a few words on what failed.</summary>
-    public static void Error(Exception error, string what) => Book.Write(new(LogLevel.Error, $"{what}: {error.GetType().Name}: {error.Message}", error));
+    public static void Error(Exception error, string what) =>
+        Book.Write(new(LogLevel.Error, $"{what}: {error.GetType().Name}: {error.Message}", error));
 }

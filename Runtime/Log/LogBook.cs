@@ -36,7 +36,10 @@ public sealed class LogBook : IDisposable
                 file = opened;
             }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Write(new(LogLevel.Warning, $"No log file at \"{path}\": {error.Message}")); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Write(new(LogLevel.Warning, $"No log file at \"{path}\": {error.Message}"));
+        }
     }
 
     public void Write(LogEntry entry)

@@ -91,7 +91,8 @@ public sealed partial class SceneObject : RuntimeObject, IEnumerable
     /// <summary>Adds a component; on an active object its hooks run before this returns.</summary>
     public void Add(Component component)
     {
-        if (component.Object is not null) throw new InvalidOperationException($"{component.GetType().Name} already belongs to \"{component.Object.Path}\".");
+        if (component.Object is not null)
+            throw new InvalidOperationException($"{component.GetType().Name} already belongs to \"{component.Object.Path}\".");
         component.Object = this;
         ComponentList.Add(component);
         if (!IsActive) return;
@@ -133,7 +134,9 @@ public sealed partial class SceneObject : RuntimeObject, IEnumerable
         if (keepWorld)
         {
             var above = parent?.Transform.Scale ?? Vector3.One;
-            Transform.LocalScale = new(Divide(scale.X, above.X, Transform.LocalScale.X), Divide(scale.Y, above.Y, Transform.LocalScale.Y), Divide(scale.Z, above.Z, Transform.LocalScale.Z));
+            Transform.LocalScale = new(
+                Divide(scale.X, above.X, Transform.LocalScale.X), Divide(scale.Y, above.Y, Transform.LocalScale.Y),
+                Divide(scale.Z, above.Z, Transform.LocalScale.Z));
             Transform.Rotation = rotation;
             Transform.Position = position;
         }

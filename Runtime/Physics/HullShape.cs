@@ -21,7 +21,8 @@ internal sealed class HullShape(Mesh mesh) : RigidBodyShape
 
     /// <summary>As heavy as the box around it.</summary>
     public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) =>
-        new TransformedShape(new BoxShape(Vector3.Max(mesh.Size, new(Thinnest))), (mesh.Min + mesh.Max) / 2).CalculateMassInertia(out inertia, out com, out mass);
+        new TransformedShape(new BoxShape(Vector3.Max(mesh.Size, new(Thinnest))), (mesh.Min + mesh.Max) / 2)
+            .CalculateMassInertia(out inertia, out com, out mass);
 
     /// <summary>The search for the point where a ray enters may run away along a ray that just misses.</summary>
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)

@@ -54,7 +54,8 @@ public sealed class MeshCollider : Collider
         for (int i = 0; i < corners.Length; i += 3)
         {
             ref readonly var first = ref mesh.Vertices[corners[i]];
-            var face = Vector3.Cross(mesh.Vertices[corners[i + 1]].Position - first.Position, mesh.Vertices[corners[i + 2]].Position - first.Position);
+            var face = Vector3.Cross(
+                mesh.Vertices[corners[i + 1]].Position - first.Position, mesh.Vertices[corners[i + 2]].Position - first.Position);
             if (Vector3.Dot(face, first.Normal) < 0) (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
         }
 

@@ -24,12 +24,14 @@ public static class Physics
         Current.Queries.Ray(origin, direction, distance, new(layers, triggers), out hit);
 
     /// <summary>Everything on a ray, nearest first; the nearest ones when the buffer is too short. Returns how many.</summary>
-    public static int RaycastAll(Vector3 origin, Vector3 direction, Span<CastHit> hits, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
+    public static int RaycastAll(
+        Vector3 origin, Vector3 direction, Span<CastHit> hits, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
         Current.Queries.RayAll(origin, direction, distance, new(layers, triggers), hits);
 
     /// <summary>The first collider that a box meets on its way.</summary>
     public static bool BoxCast(
-        Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, out CastHit hit, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
+        Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, out CastHit hit, float distance = Unlimited,
+        int layers = Layers.Pickable, bool triggers = false) =>
         Current.Queries.Sweep(CastShape.Box(halfSize), centre, rotation, direction, distance, new(layers, triggers), out hit);
 
     /// <summary>The first collider that a sphere meets on its way.</summary>
@@ -39,7 +41,8 @@ public static class Physics
 
     /// <summary>Everything that a box meets on its way, nearest first.</summary>
     public static int BoxCastAll(
-        Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, Span<CastHit> hits, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
+        Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, Span<CastHit> hits, float distance = Unlimited,
+        int layers = Layers.Pickable, bool triggers = false) =>
         Current.Queries.SweepAll(CastShape.Box(halfSize), centre, rotation, direction, distance, new(layers, triggers), hits);
 
     /// <summary>Everything that a sphere meets on its way, nearest first.</summary>

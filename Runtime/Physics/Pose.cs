@@ -7,7 +7,8 @@ internal readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 {
     public static Pose Of(Transform transform) => new(transform.Position, transform.Rotation);
 
-    public static Pose Between(in Pose a, in Pose b, float t) => new(Vector3.Lerp(a.Position, b.Position, t), Quaternion.Slerp(a.Rotation, b.Rotation, t));
+    public static Pose Between(in Pose a, in Pose b, float t) =>
+        new(Vector3.Lerp(a.Position, b.Position, t), Quaternion.Slerp(a.Rotation, b.Rotation, t));
 
     public Vector3 ToWorld(Vector3 local) => Position + Vector3.Transform(local, Rotation);
 

@@ -29,7 +29,8 @@ public sealed class Container : IDisposable
     }
 
     /// <summary>Everything that was bound here, for those who check that all of it can be had.</summary>
-    internal IEnumerable<Type> ServiceTypes => bindings.Services.Where(static service => !service.IsKeyedService).Select(static service => service.ServiceType);
+    internal IEnumerable<Type> ServiceTypes =>
+        bindings.Services.Where(static service => !service.IsKeyedService).Select(static service => service.ServiceType);
 
     internal object ResolveAny(Type type) => provider.GetRequiredService(type);
 
@@ -75,7 +76,8 @@ public sealed class Container : IDisposable
     }
 
     internal static bool IsLifecycle(Type face) =>
-        face == typeof(IInitializable) || face == typeof(ITickable) || face == typeof(ILateTickable) || face == typeof(IDisposable) || face == typeof(IAsyncDisposable);
+        face == typeof(IInitializable) || face == typeof(ITickable) || face == typeof(ILateTickable) || face == typeof(IDisposable)
+            || face == typeof(IAsyncDisposable);
 
     private void Start()
     {

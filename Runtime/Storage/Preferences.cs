@@ -57,7 +57,8 @@ public sealed class Preferences
             _ = content.Count;       // a key given twice is found only now
             return content;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or ArgumentException)
+        catch (Exception error) when (
+            error is IOException or UnauthorizedAccessException or InvalidDataException or JsonException or ArgumentException)
         {
             mustPutAside = true;
             Log.Error(error, $"The preferences in \"{path}\" cannot be read, and start anew");

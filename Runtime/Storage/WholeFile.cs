@@ -59,7 +59,9 @@ public static class WholeFile
         LastingFolder.Replace(next, path);
     }
 
-    /// <summary>Keeps what a file holds under the date of its last change. What cannot be read, and a folder in the file's place, is moved instead.</summary>
+    /// <summary>
+    /// Keeps what a file holds under the date of its last change. What cannot be read, and a folder in the file's place, is moved instead.
+    /// </summary>
     public static void PutAside(string path)
     {
         if (Directory.Exists(path)) Directory.Move(path, DatedName(path));

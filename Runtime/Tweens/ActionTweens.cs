@@ -18,7 +18,9 @@ public static class ActionTweens
         new SwingTween(transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v, SwingTween.Punch(by, seconds, vibrato, elasticity), seconds);
 
     public static Tween<Vector3> TweenPunchPosition(this Transform transform, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween(transform, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, SwingTween.Punch(by, seconds, vibrato, elasticity), seconds);
+        new SwingTween(
+            transform, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, SwingTween.Punch(by, seconds, vibrato, elasticity),
+            seconds);
 
     /// <summary>Rocks by degrees and comes to rest.</summary>
     public static Tween<Vector3> TweenPunchRotation(this Transform transform, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>

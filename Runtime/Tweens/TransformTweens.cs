@@ -11,13 +11,16 @@ public static class TransformTweens
         new ValueTween<Transform, Vector3>(transform, ValueKind.Vector3, static t => t.Position, static (t, v) => t.Position = v, to, seconds);
 
     public static Tween<Vector3> TweenMoveBy(this Transform transform, Vector3 by, float seconds) =>
-        new ValueTween<Transform, Vector3>(transform, ValueKind.Vector3, static t => t.Position, static (t, v) => t.Position = v, by, seconds, added: true);
+        new ValueTween<Transform, Vector3>(
+            transform, ValueKind.Vector3, static t => t.Position, static (t, v) => t.Position = v, by, seconds, added: true);
 
     public static Tween<Vector3> TweenLocalMove(this Transform transform, Vector3 to, float seconds) =>
-        new ValueTween<Transform, Vector3>(transform, ValueKind.Vector3, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, to, seconds);
+        new ValueTween<Transform, Vector3>(
+            transform, ValueKind.Vector3, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, to, seconds);
 
     public static Tween<Vector3> TweenLocalMoveBy(this Transform transform, Vector3 by, float seconds) =>
-        new ValueTween<Transform, Vector3>(transform, ValueKind.Vector3, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, by, seconds, added: true);
+        new ValueTween<Transform, Vector3>(
+            transform, ValueKind.Vector3, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, by, seconds, added: true);
 
     public static Tween<float> TweenMoveX(this Transform transform, float to, float seconds) =>
         Number(transform, static t => t.Position.X, static (t, v) => t.Position = t.Position with { X = v }, to, seconds);
@@ -50,17 +53,21 @@ public static class TransformTweens
         transform.TweenLocalRotate(Angles3.ToRotation(angles), seconds);
 
     public static Tween<Quaternion> TweenLocalRotate(this Transform transform, Quaternion to, float seconds) =>
-        new ValueTween<Transform, Quaternion>(transform, ValueKind.Rotation, static t => t.LocalRotation, static (t, v) => t.LocalRotation = v, to, seconds);
+        new ValueTween<Transform, Quaternion>(
+            transform, ValueKind.Rotation, static t => t.LocalRotation, static (t, v) => t.LocalRotation = v, to, seconds);
 
     /// <summary>Counts the local angles up or down to the given ones as they are written, so 720 makes whole turns.</summary>
     public static Tween<Vector3> TweenAngles(this Transform transform, Vector3 angles, float seconds) =>
-        new ValueTween<Transform, Vector3>(transform, ValueKind.Vector3, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, angles, seconds);
+        new ValueTween<Transform, Vector3>(
+            transform, ValueKind.Vector3, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, angles, seconds);
 
     /// <summary>Adds a turn about its own axes; more than 360 degrees make whole turns.</summary>
-    public static Tween<Vector3> TweenTurn(this Transform transform, Vector3 degrees, float seconds) => new TurnTween(transform, degrees, seconds, inWorld: false);
+    public static Tween<Vector3> TweenTurn(this Transform transform, Vector3 degrees, float seconds) =>
+        new TurnTween(transform, degrees, seconds, inWorld: false);
 
     /// <summary>Adds a turn about the world's axes.</summary>
-    public static Tween<Vector3> TweenTurnInWorld(this Transform transform, Vector3 degrees, float seconds) => new TurnTween(transform, degrees, seconds, inWorld: true);
+    public static Tween<Vector3> TweenTurnInWorld(this Transform transform, Vector3 degrees, float seconds) =>
+        new TurnTween(transform, degrees, seconds, inWorld: true);
 
     /// <summary>Turns z towards a point, as seen from where it stands when the tween begins.</summary>
     public static Tween<Quaternion> TweenLookAt(this Transform transform, Vector3 point, float seconds) =>

@@ -59,7 +59,8 @@ public static class Tweens
 
     private static Tween<T> Plain<T>(ValueKind<T> kind, T from, T to, float seconds, Action<T> show) where T : struct
     {
-        var tween = new ValueTween<Reading<T>, T>(new(show), kind, static reading => reading.Value, static (reading, value) => reading.Show(value), to, seconds);
+        var tween = new ValueTween<Reading<T>, T>(
+            new(show), kind, static reading => reading.Value, static (reading, value) => reading.Show(value), to, seconds);
         tween.StartAt(from);
         return tween;
     }

@@ -8,7 +8,8 @@ public sealed record ValueKind<T>(Func<T, T, float, T> Mix, Func<T, T, T> Add, F
 /// <summary>The kinds of values that can be tweened.</summary>
 public static class ValueKind
 {
-    public static readonly ValueKind<float> Number = new(static (a, b, t) => a + (b - a) * t, static (a, b) => a + b, static (a, b) => MathF.Abs(b - a));
+    public static readonly ValueKind<float> Number = new(
+        static (a, b, t) => a + (b - a) * t, static (a, b) => a + b, static (a, b) => MathF.Abs(b - a));
 
     public static readonly ValueKind<int> Count =
         new(static (a, b, t) => (int)Math.Round(a + ((double)b - a) * t), static (a, b) => a + b, static (a, b) => MathF.Abs((float)b - a));

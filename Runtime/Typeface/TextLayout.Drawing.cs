@@ -17,10 +17,14 @@ public sealed partial class TextLayout
     {
         if (text.IsEmpty || box.W <= 0 || box.H <= 0) return default;
         var size = Place(text, box, style);
-        if (style.Shadow.A > 0) Pass(batch, style, box.X, style.ShadowDrop, style.OutlineWidth, MathF.Max(style.ShadowSoft, 0.001f), style.Shadow, style.Shadow, Layer.Shadow);
+        if (style.Shadow.A > 0)
+            Pass(
+                batch, style, box.X, style.ShadowDrop, style.OutlineWidth, MathF.Max(style.ShadowSoft, 0.001f), style.Shadow, style.Shadow,
+                Layer.Shadow);
         if (style.OutlineWidth > 0)
         {
-            for (float drop = style.Lip; drop > 0.001f; drop -= 0.05f) Pass(batch, style, box.X, drop, style.OutlineWidth, 0, style.Outline, style.Outline, Layer.Outline);
+            for (float drop = style.Lip; drop > 0.001f; drop -= 0.05f)
+                Pass(batch, style, box.X, drop, style.OutlineWidth, 0, style.Outline, style.Outline, Layer.Outline);
             Pass(batch, style, box.X, 0, style.OutlineWidth, 0, style.Outline, style.Outline, Layer.Outline);
         }
 
@@ -64,7 +68,8 @@ public sealed partial class TextLayout
         }
     }
 
-    private void Letter(ShapeBatch batch, in Item item, in TextStyle style, float centre, float drop, float grow, float soft, Rgba top, Rgba bottom, Layer layer)
+    private void Letter(
+        ShapeBatch batch, in Item item, in TextStyle style, float centre, float drop, float grow, float soft, Rgba top, Rgba bottom, Layer layer)
     {
         ref readonly var glyph = ref face.Glyphs[item.Id];
         float size = item.Size, y = item.Y + drop * size;

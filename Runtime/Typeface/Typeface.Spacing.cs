@@ -43,7 +43,8 @@ public sealed partial class Typeface
         var hand = GlyphData.Kerning.Split(' ');
         for (int i = 0; i < hand.Length; i += 2) kern[index[hand[i][0]] * n + index[hand[i][1]]] += int.Parse(hand[i + 1]) / 1000f;
 
-        static bool Tight(char c) => char.IsLetterOrDigit(c) || c is '.' or ',' or '-' or '\'' or '’' or '“' or '”' or '"' or '/' or '!' or '?' or ':';
+        static bool Tight(char c) =>
+            char.IsLetterOrDigit(c) || c is '.' or ',' or '-' or '\'' or '’' or '“' or '”' or '"' or '/' or '!' or '?' or ':';
     }
 
     /// <summary>Lets every slab feel its neighbours, so that parts passing above each other keep a diagonal distance.</summary>

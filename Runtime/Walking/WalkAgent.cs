@@ -46,7 +46,8 @@ public sealed partial class WalkAgent : Component
     public bool BrakesAtEnd { get; set; }
     public Vector3 Velocity { get; private set; }
     public bool HasPath => next < way.Count;
-    public bool IsOnGround => IsRunning && system.FindGround(Transform.Position) is { } ground && ground.Grid.HeightAt(Transform.Position) is not null;
+    public bool IsOnGround =>
+        IsRunning && system.FindGround(Transform.Position) is { } ground && ground.Grid.HeightAt(Transform.Position) is not null;
 
     /// <summary>Along the way; the straight distance until that is known. 0 once it has arrived.</summary>
     public float RemainingDistance
@@ -154,7 +155,8 @@ public sealed partial class WalkAgent : Component
     private void Place(WalkGround? ground, Vector3 to)
     {
         float height = Transform.Position.Y;
-        if (ground != null && ground.Grid.HeightAt(to) is { } floor) height += Math.Clamp(floor - height, -ClimbRate * Clock.Delta, ClimbRate * Clock.Delta);
+        if (ground != null && ground.Grid.HeightAt(to) is { } floor)
+            height += Math.Clamp(floor - height, -ClimbRate * Clock.Delta, ClimbRate * Clock.Delta);
         Transform.Position = to with { Y = height };
     }
 

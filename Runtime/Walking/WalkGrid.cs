@@ -47,7 +47,8 @@ internal sealed class WalkGrid
         float x = (point.X - corner.X) / cellSize - .5f, z = (point.Z - corner.Y) / cellSize - .5f;
         int column = (int)MathF.Floor(x), row = (int)MathF.Floor(z);
         (x, z) = (x - column, z - row);
-        return float.Lerp(float.Lerp(Near(column, row), Near(column + 1, row), x), float.Lerp(Near(column, row + 1), Near(column + 1, row + 1), x), z);
+        return float.Lerp(
+            float.Lerp(Near(column, row), Near(column + 1, row), x), float.Lerp(Near(column, row + 1), Near(column + 1, row + 1), x), z);
 
         float Near(int column, int row)
         {

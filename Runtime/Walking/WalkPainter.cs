@@ -43,7 +43,8 @@ internal static class WalkPainter
     {
         var (min, max) = collider.Bounds;
         float size = ground.CellSize;
-        bool carries = Layers.Contains(ground.GroundLayers, collider.Object.Layer), hinders = Layers.Contains(ground.ObstacleLayers, collider.Object.Layer);
+        bool carries = Layers.Contains(ground.GroundLayers, collider.Object.Layer),
+            hinders = Layers.Contains(ground.ObstacleLayers, collider.Object.Layer);
         int left = Math.Max((int)((min.X - corner.X) / size), 0), right = Math.Min((int)((max.X - corner.X) / size), columns - 1);
         int near = Math.Max((int)((min.Z - corner.Y) / size), 0), far = Math.Min((int)((max.Z - corner.Y) / size), rows - 1);
         var box = collider as BoxCollider;
@@ -120,7 +121,8 @@ internal static class WalkPainter
 
             void Take(int column, int row, float step)
             {
-                if (column >= 0 && row >= 0 && column < columns && row < rows) distance = MathF.Min(distance, distances[row * columns + column] + step);
+                if (column >= 0 && row >= 0 && column < columns && row < rows)
+                    distance = MathF.Min(distance, distances[row * columns + column] + step);
             }
         }
     }

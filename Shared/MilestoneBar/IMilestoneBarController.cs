@@ -15,7 +15,9 @@ public interface IMilestoneBarController
 
     bool IsPremiumCurrencyShown { get; }
 
-    /// <summary>Shows the bar, or brings it back up to date. Level and currency are those of the first call; without a task the present one stays.</summary>
+    /// <summary>
+    /// Shows the bar, or brings it back up to date. Level and currency are those of the first call; without a task the present one stays.
+    /// </summary>
     Option<UIHandle> ShowMilestoneBar(Option<int> currentLevelNumber, Option<GameCurrency> gameCurrency, Option<GameTask> initialTask);
 
     void SetTask(GameTask task);

@@ -43,7 +43,8 @@ public sealed partial class MilestoneBarUIRoot
 
         SetExperienceFill(GetShare(step.StartingAmount, step));
         await Wait.Seconds(FILL_DELAY, ct);
-        await Tweens.Number(_experienceFill.FillAmount, GetShare(step.NewTotal, step), FILL_DURATION, SetExperienceFill).Ease(Ease.OutCirc).For(this).Finished(ct);
+        await Tweens.Number(_experienceFill.FillAmount, GetShare(step.NewTotal, step), FILL_DURATION, SetExperienceFill).Ease(Ease.OutCirc).For(this)
+            .Finished(ct);
         if (step.LevelUp)
         {
             _playerLevelUpGlow.SetActive(true);
@@ -70,6 +71,7 @@ public sealed partial class MilestoneBarUIRoot
     private async Task PlayDialSound(CancellationToken ct)
     {
         await Wait.Seconds(FILL_DELAY, ct);
-        this.InvokeRepeating(TICK_INTERVAL.Seconds(), () => SoundsController.Play(_progressIncreaseClip, 1, 1, ISoundsController.Source.FX1), TICK_COUNT);
+        this.InvokeRepeating(
+            TICK_INTERVAL.Seconds(), () => SoundsController.Play(_progressIncreaseClip, 1, 1, ISoundsController.Source.FX1), TICK_COUNT);
     }
 }

@@ -37,7 +37,8 @@ public sealed partial class MilestoneBarUIRoot
         if (!_isSettingsMenuOn || _isAnimationPlaying) return;
         bool isPlaying = Input.KeyDirection != default || Input.IsPressed(Key.Space) || Input.IsPressed(Key.Enter);
         foreach (ref readonly var finger in Input.Fingers)
-            isPlaying |= finger.IsPressed && !Input.Reaches(_settingsMenu, finger.Position) && !Input.Reaches(_settingsButton.Object, finger.Position);
+            isPlaying |= finger.IsPressed && !Input.Reaches(_settingsMenu, finger.Position)
+                && !Input.Reaches(_settingsButton.Object, finger.Position);
         if (isPlaying) ToggleSettingsMenu();
     }
 

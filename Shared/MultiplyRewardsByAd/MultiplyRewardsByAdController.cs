@@ -5,7 +5,8 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.SoftCurrency;
 
 /// <summary>Doubles rewards, for players who have come far enough to be shown ads.</summary>
-public sealed class MultiplyRewardsByAdController(IAdsController adsController, ISaveStateController saveStateController) : IMultiplyRewardsByAdController
+public sealed class MultiplyRewardsByAdController(IAdsController adsController, ISaveStateController saveStateController)
+    : IMultiplyRewardsByAdController
 {
     private const double MULTIPLIER = 1;
 

@@ -5,5 +5,6 @@ using Quandrel.Application.GameInitialization;
 /// <summary>Tells why players leave a game.</summary>
 public interface IMilestoneBarAnalyticsController
 {
-    void SendReturnHomePressed(GameId gameId, bool hasLevelUpNotification, bool hasExpandHomeNotification, bool hasPendingChestNotification, bool isForced);
+    void SendReturnHomePressed(
+        GameId gameId, bool hasLevelUpNotification, bool hasExpandHomeNotification, bool hasPendingChestNotification, bool isForced);
 }

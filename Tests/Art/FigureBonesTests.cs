@@ -35,7 +35,9 @@ public sealed class FigureBonesTests : IDisposable
         {
             world.Step();
             for (int limb = 0; limb < limbs.Length; limb++)
-                Assert.True(Vector3.Distance(Seat(limbs[limb]), seats[limb]) < .06f, $"{limbs[limb]} is {Vector3.Distance(Seat(limbs[limb]), seats[limb])} off after {i} frames");
+                Assert.True(
+                    Vector3.Distance(Seat(limbs[limb]), seats[limb]) < .06f,
+                    $"{limbs[limb]} is {Vector3.Distance(Seat(limbs[limb]), seats[limb])} off after {i} frames");
         }
 
         Assert.True(figure.Transform.Position.Z > 2, $"{figure.Transform.Position}");

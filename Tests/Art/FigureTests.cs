@@ -45,7 +45,10 @@ public class FigureTests
     {
         using var world = new World();
         var faults = new List<string>();
-        foreach (var (clips, build) in new (Type, Func<SceneObject>)[] { (typeof(FigureClips), () => Figure.Create(Outfit.Player)), (typeof(PetClips), () => Pet.Create(Pets.Dragon)) })
+        foreach (var (clips, build) in new (Type, Func<SceneObject>)[]
+        {
+            (typeof(FigureClips), () => Figure.Create(Outfit.Player)), (typeof(PetClips), () => Pet.Create(Pets.Dragon)),
+        })
             foreach (var field in clips.GetFields())
             {
                 if (field.GetValue(null) is not Clip { Loops: true } clip) continue;
@@ -55,7 +58,8 @@ public class FigureTests
                 player.Show(clip.Name, .9999f);
                 var end = Pose(figure);
                 for (int i = 0; i < start.Count; i++)
-                    if (Vector3.Distance(start[i].Place, end[i].Place) > .02f) faults.Add($"{clips.Name} {clip.Name}: {start[i].Name} jumps from {start[i].Place} to {end[i].Place}");
+                    if (Vector3.Distance(start[i].Place, end[i].Place) > .02f)
+                        faults.Add($"{clips.Name} {clip.Name}: {start[i].Name} jumps from {start[i].Place} to {end[i].Place}");
             }
 
         Assert.True(faults.Count == 0, string.Join("\n", faults));

@@ -30,7 +30,8 @@ public class MeshCatalogueTests
     public void Every_prop_sits_on_its_floor()
     {
         MeshRecipe[] hung = [Town.Window, Town.ShutterWindow, Town.FlowerWindow, Town.Gable, Harbour.Boat, Harbour.Jetty, Harbour.Sail];
-        Type[] sets = [typeof(Nature), typeof(Town), typeof(Harbour), typeof(Kitchen), typeof(Home), typeof(Treasure), typeof(Play), typeof(Leisure), typeof(Landmarks),
+        Type[] sets = [typeof(Nature), typeof(Town), typeof(Harbour), typeof(Kitchen), typeof(Home), typeof(Treasure), typeof(Play),
+            typeof(Leisure), typeof(Landmarks),
             typeof(Rooms), typeof(Nursery), typeof(Outdoors)];
         var faults = new List<string>();
         foreach (var field in sets.SelectMany(set => set.GetFields()))

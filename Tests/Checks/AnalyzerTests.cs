@@ -27,13 +27,16 @@ public sealed class AnalyzerTests
     [InlineData("Func<Task> go = async () => await Task.Yield();", "")]
     [InlineData("Task.Delay(1);", "QR003")]
     [InlineData("Task.Run(() => { });", "QR003")]
-    [InlineData("new System.Threading.CancellationTokenSource().CancelAfter(1);", "QR003")]     // its timer would resume the waits on a thread of its own
+    // its timer would resume the waits on a thread of its own
+    [InlineData("new System.Threading.CancellationTokenSource().CancelAfter(1);", "QR003")]
     [InlineData("_ = DateTime.UtcNow;", "QR003")]
     [InlineData("_ = Random.Shared;", "QR003")]
     [InlineData("Task.FromResult(1).ConfigureAwait(false);", "QR003")]
     public async Task Only_what_breaks_games_is_an_error(string line, string expected)
     {
-        string code = "using System; using System.Threading.Tasks; using Quandrel.Runtime; class Body : Component { Body? field, other; string? text; void Go() { " + line + " } }";
+        string code =
+                "using System; using System.Threading.Tasks; using Quandrel.Runtime; class Body : Component { Body? field, other; string? text; void Go() { "
+            + line + " } }";
         var compilation = CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(code)], References,
             new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
         Assert.DoesNotContain(compilation.GetDiagnostics(), d => d.Severity == DiagnosticSeverity.Error);

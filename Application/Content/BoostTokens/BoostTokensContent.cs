@@ -31,7 +31,10 @@ public sealed class BoostTokensContent : Content
         _productId = id,
         _rewardConfig = new()
         {
-            _rewardConfigs = [new PremiumCurrencyRewardConfig { _amount = gems, _name = "Gems", _description = "They open chests at once." }, Tokens(tokens)],
+            _rewardConfigs =
+            [
+                new PremiumCurrencyRewardConfig { _amount = gems, _name = "Gems", _description = "They open chests at once." }, Tokens(tokens),
+            ],
         },
     };
 

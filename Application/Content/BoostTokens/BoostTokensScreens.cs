@@ -25,7 +25,9 @@ public sealed class BoostTokensScreens : Content
         PackCard small = Pack(-1, 1), medium = Pack(0, 3), large = Pack(1, 6);
         SceneObject close = Widgets.CloseKey().Closing(), ground = Widgets.Dimmer(static () => { });
         var card = Widgets.Popup("Boost tokens", width, cards + PackCard.Height + 40, Theme.Video, null,
-            Widgets.Text(RectTransform.Across(1, -96, 150, 150, 150), "You are short of boost tokens. Would you like some more?", Theme.Plain(46) with { Wrap = true }),
+            Widgets.Text(
+                RectTransform.Across(1, -96, 150, 150, 150), "You are short of boost tokens. Would you like some more?",
+                Theme.Plain(46) with { Wrap = true }),
             small.Root, medium.Root, large.Root, close);
         return ScreenParts.Screen("BoostTokensUpsellPopupUI", new BoostTokensUpsellPopupUIRoot
         {

@@ -36,10 +36,14 @@ public sealed class CheatsContent : Content
             new Dropdown
             {
                 Label = label,
-                BuildList = static () => new SceneObject("Options", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, CheatsParts.RowWidth + 20, 100))
+                BuildList = static () =>
+                    new SceneObject("Options", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -8, CheatsParts.RowWidth + 20, 100))
                 {
                     Looks.Card(36), new InvisibleGraphic(),
-                    new GridLayout { FitHeight = true, Padding = 16, Columns = Columns, CellSize = new(300, OptionHeight), Spacing = new(14, 12), RowAlign = 0.5f },
+                    new GridLayout
+                    {
+                        FitHeight = true, Padding = 16, Columns = Columns, CellSize = new(300, OptionHeight), Spacing = new(14, 12), RowAlign = 0.5f,
+                    },
                 },
                 BuildRow = static text => new SceneObject(text, RectTransform.At(Anchor.Centre, 0, 0, 300, OptionHeight))
                 {

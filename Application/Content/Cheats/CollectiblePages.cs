@@ -50,7 +50,8 @@ public sealed class CollectiblePages : Content
         SceneObject last = Text(), reset = Key("Claim again today"), count = Field("0");
         return Page("Daily rewards", new DailyLoginRewardsCheatsPageUI
         {
-            _currentClaimTimeValue = last.Require<Label>(), _resetLastClaimTimeButton = reset.Require<Button>(), _claimCounterInputField = count.Require<TextField>(),
+            _currentClaimTimeValue = last.Require<Label>(), _resetLastClaimTimeButton = reset.Require<Button>(),
+            _claimCounterInputField = count.Require<TextField>(),
         }, Row(Text("Last claim")), Row(last), Row(reset), Row(Text("Days claimed"), count));
     }
 }

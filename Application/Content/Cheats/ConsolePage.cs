@@ -18,7 +18,11 @@ public sealed class ConsolePage : Content
         var copy = Widgets.Key(RectTransform.Across(1, 0, RowHeight), "Copy", Theme.Way, size: 42);
         return new SceneObject("Log", RectTransform.Fill())
         {
-            new ConsoleCheatsPageUI { _messageTemplate = new(Message), _messages = messages, _list = list.Require<ScrollView>(), _copyButton = copy.Require<Button>() }, list, copy,
+            new ConsoleCheatsPageUI
+            {
+                _messageTemplate = new(Message), _messages = messages, _list = list.Require<ScrollView>(), _copyButton = copy.Require<Button>(),
+            },
+            list, copy,
         };
     }
 
@@ -34,8 +38,8 @@ public sealed class ConsolePage : Content
             new ConsoleCheatsPageMessage
             {
                 _message = text.Require<Label>(), _stackTraceButton = unfold.Require<Button>(), _stackTrace = trace.Require<Label>(),
-                _info = info.Require<Image>(), _warning = warning.Require<Image>(), _error = error.Require<Image>(), _exception = exception.Require<Image>(),
-                _assert = assert.Require<Image>(),
+                _info = info.Require<Image>(), _warning = warning.Require<Image>(), _error = error.Require<Image>(),
+                _exception = exception.Require<Image>(), _assert = assert.Require<Image>(),
             },
             text, trace, unfold, info, warning, error, exception, assert,
         };

@@ -29,7 +29,8 @@ public sealed class EconomyPages : Content
 
     private static SceneObject Gems()
     {
-        SceneObject ten = Key("+10"), hundred = Key("+100"), many = Key("+10,000"), none = Key("Take all gems", Theme.Stop), again = Key("Double the next pack");
+        SceneObject ten = Key("+10"), hundred = Key("+100"), many = Key("+10,000"), none = Key("Take all gems", Theme.Stop),
+            again = Key("Double the next pack");
         return Page("Gems", new PremiumCurrencyCheatsPageUI
         {
             _addTenButton = ten.Require<Button>(), _addHundredButton = hundred.Require<Button>(), _addTenThousandButton = many.Require<Button>(),

@@ -13,19 +13,25 @@ public sealed class RemoteConfigPage : Content
     public override void Register() => CheatsParts.Register("Remote config", static () =>
     {
         var first = Row();
-        return Page("Remote config", new FirebaseSDKCheatsPageUI { _rowTemplate = new(Row), _firstTemplate = first.Require<FirebaseSDKCheatsConfigValueUI>() }, first);
+        return Page("Remote config", new FirebaseSDKCheatsPageUI
+        {
+            _rowTemplate = new(Row), _firstTemplate = first.Require<FirebaseSDKCheatsConfigValueUI>(),
+        }, first);
     });
 
     /// <summary>The key above, its value below, and what can be done with them to the right.</summary>
     private static SceneObject Row()
     {
-        SceneObject key = Widgets.Text(Upper(20, 600), "", Theme.Plain(42, TextAlign.Left), "Key"), newKey = Widgets.TextField(Upper(16, 500), "New key");
-        SceneObject kind = Widgets.Text(Lower(20, 180), "", Theme.Soft(38, TextAlign.Left), "Kind"), value = Widgets.Text(Lower(200, 470), "", Theme.Plain(42, TextAlign.Left), "Value");
+        SceneObject key = Widgets.Text(Upper(20, 600), "", Theme.Plain(42, TextAlign.Left), "Key"),
+            newKey = Widgets.TextField(Upper(16, 500), "New key");
+        SceneObject kind = Widgets.Text(Lower(20, 180), "", Theme.Soft(38, TextAlign.Left), "Kind"),
+            value = Widgets.Text(Lower(200, 470), "", Theme.Plain(42, TextAlign.Left), "Value");
         SceneObject text = Widgets.TextField(Lower(200, 470), "Text"), number = Widgets.TextField(Lower(200, 470), "Number");
         var flag = Widgets.Switch(RectTransform.At(Anchor.BottomLeft, 200, 36, 132, 72), false);
         var kinds = Widgets.Dropdown(Upper(530, 160), "Text", "Number", "Flag");
         SceneObject create = Key(true, "Add", Theme.Go), change = Key(true, "Override", Theme.Way), reset = Key(false, "Reset", Theme.Stop);
-        SceneObject edit = Key(true, "Edit", Theme.Way), delete = Key(false, "Delete", Theme.Stop), save = Key(true, "Save", Theme.Go), cancel = Key(false, "Cancel", Theme.Way);
+        SceneObject edit = Key(true, "Edit", Theme.Way), delete = Key(false, "Delete", Theme.Stop), save = Key(true, "Save", Theme.Go),
+            cancel = Key(false, "Cancel", Theme.Way);
         SceneObject remote = Banner("remote", Theme.Way), local = Banner("overridden", Theme.Treat), own = Banner("only here", Theme.Video);
         return new SceneObject("Value", RectTransform.At(Anchor.Top, 0, 0, RowWidth, Height))
         {

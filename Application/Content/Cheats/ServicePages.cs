@@ -19,7 +19,8 @@ public sealed class ServicePages : Content
 
     private static SceneObject Sounds()
     {
-        SceneObject file = Choice("Pop", "Pop 2", "Show", "Hide", "Tap", "Close", "Experience"), scale = Choice("Minor", "Major"), play = Key("Play", Theme.Go);
+        SceneObject file = Choice("Pop", "Pop 2", "Show", "Hide", "Tap", "Close", "Experience"), scale = Choice("Minor", "Major"),
+            play = Key("Play", Theme.Go);
         SceneObject pitchText = Text(), pitch = Slider(0.25f, 4, 1), volumeText = Text(), volume = Slider(0, 1, 1);
         SceneObject delayText = Text(), delay = Slider(0.1f, 3, 0.5f), offsetText = Text(), offset = Slider(-14, 14, 0);
         var repeat = Widgets.Switch(RectTransform.At(Anchor.Centre, 0, 0, 132, 72), false);

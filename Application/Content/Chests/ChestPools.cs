@@ -24,7 +24,8 @@ public static class ChestPools
     /// <summary>Everything that the home can have several of.</summary>
     public static Pool AllItems(float weight) => Items(weight, [.. ItemsContent.Ids.Except(ItemsContent.Single)]);
 
-    public static Pool Coins(float weight, params int[] amounts) => Of(weight, amounts, static amount => new SoftCurrencyRewardConfig { _amount = amount });
+    public static Pool Coins(float weight, params int[] amounts) =>
+        Of(weight, amounts, static amount => new SoftCurrencyRewardConfig { _amount = amount });
 
     public static Pool Gems(float weight, params int[] amounts) =>
         Of(weight, amounts, static amount => new PremiumCurrencyRewardConfig { _amount = amount, _name = "Gems" });

@@ -93,7 +93,8 @@ public sealed class DailyLoginRewardsContent : Content
     {
         banner = new Image { Sprite = "Games", Shadow = 0.3f };
         later = Widgets.Text(RectTransform.Fill(GameHeight, 20, 30, 20), "A new game is waiting!", Theme.Plain(54) with { Wrap = true }, "Later");
-        now = Widgets.Text(RectTransform.Fill(GameHeight, 20, 30, 20), "Today: a new game!", Theme.Title(74, Theme.Treat) with { Wrap = true }, "Now");
+        now = Widgets.Text(
+            RectTransform.Fill(GameHeight, 20, 30, 20), "Today: a new game!", Theme.Title(74, Theme.Treat) with { Wrap = true }, "Now");
         rim = new SceneObject("Rim", RectTransform.Fill(-12, -12, -12, -12)) { new Image { Colour = Gold, Radius = Corner + 12 } };
         pulse = new PeriodicalPunchScaleUITween { _interval = 0.6f, _strength = 0.05f, Enabled = false };
         now.SetActive(false);

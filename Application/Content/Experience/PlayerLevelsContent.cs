@@ -17,7 +17,8 @@ public sealed class PlayerLevelsContent : Content
 
     public override void Register()
     {
-        Assets.Register(PlayerLevelConfigsProvider.KEY, Levels, PlayerLevelConfigsProvider.DEFAULT_VARIANT, PlayerLevelConfigsProvider.GAME_HUB_VARIANT);
+        Assets.Register(
+            PlayerLevelConfigsProvider.KEY, Levels, PlayerLevelConfigsProvider.DEFAULT_VARIANT, PlayerLevelConfigsProvider.GAME_HUB_VARIANT);
         Assets.Register(ExperienceFaucetConfigProvider.KEY, static () => new ExperienceFaucetConfig
         {
             _gridPurchase = 25, _obtainingNormalItem = 10, _obtainingRareItem = 20, _obtainingEpicItem = 40, _obtainingLegendaryItem = 80,
@@ -79,7 +80,8 @@ public sealed class PlayerLevelsContent : Content
         Level(40, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
     ];
 
-    private static PlayerLevelUpConfig Level(int number, string title, string? hat = null, string? pet = null, string? item = null, int gems = 0, int chests = 0) => new()
+    private static PlayerLevelUpConfig Level(
+        int number, string title, string? hat = null, string? pet = null, string? item = null, int gems = 0, int chests = 0) => new()
     {
         _playerLevelConfigIsFor = number,
         _experienceNeededForLevelUp = Experience + ExperiencePerLevel * number + ExperiencePerSlowLevel * Math.Max(number - LastQuickLevel, 0),

@@ -20,7 +20,8 @@ public sealed class ItemsContent : Content
     private readonly List<string> ids = [];
 
     public static IEnumerable<string> Ids =>
-        Assets.GetAddresses().Where(static address => address.StartsWith(Models, StringComparison.Ordinal)).Select(static address => address[Models.Length..]);
+        Assets.GetAddresses().Where(static address => address.StartsWith(Models, StringComparison.Ordinal))
+            .Select(static address => address[Models.Length..]);
 
     public override void Register()
     {

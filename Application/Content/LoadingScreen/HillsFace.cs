@@ -34,6 +34,8 @@ public sealed class HillsFace : Graphic
     {
         float radius = box.W * width / 2;
         var colour = Rgba.Lerp(Ground, Rgba.White, light);
-        batch.Fill(new Box(box.Left + box.W * x, box.Bottom - Height - lift + radius, radius * 2, radius * 2), radius, Rgba.Lerp(colour, Rgba.White, 0.1f), colour);
+        batch.Fill(
+            new Box(box.Left + box.W * x, box.Bottom - Height - lift + radius, radius * 2, radius * 2), radius, Rgba.Lerp(colour, Rgba.White, 0.1f),
+            colour);
     }
 }

@@ -13,7 +13,8 @@ public sealed class LoadingScreenContent : Content
 
     private static SceneObject Screen()
     {
-        var (whole, first, second, small) = (new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 });
+        var (whole, first, second, small) = (
+            new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 }, new CanvasGroup { Alpha = 0 });
         var brief = new Image { CatchesTouches = true };
         var firstFace = new BackdropFace { Top = 0x4CB8F8, Bottom = 0xB9EEFF, CatchesTouches = true };
         var secondFace = new BackdropFace { Top = Theme.ShopTop, Bottom = Theme.ShopBottom, CatchesTouches = true };

@@ -14,13 +14,15 @@ public sealed class PlayerInfoPopupContent : Content
     private static SceneObject Build()
     {
         var title = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 66), "", Theme.Plain(54), "Title");
-        SceneObject current = Star(RectTransform.At(Anchor.Left, 0, 0, StarSize, StarSize), 62), next = Star(RectTransform.At(Anchor.Right, 0, 0, StarSize, StarSize), 62);
+        SceneObject current = Star(RectTransform.At(Anchor.Left, 0, 0, StarSize, StarSize), 62),
+            next = Star(RectTransform.At(Anchor.Right, 0, 0, StarSize, StarSize), 62);
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, Inner - StarSize * 1.4f, 60), 0, Theme.Treat, "");
         var wanted = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 0, Inner, 60), "", Theme.Soft(42), "Wanted");
         var game = GameRow.Build(Inner, "New game!");
         var rewards = RewardSlots.Build(240);
         var info = Column("Next Level",
-            new SceneObject("Progress", RectTransform.At(Anchor.Centre, 0, 0, Inner, StarSize)) { bar, current, next }, wanted, game.Root, rewards.TopRow, rewards.BottomRow);
+            new SceneObject("Progress", RectTransform.At(Anchor.Centre, 0, 0, Inner, StarSize)) { bar, current, next }, wanted, game.Root,
+            rewards.TopRow, rewards.BottomRow);
         var highest = Star(RectTransform.At(Anchor.Centre, 0, 34, 470, 470), 200);
         var last = Column("Highest Level", Glory(highest));
 
@@ -65,7 +67,10 @@ public sealed class PlayerInfoPopupContent : Content
 
     private static SceneObject Column(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, Inner, 100)) { new Column { Align = Anchor.Centre, Spacing = 22, FitHeight = true } };
+        var column = new SceneObject(name, RectTransform.At(Anchor.Centre, 0, 0, Inner, 100))
+        {
+            new Column { Align = Anchor.Centre, Spacing = 22, FitHeight = true },
+        };
         foreach (var part in parts) column.Add(part);
         return column;
     }
@@ -73,7 +78,9 @@ public sealed class PlayerInfoPopupContent : Content
     private static SceneObject Star(RectTransform place, float size) => new("Star", place)
     {
         new Image { Sprite = "LevelStar", Shadow = 0.3f },
-        Widgets.Text(RectTransform.At(Anchor.Centre, 0, -place.SizeDelta.Y * 0.04f, place.SizeDelta.X * 0.6f, place.SizeDelta.Y * 0.5f), "", Theme.OnColour(size, Theme.Way), "Number"),
+        Widgets.Text(
+            RectTransform.At(Anchor.Centre, 0, -place.SizeDelta.Y * 0.04f, place.SizeDelta.X * 0.6f, place.SizeDelta.Y * 0.5f), "",
+            Theme.OnColour(size, Theme.Way), "Number"),
     };
 
     private static Label Number(SceneObject element) => element.GetInChildren<Label>(includeInactive: true)!;

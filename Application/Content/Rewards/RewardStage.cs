@@ -36,7 +36,8 @@ public static class RewardStage
         Widgets.Key(RectTransform.Across(0, KeyBottom, KeyHeight, 130, 130), "Continue", Theme.Go, size: 78, main: true).Tappable();
 
     /// <param name="reward">What lies in the middle, placed around the centre of the light.</param>
-    public static SceneObject Build(string name, Component root, string headline, in Tone tone, SceneObject continueKey, params ReadOnlySpan<SceneObject> reward)
+    public static SceneObject Build(
+        string name, Component root, string headline, in Tone tone, SceneObject continueKey, params ReadOnlySpan<SceneObject> reward)
     {
         var middle = new SceneObject("Reward", RectTransform.At(Anchor.Centre, 0, Light, 0, 0));
         foreach (var part in reward) middle.Add(part);

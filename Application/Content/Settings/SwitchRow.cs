@@ -32,17 +32,23 @@ public static class SwitchRow
             Well(Theme.WellDeep, Theme.Well),
             Widgets.Icon(RectTransform.At(Anchor.Centre, end, 0, 40, 40), "Cross", shadow: 0),
         };
-        SceneObject offEnd = new("Off Position", RectTransform.At(Anchor.Centre, -end, 2, 0, 0)), onEnd = new("On Position", RectTransform.At(Anchor.Centre, end, 2, 0, 0));
+        SceneObject offEnd = new("Off Position", RectTransform.At(Anchor.Centre, -end, 2, 0, 0)),
+            onEnd = new("On Position", RectTransform.At(Anchor.Centre, end, 2, 0, 0));
         var knob = new SceneObject("Knob", RectTransform.At(Anchor.Centre, end, 2, KnobSize, KnobSize))
         {
-            new PanelFace { Skin = new Skin { Top = Theme.Paper.Top, Bottom = Theme.Paper.Bottom, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 6 }, ShadowSoftness = 8, ShadowDrop = 6 },
+            new PanelFace
+            {
+                Skin = new Skin { Top = Theme.Paper.Top, Bottom = Theme.Paper.Bottom, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 6 },
+                ShadowSoftness = 8, ShadowDrop = 6,
+            },
         };
         return new SceneObject("Switch", RectTransform.At(Anchor.Right, -16, 0, WellWidth + 28, Touch))
         {
             new Toggle(),
             new SwitchToggleUITween
             {
-                _handleRectTransform = (RectTransform)knob.Transform, _offPosition = (RectTransform)offEnd.Transform, _onPosition = (RectTransform)onEnd.Transform, _offIcon = off,
+                _handleRectTransform = (RectTransform)knob.Transform, _offPosition = (RectTransform)offEnd.Transform,
+                _onPosition = (RectTransform)onEnd.Transform, _offIcon = off,
             },
             new SceneObject("On", RectTransform.At(Anchor.Centre, 0, 0, WellWidth, WellHeight)) { Well(Theme.Go.Bottom, Theme.Go.Top) },
             off, offEnd, onEnd, knob,
@@ -67,6 +73,7 @@ public static class SwitchRow
 
     private static PanelFace Well(Rgba top, Rgba bottom) => new()
     {
-        Skin = new Skin { Top = top, Bottom = bottom, Edge = top, Light = Theme.Ink.Fade(0.16f), LightHeight = 5, Radius = WellHeight / 2 }, ShadowSoftness = 0,
+        Skin = new Skin { Top = top, Bottom = bottom, Edge = top, Light = Theme.Ink.Fade(0.16f), LightHeight = 5, Radius = WellHeight / 2 },
+        ShadowSoftness = 0,
     };
 }

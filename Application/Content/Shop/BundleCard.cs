@@ -17,7 +17,10 @@ public sealed record BundleCard(SceneObject Root, Button Buy, Label Price, Label
         var ground = new SceneObject("Ground", RectTransform.Fill(Frame, Frame + 4, Frame, Frame))
         {
             new Image { Colour = tone.Top, Bottom = tone.Bottom, Radius = 42 }, new Mask { Radius = 42 },
-            new SceneObject("Rays", RectTransform.At(Anchor.Left, Anchor.Centre, 250, 0, 1500, 1500)) { new RaysFace { Near = new(255, 255, 255, 120) } },
+            new SceneObject("Rays", RectTransform.At(Anchor.Left, Anchor.Centre, 250, 0, 1500, 1500))
+            {
+                new RaysFace { Near = new(255, 255, 255, 120) },
+            },
         };
         var root = new SceneObject(title, RectTransform.Fill())
         {

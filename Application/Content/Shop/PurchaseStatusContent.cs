@@ -27,7 +27,8 @@ public sealed class PurchaseStatusContent : Content
     {
         var clip = new Clip(sign, Length);
         foreach (string other in Signs) clip.Switch(other, (0, other == sign));
-        clip.Number<CanvasGroup>("Shade", static (shade, alpha) => shade.Alpha = alpha, [(0, 0), (0.14f, 0.6f), (Leaves, 0.6f), (Leaves + 0.2f, 0), (1, 0)]);
+        clip.Number<CanvasGroup>(
+            "Shade", static (shade, alpha) => shade.Alpha = alpha, [(0, 0), (0.14f, 0.6f), (Leaves, 0.6f), (Leaves + 0.2f, 0), (1, 0)]);
         return clip.Scale(sign,
             [(0, 0), (0.1f, 1.16f), (0.16f, 0.96f), (0.2f, 1), (Leaves, 1), (Leaves + 0.06f, 1.1f), (Leaves + 0.2f, 0), (1, 0)]);
     }
@@ -42,7 +43,10 @@ public sealed class PurchaseStatusContent : Content
         {
             _animator = animator, _soundGenerator = sounds, _popClip = SoundBook.Pop2, _hideClip = SoundBook.Whoosh,
         }, CanvasBand.Screen,
-            new SceneObject("Shade", RectTransform.Fill()) { new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
+            new SceneObject("Shade", RectTransform.Fill())
+            {
+                new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer, CatchesTouches = true },
+            },
             thanks, Sign("Sorry", "Cross", "Maybe next time!", Theme.Stop), Sign("Later", "Clock", "On its way!", Theme.Way),
             new SceneObject("Sounds") { sounds });
         screen.Add(animator);

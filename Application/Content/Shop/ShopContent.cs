@@ -13,7 +13,10 @@ public sealed class ShopContent : Content
 
     public override void Register() => Assets.Register(ShopConfigProvider.KEY, static () => new ShopConfig
     {
-        _nonConsumableRewardProducts = [new() { _productId = "premium_item", _rewardConfig = new ItemRewardConfig { _itemConfig = new(PremiumItem) } }],
+        _nonConsumableRewardProducts =
+        [
+            new() { _productId = "premium_item", _rewardConfig = new ItemRewardConfig { _itemConfig = new(PremiumItem) } },
+        ],
         _commonChestProduct = Chest("chest_common",
             ChestPools.Items(50, "Chair", "Rug", "Plant", "Floor Lamp", "Bench", "Flower Box", "Dice", "Goal"),
             ChestPools.Coins(30, 200, 300, 400), ChestPools.AllHats(20)),
@@ -28,10 +31,12 @@ public sealed class ShopContent : Content
         _largePremiumCurrencyProduct = Pack("gems_large", 1200),
     });
 
-    private static ChestShopProductConfig Chest(string id, params Pool[] pools) => new() { _productId = id, _chestConfig = new() { _rewardPools = [.. pools] } };
+    private static ChestShopProductConfig Chest(string id, params Pool[] pools) =>
+        new() { _productId = id, _chestConfig = new() { _rewardPools = [.. pools] } };
 
     private static PremiumCurrencyShopProductConfig Pack(string id, int amount) => new()
     {
-        _productId = id, _rewardConfig = new PremiumCurrencyRewardConfig { _amount = amount, _name = "Gems", _description = "They open what cannot wait." },
+        _productId = id,
+        _rewardConfig = new PremiumCurrencyRewardConfig { _amount = amount, _name = "Gems", _description = "They open what cannot wait." },
     };
 }

@@ -49,5 +49,6 @@ public static class ShopSections
     public static SceneObject Headline(string text, in Tone tone) =>
         Widgets.Text(RectTransform.Across(1, 0, HeadlineHeight, 20, 20), text, Theme.OnColour(52, tone, TextAlign.Left), "Headline");
 
-    private static PackCard Pack(System.Numerics.Vector2 anchor, int heap) => PackCard.Build(RectTransform.At(anchor, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
+    private static PackCard Pack(System.Numerics.Vector2 anchor, int heap) =>
+        PackCard.Build(RectTransform.At(anchor, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
 }

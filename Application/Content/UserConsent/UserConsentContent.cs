@@ -77,7 +77,8 @@ public sealed class UserConsentContent : Content
 
     private static SceneObject AdsRow(float y, SceneObject toggle) => SwitchRow.Build(y, "Video", "Personalized ads", toggle, "Offers that suit you");
 
-    private static SceneObject AnalyticsRow(float y, SceneObject toggle) => SwitchRow.Build(y, "Star", "Analytics", toggle, "Help us improve the game");
+    private static SceneObject AnalyticsRow(float y, SceneObject toggle) =>
+        SwitchRow.Build(y, "Star", "Analytics", toggle, "Help us improve the game");
 
     private static (SceneObject Terms, SceneObject Privacy) Links(float y) => (
         Widgets.Key(RectTransform.At(Anchor.TopLeft, 50, -y, 388, LinkHeight), "Terms of service", Theme.Way, size: 40).Tappable(),

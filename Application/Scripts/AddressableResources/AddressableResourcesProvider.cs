@@ -36,7 +36,8 @@ public abstract class AddressableResourcesProvider<TResource, TIResource> : IAdd
         _asyncOperationHandle = default;
     }
 
-    private static Task<T> Complete<T>(T result, CancellationToken ct) => ct.IsCancellationRequested ? Task.FromCanceled<T>(ct) : Task.FromResult(result);
+    private static Task<T> Complete<T>(T result, CancellationToken ct) =>
+        ct.IsCancellationRequested ? Task.FromCanceled<T>(ct) : Task.FromResult(result);
 
     /// <summary>Loads anew, and keeps what was found in place of an earlier load.</summary>
     private Option<AssetListHandle<TResource>> Load(IEnumerable<string> labels)

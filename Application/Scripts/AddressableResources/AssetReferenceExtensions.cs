@@ -27,7 +27,8 @@ public static class AssetReferenceExtensions
     public static IDisposableAsset<TComponent> ToComponent<TComponent>(this IDisposableAsset<Template> disposableAsset) where TComponent : class =>
         new DisposableAssetComponent<TComponent>(disposableAsset);
 
-    private static Task<TResult> LoadAssetAsTaskInternal<T, TResult>(AssetReference<T> assetReference, Func<IDisposableAsset<T>, TResult> convert, CancellationToken ct)
+    private static Task<TResult> LoadAssetAsTaskInternal<T, TResult>(
+        AssetReference<T> assetReference, Func<IDisposableAsset<T>, TResult> convert, CancellationToken ct)
         where T : class
     {
         if (ct.IsCancellationRequested) return Task.FromCanceled<TResult>(ct);

@@ -12,7 +12,8 @@ public sealed class AdsTokenController(ISaveStateController saveStateController)
     public int GetTokenCountWithEnoughProgressFor(string id) => _saveStateController.HasEnoughProgressToWatchAds() ? GetTokenCountFor(id) : 0;
 
     public int GetTokenCountFor(string id) =>
-        _saveStateController.GetCurrentState().AdsTokenSaveState.FlatMap(static record => record.AdTokens).Match(tokens => tokens.GetValueOrDefault(id), static () => 0);
+        _saveStateController.GetCurrentState().AdsTokenSaveState.FlatMap(static record => record.AdTokens)
+            .Match(tokens => tokens.GetValueOrDefault(id), static () => 0);
 
     public bool TryAddToken(string id, int max)
     {

@@ -4,7 +4,8 @@ using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.UserConsent;
 
 /// <summary>Lets nothing pass while the player withholds their consent; asks anew each time, and keeps nothing for later.</summary>
-public sealed class AnalyticsController(IUserConsentController userConsentController, IFirebaseSDKController firebaseSDKController) : IAnalyticsController
+public sealed class AnalyticsController(IUserConsentController userConsentController, IFirebaseSDKController firebaseSDKController)
+    : IAnalyticsController
 {
     public void SendEvent(AnalyticsEvent analyticsEvent, bool forced)
     {

@@ -23,7 +23,12 @@ public sealed class ApplicationAnalyticsController(IAnalyticsController analytic
     public void SendRemoteConfigSetupSuccessful() => Send("remote_config_setup_success");
 
     public void SendRemoteConfigFailed(string failureReason, Option<string> additionalDetails) =>
-        Send("remote_config_setup_failed", [Dimensions.Id(failureReason), .. additionalDetails.Match<string, AnalyticsParameter[]>(details => [Dimensions.Error(details)], () => [])]);
+        Send(
+            "remote_config_setup_failed",
+            [
+                Dimensions.Id(failureReason),
+                .. additionalDetails.Match<string, AnalyticsParameter[]>(details => [Dimensions.Error(details)], () => [])
+            ]);
 
     public void SendStartApplication(int sessionCount, int softCurrencyAmount, int chestsOpenedCount) =>
         Send("app_start", Metrics.Session(sessionCount), Metrics.SoftCurrency(softCurrencyAmount), Metrics.ChestsOpened(chestsOpenedCount));

@@ -17,7 +17,8 @@ public sealed partial class BoostTokensController : IShopController.IProductHand
     public async Task<IShopExtensionProductCatalog> GetProductCatalog(CancellationToken ct) =>
         (await _boostTokensConfigProvider.Get(ct)).Match<IBoostTokensConfig, IShopExtensionProductCatalog>(
             config => new BoostTokensShopProductCatalog(
-                CreateShopProductItem(config.SmallShopProduct), CreateShopProductItem(config.MediumShopProduct), CreateShopProductItem(config.LargeShopProduct),
+                CreateShopProductItem(config.SmallShopProduct), CreateShopProductItem(config.MediumShopProduct),
+                CreateShopProductItem(config.LargeShopProduct),
                 _tokensCount, this),
             static () => IShopExtensionProductCatalog.DEFAULT);
 
@@ -26,7 +27,8 @@ public sealed partial class BoostTokensController : IShopController.IProductHand
     public bool HandlesProduct(IIAPProduct product) => product is IBoostTokensShopProductConfig;
 
     public Task<Option<IRewardHandler>> Handle(IIAPProduct product, CancellationToken ct) =>
-        product is IBoostTokensShopProductConfig pack ? _rewardsController.LoadRewardHandler(pack.RewardConfig, ct) : Task.FromResult<Option<IRewardHandler>>(default);
+        product is IBoostTokensShopProductConfig pack ? _rewardsController.LoadRewardHandler(pack.RewardConfig, ct)
+            : Task.FromResult<Option<IRewardHandler>>(default);
 
     void BoostTokensShopProductCatalog.ICallbacks.OnStartPurchase(ShopProductItem productItem) =>
         _shopController.TryPurchaseProduct(productItem.ProductConfig, _cancellationToken).Forget();

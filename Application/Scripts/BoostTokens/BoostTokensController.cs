@@ -41,14 +41,16 @@ public sealed partial class BoostTokensController(
     private readonly IShopAnalyticsController _shopAnalyticsController = shopAnalyticsController;
     private readonly IBoostTokensAnalyticsController _boostTokensAnalyticsController = boostTokensAnalyticsController;
     private readonly IAddressableResourcesProvider<IBoostTokensConfig> _boostTokensConfigProvider = boostTokensConfigProvider;
-    private readonly Func<IBoostTokensRewardConfig, BoostTokensShopRewardHandler> _boostTokensShopRewardHandlerFactory = boostTokensShopRewardHandlerFactory;
+    private readonly Func<IBoostTokensRewardConfig, BoostTokensShopRewardHandler> _boostTokensShopRewardHandlerFactory =
+        boostTokensShopRewardHandlerFactory;
     private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<int> _tokensCount = new(0);
     private readonly CompositeDisposable _disposables = [];
 
     public ReadOnlyReactiveProperty<int> TokensCount => _tokensCount;
 
-    public bool HasReceivedFreeTutorialTokens => _saveStateController.GetCurrentState().BoostTokens.Exists(static record => record.HasReceivedFreeTutorialTokens);
+    public bool HasReceivedFreeTutorialTokens =>
+        _saveStateController.GetCurrentState().BoostTokens.Exists(static record => record.HasReceivedFreeTutorialTokens);
 
     public void Initialize()
     {
@@ -116,7 +118,8 @@ public sealed partial class BoostTokensController(
 
     void BoostTokensUpsellPopupUIHandle.ICallbacks.OnStartPurchase(int amount) => _shopAnalyticsController.SendStartPurchaseBoostTokens(amount);
 
-    Task<PurchaseResult> BoostTokensUpsellPopupUIHandle.ICallbacks.OnPurchase(IIAPProduct product, CancellationToken ct) => _shopController.TryPurchaseProduct(product, ct);
+    Task<PurchaseResult> BoostTokensUpsellPopupUIHandle.ICallbacks.OnPurchase(IIAPProduct product, CancellationToken ct) =>
+        _shopController.TryPurchaseProduct(product, ct);
 
     Task BoostTokensUpsellPopupUIHandle.ICallbacks.PurchaseStatusUpdated(PurchaseResult result, CancellationToken ct) =>
         _uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), ct);
@@ -127,7 +130,8 @@ public sealed partial class BoostTokensController(
         foreach (var config in await _boostTokensConfigProvider.Get(ct))
         {
             await _uiController.ShowUI(new BoostTokensUpsellPopupUIHandle(
-                CreateShopProductItem(config.SmallShopProduct), CreateShopProductItem(config.MediumShopProduct), CreateShopProductItem(config.LargeShopProduct), this), ct);
+                CreateShopProductItem(config.SmallShopProduct), CreateShopProductItem(config.MediumShopProduct),
+                CreateShopProductItem(config.LargeShopProduct), this), ct);
         }
     }
 

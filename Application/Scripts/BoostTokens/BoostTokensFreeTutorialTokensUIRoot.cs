@@ -18,7 +18,8 @@ public sealed class BoostTokensFreeTutorialTokensUIRoot : UIRoot<BoostTokensFree
     protected override async Task Idle(CancellationToken ct)
     {
         await Button.NextClick(ct, _continueButton);
-        await _tweenedIconsUIRenderer.TweenIcons(_tweenIconsStartLocation.ScreenRect.Centre, UIHandle.FromAmount, UIHandle.Target, UIHandle.ToAmount, ct);
+        await _tweenedIconsUIRenderer.TweenIcons(
+            _tweenIconsStartLocation.ScreenRect.Centre, UIHandle.FromAmount, UIHandle.Target, UIHandle.ToAmount, ct);
     }
 
     protected override bool HandleAndroidBackButton() => true;

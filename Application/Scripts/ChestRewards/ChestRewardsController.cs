@@ -161,7 +161,10 @@ public sealed partial class ChestRewardsController(
                 foreach (var reward in rolled.Asset)
                 {
                     try { await _rewardsController.ClaimReward(reward, CHEST_SOURCE, showChestAnimation, ct, GiveUpChest); }
-                    catch (Exception error) when (isOpen && !ct.IsCancellationRequested) { Log.Error(error, "The reward of an open chest cannot be shown"); }
+                    catch (Exception error) when (isOpen && !ct.IsCancellationRequested)
+                    {
+                        Log.Error(error, "The reward of an open chest cannot be shown");
+                    }
                     if (isOpen) return reward.ToOption();
                 }
             }

@@ -133,6 +133,7 @@ public sealed class ExperienceController(
     {
         _experienceStatus.Value = CalculateStatus();
         _displayedLevel.Value = SavedLevel;
-        foreach (string title in _playerLevelConfigs.FlatMap(levels => levels.TitleByLevel(_experienceStatus.Value.Level))) _experienceTitle.Value = title;
+        foreach (string title in _playerLevelConfigs.FlatMap(levels => levels.TitleByLevel(_experienceStatus.Value.Level)))
+            _experienceTitle.Value = title;
     }
 }

@@ -40,13 +40,15 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
 
     private bool HasEnoughForFirstUnlocks => _saveStateController.SoftCurrencyAmount() >= COST_FOR_FIRST_TWO_UNLOCKS;
 
-    private bool ShouldReturnToGameHub => HasEnoughForFirstUnlocks && !HasDone(static record => record.HasSeenGameHubFirstPhase && record.HasSeenGameHubSecondPhase);
+    private bool ShouldReturnToGameHub =>
+        HasEnoughForFirstUnlocks && !HasDone(static record => record.HasSeenGameHubFirstPhase && record.HasSeenGameHubSecondPhase);
 
     private bool ShouldReturnToHome
     {
         get
         {
-            if (!_saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames()) return HasEnoughForFirstUnlocks && _saveStateController.ChestsInSlots() > 0;
+            if (!_saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames())
+                return HasEnoughForFirstUnlocks && _saveStateController.ChestsInSlots() > 0;
             return _saveStateController.SoftCurrencyAmount() >= _saveStateController.PriceOfCheapestExpansionOrMaxInt()
                 && !_saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
         }

@@ -56,14 +56,17 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
     }
 
     public bool HasPurchasedNonConsumable(IIAPProduct product) =>
-        IsNonConsumable(product.ProductId) && _saveStateController.GetCurrentState().IAPSaveState.Exists(record => record.PurchasedNonConsumables.Contains(product.ProductId));
+        IsNonConsumable(product.ProductId)
+            && _saveStateController.GetCurrentState().IAPSaveState.Exists(record => record.PurchasedNonConsumables.Contains(product.ProductId));
 
-    public Option<string> GetLocalizedPriceString(IIAPProduct product) => Find(product.ProductId).FlatMap(static found => found.PriceText.FilterNullOrWhiteSpace());
+    public Option<string> GetLocalizedPriceString(IIAPProduct product) =>
+        Find(product.ProductId).FlatMap(static found => found.PriceText.FilterNullOrWhiteSpace());
 
     public Option<float> GetPriceValue(IIAPProduct product) =>
         _storeController.Map(_ => Find(product.ProductId).Match(static found => (float)found.Price, static () => 0));
 
-    public Option<string> GetCurrencyString(IIAPProduct product) => Find(product.ProductId).FlatMap(static found => found.CurrencyCode.FilterNullOrWhiteSpace());
+    public Option<string> GetCurrencyString(IIAPProduct product) =>
+        Find(product.ProductId).FlatMap(static found => found.CurrencyCode.FilterNullOrWhiteSpace());
 
     public IEnumerable<string> GetUnhandledPurchaseProductIds() =>
         _saveStateController.GetCurrentState().IAPSaveState.Match(static record => record.UnhandledPurchasedProducts.ToArray(), static () => []);
@@ -86,7 +89,8 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
     void IStoreListener.OnPurchasePaid(string productId)
     {
         _iapAnalyticsController.SendPurchaseSucceeded(productId);
-        if (IsNonConsumable(productId)) _saveStateController.ModifyState(new RecordPurchasedNonConsumableIAPCommand(productId), SerializationTime.Never);
+        if (IsNonConsumable(productId))
+            _saveStateController.ModifyState(new RecordPurchasedNonConsumableIAPCommand(productId), SerializationTime.Never);
         _saveStateController.ModifyState(new RecordUnhandledPurchaseIAPCommand(productId), SerializationTime.Instant);
         CompletePurchase(productId, PurchaseResult.Success);
     }

@@ -75,7 +75,8 @@ public sealed class LevelUpRewardsController(
             foreach (var configs in _cachedConfigs)
                 foreach (var level in FindLevel(nextLevel))
                     foreach (var chest in level.RewardChests)
-                        for (int i = 0; i < chest.Amount; i++) handlers.Add(await _chestRewardsController.RollChestReward(configs.LevelUpChestConfig, ct));
+                        for (int i = 0; i < chest.Amount; i++)
+                            handlers.Add(await _chestRewardsController.RollChestReward(configs.LevelUpChestConfig, ct));
         }
         catch
         {
@@ -95,9 +96,12 @@ public sealed class LevelUpRewardsController(
             if (level.SoftCurrencyReward > 0)
                 Provide("coins", () => _softCurrencyController.AddSoftCurrency(level.SoftCurrencyReward, updateReactiveProperties: false));
             if (level.PremiumCurrencyReward > 0)
-                Provide("gems", () => _premiumCurrencyController.AddPremiumCurrency(level.PremiumCurrencyReward, REWARD_SOURCE, updateReactiveProperties: true));
+                Provide(
+                    "gems",
+                    () => _premiumCurrencyController.AddPremiumCurrency(level.PremiumCurrencyReward, REWARD_SOURCE, updateReactiveProperties: true));
             foreach (string hat in level.RewardsAccessories) Provide(hat, () => _hatsController.AddHat(new(hat), isNewHat: true));
-            foreach (var item in level.RewardsItems) Provide(item.Id, () => _itemInventoryController.AddItem(new(item.Id), isNewItem: true, item.Amount));
+            foreach (var item in level.RewardsItems)
+                Provide(item.Id, () => _itemInventoryController.AddItem(new(item.Id), isNewItem: true, item.Amount));
             foreach (string pet in level.RewardsPet) Provide(pet, () => _petsController.AddPet(new(pet), isNewPet: true));
 
             // Last, as it writes the save at once: all of the level's rewards must be in it.

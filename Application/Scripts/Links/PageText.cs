@@ -10,7 +10,8 @@ public static partial class PageText
     /// <summary>What can be read here of a link: the page itself, or where it leads.</summary>
     public static (string Title, string Text) Read(string link)
     {
-        if (Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.IsFile && File.Exists(uri.LocalPath)) return Parse(File.ReadAllText(uri.LocalPath));
+        if (Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.IsFile && File.Exists(uri.LocalPath))
+            return Parse(File.ReadAllText(uri.LocalPath));
         return ("No browser", $"This could not be opened here:\n\n<b>{link}</b>");
     }
 

@@ -78,7 +78,8 @@ public sealed class LoadingScreenBehaviour : Component
         _secondaryBackground.Object.SetActive(type == LoadingScreenType.Secondary);
         bool isBrief = type == LoadingScreenType.Brief;
         _briefBackground.Object.SetActive(isBrief);
-        (_briefBackground.Colour, _briefBackground.Bottom) = (Stage.Current.Mood.SkyTop, Stage.Current.Mood.SkyBottom);      // so that it does not flash
+        // so that it does not flash
+        (_briefBackground.Colour, _briefBackground.Bottom) = (Stage.Current.Mood.SkyTop, Stage.Current.Mood.SkyBottom);
         foreach (var part in (ReadOnlySpan<SceneObject>)[_gameIcon.Object, _loadingCircle, _debugInfoCanvasGroup.Object]) part.SetActive(!isBrief);
     }
 

@@ -9,9 +9,13 @@ public sealed class AndroidNotificationsController(INotificationDevice device) :
 {
     private static readonly NotificationChannel[] Channels =
     [
-        new(nameof(AndroidNotificationChannelType.Reminder), "Reminder", "General notifications that will help you to not miss updates and new features.", IsImportant: false),
+        new(
+            nameof(AndroidNotificationChannelType.Reminder), "Reminder",
+            "General notifications that will help you to not miss updates and new features.", IsImportant: false),
         new(nameof(AndroidNotificationChannelType.Reward), "Rewards", "Receive a notifications when you can claim a free reward.", IsImportant: true),
-        new(nameof(AndroidNotificationChannelType.Alarm), "Alarms", "Get a notification when waiting times are over and you can receive new rewards.", IsImportant: true),
+        new(
+            nameof(AndroidNotificationChannelType.Alarm), "Alarms", "Get a notification when waiting times are over and you can receive new rewards.",
+            IsImportant: true),
     ];
 
     private Option<string> _lastNotificationIntentData;

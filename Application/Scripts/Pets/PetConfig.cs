@@ -15,5 +15,6 @@ public sealed class PetConfig : IPetConfig
     public string PetName => _petName;
     public string Description => _description;
 
-    public Task<IDisposableAsset<IPetVisualsTemplate>> LoadPetVisuals(CancellationToken ct) => _template.LoadSceneObjectAsTask<IPetVisualsTemplate>(ct);
+    public Task<IDisposableAsset<IPetVisualsTemplate>> LoadPetVisuals(CancellationToken ct) =>
+        _template.LoadSceneObjectAsTask<IPetVisualsTemplate>(ct);
 }

@@ -15,11 +15,13 @@ using R3;
 public sealed class PremiumIAPBundleController(
     IShopController shopController, IRewardsController rewardsController, CancellationToken cancellationToken,
     IAddressableResourcesProvider<IPremiumBundlesConfig> bundleConfigProvider, ISaveStateController saveStateController)
-    : IPremiumIAPBundleController, IInitializable, IDisposable, IShopController.IProductHandler, IShopController.IExtension, PremiumBundleShopProductCatalog.ICallbacks
+    : IPremiumIAPBundleController, IInitializable, IDisposable, IShopController.IProductHandler, IShopController.IExtension,
+    PremiumBundleShopProductCatalog.ICallbacks
 {
     private readonly ReactiveProperty<bool> _firstPurchaseDone = new(false);
 
-    private bool HasPurchasedFirstPurchaseBundle => saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedFirstPurchaseBundle);
+    private bool HasPurchasedFirstPurchaseBundle =>
+        saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedFirstPurchaseBundle);
 
     public void Initialize()
     {
@@ -37,10 +39,13 @@ public sealed class PremiumIAPBundleController(
     public bool HandlesProduct(IIAPProduct product) => product is PremiumBundleShopProductConfig;
 
     public Task<Option<IRewardHandler>> Handle(IIAPProduct product, CancellationToken ct) =>
-        product is PremiumBundleShopProductConfig bundle ? rewardsController.LoadRewardHandler(bundle.RewardConfig, ct) : Task.FromResult<Option<IRewardHandler>>(default);
+        product is PremiumBundleShopProductConfig bundle ? rewardsController.LoadRewardHandler(bundle.RewardConfig, ct)
+            : Task.FromResult<Option<IRewardHandler>>(default);
 
     public async Task<IEnumerable<IIAPProduct>> GetProducts(CancellationToken ct) =>
-        (await LoadConfig(ct)).Match<IPremiumBundlesConfig, IEnumerable<IIAPProduct>>(static config => [config.FirstPurchaseConfig, config.PremiumBundleConfig], static () => []);
+        (await LoadConfig(ct))
+            .Match<IPremiumBundlesConfig, IEnumerable<IIAPProduct>>(
+                static config => [config.FirstPurchaseConfig, config.PremiumBundleConfig], static () => []);
 
     public async Task<IShopExtensionProductCatalog> GetProductCatalog(CancellationToken ct)
     {
@@ -48,7 +53,8 @@ public sealed class PremiumIAPBundleController(
         {
             _firstPurchaseDone.Value = HasPurchasedFirstPurchaseBundle;
             return new PremiumBundleShopProductCatalog(_firstPurchaseDone,
-                shopController.CreateShopProductItem(config.FirstPurchaseConfig, default), shopController.CreateShopProductItem(config.PremiumBundleConfig, default), this);
+                shopController.CreateShopProductItem(config.FirstPurchaseConfig, default),
+                shopController.CreateShopProductItem(config.PremiumBundleConfig, default), this);
         }
 
         return IShopExtensionProductCatalog.DEFAULT;
@@ -61,7 +67,8 @@ public sealed class PremiumIAPBundleController(
         _firstPurchaseDone.Value = HasPurchasedFirstPurchaseBundle;
     }
 
-    public void OnStartPurchase(ShopProductItem productItem) => shopController.TryPurchaseProduct(productItem.ProductConfig, cancellationToken).Forget();
+    public void OnStartPurchase(ShopProductItem productItem) =>
+        shopController.TryPurchaseProduct(productItem.ProductConfig, cancellationToken).Forget();
 
     private async Task<Option<IPremiumBundlesConfig>> LoadConfig(CancellationToken ct)
     {

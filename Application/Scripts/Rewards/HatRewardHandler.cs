@@ -25,7 +25,8 @@ public sealed class HatRewardHandler(
     protected override void Claim(IHatConfig config)
     {
         // The hat that will be put on at once needs no mark that calls for attention.
-        bool isNew = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(static record => record.FirstHatEquipDone, static () => true);
+        bool isNew = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(
+            static record => record.FirstHatEquipDone, static () => true);
         _hatsController.AddHat(config.Id, isNew);
         _rewardsAnalyticsController.SendHatRewardClaimed(config.Id);
     }

@@ -27,7 +27,8 @@ public sealed class PremiumCurrencyShopRewardHandler(
 
     public int MultipliedAmount => IsDoubleable ? _premiumCurrencyRewardConfig.Amount * 2 : _premiumCurrencyRewardConfig.Amount;
 
-    private bool IsFirstPurchase => !_saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedDoublePremiumCurrency);
+    private bool IsFirstPurchase =>
+        !_saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedDoublePremiumCurrency);
 
     protected override Task Load(CancellationToken ct)
     {

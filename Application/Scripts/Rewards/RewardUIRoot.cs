@@ -5,7 +5,9 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 
-/// <summary>Base of the screens that hand over a reward with sounds: each stays until the player goes on, then leaves as its animation has it.</summary>
+/// <summary>
+/// Base of the screens that hand over a reward with sounds: each stays until the player goes on, then leaves as its animation has it.
+/// </summary>
 public abstract class RewardUIRoot<TUIHandle> : UIRoot<TUIHandle> where TUIHandle : class, IUIHandle
 {
     public const string DISAPPEAR = "Disappear";

@@ -42,7 +42,8 @@ public sealed class RewardsController(
         return found;
     }
 
-    public async Task ClaimReward(IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct, Action? giveUp = null)
+    public async Task ClaimReward(
+        IRewardConfig rewardConfig, string source, bool showChestOpeningAnimation, CancellationToken ct, Action? giveUp = null)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var handler in await LoadRewardHandler(rewardConfig, ct))
@@ -50,7 +51,8 @@ public sealed class RewardsController(
             using (handler)
             {
                 if (!handler.TryClaim(source, saveStateController, giveUp)) return;
-                if (showChestOpeningAnimation) await uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common), ct);
+                if (showChestOpeningAnimation)
+                    await uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Common), ct);
                 await handler.Show(ct);
             }
         }

@@ -15,7 +15,11 @@ public sealed class CloseUnsavedUIRoot : UIRootWithResult<CloseUnsavedUIHandle, 
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(ct);
         var click = Button.NextClick(decided.Token, _stayButton, _closeButton);
-        try { return await Wait.First(decided.Token, click, Wait.Until(() => !UIHandle.IsUnsaved.CurrentValue, decided.Token)) == 1 || await click == _closeButton; }
+        try
+        {
+            return await Wait.First(decided.Token, click, Wait.Until(() => !UIHandle.IsUnsaved.CurrentValue, decided.Token)) == 1
+                || await click == _closeButton;
+        }
         finally { decided.Cancel(); }
     }
 

@@ -25,7 +25,9 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
 
     public IApplicationSaveState GetCurrentState() => GetDocument();
 
-    /// <summary>Whatever a command or a listener throws, the change is written like any other. Listeners cannot keep it from being made whole.</summary>
+    /// <summary>
+    /// Whatever a command or a listener throws, the change is written like any other. Listeners cannot keep it from being made whole.
+    /// </summary>
     public void ModifyState(ISaveStateCommand command, SerializationTime serializationTime)
     {
         var document = GetDocument();

@@ -44,7 +44,8 @@ public static class SaveStateControllerExtensions
     public static bool HasEnoughProgressToWatchAds(this ISaveStateController saveState) =>
         saveState.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() || saveState.HasDone(static record => record.HasSeenGameHubSecondPhase);
 
-    public static bool HasSeenChestSlotTutorial(this ISaveStateController saveState) => saveState.HasDone(static record => record.HasSeenChestSlotTutorial);
+    public static bool HasSeenChestSlotTutorial(this ISaveStateController saveState) =>
+        saveState.HasDone(static record => record.HasSeenChestSlotTutorial);
 
     public static bool HasSeenSecondChest(this ISaveStateController saveState) => saveState.HasDone(static record => record.HasSeenSecondChest);
 

@@ -31,9 +31,11 @@ public sealed class SettingsController(
     private readonly IUserConsentUIController _userConsentUIController = userConsentUIController;
     private readonly CancellationToken _cancellationToken = cancellationToken;
 
-    public bool AreHapticsEnabled => _saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasHapticsEnabled, static () => true);
+    public bool AreHapticsEnabled =>
+        _saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasHapticsEnabled, static () => true);
 
-    public bool AreSoundsEnabled => _saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasSoundsEnabled, static () => true);
+    public bool AreSoundsEnabled =>
+        _saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasSoundsEnabled, static () => true);
 
     public void ApplyCurrentSettings()
     {

@@ -15,7 +15,8 @@ public sealed class TweenedIconsController : ITweenedIconsController
 
     public Option<ITweenedIconsTarget> GetTarget(ITweenedIconsTargetKey key) => _targets.GetValueOrDefault(key).ToOption();
 
-    private sealed class TweenedIconsTargetRegistrationHandle(TweenedIconsController controller, ITweenedIconsTargetKey key) : ITweenedIconsTargetRegistrationHandle
+    private sealed class TweenedIconsTargetRegistrationHandle(TweenedIconsController controller, ITweenedIconsTargetKey key)
+        : ITweenedIconsTargetRegistrationHandle
     {
         private readonly TweenedIconsController _controller = controller;
         private readonly ITweenedIconsTargetKey _key = key;

@@ -60,7 +60,8 @@ public sealed class TweenedIconsUITarget : Component, ITweenedIconsTarget, ITwee
         var icons = new List<SceneObject>();
         try
         {
-            var flight = AnimateIcons(parent, icons, extensions, fromScreenPosition, toScreenPosition, Math.Abs((long)toAmount - fromAmount), canvas.ScaleFactor);
+            var flight = AnimateIcons(
+                parent, icons, extensions, fromScreenPosition, toScreenPosition, Math.Abs((long)toAmount - fromAmount), canvas.ScaleFactor);
             await Wait.All([.. extensions.Select(extension => extension.Animate(ct)), flight.ToTask(ct)]);
         }
         finally

@@ -33,7 +33,8 @@ public sealed class UIController(
 
     public async Task ShowUI<TUIHandle>(TUIHandle handle, CancellationToken ct) where TUIHandle : class, IUIHandle
     {
-        if (_loadHandles.ContainsKey(handle)) throw new InvalidOperationException($"The screen \"{handle.AddressableKey}\" is shown already by this handle.");
+        if (_loadHandles.ContainsKey(handle))
+            throw new InvalidOperationException($"The screen \"{handle.AddressableKey}\" is shown already by this handle.");
         if (_cameraAssetHandle is null) throw new InvalidOperationException("There is no camera for screens.");
         using var block = handle.IsBlockingLowerUI ? _uiBlockerController.AddUIBlock(UIBlockType.Blocked) : null;
         handle.SetState(UIState.Load);

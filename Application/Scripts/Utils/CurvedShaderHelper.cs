@@ -8,7 +8,9 @@ public static class CurvedShaderHelper
 {
     private const float ShortestDirection = 1e-5f;
 
-    /// <summary>How much higher a point is drawn than it is: added for what lies over a drawn thing, taken away for what the player points at.</summary>
+    /// <summary>
+    /// How much higher a point is drawn than it is: added for what lies over a drawn thing, taken away for what the player points at.
+    /// </summary>
     public static float GetYOffsetForPosition(Vector3 position) => CurvedWorld.Current.Lift(position);
 
     /// <summary>

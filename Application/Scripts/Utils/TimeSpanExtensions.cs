@@ -33,7 +33,8 @@ public static class TimeSpanExtensions
 
     public static TimeSpan Minutes(this int minutes) => Minutes((double)minutes);
 
-    private static TimeSpan FromMilliseconds(double milliseconds) => TimeSpan.FromMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero));
+    private static TimeSpan FromMilliseconds(double milliseconds) =>
+        TimeSpan.FromMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero));
 
     private static string To_Xs(TimeSpan time) => Invariant((long)time.TotalSeconds) + "s";
 

@@ -4,7 +4,9 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The measures of the house, and what its walls and floors are made of. Nothing ever stands on the near side, so one looks into all rooms.</summary>
+/// <summary>
+/// The measures of the house, and what its walls and floors are made of. Nothing ever stands on the near side, so one looks into all rooms.
+/// </summary>
 public static class DollHouse
 {
     /// <summary>Rooms are square, because one wall serves all their sides.</summary>
@@ -26,7 +28,9 @@ public static class DollHouse
     {
         var wall = Kit.Box(length, high, Thick, .03f, 1, .45f).Paint(paint);
         if (high > PanelHigh + .2f)
-            wall.Add(Kit.Box(length, PanelHigh, Thick + .04f, .02f, 1, .45f).Paint(panel), Kit.Box(length, .06f, Thick + .09f, .022f, 1).At(0, PanelHigh - .02f, 0).Paint(Palette.White));
+            wall.Add(
+                Kit.Box(length, PanelHigh, Thick + .04f, .02f, 1, .45f).Paint(panel),
+                Kit.Box(length, .06f, Thick + .09f, .022f, 1).At(0, PanelHigh - .02f, 0).Paint(Palette.White));
         return wall.Add(
             Kit.Box(length + .04f, .12f, Thick + .1f, .045f, 1).At(0, high - .06f, 0).Paint(Palette.White),
             Kit.Box(length, .09f, Thick + .09f, .025f, 1).Paint(Palette.White));
@@ -62,7 +66,9 @@ public static class DollHouse
 
     /// <summary>Lies under tiles and boards, so that no lawn shows through their joints.</summary>
     private static Shape Bed(float width, float depth, Rgba colour) =>
-        new(Kit.Plate([new(-width / 2, -depth / 2), new(width / 2, -depth / 2), new(width / 2, depth / 2), new(-width / 2, depth / 2)], .02f).TurnX(90).At(0, -.06f, 0).Paint(Rgba.Lerp(colour, Palette.WoodDark, .25f)));
+        new(
+            Kit.Plate([new(-width / 2, -depth / 2), new(width / 2, -depth / 2), new(width / 2, depth / 2), new(-width / 2, depth / 2)], .02f)
+                .TurnX(90).At(0, -.06f, 0).Paint(Rgba.Lerp(colour, Palette.WoodDark, .25f)));
 
     /// <summary>A finished thing as part of a larger mesh, in the colours that it would wear by itself.</summary>
     public static Shape Part(MeshRecipe thing, Rgba? tint = null)

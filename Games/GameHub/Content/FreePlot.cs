@@ -14,8 +14,10 @@ internal sealed class FreePlot : Component
 
     private static readonly Thing[] Flowers =
     [
-        new(Nature.Bush, -1.1f, 1.1f, 1.1f), new(Nature.Bush, 1.05f, 1, .8f, 60), new(Nature.Flower, -.7f, -.4f, 1.6f), new(Nature.Flower, .2f, .5f, 1.8f, 40), new(Nature.Flower, .8f, -.5f, 1.5f, 90),
-        new(Nature.Flower, -.1f, -1, 1.7f, 10), new(Nature.Tuft, -1.1f, -1, 1.3f), new(Nature.Tuft, .5f, -1.2f, 1.2f, 50), new(Nature.Tuft, 1.2f, .1f, 1.3f, 80),
+        new(Nature.Bush, -1.1f, 1.1f, 1.1f), new(Nature.Bush, 1.05f, 1, .8f, 60), new(Nature.Flower, -.7f, -.4f, 1.6f),
+        new(Nature.Flower, .2f, .5f, 1.8f, 40), new(Nature.Flower, .8f, -.5f, 1.5f, 90),
+        new(Nature.Flower, -.1f, -1, 1.7f, 10), new(Nature.Tuft, -1.1f, -1, 1.3f), new(Nature.Tuft, .5f, -1.2f, 1.2f, 50),
+        new(Nature.Tuft, 1.2f, .1f, 1.3f, 80),
     ];
 
     public required RoomBehaviour _room;
@@ -41,7 +43,8 @@ internal sealed class FreePlot : Component
     {
         if (_plants != null) _plants.Destroy();
         _plants = new("Plants");
-        foreach (var (look, x, z, size, turn) in things) _plants.Add(Scenery.Stand(look, x * _side, z, turn, size, .8f / size, things == Flowers ? 0 : .4f));
+        foreach (var (look, x, z, size, turn) in things)
+            _plants.Add(Scenery.Stand(look, x * _side, z, turn, size, .8f / size, things == Flowers ? 0 : .4f));
         _garden.Add(_plants);
     }
 

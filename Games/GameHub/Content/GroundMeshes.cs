@@ -15,10 +15,13 @@ public static class GroundMeshes
             .Paint(static (_, n) => n.Y > .8f ? Palette.Grass : Palette.GrassDark).Scale(16, 1, 27).At(0, LawnHeight, 11));
 
     public static readonly MeshRecipe SteppingStone = new("Hub Stepping Stone", 400, static () =>
-        Kit.Lathe([(.52f, -.05f, 0), (.52f, .03f, .02f), (0, .035f, 0)], 18, static t => 1 + .07f * MathF.Sin(3 * t + 1) + .05f * MathF.Sin(5 * t), 1).Scale(1, 1, .72f)
+        Kit.Lathe([(.52f, -.05f, 0), (.52f, .03f, .02f), (0, .035f, 0)], 18, static t => 1 + .07f * MathF.Sin(3 * t + 1) + .05f * MathF.Sin(5 * t), 1)
+            .Scale(1, 1, .72f)
             .Paint(static (_, n) => n.Y > .8f ? Palette.SandLight : Palette.SandDark));
 
-    /// <summary>Turf in a white frame, with pegs and a cord on the three sides where nobody comes in. Made for the right side of the hallway.</summary>
+    /// <summary>
+    /// Turf in a white frame, with pegs and a cord on the three sides where nobody comes in. Made for the right side of the hallway.
+    /// </summary>
     public static readonly MeshRecipe Plot = new("Hub Plot", 3500, static () =>
     {
         const float x = RoomSize / 2 - .12f, z = RoomSize / 2 - .14f;
@@ -51,10 +54,13 @@ public static class GroundMeshes
         LockedPad = Mat("Hub Locked Pad", 0xC9C4E4, Kit.Torus(.2f, .07f, 20).TurnX(90).At(0, .05f, .16f).Paint(Palette.White).Add(
             Kit.Box(.56f, .07f, .42f, .03f, 1).At(0, 0, -.12f).Paint(Palette.White))),
         ExitPad = Mat("Hub Exit Pad", Palette.Blue, Part(Treasure.Heart, Palette.PinkLight).Scale(1.6f).TurnX(90).At(0, .06f, -.2f)),
-        HomePad = Mat("Hub Home Pad", Palette.Orange, Kit.Plate([new(-.42f, -.3f), new(.42f, -.3f), new(.42f, .1f), new(0, .48f), new(-.42f, .1f)], .05f).TurnX(90).Paint(Palette.White));
+        HomePad = Mat(
+            "Hub Home Pad", Palette.Orange,
+            Kit.Plate([new(-.42f, -.3f), new(.42f, -.3f), new(.42f, .1f), new(0, .48f), new(-.42f, .1f)], .05f).TurnX(90).Paint(Palette.White));
 
     /// <summary>Grows over the pad from the near edge, as it is paid.</summary>
-    public static readonly MeshRecipe PadFill = new("Hub Pad Fill", 100, static () => Kit.Box(1.46f, .03f, 1.46f, .01f, 1).At(0, 0, .73f).Paint(Palette.Yellow).Glow(.35f));
+    public static readonly MeshRecipe PadFill = new(
+        "Hub Pad Fill", 100, static () => Kit.Box(1.46f, .03f, 1.46f, .01f, 1).At(0, 0, .73f).Paint(Palette.Yellow).Glow(.35f));
 
     /// <summary>Where visitors pay: a round counter with a bell.</summary>
     public static readonly MeshRecipe Desk = new("Hub Reception", 3000, static () => new Shape(
@@ -63,7 +69,8 @@ public static class GroundMeshes
         Kit.Cylinder(.54f, .02f, .008f, 26).At(0, .885f, 0).Paint(0xD9CCFF),
         Part(Treasure.Heart, Palette.PinkLight).Scale(1.15f).TurnX(28).At(0, .17f, -.72f).TurnY(-8),
         Part(Kitchen.Register, Palette.Pink).TurnY(200).At(-.2f, .9f, .1f),
-        Kit.Lathe([(.16f, 0, 0), (.16f, .03f, .01f), (.13f, .035f, 0), (.11f, .15f, .09f), (0, .16f, 0)], 18).At(.25f, .9f, -.2f).Paint(Palette.Yellow).Gloss(.8f),
+        Kit.Lathe([(.16f, 0, 0), (.16f, .03f, .01f), (.13f, .035f, 0), (.11f, .15f, .09f), (0, .16f, 0)], 18).At(.25f, .9f, -.2f)
+            .Paint(Palette.Yellow).Gloss(.8f),
         Kit.Ball(.035f, 1).At(.25f, 1.08f, -.2f).Paint(Palette.YellowDark)).Occlude(.5f, .25f));
 
     /// <summary>Lies on the terrace and shows where the coins are going to pile up.</summary>
@@ -77,7 +84,11 @@ public static class GroundMeshes
     /// <summary>A coin for heaps: few corners, since there are hundreds.</summary>
     public static readonly MeshRecipe StackCoin = new("Hub Stack Coin", 120, static () =>
         Kit.Lathe([(.115f, 0, 0), (.135f, .02f, 0), (.135f, .058f, 0), (.115f, .075f, 0), (.08f, .075f, 0), (0, .07f, 0)], 10, null, 1)
-            .Paint(static (p, n) => n.Y < .5f ? n.Y < -.3f ? Palette.YellowDark : Palette.Yellow : new Vector2(p.X, p.Z).Length() < .085f ? Palette.YellowDark : Palette.YellowLight).Gloss(.7f));
+            .Paint(
+                static (p, n) =>
+                    n.Y < .5f ? n.Y < -.3f ? Palette.YellowDark : Palette.Yellow : new Vector2(p.X, p.Z).Length() < .085f ? Palette.YellowDark
+                        : Palette.YellowLight)
+            .Gloss(.7f));
 
     private static MeshRecipe Mat(string name, Rgba colour, Shape sign) => new(name, 1900, () => new Shape(
         Kit.Lathe([(.86f, 0, 0), (.86f, .07f, .025f), (.74f, .07f, .02f), (.74f, .04f, 0)], 40, SoftSquare, 1).Paint(Palette.White).Glow(.3f),

@@ -11,8 +11,12 @@ public static class HouseMeshes
     public static readonly MeshRecipe[]
         RoomFloors = Make("Hub Room Floor", 900, static style => Tiles(RoomSize, RoomSize, 4, 4, style.Tile, style.SecondTile)),
         HallFloors = Make("Hub Hall Floor", 1500, HallFloor),
-        FullWalls = Make("Hub Full Wall", 700, static style => Wall(RoomSize, WallHigh, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
-        LowWalls = Make("Hub Low Wall", 400, static style => Wall(RoomSize, LowWall, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
+        FullWalls = Make(
+            "Hub Full Wall", 700,
+            static style => Wall(RoomSize, WallHigh, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
+        LowWalls = Make(
+            "Hub Low Wall", 400,
+            static style => Wall(RoomSize, LowWall, style.Paint, style.Panel).At(0, 0, (RoomSize - Thick) / 2).Occlude(.4f, .3f)),
         HallWalls = Make("Hub Hall Wall", 2200, HallWallOf),
         Gables = Make("Hub Gable", 5200, GableOf),
         Terraces = Make("Hub Terrace", 1600, static style => new Shape(
@@ -29,7 +33,9 @@ public static class HouseMeshes
             Kit.Box(1.18f, .03f, RoomSize, .014f, 1).Paint(Palette.White),
             Kit.Box(.96f, .04f, RoomSize, .014f, 1).Paint(style.Rug));
         for (int i = 0; i < 5; i++)
-            floor.Add(Kit.Plate([new(-.26f, 0), new(0, -.26f), new(.26f, 0), new(0, .26f)], .02f).TurnX(90).At(0, .04f, (i - 2) * RoomSize / 5).Paint(style.RugMark));
+            floor.Add(
+                Kit.Plate([new(-.26f, 0), new(0, -.26f), new(.26f, 0), new(0, .26f)], .02f).TurnX(90).At(0, .04f, (i - 2) * RoomSize / 5)
+                    .Paint(style.RugMark));
         return floor;
     }
 
@@ -87,7 +93,9 @@ public static class HouseMeshes
             Kit.Box(1.16f, .2f, .2f, .04f, 1).At(0, -.16f, -.06f).Paint(style.Roof));
         foreach (int side in (int[])[-1, 1]) window.Add(Kit.Box(.34f, .84f, .07f, .03f, 1).At(side * .7f, 0, -.02f).Paint(style.Rug));
         for (int i = 0; i < 5; i++)
-            window.Add(Kit.Ball(.1f, 1).At((i - 2) * .22f, .04f, -.07f).Paint(Palette.Grass), Kit.Ball(.065f, 1).At((i - 2) * .22f, .12f, -.13f).Paint(i % 2 == 0 ? Palette.Pink : Palette.White));
+            window.Add(
+                Kit.Ball(.1f, 1).At((i - 2) * .22f, .04f, -.07f).Paint(Palette.Grass),
+                Kit.Ball(.065f, 1).At((i - 2) * .22f, .12f, -.13f).Paint(i % 2 == 0 ? Palette.Pink : Palette.White));
         return window;
     }
 

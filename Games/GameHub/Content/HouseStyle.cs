@@ -4,7 +4,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The colours of a whole house. The first is the player's; then comes one for each friend, in their order.</summary>
-public sealed record HouseStyle(string Name, Rgba Paint, Rgba Panel, Rgba Tile, Rgba SecondTile, Rgba Rug, Rgba RugMark, Rgba Roof, Rgba SecondRoof, Rgba Deck, Rgba SecondDeck)
+public sealed record HouseStyle(
+    string Name, Rgba Paint, Rgba Panel, Rgba Tile, Rgba SecondTile, Rgba Rug, Rgba RugMark, Rgba Roof, Rgba SecondRoof, Rgba Deck, Rgba SecondDeck)
 {
     public static readonly HouseStyle[] All =
     [

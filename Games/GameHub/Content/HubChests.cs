@@ -16,8 +16,16 @@ public static class HubChests
     private const float Foot = .16f, ShotDistance = 11, ReachToFront = 1.5f;
 
     private static readonly ParticleStyle
-        Lightning = new() { Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Glow = 1, Size = .2f, Speed = 6, Spread = 80, Radius = .3f, Gravity = 6, Life = .8f },
-        Cloud = new() { Mesh = Play.PlainBall, Colours = [Palette.White, Palette.VioletLight], Size = .3f, Growth = .1f, Speed = 3, Spread = 90, Radius = .3f, Gravity = 0, Drag = 3, Life = .6f };
+        Lightning = new()
+        {
+            Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Glow = 1, Size = .2f, Speed = 6, Spread = 80, Radius = .3f,
+            Gravity = 6, Life = .8f,
+        },
+        Cloud = new()
+        {
+            Mesh = Play.PlainBall, Colours = [Palette.White, Palette.VioletLight], Size = .3f, Growth = .1f, Speed = 3, Spread = 90, Radius = .3f,
+            Gravity = 0, Drag = 3, Life = .6f,
+        };
 
     /// <summary>Sleeps, ticks while its time runs, hops when it is due, bursts open and is gone.</summary>
     private static readonly StateTable Moves = new StateTable()
@@ -51,8 +59,10 @@ public static class HubChests
             new BoxCollider { Size = new(Apart, 2, ReachToFront + .5f), Centre = new(0, 1, (.5f - ReachToFront) / 2), IsTrigger = true }, trigger,
             new ChestSlotBehaviour
             {
-                _chestTemplate = new(Chest), _chestContainer = container.Transform, _focusCamera = shot.Require<VirtualCamera>(), _playerColliderTrigger = trigger,
-                _spawnClip = SoundBook.Reveal, _openClip = SoundBook.ChestOpening, _moveCameraClip = SoundBook.Whoosh, _chestDisappearClip = SoundBook.Vanish,
+                _chestTemplate = new(Chest), _chestContainer = container.Transform, _focusCamera = shot.Require<VirtualCamera>(),
+                _playerColliderTrigger = trigger,
+                _spawnClip = SoundBook.Reveal, _openClip = SoundBook.ChestOpening, _moveCameraClip = SoundBook.Whoosh,
+                _chestDisappearClip = SoundBook.Vanish,
             },
         };
     }
@@ -67,7 +77,12 @@ public static class HubChests
         return new SceneObject("Chest")
         {
             new SceneObject("Body") { Chests.Blue.Create() }, animator, new SceneObject("Arrival") { arrival, effect, strike, burst },
-            new ChestBehaviour { _animator = animator, _disappearEffect = new(static () => new SceneObject("Cloud") { new Particles { Style = Cloud, Burst = 24, IsPassing = true } }), _chestSpawnEffectBehavior = effect },
+            new ChestBehaviour
+            {
+                _animator = animator,
+                _disappearEffect = new(static () => new SceneObject("Cloud") { new Particles { Style = Cloud, Burst = 24, IsPassing = true } }),
+                _chestSpawnEffectBehavior = effect,
+            },
         };
     }
 }

@@ -21,7 +21,13 @@ public static class HubConfigs
 
     public static HouseConfig House() => new()
     {
-        _rooms = [.. Rooms.Select(static (room, index) => new HouseConfig.RoomConfig { _requiredLevel = room.Level, _unlockCost = room.Cost, _unlockDurationSeconds = room.Seconds, _styleIndex = EmptyRooms[index] })],
+        _rooms =
+        [
+            .. Rooms.Select(static (room, index) => new HouseConfig.RoomConfig
+            {
+                _requiredLevel = room.Level, _unlockCost = room.Cost, _unlockDurationSeconds = room.Seconds, _styleIndex = EmptyRooms[index],
+            }),
+        ],
     };
 
     public static SocialConfig Social() => new()
@@ -29,13 +35,18 @@ public static class HubConfigs
         _playerFriends = [.. Neighbour.All.Select(static (friend, index) => new SocialPlayerConfig
         {
             _displayName = friend.Name, _level = friend.Level, _avatar = new(() => friend.Portrait), _flag = new(() => $"Flag{friend.Face}"),
-            _house = new() { _styleIndex = index + 1, _rooms = [.. friend.Rooms.Select(static style => new SocialPlayerConfig.HouseConfig.RoomConfig { _styleIndex = style })] },
+            _house = new()
+            {
+                _styleIndex = index + 1,
+                _rooms = [.. friend.Rooms.Select(static style => new SocialPlayerConfig.HouseConfig.RoomConfig { _styleIndex = style })],
+            },
         })],
     };
 
     public static SoundsConfig Sounds() => new()
     {
-        _roomOpenedSound = SoundBook.Unlock, _roomBuildingCompletedSound = SoundBook.Success, _collectSoftCurrencySound = SoundBook.Coins, _depositSoftCurrencyLoopSound = SoundBook.Coin,
+        _roomOpenedSound = SoundBook.Unlock, _roomBuildingCompletedSound = SoundBook.Success, _collectSoftCurrencySound = SoundBook.Coins,
+        _depositSoftCurrencyLoopSound = SoundBook.Coin,
         _cancelDepositSound = SoundBook.Vanish, _enterGameSound = SoundBook.Whoosh, _unlockNewRoomPurchaseZone = SoundBook.Reveal,
     };
 }

@@ -15,7 +15,10 @@ public static class HubGarden
     private const int Seed = 4;
 
     /// <summary>Where the neighbours live.</summary>
-    private static readonly (float X, float Z, float Turn)[] Cottages = [(-5.2f, 21.5f, 160), (4.6f, 24.5f, 195), (-1.2f, 28.5f, 175), (8.6f, 30, 200), (-9, 27.5f, 150)];
+    private static readonly (float X, float Z, float Turn)[] Cottages =
+    [
+        (-5.2f, 21.5f, 160), (4.6f, 24.5f, 195), (-1.2f, 28.5f, 175), (8.6f, 30, 200), (-9, 27.5f, 150),
+    ];
 
     private static readonly (float X, float Z, float Size, bool IsPine)[] Trees =
         [(-3.2f, 1.2f, 1.3f, false), (-1.4f, 2.4f, 1.35f, true), (1.6f, 1.4f, 1.4f, false), (3.4f, 2.5f, 1.2f, true), (.2f, 3, 1.1f, false)];
@@ -62,16 +65,20 @@ public static class HubGarden
 
     private static IEnumerable<SceneObject> Own() =>
     [
-        OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180), OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0),
+        OnLawn(Outdoors.VegetableBed, -2.7f, -7.5f, 180), OnLawn(Outdoors.Gnome, -1.3f, -7, 170, .9f), OnLawn(Landmarks.FlowerBox, 2.2f, -7.1f, 180),
+        OnLawn(Outdoors.BirdBath, 3.7f, -7.6f, 0),
     ];
 
-    /// <summary>A fence with a gate, a path that leads up to it, and green on all sides. Before the house nothing is high: one looks over it.</summary>
+    /// <summary>
+    /// A fence with a gate, a path that leads up to it, and green on all sides. Before the house nothing is high: one looks over it.
+    /// </summary>
     private static IEnumerable<SceneObject> Surroundings()
     {
         foreach (int side in (int[])[-1, 1])
         {
             for (int i = 0; i < 5; i++)
-                yield return new SceneObject("Fence", new Vector3(side * (Edge + .5f), GroundMeshes.LawnHeight, -TerraceDeep + .6f + i), new(0, 90, 0)) { Airy(Town.Fence) };
+                yield return new SceneObject(
+                    "Fence", new Vector3(side * (Edge + .5f), GroundMeshes.LawnHeight, -TerraceDeep + .6f + i), new(0, 90, 0)) { Airy(Town.Fence) };
             for (int i = 0; i < 4; i++)
                 yield return new SceneObject("Fence", position: new(side * (1.2f + i), GroundMeshes.LawnHeight, FenceZ)) { Airy(Town.Fence) };
             for (int i = 0; i < 9; i++)
@@ -80,12 +87,17 @@ public static class HubGarden
                 yield return i % 3 == 1
                     ? OnLawn(i % 2 == 0 ? Nature.RoundTree : Nature.Pine, side * (away + .6f), z, i * 50, 1.1f)
                     : OnLawn(Nature.Bush, side * away, z, i * 70, 1.2f + i % 2 * .5f);
-                if (i % 2 == 0) yield return OnLawn(i % 4 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + 3.2f + i % 3), z - 2.5f, i * 40, 1.2f);     // for wide windows
+                // for wide windows
+                if (i % 2 == 0)
+                    yield return OnLawn(i % 4 == 0 ? Nature.PlainTree : Nature.PlainPine, side * (away + 3.2f + i % 3), z - 2.5f, i * 40, 1.2f);
             }
         }
 
         foreach (var (x, z) in ((float, float)[])[(0, -6.2f), (-.1f, -7.1f), (.15f, -8), (.1f, -8.9f), (.4f, -9.8f), (.6f, -10.8f)])
-            yield return new SceneObject("Stepping Stone", new Vector3(x, GroundMeshes.LawnHeight + .01f, z), new(0, z * 80, 0)) { GroundMeshes.SteppingStone.Airy() };
+            yield return new SceneObject("Stepping Stone", new Vector3(x, GroundMeshes.LawnHeight + .01f, z), new(0, z * 80, 0))
+            {
+                GroundMeshes.SteppingStone.Airy(),
+            };
         for (int i = 0; i < Cottages.Length; i++)
         {
             var (x, z, turn) = Cottages[i];
@@ -101,7 +113,8 @@ public static class HubGarden
                 yield return OnLawn(i % 3 == 0 ? Nature.PlainPine : Nature.PlainTree, x, z, i * 70, 1.1f + i % 4 * .15f);
         }
 
-        foreach (var (x, z, size) in ((float, float, float)[])[(-6.5f, 4, 2.2f), (6.8f, 9, 2.6f), (-4, 19, 3), (4.5f, 23, 3.2f), (-6, 29, 3), (-3, -9.5f, 1.8f), (3.5f, -8.6f, 1.6f)])
+        foreach (var (x, z, size) in ((float, float, float)[])[
+                (-6.5f, 4, 2.2f), (6.8f, 9, 2.6f), (-4, 19, 3), (4.5f, 23, 3.2f), (-6, 29, 3), (-3, -9.5f, 1.8f), (3.5f, -8.6f, 1.6f)])
         {
             var patch = Scenery.Patch(x, z, size, Palette.GrassLight);
             patch.Transform.LocalPosition += new Vector3(0, GroundMeshes.LawnHeight + .008f, 0);

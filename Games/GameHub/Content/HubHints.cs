@@ -20,7 +20,10 @@ internal static class HubHints
         return new("Hint", position: place)
         {
             new SphereCollider { Radius = 1.3f, IsTrigger = true }, point,
-            new GameRoomTooltipMessageBehavior { _rectTransform = (RectTransform)bubble.Transform, _messageGroup = group, _worldPoint = point.Transform, _showOnTriggerReentry = false },
+            new GameRoomTooltipMessageBehavior
+            {
+                _rectTransform = (RectTransform)bubble.Transform, _messageGroup = group, _worldPoint = point.Transform, _showOnTriggerReentry = false,
+            },
             new SceneObject("Message Canvas", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, bubble },
         };
     }

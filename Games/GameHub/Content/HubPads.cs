@@ -26,7 +26,10 @@ public static class HubPads
         var teaser = new SceneObject("Teaser") { Airy(GroundMeshes.LockedPad), new SceneObject("Level", position: new(0, 1.3f, .2f))
             {
                 new WorldPanel { Nearness = 1 },
-                new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80)) { new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level } },
+                new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80))
+                {
+                    new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level },
+                },
             } };
         var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 220, 92))
         {
@@ -44,8 +47,8 @@ public static class HubPads
         var zone = new PurchaseZoneBehaviour
         {
             _playerColliderTriggerBehaviour = trigger, _costLabel = cost, _unlockTeaserLabel = level, _depositPoint = deposit.Transform, _fill = fill,
-            _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser, _purchaseVersion = purchase,
-            _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
+            _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser,
+            _purchaseVersion = purchase, _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
         };
         purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform });
         return new SceneObject("Purchase Zone", position: place)
@@ -71,7 +74,8 @@ public static class HubPads
         var visiting = new SceneObject("Home") { Airy(GroundMeshes.HomePad), Sign("Home") };
         var badge = new SceneObject("New Games", position: new(1.05f, 2.05f, .1f), active: false)
         {
-            new WorldPanel { Nearness = 1.5f }, Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 104, 104), "New", Theme.Stop), new YoyoMoveTween { _endValue = .15f, _duration = .5f },
+            new WorldPanel { Nearness = 1.5f }, Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 104, 104), "New", Theme.Stop),
+            new YoyoMoveTween { _endValue = .15f, _duration = .5f },
         };
         var trigger = new PlayerColliderTriggerBehaviour();
         return new SceneObject("Exit Zone", position: place)
@@ -84,6 +88,9 @@ public static class HubPads
     private static SceneObject Sign(string text) => new("Sign", position: new(0, 1.35f, .2f))
     {
         new WorldPanel { Nearness = 1 },
-        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 210, 78)) { new BubbleFace { Radius = 34 }, Widgets.Text(RectTransform.Fill(10, 8, 10, 6), text, Theme.Plain(46)) },
+        new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 210, 78))
+        {
+            new BubbleFace { Radius = 34 }, Widgets.Text(RectTransform.Fill(10, 8, 10, 6), text, Theme.Plain(46)),
+        },
     };
 }

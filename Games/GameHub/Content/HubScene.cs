@@ -39,7 +39,8 @@ public static class HubScene
         var gardens = HubGarden.OfEachHouse();
         var house = new HouseBehaviour
         {
-            _rooms = rooms.ConvertAll(static room => room.GetInChildren<RoomBehaviour>(includeInactive: true)!), _hallways = hallways.ConvertAll(static hallway => hallway.Require<HallwayBehaviour>()),
+            _rooms = rooms.ConvertAll(static room => room.GetInChildren<RoomBehaviour>(includeInactive: true)!),
+            _hallways = hallways.ConvertAll(static hallway => hallway.Require<HallwayBehaviour>()),
             _chestSlots = chests.ConvertAll(static chest => chest.Require<ChestSlotBehaviour>()), _nameDisplays = [],
             _styleSets = [.. gardens.Select(static (garden, index) => new HouseBehaviour.StyleSet { Indexes = [index], Objects = [garden] })],
         };
@@ -66,9 +67,10 @@ public static class HubScene
         {
             new GameHubEngine
             {
-                _houseBehaviour = house, _exitZone = exit.Require<ExitZoneBehaviour>(), _firstChestWaypoint = ways[0], _firstRoomPurchaseWaypoint = ways[1],
-                _firstRoomGameAssignmentWaypoint = ways[2], _secondRoomPurchaseWaypoint = ways[3], _secondRoomGameAssignmentWaypoint = ways[4], _exitWaypoint = ways[5],
-                _exitAreaCamera = exitShot.Require<VirtualCamera>(),
+                _houseBehaviour = house, _exitZone = exit.Require<ExitZoneBehaviour>(), _firstChestWaypoint = ways[0],
+                _firstRoomPurchaseWaypoint = ways[1],
+                _firstRoomGameAssignmentWaypoint = ways[2], _secondRoomPurchaseWaypoint = ways[3], _secondRoomGameAssignmentWaypoint = ways[4],
+                _exitWaypoint = ways[5], _exitAreaCamera = exitShot.Require<VirtualCamera>(),
             },
         };
     }

@@ -19,15 +19,18 @@ public static class HubSections
     private static readonly ParticleStyle
         Dust = new()
         {
-            Mesh = Play.PlainBall, Colours = [Palette.White, Palette.CreamDark], Size = .34f, Growth = .1f, Speed = 4, Spread = 85, Radius = 1.3f, Gravity = 2, Drag = 3, Life = .8f,
+            Mesh = Play.PlainBall, Colours = [Palette.White, Palette.CreamDark], Size = .34f, Growth = .1f, Speed = 4, Spread = 85, Radius = 1.3f,
+            Gravity = 2, Drag = 3, Life = .8f,
         },
         Party = new()
         {
-            Mesh = Treasure.Confetti[0], Colours = [Palette.Yellow, Palette.Pink, Palette.Blue, Palette.Mint], Size = .22f, Speed = 8, Spread = 40, Radius = 1, Gravity = 9, Drag = 1, Life = 1.6f,
+            Mesh = Treasure.Confetti[0], Colours = [Palette.Yellow, Palette.Pink, Palette.Blue, Palette.Mint], Size = .22f, Speed = 8, Spread = 40,
+            Radius = 1, Gravity = 9, Drag = 1, Life = 1.6f,
         },
         Sparks = new()
         {
-            Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Glow = .8f, Size = .12f, Speed = 1.2f, Spread = 40, Radius = 1, Gravity = -.6f, Life = 1.3f, Rate = 9,
+            Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Glow = .8f, Size = .12f, Speed = 1.2f, Spread = 40, Radius = 1,
+            Gravity = -.6f, Life = 1.3f, Rate = 9,
         };
 
     /// <param name="side">-1 is left of the hallway, 1 right of it.</param>
@@ -44,14 +47,20 @@ public static class HubSections
         create.Add(new Rising { _things = [wallParent.Transform, timer.Transform] });
         var ready = new SceneObject("Ready", active: false)
         {
-            new SceneObject("Hammer", new Vector3(0, .9f, .2f), new(0, 0, 30), 1.9f) { Tools.Hammer.Drawn(), new Application.Utils.YoyoMoveTween { _endValue = .3f, _duration = .5f } },
+            new SceneObject("Hammer", new Vector3(0, .9f, .2f), new(0, 0, 30), 1.9f)
+            {
+                Tools.Hammer.Drawn(), new Application.Utils.YoyoMoveTween { _endValue = .3f, _duration = .5f },
+            },
             new SceneObject("Sparks", position: new(0, .3f, 0)) { new Particles { Style = Sparks, IsEmitting = true } },
         };
         var trigger = new PlayerColliderTriggerBehaviour();
         var model = new SceneObject("Model")
         {
             floor, wallParent, create, contentCreate, inactive, timer, ready,
-            new SceneObject("Inside") { new BoxCollider { Size = new(RoomSize - .7f, 2, RoomSize - .5f), Centre = new(0, 1, 0), IsTrigger = true }, trigger },
+            new SceneObject("Inside")
+            {
+                new BoxCollider { Size = new(RoomSize - .7f, 2, RoomSize - .5f), Centre = new(0, 1, 0), IsTrigger = true }, trigger,
+            },
         };
         var walls = Walls(wallParent, HouseMeshes.FullWalls, HouseMeshes.LowWalls, HouseMeshes.FullWalls);
         var floors = new FloorBehaviour { _floorTemplates = Templates("Floor", HouseMeshes.RoomFloors, airy: true) };
@@ -62,9 +71,13 @@ public static class HubSections
             _coordinates = (side, 0, row), _model = model, _walls = walls, _floor = floors, _purchaseZone = pad.Require<PurchaseZoneBehaviour>(),
             _roomContentTemplates = [.. RoomStyle.All.Select(style => new Template<RoomContent>(() => Furnished(style, side)))],
             _leftSide = side < 0, _roomCreateEffect = create, _roomContentCreateEffect = contentCreate, _roomInactiveEffect = inactive,
-            _roomContentTimerEffect = timer, _roomContentUnlockReady = ready, _roomTrigger = trigger, _focusRoomCamera = shot.Require<VirtualCamera>(),
+            _roomContentTimerEffect = timer, _roomContentUnlockReady = ready, _roomTrigger = trigger,
+            _focusRoomCamera = shot.Require<VirtualCamera>(),
         };
-        return new SceneObject($"Room {index}") { shot, pad, new SceneObject("Section", position: place) { room, walls, model }, FreePlot.Create(room, pad, place, side) };
+        return new SceneObject($"Room {index}")
+        {
+            shot, pad, new SceneObject("Section", position: place) { room, walls, model }, FreePlot.Create(room, pad, place, side),
+        };
     }
 
     /// <summary>A piece of the hallway with low walls that let one through to the rooms; the last one carries the gable.</summary>
@@ -91,7 +104,10 @@ public static class HubSections
         walls._noWalls = true;
         var floor = new FloorBehaviour { _floorTemplates = Templates("Floor", HouseMeshes.Terraces, airy: true) };
         var model = new SceneObject("Model") { floor };
-        return new SceneObject("Terrace") { new HallwayBehaviour { _coordinates = (0, 0, -1), _model = model, _walls = walls, _floor = floor }, walls, parent, model };
+        return new SceneObject("Terrace")
+        {
+            new HallwayBehaviour { _coordinates = (0, 0, -1), _model = model, _walls = walls, _floor = floor }, walls, parent, model,
+        };
     }
 
     private static SectionWallsBehaviour Walls(SceneObject parent, MeshRecipe[] full, MeshRecipe[] low, MeshRecipe[] door, bool isHall = false) => new()
@@ -99,8 +115,8 @@ public static class HubSections
         _wallParent = parent.Transform, _strechTopWall = isHall,
         _wallsets = [.. HouseStyle.All.Select((_, i) => new SectionWallsBehaviour.WallSet
         {
-            FullWallTemplate = new(() => WallOf(full[i], isHall)), LowWallTemplate = new(() => WallOf(low[i], isHall)), DoorWallTemplate = new(() => WallOf(door[i], isHall)),
-            HallwayEndContent = isHall ? new(() => Gable(i)) : null,
+            FullWallTemplate = new(() => WallOf(full[i], isHall)), LowWallTemplate = new(() => WallOf(low[i], isHall)),
+            DoorWallTemplate = new(() => WallOf(door[i], isHall)), HallwayEndContent = isHall ? new(() => Gable(i)) : null,
         })],
     };
 
@@ -147,19 +163,28 @@ public static class HubSections
             return behaviour;
         })];
         var zone = new PlayerColliderTriggerBehaviour();
-        SceneObject left = new("Left"), right = new("Right"), tooltip = new("Tooltip", position: new(0, 1.9f, 1.2f)) { new Steady() }, entry = new("Entry");
+        SceneObject left = new("Left"), right = new("Right"), tooltip = new("Tooltip", position: new(0, 1.9f, 1.2f)) { new Steady() },
+            entry = new("Entry");
         var on = new SceneObject("Fun", active: false) { new Particles { Style = Sparks, IsEmitting = true } };
         var shot = Shot("Game Camera", new(0, 1.2f, .8f), CloseDistance);
-        var furniture = new RoomFurniture { _usual = style, _side = side, _container = side < 0 ? left : right, _seats = seats, _entry = entry.Transform, _sparks = on.Transform };
+        var furniture = new RoomFurniture
+        {
+            _usual = style, _side = side, _container = side < 0 ? left : right, _seats = seats, _entry = entry.Transform, _sparks = on.Transform,
+        };
         var coat = new Coat();
         return new SceneObject("Content")
         {
             coat, left, right, tooltip, entry, on, shot, seats.ConvertAll(static seat => seat.Object), furniture,
-            new SceneObject("Game Zone") { new BoxCollider { Size = new(RoomSize - 1, 2, RoomSize - .8f), Centre = new(0, 1, 0), IsTrigger = true }, zone },
+            new SceneObject("Game Zone")
+            {
+                new BoxCollider { Size = new(RoomSize - 1, 2, RoomSize - .8f), Centre = new(0, 1, 0), IsTrigger = true }, zone,
+            },
             new RoomContent
             {
-                _visitorSeats = seats, _gameOnEffect = on, _gameZoneTrigger = zone, _gameTooltipPosition = tooltip.Transform, _goIntoGamePosition = entry.Transform,
-                _gameFocusCamera = shot.Require<VirtualCamera>(), _leftSideContent = left, _rightSideContent = right, _activeMaterial = Lit, _inactiveMaterial = Dark, _coat = coat, _furnish = furniture.Suit,
+                _visitorSeats = seats, _gameOnEffect = on, _gameZoneTrigger = zone, _gameTooltipPosition = tooltip.Transform,
+                _goIntoGamePosition = entry.Transform,
+                _gameFocusCamera = shot.Require<VirtualCamera>(), _leftSideContent = left, _rightSideContent = right, _activeMaterial = Lit,
+                _inactiveMaterial = Dark, _coat = coat, _furnish = furniture.Suit,
             },
         };
     }

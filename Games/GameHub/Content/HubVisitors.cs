@@ -15,7 +15,8 @@ public static class HubVisitors
 {
     private const int Looks = 12;
 
-    private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Behind = new(3.6f, 0, -.31f), Coins = new(1.35f, 0, -1.0f), Gate = new(4.9f, 0, -5.1f);
+    private static readonly Vector3 Desk = new(3.3f, 0, -1.05f), Behind = new(3.6f, 0, -.31f), Coins = new(1.35f, 0, -1.0f),
+        Gate = new(4.9f, 0, -5.1f);
 
     private static readonly CharacterPallette Guests = new()
     {
@@ -35,7 +36,8 @@ public static class HubVisitors
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack
         {
-            _currencyTemplate = new(static () => new SceneObject("Coin") { Dropped() }), _spacing = new(.28f, .075f, .28f), _playerColliderTrigger = trigger,
+            _currencyTemplate = new(static () => new SceneObject("Coin") { Dropped() }), _spacing = new(.28f, .075f, .28f),
+            _playerColliderTrigger = trigger,
         };
         yield return new SceneObject("Coin Stack", position: Coins + new Vector3(-.56f, .03f, -.56f)) { stack };
         var range = new SceneObject("Coin Range", position: Coins)
@@ -54,7 +56,8 @@ public static class HubVisitors
         {
             new VisitorEngine
             {
-                _desk = desk, _house = house, _visitorTemplate = new(Visitor), _visitorSpawnPoint = spawn.Transform, _visitorExitPoint = exit.Transform, _currencyStack = stack,
+                _desk = desk, _house = house, _visitorTemplate = new(Visitor), _visitorSpawnPoint = spawn.Transform,
+                _visitorExitPoint = exit.Transform, _currencyStack = stack,
             },
         };
     }
@@ -62,7 +65,12 @@ public static class HubVisitors
     /// <summary>Has been there since before the first guest, and is glad of everybody.</summary>
     private static SceneObject Receptionist()
     {
-        var figure = Figure.Create(new(Palette.Skins[1], Palette.WoodDark, Palette.Violet, Palette.VioletDark) { Hair = Hairs.Bunches, Hat = Hats.Cap, HatColour = Palette.Red, Scarf = Palette.Yellow }, "Receptionist");
+        var figure = Figure.Create(
+            new(Palette.Skins[1], Palette.WoodDark, Palette.Violet, Palette.VioletDark)
+            {
+                Hair = Hairs.Bunches, Hat = Hats.Cap, HatColour = Palette.Red, Scarf = Palette.Yellow,
+            },
+            "Receptionist");
         figure.Transform.LocalPosition = Behind;
         figure.Transform.LocalAngles = new(0, 200, 0);
         figure.Add(new Animator(Welcome.Moves));
@@ -82,6 +90,10 @@ public static class HubVisitors
         var skin = new SceneObject("Skin");
         var visuals = new PlayerCharacterVisuals { _characterContainer = skin.Transform };
         var agent = new WalkAgent { Speed = 2.6f, Radius = .32f };
-        return new SceneObject("Visitor") { skin, visuals, agent, new ContactShade { Radius = .42f }, new VisitorBehaviour { _visuals = visuals, _agent = agent, _characterPalette = Guests } };
+        return new SceneObject("Visitor")
+        {
+            skin, visuals, agent, new ContactShade { Radius = .42f },
+            new VisitorBehaviour { _visuals = visuals, _agent = agent, _characterPalette = Guests },
+        };
     }
 }

@@ -23,7 +23,10 @@ public static class HudScreens
         {
             levelButton, Looks.Card(64, 6),
             new SceneObject("Fill", RectTransform.Fill(6, 6, 6, 6)) { dial },
-            new SceneObject("Turn", knob) { new SceneObject("Knob", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -7, 24, 24)) { Looks.Card(12, 3) } },
+            new SceneObject("Turn", knob)
+            {
+                new SceneObject("Knob", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -7, 24, 24)) { Looks.Card(12, 3) },
+            },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 98, 98), "LevelStar"),
             new SceneObject("Number", RectTransform.At(Anchor.Centre, 0, -2, 70, 50)) { level },
         };
@@ -38,11 +41,13 @@ public static class HudScreens
         {
             _playerLevelButton = levelButton, _playerLevelLabel = level, _playerLevelFillImage = dial, _experienceDialKnob = knob,
             _softCurrencyAmountLabel = Amount(coins), _premiumCurrencyAmountLabel = Amount(gems), _boostTokensAmountLabel = Amount(tokens),
-            _premiumCurrencyButton = gems.Require<Button>(), _boostTokensButton = tokens.Require<Button>(), _settingsButton = settings.Require<Button>(),
+            _premiumCurrencyButton = gems.Require<Button>(), _boostTokensButton = tokens.Require<Button>(),
+            _settingsButton = settings.Require<Button>(),
             _shopButton = shop.Require<Button>(), _characterCustomizationButton = hats.Require<Button>(), _characterCustomizationNotification = news,
         }, CanvasBand.Hud, levelKey.Tappable(), coins, gems, tokens, shop, settings, hats);
 
-        static SceneObject Key(float x, string icon, in Tone tone) => Widgets.IconKey(RectTransform.At(Anchor.TopRight, x, -184, KeySize, KeySize), icon, tone).Tappable();
+        static SceneObject Key(float x, string icon, in Tone tone) =>
+            Widgets.IconKey(RectTransform.At(Anchor.TopRight, x, -184, KeySize, KeySize), icon, tone).Tappable();
 
         static Label Amount(SceneObject counter) => counter.Find("Amount")!.Require<Label>();
     }
@@ -57,7 +62,8 @@ public static class HudScreens
     public static SceneObject Callout()
     {
         var (banner, group, text) = Banner(36, RectTransform.At(Anchor.Top, -76, -84, 556, 116));
-        return ScreenParts.Display("VisitorCalloutUI", new VisitorCalloutUIRoot { _messageContainer = group, _messageLabel = text }, CanvasBand.Hud, banner);
+        return ScreenParts.Display(
+            "VisitorCalloutUI", new VisitorCalloutUIRoot { _messageContainer = group, _messageLabel = text }, CanvasBand.Hud, banner);
     }
 
     public static SceneObject TutorialMessage()
@@ -68,18 +74,25 @@ public static class HudScreens
         {
             group, new RibbonFace { Tone = Theme.Video }, new SceneObject("Text", RectTransform.Fill(50, 20, 50, 14)) { text },
         };
-        return ScreenParts.Display("TutorialMessageOverlayUI", new TutorialMessageOverlayUIRoot { _messageLabel = text, _messageFadeGroup = group }, CanvasBand.Hud, banner);
+        return ScreenParts.Display(
+            "TutorialMessageOverlayUI", new TutorialMessageOverlayUIRoot { _messageLabel = text, _messageFadeGroup = group }, CanvasBand.Hud, banner);
     }
 
     public static SceneObject TutorialComplete()
     {
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, 560, 150), "Let's play!", Theme.Go, size: 66, main: true).Tappable();
         var card = Widgets.Popup("Your house!", 900, 880, Theme.Way, null,
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 90, 620, 620)) { new RaysFace { Near = new(255, 222, 110, 190), TurnsPerSecond = .03f } },
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 90, 620, 620))
+            {
+                new RaysFace { Near = new(255, 222, 110, 190), TurnsPerSecond = .03f },
+            },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 110, 380, 380), "GameHub"),
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 220, 780, 150), "Build rooms, fill them with games,\nand see who comes to play.", Theme.Plain(50) with { Wrap = true }),
+            Widgets.Text(
+                RectTransform.At(Anchor.Bottom, 0, 220, 780, 150), "Build rooms, fill them with games,\nand see who comes to play.",
+                Theme.Plain(50) with { Wrap = true }),
             proceed);
-        return ScreenParts.Screen("TutorialCompleteMessageUI", new TutorialCompleteMessageUIRoot { _continueButton = proceed.Require<Button>() }, Widgets.Dimmer(), card);
+        return ScreenParts.Screen(
+            "TutorialCompleteMessageUI", new TutorialCompleteMessageUIRoot { _continueButton = proceed.Require<Button>() }, Widgets.Dimmer(), card);
     }
 
     public static SceneObject Visiting()

@@ -37,7 +37,13 @@ public static class LeafPile
 
     /// <summary>A little beside its place, or the heap would be square.</summary>
     private static SceneObject Fallen() =>
-        new("Leaf") { new SceneObject("Blade", (Dice.InSphere() * Scatter) with { Y = 0 }, new(0, Dice.Range(0, 360), 0)) { DollHouse.Airy(Looks[Dice.Next(Looks.Length)]) } };
+        new("Leaf")
+        {
+            new SceneObject("Blade", (Dice.InSphere() * Scatter) with { Y = 0 }, new(0, Dice.Range(0, 360), 0))
+            {
+                DollHouse.Airy(Looks[Dice.Next(Looks.Length)]),
+            },
+        };
 
     private static MeshRecipe Leaf(string name, Rgba colour) => new($"Hub Leaf {name}", 60, () =>
         Kit.Plate([new(0, -.17f), new(.1f, -.02f), new(.05f, .12f), new(0, .2f), new(-.05f, .12f), new(-.1f, -.02f)], .02f).TurnX(82).Paint(colour));

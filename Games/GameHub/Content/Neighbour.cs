@@ -23,7 +23,8 @@ internal sealed record Neighbour(
     [
         new("Juniper", 1, "Juniper", 1, Hats.Wreath, [2, 1], static () =>
         [
-            Pride(Nature.Mushroom, 4), Beside(Nature.Campfire, .8f), Low(Nature.Mushroom, -2.6f, 1.7f), Low(Nature.Mushroom, -3.3f, 1.2f), Low(Nature.Stump, 2.4f, 1.2f), Low(Nature.Bush, 3.4f, 1.2f), Friend(Pets.Fox, -3.2f),
+            Pride(Nature.Mushroom, 4), Beside(Nature.Campfire, .8f), Low(Nature.Mushroom, -2.6f, 1.7f), Low(Nature.Mushroom, -3.3f, 1.2f),
+            Low(Nature.Stump, 2.4f, 1.2f), Low(Nature.Bush, 3.4f, 1.2f), Friend(Pets.Fox, -3.2f),
         ],
         [
             [new(Outdoors.Tent, .2f, .45f, 1.2f, 0), new(Nature.Mushroom, 1.25f, -1.1f, 1.6f, 0), new(Nature.BenchLog, -.9f, -1, 1, 70)],
@@ -31,7 +32,8 @@ internal sealed record Neighbour(
         ]),
         new("Captain Oats", 1, "Pirate", 2, Hats.Pirate, [6, 0], static () =>
         [
-            Pride(Harbour.Boat, .9f, 60, Palette.Red), Beside(Harbour.Barrel, 1.1f), Low(Harbour.Boat, 2.9f, 1, 60, Palette.Red), Low(Harbour.Crate, -2.4f, .8f), Low(Harbour.Barrel, -3.3f), Low(Outdoors.SandCastle, -1.6f, .8f),
+            Pride(Harbour.Boat, .9f, 60, Palette.Red), Beside(Harbour.Barrel, 1.1f), Low(Harbour.Boat, 2.9f, 1, 60, Palette.Red),
+            Low(Harbour.Crate, -2.4f, .8f), Low(Harbour.Barrel, -3.3f), Low(Outdoors.SandCastle, -1.6f, .8f),
         ],
         [
             [new(Harbour.Lighthouse, .2f, .5f), new(Harbour.Crate, -1, .9f, 1, 20), new(Harbour.Barrel, 1.2f, -.9f, 1, 0)],
@@ -39,7 +41,8 @@ internal sealed record Neighbour(
         ]),
         new("Mimi & Bo", 2, "Bunny", 3, Hats.Bunny, [4, 2, 0], static () =>
         [
-            Pride(Nursery.Teddy, 1.5f, 0), Beside(Home.Basket), Friend(Pets.Cat, -4), Friend(Pets.Dog, -3), Friend(Pets.Bunny, -1.2f), Low(Outdoors.BirdBath, -3.6f), Low(Play.Ball, 1.1f, .45f, 0, Palette.Red),
+            Pride(Nursery.Teddy, 1.5f, 0), Beside(Home.Basket), Friend(Pets.Cat, -4), Friend(Pets.Dog, -3), Friend(Pets.Bunny, -1.2f),
+            Low(Outdoors.BirdBath, -3.6f), Low(Play.Ball, 1.1f, .45f, 0, Palette.Red),
         ],
         [
             [new(Nursery.BallPit, 0, .2f), new(Play.Ball, 1.2f, -1.2f, .5f, 0)],
@@ -48,7 +51,8 @@ internal sealed record Neighbour(
         ]),
         new("Professor Plum", 2, "Wizard", 4, Hats.Wizard, [5, 3, 1], static () =>
         [
-            Pride(Art.Rooms.Globe, 1.4f), Beside(Leisure.Telescope), Low(Nature.Crystal, -2.4f, 1.6f), Low(Nature.Crystal, -3.1f, 1.1f, 50), Low(Art.Rooms.Globe, 2.6f), Friend(Pets.Owl, -3.4f),
+            Pride(Art.Rooms.Globe, 1.4f), Beside(Leisure.Telescope), Low(Nature.Crystal, -2.4f, 1.6f), Low(Nature.Crystal, -3.1f, 1.1f, 50),
+            Low(Art.Rooms.Globe, 2.6f), Friend(Pets.Owl, -3.4f),
         ],
         [
             [new(Nature.Crystal, .4f, .6f, 3.2f, 0), new(Nature.Crystal, -.7f, .8f, 2, 60), new(Nature.Crystal, 1.1f, -.4f, 1.4f, 20)],
@@ -57,7 +61,8 @@ internal sealed record Neighbour(
         ]),
         new("Tilda", 3, "Gardener", 5, Hats.Straw, [7, 6, 2, 4], static () =>
         [
-            Pride(Outdoors.Scarecrow, 1), Beside(Outdoors.Beehive), Low(Outdoors.VegetableBed, -2.8f), Low(Landmarks.FlowerBox, 2.6f), Low(Art.Garden.Pumpkin, 3.9f, 1.6f), Low(Art.Garden.Melon, 1.3f, 1.4f),
+            Pride(Outdoors.Scarecrow, 1), Beside(Outdoors.Beehive), Low(Outdoors.VegetableBed, -2.8f), Low(Landmarks.FlowerBox, 2.6f),
+            Low(Art.Garden.Pumpkin, 3.9f, 1.6f), Low(Art.Garden.Melon, 1.3f, 1.4f),
         ],
         [
             [new(Outdoors.AppleTree, .3f, .6f, 1.1f), new(Outdoors.Wheelbarrow, -.6f, -.7f, 1, 130)],
@@ -65,7 +70,8 @@ internal sealed record Neighbour(
         ]),
         new("The Noodles", 4, "Chef", 6, Hats.Chef, [0, 4, 7, 1, 2], static () =>
         [
-            Pride(Art.Rooms.Cake, 1.6f), Beside(Outdoors.Barbecue), Low(Kitchen.Table, 2.7f), Low(Kitchen.Stool, 1.8f), Low(Kitchen.Stool, 3.6f), Low(Kitchen.BurgerBox, -2.2f, 1.8f), Low(Kitchen.Drink, -3.1f, 2.6f),
+            Pride(Art.Rooms.Cake, 1.6f), Beside(Outdoors.Barbecue), Low(Kitchen.Table, 2.7f), Low(Kitchen.Stool, 1.8f), Low(Kitchen.Stool, 3.6f),
+            Low(Kitchen.BurgerBox, -2.2f, 1.8f), Low(Kitchen.Drink, -3.1f, 2.6f),
         ],
         [
             [new(Art.Rooms.DiningTable, 0, 0, 1, 0), new(Outdoors.Parasol, .9f, .9f, 1.2f, 0)],
@@ -73,7 +79,8 @@ internal sealed record Neighbour(
         ]),
         new("Big Finn", 5, "Surfer", 7, Hats.Beanie, [3, 1, 6, 0, 5], static () =>
         [
-            Pride(Outdoors.DeckChair, 1.1f, 200), Beside(Outdoors.Surfboard), Low(Nursery.Trampoline, 2.8f, .9f), Low(Play.Ball, -1.6f, .5f), Low(Outdoors.Pool, -3.3f, .7f),
+            Pride(Outdoors.DeckChair, 1.1f, 200), Beside(Outdoors.Surfboard), Low(Nursery.Trampoline, 2.8f, .9f), Low(Play.Ball, -1.6f, .5f),
+            Low(Outdoors.Pool, -3.3f, .7f),
         ],
         [
             [new(Outdoors.Pool, 0, .1f, .82f)],
@@ -81,7 +88,8 @@ internal sealed record Neighbour(
         ]),
         new("Wanda Wow", 6, "Acrobat", 8, Hats.Propeller, [4, 5, 2, 7, 3, 0], static () =>
         [
-            Pride(Leisure.ToyDispenser, 1.1f), Beside(Nursery.RockingHorse), Low(Nursery.Drum, -2.2f, 1.2f), Low(Treasure.PresentBox, -3.3f, 1.4f, 20), Low(Nursery.Train, 2.6f), Low(Nursery.Duck, 3.9f, .7f, 150),
+            Pride(Leisure.ToyDispenser, 1.1f), Beside(Nursery.RockingHorse), Low(Nursery.Drum, -2.2f, 1.2f),
+            Low(Treasure.PresentBox, -3.3f, 1.4f, 20), Low(Nursery.Train, 2.6f), Low(Nursery.Duck, 3.9f, .7f, 150),
         ],
         [
             [new(Nursery.Trampoline, 0, .2f, 1.1f, 0), new(Treasure.PresentBox, 1.2f, -1.1f, 1.2f, 20)],
@@ -89,7 +97,8 @@ internal sealed record Neighbour(
         ]),
         new("Old Gus", 7, "Grandpa", 1, Hats.Straw, [1, 0, 3, 6, 2, 5, 4], static () =>
         [
-            Pride(Art.Rooms.Gramophone, 1.3f), Beside(Town.Bench), Low(Outdoors.Wheelbarrow, 2.6f), Low(Outdoors.Gnome, -1.9f), Low(Outdoors.Gnome, -2.8f, .8f, 150), Low(Nature.BenchLog, -3.8f), Friend(Pets.Turtle, -3.4f),
+            Pride(Art.Rooms.Gramophone, 1.3f), Beside(Town.Bench), Low(Outdoors.Wheelbarrow, 2.6f), Low(Outdoors.Gnome, -1.9f),
+            Low(Outdoors.Gnome, -2.8f, .8f, 150), Low(Nature.BenchLog, -3.8f), Friend(Pets.Turtle, -3.4f),
         ],
         [
             [new(Outdoors.Swing, .1f, .4f), new(Outdoors.Gnome, -1, -1, 1, 190), new(Outdoors.Gnome, 1.2f, -1.1f, .9f, 160)],
@@ -97,7 +106,8 @@ internal sealed record Neighbour(
         ]),
         new("Queen Zola", 9, "Queen", 3, Hats.Crown, [2, 7, 4, 5, 3, 6, 0, 1], static () =>
         [
-            Pride(Leisure.Piano, .9f, 0), Beside(Treasure.Trophy, 1.5f), Low(Landmarks.Fountain, 2.8f, .6f), Low(Landmarks.FlowerBox, -2.8f), Friend(Pets.Unicorn, -3.6f), Friend(Pets.Dragon, -1.1f),
+            Pride(Leisure.Piano, .9f, 0), Beside(Treasure.Trophy, 1.5f), Low(Landmarks.Fountain, 2.8f, .6f), Low(Landmarks.FlowerBox, -2.8f),
+            Friend(Pets.Unicorn, -3.6f), Friend(Pets.Dragon, -1.1f),
         ],
         [
             [new(Landmarks.Fountain, 0, .2f, 1, 0)],
@@ -109,7 +119,8 @@ internal sealed record Neighbour(
     public IEnumerable<SceneObject> Build()
     {
         Rgba skin = Palette.Skins[(Face - 1) % Palette.Skins.Length], hair = Palette.Hairs[((Face - 1) * 5 + 1) % Palette.Hairs.Length];
-        var host = Figure.Create(new(skin, hair, Palette.Jumpers[Face % Palette.Jumpers.Length], Palette.BlueDark) { Hair = Hairs.Short, Hat = Hat }, Name);
+        var host = Figure.Create(
+            new(skin, hair, Palette.Jumpers[Face % Palette.Jumpers.Length], Palette.BlueDark) { Hair = Hairs.Short, Hat = Hat }, Name);
         host.Transform.LocalPosition = Door;
         host.Transform.LocalAngles = new(0, 165, 0);
         host.Add(new Animator(Welcome.Moves));

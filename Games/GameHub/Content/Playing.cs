@@ -57,6 +57,7 @@ internal sealed class Playing : Component
     /// <summary>Leans back, so that it is seen from above.</summary>
     private static ParticleStyle Feeling(string name, MeshRecipe mesh, Rgba colour) => new()
     {
-        Mesh = new MeshRecipe($"Hub Feeling {name}", 350, () => DollHouse.Part(mesh, colour).TurnX(43)), Size = .8f, SizeSpread = .1f, Speed = .6f, Spread = 8, Gravity = 0, Life = 1.6f, Radius = .05f, Spin = 0, Glow = .35f,
+        Mesh = new MeshRecipe($"Hub Feeling {name}", 350, () => DollHouse.Part(mesh, colour).TurnX(43)), Size = .8f, SizeSpread = .1f, Speed = .6f,
+        Spread = 8, Gravity = 0, Life = 1.6f, Radius = .05f, Spin = 0, Glow = .35f,
     };
 }

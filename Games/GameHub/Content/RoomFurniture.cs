@@ -26,7 +26,8 @@ internal sealed class RoomFurniture : Component
 
     private static readonly ParticleStyle Confetti = new()
     {
-        Mesh = Treasure.Confetti[0], Colours = [Palette.Yellow, Palette.Pink, Palette.Blue, Palette.Mint], Size = .2f, Speed = 7, Spread = 50, Radius = 1, Gravity = 9, Drag = 1, Life = 1.4f,
+        Mesh = Treasure.Confetti[0], Colours = [Palette.Yellow, Palette.Pink, Palette.Blue, Palette.Mint], Size = .2f, Speed = 7, Spread = 50,
+        Radius = 1, Gravity = 9, Drag = 1, Life = 1.4f,
     };
 
     private RoomStyle? _style;

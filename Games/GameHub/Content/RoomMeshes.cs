@@ -17,28 +17,34 @@ public static class RoomMeshes
         Part(Kitchen.Table).At(.05f, 0, -.55f), Part(Kitchen.Burger).At(-.17f, .78f, -.6f), Part(Kitchen.Drink).At(.27f, .78f, -.42f),
         Part(Kitchen.Stool).At(-.82f, 0, -.5f), Part(Kitchen.Stool).At(.92f, 0, -.5f)));
 
-    public static readonly MeshRecipe Workshop = Room("Workshop", 0xE0A566, static () => Planks(RoomSize, RoomSize, 7, Palette.WoodLight, Palette.WoodPlank), static () =>
+    public static readonly MeshRecipe Workshop = Room("Workshop", 0xE0A566,
+        static () => Planks(RoomSize, RoomSize, 7, Palette.WoodLight, Palette.WoodPlank), static () =>
     {
         var room = new Shape(
             Kit.Lathe([(1.2f, 0, 0), (1.18f, .035f, .01f), (0, .035f, 0)], 36, null, 1).At(-.12f, 0, -.35f).Paint(0x7CCB58),
             Bench().At(.02f, 0, 1.18f), Sapling().At(-1.2f, 0, .5f),
             Part(Nature.Stump).Scale(1.5f).At(-.25f, .03f, -.1f), Stool(Palette.Red).At(.72f, 0, -.75f), Stool(Palette.Blue).At(-1.15f, 0, -.6f));
         for (int i = 0; i < 9; i++)     // chips around the block
-            room.Add(Kit.Box(.14f, .04f, .08f, .012f, 1).TurnY(i * 47).At(-.25f + .62f * MathF.Cos(i * 2.4f), .035f, -.15f + .55f * MathF.Sin(i * 2.4f)).Paint(Palette.SandLight));
+            room.Add(
+                Kit.Box(.14f, .04f, .08f, .012f, 1).TurnY(i * 47).At(-.25f + .62f * MathF.Cos(i * 2.4f), .035f, -.15f + .55f * MathF.Sin(i * 2.4f))
+                    .Paint(Palette.SandLight));
         return room;
     });
 
     public static readonly MeshRecipe Rings = Room("Rings", 0x5FB9F0, Floor(0xE6F8FF, 0xBFE9FA), static () => new(
-        Kit.Cylinder(1.02f, .14f, .05f, 36).At(-.1f, 0, .25f).Paint(Palette.White), Cushion(Palette.Yellow).At(1, 0, -1.05f), Cushion(Palette.Pink).At(-1.15f, 0, -1.1f),
+        Kit.Cylinder(1.02f, .14f, .05f, 36).At(-.1f, 0, .25f).Paint(Palette.White), Cushion(Palette.Yellow).At(1, 0, -1.05f),
+        Cushion(Palette.Pink).At(-1.15f, 0, -1.1f),
         CloudSign().At(-1, 1.1f, 1.45f), CloudSign().Scale(.8f).At(.95f, 1.25f, 1.45f)));
 
     public static readonly MeshRecipe Arena = Room("Arena", 0xFF8A80, Floor(0xFFEDE6, 0xFFC9B8), static () =>
     {
         var room = new Shape(
-            Kit.Box(1.9f, .26f, 1.5f, .06f, 1).At(-.1f, 0, .45f).Paint(Palette.Blue), Kit.Box(1.7f, .04f, 1.3f, .015f, 1).At(-.1f, .25f, .45f).Paint(Palette.White),
+            Kit.Box(1.9f, .26f, 1.5f, .06f, 1).At(-.1f, 0, .45f).Paint(Palette.Blue),
+            Kit.Box(1.7f, .04f, 1.3f, .015f, 1).At(-.1f, .25f, .45f).Paint(Palette.White),
             Part(Treasure.Trophy).Scale(.9f).At(1.25f, 0, 1.1f), Stool(Palette.Yellow).At(-1.1f, 0, -1), Stool(Palette.Red).At(.95f, 0, -1.1f));
         foreach (float x in (float[])[-1, .8f])
-            foreach (float z in (float[])[-.2f, 1.1f]) room.Add(Kit.Cylinder(.07f, 1, .03f, 12).At(x, 0, z).Paint(Palette.Red), Kit.Ball(.1f, 2).At(x, 1.02f, z).Paint(Palette.Yellow));
+            foreach (float z in (float[])[-.2f, 1.1f])
+                room.Add(Kit.Cylinder(.07f, 1, .03f, 12).At(x, 0, z).Paint(Palette.Red), Kit.Ball(.1f, 2).At(x, 1.02f, z).Paint(Palette.Yellow));
         foreach (float y in (float[])[.55f, .85f])
             foreach (float z in (float[])[-.2f, 1.1f]) room.Add(Kit.Box(1.8f, .05f, .05f, .02f, 1).At(-.1f, y, z).Paint(Palette.White));
         return room;
@@ -47,7 +53,8 @@ public static class RoomMeshes
     public static readonly MeshRecipe Sweets = Room("Sweets", 0xFF9DC8, Floor(0xFFF2F8, 0xFFCCE2), static () =>
     {
         var room = new Shape(
-            Kit.Cylinder(.8f, .12f, .04f, 32).At(-.2f, 0, .6f).Paint(Palette.White), Kit.Cylinder(.7f, .03f, .01f, 32).At(-.2f, .11f, .6f).Paint(Palette.PinkLight),
+            Kit.Cylinder(.8f, .12f, .04f, 32).At(-.2f, 0, .6f).Paint(Palette.White),
+            Kit.Cylinder(.7f, .03f, .01f, 32).At(-.2f, .11f, .6f).Paint(Palette.PinkLight),
             Part(Garden.Apple).Scale(1.6f).At(1.25f, 0, 1.1f), Cushion(Palette.Violet).At(-1.05f, 0, -.95f), Cushion(Palette.Mint).At(.8f, 0, -1.05f));
         for (int i = 0; i < 3; i++) room.Add(Lollipop(Hues[i + 1]).At(-1.35f + i * .32f, 0, 1.25f - i * .05f));
         return room;
@@ -64,12 +71,14 @@ public static class RoomMeshes
 
     public static readonly MeshRecipe Harbour = Room("Harbour", 0x5AA9E6, static () => Planks(RoomSize, RoomSize, 8, 0xE8D2A8, 0xDDC294), static () => new(
         Kit.Lathe([(1.15f, 0, 0), (1.12f, .04f, .01f), (0, .04f, 0)], 36, null, 1).At(-.2f, 0, .5f).Paint(0x6FD3F2).Gloss(.8f),
-        Part(Art.Harbour.Barrel).Scale(.8f).At(1.3f, 0, 1.25f), Part(Art.Harbour.Crate).Scale(.62f).At(-1.05f, 0, -1), Part(Art.Harbour.Crate).Scale(.62f).TurnY(30).At(.7f, 0, -1.15f)));
+        Part(Art.Harbour.Barrel).Scale(.8f).At(1.3f, 0, 1.25f), Part(Art.Harbour.Crate).Scale(.62f).At(-1.05f, 0, -1),
+        Part(Art.Harbour.Crate).Scale(.62f).TurnY(30).At(.7f, 0, -1.15f)));
 
     public static readonly MeshRecipe Pool = Room("Pool", 0x48CFC4, Floor(0xEAFFFB, 0xBFF0E8), static () =>
     {
         var room = new Shape(
-            Kit.Lathe([(1.18f, 0, 0), (1.18f, .14f, .05f), (1.02f, .14f, .03f), (1.02f, .06f, 0)], 40, null, 2).At(-.2f, 0, -.2f).Paint(Palette.White),
+            Kit.Lathe([(1.18f, 0, 0), (1.18f, .14f, .05f), (1.02f, .14f, .03f), (1.02f, .06f, 0)], 40, null, 2).At(-.2f, 0, -.2f)
+                .Paint(Palette.White),
             Kit.Lathe([(1.03f, .09f, 0), (0, .09f, 0)], 40, null, 1).At(-.2f, 0, -.2f).Paint(0x58D6F5).Gloss(.9f));
         var slide = Kit.Curve(8, new(-1.1f, 1.45f, 1.25f), new(-1.25f, 1.1f, .6f), new(-.9f, .55f, .2f), new(-.55f, .2f, .1f));
         return room.Add(Kit.Tube(slide, .24f, 12).Paint(Palette.Yellow).Gloss(.6f), Kit.Cylinder(.42f, 1.3f, .05f, 20).At(-1.1f, 0, 1.3f).Paint(Palette.Orange),
@@ -80,7 +89,8 @@ public static class RoomMeshes
     public static readonly MeshRecipe Site = new("Hub Building Site", 6500, static () =>
     {
         var room = new Shape(
-            Ladder().TurnX(14).At(-1, 0, 1.05f), Part(Art.Harbour.Crate).At(.35f, 0, .45f), Part(Art.Harbour.Crate).Scale(.7f).TurnY(25).At(-.5f, 0, .55f),
+            Ladder().TurnX(14).At(-1, 0, 1.05f), Part(Art.Harbour.Crate).At(.35f, 0, .45f),
+            Part(Art.Harbour.Crate).Scale(.7f).TurnY(25).At(-.5f, 0, .55f),
             Bucket(Palette.Pink).At(-.45f, 0, -.2f), Bucket(Palette.Yellow).At(-.95f, 0, -.1f));
         for (int i = 0; i < 3; i++)
             room.Add(Kit.Box(1.5f, .11f, .3f, .03f, 1, .4f).TurnY(-12).At(.3f, i / 2 * .11f, -1 + i % 2 * .34f + i / 2 * .17f).Paint(Palette.WoodLight));
@@ -106,11 +116,13 @@ public static class RoomMeshes
         Kit.Cylinder(.24f, .42f, .03f, 18).Paint(Palette.Wood), Kit.Cylinder(.25f, .06f, .025f, 18).At(0, .4f, 0).Paint(cushion));
 
     private static Shape Cushion(Rgba colour) => new(
-        Kit.Lathe([(0, 0, 0), (.4f, 0, .12f), (.42f, .22f, .14f), (.2f, .32f, .1f), (0, .3f, 0)], 24, null, 3).Paint(colour), Kit.Ball(.05f, 1).At(0, .31f, 0).Paint(Palette.White));
+        Kit.Lathe([(0, 0, 0), (.4f, 0, .12f), (.42f, .22f, .14f), (.2f, .32f, .1f), (0, .3f, 0)], 24, null, 3).Paint(colour),
+        Kit.Ball(.05f, 1).At(0, .31f, 0).Paint(Palette.White));
 
     private static Shape Lollipop(Rgba colour) => new(
         Kit.Cylinder(.035f, .9f, .01f, 8).Paint(Palette.White),
-        Kit.Cylinder(.24f, .12f, .05f, 22).TurnX(-90).At(0, 1.05f, 0).Paint(colour).Gloss(.6f), Kit.Torus(.13f, .03f, 18).TurnX(90).At(0, 1.05f, -.07f).Paint(Palette.White));
+        Kit.Cylinder(.24f, .12f, .05f, 22).TurnX(-90).At(0, 1.05f, 0).Paint(colour).Gloss(.6f),
+        Kit.Torus(.13f, .03f, 18).TurnX(90).At(0, 1.05f, -.07f).Paint(Palette.White));
 
     private static Shape Sapling()
     {
@@ -124,8 +136,10 @@ public static class RoomMeshes
     private static Shape Bench()
     {
         var bench = new Shape(
-            Kit.Box(1.7f, .13f, .72f, .045f, 1, .4f).At(0, .72f, 0).Paint(Palette.WoodLight).Gloss(.2f), Kit.Box(1.5f, .08f, .56f, .03f, 1).At(0, .2f, 0).Paint(Palette.Blue),
-            Part(Nature.Log).TurnY(8).At(-.25f, .85f, 0), Part(Tools.Hammer).TurnZ(90).TurnY(-30).At(.62f, .95f, -.12f), Kit.Box(.28f, .2f, .22f, .04f, 1).At(.62f, .28f, 0).Paint(Palette.Red));
+            Kit.Box(1.7f, .13f, .72f, .045f, 1, .4f).At(0, .72f, 0).Paint(Palette.WoodLight).Gloss(.2f),
+            Kit.Box(1.5f, .08f, .56f, .03f, 1).At(0, .2f, 0).Paint(Palette.Blue),
+            Part(Nature.Log).TurnY(8).At(-.25f, .85f, 0), Part(Tools.Hammer).TurnZ(90).TurnY(-30).At(.62f, .95f, -.12f),
+            Kit.Box(.28f, .2f, .22f, .04f, 1).At(.62f, .28f, 0).Paint(Palette.Red));
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) bench.Add(Kit.Box(.14f, .74f, .14f, .03f, 1).At(x * .72f, 0, z * .26f).Paint(Palette.Blue));
         return bench;

@@ -36,7 +36,8 @@ public static class RoomToys
             Vector3 head = Vector3.Normalize(new(.9f, -.5f, 0)), edge = new(head.Y, -head.X, 0);
             return DollHouse.Part(Tools.Axe).Scale(1.5f).Onto(-head * .76f - edge * .36f, Vector3.Cross(head, edge), head, edge).At(-AxeGrip);
         }),
-        LargeCube = new("Hub Toy Cube", 700, static () => RoomMeshes.Cube(.8f, RoomMeshes.Hues[4])), SmallCube = new("Hub Toy Small Cube", 700, static () => RoomMeshes.Cube(.42f, RoomMeshes.Hues[3]));
+        LargeCube = new("Hub Toy Cube", 700, static () => RoomMeshes.Cube(.8f, RoomMeshes.Hues[4])),
+            SmallCube = new("Hub Toy Small Cube", 700, static () => RoomMeshes.Cube(.42f, RoomMeshes.Hues[3]));
 
     private static readonly Vector3 AxeGrip = new(-.75f, .6f, 0);
 
@@ -44,13 +45,21 @@ public static class RoomToys
 
     public static SceneObject Burger() => Toy(new(-1.05f, .96f, 1.05f),
         new Clip("Sizzle", 1.5f, loops: true)
-            .Scale("Burger", [(0, Vector3.One), (.1f, new(1.12f, .8f, 1.12f)), (.3f, new(.94f, 1.1f, .94f)), (.5f, Vector3.One), (.6f, new(1.08f, .88f, 1.08f)), (.75f, Vector3.One), (1, Vector3.One)])
+            .Scale(
+                "Burger",
+                [
+                    (0, Vector3.One), (.1f, new(1.12f, .8f, 1.12f)), (.3f, new(.94f, 1.1f, .94f)), (.5f, Vector3.One), (.6f, new(1.08f, .88f, 1.08f)),
+                    (.75f, Vector3.One), (1, Vector3.One)
+                ])
             .Move("Burger", [(0, default), (.1f, default), (.3f, new(0, .3f, 0)), (.5f, default), (1, default)])
             .Turn("Burger", [(0, default), (.1f, default), (.5f, new(0, 90, 0)), (1, new(0, 90, 0))]),
         new SceneObject("Burger") { new SceneObject("Look", scale: 2.3f) { Kitchen.PlainBurger.Drawn() } });
 
     public static SceneObject Axe() => Toy(new(-.25f, .46f, -.1f),
-        new Clip("Chop", 1.4f, loops: true).Turn("Axe", [(0, default), (.3f, default), (.66f, new(0, 0, 58)), (.74f, default), (.79f, new(0, 0, 6)), (.84f, default), (1, default)], Ease.InOutQuad),
+        new Clip("Chop", 1.4f, loops: true)
+            .Turn(
+                "Axe", [(0, default), (.3f, default), (.66f, new(0, 0, 58)), (.74f, default), (.79f, new(0, 0, 6)), (.84f, default), (1, default)],
+                Ease.InOutQuad),
         new SceneObject("Axe", AxeGrip) { StuckAxe.Drawn() });
 
     public static SceneObject Tower() => Toy(new(-.1f, .14f, .25f),
@@ -64,7 +73,12 @@ public static class RoomToys
 
     public static SceneObject Titan()
     {
-        var titan = Figure.Create(new(Palette.BlueLight, Palette.BlueDark, Palette.Blue, Palette.BlueDark) { Hat = Hats.Crown, HatColour = Palette.Red, Shoes = Palette.Ink }, "Titan");
+        var titan = Figure.Create(
+            new(Palette.BlueLight, Palette.BlueDark, Palette.Blue, Palette.BlueDark)
+            {
+                Hat = Hats.Crown, HatColour = Palette.Red, Shoes = Palette.Ink,
+            },
+            "Titan");
         titan.Transform.LocalAngles = new(0, 180, 0);
         titan.Transform.LocalScale = new(1.15f);
         titan.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true, Speed = .6f });
@@ -77,12 +91,14 @@ public static class RoomToys
 
     public static SceneObject Cubes() => Toy(new(-.3f, .8f, .88f),
         new Clip("Stack", 2.4f, loops: true)
-            .Move("Large", [(0, default), (.25f, new(0, .5f, 0)), (.45f, default), (1, default)]).Turn("Large", [(0, default), (.08f, default), (.4f, new(0, 90, 0)), (1, new(0, 90, 0))])
+            .Move("Large", [(0, default), (.25f, new(0, .5f, 0)), (.45f, default), (1, default)])
+            .Turn("Large", [(0, default), (.08f, default), (.4f, new(0, 90, 0)), (1, new(0, 90, 0))])
             .Move("Small", [(0, default), (.5f, default), (.7f, new(0, .4f, 0)), (.85f, default), (1, default)]),
         new SceneObject("Large") { LargeCube.Drawn() }, new SceneObject("Beside", new Vector3(-.65f, 0, .02f)) { new SceneObject("Small") { SmallCube.Drawn() } });
 
     public static SceneObject Boat() => Toy(new(-.2f, .04f, .5f),
-        new Clip("Sway", 2.8f, loops: true).Turn("Boat", [(0, new(0, 0, -7)), (.5f, new(5, 8, 7)), (1, new(0, 0, -7))]).Move("Boat", [(0, default), (.25f, new(0, .07f, 0)), (.5f, default), (.75f, new(0, .07f, 0)), (1, default)]),
+        new Clip("Sway", 2.8f, loops: true).Turn("Boat", [(0, new(0, 0, -7)), (.5f, new(5, 8, 7)), (1, new(0, 0, -7))])
+            .Move("Boat", [(0, default), (.25f, new(0, .07f, 0)), (.5f, default), (.75f, new(0, .07f, 0)), (1, default)]),
         new SceneObject("Boat") { new SceneObject("Look", default, new(0, 70, 0), .85f) { Harbour.Boat.Drawn(Palette.Red) } });
 
     public static SceneObject Duck() => Toy(new(-.2f, .06f, -.2f),

@@ -36,7 +36,8 @@ public sealed partial class GameHubController
         return new(
             index, config.StyleIndex, config.RequiredPlayerLevel, config.UnlockCost, config.UnlockDuration, canBeUnlocked.AddTo(subscriptions),
             !saved.Exists(static room => room.IsUnlocked), false,
-            first.FlatMap(static room => room.UnlockEndTime), first.FlatMap(static room => room.AssignedGame).Filter(game => _gameInfoProvider.GetGameInfo(game).HasValue));
+            first.FlatMap(static room => room.UnlockEndTime),
+            first.FlatMap(static room => room.AssignedGame).Filter(game => _gameInfoProvider.GetGameInfo(game).HasValue));
     }
 
     /// <summary>A friend has the first games of the order in which they open, whether or not the player has them.</summary>
@@ -44,7 +45,9 @@ public sealed partial class GameHubController
     {
         var rooms = friend.House.Rooms;
         var games = _gameUnlockingController.GetFriendsGames(_gameInfoProvider).Take(rooms.Count).ToList();
-        return new(houseConfig.Rooms.Select(CreateRoom), friend.House.StyleIndex, true, friend.DisplayName, new ReactiveProperty<bool>(true), new ReactiveProperty<bool>(false));
+        return new(
+            houseConfig.Rooms.Select(CreateRoom), friend.House.StyleIndex, true, friend.DisplayName, new ReactiveProperty<bool>(true),
+            new ReactiveProperty<bool>(false));
 
         RoomState CreateRoom(IRoomConfig config, int index) => new(
             index, index < rooms.Count ? rooms[index].StyleIndex : 0, config.RequiredPlayerLevel, config.UnlockCost, config.UnlockDuration,

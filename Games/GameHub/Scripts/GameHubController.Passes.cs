@@ -38,7 +38,8 @@ public sealed partial class GameHubController
         return new(CommonGameIds.GAME_HUB);
     }
 
-    private async Task<Option<GameId>> ShowHouse(IGameHubEngine engine, IHouseConfig houseConfig, CompositeDisposable subscriptions, CancellationToken ct)
+    private async Task<Option<GameId>> ShowHouse(
+        IGameHubEngine engine, IHouseConfig houseConfig, CompositeDisposable subscriptions, CancellationToken ct)
     {
         var visitedPlayer = _socialPlayerConfig;
         var houseState = CreateHouseState(houseConfig, subscriptions);

@@ -14,7 +14,9 @@ public sealed partial class GameHubController
     /// <summary>The one payment that goes on; all of them share the coins that are prepared.</summary>
     private RoomPayment? _currentPayment;
 
-    /// <summary>The player is not asked to leave the pad to start anew: whoever comes back while a payment ends has the next one begin then.</summary>
+    /// <summary>
+    /// The player is not asked to leave the pad to start anew: whoever comes back while a payment ends has the next one begin then.
+    /// </summary>
     private void StartPurchaseFlowForRoom(IGameHubEngine engine, HouseState houseState, IRoomState room, IHouseConfig houseConfig)
     {
         if (_tutorialController.IsInFirstChestTutorial || !room.CanBeUnlocked.CurrentValue) return;
@@ -34,7 +36,8 @@ public sealed partial class GameHubController
         if (_currentPayment is { } payment) payment.IsPlayerOnPad = false;
     }
 
-    private async Task Pay(RoomPayment payment, RoomPayment? previous, IGameHubEngine engine, HouseState houseState, IHouseConfig houseConfig, CancellationToken ct)
+    private async Task Pay(
+        RoomPayment payment, RoomPayment? previous, IGameHubEngine engine, HouseState houseState, IHouseConfig houseConfig, CancellationToken ct)
     {
         bool isBought = false;
         try
@@ -119,7 +122,8 @@ public sealed partial class GameHubController
     private async Task ShowRoomsThatCanBeUnlocked(CancellationToken ct)
     {
         Play(static sounds => sounds.UnlockNewRoomPurchaseZone);
-        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>()) await engine.ShowRoomsThatCanBeUnlocked(_cameraController, ct);
+        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>())
+            await engine.ShowRoomsThatCanBeUnlocked(_cameraController, ct);
     }
 
     /// <summary>Somebody stands on a pad and pays, until the room is bought or the coins have gone back.</summary>

@@ -43,7 +43,8 @@ public sealed class GameSelectionContent : Content
         var welcome = Welcome(out var player);
         var root = new GameSelectionUiRoot
         {
-            _settingsButton = gear.Require<Button>(), _player = player, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = bigButtons, _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
+            _settingsButton = gear.Require<Button>(), _player = player, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = bigButtons,
+            _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
@@ -64,7 +65,10 @@ public sealed class GameSelectionContent : Content
         return new SceneObject(title, RectTransform.At(Anchor.Top, 0, 0, Width, WideHeight))
         {
             Looks.Card(), button, big,
-            new SceneObject("Picture", RectTransform.At(Anchor.Left, Frame, 5, 430, picture)) { new DioramaFace { Sprite = icon, Tone = sky, Ground = ground } },
+            new SceneObject("Picture", RectTransform.At(Anchor.Left, Frame, 5, 430, picture))
+            {
+                new DioramaFace { Sprite = icon, Tone = sky, Ground = ground },
+            },
             Widgets.Text(RectTransform.At(Anchor.TopRight, -36, -46, 480, 96), title, Theme.Plain(70), "Title"),
             new SceneObject("Call", RectTransform.At(Anchor.BottomRight, -40, 52, 470, 156))
             {
@@ -77,7 +81,8 @@ public sealed class GameSelectionContent : Content
     /// <summary>Sticks to the corner of the home's card, and beats.</summary>
     private static SceneObject Call() => new("Call of Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 34, -30, 300, 66))
     {
-        Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(40, Theme.Stop)), new FittedSize { Padding = new(26, 12) }, new PeriodicalPunchScaleUITween(),
+        Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(40, Theme.Stop)), new FittedSize { Padding = new(26, 12) },
+        new PeriodicalPunchScaleUITween(),
     };
 
     private static SceneObject Card(int number)

@@ -17,7 +17,8 @@ public interface IGameSelectionController;
 
 /// <summary>Shows all games and waits for the player's choice.</summary>
 public sealed class GameSelectionController(
-    IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController, ISaveStateController saveStateController,
+    IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController,
+    ISaveStateController saveStateController,
     IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController,
     IHatsController hatsController, ISettingsController settingsController, CancellationToken cancellationToken)
     : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
@@ -47,7 +48,8 @@ public sealed class GameSelectionController(
 
     void GameSelectionUIHandle.ICallbacks.OnSettingsButton() => settingsController.ShowSettingsUI(cancellationToken).Forget();
 
-    Task GameSelectionUIHandle.ICallbacks.Dress(Transform figure, CancellationToken ct) => hatsController.AttachCurrentHatToObject(figure, "Prop Slot", ct);
+    Task GameSelectionUIHandle.ICallbacks.Dress(Transform figure, CancellationToken ct) =>
+        hatsController.AttachCurrentHatToObject(figure, "Prop Slot", ct);
 
     private Option<string> FindCallOfHome() =>
         experienceController.HasPendingLevel ? new("Level up!")

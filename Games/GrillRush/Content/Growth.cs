@@ -16,14 +16,16 @@ internal static class Growth
         (ENTRANCE_ID, 20), (FIRST_TABLE_ID, 40), (FIRST_GRILL_ID, 50), (CASHIER_COUNTER_ID, 70),
         (SECOND_TABLE_ID, TutorialController.MONEY_REQUIRED_FOR_SECOND_TABLE),
         (STAFF_OFFICE_ID, 100), (UPGRADE_OFFICE_ID, 150), (DRIVE_THRU_COUNTER_ID, 200), (PACKING_TABLE_ID, 200), (THIRD_TABLE_ID, 250),
-        ("Burger Machine 2", 300), ("Table 4", 350), ("Table 5", 420), ("Burger Machine 3", 500), ("Table 6", 600), ("Table 7", 720), ("Table 8", 860),
+        ("Burger Machine 2", 300), ("Table 4", 350), ("Table 5", 420), ("Burger Machine 3", 500), ("Table 6", 600), ("Table 7", 720),
+        ("Table 8", 860),
         (NINTH_TABLE_ID, 1000), ("Table 10", 1250), (ELEVENTH_TABLE_ID, 1500),
     ];
 
     /// <summary>What each further level costs, and after what it is offered.</summary>
     private static readonly (string Item, string After, int[] Prices)[] Upgrades =
     [
-        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 700]), (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 750]),
+        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 700]),
+        (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 750]),
         (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 900]),
         ("Burger Machine 2", "Burger Machine 2", [200, 450, 900]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1100]),
     ];
@@ -52,5 +54,6 @@ internal static class Growth
     }
 
     /// <summary>The first milestone comes with the second table.</summary>
-    public static LevelConfig Milestones() => new() { _requirements = [new(0, 30), new(1, 55), new(2, 70), new(3, 85)], _requirementWhenOutOfLevels = 15 };
+    public static LevelConfig Milestones() =>
+        new() { _requirements = [new(0, 30), new(1, 55), new(2, 70), new(3, 85)], _requirementWhenOutOfLevels = 15 };
 }

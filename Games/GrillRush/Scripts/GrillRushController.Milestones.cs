@@ -27,7 +27,8 @@ public sealed partial class GrillRushController
             int milestone = saveStateController.GetGameSaveState().Match(static record => record.MilestoneLevel, static () => 0);
             int experience = milestone <= FirstMilestones ? FirstExperience : LaterExperience;
             int coins = ((int)(experience * CoinsPerExperience)).ToNextMultiple(CoinStep);
-            var winnings = prizeController.Pay(new(coins, experience, ExperienceFromMilestone) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+            var winnings = prizeController.Pay(
+                new(coins, experience, ExperienceFromMilestone) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
             await winnings.ShowExperience(ct);
             await winnings.ShowChests(gameId.ToString(), ct);
             milestoneBarController.UpdateNotifications();

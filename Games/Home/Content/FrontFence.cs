@@ -33,7 +33,8 @@ internal static class FrontFence
         };
         yield return Standing(LetterBox, new(gate + Gap + .75f, 0, z - .45f), .3f);
 
-        static SceneObject Standing(MeshRecipe what, Vector3 place, float shade) => new(what.Name, place) { what.Drawn(), new ContactShade { Radius = shade } };
+        static SceneObject Standing(MeshRecipe what, Vector3 place, float shade) =>
+            new(what.Name, place) { what.Drawn(), new ContactShade { Radius = shade } };
 
         IEnumerable<SceneObject> Fields(float from, float to)
         {

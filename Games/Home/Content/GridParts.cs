@@ -23,7 +23,10 @@ internal static class GridParts
     /// <summary>Is stretched to the cells of what has landed.</summary>
     private static readonly Template Landing = new(static () => new("Landing") { new Particles { Style = Dust, Burst = 10, IsPassing = true } });
 
-    public static readonly Template<GridItemHolder> Holder = new(static () => new("Holder") { new GridItemHolder { _placeItemEffectTemplate = Landing } });
+    public static readonly Template<GridItemHolder> Holder = new(static () => new("Holder")
+    {
+        new GridItemHolder { _placeItemEffectTemplate = Landing },
+    });
 
     public static readonly Template<BoxCollider> Wall = new(static () => new("Wall", layer: Layers.IgnorePicks) { new BoxCollider() });
 

@@ -88,7 +88,8 @@ internal static class Hangings
             Kit.Box(.48f, .05f, .05f, .02f, 1).At(1.0f, .16f, -.06f).Paint(Palette.Yellow).Gloss(.7f),
             Kit.Box(.40f, .58f, .07f, .03f, 1).At(1.0f, -.38f, -.07f).Paint(Palette.Pink),
             Kit.Box(.405f, .08f, .075f, .03f, 1).At(1.0f, -.28f, -.07f).Paint(Palette.White));
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) mirror.Add(Kit.Ball(.09f, 2).At(side * .62f, .08f, -.10f).Paint(Palette.YellowLight).Glow(.9f));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            mirror.Add(Kit.Ball(.09f, 2).At(side * .62f, .08f, -.10f).Paint(Palette.YellowLight).Glow(.9f));
         return mirror;
     });
 

@@ -10,7 +10,9 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 
-/// <summary>The scene of the home: garden and rooms by the ground plan, the wild meadow around, the player, and the engines of all features.</summary>
+/// <summary>
+/// The scene of the home: garden and rooms by the ground plan, the wild meadow around, the player, and the engines of all features.
+/// </summary>
 internal static class HomeScene
 {
     /// <summary>Where the camera looks, in degrees clockwise from +z.</summary>
@@ -97,15 +99,16 @@ internal static class HomeScene
             cells,
             new GridEngine
             {
-                _grid = cells, _itemsContainer = items.Transform, _gridColliderContainer = walls.Transform, _placementIndicatorContainer = marks.Transform,
-                _gridItemHolderTemplate = GridParts.Holder, _gridColliderTemplate = GridParts.Wall,
+                _grid = cells, _itemsContainer = items.Transform, _gridColliderContainer = walls.Transform,
+                _placementIndicatorContainer = marks.Transform, _gridItemHolderTemplate = GridParts.Holder, _gridColliderTemplate = GridParts.Wall,
                 _positivePlacementIndicatorTemplate = GridParts.FreeCell, _negativePlacementIndicatorTemplate = GridParts.BlockedCell,
                 _closeupCamera = closeUp, _depositPointTemplate = DepositPointParts.Point, _sharedResourceParticles = coins,
                 _sharedResourceParticlesAttractor = goal.Transform,
                 _spendAmountOverTimeCurve = Curve.Lines((0, 1), (10, 3), (30, 12), (60, 40)),
                 _spendIntervalOverTimeCurve = Curve.Lines((0, .12f), (20, .05f)),
             },
-            items, walls, marks, goal, new SceneObject("Close-up Camera") { closeUp, new PastThePlayer { Camera = closeUp, Character = character.Transform } },
+            items, walls, marks, goal,
+            new SceneObject("Close-up Camera") { closeUp, new PastThePlayer { Camera = closeUp, Character = character.Transform } },
         };
     }
 

@@ -130,7 +130,10 @@ internal static class ItemAbilities
         {
             new Particles
             {
-                Style = Bubbles with { Colours = [Palette.White, Palette.VioletLight, Palette.Shallow], Glow = .9f, Size = .1f, Radius = .8f, Rate = 7 },
+                Style = Bubbles with
+                {
+                    Colours = [Palette.White, Palette.VioletLight, Palette.Shallow], Glow = .9f, Size = .1f, Radius = .8f, Rate = 7,
+                },
                 IsEmitting = true,
             },
         });
@@ -161,7 +164,8 @@ internal static class ItemAbilities
     public static void Toggle(SceneObject item, Clip on)
     {
         var rest = new Clip("Off", .1f).Turn(Model, [(0, new(0, 180, 0))]).Scale(Model, [(0, 1f)]).Switch(Extra, (0, false));
-        var animator = new Animator(new StateTable().Add("Off", rest).AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE, on.Switch(Extra, (0, true))));
+        var animator = new Animator(
+            new StateTable().Add("Off", rest).AddWhile(InteractableItemBehavior.ANIM_BOOL_TOGGLE, on.Switch(Extra, (0, true))));
         item.Add(animator);
         item.Add(new InteractableItemBehavior { _interactionAnimator = animator, _model = item.Transform });
     }

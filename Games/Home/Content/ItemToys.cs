@@ -76,7 +76,10 @@ internal static class ItemToys
         item.Add(new SceneObject("Line", position: new(0, .45f, -.25f), layer: Layers.IgnorePicks)
         {
             new BoxCollider { Size = new(1.4f, .8f, .3f), IsTrigger = true }, confetti,
-            new SoccerGoalTriggerBehavior { _goalParticles = confetti, _itemBehavior = item.Require<GridItemBehaviour>(), _soccerGoalBehavior = goal },
+            new SoccerGoalTriggerBehavior
+            {
+                _goalParticles = confetti, _itemBehavior = item.Require<GridItemBehaviour>(), _soccerGoalBehavior = goal,
+            },
         });
     }
 

@@ -17,7 +17,10 @@ internal sealed record RoomLook(Rgba Panels, Rgba Paint, Func<SceneObject> Hangi
     public SceneObject Wall(string name, Vector3 position, bool isSide = false, float heading = 0) => new(name, position, new(0, heading, 0))
     {
         new SceneObject("Upright", position: new(isSide ? -Thick / 2 : 0, 0, Thick / 2)) { (isSide ? Plain : Windowed).Drawn(Panels, Paint) },
-        new SceneObject("Face", layer: Layers.Walls) { new BoxCollider { Size = new(Length, High, Thick), Centre = new(0, High / 2, Thick / 2), Meets = 0 } },
+        new SceneObject("Face", layer: Layers.Walls)
+        {
+            new BoxCollider { Size = new(Length, High, Thick), Centre = new(0, High / 2, Thick / 2), Meets = 0 },
+        },
     };
 
     /// <param name="windows">The middle of each, from the middle of the wall.</param>

@@ -42,7 +42,8 @@ internal static class SectionParts
             player,
             new GridSectionVisualBehaviour
             {
-                _linkedId = plot.Id, _playableDirector = player, _appearTimeline = Appearing, _unlockTimeline = Unlocking, _gridVisualization = overlay,
+                _linkedId = plot.Id, _playableDirector = player, _appearTimeline = Appearing, _unlockTimeline = Unlocking,
+                _gridVisualization = overlay,
             },
             new SceneObject(Wild, position: new(0, -Step, 0)) { Wilderness.Over(plot) },
             new SceneObject(Land, position: new(0, -Step + .02f, 0)) { Airy(line), new LandForSale { Size = plot.Size } },

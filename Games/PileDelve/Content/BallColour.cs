@@ -3,7 +3,9 @@ namespace Quandrel.PileDelve.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Gives the ball a bright edge while it burns, which flickers and ticks towards the end, and lets it blink while something hard holds it.</summary>
+/// <summary>
+/// Gives the ball a bright edge while it burns, which flickers and ticks towards the end, and lets it blink while something hard holds it.
+/// </summary>
 public sealed class BallColour : Component
 {
     private const float Heating = 9, Brightness = 15, Ending = 0.35f, Flickers = 7, Blinks = 9;

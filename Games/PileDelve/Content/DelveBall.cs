@@ -68,7 +68,8 @@ public static class DelveBall
         var stars = new Particles { Style = Stars };
         var jolt = new ImpulseSource { Strength = new(0, -0.09f, 0), Seconds = 0.28f };
         var collider = new SphereCollider { Radius = ProbeRadius, Centre = new(0, ProbeRadius, 0), IsTrigger = true };
-        SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Fire.Colours, Life = 0.7f }, 40), flames = Flames(), active = Glow();
+        SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Fire.Colours, Life = 0.7f }, 40), flames = Flames(),
+            active = Glow();
         var victory = Burst("Victory", Confetti, 140);
         victory.Add(new VictoryPose { Friend = friend.Transform, Tower = engine._stack });
         victory.SetActive(false);
@@ -76,8 +77,8 @@ public static class DelveBall
         var transform = new Transform();
         var ball = new BallBehaviour
         {
-            _ball = transform, _ballCollider = collider, _boostRequirement = BoostNeeded, _boostDecreaseRate = BoostLost, _boostTime = BoostSeconds, _engine = engine,
-            _bounceEffectTemplate = new(static () => Burst("Drops", Drops, 9, passing: true)), _contactEffectTemplate = new(Puddle),
+            _ball = transform, _ballCollider = collider, _boostRequirement = BoostNeeded, _boostDecreaseRate = BoostLost, _boostTime = BoostSeconds,
+            _engine = engine, _bounceEffectTemplate = new(static () => Burst("Drops", Drops, 9, passing: true)), _contactEffectTemplate = new(Puddle),
             _deathEffectTemplate = new(static () => Burst("Shards", Shards, 60, passing: true)), _basicTrail = trail,
             _boostStartEffect = start, _boostEffect = flames, _boostActiveEffect = active, _victoryEffect = victory,
             _characterAnimator = friend, _segmentLayer = Layers.Mask(RingSets.SegmentLayer), _cameraParent = cameraParent,

@@ -19,7 +19,10 @@ public static class PlayScreens
         {
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 300, 900, 130), "Hold to fall!", Theme.Floating(100, Theme.Video), "Hold"),
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, 900, 80), "Let go to land", Theme.Floating(56, Theme.Video), "Let go"),
-            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 70, 450, 210, 210)) { new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger() },
+            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 70, 450, 210, 210))
+            {
+                new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
+            },
         };
         var level = new Label("", Theme.Title(130, Theme.Video));
         return ScreenParts.Display("StartUI", new StartUIRoot { _hint = hint, _levelText = level }, CanvasBand.Hud,
@@ -64,7 +67,8 @@ public static class PlayScreens
         const float box = 84, shaft = 640, width = 34, rim = 7, ball = 62;
         var fill = new Image { Radius = (width - 2 * rim) / 2, Fill = ImageFill.FromTop, FillAmount = 0 };
         var slider = new SliderBar { Interactable = false, CatchesTouches = false };
-        Label now = new("", Theme.OnColour(44, Theme.Way)), next = new("", Theme.Plain(44)), cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
+        Label now = new("", Theme.OnColour(44, Theme.Way)), next = new("", Theme.Plain(44)),
+            cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
         Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
         var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Bolt" }, new Beating() };
         var marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball);
@@ -74,11 +78,16 @@ public static class PlayScreens
             _currentLevelBackgroundBox = nowBox, _nextLevelBackgroundBox = nextBox, _barFillImage = fill, _boostEffect = boost,
             _barColors = [Palette.Pink, Palette.Orange, Palette.MintDark, Palette.Blue, Palette.Violet],
         };
-        return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud, new SceneObject("Depth", RectTransform.At(Anchor.TopLeft, 34, -330, box, shaft + 2 * box))
+        return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud,
+            new SceneObject("Depth", RectTransform.At(Anchor.TopLeft, 34, -330, box, shaft + 2 * box))
         {
             new SceneObject("Shaft", RectTransform.At(Anchor.Centre, 0, 0, width, shaft))
             {
-                new PanelFace { Skin = new Skin { Top = Theme.WellDeep, Bottom = Theme.Well, Edge = 0xFFFFFF, Border = rim, Radius = width / 2 }, ShadowSoftness = 8, ShadowDrop = 5 },
+                new PanelFace
+                {
+                    Skin = new Skin { Top = Theme.WellDeep, Bottom = Theme.Well, Edge = 0xFFFFFF, Border = rim, Radius = width / 2 },
+                    ShadowSoftness = 8, ShadowDrop = 5,
+                },
                 new SceneObject("Way", RectTransform.Fill(rim, rim, rim, rim)) { fill },
             },
             Box("Now", Anchor.Top, nowBox, now), Box("Next", Anchor.Bottom, nextBox, next),

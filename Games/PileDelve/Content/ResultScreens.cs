@@ -26,7 +26,8 @@ public static class ResultScreens
         var sounds = new SoundGeneratorBehaviour();
         var root = new GameOverUIRoot
         {
-            _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
+            _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _hintText = hint, _soundGenerator = sounds,
+            _failSound = SoundBook.GameOver,
         };
         var screen = ScreenParts.Screen("GameOverUI", root, Veil(LostTop, LostBottom),
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -340, 1000, 240))
@@ -56,10 +57,14 @@ public static class ResultScreens
             new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins },
         };
         var sounds = new SoundGeneratorBehaviour();
-        Image first = new() { Sprite = "Star", Shadow = 0.3f }, second = new() { Sprite = "Star", Shadow = 0.3f }, third = new() { Sprite = "Star", Shadow = 0.3f };
+        Image first = new() { Sprite = "Star", Shadow = 0.3f }, second = new() { Sprite = "Star", Shadow = 0.3f },
+            third = new() { Sprite = "Star", Shadow = 0.3f };
         Label middleWish = Wish(), rightWish = Wish();
         var praise = new Label("", Theme.OnColour(54, Theme.Video));
-        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 10, 10)) { new SparksFace { Burst = 150, Speed = 2200, Size = 34 } };
+        var perfect = new SceneObject("Perfect", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 10, 10))
+        {
+            new SparksFace { Burst = 150, Speed = 2200, Size = 34 },
+        };
         var root = new VictoryUIRoot
         {
             _continueButtonWithAds = proceed.Require<Button>(), _continueButtonWithoutAds = proceed.Require<Button>(),

@@ -13,7 +13,10 @@ public static class Skies
 
     public static SceneObject[] Build(Transform around) =>
     [
-        Sky("Morning", around, new() { SkyTop = 0x4DB5F5, SkyHorizon = 0x9BDDFB, SkyBottom = 0xE6F8FF, GlowStrength = 0.35f }, Palette.White, Balloon),
+        Sky("Morning", around, new()
+        {
+            SkyTop = 0x4DB5F5, SkyHorizon = 0x9BDDFB, SkyBottom = 0xE6F8FF, GlowStrength = 0.35f,
+        }, Palette.White, Balloon),
         Sky("Peach", around, new() { SkyTop = 0xFF9C86, SkyHorizon = 0xFFD0A8, SkyBottom = 0xFFF3DE, GlowStrength = 0.5f }, 0xFFF1E6, Balloon),
         Sky("Orchard", around, new() { SkyTop = 0x46C3DE, SkyHorizon = 0xBDF0DC, SkyBottom = 0xEFFAD2, GlowStrength = 0.3f }, Palette.White, Islet),
         Sky("Dusk", around, new() { SkyTop = 0x5B55CF, SkyHorizon = 0xB68CF2, SkyBottom = 0xFFC6DC, GlowStrength = 0.4f }, 0xE9CCFF, Balloon),

@@ -3,10 +3,12 @@ namespace Quandrel.PileDelve;
 /// <summary>Looks rewards up.</summary>
 public static class PileDelveRewardsConfigExtensions
 {
-    public static (int SoftCurrency, int Experience) GetRewardsForLevel(this IPileDelveRewardsConfig config, int levelIndex, bool shouldUseTutorialRewards)
+    public static (int SoftCurrency, int Experience) GetRewardsForLevel(
+        this IPileDelveRewardsConfig config, int levelIndex, bool shouldUseTutorialRewards)
     {
         var first = config.RewardsForFirstLevels;
-        if (shouldUseTutorialRewards && levelIndex < first.Length) return (first[levelIndex].SoftCurrencyForLevel, first[levelIndex].ExperienceForLevel);
+        if (shouldUseTutorialRewards && levelIndex < first.Length)
+            return (first[levelIndex].SoftCurrencyForLevel, first[levelIndex].ExperienceForLevel);
         int depth = Math.Min(levelIndex, config.LastGrowingLevelIndex);
         return (config.Rewards.SoftCurrencyForLevel + depth * config.RewardsGrowth.SoftCurrencyForLevel,
             config.Rewards.ExperienceForLevel + depth * config.RewardsGrowth.ExperienceForLevel);

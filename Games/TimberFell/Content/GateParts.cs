@@ -30,7 +30,10 @@ public static class GateParts
         {
             Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
-            new GateFeel { Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot },
+            new GateFeel
+            {
+                Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot,
+            },
             glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },
         };

@@ -69,7 +69,8 @@ public static class Lumberjack
         var haste = new SceneObject("Haste", new Vector3(0, 0.2f, 0), active: false) { new Particles { Style = Haste, IsEmitting = true } };
         var facing = new Facing
         {
-            Character = behaviour, Trees = trees, Moves = animator, Hips = figure.Find("Rig/Hips")!.Transform, Neck = figure.FindDeep("Neck")!.Transform,
+            Character = behaviour, Trees = trees, Moves = animator, Hips = figure.Find("Rig/Hips")!.Transform,
+            Neck = figure.FindDeep("Neck")!.Transform,
         };
         body = new SceneObject("Body", layer: Layers.Player, tag: "Player")
         {

@@ -43,7 +43,10 @@ public sealed class MillTally : Component
     {
         for (int i = 0; i < Layers * BoardsPerLayer; i++)
         {
-            var board = new SceneObject("Board", PlaceOf(i), TurnOf(i), scale: 0) { Lumberyard.Board.Drawn(i % 3 == 1 ? Palette.WoodPlank : Palette.WoodLight) };
+            var board = new SceneObject("Board", PlaceOf(i), TurnOf(i), scale: 0)
+            {
+                Lumberyard.Board.Drawn(i % 3 == 1 ? Palette.WoodPlank : Palette.WoodLight),
+            };
             boards.Add(board);
             Object.Add(board);
         }
@@ -52,7 +55,8 @@ public sealed class MillTally : Component
     protected override void OnUpdate()
     {
         float done = Math.Clamp(Zones.LevelProgress, 0, 1);
-        if (Bar.Share != done) Bar.Share = MathF.Abs(done - Bar.Share) < 0.002f ? done : float.Lerp(done, Bar.Share, MathF.Exp(-FillPerSecond * Clock.Delta));
+        if (Bar.Share != done)
+            Bar.Share = MathF.Abs(done - Bar.Share) < 0.002f ? done : float.Lerp(done, Bar.Share, MathF.Exp(-FillPerSecond * Clock.Delta));
         Pile((int)(done * boards.Count));
         if (done >= 1 == isDone) return;
         isDone = !isDone;

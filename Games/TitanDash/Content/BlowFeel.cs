@@ -18,5 +18,6 @@ internal sealed class BlowFeel : Component
 
     public void LandKick() => Land(Foot.Position + new Vector3(0, 0, .4f), KickSize);
 
-    private void Land(Vector3 place, float size) => TitanEffects.Blow.Create(place, Quaternion.Identity).Transform.LocalScale = new(size * Transform.Scale.X);
+    private void Land(Vector3 place, float size) =>
+        TitanEffects.Blow.Create(place, Quaternion.Identity).Transform.LocalScale = new(size * Transform.Scale.X);
 }

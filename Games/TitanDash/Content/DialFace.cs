@@ -17,7 +17,8 @@ internal sealed class DialFace : Graphic
         var middle = new System.Numerics.Vector2(box.X, box.Bottom);
         float radius = box.W / 2, band = radius * .56f;
         batch.Ring(middle, radius + Rim, band + Rim * 2, -.256f, .512f, 0xFFFFFF, 0xFFFFFF, flat: true);
-        foreach (var (from, to, tone) in Fields) batch.Ring(middle, radius, band, from / 360, (to - from - .8f) / 360, tone.Top, tone.Bottom, flat: true);
+        foreach (var (from, to, tone) in Fields)
+            batch.Ring(middle, radius, band, from / 360, (to - from - .8f) / 360, tone.Top, tone.Bottom, flat: true);
         batch.Ring(middle, Hub, Hub, 0, 1, 0xFFFFFF, Theme.Well);
     }
 }

@@ -47,7 +47,9 @@ internal static class MenuScreens
         var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true).Tappable();
         var popup = Widgets.Popup("Rage!", 820, 800, Theme.Video, static () => { },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 130, 340, 340), "Fire"),
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -120, 700, 150), "Every colour counts,\nnothing stops you!", Theme.Plain(50) with { Wrap = true }), watch);
+            Widgets.Text(
+                RectTransform.At(Anchor.Centre, 0, -120, 700, 150), "Every colour counts,\nnothing stops you!", Theme.Plain(50) with { Wrap = true }),
+            watch);
         var close = popup.Find("Cross")!.Closing();
         return ScreenParts.Screen("RageOffer",
             new TitanDashRageAdvertisementPopupUiRoot { _adButton = watch.Require<Button>(), _closeButton = close.Require<Button>() }, Widgets.Dimmer(), popup);
@@ -84,7 +86,10 @@ internal static class MenuScreens
                 Looks.Well(32), new SceneObject("Text", RectTransform.Fill()) { cost },
             },
             free, loading, label, pointer,
-            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { sparks } },
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
+            {
+                new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { sparks },
+            },
         };
         _ = place.Tappable();
         return key;

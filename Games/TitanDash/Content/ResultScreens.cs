@@ -22,14 +22,17 @@ internal static class ResultScreens
 
     public static SceneObject Fail()
     {
-        var revive = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true).Tappable();
+        var revive = Widgets.Key(
+            RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true)
+            .Tappable();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
         var heart = new Image { Sprite = "Heart", Fill = ImageFill.FromBottom, FillAmount = 1 };
         var time = new Label("", Theme.OnColour(150, Theme.Stop));
         var beating = new SceneObject("Heart", RectTransform.At(Anchor.Centre, 0, -215, 400, 400))
         {
             new SceneObject("Empty", RectTransform.Fill()) { new Image { Sprite = "Heart", Colour = new(60, 50, 120, 200), Shadow = .3f } },
-            new SceneObject("Full", RectTransform.Fill()) { heart }, new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 16, 300, 170)) { time },
+            new SceneObject("Full", RectTransform.Fill()) { heart },
+            new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 16, 300, 170)) { time },
         };
         var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
         return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
@@ -54,7 +57,8 @@ internal static class ResultScreens
         {
             _arrowTransform = arrow, _multiplierButton = watch.Require<Button>(), _baseClaimButton = claim.Require<Button>(),
             _multipliedClaimButton = multiplied.Require<Button>(), _adButtonText = watch.GetInChildren<Label>(true)!,
-            _baseRewardAmountText = coins, _baseSoftCRewardAmountText = soft, _multipliedRewardAmountText = wheelCoins, _multipliedRewardSoftCAmountText = wheelSoft,
+            _baseRewardAmountText = coins, _baseSoftCRewardAmountText = soft, _multipliedRewardAmountText = wheelCoins,
+            _multipliedRewardSoftCAmountText = wheelSoft,
             _multipliedRewardClaimButtonAmountText = wonCoins, _multipliedRewardClaimButtonSoftCAmountText = wonSoft, _wheelGroup = wheel,
             _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,

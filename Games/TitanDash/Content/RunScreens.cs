@@ -68,7 +68,8 @@ internal static class RunScreens
         };
     }
 
-    private static Template Face(string name) => new(() => new SceneObject(name, RectTransform.Fill()) { new Image { Sprite = name, Shadow = .3f }, new PassingFace() });
+    private static Template Face(string name) =>
+        new(() => new SceneObject(name, RectTransform.Fill()) { new Image { Sprite = name, Shadow = .3f }, new PassingFace() });
 
     /// <summary>Comes with a swing, stays a while and goes.</summary>
     private sealed class PassingFace : Component
@@ -78,7 +79,8 @@ internal static class RunScreens
         protected override void OnStarted()
         {
             Transform.LocalScale = default;
-            Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out)).Call(Object.Destroy);
+            Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out))
+                .Call(Object.Destroy);
         }
     }
 

@@ -23,9 +23,10 @@ public sealed class TitanDashContent : Content
 
     private static SoundsConfig Sounds() => new()
     {
-        _upgradeSound = SoundBook.LevelUp, _passGateSound = SoundBook.GateGood, _collectPositiveSound = SoundBook.Pop, _collectNegativeSound = SoundBook.GateBad,
+        _upgradeSound = SoundBook.LevelUp, _passGateSound = SoundBook.GateGood, _collectPositiveSound = SoundBook.Pop,
+        _collectNegativeSound = SoundBook.GateBad,
         _collectCoinSound = SoundBook.Gem, _breakThroughWallSound = SoundBook.WoodBreak, _punchingSound = SoundBook.Punch,
-        _bossGroundCollisionSound = SoundBook.Star, _playerDieSound = SoundBook.Thud, _whooshSound = SoundBook.Whoosh, _finalBlowSound = SoundBook.Cannon,
-        _footstepSounds = [SoundBook.Step],
+        _bossGroundCollisionSound = SoundBook.Star, _playerDieSound = SoundBook.Thud, _whooshSound = SoundBook.Whoosh,
+        _finalBlowSound = SoundBook.Cannon, _footstepSounds = [SoundBook.Step],
     };
 }

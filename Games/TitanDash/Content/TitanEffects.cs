@@ -53,7 +53,11 @@ internal static class TitanEffects
     /// <summary>A fist that lands: a flash, and stars to see.</summary>
     public static Template Blow { get; } = new(static () => new("Blow")
     {
-        new Particles { Style = Stars with { Speed = 6.5f, Size = .3f, Colours = [Palette.YellowLight, Palette.Yellow, Rgba.White], Glow = .8f }, Burst = 9, IsPassing = true },
+        new Particles
+        {
+            Style = Stars with { Speed = 6.5f, Size = .3f, Colours = [Palette.YellowLight, Palette.Yellow, Rgba.White], Glow = .8f }, Burst = 9,
+            IsPassing = true,
+        },
         new Flash(),
     });
 

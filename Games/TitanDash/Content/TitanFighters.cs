@@ -49,8 +49,10 @@ internal static class TitanFighters
             _movementUpdateResponsiveness = 11, _movementSensitivity = 1.3f, _forwardMovementSpeed = 9.5f, _startAcceleration = 3.2f,
             _turnAnimationSensitivity = .55f, _sizeLevelText = level, _sizeLevelObject = plate,
             _rageModeMaterial = new Material("Rage") { Colour = Palette.Red, Cover = Palette.Orange.Fade(.34f) },
-            _colorMaterials = Teams.Cloth, _characterCollectedEffectTemplate = TitanEffects.Collected, _colorGateEnteredEffectTemplate = TitanEffects.GateEntered,
-            _coinCollectedEffectTemplate = TitanEffects.CoinCollected, _sizePlusOneEffect = TitanEffects.PlusOne, _sizeMinusOneEffect = TitanEffects.MinusOne,
+            _colorMaterials = Teams.Cloth, _characterCollectedEffectTemplate = TitanEffects.Collected,
+            _colorGateEnteredEffectTemplate = TitanEffects.GateEntered,
+            _coinCollectedEffectTemplate = TitanEffects.CoinCollected, _sizePlusOneEffect = TitanEffects.PlusOne,
+            _sizeMinusOneEffect = TitanEffects.MinusOne,
             _rageModeParticles = [flames], _rageModeTransitionEffectTemplate = TitanEffects.Transition, _shoeSlotRight = right, _shoeSlotLeft = left,
         };
         fighter.Add(moves);
@@ -62,7 +64,10 @@ internal static class TitanFighters
         {
             visuals, coat, fighter, plate,
             new SceneObject("Flames", position: new(0, .5f, -.2f)) { flames, new Modest() },
-            new SceneObject("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0)) { dust, new Modest(), new RunnerDust { Runner = visuals, Dust = dust } },
+            new SceneObject("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0))
+            {
+                dust, new Modest(), new RunnerDust { Runner = visuals, Dust = dust },
+            },
         };
         return visuals;
     }
@@ -72,7 +77,8 @@ internal static class TitanFighters
     {
         var titan = Build("Titan", TitanOutfit, out var body, out var capsule);
         titan.Tag = "Player";
-        titan.FindDeep("Head")!.Add(new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(Palette.RedDark) });
+        titan.FindDeep("Head")!.Add(
+            new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(Palette.RedDark) });
         body.Mass = 4;
         capsule.Radius = .3f;
         FigureBones.Add(titan);
@@ -88,12 +94,14 @@ internal static class TitanFighters
         titan.Add(new Glancing { Moves = moves, Neck = titan.FindDeep("Neck")!.Transform, Turn = -Glance });
         titan.Add(new CollisionImpulseManager
         {
-            _impulseSource = jolt, _impactEffect = TitanEffects.Impact, _impactEffectSmall = TitanEffects.SmallImpact, _smallEffectMinCollisionVelocity = 1.5f,
+            _impulseSource = jolt, _impactEffect = TitanEffects.Impact, _impactEffectSmall = TitanEffects.SmallImpact,
+            _smallEffectMinCollisionVelocity = 1.5f,
         });
         titan.Add(new TitanDashFightAnimator
         {
-            _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = jolt, _bossLevelText = level, _bossLevelObject = plate,
-            _bossCollider = boss, _rbMaxXMovement = 1.6f, FigureRoot = titan.FindDeep("Hips")!.Transform, FigureHead = titan.FindDeep("Head")!.Transform,
+            _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = jolt, _bossLevelText = level,
+            _bossLevelObject = plate, _bossCollider = boss, _rbMaxXMovement = 1.6f, FigureRoot = titan.FindDeep("Hips")!.Transform,
+            FigureHead = titan.FindDeep("Head")!.Transform,
         });
         return titan;
     }
@@ -114,7 +122,8 @@ internal static class TitanFighters
         fighter.FindDeep("Hips")!.Require<MeshRenderer>().Coated = Tints.First;
         fighter.Add(new BlowFeel
         {
-            RightFist = fighter.FindDeep("Slot.R")!.Transform, LeftFist = fighter.FindDeep("Slot.L")!.Transform, Foot = fighter.FindDeep("Leg.R")!.Transform,
+            RightFist = fighter.FindDeep("Slot.R")!.Transform, LeftFist = fighter.FindDeep("Slot.L")!.Transform,
+            Foot = fighter.FindDeep("Leg.R")!.Transform,
         });
         fighter.Add(body = new Body { IsKinematic = true, SpinDrag = .8f, Drag = .12f });
         fighter.Add(capsule = new CapsuleCollider { Height = .6f, Centre = Middle });

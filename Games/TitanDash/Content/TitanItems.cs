@@ -72,7 +72,8 @@ internal static class TitanItems
         var amount = new Label("", Theme.Floating(112, Teams.ToneOf(team)));
         var gate = new SceneObject("Size Gate", position: new(side * LaneOfHalf, 0, z))
         {
-            new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks }, Door(1.5f), new GateBurst(),
+            new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks }, Door(1.5f),
+            new GateBurst(),
             new ContactShade { Sides = new(2.3f, .8f) }, WorldPanel.WithText("Amount", amount, new(0, 1, -.14f), facesCamera: false),
         };
         foreach (var look in looks) gate.Add(look);
@@ -87,13 +88,15 @@ internal static class TitanItems
     public static SceneObject GreyWall(int level, float z) => Wall(Color.NoColor, level, 6, new(0, 0, z), Teams.Bricks).Object;
 
     /// <summary>For the flying titan.</summary>
-    public static WallVisual ScoreWall(Rgba colour) => Wall(Color.NoColor, 0, 8, default, [new Material("Score Wall") { Colour = colour }], isForTitan: true);
+    public static WallVisual ScoreWall(Rgba colour) =>
+        Wall(Color.NoColor, 0, 8, default, [new Material("Score Wall") { Colour = colour }], isForTitan: true);
 
     /// <summary>A wheel of thorns that rolls from side to side.</summary>
     public static SceneObject Disc(float z, bool startsInMiddle) => Trap("Disc", z, DeathSource.trap_disc, TrapClips.Rolling, startsInMiddle,
         new SceneObject("Wheel", new Vector3(0, 1, 0))
         {
-            new SceneObject("Disc") { TitanMeshes.ThornWheel.Drawn() }, new SceneObject("Face", position: new(0, 0, -.27f)) { TitanMeshes.ThornFace.Drawn() },
+            new SceneObject("Disc") { TitanMeshes.ThornWheel.Drawn() },
+            new SceneObject("Face", position: new(0, 0, -.27f)) { TitanMeshes.ThornFace.Drawn() },
             new SphereCollider { Radius = .62f, IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
         }, new SceneObject("Rail") { TitanMeshes.Rail.Drawn() });
 
@@ -102,7 +105,8 @@ internal static class TitanItems
         "Spinning Board", z, DeathSource.trap_spike_spinning_board, TrapClips.Turning, startsInMiddle,
         new SceneObject("Bar", new Vector3(0, .62f, 0), scale: .8f)
         {
-            TitanMeshes.ThornBar.Drawn(), new BoxCollider { Size = new(1.9f, .5f, .4f), IsTrigger = true, Meets = Runners }, new CollisionTrapCollider(),
+            TitanMeshes.ThornBar.Drawn(), new BoxCollider { Size = new(1.9f, .5f, .4f), IsTrigger = true, Meets = Runners },
+            new CollisionTrapCollider(),
         }, new SceneObject("Post") { TitanMeshes.ThornPost.Drawn() });
 
     /// <summary>Fills one half of the road and rises in between.</summary>
@@ -142,7 +146,10 @@ internal static class TitanItems
                 new SceneObject(name + " Toy", position: new(0, .1f, 0))
                 {
                     TitanMeshes.ToySpring.Drawn(),
-                    new SceneObject("Head", new Vector3(0, .62f, 0), new(0, 180, 0), .75f) { TitanMeshes.Dreamling.Drawn(side < 0 ? Palette.Pink : Palette.Yellow, Palette.Skins[0]) },
+                    new SceneObject("Head", new Vector3(0, .62f, 0), new(0, 180, 0), .75f)
+                    {
+                        TitanMeshes.Dreamling.Drawn(side < 0 ? Palette.Pink : Palette.Yellow, Palette.Skins[0]),
+                    },
                 },
                 new SceneObject(name + " Lid", position: new(0, .8f, .5f)) { TitanMeshes.ToyLid.Drawn() },
             });
@@ -206,12 +213,14 @@ internal static class TitanItems
         _ = new SceneObject("Wall", place)
         {
             wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners }, shake,
-            new WallBurst { Wall = wall, Shake = shake }, new ContactShade { Sides = new(wide + .6f, 1.1f) }, bricks, plate, new SceneObject("Camera") { camera },
+            new WallBurst { Wall = wall, Shake = shake }, new ContactShade { Sides = new(wide + .6f, 1.1f) }, bricks, plate,
+            new SceneObject("Camera") { camera },
         };
         return wall;
     }
 
-    private static BoxCollider Door(float width) => new() { Size = new(width, 3, GateDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners };
+    private static BoxCollider Door(float width) =>
+        new() { Size = new(width, 3, GateDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners };
 
     private static SceneObject[] Looks(MeshRecipe frame, MeshRecipe pane) => [.. Teams.All.Select(team => new SceneObject(team.ToString(), active: false)
     {

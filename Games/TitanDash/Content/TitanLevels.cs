@@ -28,7 +28,8 @@ internal static class TitanLevels
             new()
             {
                 _levelTemplate = TitanRoad.Through(Dream.Lagoon,
-                    new Stretch(Color.Orange, Color.Blue).Row(".o*o.", "oo.oo", "oo.xx", "oo.xx", "..*..").SizeGates(5, -1).Rest().Row("xx.oo", "xx.oo"),
+                    new Stretch(Color.Orange, Color.Blue).Row(".o*o.", "oo.oo", "oo.xx", "oo.xx", "..*..").SizeGates(5, -1).Rest()
+                        .Row("xx.oo", "xx.oo"),
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
                 _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 40, _experience = 39, _maxRageScore = 12,
             },
@@ -36,7 +37,10 @@ internal static class TitanLevels
             Random(Dream.Lagoon, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 4, 0), Random(Dream.Candy, Color.Green, 4, 1),
             Random(Dream.Midnight, Color.Blue, 5, 0), Random(Dream.Lagoon, Color.Orange, 5, 0),
         ],
-        _generatedLevelConfigs = [Random(Dream.Midnight, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 5, 1), Random(Dream.Candy, Color.Green, 5, 1)],
+        _generatedLevelConfigs =
+        [
+            Random(Dream.Midnight, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 5, 1), Random(Dream.Candy, Color.Green, 5, 1),
+        ],
         _chunkTemplates = TitanChunks.All,
     };
 

@@ -67,7 +67,8 @@ internal static class TitanMeshes
 
     /// <summary>Two posts and a beam around an opening; tint A.</summary>
     public static readonly MeshRecipe
-        GateFrame = new("Gate Frame", 1500, static () => Frame(GateWidth)), WideGateFrame = new("Wide Gate Frame", 1500, static () => Frame(WideGateWidth));
+        GateFrame = new("Gate Frame", 1500, static () => Frame(GateWidth)),
+            WideGateFrame = new("Wide Gate Frame", 1500, static () => Frame(WideGateWidth));
 
     /// <summary>What fills a gate, to be drawn half clear.</summary>
     public static readonly MeshRecipe
@@ -126,7 +127,9 @@ internal static class TitanMeshes
 
     /// <summary>A fat button in the road, and what it lies in.</summary>
     public static readonly MeshRecipe Buzzer = new("Dream Buzzer", 300, static () => Kit.Button(.36f, .40f, .2f, 20).TurnX(-90).Paint(Palette.Red).Gloss(.7f)),
-        BuzzerSeat = new("Dream Buzzer Seat", 300, static () => Kit.Lathe([(.5f, 0, 0), (.46f, .08f, .04f), (0, .09f, 0)], 22, null, 1).Paint(Palette.White).Gloss(.5f));
+        BuzzerSeat = new(
+            "Dream Buzzer Seat", 300,
+            static () => Kit.Lathe([(.5f, 0, 0), (.46f, .08f, .04f), (0, .09f, 0)], 22, null, 1).Paint(Palette.White).Gloss(.5f));
 
     /// <summary>A box beside the road, its lid, whose hinge is at the origin, and the spring that waits in it.</summary>
     public static readonly MeshRecipe ToyBox = new("Dream Toy Box", 300, static () => Kit.Box(.92f, .8f, .92f, .07f, 1).TintA().Gloss(.4f)),
@@ -134,7 +137,8 @@ internal static class TitanMeshes
         ToySpring = new("Dream Toy Spring", 1300, static () =>
         {
             var spring = new Shape();
-            for (int i = 0; i < 5; i++) spring.Add(Kit.Torus(.17f, .035f, 14, 1).TurnX(6).At(0, .06f + i * .12f, 0).Paint(i % 2 == 0 ? Palette.White : Palette.Pink));
+            for (int i = 0; i < 5; i++)
+                spring.Add(Kit.Torus(.17f, .035f, 14, 1).TurnX(6).At(0, .06f + i * .12f, 0).Paint(i % 2 == 0 ? Palette.White : Palette.Pink));
             return spring;
         });
 

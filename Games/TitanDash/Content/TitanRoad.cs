@@ -29,7 +29,8 @@ internal static class TitanRoad
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = 1.1f, FarClip = 400 };
         var kick = new VirtualCamera { FieldOfView = 40, BlendSeconds = .7f, FarClip = 400 };
         var follow = new VirtualCamera { FollowOffset = new(2.6f, 5.4f, -11), FieldOfView = 42, Damping = .25f, BlendSeconds = .6f, FarClip = 400 };
-        SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)), road = ScoreRoad();
+        SceneObject boss = new("Boss", Vector3.Zero, new(0, 180, 0)), first = new("First Piece", position: new(0, 0, RainbowFrom)),
+            road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
         var worth = new Label("", Theme.Floating(130, Theme.Video));
         hard.Object.Add(WorldPanel.WithText("Worth", worth, new(0, 3.1f, 0), facesCamera: false));
@@ -84,7 +85,10 @@ internal static class TitanRoad
             float heading = MathF.Atan2(-x, -z) * 180 / MathF.PI;
             yield return new SceneObject("Onlooker", new Vector3(x, 0, z) * 4.2f, angles: new(0, heading, 0), scale: .78f)
             {
-                new SceneObject("Look") { TitanMeshes.Dreamling.Drawn(Teams.Of((Color)(i % 4 + 1)), Palette.Skins[i * 5 % 3]), new Hopping { Phase = i * .61f } },
+                new SceneObject("Look")
+                {
+                    TitanMeshes.Dreamling.Drawn(Teams.Of((Color)(i % 4 + 1)), Palette.Skins[i * 5 % 3]), new Hopping { Phase = i * .61f },
+                },
                 new ContactShade { Radius = .38f },
             };
         }

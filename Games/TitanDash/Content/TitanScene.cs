@@ -25,7 +25,8 @@ internal static class TitanScene
         yield return new SceneObject("Air")
         {
             air, backdrop, new CurveOffset { m_curveValues = new(Rise, 0) }, TitanSky.Moon(),
-            new DreamLight { Air = air, Backdrop = backdrop, Clouds = clouds, Drift = drift }, new SceneObject("Drift", new Vector3(0, 3, 14)) { drift },
+            new DreamLight { Air = air, Backdrop = backdrop, Clouds = clouds, Drift = drift },
+            new SceneObject("Drift", new Vector3(0, 3, 14)) { drift },
         };
         yield return land;
 

@@ -61,7 +61,8 @@ internal static class TitanSky
 
     private static IEnumerable<SceneObject> Grove(int number)
     {
-        if (number % 4 == 0) yield return new SceneObject("Brook", Vector3.Zero, angles: new(0, -number * 70 - 24, 0)) { DreamMeshes.Waterfall.Drawn() };
+        if (number % 4 == 0)
+            yield return new SceneObject("Brook", Vector3.Zero, angles: new(0, -number * 70 - 24, 0)) { DreamMeshes.Waterfall.Drawn() };
         Rgba first = Flosses[number % Flosses.Length], second = Flosses[(number + 1) % Flosses.Length];
         if (number % 3 == 1)
         {

@@ -14,7 +14,8 @@ internal static class TrapClips
         .Move("Wheel", [(0, new(-Edge, 1, 0)), (.5f, new(Edge, 1, 0)), (1, new(-Edge, 1, 0))])
         .Turn("Disc", [(0, default), (.5f, new(0, 0, -Turns / 2)), (1, default)]));
 
-    public static readonly StateTable Turning = Table("Bar", new Clip("Turning", 2.6f, loops: true).Turn("Bar", [(0, default), (1, new(0, 360, 0))], Ease.Linear));
+    public static readonly StateTable Turning = Table(
+        "Bar", new Clip("Turning", 2.6f, loops: true).Turn("Bar", [(0, default), (1, new(0, 360, 0))], Ease.Linear));
 
     public static readonly StateTable Rising = Table("Thorns", new Clip("Rising", 2.2f, loops: true)
         .Scale("Thorns", [(0, Vector3.One), (.4f, new(1, 1.25f, 1)), (.5f, Vector3.One), (1, Vector3.One)]));

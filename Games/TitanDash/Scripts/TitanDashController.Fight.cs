@@ -35,7 +35,8 @@ public sealed partial class TitanDashController
     {
         _finalKickStarted = true;
         int size = _playerSizeScore.Value;
-        _analyticsController.FightWon(_level.Value, _levelAttempts.Value, size, _playerHp.Value / (float)GetSizeAppliedStat(_config.PlayerBaseHp, size));
+        _analyticsController.FightWon(
+            _level.Value, _levelAttempts.Value, size, _playerHp.Value / (float)GetSizeAppliedStat(_config.PlayerBaseHp, size));
         PlaySound(static sounds => sounds.WhooshSound);
         await _characterEngine.PlayersFinishingAttack(_levelEngine, _fightTempoScore.Value, _kickLevel.Value, _cameraController, _levelToken);
         ShowUIAndForget(new TitanDashFlyUiHandle(_hardWallHit, _levelStarted, _closeAllUIs));
@@ -53,11 +54,13 @@ public sealed partial class TitanDashController
         _playerHp.Value = GetSizeAppliedStat(_config.PlayerBaseHp, _playerSizeScore.Value);
         _playerDamage = GetSizeAppliedStat(_config.PlayerBaseDamage, _playerSizeScore.Value);
         await _characterEngine.EnterFightStance(
-            _kickLevel.Value, _config.SoftAndHardWallSeparation, _config.DefaultWallDistance, _wallDistanceLevel.Value, _config.WallDistanceLevelEffect,
+            _kickLevel.Value, _config.SoftAndHardWallSeparation, _config.DefaultWallDistance, _wallDistanceLevel.Value,
+            _config.WallDistanceLevelEffect,
             _levelEngine.GetLevelVisuals(), _cameraController, _levelToken);
         ShowUIAndForget(new TitanDashFightingUiHandle
         {
-            FightTempoScore = _fightTempoScore, PlayerHp = _playerHp, BossHp = _bossHp, BossMaxHp = _bossMaxHp, CloseAllUIs = _closeAllUIs, Callbacks = this,
+            FightTempoScore = _fightTempoScore, PlayerHp = _playerHp, BossHp = _bossHp, BossMaxHp = _bossMaxHp, CloseAllUIs = _closeAllUIs,
+            Callbacks = this,
         });
         BossAttackLoop().Forget();
         FightTempoScoreLoop().Forget();

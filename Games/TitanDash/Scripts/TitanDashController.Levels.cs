@@ -70,7 +70,8 @@ public sealed partial class TitanDashController
         ShowUIAndForget(new TitanDashMovementInputUIHandle(_runSegmentCompleted, _closeAllUIs, this));
         ShowUIAndForget(new TitanDashMenuUIHandle
         {
-            LevelStarted = _levelStarted, KickLevel = _kickLevel, WallDistanceLevel = _wallDistanceLevel, CurrentKickLevelCost = _currentKickLevelCost,
+            LevelStarted = _levelStarted, KickLevel = _kickLevel, WallDistanceLevel = _wallDistanceLevel,
+            CurrentKickLevelCost = _currentKickLevelCost,
             CoinsInBank = _coinInBank, Level = _level, CurrentWallDistanceLevelCost = _currentWallDistanceLevelCost,
             HardWallMultiplier = _hardWallMultiplier, AdLoaded = _adsController.ADLoaded, CloseAllUIs = _closeAllUIs, Callbacks = this,
         });
@@ -117,7 +118,8 @@ public sealed partial class TitanDashController
 
         ShowUIAndForget(new TitanDashMovementUIHandle
         {
-            MaxRageScore = _currentLevelConfig.MaxRageScore, RageDuration = _config.RageModeDuration, BossSize = _bossSize, PlayerSize = _playerSizeScore,
+            MaxRageScore = _currentLevelConfig.MaxRageScore, RageDuration = _config.RageModeDuration, BossSize = _bossSize,
+            PlayerSize = _playerSizeScore,
             RunSegmentCompleted = _runSegmentCompleted, RageScore = _rageScore, Level = _level, CharactersCollected = _charactersCollected,
             CoinsCollected = _coinsCollected, CloseAllUIs = _closeAllUIs,
         });

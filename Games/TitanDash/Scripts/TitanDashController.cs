@@ -61,7 +61,8 @@ public sealed partial class TitanDashController(
     private readonly ITitanDashAnalyticsController _analyticsController = analyticsController;
     private readonly GameId _gameId = gameId;
 
-    private readonly ReactiveProperty<bool> _levelStarted = new(false), _runSegmentCompleted = new(false), _closeAllUIs = new(false), _hardWallHit = new(false);
+    private readonly ReactiveProperty<bool> _levelStarted = new(false), _runSegmentCompleted = new(false), _closeAllUIs = new(false),
+        _hardWallHit = new(false);
     private readonly ReactiveProperty<int> _rageScore = new(0), _charactersCollected = new(0), _coinsCollected = new(0), _playerSizeScore = new(0);
     private readonly ReactiveProperty<int> _kickLevel = new(0), _wallDistanceLevel = new(0);
     private readonly ReactiveProperty<int> _currentKickLevelCost = new(0), _currentWallDistanceLevelCost = new(0);

@@ -15,7 +15,8 @@ public sealed class FittedSize : LayoutGroup
         var size = Vector2.Zero;
         var components = Object.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ILayoutSized sized && components[i] is not LayoutGroup) size = Vector2.Max(size, sized.PreferredSize(MathF.Min(width, MostWidth) - Padding.Width));
+            if (components[i] is ILayoutSized sized && components[i] is not LayoutGroup)
+                size = Vector2.Max(size, sized.PreferredSize(MathF.Min(width, MostWidth) - Padding.Width));
         return size + new Vector2(Padding.Width, Padding.Height);
     }
 }

@@ -39,7 +39,8 @@ public sealed class GridLayout : LayoutGroup
 
     private float Span(int cells, int axis) => cells * CellSize[axis] + (cells - 1) * Spacing[axis];
 
-    private int ColumnsIn(float width) => Columns > 0 ? Columns : (int)Math.Clamp((width + Spacing.X + 0.01f) / MathF.Max(CellSize.X + Spacing.X, 1), 1, 1000);
+    private int ColumnsIn(float width) =>
+        Columns > 0 ? Columns : (int)Math.Clamp((width + Spacing.X + 0.01f) / MathF.Max(CellSize.X + Spacing.X, 1), 1, 1000);
 
     private int Count()
     {

@@ -22,7 +22,10 @@ public sealed class LeavingContent : Content
         var stay = Widgets.Key(RectTransform.Across(0, 56, 156, 60, 60), "Continue", Theme.Go, size: 66, main: true).Tappable();
         var text = Widgets.Text(RectTransform.Across(1, -120, 80, 60, 60), "If you leave now, this round ends.", Theme.Plain(44));
         return ScreenParts.Screen("GoHomeConfirmationUI",
-            new GoHomeConfirmationUIRoot { _goHomeButton = home.Require<Button>(), _closeButton = close.Require<Button>(), _continueButton = stay.Require<Button>() },
+            new GoHomeConfirmationUIRoot
+            {
+                _goHomeButton = home.Require<Button>(), _closeButton = close.Require<Button>(), _continueButton = stay.Require<Button>(),
+            },
             Widgets.Dimmer(), Widgets.Popup("Going home?", 820, 660, Theme.Way, null, text, home, stay, close));
     }
 
@@ -37,7 +40,10 @@ public sealed class LeavingContent : Content
             {
                 _continueButton = onwards.Require<Button>(), _gameBanner = banner, _soundGenerator = sounds, _rewardClip = SoundBook.Unlock,
             }, Widgets.Dimmer(),
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 60, 1500, 1500)) { new RaysFace { Light = 1, Near = new(255, 214, 120, 120) } },
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 60, 1500, 1500))
+            {
+                new RaysFace { Light = 1, Near = new(255, 214, 120, 120) },
+            },
             new SceneObject("Banner", RectTransform.At(Anchor.Centre, 0, 60, width, height))
             {
                 sounds, new Appearing(), Looks.Card(56),

@@ -19,7 +19,8 @@ public sealed record LevelDial(SceneObject Object, SceneObject Star, Label Level
         var star = BuildStar();
         var glow = new SceneObject("Level Up Glow", RectTransform.At(Anchor.Centre, 0, 0, GlowSize, GlowSize), active: false)
         {
-            new RaysFace { Count = 10, Near = new(255, 236, 130, 230), TurnsPerSecond = 0.06f }, new SparksFace { Burst = 40, Speed = 700, Size = 18 },
+            new RaysFace { Count = 10, Near = new(255, 236, 130, 230), TurnsPerSecond = 0.06f },
+            new SparksFace { Burst = 40, Speed = 700, Size = 18 },
         };
         var dial = new SceneObject("Level Dial", place)
         {

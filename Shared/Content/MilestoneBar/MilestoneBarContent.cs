@@ -15,13 +15,15 @@ using Quandrel.Shared.MilestoneBar.GameTasks;
 /// </summary>
 public sealed class MilestoneBarContent : Content
 {
-    private const float Key = 104, FirstRow = -92, SecondRow = -256, MenuTop = SecondRow - Key / 2 - 16, CoinsWidth = 232, GemsWidth = 282, TokensWidth = 226, CurrencyWidth = 214;
+    private const float Key = 104, FirstRow = -92, SecondRow = -256, MenuTop = SecondRow - Key / 2 - 16, CoinsWidth = 232, GemsWidth = 282,
+        TokensWidth = 226, CurrencyWidth = 214;
 
     public override void Register() => Assets.Register("MilestoneBarUI", Build);
 
     private static SceneObject Build()
     {
-        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable().Named("Return Home Button");
+        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable()
+            .Named("Return Home Button");
         var banner = HomeBanner();
         home.Add(new HighlightCaption { _caption = (RectTransform)banner.Transform });
         var dial = LevelDial.Build(Place(Anchor.TopLeft, 222, FirstRow, LevelDial.Size));
@@ -35,7 +37,8 @@ public sealed class MilestoneBarContent : Content
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
         var hint = UnlockHint();
-        foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());       // no touch of the bar is meant for the game below
+        // no touch of the bar is meant for the game below
+        foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());
         foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
         var (whole, taskGroup) = (new CanvasGroup(), new CanvasGroup());
         var taskContainer = RectTransform.At(Anchor.Top, Anchor.Centre, 0, SecondRow, TaskWidget.Width, TaskWidget.Height);
@@ -47,7 +50,10 @@ public sealed class MilestoneBarContent : Content
             _returnHomeButton = home.Require<Button>(),
             _notificationBannerText = banner.Require<Label>(),
             _notificationSceneObject = banner,
-            _customCurrencySpriteAndText = new() { Parent = currency, Sprite = FlyingCounter.IconOf(currency), Text = FlyingCounter.AmountOf(currency) },
+            _customCurrencySpriteAndText = new()
+            {
+                Parent = currency, Sprite = FlyingCounter.IconOf(currency), Text = FlyingCounter.AmountOf(currency),
+            },
             _gameCurrencyIcon = FlyingCounter.IconOf(currency),
             _softCurrency = FlyingCounter.AmountOf(coins),
             _premiumCurrency = FlyingCounter.AmountOf(gems),
@@ -113,7 +119,8 @@ public sealed class MilestoneBarContent : Content
         Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
     };
 
-    private static RectTransform Place(System.Numerics.Vector2 corner, float x, float y, float width) => RectTransform.At(corner, Anchor.Centre, x, y, width, Key);
+    private static RectTransform Place(System.Numerics.Vector2 corner, float x, float y, float width) =>
+        RectTransform.At(corner, Anchor.Centre, x, y, width, Key);
 
     /// <summary>A counter has its plus only when it can be tapped; the screen listens to its button.</summary>
     private static void Nothing() { }

@@ -45,7 +45,10 @@ public sealed class PlayerCharacterCustomizationContent : Content
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             DressingRoom.Stage(dressed, TabHeight),
             name, hatsKey, skinsKey,
-            new SceneObject("Wardrobe", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60)) { Looks.Card(56, 0), new InvisibleGraphic(), hatsTab, skinsTab },
+            new SceneObject("Wardrobe", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60))
+            {
+                Looks.Card(56, 0), new InvisibleGraphic(), hatsTab, skinsTab,
+            },
             close);
     }
 
@@ -53,7 +56,8 @@ public sealed class PlayerCharacterCustomizationContent : Content
     {
         const float hidden = 50;        // behind the card, so that only the upper corners are round
         float left = Theme.Margin + place * (TabWidth + 16);
-        return new SceneObject(text, RectTransform.At(new(0, DressingRoom.WardrobeTop), Anchor.BottomLeft, left, -hidden, TabWidth, TabHeight + hidden))
+        return new SceneObject(
+            text, RectTransform.At(new(0, DressingRoom.WardrobeTop), Anchor.BottomLeft, left, -hidden, TabWidth, TabHeight + hidden))
         {
             new Button(), new Image { Radius = 40 }, Widgets.Text(RectTransform.Fill(16, hidden, 16, 6), text, Theme.Plain(50)),
         }.Tappable();

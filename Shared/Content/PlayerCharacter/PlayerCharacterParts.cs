@@ -68,7 +68,8 @@ public static class PlayerCharacterParts
     }
 
     /// <summary>A place to sit: the surface of the seat, looking along +z. It is noticed from an arm's length away.</summary>
-    public static SceneObject Seat(Vector3 position, float heading) => Spot("Seat", position, heading, CharacterInterActionPoint.PlayerInteraction.Sit);
+    public static SceneObject Seat(Vector3 position, float heading) =>
+        Spot("Seat", position, heading, CharacterInterActionPoint.PlayerInteraction.Sit);
 
     /// <summary>A place to lie: the middle of the mattress, the head towards -z.</summary>
     public static SceneObject Mattress(Vector3 position, float heading) =>
@@ -98,12 +99,16 @@ public static class PlayerCharacterParts
     /// <summary>An arrow that points down and bobs.</summary>
     private static SceneObject Pointer(float height, float size) => new("Pointer", position: new(0, height, 0), active: false)
     {
-        new SceneObject("Arrow", angles: new(90, 0, 0), scale: size) { Play.Arrow.Drawn(), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f } },
+        new SceneObject("Arrow", angles: new(90, 0, 0), scale: size)
+        {
+            Play.Arrow.Drawn(), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f },
+        },
     };
 
     private static VirtualCamera Shot(SceneObject target, float heading, float height, float distance, float above = Middle, float ahead = 0)
     {
-        var back = Vector3.Transform(-Vector3.UnitZ * distance, Angles3.ToRotation(height, heading, 0)) + Vector3.Transform(Vector3.UnitZ * ahead, Angles3.ToRotation(0, heading, 0));
+        var back = Vector3.Transform(-Vector3.UnitZ * distance, Angles3.ToRotation(height, heading, 0))
+            + Vector3.Transform(Vector3.UnitZ * ahead, Angles3.ToRotation(0, heading, 0));
         return new() { Follow = target.Transform, FollowOffset = back + new Vector3(0, above, 0) };
     }
 

@@ -27,7 +27,10 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
         {
             _land.Drawn(), new BoxCollider { Size = new(reach * 3, 1, reach * 3), Centre = new(0, -.5f, 0) },
         };
-        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { new Water { Shore = DistanceToShore, ShoreCentre = Middle, ShoreReach = reach * 1.8f } };
+        yield return new SceneObject("Sea", position: new(0, Sea, 0))
+        {
+            new Water { Shore = DistanceToShore, ShoreCentre = Middle, ShoreReach = reach * 1.8f },
+        };
 
         // Posts that touch, so that one slides along the coast.
         int posts = (int)(reach * MathF.Tau / WallRadius);
@@ -35,7 +38,8 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
         {
             float angle = i * MathF.Tau / posts, coast = Ground.Coast(angle) * WallAt;
             var (z, x) = MathF.SinCos(angle);
-            yield return new SceneObject("Shoreline", position: new(Middle.X + x * coast * wide, 0, Middle.Y + z * coast * deep), layer: Layers.IgnorePicks)
+            yield return new SceneObject(
+                "Shoreline", position: new(Middle.X + x * coast * wide, 0, Middle.Y + z * coast * deep), layer: Layers.IgnorePicks)
             {
                 new CapsuleCollider { Radius = WallRadius, Height = 3, Centre = new(0, 1, 0) },
             };
@@ -46,7 +50,9 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
     public IEnumerable<SceneObject> Growth(int seed, int count, Func<float, float, bool> isFree)
     {
         var (x, z) = (Middle.X, Middle.Y);
-        foreach (var plant in Ground.Growth(seed, count, wide * .85f, deep * .85f, (aside, ahead) => IsInland(x + aside, z + ahead) && isFree(x + aside, z + ahead)))
+        foreach (
+            var plant in Ground.Growth(
+                seed, count, wide * .85f, deep * .85f, (aside, ahead) => IsInland(x + aside, z + ahead) && isFree(x + aside, z + ahead)))
         {
             plant.Transform.LocalPosition += new Vector3(x, 0, z);
             yield return plant;

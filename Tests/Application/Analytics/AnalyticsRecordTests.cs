@@ -11,7 +11,10 @@ public sealed class AnalyticsRecordTests
     {
         { new AnalyticsEvent("app_start"), "AnalyticsEvent: app_start ()" },
         { default(AnalyticsEvent), "AnalyticsEvent: <no-name> ()" },
-        { new AnalyticsEvent("x", [Metrics.Count(3), Dimensions.Type("a")]), "AnalyticsEvent: x (AnalyticsParameter: count=3,AnalyticsParameter: type=a)" },
+        {
+            new AnalyticsEvent("x", [Metrics.Count(3), Dimensions.Type("a")]),
+            "AnalyticsEvent: x (AnalyticsParameter: count=3,AnalyticsParameter: type=a)"
+        },
         { Dimensions.Source(null), "AnalyticsParameter: source=<no-value>" },
         { Metrics.Ratio(0.5), "AnalyticsParameter: ratio=0.5" },
         { Metrics.Duration(TimeSpan.FromSeconds(90)), "AnalyticsParameter: duration=90" },

@@ -11,7 +11,10 @@ public sealed class ApplicationAnalyticsTests
     public static TheoryData<Action<IApplicationAnalyticsController>, string> Reports => new()
     {
         { static reports => reports.SendRemoteConfigFailed("timeout", default), "remote_config_setup_failed id=timeout" },
-        { static reports => reports.SendRemoteConfigFailed("failure", "Throttled".ToOption()), "remote_config_setup_failed id=failure error=Throttled" },
+        {
+            static reports => reports.SendRemoteConfigFailed("failure", "Throttled".ToOption()),
+            "remote_config_setup_failed id=failure error=Throttled"
+        },
         { static reports => reports.SendRemoteConfigNoInternetConnection(), "remote_config_setup_failed id=no-connection" },
         { static reports => reports.SendStartApplication(3, 150, 0), "app_start session=3 sc=150 chests_opened=0" },
         { static reports => reports.SendStartGame(new("Timber-Fell 2"), 4), "start_game game_id=timber-fell 2 count=4" },

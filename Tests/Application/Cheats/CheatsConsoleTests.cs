@@ -14,7 +14,8 @@ using Xunit;
 
 public sealed class CheatsConsoleTests : IDisposable
 {
-    private readonly ChestServices services = new("""{"PremiumCurrency":5,"SoftCurrency":7,"IAPSaveState":{"HasPurchasedDoublePremiumCurrency":true}}""", hasScreens: true);
+    private readonly ChestServices services = new(
+        """{"PremiumCurrency":5,"SoftCurrency":7,"IAPSaveState":{"HasPurchasedDoublePremiumCurrency":true}}""", hasScreens: true);
 
     private CheatsUI? Console => services.World.Scenes.Find<CheatsUI>(false);
 
@@ -95,7 +96,9 @@ public sealed class CheatsConsoleTests : IDisposable
         own.SetValue("flag", new(default, default, new(false)));
         own.SetValue("flag", new(new("text"), default, default));
         own.SetValue("number", new(default, new(2.5), default));
-        Assert.True(config.GetBooleanValue("flag", false).Is(false) && config.GetStringValue("flag", false).Is("text") && config.GetDoubleValue("number", false).Is(2.5));
+        Assert.True(
+            config.GetBooleanValue("flag", false).Is(false) && config.GetStringValue("flag", false).Is("text")
+                && config.GetDoubleValue("number", false).Is(2.5));
         Assert.Equal(["flag", "number"], own.GetAllKeys());
         own.RemoveValue("flag");
         Assert.False(config.GetBooleanValue("flag", false).HasValue || config.GetStringValue("flag", false).HasValue);

@@ -10,7 +10,8 @@ using Xunit;
 /// <summary>The choice for a new chest, as the player makes it.</summary>
 public sealed class ChestChoiceTests : IDisposable
 {
-    private readonly ChestServices services = new("""{"PremiumCurrency":40,"FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true}}""", hasScreens: true);
+    private readonly ChestServices services = new(
+        """{"PremiumCurrency":40,"FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessTheHouse":true}}""", hasScreens: true);
 
     private int Slotted => services.Slots.GetChestUnlockSlots().Count(static slot => slot.HasChest.CurrentValue);
 

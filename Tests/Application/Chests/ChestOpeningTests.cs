@@ -109,7 +109,9 @@ public sealed class ChestOpeningTests : IDisposable
         Assert.False(services.Slots.TryOpeningChest(services[0], default).Result.Opened);
         looking.SetResult();
         Assert.True(opening.Result.Opened);
-        Assert.Equal((70, 1), (services.Save.PremiumCurrency, services.Events.Events.Count(static line => line.StartsWith("open_chest", StringComparison.Ordinal))));
+        Assert.Equal(
+            (70, 1),
+            (services.Save.PremiumCurrency, services.Events.Events.Count(static line => line.StartsWith("open_chest", StringComparison.Ordinal))));
         services.SendHome();
         Assert.True(services.Slots.TryOpeningChest(services[0], default).Result.Opened);
     }

@@ -46,7 +46,9 @@ public sealed class PlayerLevelContentTests
         }
 
         // Nobody gets less than the last time.
-        foreach (var reward in (Func<PlayerLevelUpConfig, int>[])[static level => level.SoftCurrencyReward, static level => level.PremiumCurrencyReward, static level => level.RewardChests.Sum(static chest => chest.Amount)])
+        foreach (var reward in (Func<PlayerLevelUpConfig, int>[])[
+                static level => level.SoftCurrencyReward, static level => level.PremiumCurrencyReward,
+                static level => level.RewardChests.Sum(static chest => chest.Amount)])
         {
             var won = levels.Select(reward).Where(static amount => amount > 0).ToList();
             Assert.Equal(won.Order(), won);

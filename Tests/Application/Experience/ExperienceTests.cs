@@ -87,7 +87,8 @@ public sealed class ExperienceTests : IDisposable
     {
         public Task<Option<IPlayerLevelConfigs>> Get(IEnumerable<string> labels, CancellationToken ct) => Get(ct);
 
-        public Task<Option<IPlayerLevelConfigs>> Get(CancellationToken ct) => Task.FromResult(maximum.ToOption().Map<int, IPlayerLevelConfigs>(static highest => new PlayerLevelConfigs
+        public Task<Option<IPlayerLevelConfigs>> Get(CancellationToken ct) =>
+            Task.FromResult(maximum.ToOption().Map<int, IPlayerLevelConfigs>(static highest => new PlayerLevelConfigs
         {
             _maximumLevel = highest,
             _chestConfig = new(),

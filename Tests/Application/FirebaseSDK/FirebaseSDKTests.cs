@@ -25,7 +25,10 @@ public sealed class FirebaseSDKTests : IDisposable
     {
         { new(RemoteFetchStatus.Success), null, new() { Success = true }, null },
         { new(RemoteFetchStatus.Pending), null, new() { Pending = true }, "remote_config_setup_was_pending" },
-        { new(RemoteFetchStatus.Failure, RemoteFetchFailure.Throttled), null, new() { FailureReason = "Throttled".ToOption() }, "remote_config_setup_failure error=Throttled" },
+        {
+            new(RemoteFetchStatus.Failure, RemoteFetchFailure.Throttled), null, new() { FailureReason = "Throttled".ToOption() },
+            "remote_config_setup_failure error=Throttled"
+        },
         { default, new OutsideServiceException("no answer"), new() { Exception = "Connecting to Firebase failed".ToOption() }, null },
         { default, new InvalidDataException("odd"), new() { Exception = "odd".ToOption() }, null },
     };
@@ -49,7 +52,8 @@ public sealed class FirebaseSDKTests : IDisposable
     public void Events_arrive_with_all_their_values()
     {
         wrapper.Setup(default).Forget();
-        wrapper.SendEvent(new("won", [new("by", null), new("level", 3), new("rank", "b"), new("rank".ToOption(), "a".ToOption(), new(2), default)]), forced: false);
+        wrapper.SendEvent(
+            new("won", [new("by", null), new("level", 3), new("rank", "b"), new("rank".ToOption(), "a".ToOption(), new(2), default)]), forced: false);
         wrapper.SetUserProperty(new("sounds", null));
         Assert.Equal(["won level=3 rank=b rank=a rank=2", "sounds:=no-value"], services.Outside.Reports);
     }

@@ -31,7 +31,9 @@ public sealed class GameUnlockingTests : IDisposable
     {
         var unlocking = Open($$"""{"FirstTimeUserExperienceSaveState":{"FirstGame":{{startingGame}} } }""", out _);
         Assert.Equal(expected, string.Join(' ', unlocking.GetUnlocks().Take(5).Select(Describe)));
-        Assert.Equal(expected.Split(' ').First(game => game.EndsWith(":5"))[..^2], unlocking.WhatGameUnlockedAtLevel(5).Match(game => game.ToString(), () => ""));
+        Assert.Equal(
+            expected.Split(' ').First(game => game.EndsWith(":5"))[..^2],
+            unlocking.WhatGameUnlockedAtLevel(5).Match(game => game.ToString(), () => ""));
         Assert.False(unlocking.WhatGameUnlockedAtLevel(1).HasValue || unlocking.WhatGameUnlockedAtLevel(4).HasValue);
     }
 
@@ -79,7 +81,8 @@ public sealed class GameUnlockingTests : IDisposable
     }
 
     /// <summary>The other services: levels of which 1, 3, 5 and 8 open a game, four games, and a remote value.</summary>
-    private sealed class Outside : IAddressableResourcesProvider<IPlayerLevelConfigs>, IPlayerLevelConfigs, IGameInfoProvider, IRemoteConfigController, IAnalyticsController
+    private sealed class Outside : IAddressableResourcesProvider<IPlayerLevelConfigs>, IPlayerLevelConfigs, IGameInfoProvider,
+    IRemoteConfigController, IAnalyticsController
     {
         public string? Remote { get; set; }
         public List<AnalyticsUserProperty> Properties { get; } = [];
@@ -97,7 +100,8 @@ public sealed class GameUnlockingTests : IDisposable
 
         public void SendEvent(AnalyticsEvent analyticsEvent, bool forced) => throw new NotSupportedException();
         public Task SetupDefaults(IReadOnlyDictionary<string, object> defaults, CancellationToken ct) => throw new NotSupportedException();
-        public Task<RemoteConfigSetupStatus> SetupRemoteConfigs(IReadOnlyDictionary<string, object> defaults, CancellationToken ct) => throw new NotSupportedException();
+        public Task<RemoteConfigSetupStatus> SetupRemoteConfigs(IReadOnlyDictionary<string, object> defaults, CancellationToken ct) =>
+            throw new NotSupportedException();
         public IEnumerable<string> GetAllKeys() => throw new NotSupportedException();
         public Option<double> GetDoubleValue(string key, bool suppressExceptions) => throw new NotSupportedException();
         public Option<bool> GetBooleanValue(string key, bool suppressExceptions) => throw new NotSupportedException();

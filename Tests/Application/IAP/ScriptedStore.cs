@@ -17,7 +17,8 @@ public sealed class ScriptedStore(params StoreProduct[] products) : IStoreServic
 
     public IStoreListener Listener => listener ?? throw new InvalidOperationException("Nobody has opened the store.");
 
-    public static StoreProduct Product(string id, StoreProductType type = StoreProductType.Consumable, string? price = "Free") => new(id, type, id, price, "XXX", 0);
+    public static StoreProduct Product(string id, StoreProductType type = StoreProductType.Consumable, string? price = "Free") =>
+        new(id, type, id, price, "XXX", 0);
 
     public Task Prepare(string environment, CancellationToken ct) => Task.CompletedTask;
 

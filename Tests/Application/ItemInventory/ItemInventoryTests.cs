@@ -13,7 +13,8 @@ public sealed class ItemInventoryTests
     public void The_counts_and_the_save_agree()
     {
         using var world = new World();
-        var file = new MemoryFile("""{"InventoryItems":[{"ItemId":"Sofa","Amount":1},null,{"ItemId":"Lamp","Amount":1},{"ItemId":"Sofa","Amount":1}]}""");
+        var file = new MemoryFile(
+            """{"InventoryItems":[{"ItemId":"Sofa","Amount":1},null,{"ItemId":"Lamp","Amount":1},{"ItemId":"Sofa","Amount":1}]}""");
         using var save = new SaveStateController(file, default);
         var inventory = new ItemInventoryController(save);
         inventory.Initialize();

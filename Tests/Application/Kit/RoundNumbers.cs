@@ -19,7 +19,11 @@ public static class RoundNumbers
         bindings.BindInstance<IAddressableResourcesProvider<IPlayerLevelConfigs>>(new Only<IPlayerLevelConfigs>(Levels()));
         bindings.BindInstance<IAddressableResourcesProvider<IChestUnlockSlotsConfig>>(new Only<IChestUnlockSlotsConfig>(new ChestUnlockSlotsConfig
         {
-            _slots = [new() { _chestType = ChestConfigTypes.DEFAULT }, new() { _chestType = ChestConfigTypes.TUTORIAL, _chestUnlockCost = 10, _secondsToUnlockChest = 60 }],
+            _slots =
+            [
+                new() { _chestType = ChestConfigTypes.DEFAULT },
+                new() { _chestType = ChestConfigTypes.TUTORIAL, _chestUnlockCost = 10, _secondsToUnlockChest = 60 },
+            ],
         }));
     }
 
@@ -27,8 +31,8 @@ public static class RoundNumbers
     {
         var levels = Enumerable.Range(1, LastLevel).Select(static number => new PlayerLevelUpConfig
         {
-            _playerLevelConfigIsFor = number, _experienceNeededForLevelUp = 50 * number, _softCurrencyReward = 100 * number, _unlocksGame = number is > 1 and <= LastLevelWithGame,
-            _levelUpTitle = $"Title {number}",
+            _playerLevelConfigIsFor = number, _experienceNeededForLevelUp = 50 * number, _softCurrencyReward = 100 * number,
+            _unlocksGame = number is > 1 and <= LastLevelWithGame, _levelUpTitle = $"Title {number}",
         }).ToArray();
         levels[4]._rewardsPet = ["Dog"];
         levels[4]._premiumCurrencyReward = 10;

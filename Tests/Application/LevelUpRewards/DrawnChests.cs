@@ -26,8 +26,10 @@ public sealed class DrawnChests : IChestRewardsController
     }
 
     public IEnumerable<ChestProgressionStep> IncreaseChestProgression(GameId gameId, Permille increase) => throw new NotSupportedException();
-    public Task ShowChestRewardProgress(IEnumerable<ChestProgressionStep> steps, float openingDelay, string source, CancellationToken ct) => throw new NotSupportedException();
-    public Task<Option<IRewardConfig>> OpenHiddenChest(ChestId chestId, CancellationToken ct, IReadOnlyList<Action> preclaimActions) => throw new NotSupportedException();
+    public Task ShowChestRewardProgress(IEnumerable<ChestProgressionStep> steps, float openingDelay, string source, CancellationToken ct) =>
+        throw new NotSupportedException();
+    public Task<Option<IRewardConfig>> OpenHiddenChest(ChestId chestId, CancellationToken ct, IReadOnlyList<Action> preclaimActions) =>
+        throw new NotSupportedException();
 
     public sealed class Reward(DrawnChests chests) : IRewardHandler
     {

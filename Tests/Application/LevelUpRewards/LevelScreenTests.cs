@@ -85,7 +85,8 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     private IEnumerable<string> Texts(string path) =>
-        from label in services.World.Scenes.FindAll<Label>(includeInactive: false) where label.Object.Path.EndsWith("/" + path, StringComparison.Ordinal) select label.Text;
+        from label in services.World.Scenes.FindAll<Label>(includeInactive: false) where label.Object.Path.EndsWith(
+            "/" + path, StringComparison.Ordinal) select label.Text;
 
     private void PressEscape()
     {

@@ -50,7 +50,8 @@ public sealed class LevelServices : IDisposable, IGameInfoProvider
         });
         Task[] setups =
         [
-            Get<IGameUnlockingController>().LoadConfigs(default), Get<ILevelUpRewardsController>().LoadConfigs(default), Get<IExperienceController>().SetupController(default),
+            Get<IGameUnlockingController>().LoadConfigs(default), Get<ILevelUpRewardsController>().LoadConfigs(default),
+            Get<IExperienceController>().SetupController(default),
         ];
         World.Step();
         foreach (var setup in setups) setup.GetAwaiter().GetResult();
@@ -88,7 +89,8 @@ public sealed class LevelServices : IDisposable, IGameInfoProvider
         public string ShortCode => "SG";
         public int RequiredMilestoneLevelForUnlock => 1;
 
-        public Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct) => new AssetReference<Sprite>(static () => "TimberFell").LoadAssetAsTask(ct);
+        public Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct) =>
+            new AssetReference<Sprite>(static () => "TimberFell").LoadAssetAsTask(ct);
 
         public Task<IDisposableAsset<Sprite>> LoadGameIcon(CancellationToken ct) => LoadGameBanner(ct);
     }

@@ -88,7 +88,8 @@ public sealed class LevelUpTests : IDisposable
     {
         var state = new SaveStateController(new MemoryFile(json), default).GetCurrentState();
         int level = state.ExperienceSaveState.Match(static record => record.Level, static () => 0);
-        string pets = string.Join(' ', state.PetsSaveState.Match(static record => record.UnlockedPets, static () => []).Select(static pet => pet.Value.GetOrElse("?")));
+        string pets = string.Join(
+            ' ', state.PetsSaveState.Match(static record => record.UnlockedPets, static () => []).Select(static pet => pet.Value.GetOrElse("?")));
         return $"level {level}: {state.SoftCurrency} coins, {state.PremiumCurrency} gems, pets [{pets}], games [{string.Join(' ', state.UnlockedGames)}]";
     }
 }

@@ -65,7 +65,8 @@ public sealed class NotificationTests : IDisposable
         Notifications.TrySendStartupSourceAnalytics();
         Assert.Empty(events.Events);
 
-        using var opened = new PlayerServices(openedWith: "daily_login_rewards", bind: bindings => bindings.BindInstance<IAnalyticsController>(events));
+        using var opened = new PlayerServices(
+            openedWith: "daily_login_rewards", bind: bindings => bindings.BindInstance<IAnalyticsController>(events));
         opened.Get<INotificationsController>().TrySendStartupSourceAnalytics();
         Assert.Equal(["notification_startup source=daily_login_rewards"], events.Events);
         Assert.Equal(["Reminder", "Reward", "Alarm"], opened.Outside.Channels);

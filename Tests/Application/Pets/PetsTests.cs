@@ -19,7 +19,8 @@ public sealed class PetsTests : IDisposable
     [Fact]
     public void A_save_with_doubled_and_missing_entries_still_opens()
     {
-        using var pets = Open("""{"PetsSaveState":{"IsUnlocked":true,"UnlockedPets":["Dog",null,"Cat","Dog"],"CurrentPrimaryPet":"Cat","NewPets":["Dog"]}}""");
+        using var pets = Open(
+            """{"PetsSaveState":{"IsUnlocked":true,"UnlockedPets":["Dog",null,"Cat","Dog"],"CurrentPrimaryPet":"Cat","NewPets":["Dog"]}}""");
         Assert.Equal([new("Dog"), new("Cat")], pets.Pets.Keys);
         Assert.True(pets.ArePetsUnlocked && pets.HasNewPets.CurrentValue && pets.PrimaryPet.CurrentValue.Is(new("Cat")));
     }

@@ -21,7 +21,8 @@ public sealed class PremiumCurrencyTests : IDisposable
         gems.Initialize();
     }
 
-    private (int Stored, int Shown, int Coins) Balance => (save.GetCurrentState().PremiumCurrency, gems.CurrentAmount.CurrentValue, save.GetCurrentState().SoftCurrency);
+    private (int Stored, int Shown, int Coins) Balance =>
+        (save.GetCurrentState().PremiumCurrency, gems.CurrentAmount.CurrentValue, save.GetCurrentState().SoftCurrency);
 
     public void Dispose() => world.Dispose();
 

@@ -22,7 +22,8 @@ public sealed class CollectibleRewardTests
         var hats = economy.Save.HatsSaveState.GetOrElse(null)!;
         Assert.Contains(new HatId("Frog"), hats.UnlockedHats);
         Assert.Equal((worn, marked, isDone), (
-            hats.CurrentHat.FlatMap(static hat => hat.Value).GetOrElse(""), string.Join(',', hats.NewHatItems.Select(static hat => hat.Value.GetOrElse("?"))),
+            hats.CurrentHat.FlatMap(static hat => hat.Value).GetOrElse(""),
+            string.Join(',', hats.NewHatItems.Select(static hat => hat.Value.GetOrElse("?"))),
             economy.Save.FirstTimeUserExperienceSaveState.Exists(static record => record.FirstHatEquipDone)));
         Assert.Equal("reward_claimed type=hat id=frog", economy.Events.Events.Last(static line => line.StartsWith("reward", StringComparison.Ordinal)));
     }
@@ -33,13 +34,19 @@ public sealed class CollectibleRewardTests
         using var economy = new Economy();
         Claim(economy, new CompositeRewardConfig
         {
-            _rewardConfigs = [new ItemRewardConfig { _itemConfig = new("Sofa") }, new ItemRewardConfig { _itemConfig = new("Sofa") }, new PetRewardConfig { _petConfig = new("Cat") }],
+            _rewardConfigs =
+            [
+                new ItemRewardConfig { _itemConfig = new("Sofa") }, new ItemRewardConfig { _itemConfig = new("Sofa") },
+                new PetRewardConfig { _petConfig = new("Cat") },
+            ],
         });
         Assert.Equal(2, Assert.Single(economy.Save.InventoryItems).Amount);
         Assert.Single(economy.Save.PetsSaveState.GetOrElse(null)!.UnlockedPets);
         var screens = economy.Screens.Handles.Cast<RewardsUIHandle>().ToArray();
         Assert.Equal(["Item", "Item", "Pet"], screens.Select(static screen => screen.RewardType));
-        Assert.Equal([(true, false), (true, false), (false, true)], screens.Select(static screen => (screen.RewardTemplate.HasValue, screen.PetTemplate.HasValue)));
+        Assert.Equal(
+            [(true, false), (true, false), (false, true)],
+            screens.Select(static screen => (screen.RewardTemplate.HasValue, screen.PetTemplate.HasValue)));
     }
 
     private static void Claim(Economy economy, IRewardConfig reward) =>

@@ -42,7 +42,9 @@ public sealed class RewardScreenTests
         services.World.Step(60);
         end.Cancel();
         services.World.Step(2);
-        Assert.Equal((true, 70, UIBlockType.None), (claim.IsCanceled, services.Save.SoftCurrency, services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue));
+        Assert.Equal(
+            (true, 70, UIBlockType.None),
+            (claim.IsCanceled, services.Save.SoftCurrency, services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue));
     }
 
     [Fact]

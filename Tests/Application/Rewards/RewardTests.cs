@@ -68,7 +68,8 @@ public sealed class RewardTests : IDisposable
     public void Only_for_a_reward_that_was_stored_is_anything_given_up(string failsAt, bool isGivenUp)
     {
         bool wasGivenUp = false;
-        rewards.ClaimReward(Reward("a", failsAt), "tests", showChestOpeningAnimation: false, default, () => wasGivenUp = true).ContinueWith(static _ => { }).Wait();
+        rewards.ClaimReward(Reward("a", failsAt), "tests", showChestOpeningAnimation: false, default, () => wasGivenUp = true)
+            .ContinueWith(static _ => { }).Wait();
         Assert.Equal(isGivenUp, wasGivenUp);
     }
 
@@ -101,6 +102,7 @@ public sealed class RewardTests : IDisposable
 
     private sealed class Provider : IRewardsController.IHandlerProvider
     {
-        public Option<IRewardHandler> GetHandler(IRewardConfig rewardConfig) => rewardConfig is TestReward reward ? new(new TestReward.Handler(reward)) : default;
+        public Option<IRewardHandler> GetHandler(IRewardConfig rewardConfig) =>
+            rewardConfig is TestReward reward ? new(new TestReward.Handler(reward)) : default;
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class MigrationTests : IDisposable
     [Fact]
     public void The_first_three_waiting_chests_stay_as_tutorial_chests()
     {
-        var chests = Migrate("""{"SessionCount":1,"RewardChests":[{"Guid":"1"},{"Guid":"2","ConfigType":"default"},{"Guid":"3"},{"Guid":"4"},{"Guid":"5"}]}""")["RewardChests"]!;
+        var chests = Migrate(
+            """{"SessionCount":1,"RewardChests":[{"Guid":"1"},{"Guid":"2","ConfigType":"default"},{"Guid":"3"},{"Guid":"4"},{"Guid":"5"}]}""")["RewardChests"]!;
         Assert.Equal("1tutorial 2tutorial 3tutorial", string.Join(' ', chests.AsArray().Select(chest => $"{chest!["Guid"]}{chest["ConfigType"]}")));
     }
 
@@ -64,7 +65,8 @@ public sealed partial class MigrationTests : IDisposable
     [Fact]
     public void A_migrated_file_stays_as_it_is()
     {
-        var migrated = Migrate("""{"SessionCount":3,"HomeSaveState":{"GridSaveState":{"UnlockedSectionIds":[1,2,3],"GridItems":[{"ItemId":"Plant"}]}}}""");
+        var migrated = Migrate(
+            """{"SessionCount":3,"HomeSaveState":{"GridSaveState":{"UnlockedSectionIds":[1,2,3],"GridItems":[{"ItemId":"Plant"}]}}}""");
         Assert.Equal(migrated.ToJsonString(), Migrate(migrated.ToJsonString()).ToJsonString());
         Assert.False(Migrate("{}")["GameSaveStates"] is JsonObject);
     }

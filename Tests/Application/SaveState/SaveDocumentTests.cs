@@ -37,8 +37,12 @@ public sealed class SaveDocumentTests : IDisposable
 
     [Theory]
     [InlineData("""{"SessionCount":3,"Newer":{"a":[1,2.50,"é+<"],"b":null}}""", """ "Newer":{"a":[1,2.50,"é+<"],"b":null}} """)]
-    [InlineData("""{"HatsSaveState":{"Colour":"red","CurrentHat":"Cap"}}""", """ "HatsSaveState":{"UnlockedHats":null,"CurrentHat":"Cap","NewHatItems":null,"Colour":"red"} """)]
-    [InlineData("""{"ChestUnlocks":{"ChestUnlockSlots":[{"Data":null,"Lock":1}]}}""", """ {"ChestUnlockSlots":[{"Data":null,"Lock":1}],"TutorialChestsGiven":0} """)]
+    [InlineData(
+        """{"HatsSaveState":{"Colour":"red","CurrentHat":"Cap"}}""",
+        """ "HatsSaveState":{"UnlockedHats":null,"CurrentHat":"Cap","NewHatItems":null,"Colour":"red"} """)]
+    [InlineData(
+        """{"ChestUnlocks":{"ChestUnlockSlots":[{"Data":null,"Lock":1}]}}""",
+        """ {"ChestUnlockSlots":[{"Data":null,"Lock":1}],"TutorialChestsGiven":0} """)]
     [InlineData("""{"GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}}}""", """ "GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}} """)]
     [InlineData("""{"FunnelSaveState":{"FunnelStep":4,"Gone":1}}""", """ "FunnelSaveState":{"FunnelStep":4} """)]
     [InlineData("""{"SoftCurrency":1,"SoftCurrency":2}""", """ "SoftCurrency":2, """)]
@@ -48,7 +52,9 @@ public sealed class SaveDocumentTests : IDisposable
     [InlineData("""{"RewardChests":[{"Guie":"a","ConfigType":"b"}]}""", """ [{"Guid":"a","HomeGridGuid":null,"ConfigType":"b"}] """)]
     [InlineData("""{"SessionCount":1,"gameSaveStates":{"timberfell":{"Score":3}}}""", """ "GameSaveStates":{"timberfell":{"Score":3}} """)]
     [InlineData("""{"SoftCurrency":5.0,"PremiumCurrency":99999999999}""", """ "SoftCurrency":5,"PremiumCurrency":2147483647, """)]
-    [InlineData("""{"PetsSaveState":{"IsUnlocked":true},"PetsSaveState":{"CurrentPrimaryPet":"Cat"}}""", """ {"IsUnlocked":false,"UnlockedPets":null,"CurrentPrimaryPet":"Cat", """)]
+    [InlineData(
+        """{"PetsSaveState":{"IsUnlocked":true},"PetsSaveState":{"CurrentPrimaryPet":"Cat"}}""",
+        """ {"IsUnlocked":false,"UnlockedPets":null,"CurrentPrimaryPet":"Cat", """)]
     [InlineData("""{"ShopSaveState":{"LastUpsellTry":"2026-03-01T10:00:00.120Z"}}""", """ "LastUpsellTry":"2026-03-01T10:00:00.12Z" """)]
     [InlineData("""{"ShopSaveState":{}}""", """ "LastUpsellTry":"0001-01-01T00:00:00" """)]
     public void A_file_is_written_back_in_todays_form_with_all_that_newer_builds_know(string json, string expected)
@@ -94,10 +100,13 @@ public sealed class SaveDocumentTests : IDisposable
     public void However_many_entries_are_wrong_the_others_are_soon_there()
     {
         const int texts = 40_000, count = 5000;
-        string wrong = string.Join(',', Enumerable.Repeat("1", texts)), chests = string.Join(',', Enumerable.Repeat("""{"Guid":1,"ConfigType":"tutorial"}""", count));
+        string wrong = string.Join(',', Enumerable.Repeat("1", texts)),
+            chests = string.Join(',', Enumerable.Repeat("""{"Guid":1,"ConfigType":"tutorial"}""", count));
         var clock = System.Diagnostics.Stopwatch.StartNew();
         var state = Open($$"""{"UnlockedGames":["a",{{wrong}},"b"],"RewardChests":[{{chests}}],"SoftCurrency":5}""").GetCurrentState();
-        Assert.Equal((5, 2, count), (state.SoftCurrency, state.UnlockedGames.Count(), state.RewardChests.Count(static chest => chest.ConfigType == "tutorial")));
+        Assert.Equal(
+            (5, 2, count),
+            (state.SoftCurrency, state.UnlockedGames.Count(), state.RewardChests.Count(static chest => chest.ConfigType == "tutorial")));
         Assert.InRange(clock.Elapsed.TotalSeconds, 0, 5);
     }
 

@@ -42,7 +42,9 @@ public sealed class SaveFileTests : IDisposable
     [InlineData("a folder")]
     public void In_place_of_a_damaged_save_comes_the_last_good_one(string damage)
     {
-        using (var first = Open()) first.ModifyState(new Change(save => (save.SoftCurrency, save.PetsSaveState) = (12, new() { UnlockedPets = ["Kätzchen"] })), SerializationTime.Instant);
+        using (var first = Open())
+            first.ModifyState(
+                new Change(save => (save.SoftCurrency, save.PetsSaveState) = (12, new() { UnlockedPets = ["Kätzchen"] })), SerializationTime.Instant);
         byte[] content = File.ReadAllBytes(path);
         File.Delete(path);
         if (damage == "cut") File.WriteAllBytes(path, content[..^9]);
@@ -135,7 +137,9 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(2, Open().GetCurrentState().SoftCurrency);
     }
 
-    /// <summary>Each child saves without a pause and tells the number of each save that returned; whenever it dies, that save or a later one stands.</summary>
+    /// <summary>
+    /// Each child saves without a pause and tells the number of each save that returned; whenever it dies, that save or a later one stands.
+    /// </summary>
     [Fact]
     public void The_last_document_survives_a_kill_at_any_moment()
     {

@@ -39,7 +39,9 @@ public sealed class SettingsTests : IDisposable
         var screen = Open();
         services.Tap("Sounds/Switch");
         Assert.Equal(0, Volume);
-        Assert.Equal((false, true), services.Save.SettingsSaveState.Match(static kept => (kept.HasSoundsEnabled, kept.HasHapticsEnabled), static () => (true, true)));
+        Assert.Equal(
+            (false, true),
+            services.Save.SettingsSaveState.Match(static kept => (kept.HasSoundsEnabled, kept.HasHapticsEnabled), static () => (true, true)));
 
         services.Tap("Popup/Cross");
         services.World.Step(60);

@@ -64,12 +64,18 @@ public sealed class ApplicationTests
             Game("gamehub", () => CommonGameIds.HOME),
             Game("broken", () => throw new InvalidDataException("no tower")),
             Game("again", () => new("Again")),
-            ScriptedGame.Template("unbuildable", static _ => throw new InvalidOperationException(), static bindings => bindings.BindSingle<Impossible>()),
+            ScriptedGame.Template(
+                "unbuildable", static _ => throw new InvalidOperationException(), static bindings => bindings.BindSingle<Impossible>()),
             Game("good", () => CommonGameIds.GAME_HUB));
         application.Start();
         application.World.Step(LongEnough);
 
-        Assert.Equal(["selection", "home", "selection", "gamehub", "selection", "broken", "selection", "again", "selection", "selection", "selection", "good", "selection"], visits);
+        Assert.Equal(
+            [
+                "selection", "home", "selection", "gamehub", "selection", "broken", "selection", "again", "selection", "selection", "selection",
+                "good", "selection"
+            ],
+            visits);
         string[] errors = [.. application.World.Log.Entries.Where(static entry => entry.Level == LogLevel.Error).Select(static entry => entry.Text)];
         Assert.Collection(errors,
             static text => Assert.Contains("no floor", text),

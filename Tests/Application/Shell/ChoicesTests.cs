@@ -52,7 +52,11 @@ public sealed class ChoicesTests
         Attention.Current.IsPaused.Value = false;
         application.World.Step(OneMinute);
 
-        string[] reports = ["heartbeat_analytics_event", "social: active", "social: f_start_game_1", "app_start session=1 sc=0 chests_opened=0", "haptics:=False", "ads_rewarded_view_complete source=chest"];
+        string[] reports =
+        [
+            "heartbeat_analytics_event", "social: active", "social: f_start_game_1", "app_start session=1 sc=0 chests_opened=0", "haptics:=False",
+            "ads_rewarded_view_complete source=chest",
+        ];
         if (consents) Assert.Empty(reports.Except(application.Outside.Reports));
         else Assert.Empty(application.Outside.Reports);
     }

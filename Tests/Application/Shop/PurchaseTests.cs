@@ -74,7 +74,9 @@ public sealed class PurchaseTests
         {
             using var economy = new Economy(write);
             for (int visit = 0; visit < 2; visit++) economy.Shop.ProcessUnhandledPurchases(default).Wait();
-            Assert.Equal((300, 10, 0), (economy.Save.PremiumCurrency, economy.Get<IBoostTokensController>().TokensCount.CurrentValue, economy.World.Log.Errors));
+            Assert.Equal(
+                (300, 10, 0),
+                (economy.Save.PremiumCurrency, economy.Get<IBoostTokensController>().TokensCount.CurrentValue, economy.World.Log.Errors));
             Assert.True(economy.Save.IAPSaveState.Exists(static record => record.HasPurchasedFirstPurchaseBundle));     // or it is offered again
         }
     }

@@ -160,7 +160,10 @@ public sealed class ScreenTests : IDisposable
     public void What_highlights_itself_needs_no_cover()
     {
         var glow = new SceneObject("Glow", active: false);
-        Scenes.Active.Add(new SceneObject("Shop") { new UIElementIdentifier { _id = "shop" }, new EnableHighlightsBehaviour { _highlightObjects = [glow] }, glow });
+        Scenes.Active.Add(new SceneObject("Shop")
+        {
+            new UIElementIdentifier { _id = "shop" }, new EnableHighlightsBehaviour { _highlightObjects = [glow] }, glow,
+        });
         Scenes.Active.Add(new SceneObject("Plain", new RectTransform()) { new UIElementIdentifier { _id = "plain" } });
         var highlights = services.Resolve<IHighlightController>();
         Assert.True(highlights.HighlightFromIds(true, end.Token, "plain", "shop", "nothing").IsCompletedSuccessfully);
@@ -174,7 +177,11 @@ public sealed class ScreenTests : IDisposable
     public void A_screen_that_cannot_be_shown_keeps_nobody_waiting(string key, string message)
     {
         var handle = new TestHandle(key);
-        Task[] waits = [handle.WaitUntilLoaded(end.Token), handle.WaitUntilShown(end.Token), handle.WaitUntilHide(end.Token), handle.WaitUntilHidden(end.Token), Screens.ShowUI(handle, end.Token)];
+        Task[] waits =
+        [
+            handle.WaitUntilLoaded(end.Token), handle.WaitUntilShown(end.Token), handle.WaitUntilHide(end.Token), handle.WaitUntilHidden(end.Token),
+            Screens.ShowUI(handle, end.Token),
+        ];
         world.Step(3);
         Assert.All(waits, static wait => Assert.True(wait.IsCompletedSuccessfully));
         Assert.Contains(message, Assert.Single(world.Log.Entries).Text);

@@ -15,7 +15,10 @@ public sealed class DragToRotateTests
         Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas(),
-            new SceneObject("Panel", RectTransform.Fill()) { new InvisibleGraphic(), new DragToRotate { _objectToRotate = figure, _rotationSpeed = 3 } },
+            new SceneObject("Panel", RectTransform.Fill())
+            {
+                new InvisibleGraphic(), new DragToRotate { _objectToRotate = figure, _rotationSpeed = 3 },
+            },
         });
 
         var turned = new List<float>();

@@ -35,7 +35,8 @@ public sealed class NumberTests
     [Theory]
     [InlineData(100, 9, 100)]
     [InlineData(100, 25, 124)]
-    public void Obstacles_grow_with_the_level(int health, int level, int result) => Assert.Equal(result, CalculationUtilities.ScaleWithDifficulty(health, level));
+    public void Obstacles_grow_with_the_level(int health, int level, int result) =>
+        Assert.Equal(result, CalculationUtilities.ScaleWithDifficulty(health, level));
 
     [Fact]
     public void A_seed_always_picks_the_same_layout_and_seeds_reach_all()
@@ -58,7 +59,8 @@ public sealed class NumberTests
     [Theory]
     [InlineData(0.0025f, 2)]
     [InlineData(0.0035f, 4)]
-    public void Halves_of_milliseconds_go_to_the_even_neighbour(float seconds, int milliseconds) => Assert.Equal(milliseconds, seconds.SecondsToMilliseconds());
+    public void Halves_of_milliseconds_go_to_the_even_neighbour(float seconds, int milliseconds) =>
+        Assert.Equal(milliseconds, seconds.SecondsToMilliseconds());
 
     [Fact]
     public void Percentages_are_floored() => Assert.Equal("25%", 0.257f.AsPercentageString());

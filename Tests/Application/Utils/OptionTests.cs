@@ -94,7 +94,8 @@ public sealed class OptionTests
     [InlineData("Gem", "gem", false)]
     [InlineData(null, null, false)]
     [InlineData(null, "Gem", false)]
-    public void Texts_are_equal_only_when_both_are_there(string? a, string? b, bool equal) => Assert.Equal(equal, a.ToOption().IsValueEqualTo(b.ToOption()));
+    public void Texts_are_equal_only_when_both_are_there(string? a, string? b, bool equal) =>
+        Assert.Equal(equal, a.ToOption().IsValueEqualTo(b.ToOption()));
 
     [Theory]
     [InlineData(null, false)]

@@ -20,7 +20,8 @@ public sealed class SmallValueTests
     [InlineData(0.29f, 290)]
     [InlineData(0.9996f, 999)]
     [InlineData(0.0004f, 0)]
-    public void Fractions_lose_what_lies_below_a_thousandth(float fraction, int permilles) => Assert.Equal(permilles, fraction.AsPerMille().Permilles);
+    public void Fractions_lose_what_lies_below_a_thousandth(float fraction, int permilles) =>
+        Assert.Equal(permilles, fraction.AsPerMille().Permilles);
 
     [Fact]
     public void Thousandths_compare_and_add_without_bounds()

@@ -16,7 +16,8 @@ public sealed class TimeTests
     [InlineData(3599, "59m 59s")]
     [InlineData(3600, "1h 00m")]
     [InlineData(49 * 3600 + 359, "49h 05m")]
-    public void Timers_show_their_two_largest_units(double seconds, string text) => Assert.Equal(text, TimeSpan.FromSeconds(seconds).ToShortenedTimerString());
+    public void Timers_show_their_two_largest_units(double seconds, string text) =>
+        Assert.Equal(text, TimeSpan.FromSeconds(seconds).ToShortenedTimerString());
 
     [Theory]
     [InlineData(0.0004, 0)]

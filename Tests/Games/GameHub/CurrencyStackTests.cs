@@ -66,5 +66,6 @@ public sealed class CurrencyStackTests : IDisposable
         Assert.Equal((Pieces + 1, true), (stack._resourceCount, stack.Full));
     }
 
-    private List<float> Heights() => [.. stack.Object.Children.SelectMany(static slot => slot.Children).Select(static piece => piece.Transform.Position.Y)];
+    private List<float> Heights() =>
+        [.. stack.Object.Children.SelectMany(static slot => slot.Children).Select(static piece => piece.Transform.Position.Y)];
 }

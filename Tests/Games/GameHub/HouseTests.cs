@@ -59,7 +59,8 @@ public sealed class HouseTests
             await player.Rest(.4);
         });
         string stored = visit.Close();
-        Assert.Contains($"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom.UnlockCost : Coins)}", stored);
+        Assert.Contains(
+            $"\"SoftCurrency\":{(stored.Contains("\"Index\":2", StringComparison.Ordinal) ? Coins - ThirdRoom.UnlockCost : Coins)}", stored);
     }
 
     [Theory]

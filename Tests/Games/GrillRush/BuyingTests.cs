@@ -36,7 +36,12 @@ public sealed class BuyingTests
     [Fact]
     public void Whoever_buys_a_grill_does_not_pay_for_more_until_he_has_walked()
     {
-        using var restaurant = new Restaurant(2000, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1), (THIRD_TABLE_ID, 1)]);
+        using var restaurant = new Restaurant(
+            2000,
+            [
+                .. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1),
+                (THIRD_TABLE_ID, 1)
+            ]);
         restaurant.Play(static async (waiter, player) =>
         {
             await waiter.Go(FloorPlan.StaffStart);
@@ -54,7 +59,8 @@ public sealed class BuyingTests
         {
             await waiter.Enter(UPGRADE_OFFICE_ID);
             await player.See("Earn more");
-            for (int i = 0; i < 2; i++) await player.Press(static () => Scenes.Find<GrillRushPlayerUpgradeUIRoot>()!._upgradeMovementSpeed, "speed for money");
+            for (int i = 0; i < 2; i++)
+                await player.Press(static () => Scenes.Find<GrillRushPlayerUpgradeUIRoot>()!._upgradeMovementSpeed, "speed for money");
             await player.Rest(1);
         });
         Assert.Equal(1, restaurant.Record.Upgrades!.MovementSpeedUpgradeLevel);
@@ -77,20 +83,26 @@ public sealed class BuyingTests
     [Fact]
     public void The_map_tells_what_is_there_and_where_the_next_thing_is_for_sale()
     {
-        using var restaurant = new Restaurant(0, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1)]);
+        using var restaurant = new Restaurant(
+            0, [.. Opened, (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1)]);
         restaurant.Play(static async (_, player) =>
         {
             await player.Press(static () => Scenes.Find<GrillRushOverlayUIRoot>()!._mapButton, "the map");
             await player.See("Your restaurant");
         });
         string[] things = [.. Scenes.Find<MapUIRoot>()!.Object.FindDeep("Paper")!.Children.Select(static thing => thing.Name)];
-        Assert.Equal((2, 11, 1), (things.Count(static name => name == "Table"), things.Count(static name => name == "Free Place"), things.Count(static name => name == "Bill")));
+        Assert.Equal(
+            (2, 11, 1),
+            (
+                things.Count(static name => name == "Table"), things.Count(static name => name == "Free Place"),
+                things.Count(static name => name == "Bill")));
     }
 
     [Fact]
     public void What_has_become_cheaper_than_what_was_paid_for_it_is_there_for_nothing()
     {
-        string save = Restaurant.Describe(0, [.. Opened, (SECOND_TABLE_ID, 0)]).Replace("\"UpgradeLevel\":0,\"SpentCurrency\":0", $"\"UpgradeLevel\":0,\"SpentCurrency\":{TablePrice + 10}");
+        string save = Restaurant.Describe(0, [.. Opened, (SECOND_TABLE_ID, 0)])
+            .Replace("\"UpgradeLevel\":0,\"SpentCurrency\":0", $"\"UpgradeLevel\":0,\"SpentCurrency\":{TablePrice + 10}");
         using var restaurant = new Restaurant(save);
         restaurant.Play(async (waiter, player) =>
         {
@@ -103,7 +115,8 @@ public sealed class BuyingTests
     [Fact]
     public void Whoever_closes_the_game_when_he_has_paid_has_the_stars()
     {
-        string save = Restaurant.Describe(TablePrice, Opened).Replace("\"MilestoneLevel\": 90", "\"MilestoneLevel\": 0").Replace("\"UnlockStars\":0", "\"UnlockStars\":25");
+        string save = Restaurant.Describe(TablePrice, Opened).Replace("\"MilestoneLevel\": 90", "\"MilestoneLevel\": 0")
+            .Replace("\"UnlockStars\":0", "\"UnlockStars\":25");
         var restaurant = new Restaurant(save);
         restaurant.Play(async (waiter, player) =>
         {
@@ -126,7 +139,9 @@ public sealed class BuyingTests
             while (Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true).Find(static item => IsOffered(item)) is { } next)
                 await waiter.Buy(next.UnlockName, next.UpgradeLevel + 1);
         });
-        Assert.All(Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true), static item => Assert.Equal(item.UnlockData.CurrentValue.MaximumLevel, item.UpgradeLevel));
+        Assert.All(
+            Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true),
+            static item => Assert.Equal(item.UnlockData.CurrentValue.MaximumLevel, item.UpgradeLevel));
         restaurant.Close();
     }
 

@@ -17,7 +17,8 @@ public sealed class LessonTests
 
     private static readonly string[] Shown = ["FreeUpgradeButton", "FreeUpgradeButtonPlayer", "GrillRushBoostButtonMV"];
 
-    private static string Text => Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.IsActive ? Scenes.Find<GrillRushtTutorialTextUIRoot>()!._textField.Text : "";
+    private static string Text =>
+        Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.IsActive ? Scenes.Find<GrillRushtTutorialTextUIRoot>()!._textField.Text : "";
 
     [Theory]
     [InlineData(1, LongestLesson)]
@@ -41,17 +42,24 @@ public sealed class LessonTests
         restaurant.Dispose();
     }
 
-    private static bool HasLearned(Restaurant restaurant) => restaurant.Record.HasSoldBurgerBox && restaurant.Find(THIRD_TABLE_ID) is { UpgradeLevel: > 0 };
+    private static bool HasLearned(Restaurant restaurant) =>
+        restaurant.Record.HasSoldBurgerBox && restaurant.Find(THIRD_TABLE_ID) is { UpgradeLevel: > 0 };
 
     private static async Task Follow(Waiter waiter, Player player)
     {
         await player.Rest(1);       // whoever looks first does not walk into a screen that is about to open
         var target = Scenes.FindAll<WaypointGuideTarget>().Find(static target => target.IsActive.CurrentValue);
-        if (Scenes.Find<HighlightUIRoot>() != null && Array.Find(Shown, static button => Sight.FindButton(button) is not null) is { } button) await player.Press(button);
+        if (Scenes.Find<HighlightUIRoot>() != null && Array.Find(Shown, static button => Sight.FindButton(button) is not null) is { } button)
+            await player.Press(button);
         else if (Text.StartsWith("Sell burgers to get", StringComparison.Ordinal) || target != null && IsTooDear(target)) await waiter.Work();
-        else if (target != null) await waiter.Go(target._marker.Position with { Y = 0 }, target.Object.Name is FIRST_TABLE_ID or "Guide" ? 1.2f : 0.4f);     // nobody walks onto a table
+        // nobody walks onto a table
+        else if (target != null)
+            await waiter.Go(target._marker.Position with { Y = 0 }, target.Object.Name is FIRST_TABLE_ID or "Guide" ? 1.2f : 0.4f);
     }
 
     private static bool IsTooDear(WaypointGuideTarget target) =>
-        target.Object.Get<UnlockeableItemBehaviour>() is { UpgradeLevel: 0 } item && item.NextCost.GetOrElse(0) - item.UnlockData.CurrentValue.SpentCurrency > Waiter.Money;
+        target.Object.Get<UnlockeableItemBehaviour>() is
+        {
+            UpgradeLevel: 0,
+        } item && item.NextCost.GetOrElse(0) - item.UnlockData.CurrentValue.SpentCurrency > Waiter.Money;
 }

@@ -41,7 +41,11 @@ public sealed class PileTests : IDisposable
 
     private static PileOfThings Build()
     {
-        var pile = new PileOfThings { _id = "Tray", _pileTemplate = new Template(static () => new SceneObject("Burger")), _pileDimensions = [2, 2, 1], _maximumForVisualPile = 4 };
+        var pile = new PileOfThings
+        {
+            _id = "Tray", _pileTemplate = new Template(static () => new SceneObject("Burger")), _pileDimensions = [2, 2, 1],
+            _maximumForVisualPile = 4,
+        };
         Scenes.Active.Add(new SceneObject("Pile") { pile });
         return pile;
     }

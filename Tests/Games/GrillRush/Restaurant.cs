@@ -60,9 +60,13 @@ internal sealed class Restaurant : IDisposable
     {
         var level = new GrillRushLevel
         {
-            Name = "Zuzaveduvu", GameCurrency = money, HasBeenGivenInitialMoney = true, HasDoneFirstTrashUnlock = true, HasSoldBurgerBox = true, BurgersSold = 20,
-            HasUnlockedCustomers = Has(CASHIER_COUNTER_ID), HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
-            Unlocks = [.. bought.Append((FIRST_CLEANING_FLAG_ID, 1)).Append((CASHIER_UNLOCK_ID, 1)).Select(static item => new UnlockAndLevel { Name = item.Item1, UpgradeLevel = item.Item2 })],
+            Name = "Zuzaveduvu", GameCurrency = money, HasBeenGivenInitialMoney = true, HasDoneFirstTrashUnlock = true, HasSoldBurgerBox = true,
+            BurgersSold = 20, HasUnlockedCustomers = Has(CASHIER_COUNTER_ID), HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
+            Unlocks =
+            [
+                .. bought.Append((FIRST_CLEANING_FLAG_ID, 1)).Append((CASHIER_UNLOCK_ID, 1))
+                .Select(static item => new UnlockAndLevel { Name = item.Item1, UpgradeLevel = item.Item2 }),
+            ],
             Upgrades = new() { EmployeeAmountLevel = Has(STAFF_OFFICE_ID) ? 3 : 0, EmployeeCarryingCapacityUpgradeLevel = 3 },
         };
         string json = JsonSerializer.Serialize(level, new JsonSerializerOptions { IncludeFields = true });

@@ -16,7 +16,8 @@ public sealed class ReturningTests
 
     private static readonly (string, int)[] Busy =
     [
-        (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (SECOND_TABLE_ID, 1), (THIRD_TABLE_ID, 1), (FIRST_GRILL_ID, 4), (CASHIER_COUNTER_ID, 4), (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1),
+        (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (SECOND_TABLE_ID, 1), (THIRD_TABLE_ID, 1), (FIRST_GRILL_ID, 4), (CASHIER_COUNTER_ID, 4),
+        (STAFF_OFFICE_ID, 1), (UPGRADE_OFFICE_ID, 1),
         (DRIVE_THRU_COUNTER_ID, 4), (PACKING_TABLE_ID, 4),
     ];
 
@@ -82,5 +83,6 @@ public sealed class ReturningTests
     private static int Money(Restaurant restaurant) => restaurant.Record.GameCurrency + Waiter.Lying;
 
     /// <summary>By table: those who sit there, and those who are on their way.</summary>
-    private static string Guests() => string.Join(", ", Scenes.FindAll<CustomerTable>().Select(static table => $"{table.TableNumber}: {table.SeatedCustomers}"));
+    private static string Guests() =>
+        string.Join(", ", Scenes.FindAll<CustomerTable>().Select(static table => $"{table.TableNumber}: {table.SeatedCustomers}"));
 }

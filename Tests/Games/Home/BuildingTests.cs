@@ -29,7 +29,8 @@ public sealed class BuildingTests
     [Fact]
     public void A_thing_is_carried_to_free_floor_and_back_from_where_another_stands()
     {
-        using var visit = new HomeVisit($$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}}, {{Item("Chair", Lamp, 4, 0)}} ] } }""");
+        using var visit = new HomeVisit(
+            $$"""{ "GridSaveState": { "GridItems": [ {{Item("Chair", Chair, 0, 0)}}, {{Item("Chair", Lamp, 4, 0)}} ] } }""");
         visit.Grid.SetBuilderMode(true);
         var holder = Holder(visit);
         var start = holder.Position;
@@ -79,7 +80,8 @@ public sealed class BuildingTests
     [InlineData(1.5f, 24)]
     public void A_thing_held_to_a_wall_stands_at_its_foot(float height, float z)
     {
-        using var visit = new HomeVisit($$"""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [ {{Item("Bed", Chair, 0, 40)}} ] } }""");
+        using var visit = new HomeVisit(
+            $$"""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [ {{Item("Bed", Chair, 0, 40)}} ] } }""");
         visit.Grid.SetBuilderMode(true);
         var start = Holder(visit).Position;
         Carry(visit, start, new(start.X, height, z));
@@ -133,7 +135,8 @@ public sealed class BuildingTests
     private static string Item(string id, string guid, int x, int z) =>
         $$"""{ "ItemId": "{{id}}", "Guid": "{{guid}}", "Position": { "X": {{x}}, "Y": 0, "Z": {{z}} }, "RotationIndex": 0 }""";
 
-    private static Transform Holder(HomeVisit visit) => visit.Grid.GetItemComponent<GridItemBehaviour>(TheChair).GetOrElse(null)!.Object.Parent!.Transform;
+    private static Transform Holder(HomeVisit visit) =>
+        visit.Grid.GetItemComponent<GridItemBehaviour>(TheChair).GetOrElse(null)!.Object.Parent!.Transform;
 
     private static (int X, int Z) Cell(HomeVisit visit)
     {

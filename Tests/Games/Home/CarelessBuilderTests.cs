@@ -56,7 +56,8 @@ public sealed class CarelessBuilderTests
 
     private static void Fumble(HomeVisit visit, Random random)
     {
-        visit.Grid.SetGridUIScrollPosition(new(.5f, .4f + random.NextSingle() * .3f));      // else the view would soon have been dragged off the floor
+        // else the view would soon have been dragged off the floor
+        visit.Grid.SetGridUIScrollPosition(new(.5f, .4f + random.NextSingle() * .3f));
         var key = Keys[random.Next(Keys.Length)];
         Vector2 from = Place(random), to = random.Next(4) == 0 ? from : Place(random);
         Input.Hands.Press(from);
@@ -76,5 +77,6 @@ public sealed class CarelessBuilderTests
 
     /// <summary>On the things in the drawer as often as on the floor above it, but on none of the keys at the sides.</summary>
     private static Vector2 Place(Random random) =>
-        random.Next(2) == 0 ? new(random.Next(60, 1020), random.Next(60, DrawerHeight)) : new(random.Next(240, 840), random.Next(DrawerHeight, BelowTopBar));
+        random.Next(2) == 0 ? new(random.Next(60, 1020), random.Next(60, DrawerHeight))
+            : new(random.Next(240, 840), random.Next(DrawerHeight, BelowTopBar));
 }

@@ -22,7 +22,8 @@ public sealed class DrawerTests
     {
         using var visit = new HomeVisit(rest: TwoChairs);
         Click(Root._toggleButton, visit);
-        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, floor = HomeVisit.Pixel(new(2, 0, -1));
+        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre,
+            floor = HomeVisit.Pixel(new(2, 0, -1));
 
         Drag(visit, place, HomeVisit.Pixel(new(30, 0, -1)));
         Assert.Empty(visit.Record.GridItems);
@@ -40,7 +41,8 @@ public sealed class DrawerTests
         Click(Root._toggleButton, visit);
         GameView.Resize(540, 960);
         visit.Step(0.1f);
-        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, floor = HomeVisit.Pixel(new(2, 0, -1));
+        Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre,
+            floor = HomeVisit.Pixel(new(2, 0, -1));
         Drag(visit, place, floor);
         Drag(visit, floor + new Vector2(0, 3), new(270, 400));      // the drawer reached up to here in the larger window
         Assert.Equal((1, 1), (visit.Record.GridItems.Count(), Held(visit)));

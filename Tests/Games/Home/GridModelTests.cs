@@ -30,7 +30,13 @@ public sealed class GridModelTests
     [InlineData("0,0 2,0", "-1,-1,5,1 -1,0,1,2 0,1,4,1 1,0,1,1 3,0,1,1")]
     public void Walls_close_every_gap_around_and_between_open_cells(string floor, string walls)
     {
-        var section = new GridSectionConfig { _gridPositions = [.. floor.Split(' ').Select(static cell => new Vector3Int(int.Parse(cell.Split(',')[0]), 0, int.Parse(cell.Split(',')[1])))] };
+        var section = new GridSectionConfig
+        {
+            _gridPositions =
+            [
+                .. floor.Split(' ').Select(static cell => new Vector3Int(int.Parse(cell.Split(',')[0]), 0, int.Parse(cell.Split(',')[1]))),
+            ],
+        };
         var engine = DispatchProxy.Create<IGridEngine, WallBook>();
         new GridSectionCollisionController().SetupCollisionFromGridSections([section], engine);
         var built = ((WallBook)engine).Walls;

@@ -52,7 +52,9 @@ public sealed class GroundPlanTests : IDisposable
     public void Everything_can_be_bought_one_after_the_other_from_floor_that_is_open()
     {
         var open = sections.Where(static section => section.IsAlwaysUnlocked).ToList();
-        while (sections.FirstOrDefault(section => !open.Contains(section) && section.AppearRequirementIds.All(id => open.Exists(other => other.Id == id))) is { } next)
+        while (
+            sections.FirstOrDefault(
+                section => !open.Contains(section) && section.AppearRequirementIds.All(id => open.Exists(other => other.Id == id))) is { } next)
         {
             var floor = open.SelectMany(static section => section.GridPositions).ToHashSet();
             Assert.True(next.GridPositions.Any(cell => floor.Contains(cell with { X = cell.X - 1 }) || floor.Contains(cell with { X = cell.X + 1 })

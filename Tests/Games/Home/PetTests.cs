@@ -10,7 +10,8 @@ using Xunit;
 /// <summary>The dog lives in a home with a lawn, a garden and a yard; its basket stands on the lawn.</summary>
 public sealed class PetTests
 {
-    private const string Basket = "AAAAAAAAAAAAAAAAAAAAAQ==", Pets = """ "PetsSaveState": { "IsUnlocked": true, "UnlockedPets": ["Dog", "Cat"], "CurrentPrimaryPet": "Dog" }, """;
+    private const string Basket = "AAAAAAAAAAAAAAAAAAAAAQ==",
+        Pets = """ "PetsSaveState": { "IsUnlocked": true, "UnlockedPets": ["Dog", "Cat"], "CurrentPrimaryPet": "Dog" }, """;
 
     private static readonly string Home = $$"""
         { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"], "GridItems": [
@@ -22,7 +23,8 @@ public sealed class PetTests
     [Fact]
     public void It_comes_after_the_player()
     {
-        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"] } }""", Pets);     // and no basket to keep it
+        // and no basket to keep it
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"] } }""", Pets);
         for (int i = 1; i <= 5; i++)
         {
             var place = visit.Character.Position = new(0, 0, i * 2.5f);

@@ -29,7 +29,8 @@ public sealed class RunLoopTests
             "pd_reward_ui_open lvl=1 attempt=2", "pd_reward_ui_close lvl=1 attempt=2",
             "pd_level_started lvl=2 attempt=1",
         ];
-        var reports = visit.Reports.Where(static report => report.StartsWith("pd_", StringComparison.Ordinal) && !report.StartsWith("pd_boost", StringComparison.Ordinal));
+        var reports = visit.Reports.Where(
+            static report => report.StartsWith("pd_", StringComparison.Ordinal) && !report.StartsWith("pd_boost", StringComparison.Ordinal));
         Assert.Equal(expected, reports.Select(static report => string.Join(' ', report.Split(' ').Take(3))));
     }
 
@@ -62,7 +63,8 @@ public sealed class RunLoopTests
     private static (int Level, int Attempts, int Coins) State(Visit visit)
     {
         foreach (var game in visit.Save[PileDelveConstants.GAME_ID])
-            foreach (var record in game.As<PileDelveSaveState, PileDelveSaveState>()) return (record.CurrentLevelIndex, record.AttemptCount, visit.Save.SoftCurrency);
+            foreach (var record in game.As<PileDelveSaveState, PileDelveSaveState>())
+                return (record.CurrentLevelIndex, record.AttemptCount, visit.Save.SoftCurrency);
         return default;
     }
 }

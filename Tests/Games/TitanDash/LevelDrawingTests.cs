@@ -58,7 +58,8 @@ public sealed class LevelDrawingTests : IDisposable
     [InlineData(1.24f, 1.8)]
     [InlineData(1.25f, 2.5)]
     [InlineData(float.PositiveInfinity, 2.5)]
-    public void The_larger_the_titan_the_faster_he_strikes(float sizeRatio, double seconds) => Assert.Equal(seconds, config.GetBossAttackInterval(sizeRatio), 1e-5);
+    public void The_larger_the_titan_the_faster_he_strikes(float sizeRatio, double seconds) =>
+        Assert.Equal(seconds, config.GetBossAttackInterval(sizeRatio), 1e-5);
 
     [Theory]
     [InlineData(0, 4)]

@@ -33,7 +33,8 @@ public sealed class VisitTests
         Assert.Equal(
         [
             "tq_show_menu lvl=1 attempt=0", "tq_start_level lvl=1 attempt=1", "tq_start_fight lvl=1 attempt=1", "tq_player_died_fighting lvl=1",
-            "tq_close_fail_screen lvl=1 attempt=1", "tq_show_menu lvl=1 attempt=1", "tq_start_level lvl=1 attempt=2", "tq_start_fight lvl=1 attempt=2",
+            "tq_close_fail_screen lvl=1 attempt=1", "tq_show_menu lvl=1 attempt=1", "tq_start_level lvl=1 attempt=2",
+            "tq_start_fight lvl=1 attempt=2",
             "tq_fight_won lvl=1", "tq_win_result_screen lvl=1", "tq_win_result_screen_close lvl=1 attempt=2", "tq_show_menu lvl=2 attempt=0",
         ], visit.Reports.Where(static report => report.StartsWith("tq_", StringComparison.Ordinal) && !report.StartsWith("tq_enter_rage", StringComparison.Ordinal))
             .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || (i == 2 && word.StartsWith("attempt"))))));
@@ -76,7 +77,8 @@ public sealed class VisitTests
     }
 
     private static ITitanDashSaveState Record(Visit visit) =>
-        visit.Save[new GameId("titandash")].FlatMap(static record => record.As<TitanDashSaveState, ITitanDashSaveState>()).GetOrElse(new TitanDashSaveState());
+        visit.Save[new GameId("titandash")].FlatMap(static record => record.As<TitanDashSaveState, ITitanDashSaveState>())
+            .GetOrElse(new TitanDashSaveState());
 
     /// <summary>Up to the titan.</summary>
     private static async Task<DashRunner> Run(Player player)

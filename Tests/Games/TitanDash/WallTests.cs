@@ -79,8 +79,8 @@ public sealed class WallTests : IDisposable
         var text = new SceneObject("Level") { new SceneObject("Text", RectTransform.Fill()) { new Label("", TextStyle.Plain(20, 0)) } };
         var wall = new WallVisual
         {
-            _color = colour, _wallLevelText = text.GetInChildren<Label>()!, _wallLevelTextObject = text, _rigidbodies = [body], _meshRenderers = [look],
-            _colorMaterials = [.. Enum.GetValues<Color>().Select(static _ => new Material())], _camera = new VirtualCamera(),
+            _color = colour, _wallLevelText = text.GetInChildren<Label>()!, _wallLevelTextObject = text, _rigidbodies = [body],
+            _meshRenderers = [look], _colorMaterials = [.. Enum.GetValues<Color>().Select(static _ => new Material())], _camera = new VirtualCamera(),
         };
         var built = new SceneObject("Wall", new Vector3(x, 0, z))
         {

@@ -17,7 +17,9 @@ public sealed class CurveTests
                 var (from, to) = (keys[i - 1], keys[i]);
                 Assert.Equal(to.Value, curve.At(to.Time), 1e-4f);
                 for (float share = 0; share <= 1; share += 0.05f)
-                    Assert.InRange(curve.At(float.Lerp(from.Time, to.Time, share)), MathF.Min(from.Value, to.Value) - 1e-4f, MathF.Max(from.Value, to.Value) + 1e-4f);
+                    Assert.InRange(
+                        curve.At(float.Lerp(from.Time, to.Time, share)), MathF.Min(from.Value, to.Value) - 1e-4f,
+                        MathF.Max(from.Value, to.Value) + 1e-4f);
             }
         }
 

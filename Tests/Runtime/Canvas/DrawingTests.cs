@@ -30,7 +30,9 @@ public sealed class DrawingTests : IDisposable
     {
         var slot = new ModelView();
         var group = new CanvasGroup { Alpha = 0.5f };
-        Screen(Picture(), new SceneObject("Group", RectTransform.Fill()) { group, Picture(), new SceneObject("Slot", RectTransform.Fill()) { slot }, Picture() });
+        Screen(
+            Picture(),
+            new SceneObject("Group", RectTransform.Fill()) { group, Picture(), new SceneObject("Slot", RectTransform.Fill()) { slot }, Picture() });
         slot.Show(new SceneObject("Hat"));
         Assert.Equal(
             [DrawStepKind.Shapes, DrawStepKind.BeginFade, DrawStepKind.Shapes, DrawStepKind.Models, DrawStepKind.Shapes, DrawStepKind.EndFade],
@@ -72,7 +74,10 @@ public sealed class DrawingTests : IDisposable
     public void Every_graphic_fades_with_its_own_opacity_and_that_of_its_group()
     {
         var group = new CanvasGroup { Alpha = 0.5f };
-        foreach (var graphic in new Graphic[] { new Image(), new Label("A", Theme.Plain(40)), new KeyFace(), new Image { Skin = new Skin { Top = 0xFFFFFF } } })
+        foreach (var graphic in new Graphic[]
+        {
+            new Image(), new Label("A", Theme.Plain(40)), new KeyFace(), new Image { Skin = new Skin { Top = 0xFFFFFF } },
+        })
         {
             graphic.Alpha = 0.5f;
             var screen = Screen(new SceneObject("Alone", RectTransform.Fill()) { group, graphic });
@@ -105,7 +110,12 @@ public sealed class DrawingTests : IDisposable
         Icons.Use();
         var counter = new Label();
         var texts = new SceneObject("Texts", RectTransform.Fill()) { new Column { Spacing = 10 } };
-        for (int i = 0; i < 20; i++) texts.Add(new SceneObject("Text", RectTransform.At(Anchor.Top, 0, 0, 10, 10)) { new Label($"<b>Row</b> {i} <sprite name=\"Coin\">", Theme.Floating(40, Theme.Way)), new FittedSize() });
+        for (int i = 0; i < 20; i++)
+            texts.Add(
+                new SceneObject("Text", RectTransform.At(Anchor.Top, 0, 0, 10, 10))
+                {
+                    new Label($"<b>Row</b> {i} <sprite name=\"Coin\">", Theme.Floating(40, Theme.Way)), new FittedSize(),
+                });
         Screen(
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 100, 600, 150), "Play", Theme.Go, () => { }, icon: "Play", main: true),

@@ -37,7 +37,10 @@ public sealed class LayoutTests : IDisposable
         { "column", () => new Column { Spacing = 10 }, new(0, 200, 100, 100), new(0, 140, 50, 50) },
         { "column, bottom right", () => new Column { Align = Anchor.BottomRight }, new(300, 50, 100, 100), new(350, 0, 50, 50) },
         { "grid", () => new GridLayout { CellSize = new(80, 60), Spacing = new(5, 5) }, new(0, 240, 80, 60), new(85, 240, 80, 60) },
-        { "grid of one column", () => new GridLayout { CellSize = new(80, 60), Columns = 1, RowAlign = 0.5f }, new(160, 240, 80, 60), new(160, 180, 80, 60) },
+        {
+            "grid of one column", () => new GridLayout { CellSize = new(80, 60), Columns = 1, RowAlign = 0.5f }, new(160, 240, 80, 60),
+            new(160, 180, 80, 60)
+        },
     };
 
     [Theory]

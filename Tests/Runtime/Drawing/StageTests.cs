@@ -133,7 +133,9 @@ public sealed class StageTests : IDisposable
 
         var (shown, copy) = (list.Groups[0].Mesh, list.Groups[0].Copies[0]);
         Vector3 Corner(Mesh mesh, int i) => mesh.Vertices[mesh.Indices[i]].Position;
-        Vector3 Drawn(int i) => new(Vector4.Dot(copy.Row0, new(Corner(shown, i), 1)), Vector4.Dot(copy.Row1, new(Corner(shown, i), 1)), Vector4.Dot(copy.Row2, new(Corner(shown, i), 1)));
+        Vector3 Drawn(int i) => new(
+            Vector4.Dot(copy.Row0, new(Corner(shown, i), 1)), Vector4.Dot(copy.Row1, new(Corner(shown, i), 1)),
+            Vector4.Dot(copy.Row2, new(Corner(shown, i), 1)));
         static Vector3 Facing(Vector3 a, Vector3 b, Vector3 c) => Vector3.Cross(b - a, c - a);
 
         var outside = Facing(Corner(Cube, 0), Corner(Cube, 1), Corner(Cube, 2)) * new Vector3(x, 1, z);
@@ -190,7 +192,10 @@ public sealed class StageTests : IDisposable
     public void APictureOfManyThingsLeavesNoGarbage()
     {
         for (int i = 0; i < 500; i++) Put(new(i % 5 - 2, i % 3, i * .1f), i % 2 == 0 ? Cube : Other, DrawPass.Solid);
-        scene.Add(new SceneObject("Sparks") { new Particles { Style = new() { Mesh = Cube, Life = 100 }, Burst = 50 }, new ContactShade(), new Trail() });
+        scene.Add(new SceneObject("Sparks")
+        {
+            new Particles { Style = new() { Mesh = Cube, Life = 100 }, Burst = 50 }, new ContactShade(), new Trail(),
+        });
         scene.Add(WorldPanel.WithText("Text", new Label("Level 12", TextStyle.Plain(42, 0xFFFFFF))));
         for (int i = 0; i < 3; i++)
         {

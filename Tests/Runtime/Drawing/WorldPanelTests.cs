@@ -103,7 +103,8 @@ public sealed class WorldPanelTests : IDisposable
 
     private bool IsBeforePanels(Vector3 point)
     {
-        var clip = Vector4.Transform(new Vector4(point, 1), Stage.Current.Camera.View * Stage.Current.Camera.Projection(GameView.Width / GameView.Height));
+        var clip = Vector4.Transform(
+            new Vector4(point, 1), Stage.Current.Camera.View * Stage.Current.Camera.Projection(GameView.Width / GameView.Height));
         var pixel = Stage.Current.ScreenPoint(point);
         var depth = list.PanelShapes.Masks(0)[2 * ShapeBatch.MaskLength - 1];
         return clip.Z / clip.W < depth.X * pixel.X + depth.Y * (GameView.Height - pixel.Y) + depth.Z;

@@ -231,7 +231,10 @@ public sealed class PointerEventTests : IDisposable
     [Fact]
     public void Fingers_are_told_apart_and_a_failing_handler_stops_no_other()
     {
-        screen.Add(Square("Left", 200, 500, new Presser("left", calls) { Down = () => throw new InvalidOperationException("broken") }, new Presser("beside", calls)));
+        screen.Add(
+            Square(
+                "Left", 200, 500, new Presser("left", calls) { Down = () => throw new InvalidOperationException("broken") },
+                new Presser("beside", calls)));
         screen.Add(Square("Right", 800, 500, new Presser("right", calls)));
         Hand.Hands.Press(new(200, 500));
         Hand.Hands.Press(new(800, 500), finger: 1);

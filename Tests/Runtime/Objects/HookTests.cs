@@ -102,7 +102,10 @@ public sealed class HookTests : IDisposable
     [Fact]
     public void A_search_by_name_skips_what_is_about_to_go()
     {
-        var figure = new SceneObject("Figure") { new SceneObject("Old") { new SceneObject("Hand") }, new SceneObject("Hat"), new SceneObject("New") { new SceneObject("Hand") } };
+        var figure = new SceneObject("Figure")
+        {
+            new SceneObject("Old") { new SceneObject("Hand") }, new SceneObject("Hat"), new SceneObject("New") { new SceneObject("Hand") },
+        };
         Scenes.Active.Add(figure);
         figure.Find("Old")!.Destroy();
         figure.Find("Hat")!.Destroy();

@@ -46,7 +46,10 @@ public sealed class RestlessHookTests : IDisposable
             "kills the next" => static item => item.Parent!.Find("c")!.DestroyNow(),
             _ => static item => item.Parent!.Find("a")!.DestroyNow(),
         };
-        Scenes.Active.Add(new SceneObject("Family") { One("a", new("a", calls)), One("b", new("b", calls, created: act)), One("c", new("c", calls)) });
+        Scenes.Active.Add(new SceneObject("Family")
+        {
+            One("a", new("a", calls)), One("b", new("b", calls, created: act)), One("c", new("c", calls)),
+        });
         string[] names = alive.Split(' ');
         Assert.All(names, name => Assert.Single(calls, "on " + name));
         calls.Clear();
@@ -59,7 +62,8 @@ public sealed class RestlessHookTests : IDisposable
     {
         var family = new SceneObject("Family")
         {
-            One("a", new("a", calls)), One("b", new("b", calls, destroyed: static item => item.Parent!.Find("a")!.DestroyNow())), One("c", new("c", calls)), One("d", new("d", calls)),
+            One("a", new("a", calls)), One("b", new("b", calls, destroyed: static item => item.Parent!.Find("a")!.DestroyNow())),
+            One("c", new("c", calls)), One("d", new("d", calls)),
         };
         Scenes.Active.Add(family);
         calls.Clear();

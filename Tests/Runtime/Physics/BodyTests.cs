@@ -35,7 +35,10 @@ public sealed class BodyTests : IDisposable
     public void Steering_by_hand_costs_no_forward_speed(bool isBelowLevel)
     {
         Floor();
-        var runner = new SceneObject("Runner", new Vector3(0, 0.5f, 0)) { new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false }, new Runner() };
+        var runner = new SceneObject("Runner", new Vector3(0, 0.5f, 0))
+        {
+            new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false }, new Runner(),
+        };
         Add(runner);
         if (isBelowLevel) runner.SetParent(Add(new SceneObject("Level", new Vector3(60, 0, 80), new Vector3(0, 30, 0), 1.5f)));
         world.Step(12);
@@ -154,7 +157,10 @@ public sealed class BodyTests : IDisposable
         var floorEar = new Ear();
         Floor().Add(floorEar);
         var ear = new Ear();
-        var ball = Add(new SceneObject("Ball", new Vector3(1, 2, 0)) { new Body { Bounce = 0.8f }, ear, new SceneObject("Shell") { new SphereCollider() } });
+        var ball = Add(new SceneObject("Ball", new Vector3(1, 2, 0))
+        {
+            new Body { Bounce = 0.8f }, ear, new SceneObject("Shell") { new SphereCollider() },
+        });
         while (ear.Impacts.Count == 0) world.Step();
         var hit = Assert.Single(ear.Impacts);
         Assert.Equal("Floor", hit.Other.Object.Name);
@@ -231,7 +237,10 @@ public sealed class BodyTests : IDisposable
     {
         static SceneObject Log() => Add(new SceneObject("Log", new Vector3(9, 0, 9)) { new BoxCollider(), new Body { IsKinematic = true } });
         var older = Log();
-        var walker = Add(new SceneObject("Walker") { new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false, Velocity = new(5, 0, 0) } });
+        var walker = Add(new SceneObject("Walker")
+        {
+            new SphereCollider(), new Body { Locked = Axes.Turn, UsesGravity = false, Velocity = new(5, 0, 0) },
+        });
         var log = isOlderThanHe ? older : Log();
         log.SetParent(walker);
         log.Transform.LocalPosition = new(0, 2, 0);
@@ -258,7 +267,8 @@ public sealed class BodyTests : IDisposable
         }
 
         Add(new SceneObject("Ground") { new MeshCollider { Mesh = Plate(20, 1), Convex = false } });
-        var crate = Add(new SceneObject("Crate", new Vector3(0.3f, 3, 0.2f), new Vector3(10, 20, 30)) { new MeshCollider { Mesh = Plate(1, 1) }, new Body() });
+        var crate = Add(
+            new SceneObject("Crate", new Vector3(0.3f, 3, 0.2f), new Vector3(10, 20, 30)) { new MeshCollider { Mesh = Plate(1, 1) }, new Body() });
         var sheet = Add(new SceneObject("Sheet", new Vector3(5, 1, 0)) { new MeshCollider { Mesh = Plate(1, 0) }, new Body() });
         world.Step(300);
         Assert.Equal(1, crate.Transform.Position.Y, 0.03f);
@@ -275,7 +285,10 @@ public sealed class BodyTests : IDisposable
         for (int i = 0; i < 10; i++)
         {
             Add(new SceneObject("Wall", new Vector3(10, i * 10, 0)) { new BoxCollider { Size = new(0.1f, 5, 5) } });
-            Add(new SceneObject("Ball", new Vector3(i * 0.1f, i * 10, 0)) { new SphereCollider { Radius = 0.2f }, new Body { UsesGravity = false, Velocity = new(speed, 0, 0) } });
+            Add(new SceneObject("Ball", new Vector3(i * 0.1f, i * 10, 0))
+            {
+                new SphereCollider { Radius = 0.2f }, new Body { UsesGravity = false, Velocity = new(speed, 0, 0) },
+            });
         }
 
         world.Step(60);
@@ -295,11 +308,17 @@ public sealed class BodyTests : IDisposable
     public void What_rests_on_a_wall_falls_when_the_wall(string ends, float to, Action<SceneObject> end)
     {
         Floor();
-        SceneObject[] walls = [.. new[] { 0, 10, 20 }.Select(x => Add(new SceneObject("Wall", new Vector3(x, 1, 0)) { new BoxCollider { Size = new(2, 2, 2) } }))];
+        SceneObject[] walls =
+        [
+            .. new[] { 0, 10, 20 }.Select(x => Add(new SceneObject("Wall", new Vector3(x, 1, 0)) { new BoxCollider { Size = new(2, 2, 2) } })),
+        ];
         world.Step(2);
         walls[1].Transform.Position += new Vector3(0, 0, 0.5f);
         walls[2].Add(new Body { IsKinematic = true });
-        SceneObject[] boxes = [.. walls.Select(wall => Add(new SceneObject("Box", wall.Transform.Position + new Vector3(0, 1.5f, 0)) { new BoxCollider(), new Body() }))];
+        SceneObject[] boxes =
+        [
+            .. walls.Select(wall => Add(new SceneObject("Box", wall.Transform.Position + new Vector3(0, 1.5f, 0)) { new BoxCollider(), new Body() })),
+        ];
         world.Step(300);
         Assert.All(boxes, box => Assert.Equal(2.5f, box.Transform.Position.Y, 0.03f));
         for (int i = 0; i < 120; i++)

@@ -56,7 +56,8 @@ public sealed class TriggerTests : IDisposable
     {
         Place("Floor", Vector3.Zero, new BoxCollider { Size = new(50, 1, 50) });
         var pad = Place("Pad", new(3, 1, 0), new BoxCollider { IsTrigger = true, Size = new(2, 2, 2) });
-        Component[] parts = kind[0] == 'm' ? [new SphereCollider()] : [new SphereCollider(), new Body { IsKinematic = kind[0] == 'k', UsesGravity = false }];
+        Component[] parts = kind[0] == 'm' ? [new SphereCollider()]
+            : [new SphereCollider(), new Body { IsKinematic = kind[0] == 'k', UsesGravity = false }];
         var walker = Place("Walker", new(0, 1.1f, 0), parts);
         world.Step(2);
         Expect();
@@ -180,7 +181,8 @@ public sealed class TriggerTests : IDisposable
     public void A_hundred_triggers_and_forty_walkers_allocate_nothing()
     {
         for (int i = 0; i < 100; i++)
-            Scenes.Active.Add(new SceneObject("Pad", new Vector3(i % 10 * 3, 0, i / 10 * 3)) { new BoxCollider { IsTrigger = true, Size = new(2, 2, 2) } });
+            Scenes.Active.Add(
+                new SceneObject("Pad", new Vector3(i % 10 * 3, 0, i / 10 * 3)) { new BoxCollider { IsTrigger = true, Size = new(2, 2, 2) } });
         var walkers = new Transform[40];
         for (int i = 0; i < 40; i++)
         {

@@ -70,7 +70,12 @@ public sealed class ContainerTests : IDisposable
     public void A_game_may_hide_a_service_for_itself_and_factories_may_stand_in_a_circle()
     {
         using var application = Application();
-        using var game = Container.Create(world, b => { b.BindSingle<OtherFirst>(); b.BindFactory<int, Prize>(); b.BindSingle<Game>(); }, application);
+        using var game = Container.Create(world, b =>
+        {
+            b.BindSingle<OtherFirst>();
+            b.BindFactory<int, Prize>();
+            b.BindSingle<Game>();
+        }, application);
         Assert.Equal("other", game.Resolve<IFirst>().Name);
         Assert.Equal("first", application.Resolve<IFirst>().Name);
         var prize = game.Resolve<Game>().Prize;

@@ -61,7 +61,8 @@ public sealed class SequencePaceTests
 
             void Add(Tween tween)
             {
-                tween.Delay(random.Next(3) == 0 ? Time() : 0).Loops(random.Next(1, 3), yoyo: random.Next(2) == 0).OnComplete(() => calls.Add("end of " + name));
+                tween.Delay(random.Next(3) == 0 ? Time() : 0).Loops(random.Next(1, 3), yoyo: random.Next(2) == 0)
+                    .OnComplete(() => calls.Add("end of " + name));
                 if (random.Next(3) == 0) story.Join(tween);
                 else story.Append(tween);
             }

@@ -215,7 +215,8 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_failing_callback_ends_its_tween_only()
     {
-        var failing = Thing.TweenMoveY(5, 1).OnUpdate(() => throw new InvalidDataException("broken")).OnKill(() => throw new InvalidDataException("beyond repair"));
+        var failing = Thing.TweenMoveY(5, 1).OnUpdate(() => throw new InvalidDataException("broken"))
+            .OnKill(() => throw new InvalidDataException("beyond repair"));
         var awaited = failing.Finished();
         Thing.TweenMoveX(5, 0.5f);
         Play(0.5);

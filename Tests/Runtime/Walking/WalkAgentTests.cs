@@ -61,7 +61,9 @@ public sealed class WalkAgentTests : IDisposable
         Assert.Equal(6.08f, agent.RemainingDistance, .01f);
         world.Step();
         Assert.InRange(agent.RemainingDistance, 9, 12);     // the way round, not the straight one
-        StepUntil(() => agent.RemainingDistance == 0, 5, () => Assert.False(MathF.Abs(agent.Transform.Position.Z) < .3f && MathF.Abs(agent.Transform.Position.X) < 4));
+        StepUntil(
+            () => agent.RemainingDistance == 0, 5,
+            () => Assert.False(MathF.Abs(agent.Transform.Position.Z) < .3f && MathF.Abs(agent.Transform.Position.X) < 4));
         Assert.Equal(goal, agent.Transform.Position);
         Assert.False(agent.HasPath);
     }
@@ -69,7 +71,8 @@ public sealed class WalkAgentTests : IDisposable
     [Fact]
     public void WhatCannotBeReachedLeadsAsNearAsPossible()
     {
-        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-2, 0, .4f, 4), (2, 0, .4f, 4), (0, -2, 4, .4f), (0, 2, 4, .4f)]) Box(new(x, 1, z), new(wide, 2, deep));
+        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-2, 0, .4f, 4), (2, 0, .4f, 4), (0, -2, 4, .4f), (0, 2, 4, .4f)])
+            Box(new(x, 1, z), new(wide, 2, deep));
         ground.Refresh();
         world.Step();
         var agent = Agent(0, -5, Vector3.Zero);
@@ -85,7 +88,9 @@ public sealed class WalkAgentTests : IDisposable
         world.Step(Second / 2);
         var wall = Box(new(-1, 1, 1), new(9.5f, 2, .4f));
         ground.Refresh();
-        StepUntil(() => agent.RemainingDistance == 0 && agent.Transform.Position.Z > 3.9f, 6, () => Assert.True(ground.CanReach(agent.Transform.Position, new(0, 0, -4))));
+        StepUntil(
+            () => agent.RemainingDistance == 0 && agent.Transform.Position.Z > 3.9f, 6,
+            () => Assert.True(ground.CanReach(agent.Transform.Position, new(0, 0, -4))));
         agent.Destination = new(0, 0, -4);
         wall.Destroy();
         ground.Refresh();
@@ -128,8 +133,16 @@ public sealed class WalkAgentTests : IDisposable
         Box(new(3.6f, 1, 0), new(5.2f, 2, .4f));
         ground.Refresh();
         world.Step();
-        var agents = Enumerable.Range(0, 40).Select(i => Agent(i % 10 - 4.5f, i < 20 ? -5 + i / 10 * .9f : 5 - i / 10 % 2 * .9f, new(4.5f - i % 10, 0, i < 20 ? 3 + i / 10 * .9f : -3 - i / 10 % 2 * .9f))).ToList();
-        StepUntil(() => agents.TrueForAll(static agent => agent.RemainingDistance == 0), 30, () => Assert.All(agents, static agent => Assert.True(agent.IsOnGround)));
+        var agents = Enumerable.Range(0, 40)
+            .Select(
+                i =>
+                    Agent(
+                        i % 10 - 4.5f, i < 20 ? -5 + i / 10 * .9f : 5 - i / 10 % 2 * .9f,
+                        new(4.5f - i % 10, 0, i < 20 ? 3 + i / 10 * .9f : -3 - i / 10 % 2 * .9f)))
+            .ToList();
+        StepUntil(
+            () => agents.TrueForAll(static agent => agent.RemainingDistance == 0), 30,
+            () => Assert.All(agents, static agent => Assert.True(agent.IsOnGround)));
     }
 
     [Fact]

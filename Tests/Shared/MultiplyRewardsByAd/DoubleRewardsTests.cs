@@ -22,11 +22,13 @@ public sealed class DoubleRewardsTests : IDisposable
     [InlineData(false, true, 0, 0)]
     public void Only_a_watched_video_pays_the_reward_once_more(bool isLoaded, bool isWatched, int coins, int money)
     {
-        var ads = Blank.Of<IAdsController>(("HasPreloadedRewardedVideo", () => isLoaded), ("ShowPreloadedRewardedVideo", () => Task.FromResult(isWatched)));
+        var ads = Blank.Of<IAdsController>(
+            ("HasPreloadedRewardedVideo", () => isLoaded), ("ShowPreloadedRewardedVideo", () => Task.FromResult(isWatched)));
         var save = new SaveStateController(new MemoryFile(), default);
         var wallet = new SoftCurrencyController(save);
         var gameMoney = new ReactiveProperty<int>(0);
-        var offer = new MultiplyRewardsByAdController(ads, save).CreateGenericDoubleRewardsHandler(40, wallet, new BasicGameEconomyIncreaseHandle(7, gameMoney));
+        var offer = new MultiplyRewardsByAdController(ads, save)
+            .CreateGenericDoubleRewardsHandler(40, wallet, new BasicGameEconomyIncreaseHandle(7, gameMoney));
         Assert.False(offer.IsReadyToShow);      // new players are not asked
         Assert.Equal(isLoaded && isWatched, offer.HandleRewards("level_won", default).Result);
         Assert.Equal((coins, money), (wallet.CurrentAmount.CurrentValue, gameMoney.Value));

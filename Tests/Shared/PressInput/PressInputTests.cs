@@ -53,7 +53,10 @@ public sealed class PressInputTests : IDisposable
     [InlineData(Key.Down)]
     public void A_key_presses_like_a_finger_and_no_further(Key key)
     {
-        var cover = new SceneObject("Cover", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Screen }, new SceneObject("All", RectTransform.Fill()) { new InvisibleGraphic() } };
+        var cover = new SceneObject("Cover", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Screen }, new SceneObject("All", RectTransform.Fill()) { new InvisibleGraphic() },
+        };
         Scenes.Active.Add(cover);
         engine.OpenPress(false, default).Forget();
         services.World.Step(5);

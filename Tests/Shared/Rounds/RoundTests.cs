@@ -24,7 +24,8 @@ public sealed class RoundTests : IDisposable
         Assets.RegisterScene("Game", static () => [new SceneObject("Root") { new Table() }]);
         var engines = new SceneEnginesController();
         var bar = Blank.Of<IMilestoneBarController>(
-            ("TryForcingPlayerHomeDuringFTUE", () => Task.FromResult(isSentHome)), ("TryUnlockGameThroughMilestoneReached", () => Task.FromResult(isUnlocking)),
+            ("TryForcingPlayerHomeDuringFTUE", () => Task.FromResult(isSentHome)),
+            ("TryUnlockGameThroughMilestoneReached", () => Task.FromResult(isUnlocking)),
             ("WaitUntilUserConfirmedToGoHome", () => goingHome), ("HideMilestoneBar", () => Note("bar hidden")));
         var curtain = Blank.Of<ILoadingScreenController>(("HideLoadingScreen", () => Note("open")), ("ShowLoadingScreen", () => Note("covered")));
         rounds = new(new ScenesController(engines), engines, bar, curtain, blocker);

@@ -15,7 +15,8 @@ public sealed class AdsAnalyticsController(IAnalyticsController analyticsControl
 
     public void SendRewardedVideoViewStart(string placement) => Send("ads_rewarded_view_start", AnalyticsParameters.Dimensions.Source(placement));
 
-    public void SendRewardedVideoViewComplete(string placement) => Send("ads_rewarded_view_complete", AnalyticsParameters.Dimensions.Source(placement));
+    public void SendRewardedVideoViewComplete(string placement) =>
+        Send("ads_rewarded_view_complete", AnalyticsParameters.Dimensions.Source(placement));
 
     public void SendRewardedVideoViewFail(string placement) => Send("ads_rewarded_view_fail", AnalyticsParameters.Dimensions.Source(placement));
 

@@ -28,7 +28,8 @@ public sealed class BoostTokensAnalyticsController(IAnalyticsController analytic
 
     private static string GetGameIdString(Option<GameId> gameId) => gameId.Match(static id => id.ToString(), static () => "application");
 
-    private void Send(string name, Option<GameId> gameId, int cost, int total, params ReadOnlySpan<AnalyticsParameter> more) => _analyticsController.SendEvent(new(name,
+    private void Send(string name, Option<GameId> gameId, int cost, int total, params ReadOnlySpan<AnalyticsParameter> more) =>
+        _analyticsController.SendEvent(new(name,
     [
         AnalyticsParameters.Dimensions.GameId(GetGameIdString(gameId)),
         AnalyticsParameters.Metrics.CurrencyCost(cost),

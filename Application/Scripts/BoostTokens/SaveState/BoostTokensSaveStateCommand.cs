@@ -8,5 +8,6 @@ public abstract class BoostTokensSaveStateCommand : RecordSaveStateCommand<Boost
     protected sealed override ref BoostTokensSaveState? Member(ApplicationSaveState saveState) => ref saveState.BoostTokens;
 
     /// <summary>Beyond what a number can hold, the balance stays full.</summary>
-    protected static void Add(BoostTokensSaveState record, int amount) => record.TokenCount = (int)Math.Min((long)record.TokenCount + amount, int.MaxValue);
+    protected static void Add(BoostTokensSaveState record, int amount) =>
+        record.TokenCount = (int)Math.Min((long)record.TokenCount + amount, int.MaxValue);
 }

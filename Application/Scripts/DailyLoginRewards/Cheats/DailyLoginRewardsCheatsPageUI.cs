@@ -20,7 +20,8 @@ public sealed class DailyLoginRewardsCheatsPageUI : CheatsPageUI
     public void SetData(int claimCounter, Option<DateTime> lastClaimLocalTime)
     {
         _claimCounterInputField.Text = claimCounter.ToInvariantString();
-        _currentClaimTimeValue.Text = lastClaimLocalTime.Match(static time => time.ToString("R", CultureInfo.InvariantCulture), static () => "(not set)");
+        _currentClaimTimeValue.Text = lastClaimLocalTime.Match(
+            static time => time.ToString("R", CultureInfo.InvariantCulture), static () => "(not set)");
     }
 
     protected override void OnCreated()

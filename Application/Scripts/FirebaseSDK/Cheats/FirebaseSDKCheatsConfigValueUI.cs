@@ -58,7 +58,10 @@ public sealed class FirebaseSDKCheatsConfigValueUI : Component
     /// <summary>None while the number cannot be read.</summary>
     private ConfigValue Typed => _typeDropdown.Value switch
     {
-        1 => double.TryParse(_doubleInputField.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? new(default, new(number), default) : default,
+        1 =>
+            double.TryParse(_doubleInputField.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+                    && double.IsFinite(number)
+                ? new(default, new(number), default) : default,
         2 => new(default, default, new(_boolToggle.IsOn)),
         _ => new(new(_stringInputField.Text), default, default),
     };
@@ -83,7 +86,8 @@ public sealed class FirebaseSDKCheatsConfigValueUI : Component
 
     protected override void OnCreated()
     {
-        _createButton.Clicked += () => AddLocal?.Invoke(_keyInputField.Text, Typed is { HasValue: true } typed ? typed : new(default, new(0), default));
+        _createButton.Clicked += () =>
+            AddLocal?.Invoke(_keyInputField.Text, Typed is { HasValue: true } typed ? typed : new(default, new(0), default));
         _overrideButton.Clicked += Edit;
         _editButton.Clicked += Edit;
         _cancelButton.Clicked += () => Show(RestingMode);
@@ -134,7 +138,8 @@ public sealed class FirebaseSDKCheatsConfigValueUI : Component
         [
             (_keyInputField, mode == Mode.Template), (_typeDropdown, mode == Mode.Template), (_createButton, mode == Mode.Template),
             (_keyLabel, mode != Mode.Template), (_typeLabel, mode != Mode.Template), (_valueLabel, !isTyped),
-            (_overrideButton, mode == Mode.FromFirebase), (_resetButton, mode == Mode.Override), (_editButton, mode is Mode.Override or Mode.LocalKey),
+            (_overrideButton, mode == Mode.FromFirebase), (_resetButton, mode == Mode.Override),
+            (_editButton, mode is Mode.Override or Mode.LocalKey),
             (_deleteButton, mode == Mode.LocalKey), (_saveButton, mode == Mode.Editing), (_cancelButton, mode == Mode.Editing),
         ]) element.Object.SetActive(isShown);
         _bannerFromFirebase.SetActive(mode == Mode.FromFirebase);

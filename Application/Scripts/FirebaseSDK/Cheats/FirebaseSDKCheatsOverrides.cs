@@ -46,7 +46,11 @@ public sealed class FirebaseSDKCheatsOverrides(Preferences preferences)
 
     private Overrides Read()
     {
-        try { return preferences.GetText(PREFS_KEY_PREFIX) is { Length: > 0 } json && JsonSerializer.Deserialize<Overrides>(json) is { } entries ? entries : new(); }
+        try
+        {
+            return preferences.GetText(PREFS_KEY_PREFIX) is { Length: > 0 } json && JsonSerializer.Deserialize<Overrides>(json) is { } entries
+                ? entries : new();
+        }
         catch (JsonException) { return new(); }
     }
 

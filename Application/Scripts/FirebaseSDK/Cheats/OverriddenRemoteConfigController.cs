@@ -3,7 +3,8 @@ namespace Quandrel.Application.FirebaseSDK.Cheats;
 using Quandrel.Utils;
 
 /// <summary>Answers with a value of this computer where there is one, else as usual.</summary>
-public sealed class OverriddenRemoteConfigController(ProtoFirebaseSDKController remote, FirebaseSDKCheatsOverrides overrides) : IRemoteConfigController
+public sealed class OverriddenRemoteConfigController(ProtoFirebaseSDKController remote, FirebaseSDKCheatsOverrides overrides)
+    : IRemoteConfigController
 {
     public Task SetupDefaults(IReadOnlyDictionary<string, object> defaults, CancellationToken ct) => remote.SetupDefaults(defaults, ct);
 

@@ -28,7 +28,8 @@ public sealed class LocalStoreCatalogue
         Add(config.CommonChestProduct, "Common chest");
         Add(config.EpicChestProduct, "Epic chest");
         Add(config.LegendaryChestProduct, "Legendary chest");
-        foreach (var pack in (IPremiumCurrencyShopProductConfig[])[config.SmallPremiumCurrencyProduct, config.MediumPremiumCurrencyProduct, config.LargePremiumCurrencyProduct])
+        foreach (var pack in (IPremiumCurrencyShopProductConfig[])[
+                config.SmallPremiumCurrencyProduct, config.MediumPremiumCurrencyProduct, config.LargePremiumCurrencyProduct])
             Add(pack, $"{pack.Amount} gems");
     }
 

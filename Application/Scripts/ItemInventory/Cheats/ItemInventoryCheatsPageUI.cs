@@ -41,6 +41,7 @@ public sealed class ItemInventoryCheatsPageUI : CheatsPageUI
 
     private void SetInteractable(bool interactable)
     {
-        foreach (var control in (Control[])[_itemSelector, _amountSelector, _addButton, _removeButton, _addOneOfEachButton]) control.Interactable = interactable;
+        foreach (var control in (Control[])[_itemSelector, _amountSelector, _addButton, _removeButton, _addOneOfEachButton])
+            control.Interactable = interactable;
     }
 }

@@ -27,7 +27,8 @@ public sealed class PremiumCurrencyCheatsPageUI : CheatsPageUI
             saveStateController.ModifyState(new RemoveAllCommand(), SerializationTime.NextFrame);
             premiumCurrencyController.UpdateFromSaveState();
         };
-        _resetDoublePurchaseButton.Clicked += () => saveStateController.ModifyState(new MarkDoublePremiumCurrencyUnused(), SerializationTime.NextFrame);
+        _resetDoublePurchaseButton.Clicked += () =>
+            saveStateController.ModifyState(new MarkDoublePremiumCurrencyUnused(), SerializationTime.NextFrame);
 
         void Add(int amount) => premiumCurrencyController.AddPremiumCurrency(amount, SOURCE, updateReactiveProperties: true);
     }

@@ -7,14 +7,17 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>Opens a chest on the spot, and grants what is in it.</summary>
-public sealed class ChestRewardHandler(IChestRewardConfig chestRewardConfig, IChestRewardsController chestRewardsController, IUIController uiController) : RewardHandler
+public sealed class ChestRewardHandler(
+        IChestRewardConfig chestRewardConfig, IChestRewardsController chestRewardsController, IUIController uiController)
+    : RewardHandler
 {
     private readonly IChestRewardConfig _chestRewardConfig = chestRewardConfig;
     private readonly IChestRewardsController _chestRewardsController = chestRewardsController;
     private readonly IUIController _uiController = uiController;
     private Option<IRewardHandler> _loadedChestReward;
 
-    protected override async Task Load(CancellationToken ct) => _loadedChestReward = await _chestRewardsController.RollChestReward(_chestRewardConfig.ChestConfig, ct);
+    protected override async Task Load(CancellationToken ct) =>
+        _loadedChestReward = await _chestRewardsController.RollChestReward(_chestRewardConfig.ChestConfig, ct);
 
     protected override void Claim(string source)
     {

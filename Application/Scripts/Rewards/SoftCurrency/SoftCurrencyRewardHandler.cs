@@ -13,7 +13,8 @@ public sealed class SoftCurrencyRewardHandler(
 
     protected override Task Load(CancellationToken ct) => Task.CompletedTask;
 
-    protected override void Claim(string source) => _softCurrencyController.AddSoftCurrency(_softCurrencyRewardConfig.Amount, updateReactiveProperties: false);
+    protected override void Claim(string source) =>
+        _softCurrencyController.AddSoftCurrency(_softCurrencyRewardConfig.Amount, updateReactiveProperties: false);
 
     protected override async Task Show(CancellationToken ct)
     {

@@ -30,7 +30,8 @@ public sealed class MigrateToChestSlots : BaseMigration
     private static void ReplacePedestals(JsonObject grid)
     {
         if (grid["GridItems"] is not JsonArray { Count: > 0 } items) return;
-        items.RemoveAll(static item => (item as JsonObject)?["ItemId"] is JsonValue id && id.TryGetValue(out string? text) && text == "Chest Pedestal");
+        items.RemoveAll(
+            static item => (item as JsonObject)?["ItemId"] is JsonValue id && id.TryGetValue(out string? text) && text == "Chest Pedestal");
         switch ((grid["UnlockedSectionIds"] as JsonArray)?.Count ?? 0)
         {
             case 0: return;

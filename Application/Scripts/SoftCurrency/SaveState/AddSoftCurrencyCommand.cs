@@ -4,7 +4,8 @@ using Quandrel.Application.SaveState;
 using Quandrel.Runtime;
 
 /// <summary>Adds coins; the balance stops at what a number can hold.</summary>
-public sealed class AddSoftCurrencyCommand(int amount, IEnumerable<ISaveStateCommand> successFollowUpCommands) : SoftCurrencyCommand(amount, successFollowUpCommands)
+public sealed class AddSoftCurrencyCommand(int amount, IEnumerable<ISaveStateCommand> successFollowUpCommands)
+    : SoftCurrencyCommand(amount, successFollowUpCommands)
 {
     protected override bool TryChange(ApplicationSaveState saveState)
     {

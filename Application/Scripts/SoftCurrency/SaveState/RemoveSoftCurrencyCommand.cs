@@ -14,7 +14,8 @@ public sealed class RemoveSoftCurrencyCommand(int amount, IEnumerable<ISaveState
     {
         if (_amount < 1 || saveState.SoftCurrency < _amount)
         {
-            Log.Warning($"Attempt to remove non positive amount ({_amount}) of soft currency in RemoveSoftCurrencyCommand, consider using AddSoftCurrencyCommand instead.");
+            Log.Warning(
+                $"Attempt to remove non positive amount ({_amount}) of soft currency in RemoveSoftCurrencyCommand, consider using AddSoftCurrencyCommand instead.");
             return false;
         }
 

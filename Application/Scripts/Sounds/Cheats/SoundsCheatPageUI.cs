@@ -42,7 +42,8 @@ public sealed class SoundsCheatPageUI : CheatsPageUI
 
         void Tune()
         {
-            _pitchSlider.Value = GetMusicalScalePitch(_musicalScaleDropdown.Value == 1 ? Scale.Major : Scale.Minor, (int)_musicalScaleOffsetSlider.Value);
+            _pitchSlider.Value = GetMusicalScalePitch(
+                _musicalScaleDropdown.Value == 1 ? Scale.Major : Scale.Minor, (int)_musicalScaleOffsetSlider.Value);
             Try();
         }
 

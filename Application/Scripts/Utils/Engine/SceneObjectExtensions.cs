@@ -20,7 +20,8 @@ public static class SceneObjectExtensions
     }
 
     /// <summary>A child by name or path, else the first match below the children, one child after the other.</summary>
-    public static Option<Transform> FindRecursive(this Transform transform, string childNameOrPath) => transform.Object.FindRecursive(childNameOrPath);
+    public static Option<Transform> FindRecursive(this Transform transform, string childNameOrPath) =>
+        transform.Object.FindRecursive(childNameOrPath);
 
     public static Option<T> GetOrAddComponent<T>(this SceneObject? sceneObject) where T : Component, new() =>
         sceneObject == null ? default : (sceneObject.Get<T>() ?? sceneObject.AddNew<T>()).FilterNull();
@@ -50,7 +51,8 @@ public static class SceneObjectExtensions
     public static void InvokeRepeating(this Component behaviour, TimeSpan interval, Action action, int count) =>
         behaviour.Object.InvokeRepeating(interval, action, count.ToOption());
 
-    public static void InvokeAfter(this SceneObject sceneObject, TimeSpan interval, Action action) => sceneObject.InvokeRepeating(interval, action, 1.ToOption());
+    public static void InvokeAfter(this SceneObject sceneObject, TimeSpan interval, Action action) =>
+        sceneObject.InvokeRepeating(interval, action, 1.ToOption());
 
     public static void InvokeAfter(this Component behaviour, TimeSpan interval, Action action) => behaviour.Object.InvokeAfter(interval, action);
 

@@ -12,10 +12,14 @@ public sealed class GameHubAnalyticsController(IAnalyticsController analyticsCon
     private readonly IAnalyticsController _analyticsController = analyticsController;
 
     public void SendRoomUnlockComplete(int roomIndex, int softCurrencyCost, int softCurrencyBefore, TimeSpan buildDuration) =>
-        Send("gh_room_unlock_complete", Dimensions.Id(GetRoomId(roomIndex)), Metrics.CurrencyCost(softCurrencyCost), Metrics.SoftCurrency(softCurrencyBefore), Metrics.Duration(buildDuration));
+        Send(
+            "gh_room_unlock_complete", Dimensions.Id(GetRoomId(roomIndex)), Metrics.CurrencyCost(softCurrencyCost),
+            Metrics.SoftCurrency(softCurrencyBefore), Metrics.Duration(buildDuration));
 
     public void SendRoomBuildSkip(int roomIndex, int premiumCurrencyCost, int premiumCurrencyBefore, TimeSpan buildTimeLeft) =>
-        Send("gh_room_build_skip", Dimensions.Id(GetRoomId(roomIndex)), Metrics.CurrencyCost(premiumCurrencyCost), Metrics.PremiumCurrency(premiumCurrencyBefore), Metrics.Duration(buildTimeLeft));
+        Send(
+            "gh_room_build_skip", Dimensions.Id(GetRoomId(roomIndex)), Metrics.CurrencyCost(premiumCurrencyCost),
+            Metrics.PremiumCurrency(premiumCurrencyBefore), Metrics.Duration(buildTimeLeft));
 
     public void SendRoomBuildComplete(int roomIndex) => Send("gh_room_build_complete", Dimensions.Id(GetRoomId(roomIndex)));
 

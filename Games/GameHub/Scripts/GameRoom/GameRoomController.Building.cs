@@ -16,7 +16,8 @@ public sealed partial class GameRoomController
     private const int SKIP_TIMER_PC_COST = 30;
     private const string AdPlacement = "gh_room_build_timer", SkipSource = "gh_skip_room_unlock", ExperienceSource = "gh_room_unlock";
 
-    private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5), TimeSavedByAd = TimeSpan.FromMinutes(30), LongestWaitForAd = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5), TimeSavedByAd = TimeSpan.FromMinutes(30),
+        LongestWaitForAd = TimeSpan.FromSeconds(15);
 
     /// <summary>Rooms whose skip is being paid; they are not bought twice.</summary>
     private readonly HashSet<IRoomState> _roomsBeingSkipped = [];
@@ -76,7 +77,8 @@ public sealed partial class GameRoomController
         if (await _adsController.ShowPreloadedRewardedVideo(AdPlacement, ct))
         {
             _saveStateController.ModifyState(new SkipBuildRoomTimerCommand(room, TimeSavedByAd), SerializationTime.NextFrame);
-            var saved = _saveStateController.GetGameHubSaveState().FlatMap(record => record.Rooms.FirstAsOption(saved => saved.Index == room.RoomIndex));
+            var saved = _saveStateController.GetGameHubSaveState()
+                .FlatMap(record => record.Rooms.FirstAsOption(saved => saved.Index == room.RoomIndex));
             foreach (var end in saved.FlatMap(static saved => saved.UnlockEndTime)) houseState.ReduceRoomBuildTimer(room, end, _timeController);
         }
 

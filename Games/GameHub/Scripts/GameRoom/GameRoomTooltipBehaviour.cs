@@ -20,12 +20,14 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 
     public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _removeGameButton, _buildButton, _skipTimerButton, _watchAdButton;
-    public required RectTransform _assignGameButtonHighlightRect, _playGameButtonHighlightRect, _playGameVisitingButtonHighlightRect, _buildButtonHighlightRect;
+    public required RectTransform _assignGameButtonHighlightRect, _playGameButtonHighlightRect, _playGameVisitingButtonHighlightRect,
+        _buildButtonHighlightRect;
     public required Label _displayNameLabel, _displayNameVisitingLabel, _maximizedTimerText, _minimizedTimerText, _skipPriceLabel;
     public required Image _gameBanner, _gameBannerVisiting, _gameIcon, _maximizedTimerFillImage, _minimizedTimerFillImage;
     public required CanvasGroup _maximizedGroup, _minimizedGroup;
     public required SceneObject _noGameAssignedMinimized, _gameAssignedMinimized, _noGameAssignedMaximized, _gameAssignedMaximized, _gameAssignedVisitingMaximized,
-        _gameAssignedNewBadgeMinimized, _gameAssignedNewBadgeMaximized, _gameAssignedOwnedBadgeMaximized, _roomUnlockingMinimized, _roomUnlockingMaximized;
+        _gameAssignedNewBadgeMinimized, _gameAssignedNewBadgeMaximized, _gameAssignedOwnedBadgeMaximized, _roomUnlockingMinimized,
+            _roomUnlockingMaximized;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _finishBuildingClip, _removeGameClip;
 
@@ -33,10 +35,12 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     private int _skipTimerCost;
     private bool _isAdAvailable;
 
-    public event Action? AssignGameButtonClick, PlayGameButtonClick, RemoveGameButtonClick, BuildButtonClick, SkipTimerButtonClick, WatchAdButtonClick;
+    public event Action? AssignGameButtonClick, PlayGameButtonClick, RemoveGameButtonClick, BuildButtonClick, SkipTimerButtonClick,
+        WatchAdButtonClick;
 
     public RectTransform AssignButtonHighlightRect => _assignGameButtonHighlightRect;
-    public RectTransform PlayButtonHighlightRect => _gameAssignedVisitingMaximized.ActiveSelf ? _playGameVisitingButtonHighlightRect : _playGameButtonHighlightRect;
+    public RectTransform PlayButtonHighlightRect =>
+        _gameAssignedVisitingMaximized.ActiveSelf ? _playGameVisitingButtonHighlightRect : _playGameButtonHighlightRect;
     public RectTransform BuildButtonHighlightRect => _buildButtonHighlightRect;
 
     public Task SetupAsync(
@@ -52,7 +56,8 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     }
 
     public async Task ChangeAssignedGame(
-        IHouseState houseState, Option<GameId> assignedGame, IGameUnlockingController gameUnlockingController, IGameInfoProvider gameInfoProvider, CancellationToken ct)
+        IHouseState houseState, Option<GameId> assignedGame, IGameUnlockingController gameUnlockingController, IGameInfoProvider gameInfoProvider,
+        CancellationToken ct)
     {
         bool isOwned = assignedGame.Exists(game => gameUnlockingController.GetUnlockedGames().Contains(game));
         bool isFriends = assignedGame.HasValue && houseState.IsVisitorMode;

@@ -64,6 +64,7 @@ public sealed class GameRoomTooltipMessageBehavior : Component, ITriggerEnter, I
     private Sequence Change(float alpha, float scale, float seconds)
     {
         _currentTween?.Kill();
-        return _currentTween = Tweens.Sequence().Append(_messageGroup.TweenFade(alpha, seconds)).Join(_messageGroup.Transform.TweenScale(scale, seconds));
+        return _currentTween = Tweens.Sequence().Append(_messageGroup.TweenFade(alpha, seconds))
+            .Join(_messageGroup.Transform.TweenScale(scale, seconds));
     }
 }

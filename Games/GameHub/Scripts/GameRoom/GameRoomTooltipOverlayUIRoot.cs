@@ -81,9 +81,12 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
         foreach (var tooltip in _maximisedTooltip) tooltip.Maximize();
     }
 
-    private void FollowHighlight(ReadOnlyReactiveProperty<bool> isRequired, Func<GameRoomTooltipBehaviour, RectTransform> getArea) => isRequired.Skip(1).Subscribe(isOn =>
+    private void FollowHighlight(ReadOnlyReactiveProperty<bool> isRequired, Func<GameRoomTooltipBehaviour, RectTransform> getArea) =>
+        isRequired.Skip(1).Subscribe(isOn =>
     {
         if (!isOn) UIHandle.HighlightController.RemoveHighlight();
-        else foreach (var tooltip in _maximisedTooltip) UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(getArea(tooltip), useTapIndicator: true)).Forget();
+        else
+            foreach (var tooltip in _maximisedTooltip)
+                UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(getArea(tooltip), useTapIndicator: true)).Forget();
     }).RegisterTo(DestroyToken);
 }

@@ -30,7 +30,8 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
             UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(_availableItems[0].HighlightRect, useTapIndicator: true)).Forget();
         var clicked = await Button.NextClick(ct, [.. _availableItems.Select(static item => item.SelectionButton), _closeButton, _showMeButton]);
         UIHandle.HighlightController.RemoveHighlight();
-        foreach (var item in _availableItems.FirstAsOption(item => item.SelectionButton == clicked)) return new(GameSelectionUIResultType.SelectGame, new(item.GameId));
+        foreach (var item in _availableItems.FirstAsOption(item => item.SelectionButton == clicked))
+            return new(GameSelectionUIResultType.SelectGame, new(item.GameId));
         return new(clicked == _showMeButton ? GameSelectionUIResultType.ShowMe : GameSelectionUIResultType.Close, default);
     }
 

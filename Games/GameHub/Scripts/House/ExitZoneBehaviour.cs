@@ -19,6 +19,7 @@ public sealed class ExitZoneBehaviour : Component
         _visitingVersion.SetActive(houseState.IsVisitorMode);
         foreach (var room in houseState.Rooms)
             room.IsLocked.Subscribe(_ =>
-                _localVersion.SetActive(!houseState.IsVisitorMode && houseState.Rooms.Count(static room => !room.IsLocked.CurrentValue) > 1)).RegisterTo(DestroyToken);
+                _localVersion.SetActive(
+                    !houseState.IsVisitorMode && houseState.Rooms.Count(static room => !room.IsLocked.CurrentValue) > 1)).RegisterTo(DestroyToken);
     }
 }

@@ -70,9 +70,11 @@ public sealed partial class HouseBehaviour : Component
 
     public Option<RoomBehaviour> GetRoom(int index) => index >= 0 && index < _rooms.Count ? _rooms[index].ToOption() : default;
 
-    public Option<Vector3> GetRoomGameTooltipPosition(IRoomState room) => GetRoom(room.RoomIndex).FlatMap(static section => section.GetGameTooltipPosition());
+    public Option<Vector3> GetRoomGameTooltipPosition(IRoomState room) =>
+        GetRoom(room.RoomIndex).FlatMap(static section => section.GetGameTooltipPosition());
 
-    public Option<Vector3> GetGoIntoGameTargetPosition(IRoomState room) => GetRoom(room.RoomIndex).FlatMap(static section => section.GetGoIntoGameTargetPosition());
+    public Option<Vector3> GetGoIntoGameTargetPosition(IRoomState room) =>
+        GetRoom(room.RoomIndex).FlatMap(static section => section.GetGoIntoGameTargetPosition());
 
     public IDisposable PushFocusGameCamera(IRoomState room, ICameraController cameraController) =>
         GetRoom(room.RoomIndex).Match(section => section.PushFocusGameCamera(cameraController), static () => Disposable.Empty);

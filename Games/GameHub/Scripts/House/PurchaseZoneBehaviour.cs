@@ -79,7 +79,8 @@ public sealed class PurchaseZoneBehaviour : Component
 
     private void UpdateVisualsFromRoom(IRoomState roomState)
     {
-        bool isLocked = roomState.IsLocked.CurrentValue, isTeased = roomState.IsTeased.CurrentValue, canBeUnlocked = roomState.CanBeUnlocked.CurrentValue;
+        bool isLocked = roomState.IsLocked.CurrentValue, isTeased = roomState.IsTeased.CurrentValue,
+            canBeUnlocked = roomState.CanBeUnlocked.CurrentValue;
         Object.SetActive(isLocked && (isTeased || canBeUnlocked) && !roomState.UnlockEndTime.HasOptionValue());
         _unlockTeaserVersion.SetActive(isTeased && isLocked && !_isSetupAsCanBeUnlocked);
         _purchaseVersion.SetActive(isLocked && _isSetupAsCanBeUnlocked);

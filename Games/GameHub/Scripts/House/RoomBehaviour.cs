@@ -58,7 +58,8 @@ public sealed partial class RoomBehaviour : Component, IHouseSection
     public void AnimatePurchaseStep(int amount, IPlayerCharacterController playerCharacterController) =>
         _purchaseZone.AnimatePurchaseStep(amount, playerCharacterController);
 
-    public void AnimateDiscardPurchase(IPlayerCharacterController playerCharacterController) => _purchaseZone.AnimateDiscardPurchase(playerCharacterController);
+    public void AnimateDiscardPurchase(IPlayerCharacterController playerCharacterController) =>
+        _purchaseZone.AnimateDiscardPurchase(playerCharacterController);
 
     public Task ShowPendingCanBeUnlockedAnimation(ICameraController cameraController, CancellationToken ct) =>
         _purchaseZone.ShowPendingCanBeUnlockedAnimation(cameraController, ct);

@@ -42,7 +42,10 @@ public sealed class SocialController(
             var rows = new List<SocialPlayerUIData>();
             foreach (var friend in config.PlayerFriends)
                 if (friend.Level <= _experienceController.SavedLevel && friend.House.Rooms.Count <= ownRooms)
-                    rows.Add(new(friend, await friend.LoadAvatar(ct), await friend.LoadFlag(ct), _gameUnlockingController.HasNewGamesAtFriends(_gameInfoProvider, friend.House.Rooms.Count)));
+                    rows.Add(
+                        new(
+                            friend, await friend.LoadAvatar(ct), await friend.LoadFlag(ct),
+                            _gameUnlockingController.HasNewGamesAtFriends(_gameInfoProvider, friend.House.Rooms.Count)));
 
             _analyticsController.SendVisitPlayerListShow();
             var list = new SocialPlayerListUIHandle(rows, ownGames < 2, _highlightController);

@@ -163,9 +163,11 @@ public sealed partial class TutorialController(
     private Task GuideTo(IWaypointGuideTarget target, string message, Func<CancellationToken, Task> waitUntilDone, CancellationToken ct) =>
         GuideTo(target, new Option<string>(message), waitUntilDone, ct);
 
-    private static Func<CancellationToken, Task> WaitUntilBought(IRoomState room) => ct => room.UnlockEndTime.FirstAsync(static end => end.HasValue, ct);
+    private static Func<CancellationToken, Task> WaitUntilBought(IRoomState room) =>
+        ct => room.UnlockEndTime.FirstAsync(static end => end.HasValue, ct);
 
-    private Func<CancellationToken, Task> WaitUntilInside(IRoomState room) => ct => _gameRoomController.CurrentRoom.FirstAsync(current => current.Is(room), ct);
+    private Func<CancellationToken, Task> WaitUntilInside(IRoomState room) =>
+        ct => _gameRoomController.CurrentRoom.FirstAsync(current => current.Is(room), ct);
 
     /// <summary>The player may step into the place of a room that is still to be paid for; nothing can be built there yet.</summary>
     private Func<CancellationToken, Task> WaitUntilInsideBoughtRoom(IRoomState room) =>
@@ -174,7 +176,11 @@ public sealed partial class TutorialController(
 
     /// <summary>Or until there is nothing left to put there, as all games stand in other rooms.</summary>
     private Task WaitUntilFurnished(IHouseState houseState, IRoomState room, CancellationToken ct) =>
-        Wait.Until(() => room.AssignedGame.HasOptionValue() || !_gameUnlockingController.GetOwnedGames(_gameInfoProvider).Except(GameRoomController.GetAllAssignedGames(houseState)).Any(), ct);
+        Wait.Until(
+            () =>
+                room.AssignedGame.HasOptionValue()
+                    || !_gameUnlockingController.GetOwnedGames(_gameInfoProvider).Except(GameRoomController.GetAllAssignedGames(houseState)).Any(),
+            ct);
 
     private static bool IsBought(IRoomState room) => !room.IsLocked.CurrentValue || room.UnlockEndTime.HasOptionValue();
 

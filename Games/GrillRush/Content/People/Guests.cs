@@ -13,7 +13,8 @@ internal static class Guests
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Play.Cube, Size = 0.06f, Speed = 1.2f, Spread = 60, Gravity = 6, Life = 0.5f, Radius = 0.08f, Rate = 5, Colours = [0xE9A24E, 0x7ED04B, Palette.Yellow],
+        Mesh = Play.Cube, Size = 0.06f, Speed = 1.2f, Spread = 60, Gravity = 6, Life = 0.5f, Radius = 0.08f, Rate = 5,
+        Colours = [0xE9A24E, 0x7ED04B, Palette.Yellow],
     };
 
     private static readonly ParticleStyle
@@ -28,9 +29,12 @@ internal static class Guests
         {
             new CustomerEngine
             {
-                _customerTemplates = [.. Enumerable.Range(0, Looks).Select(static number => new CustomerEngine.CustomerTemplate(new(() => Guest(number)), 1))],
-                _startingLocation = start.Transform, _firstStartingLocation = first.Transform, _waitingLocation = FloorPlan.LineHead, _waitingOffset = FloorPlan.LineStep,
-                _customerRequestBubbleWorldTransform = bubble.Transform,
+                _customerTemplates =
+                [
+                    .. Enumerable.Range(0, Looks).Select(static number => new CustomerEngine.CustomerTemplate(new(() => Guest(number)), 1)),
+                ],
+                _startingLocation = start.Transform, _firstStartingLocation = first.Transform, _waitingLocation = FloorPlan.LineHead,
+                _waitingOffset = FloorPlan.LineStep, _customerRequestBubbleWorldTransform = bubble.Transform,
             },
             start, first, bubble,
         };
@@ -48,7 +52,8 @@ internal static class Guests
         var (smile, yum) = (new Particles { Style = Smile }, new Particles { Style = Yum });
         return new("Guest")
         {
-            new WalkAgent { Radius = Radius, Priority = 40 }, new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure,
+            new WalkAgent { Radius = Radius, Priority = 40 },
+            new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure,
             new CustomerAnimationBehaviour
             {
                 Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating, EmojiSmile = smile, EmojiYum = yum,
@@ -61,6 +66,7 @@ internal static class Guests
     /// <summary>One of them rises slowly over the head.</summary>
     private static ParticleStyle Feeling(MeshRecipe mesh) => new()
     {
-        Mesh = mesh, Size = 0.75f, SizeSpread = 0.1f, Speed = 0.55f, Spread = 8, Gravity = 0, Life = 1.7f, Radius = 0.05f, Spin = 0, Glow = 0.35f, Colours = [Palette.Harm],
+        Mesh = mesh, Size = 0.75f, SizeSpread = 0.1f, Speed = 0.55f, Spread = 8, Gravity = 0, Life = 1.7f, Radius = 0.05f, Spin = 0, Glow = 0.35f,
+        Colours = [Palette.Harm],
     };
 }

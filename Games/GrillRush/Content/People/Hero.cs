@@ -16,7 +16,9 @@ internal static class Hero
     /// <summary>So far that not even a high hat hides it.</summary>
     private const float NeedleAt = 2.2f;
 
-    /// <summary>What the cameras look at, from the feet. Above the player lie the top bar and the lesson, so he stands a little low in the picture.</summary>
+    /// <summary>
+    /// What the cameras look at, from the feet. Above the player lie the top bar and the lesson, so he stands a little low in the picture.
+    /// </summary>
     private static readonly Vector3 Ahead = new(0.75f, 0.5f, 1.35f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
@@ -49,8 +51,14 @@ internal static class Hero
         var target = new SceneObject("Purse", position: new(0, 0.75f, 0));
         var speed = new SceneObject("Speed Effect", position: new(0, 0.15f, 0), active: false) { new Particles { Style = Dust, IsEmitting = true } };
         var money = new Particles { Style = Notes };
-        var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false) { new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f } };
-        var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false) { new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { Play.Arrow.Drawn() } };
+        var upgrade = new SceneObject("Upgrade Effect", position: new(0, 0.6f, 0), active: false)
+        {
+            new Particles { Style = Stars, Burst = 18 }, new Passing { Seconds = 1.2f },
+        };
+        var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
+        {
+            new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { Play.Arrow.Drawn() },
+        };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var voices = new SoundSource();
         var hero = new SceneObject("Hero", layer: Layers.Player, tag: "Player")
@@ -58,7 +66,8 @@ internal static class Hero
             new WalkAgent { Radius = Radius, Priority = 0 },      // it never goes anywhere by itself, but the others walk around it
             voices, new Ears { Source = voices },
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
-            new SceneObject("Skin") { new SoftTurn(), figure }, new ContactShade { Radius = 0.45f }, target, speed, new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
+            new SceneObject("Skin") { new SoftTurn(), figure }, new ContactShade { Radius = 0.45f }, target, speed,
+            new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;
         var follow = Shot(hero.Transform, Ahead, FloorPlan.CameraDistance);
@@ -67,10 +76,12 @@ internal static class Hero
         {
             new GrillRushPlayerCharacterEngine
             {
-                _characterBehaviour = behaviour, _followCharacterCamera = follow, _zoomCamera = zoom, _waypointGuideCompass = compass, _backpack = backpack,
-                _movementSpeedEffect = speed, _upgradeEffect = upgrade, _moneyParticles = money, _doors = doors, _moneyTemplate = Goods.Bill, _moneyTarget = target.Transform,
-                _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight, _burgerBoxOffset = Goods.BoxHeight,
-                _burgerBoxSetback = 0,
+                _characterBehaviour = behaviour, _followCharacterCamera = follow, _zoomCamera = zoom, _waypointGuideCompass = compass,
+                _backpack = backpack,
+                _movementSpeedEffect = speed, _upgradeEffect = upgrade, _moneyParticles = money, _doors = doors, _moneyTemplate = Goods.Bill,
+                _moneyTarget = target.Transform,
+                _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight,
+                _burgerBoxOffset = Goods.BoxHeight, _burgerBoxSetback = 0,
             },
             hero, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { zoom },
             new SceneObject("Follow", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { follow },

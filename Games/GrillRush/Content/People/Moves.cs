@@ -9,7 +9,8 @@ internal static class Moves
     public static readonly StateTable Hands = new StateTable().Add("Free").AddWhile("isCarrying", FigureClips.CarryArms);
 
     public static readonly StateTable Hero = new StateTable()
-        .Add("Idle", FigureClips.Idle).Add("Walk", FigureClips.Walk, speedBy: "Pace").Add("Run", FigureClips.Run, speedBy: "Pace").Add("Dance", FigureClips.Dance, next: "Idle")
+        .Add("Idle", FigureClips.Idle).Add("Walk", FigureClips.Walk, speedBy: "Pace").Add("Run", FigureClips.Run, speedBy: "Pace")
+        .Add("Dance", FigureClips.Dance, next: "Idle")
         .Go("Idle", "Run", When.Above("speed", 0.05f), When.On("running")).Go("Idle", "Walk", When.Above("speed", 0.05f))
         .Go("Walk", "Run", When.On("running")).Go("Run", "Walk", When.Off("running"))
         .Go("Walk", "Idle", When.Below("speed", 0.05f)).Go("Run", "Idle", When.Below("speed", 0.05f)).Go("Dance", "Idle", When.Above("speed", 0.05f))

@@ -39,11 +39,12 @@ internal static class Staff
         var agent = new WalkAgent { Radius = Radius };
         return new("Employee")
         {
-            agent, new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure, new ContactShade { Radius = 0.42f },
+            agent, new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure,
+            new ContactShade { Radius = 0.42f },
             new WorkerBehaviour
             {
-                _animator = animator, _agent = agent, _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight,
-                _burgerBoxOffset = Goods.BoxHeight, _burgerBoxReach = 0,
+                _animator = animator, _agent = agent, _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight,
+                _trashOffset = Goods.TrashHeight, _burgerBoxOffset = Goods.BoxHeight, _burgerBoxReach = 0,
             },
         };
     }

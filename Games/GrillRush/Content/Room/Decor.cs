@@ -36,19 +36,24 @@ internal static class Decor
     private static readonly MeshRecipe Window = new("Diner Window", 2000, static () =>
     {
         var window = new Shape(
-            Kit.Box(1.9f, 1.16f, 0.1f, 0.05f, 1).Paint(Palette.White), Kit.Box(1.68f, 0.94f, 0.1f, 0.02f, 1).At(0, 0.11f, -0.02f).Paint(0x8FD6FF, 0xE2F8FF).Glow(0.5f),
-            Kit.Box(0.07f, 0.94f, 0.1f, 0.02f, 1).At(0, 0.11f, -0.04f).Paint(Palette.White), Kit.Box(1.68f, 0.06f, 0.1f, 0.02f, 1).At(0, 0.62f, -0.04f).Paint(Palette.White),
+            Kit.Box(1.9f, 1.16f, 0.1f, 0.05f, 1).Paint(Palette.White),
+            Kit.Box(1.68f, 0.94f, 0.1f, 0.02f, 1).At(0, 0.11f, -0.02f).Paint(0x8FD6FF, 0xE2F8FF).Glow(0.5f),
+            Kit.Box(0.07f, 0.94f, 0.1f, 0.02f, 1).At(0, 0.11f, -0.04f).Paint(Palette.White),
+            Kit.Box(1.68f, 0.06f, 0.1f, 0.02f, 1).At(0, 0.62f, -0.04f).Paint(Palette.White),
             Kit.Box(1.8f, 0.2f, 0.26f, 0.05f, 1).At(0, -0.1f, -0.12f).Paint(Palette.WoodLight));
         Rgba[] flowers = [Palette.Red, Palette.Leaf, Palette.Yellow, Palette.Leaf];
-        for (int i = 0; i < 9; i++) window.Add(Kit.Ball(0.1f, 2).At(-0.72f + i * 0.18f, 0.14f + i % 2 * 0.03f, -0.14f).Paint(flowers[i % flowers.Length]));
+        for (int i = 0; i < 9; i++)
+            window.Add(Kit.Ball(0.1f, 2).At(-0.72f + i * 0.18f, 0.14f + i % 2 * 0.03f, -0.14f).Paint(flowers[i % flowers.Length]));
         return window;
     });
 
     public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Waiting Carpet", position: new(FloorPlan.LineHead.X + LineLong / 2 - 0.7f, 0, FloorPlan.LineHead.Z)) { Runner.Airy() };
-        foreach (float x in (float[])[3.0f, -9.6f]) yield return new SceneObject("Menu Board", position: new(x, 1.25f, FloorPlan.North - 0.02f)) { Menu.Drawn() };
-        foreach (float x in (float[])[5.4f, -11.9f, -14.2f]) yield return new SceneObject("Window", position: new(x, 1.45f, FloorPlan.North - 0.02f)) { Window.Drawn() };
+        foreach (float x in (float[])[3.0f, -9.6f])
+            yield return new SceneObject("Menu Board", position: new(x, 1.25f, FloorPlan.North - 0.02f)) { Menu.Drawn() };
+        foreach (float x in (float[])[5.4f, -11.9f, -14.2f])
+            yield return new SceneObject("Window", position: new(x, 1.45f, FloorPlan.North - 0.02f)) { Window.Drawn() };
         foreach (var (x, z) in ((float, float)[])[(6.5f, -8.7f), (3.0f, -8.7f), (-1.6f, -8.7f), (-15, -8.7f), (-15, -0.3f), (6.5f, -0.6f)])
             yield return Scenery.Stand(Home.Plant, x, z, x * 40, 1.1f, 0.5f, 0.3f);
         foreach (var thing in Street()) yield return thing;
@@ -57,10 +62,14 @@ internal static class Decor
     private static IEnumerable<SceneObject> Street()
     {
         yield return Sign(new(4.2f, 0, -10.6f));
-        foreach (var (x, z) in ((float, float)[])[(-5.2f, -12.4f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)]) yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
-        foreach (var (x, z, turn) in ((float, float, float)[])[(-3.4f, -12.2f, 0), (5.9f, -12, 0)]) yield return Scenery.Stand(Town.Bench, x, z, turn, 1.1f, 0.9f, 0.5f);
-        foreach (var (x, z, house) in ((float, float, int)[])[(-12.5f, 14.5f, 0), (-5.5f, 15.2f, 1), (1.8f, 14.8f, 4), (15.6f, 3.6f, 1), (15.8f, -5.4f, 0), (15.4f, -14, 3)])
-            yield return Scenery.Stand(Town.Cottage, x, z, x < FloorPlan.East ? FloorPlan.CameraHeading + x * 2 : 90 - z, 1.5f, 2.4f, tint: Palette.Houses[house].Roof);
+        foreach (var (x, z) in ((float, float)[])[(-5.2f, -12.4f), (3.4f, -14.7f), (10.7f, -1), (10.7f, 8)])
+            yield return Scenery.Stand(Town.StreetLamp, x, z, 0, 1.25f, 0.4f, 0.2f);
+        foreach (var (x, z, turn) in ((float, float, float)[])[(-3.4f, -12.2f, 0), (5.9f, -12, 0)])
+            yield return Scenery.Stand(Town.Bench, x, z, turn, 1.1f, 0.9f, 0.5f);
+        foreach (var (x, z, house) in ((float, float, int)[])[
+                (-12.5f, 14.5f, 0), (-5.5f, 15.2f, 1), (1.8f, 14.8f, 4), (15.6f, 3.6f, 1), (15.8f, -5.4f, 0), (15.4f, -14, 3)])
+            yield return Scenery.Stand(
+                Town.Cottage, x, z, x < FloorPlan.East ? FloorPlan.CameraHeading + x * 2 : 90 - z, 1.5f, 2.4f, tint: Palette.Houses[house].Roof);
 
         Rgba[] petals = [Palette.Pink, Palette.Yellow, Palette.White, Palette.Violet];
         for (int i = 0; i < 26; i++)

@@ -15,8 +15,8 @@ internal static class Entrance
 
     private static readonly ParticleStyle Confetti = new()
     {
-        Mesh = Play.Tile, Pass = DrawPass.Airy, Size = 0.16f, SizeSpread = 0.4f, Speed = 7, SpeedSpread = 0.5f, Spread = 40, Gravity = 7, Life = 2.2f, Radius = 0.5f,
-        Spin = 500, Colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Pink],
+        Mesh = Play.Tile, Pass = DrawPass.Airy, Size = 0.16f, SizeSpread = 0.4f, Speed = 7, SpeedSpread = 0.5f, Spread = 40, Gravity = 7, Life = 2.2f,
+        Radius = 0.5f, Spin = 500, Colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Pink],
     };
 
     private static readonly StateTable Swinging = new StateTable()
@@ -38,8 +38,15 @@ internal static class Entrance
         var built = new ForSale(GrillRusherConsts.ENTRANCE_ID, FloorPlan.Entrance)
         {
             Looks = [posts, doors],
-            Works = [new SceneObject("Doorway", angles: AlongWall) { door, new BoxCollider { IsTrigger = true, Size = new(2.2f, 2, 2.4f), Centre = new(0, 1, 0) } }],
-            Before = static () => new SceneObject("Fence") { new BoxCollider { Size = new(2.8f, 2, 0.4f), Centre = new(0, 1, 0) }, Diner.Barrier.Drawn() },
+            Works =
+            [
+                new SceneObject("Doorway", angles: AlongWall)
+                {
+                    door, new BoxCollider { IsTrigger = true, Size = new(2.2f, 2, 2.4f), Centre = new(0, 1, 0) },
+                },
+            ],
+            Before = static () =>
+                new SceneObject("Fence") { new BoxCollider { Size = new(2.8f, 2, 0.4f), Centre = new(0, 1, 0) }, Diner.Barrier.Drawn() },
             PayAt = new(0, 0, -1.7f), StepAside = new(0, 0, -1.5f), Preview = Spots.Preview(0.55f, (Diner.SwingDoor, -0.6f, 0)),
         }.Build();
         built.Add(confetti);

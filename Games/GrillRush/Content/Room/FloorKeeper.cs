@@ -9,6 +9,7 @@ public sealed class FloorKeeper : Component
     protected override void OnStarted()
     {
         var ground = Object.Require<WalkGround>();
-        foreach (var item in Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true)) item.UnlockData.Subscribe(_ => ground.Refresh()).RegisterTo(DestroyToken);
+        foreach (var item in Scenes.FindAll<UnlockeableItemBehaviour>(includeInactive: true))
+            item.UnlockData.Subscribe(_ => ground.Refresh()).RegisterTo(DestroyToken);
     }
 }

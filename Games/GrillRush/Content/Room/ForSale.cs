@@ -71,7 +71,8 @@ internal sealed class ForSale(string id, Vector3 place)
         {
             item, new UnlockBehaviour { _unlockItem = item, _unlockUIBehaviour = pay, _upgradeAnimationRoot = looks.Transform },
             new UnlockAnimationBehaviour { _items = [.. Looks], _colliders = [.. Solids], _targetTransformForPlayer = aside.Transform },
-            new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), dust, new Inauguration { Item = item, Cloud = dust }, unlocked, locked, aside, marker,
+            new WaypointGuideTarget { _marker = marker.Transform }, new TutorialWaypointBehaviour(), dust,
+            new Inauguration { Item = item, Cloud = dust }, unlocked, locked, aside, marker,
         };
         if (UseAt is { } use) built.Add(new ArrowMover { _item = item, _arrow = marker.Transform, _use = use });
         if (hidden != null) built.Add(hidden);

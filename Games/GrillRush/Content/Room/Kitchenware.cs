@@ -25,7 +25,8 @@ internal static class Kitchenware
     {
         string id = $"Burger Machine {number}";
         var steam = new SceneObject("Steam") { new Sizzling() };
-        for (int i = -1; i <= 1; i++) steam.Add(new SceneObject("Puff", position: new(i * 0.56f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } });
+        for (int i = -1; i <= 1; i++)
+            steam.Add(new SceneObject("Puff", position: new(i * 0.56f, 1, -0.05f)) { new Particles { Style = Steam, IsEmitting = true } });
         var animator = new Animator(Cooking);
         var stove = Standing(Kitchen.Grill, default, new(2.4f, 1.4f));
         stove.Add(steam);
@@ -48,7 +49,8 @@ internal static class Kitchenware
     public static SceneObject CashierCounter(out Guides guides)
     {
         var at = FloorPlan.Counter;
-        var tray = Stock.Pile("Cashier Tray", Goods.Burger, Goods.BurgerHeight, new(1.25f, Worktop + 0.04f, 0), new(Wide, Wide), 2, 2, 6, out var burgers);
+        var tray = Stock.Pile(
+            "Cashier Tray", Goods.Burger, Goods.BurgerHeight, new(1.25f, Worktop + 0.04f, 0), new(Wide, Wide), 2, 2, 6, out var burgers);
         var money = Stock.Money("Cashier Money", new(-2.75f, 0, -0.2f), out var takings);
         var workplace = Spots.Workplace("Cashier Place", FloorPlan.CounterWork - at, out var workForce);
         var put = Stock.PutOn(burgers, CarryableItemType.Burger, new(1.25f, 0, 1.25f), new(1.5f, 1.3f), out var sink);
@@ -61,14 +63,19 @@ internal static class Kitchenware
             Looks =
             [
                 Standing(Kitchen.Counter, new(-0.65f, 0, 0), new(3.1f, 1.6f)), Standing(Kitchen.ShortCounter, new(1.25f, 0, 0), new(1.9f, 1.6f)),
-                Look(Kitchen.Register, new(-0.4f, Worktop, 0.05f), 180), Look(Kitchen.Drink, new(-1.5f, Worktop, 0.1f), 20), Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
+                Look(Kitchen.Register, new(-0.4f, Worktop, 0.05f), 180), Look(Kitchen.Drink, new(-1.5f, Worktop, 0.1f), 20),
+                Look(Kitchen.Tray, new(1.25f, Worktop, 0)),
             ],
             Works = [tray, put, workplace, money], Solids = [Block(0, 0, 3.8f, 0.95f)],
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
-            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f), Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
+            PayAt = new(0, 0, 0.2f), UseAt = new(1.25f, 0, 1.25f), StepAside = new(-0.4f, 0, 1.4f),
+            Preview = Spots.Preview(0.5f, (Kitchen.Counter, 0, 0)),
             UpgradeAt = new(-2.9f, 0, 2.3f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
-        counter.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtCounter, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
+        counter.Add(new CounterEmployeeUpgradeBehaviour
+        {
+            _employeeTemplate = Cashier.AtCounter, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce,
+        });
         counter.Find("Upgrade")!.Add(Spots.Guide("Upgrade Guide", default, out guides.Upgrade, hasGround: false));
         return counter;
     }
@@ -85,18 +92,23 @@ internal static class Kitchenware
         crate.Transform.LocalPosition = new(0, Worktop, 0);
         table = new ConversionCounter
         {
-            _sinkOfItems = sink, _itemProvider = provider, _workForceBehaviour = workForce, _crateTemplate = OpenBox.Template, _crate = crate.Transform,
+            _sinkOfItems = sink, _itemProvider = provider, _workForceBehaviour = workForce, _crateTemplate = OpenBox.Template,
+            _crate = crate.Transform,
         };
         var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
         var built = new ForSale(GrillRusherConsts.PACKING_TABLE_ID, FloorPlan.PackingTable)
         {
             Looks = [Standing(Kitchen.Counter, default, new(3.1f, 1.6f)), Look(Kitchen.Tray, new(-1.05f, Worktop, 0))],
             Works = [tray, boxes, put, take, workplace], Solids = [Block(0, 0, 2.7f, 0.95f)], Parts = [table],
-            PayAt = new(0, 0, -1.1f), UseAt = new(0.4f, 0, -1.2f), StepAside = new(0, 0, -1.7f), Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
+            PayAt = new(0, 0, -1.1f), UseAt = new(0.4f, 0, -1.2f), StepAside = new(0, 0, -1.7f),
+            Preview = Spots.Preview(0.75f, (Kitchen.BurgerBox, 0, 0)),
             UpgradeAt = new(-2.0f, 0, -2.7f), Intervals = [800, 700, 550, 400], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
         built.Find("Unlocked")!.Add(crate);
-        built.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtPackingTable, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
+        built.Add(new CounterEmployeeUpgradeBehaviour
+        {
+            _employeeTemplate = Cashier.AtPackingTable, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce,
+        });
         built.Add(Spots.Guide("Packing Guide", new(-1.05f, 0, -1.2f), out guide));
         return built;
     }
@@ -112,13 +124,18 @@ internal static class Kitchenware
         var (employee, faster) = (Spots.Sign("Worker"), Spots.Sign("Bolt"));
         var window = new ForSale(GrillRusherConsts.DRIVE_THRU_COUNTER_ID, at)
         {
-            Looks = [Look(Diner.Hatch, new(0.15f, 0, 0), 90)], Works = [tray, put, workplace, Stock.Money("Window Money", new(-0.9f, 0, -3.1f), out var takings)],
+            Looks = [Look(Diner.Hatch, new(0.15f, 0, 0), 90)],
+            Works = [tray, put, workplace, Stock.Money("Window Money", new(-0.9f, 0, -3.1f), out var takings)],
             Solids = [Block(0.15f, 0, 0.5f, 2.4f)], Before = static () => Room.Parapet(0.15f, 0, 2, 90),
             Parts = [new CustomerCounter { _sinkOfItems = sink, _moneyProvider = takings, _workForceBehaviour = workForce }],
-            PayAt = new(-1.3f, 0, 0), UseAt = new(-1.2f, 0, -1.35f), StepAside = new(-1.6f, 0, 0), Preview = Spots.Preview(0.3f, (Vehicles.Car, 0, 0)),
+            PayAt = new(-1.3f, 0, 0), UseAt = new(-1.2f, 0, -1.35f), StepAside = new(-1.6f, 0, 0),
+            Preview = Spots.Preview(0.3f, (Vehicles.Car, 0, 0)),
             UpgradeAt = new(-2.4f, 0, -1.6f), Intervals = [1500, 1200, 900, 600], UpgradeSign = new("Signs") { employee, faster },
         }.Build();
-        window.Add(new CounterEmployeeUpgradeBehaviour { _employeeTemplate = Cashier.AtWindow, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce });
+        window.Add(new CounterEmployeeUpgradeBehaviour
+        {
+            _employeeTemplate = Cashier.AtWindow, _employeeIcon = employee, _otherUpgradeIcon = faster, _workForceBehaviour = workForce,
+        });
         return window;
     }
 
@@ -141,9 +158,11 @@ internal static class Kitchenware
         public MoneyProvider Takings;
     }
 
-    public static BoxCollider Block(float x, float z, float wide, float deep, float height = 2) => new() { Size = new(wide, height, deep), Centre = new(x, height / 2, z) };
+    public static BoxCollider Block(float x, float z, float wide, float deep, float height = 2) =>
+        new() { Size = new(wide, height, deep), Centre = new(x, height / 2, z) };
 
-    public static SceneObject Look(MeshRecipe mesh, Vector3 place, float turn = 0, Rgba? tint = null) => new(mesh.Name, place, new(0, turn, 0)) { mesh.Drawn(tint) };
+    public static SceneObject Look(MeshRecipe mesh, Vector3 place, float turn = 0, Rgba? tint = null) =>
+        new(mesh.Name, place, new(0, turn, 0)) { mesh.Drawn(tint) };
 
     public static SceneObject Standing(MeshRecipe mesh, Vector3 place, Vector2 shade, Rgba? tint = null)
     {

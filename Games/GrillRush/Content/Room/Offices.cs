@@ -19,12 +19,17 @@ internal static class Offices
     public static SceneObject Player(out UpgradeTriggerZone zone) =>
         Build(GrillRusherConsts.UPGRADE_OFFICE_ID, FloorPlan.UpgradeOffice, 0xBFE3FF, Palette.Blue, Home.Arcade, "Up", 3, out zone);
 
-    private static SceneObject Build(string id, Vector3 place, Rgba rug, Rgba colour, MeshRecipe furniture, string icon, int clerk, out UpgradeTriggerZone zone)
+    private static SceneObject Build(
+        string id, Vector3 place, Rgba rug, Rgba colour, MeshRecipe furniture, string icon, int clerk, out UpgradeTriggerZone zone)
     {
         zone = new UpgradeTriggerZone();
         var sign = new SceneObject("Sign", position: new(-0.6f, 2.35f, 1.7f))
         {
-            new WorldPanel(), new SceneObject("Tag", RectTransform.At(Anchor.Centre, 0, 0, 96, 96)) { Looks.Tag(icon == "Up" ? Theme.Way : Theme.Video, 30), Widgets.Icon(RectTransform.Fill(12, 12, 12, 12), icon) },
+            new WorldPanel(),
+            new SceneObject("Tag", RectTransform.At(Anchor.Centre, 0, 0, 96, 96))
+            {
+                Looks.Tag(icon == "Up" ? Theme.Way : Theme.Video, 30), Widgets.Icon(RectTransform.Fill(12, 12, 12, 12), icon),
+            },
         };
         return new ForSale(id, place)
         {

@@ -34,7 +34,10 @@ internal static class Room
         const int pieces = 2;
         int length = (int)(wide / pieces);
         for (int i = 0; i < pieces; i++)
-            yield return new SceneObject("Wall", new Vector3(FloorPlan.West + (i + 0.5f) * (wide / pieces), 0, FloorPlan.North + 0.15f)) { Home.Wall(length + 1).Drawn(Panels, Plaster) };
+            yield return new SceneObject("Wall", new Vector3(FloorPlan.West + (i + 0.5f) * (wide / pieces), 0, FloorPlan.North + 0.15f))
+            {
+                Home.Wall(length + 1).Drawn(Panels, Plaster),
+            };
         yield return Solid("North Wall", middle, FloorPlan.North + Thick / 2, wide + 1, Thick);
 
         foreach (var (z, size) in ((float, int)[])[(-6.2f, 6), (-0.2f, 6), (6.9f, 2)]) yield return Parapet(FloorPlan.East + 0.15f, z, size, 90);
@@ -46,7 +49,8 @@ internal static class Room
         foreach (var thing in Decor.Build()) yield return thing;
     }
 
-    public static SceneObject Parapet(float x, float z, int length, float turn) => new("Parapet", new Vector3(x, 0, z), new(0, turn, 0)) { Diner.Parapet(length).Drawn(Panels) };
+    public static SceneObject Parapet(float x, float z, int length, float turn) =>
+        new("Parapet", new Vector3(x, 0, z), new(0, turn, 0)) { Diner.Parapet(length).Drawn(Panels) };
 
     public static SceneObject Solid(string name, float x, float z, float wide, float deep) =>
         new(name, position: new(x, 0, z)) { new BoxCollider { Size = new(wide, 3, deep), Centre = new(0, 1.5f, 0) } };
@@ -66,7 +70,8 @@ internal static class Room
         yield return Solid("West Wall", FloorPlan.West - 0.15f, (FloorPlan.North + FloorPlan.South) / 2, Thick, deep);
     }
 
-    private static SceneObject Kerb(float x, float z, float turn) => new("Kerb", new Vector3(x, 0, z), new(0, turn, 0)) { Diner.Kerb.Drawn(Palette.Red) };
+    private static SceneObject Kerb(float x, float z, float turn) =>
+        new("Kerb", new Vector3(x, 0, z), new(0, turn, 0)) { Diner.Kerb.Drawn(Palette.Red) };
 
     private static IEnumerable<SceneObject> Outside()
     {
@@ -75,9 +80,11 @@ internal static class Room
         yield return path;
         for (int i = 0; i < 7; i++) yield return new SceneObject("Lane", position: new(8.7f, 0, -23 + i * 6)) { Diner.Lane.Airy() };
         for (int i = 0; i < 4; i++) yield return new SceneObject("Lane", new Vector3(11.7f + i * 6, 0, 18.4f), new(0, 90, 0)) { Diner.Lane.Airy() };
-        foreach (var (x, z, size) in ((float, float, float)[])[(11.6f, 6.2f, 1.6f), (12.6f, -2.4f, 2.2f), (-6, 10.6f, 2.4f), (-3, -14.6f, 2.2f), (-11, -13, 2.8f), (6.4f, -13.5f, 1.5f)])
+        foreach (var (x, z, size) in ((float, float, float)[])[
+                (11.6f, 6.2f, 1.6f), (12.6f, -2.4f, 2.2f), (-6, 10.6f, 2.4f), (-3, -14.6f, 2.2f), (-11, -13, 2.8f), (6.4f, -13.5f, 1.5f)])
             yield return Scenery.Patch(x, z, size, 0xB4E67F);
-        foreach (var (x, z, size) in ((float, float, float)[])[(-1.2f, 10.3f, 1.2f), (3.6f, 10.9f, 1.3f), (-7.4f, 10.6f, 1.2f), (-12.8f, 10.2f, 1.3f), (12.6f, 9.4f, 1.2f), (12.8f, 0.5f, 1.3f),
+        foreach (var (x, z, size) in ((float, float, float)[])[(-1.2f, 10.3f, 1.2f), (3.6f, 10.9f, 1.3f), (-7.4f, 10.6f, 1.2f),
+            (-12.8f, 10.2f, 1.3f), (12.6f, 9.4f, 1.2f), (12.8f, 0.5f, 1.3f),
             (-4.4f, -13.6f, 1.1f), (-9.5f, -14.4f, 1.2f), (12.4f, -8, 1.2f), (-18.4f, -3, 1.3f), (-18.6f, 4, 1.2f)])
             yield return Scenery.Tree(Nature.PlainTree, x, z, size);
         foreach (var (x, z) in ((float, float)[])[(-2.4f, -10.9f), (-3.6f, -11.1f), (3.9f, -10.9f), (5.0f, -11.2f), (11, 3.6f), (11.1f, 5), (11, -5.4f)])

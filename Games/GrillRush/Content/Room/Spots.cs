@@ -25,7 +25,8 @@ public static class Spots
     /// <summary>
     /// A white line with a green ground; before it a card with what is left to be paid, behind it a model of what it buys.
     /// </summary>
-    public static SceneObject Pay(string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true)
+    public static SceneObject Pay(
+        string name, Vector3 place, out UnlockUIBehaviour spot, SceneObject? preview, SceneObject? sign = null, float size = 0.9f, bool active = true)
     {
         var fill = new Image { Colour = Theme.Go.Top, Bottom = Theme.Go.Bottom, Radius = 8.5f, Fill = ImageFill.FromLeft, FillAmount = 0 };
         var cost = new Label("", Theme.Plain(44));
@@ -36,7 +37,9 @@ public static class Spots
         float before = isNew ? 0.5f : 0;       // what is new may be paid from before its card, too; upgrades lie close to where one works
         var built = new SceneObject(name, place, active: active)
         {
-            spot, new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size + before), Centre = Front * 0.3f + new Vector3(0, 1, -before / 2) }, ground,
+            spot,
+            new BoxCollider { IsTrigger = true, Size = new(2 * size, 2, 2 * size + before), Centre = Front * 0.3f + new Vector3(0, 1, -before / 2) },
+            ground,
             new SceneObject("Price", Front)
             {
                 new WorldPanel { Nearness = Raised, SortOrder = 1 },
@@ -46,7 +49,10 @@ public static class Spots
                     {
                         Looks.Card(28, 6), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 8, -5, 54, 50), "Bill"),
                         new SceneObject("Cost", RectTransform.At(Anchor.TopRight, -10, -8, 84, 46)) { cost },
-                        new SceneObject("Well", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { new Image { Colour = Theme.WellDeep, Radius = 8.5f } },
+                        new SceneObject("Well", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17))
+                        {
+                            new Image { Colour = Theme.WellDeep, Radius = 8.5f },
+                        },
                         new SceneObject("Paid", RectTransform.At(Anchor.Bottom, 0, 13, 126, 17)) { fill },
                     },
                 },
@@ -78,7 +84,8 @@ public static class Spots
     /// <summary>A picture on the corner of the card, of what the payment brings.</summary>
     public static SceneObject Sign(string icon) => new(icon)
     {
-        new WorldPanel { Nearness = Raised, SortOrder = 2 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 80 * UpgradeCard, 50 * UpgradeCard, 54, 54), icon),
+        new WorldPanel { Nearness = Raised, SortOrder = 2 },
+        Widgets.Icon(RectTransform.At(Anchor.Centre, 80 * UpgradeCard, 50 * UpgradeCard, 54, 54), icon),
     };
 
     /// <summary>A small likeness of things that are for sale, with a white edge around each.</summary>
@@ -122,8 +129,12 @@ public static class Spots
     {
         new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.8f)
         {
-            new Bobbing(), Play.Arrow.Drawn(), new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { Play.Arrow.Drawn(Palette.White) },
+            new Bobbing(), Play.Arrow.Drawn(),
+            new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { Play.Arrow.Drawn(Palette.White) },
         },
-        new SceneObject(MarkerGround, position: new(0, 0.012f, 0), active: hasGround) { new Breathing(), Play.Zone.Airy(Palette.Yellow), Play.ZoneFill.Airy(0xFFE98A) },
+        new SceneObject(MarkerGround, position: new(0, 0.012f, 0), active: hasGround)
+        {
+            new Breathing(), Play.Zone.Airy(Palette.Yellow), Play.ZoneFill.Airy(0xFFE98A),
+        },
     };
 }

@@ -18,8 +18,8 @@ public static class Stock
     {
         pile = new PileOfThings
         {
-            _id = id, _pileTemplate = thing, _yOffset = thingHeight, _size = new(size.X, 0, size.Y), _pileDimensions = [columns, Math.Max(layers, 1), rows],
-            _stackEndlessly = layers == Endless, _maximumForVisualPile = visible,
+            _id = id, _pileTemplate = thing, _yOffset = thingHeight, _size = new(size.X, 0, size.Y),
+            _pileDimensions = [columns, Math.Max(layers, 1), rows], _stackEndlessly = layers == Endless, _maximumForVisualPile = visible,
         };
         return new(id, place) { pile };
     }
@@ -36,7 +36,8 @@ public static class Stock
     /// <summary>A place at which things are taken: the player by coming near, the staff by being sent here.</summary>
     /// <param name="behind">How much farther one reaches to the north.</param>
     public static SceneObject TakeFrom(
-        PileOfThings pile, CarryableItemType kind, Vector3 place, Vector2 reach, out ItemProvider provider, Animator? animator = null, SceneObject? full = null, float behind = 0)
+        PileOfThings pile, CarryableItemType kind, Vector3 place, Vector2 reach, out ItemProvider provider, Animator? animator = null,
+        SceneObject? full = null, float behind = 0)
     {
         var front = new PileOfThingsProvider { _pile = pile };
         provider = new ItemProvider { _pile = front, _givenItem = kind, _animator = animator, _maxCapacityText = full };

@@ -48,8 +48,10 @@ internal static class Tables
             chairs.Add(new SceneObject("Stool", seat.Transform.LocalPosition) { Kitchen.Stool.Drawn(Palette.Red), new ContactShade { Radius = 0.34f } });
         }
 
-        var food = Stock.Pile($"{id} Burgers", Goods.Burger, Goods.BurgerHeight, new(0, TableTop, 0), new(0.78f, 0.78f), 3, 3, Stock.Endless, out var burgers, 27);
-        var rubbish = Stock.Pile($"{id} Trash", Goods.Trash, Goods.TrashHeight, new(0, TableTop, 0), new(0.7f, 0.7f), 3, 3, Stock.Endless, out var trash, 27);
+        var food = Stock.Pile(
+            $"{id} Burgers", Goods.Burger, Goods.BurgerHeight, new(0, TableTop, 0), new(0.78f, 0.78f), 3, 3, Stock.Endless, out var burgers, 27);
+        var rubbish = Stock.Pile(
+            $"{id} Trash", Goods.Trash, Goods.TrashHeight, new(0, TableTop, 0), new(0.7f, 0.7f), 3, 3, Stock.Endless, out var trash, 27);
         var tidy = Stock.TakeFrom(trash, CarryableItemType.Trash, new(0, 0, -1.15f), new(2.6f, 1.5f), out var leftovers, behind: 1.6f);
         var money = Stock.Money($"{id} Money", new(-1.35f, 0, -0.75f), out tips, 1.3f);
         table = new CustomerTable

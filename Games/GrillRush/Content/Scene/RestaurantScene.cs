@@ -45,8 +45,9 @@ public static class RestaurantScene
         {
             new TutorialEngine
             {
-                _workforceForCounter = atCounter.Work, _workforceForDriveThruCounter = windowGuide, _counterUpgrade = atCounter.Upgrade, _trashCan = canGuide,
-                _startingMoney = moneyGuide, _firstBurgerMachineTarget = grillGuide, _cashierCounterMoneyPile = atCounter.Money, _cashierMoneyPile = atCounter.Takings,
+                _workforceForCounter = atCounter.Work, _workforceForDriveThruCounter = windowGuide, _counterUpgrade = atCounter.Upgrade,
+                _trashCan = canGuide, _startingMoney = moneyGuide, _firstBurgerMachineTarget = grillGuide, _cashierCounterMoneyPile = atCounter.Money,
+                _cashierMoneyPile = atCounter.Takings,
                 _firstTableMoneyPileTarget = tipsGuide, _firstTableMoneyPile = tips, _firstTable = table, _packingCounterTarget = packingGuide,
                 _packingCounterBurgerPile = packingTable, _stepCompletedClip = SoundBook.Success,
             },
@@ -58,7 +59,8 @@ public static class RestaurantScene
     {
         new Mood
         {
-            SunHeading = FloorPlan.CameraHeading, SunAside = -30, Sun = new Vector3(1, 0.9f, 0.72f) * 0.77f, SkyLight = new Vector3(1, 0.95f, 0.99f) * 0.54f,
+            SunHeading = FloorPlan.CameraHeading, SunAside = -30, Sun = new Vector3(1, 0.9f, 0.72f) * 0.77f,
+            SkyLight = new Vector3(1, 0.95f, 0.99f) * 0.54f,
             GroundLight = new Vector3(1.08f, 0.92f, 0.86f) * 0.48f, Clouding = 0, SkyTop = 0xFFC99A, SkyHorizon = 0xFFE0BE, SkyBottom = 0xFFEFD9,
             FogFrom = 32, FogTo = 52, FogMost = 0.95f,
         },
@@ -75,7 +77,8 @@ public static class RestaurantScene
             {
                 _customGameCurrencyIcon = new Sprite("Bill"), _initialMoneyPile = startingMoney, _movementSpeedBooster = FloorBoosters.Speed,
                 _moneyBooster = FloorBoosters.Money, _carryingCapacityBooster = FloorBoosters.Capacity,
-                _boosterSpawnPoints = Array.ConvertAll(FloorPlan.Boosters, place => Place("Booster", place)), _gameStartSpawnPoint = start, _insideSpawnPoint = inside,
+                _boosterSpawnPoints = Array.ConvertAll(FloorPlan.Boosters, place => Place("Booster", place)), _gameStartSpawnPoint = start,
+                _insideSpawnPoint = inside,
             },
             places,
         };

@@ -21,21 +21,28 @@ internal static class PlayScreens
         var screen = ScreenParts.Display("OverlayUI", new GrillRushOverlayUIRoot
         {
             _shopButton = shop.Require<Button>(), _shopParent = shop, _mapButton = map.Require<Button>(), _mapParent = map,
-            _capacityBooster = capacity, _movementSpeedBooster = speed, _premiumToGameCurrencyOfferBadge = badge.Require<PremiumToGameCurrencyOfferBadgeBehaviour>(),
+            _capacityBooster = capacity, _movementSpeedBooster = speed,
+            _premiumToGameCurrencyOfferBadge = badge.Require<PremiumToGameCurrencyOfferBadgeBehaviour>(),
         }, CanvasBand.Hud, shop, map, badge, speed.BoostParent, capacity.BoostParent);
         screen.Add(new CanvasGroup());
         return screen;
 
-        static SceneObject Corner(string icon, int index) => Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Left, Below - index * Step, Side, Side), icon, Theme.Way).Tappable();
+        static SceneObject Corner(string icon, int index) =>
+            Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Left, Below - index * Step, Side, Side), icon, Theme.Way).Tappable();
     }
 
     /// <summary>A line on a card below the counters.</summary>
     public static SceneObject Lesson()
     {
         var text = new Label("", Theme.Plain(50) with { Wrap = true });
-        var card = new SceneObject("Card", RectTransform.At(Anchor.Top, 0, -350, 660, 150)) { Looks.Card(48), new SceneObject("Text", RectTransform.Fill(36, 16, 36, 20)) { text } };
+        var card = new SceneObject("Card", RectTransform.At(Anchor.Top, 0, -350, 660, 150))
+        {
+            Looks.Card(48), new SceneObject("Text", RectTransform.Fill(36, 16, 36, 20)) { text },
+        };
         var animator = new Animator(Highlighting);
-        var screen = ScreenParts.Display("GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = card, _animator = animator }, CanvasBand.Hud, card);
+        var screen = ScreenParts.Display(
+            "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = card, _animator = animator },
+            CanvasBand.Hud, card);
         screen.Add(animator);
         return screen;
     }
@@ -43,26 +50,36 @@ internal static class PlayScreens
     public static SceneObject FullHands()
     {
         var place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 240, 100);
-        var notice = new SceneObject("Full", RectTransform.Fill()) { new BubbleFace { Tone = Theme.Stop, Radius = 40 }, Widgets.Text(RectTransform.Fill(10, 8, 10, 12), "Full!", Theme.OnColour(56, Theme.Stop)) };
-        return ScreenParts.Display("PlayerMaxCapacityUI", new PlayerMaxCapacityUIRoot { _maxCarryingCapacityText = notice, _rectTransform = place, _offset = new(0, 2.6f, 0) }, CanvasBand.Labels, new SceneObject("Notice", place) { notice });
+        var notice = new SceneObject("Full", RectTransform.Fill())
+        {
+            new BubbleFace { Tone = Theme.Stop, Radius = 40 },
+            Widgets.Text(RectTransform.Fill(10, 8, 10, 12), "Full!", Theme.OnColour(56, Theme.Stop)),
+        };
+        return ScreenParts.Display(
+            "PlayerMaxCapacityUI",
+            new PlayerMaxCapacityUIRoot { _maxCarryingCapacityText = notice, _rectTransform = place, _offset = new(0, 2.6f, 0) }, CanvasBand.Labels,
+            new SceneObject("Notice", place) { notice });
     }
 
     public static SceneObject VideoComing()
     {
         Label time = new("", Theme.Plain(52) with { Tabular = true }), reward = new("", Theme.Plain(44));
         var bar = Widgets.Bar(RectTransform.Across(0, 30, 40, 40, 40), 1, Theme.Video);
-        return ScreenParts.Display("InterstitialAdCountdownUI", new InterstitialAdCountdownUIRoot { _slider = bar.Require<SliderBar>(), _text = time, _rewardText = reward }, CanvasBand.Hud,
+        return ScreenParts.Display("InterstitialAdCountdownUI",
+            new InterstitialAdCountdownUIRoot { _slider = bar.Require<SliderBar>(), _text = time, _rewardText = reward }, CanvasBand.Hud,
             new SceneObject("Card", RectTransform.At(Anchor.Top, 0, -520, 640, 220))
             {
                 Looks.Card(48), Widgets.Icon(RectTransform.At(Anchor.TopLeft, 40, -24, 100, 100), "Video"),
-                new SceneObject("Time", RectTransform.Across(1, -16, 64, 160, 40)) { time }, new SceneObject("Reward", RectTransform.Across(1, -80, 56, 160, 40)) { reward }, bar,
+                new SceneObject("Time", RectTransform.Across(1, -16, 64, 160, 40)) { time },
+                new SceneObject("Reward", RectTransform.Across(1, -80, 56, 160, 40)) { reward }, bar,
             });
     }
 
     public static SceneObject NoVideo() => ScreenParts.Screen("GrillRushNoAdsToastUI", new GrillRushNoAdsToastUIRoot(), null,
         new SceneObject("Toast", RectTransform.At(Anchor.Centre, 0, 120, 760, 150))
         {
-            Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, 30, 2, 96, 96), "Video"), Widgets.Text(RectTransform.Fill(140, 16, 40, 20), "No video right now", Theme.Plain(54)),
+            Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, 30, 2, 96, 96), "Video"),
+            Widgets.Text(RectTransform.Fill(140, 16, 40, 20), "No video right now", Theme.Plain(54)),
         });
 
     private static readonly StateTable Highlighting = new StateTable().Add("Quiet").AddTriggered("Highlight", new Clip("Highlight", 0.5f)
@@ -78,14 +95,18 @@ internal static class PlayScreens
         }.Tappable();
         var dial = new Image { Fill = ImageFill.Radial, RingWidth = 16, Colour = Theme.Treat.Top, Bottom = Theme.Treat.Bottom };
         var time = new Label("", Theme.Floating(44, Theme.Video) with { Tabular = true });
-        SceneObject price = new("Price", RectTransform.At(Anchor.Bottom, 0, -4, 120, 62)) { Looks.Tag(Theme.Video, 28), Widgets.Text(RectTransform.Fill(6, 4, 6, 4), "<sprite name=\"BoostToken\">1", Theme.OnColour(40, Theme.Video)) },
+        SceneObject price = new("Price", RectTransform.At(Anchor.Bottom, 0, -4, 120, 62))
+        {
+            Looks.Tag(Theme.Video, 28),
+            Widgets.Text(RectTransform.Fill(6, 4, 6, 4), "<sprite name=\"BoostToken\">1", Theme.OnColour(40, Theme.Video)),
+        },
             running = new("Running", RectTransform.At(Anchor.Bottom, 0, -4, 180, 62)) { time },
             dialBox = new("Dial", RectTransform.At(Anchor.Top, 0, 8, wide + 16, wide + 16)) { dial };
         var parent = new SceneObject(name + " Boost", place) { key, dialBox, price, running };
         return (new()
         {
-            BoostButton = key.Require<Button>(), BoostParent = parent, BoosterDialContainer = dialBox, BoostActivePanel = running, BoostInactivePanel = price,
-            BoosterFillImage = dial, BoosterText = time,
+            BoostButton = key.Require<Button>(), BoostParent = parent, BoosterDialContainer = dialBox, BoostActivePanel = running,
+            BoostInactivePanel = price, BoosterFillImage = dial, BoosterText = time,
         }, key);
     }
 
@@ -94,11 +115,21 @@ internal static class PlayScreens
         var time = new Label("", Theme.OnColour(38, Theme.Stop) with { Tabular = true });
         var container = RectTransform.Fill();
         container.LocalScale = default;
-        var key = new SceneObject("Offer", RectTransform.At(Anchor.Top, 0, 0, 150, 150)) { new Button(), new KeyFace { Tone = Theme.Treat, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 108, 108), "Bill") }.Tappable();
+        var key = new SceneObject("Offer", RectTransform.At(Anchor.Top, 0, 0, 150, 150))
+        {
+            new Button(), new KeyFace { Tone = Theme.Treat, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 108, 108), "Bill"),
+        }.Tappable();
         return new("Money for Gems", RectTransform.At(Anchor.TopLeft, Left - 9, Below - 2 * Step, 150, 190))
         {
             new PremiumToGameCurrencyOfferBadgeBehaviour { _container = container, _badgeButton = key.Require<Button>(), _timerLabel = time },
-            new SceneObject("Container", container) { key, new SceneObject("Time", RectTransform.At(Anchor.Bottom, 0, -6, 190, 60)) { Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(8, 4, 8, 4)) { time } } },
+            new SceneObject("Container", container)
+            {
+                key,
+                new SceneObject("Time", RectTransform.At(Anchor.Bottom, 0, -6, 190, 60))
+                {
+                    Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(8, 4, 8, 4)) { time },
+                },
+            },
         };
     }
 }

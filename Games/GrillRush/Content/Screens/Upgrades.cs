@@ -39,8 +39,8 @@ internal static class Upgrades
 
     public static SoundsConfig Sounds() => new()
     {
-        MoneyCollectedSound = SoundBook.Coin, DepositMoneySound = SoundBook.Pay, UpgradeSound = SoundBook.LevelUp, SellBurgerSound = SoundBook.Register,
-        DoorOpenSound = SoundBook.Door, DoorCloseSound = SoundBook.Thud, ConfettiSound = SoundBook.Confetti,
+        MoneyCollectedSound = SoundBook.Coin, DepositMoneySound = SoundBook.Pay, UpgradeSound = SoundBook.LevelUp,
+        SellBurgerSound = SoundBook.Register, DoorOpenSound = SoundBook.Door, DoorCloseSound = SoundBook.Thud, ConfettiSound = SoundBook.Confetti,
     };
 
     private static PremiumToGameCurrencyOfferConfig Offer(int tables, int gems, int money) =>

@@ -34,7 +34,9 @@ public sealed class GrillRushAnalyticsController(IAnalyticsController analyticsC
     public void SendTableFed(int tableNumber) => Send("gq_table_fed", Dimensions.Id(tableNumber.ToInvariantString()));
 
     public void BoosterSpawned(string boosterType, int index, float multi, string openOnes) =>
-        Send("gq_booster_spawned", Dimensions.Type(boosterType), Dimensions.Id(index.ToInvariantString()), Metrics.Multiplier(multi), Dimensions.Source(openOnes));
+        Send(
+            "gq_booster_spawned", Dimensions.Type(boosterType), Dimensions.Id(index.ToInvariantString()), Metrics.Multiplier(multi),
+            Dimensions.Source(openOnes));
 
     public void SendBoosterCollected(string type, float multiplier, int position) =>
         Send("gq_booster_collected", Dimensions.Type(type), Metrics.Multiplier(multiplier), Dimensions.Id(position.ToInvariantString()));

@@ -18,7 +18,8 @@ public sealed class DoorTriggerBehaviour : Component, ITriggerEnter, ITriggerExi
 
     private bool IsOpen => _animator.IsOn(ANIM_BOOL_IS_OPEN);
 
-    public void Setup(IDoorOpenCallbacks? openCallbacks, IDoorCloseCallbacks? closeCallbacks) => (_openCallbacks, _closeCallbacks) = (openCallbacks, closeCallbacks);
+    public void Setup(IDoorOpenCallbacks? openCallbacks, IDoorCloseCallbacks? closeCallbacks) =>
+        (_openCallbacks, _closeCallbacks) = (openCallbacks, closeCallbacks);
 
     public void OnTriggerEnter(Collider other)
     {

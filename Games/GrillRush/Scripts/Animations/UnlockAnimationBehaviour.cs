@@ -23,7 +23,8 @@ public sealed class UnlockAnimationBehaviour : Component, IUnlockableItemAnimati
         {
             var item = _items[i].Transform;
             item.LocalScale = Vector3.Zero;
-            Tweens.Sequence().Wait(i * _delayBetweenItems).Append(item.TweenScale(1, PopSeconds).Ease(Ease.OutBack)).OnUpdate(CheckForPlayerCollision).For(item).Finished(ct).Forget();
+            Tweens.Sequence().Wait(i * _delayBetweenItems).Append(item.TweenScale(1, PopSeconds).Ease(Ease.OutBack)).OnUpdate(CheckForPlayerCollision)
+                .For(item).Finished(ct).Forget();
         }
 
         return Task.CompletedTask;

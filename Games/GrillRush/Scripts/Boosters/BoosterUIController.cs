@@ -8,7 +8,9 @@ using Quandrel.Utils;
 using R3;
 
 /// <inheritdoc cref="IBoosterUIController"/>
-public sealed class BoosterUIController(ITimeController timeController, ISaveStateController saveStateController, CancellationToken cancellationToken) : IBoosterUIController
+public sealed class BoosterUIController(
+        ITimeController timeController, ISaveStateController saveStateController, CancellationToken cancellationToken)
+    : IBoosterUIController
 {
     private const float Cycle = 1;
 
@@ -20,9 +22,11 @@ public sealed class BoosterUIController(ITimeController timeController, ISaveSta
     public ReadOnlyReactiveProperty<Option<TimeAndTotal>> CapacityBoosterDurration => _capacityBoosterDuration;
     public ReadOnlyReactiveProperty<Option<TimeAndTotal>> SpeedBoosterDurration => _speedBoosterDuration;
 
-    public void SetCapacityBoosterEndtimeForBooster(DateTime endTime) => _capacityBoosterDuration.Value = new(new TimeAndTotal(endTime - _timeController.UtcNow));
+    public void SetCapacityBoosterEndtimeForBooster(DateTime endTime) =>
+        _capacityBoosterDuration.Value = new(new TimeAndTotal(endTime - _timeController.UtcNow));
 
-    public void SetMovementSpeedEndTimeForBooster(DateTime endTime) => _speedBoosterDuration.Value = new(new TimeAndTotal(endTime - _timeController.UtcNow));
+    public void SetMovementSpeedEndTimeForBooster(DateTime endTime) =>
+        _speedBoosterDuration.Value = new(new TimeAndTotal(endTime - _timeController.UtcNow));
 
     public void Setup() => CountDown(_cancellationToken).Forget();
 

@@ -8,7 +8,8 @@ using Quandrel.Utils;
 /// <summary>A customer in the scene. Where he goes is decided by the engine; doors know him by this.</summary>
 public sealed class CustomerBehaviour : Component, ICustomer
 {
-    private const string ANIM_BOOL_IS_MOVING = "isMoving", ANIM_BOOL_IS_EATING = "isEating", ANIM_BOOL_IS_CARRYING = "isCarrying", ANIM_BOOL_IS_SITTING = "isSitting";
+    private const string ANIM_BOOL_IS_MOVING = "isMoving", ANIM_BOOL_IS_EATING = "isEating", ANIM_BOOL_IS_CARRYING = "isCarrying",
+        ANIM_BOOL_IS_SITTING = "isSitting";
 
     private CustomerAnimationBehaviour _looks = null!;
     private Customer _data = null!;

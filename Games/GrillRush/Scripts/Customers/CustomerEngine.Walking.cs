@@ -105,7 +105,8 @@ public sealed partial class CustomerEngine
         var way = target - customer.Transform.Position;
         bool isNear = way.Length() < GlideFrom, isStranded = !isNear && !customer.Agent.HasPath && customer.Agent.RemainingDistance == 0;
         if (isNear) Glide(customer, target);
-        else if (isStranded) customer.Transform.Position += Vector3.Normalize(way) * (customer.Agent.Speed * Clock.Delta);      // as near as one can walk: straight on
+        // as near as one can walk: straight on
+        else if (isStranded) customer.Transform.Position += Vector3.Normalize(way) * (customer.Agent.Speed * Clock.Delta);
     }
 
     private static void Glide(CustomerBehaviour customer, Vector3 target)

@@ -18,7 +18,8 @@ public sealed class CustomersController(
     ITableController tableController,
     ITimeScaleController timeScaleController) : ICustomersController, IDisposable
 {
-    private const int MAXIMUM_CUSTOMERS = 10, CUSTOMER_SPAWN_INTERVAL_IN_MS = 2000, MOVE_IN_LINE_INTERVAL_IN_MS = 1250, CAR_CUSTOMER_SPAWN_INTERVAL_IN_MS = 10000;
+    private const int MAXIMUM_CUSTOMERS = 10, CUSTOMER_SPAWN_INTERVAL_IN_MS = 2000, MOVE_IN_LINE_INTERVAL_IN_MS = 1250,
+        CAR_CUSTOMER_SPAWN_INTERVAL_IN_MS = 10000;
     private const int STAR_CHANCE_FOR_CUSTOMERS_OUT_OF_100_WITH_ELEVENTH_TABLE = 5, STAR_CHANCE_FOR_CUSTOMERS_OUT_OF_100_WITH_NINTH_TABLE = 1;
     private const int CHANCE_FOR_VIP_CUSTOMER_OUT_OF_100 = 2, BeginnersSales = 6, LargestOrder = 5, SmallestVipOrder = 10, LargestVipOrder = 15;
 
@@ -69,7 +70,8 @@ public sealed class CustomersController(
 
     public void UnregisterListener(ICustomerReachedTableListener handler) => _listeners.Remove(handler);
 
-    public IEnumerable<ICustomer> CustomersAtTable(ITable table) => _customerEngine.Match(engine => engine.GetCustomersAtTable(table), static () => []);
+    public IEnumerable<ICustomer> CustomersAtTable(ITable table) =>
+        _customerEngine.Match(engine => engine.GetCustomersAtTable(table), static () => []);
 
     public void RunGameloop(TimeSpan interval)
     {
@@ -115,7 +117,8 @@ public sealed class CustomersController(
     /// <summary>Tables fill one after the other, so that guests soon eat.</summary>
     public Option<(ITable Table, int Seat)> ForwardFirstToTheTable(IEnumerable<ITable> availableTables)
     {
-        var table = availableTables.OrderByDescending(static table => table.SeatedCustomers).ThenBy(static table => table.TableNumber).FirstOrDefault();
+        var table = availableTables.OrderByDescending(static table => table.SeatedCustomers).ThenBy(static table => table.TableNumber)
+            .FirstOrDefault();
         if (table is null) return default;
         foreach (var engine in _customerEngine)
             foreach (var seat in table.AvailableSeat)
@@ -161,7 +164,8 @@ public sealed class CustomersController(
     {
         foreach (var engine in _customerEngine)
             if (engine.CustomersCount < MAXIMUM_CUSTOMERS)
-                engine.SpawnCustomer(GenerateNewCustomer(), isFirstSpawn: !saveStateController.GetCurrentLevel().Exists(static level => level.HasSoldBurger));
+                engine.SpawnCustomer(
+                    GenerateNewCustomer(), isFirstSpawn: !saveStateController.GetCurrentLevel().Exists(static level => level.HasSoldBurger));
     }
 
     private Customer GenerateNewCustomer() =>

@@ -70,7 +70,8 @@ public sealed class CustomerTable : Component, ITable
 
     public bool IsCustomerSeated(Vector3 customer) => GetSeatIndex(customer) >= 0;
 
-    public Option<SeatBehaviour> GetCustomersSeat(Vector3 customer) => GetSeatIndex(customer) is >= 0 and var index ? _seats[index].ToOption() : default;
+    public Option<SeatBehaviour> GetCustomersSeat(Vector3 customer) =>
+        GetSeatIndex(customer) is >= 0 and var index ? _seats[index].ToOption() : default;
 
     /// <summary>Whoever sits was put exactly there, but for the last digit.</summary>
     public int GetSeatIndex(Vector3 seatPosition)

@@ -14,7 +14,8 @@ public sealed partial class EconomyAndGameplayMegaController
 
     public sealed class IncreaseGameCurrencySaveStateCommand(int amount) : CurrentLevelSaveStateCommand
     {
-        protected override void ExecuteWithNonNullLevel(GrillRushLevel level) => level.GameCurrency = (int)Math.Min((long)level.GameCurrency + amount, int.MaxValue);
+        protected override void ExecuteWithNonNullLevel(GrillRushLevel level) =>
+            level.GameCurrency = (int)Math.Min((long)level.GameCurrency + amount, int.MaxValue);
     }
 
     public sealed class ReduceGameCurrencySaveStateCommand(int amount) : CurrentLevelSaveStateCommand
@@ -42,7 +43,8 @@ public sealed partial class EconomyAndGameplayMegaController
     {
         protected override void ExecuteWithNonNullLevel(GrillRushLevel level)
         {
-            if (Find(level, item => item.Name == unlockId && item.UpgradeLevel == 0) is { } unlock) (unlock.UpgradeLevel, unlock.SpentCurrency) = (1, 0);
+            if (Find(level, item => item.Name == unlockId && item.UpgradeLevel == 0) is { } unlock)
+                (unlock.UpgradeLevel, unlock.SpentCurrency) = (1, 0);
             else level.Unlocks!.Add(new() { Name = unlockId, UpgradeLevel = 1 });
         }
     }
@@ -51,7 +53,8 @@ public sealed partial class EconomyAndGameplayMegaController
     {
         protected override void ExecuteWithNonNullLevel(GrillRushLevel level)
         {
-            if (Find(level, item => item.Name == unlockId && item.UpgradeLevel > 0) is { } unlock) (unlock.UpgradeLevel, unlock.SpentCurrency) = (unlock.UpgradeLevel + 1, 0);
+            if (Find(level, item => item.Name == unlockId && item.UpgradeLevel > 0) is { } unlock)
+                (unlock.UpgradeLevel, unlock.SpentCurrency) = (unlock.UpgradeLevel + 1, 0);
             else Log.Warning("You should use UnlockItemSaveStateCommand instead");
         }
     }
@@ -123,7 +126,10 @@ public sealed partial class EconomyAndGameplayMegaController
     public sealed class RegisterBoosterToken(int positionIndex, string type, float value, DateTime endTime) : CurrentLevelSaveStateCommand
     {
         protected override void ExecuteWithNonNullLevel(GrillRushLevel level) =>
-            ((level.SpawnedPowerups ??= new()).Boosts ??= []).Add(new() { PositionIndex = positionIndex, Type = type, Value = value, EndTime = endTime });
+            ((level.SpawnedPowerups ??= new()).Boosts ??= []).Add(new()
+            {
+                PositionIndex = positionIndex, Type = type, Value = value, EndTime = endTime,
+            });
     }
 
     public sealed class RemoveBoosterToken(string type, IEnumerable<ISaveStateCommand> followUpCommand) :

@@ -20,15 +20,18 @@ public sealed partial class EconomyAndGameplayMegaController
     private TimeSpan _spawnBoosterCountdown;
 
     private IEnumerable<ISpawnPowerup> PowerupsOnTheGround =>
-        saveStateController.GetCurrentLevel().FlatMap(static level => level.SpawnedPowerups).Match(static powerups => powerups.Boosts, static () => []);
+        saveStateController.GetCurrentLevel().FlatMap(static level => level.SpawnedPowerups)
+            .Match(static powerups => powerups.Boosts, static () => []);
 
     /// <summary>A video that was watched is paid, also when what lay there has vanished meanwhile.</summary>
     public async Task<bool> PlayerCollectedBoost(float multiplier, string boosterType, CancellationToken ct)
     {
         var (isTaken, position) = boosterType switch
         {
-            GrillRusherConsts.MOVEMENT_SPEED_POWERUP => await HandlePowerupCollecting(boosterType, GrillRusherConsts.REWARDED_AD_MOVEMENT_BOOST, multiplier, gameToken),
-            GrillRusherConsts.CARRYING_CAPACITY_POWERUP => await HandlePowerupCollecting(boosterType, GrillRusherConsts.REWARDED_AD_CARRYING_CAPACITY_BOOST, multiplier, gameToken),
+            GrillRusherConsts.MOVEMENT_SPEED_POWERUP =>
+                await HandlePowerupCollecting(boosterType, GrillRusherConsts.REWARDED_AD_MOVEMENT_BOOST, multiplier, gameToken),
+            GrillRusherConsts.CARRYING_CAPACITY_POWERUP =>
+                await HandlePowerupCollecting(boosterType, GrillRusherConsts.REWARDED_AD_CARRYING_CAPACITY_BOOST, multiplier, gameToken),
             GrillRusherConsts.MONEY_POWERUP => await PlayerCollectedMoneyPowerup((int)MathF.Floor(multiplier), gameToken),
             _ => NotTaken,
         };
@@ -145,7 +148,8 @@ public sealed partial class EconomyAndGameplayMegaController
             return NotTaken;
         }
 
-        if (!await WantsPowerup(type, amount, ct) || !await adsController.ShowPreloadedRewardedVideo(GrillRusherConsts.REWARDED_AD_MONEY_BOOST, ct)) return NotTaken;
+        if (!await WantsPowerup(type, amount, ct) || !await adsController.ShowPreloadedRewardedVideo(GrillRusherConsts.REWARDED_AD_MONEY_BOOST, ct))
+            return NotTaken;
         int position = TakeFromGround(type, new IncreaseGameCurrencySaveStateCommand(amount));
         UpdateGameCurrencyFromSaveState();
         playerController.EmitMoneyParticles();

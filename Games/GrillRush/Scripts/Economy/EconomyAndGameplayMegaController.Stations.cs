@@ -34,7 +34,8 @@ public sealed partial class EconomyAndGameplayMegaController
     private void ProduceBurgersAutomatically(TimeSpan interval, int count)
     {
         foreach (var engine in _engine)
-            engine.ProduceBurgersInGrills(count, interval, timeScaleController.TimeScale.CurrentValue, grill => SavePile(grill.Provider, SerializationTime.NextFrame));
+            engine.ProduceBurgersInGrills(
+                count, interval, timeScaleController.TimeScale.CurrentValue, grill => SavePile(grill.Provider, SerializationTime.NextFrame));
     }
 
     private TimeSpan Scaled(TimeSpan interval) => interval * timeScaleController.TimeScale.CurrentValue;
@@ -86,7 +87,8 @@ public sealed partial class EconomyAndGameplayMegaController
                 if (counter.IsStaffedByPlayer) Play(static sounds => sounds.SellBurgerSound);
             }
 
-            foreach (var (table, seat) in customersController.ForwardFirstToTheTable(tableController.AvailableTables)) Reserve(table, seat, order.OrderAmount);
+            foreach (var (table, seat) in customersController.ForwardFirstToTheTable(tableController.AvailableTables))
+                Reserve(table, seat, order.OrderAmount);
             tableController.UpdateTablesClean();
             if (order.Stars < 1) return;
             StoreStars(order.Stars);

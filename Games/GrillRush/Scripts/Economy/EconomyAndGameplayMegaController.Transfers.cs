@@ -26,7 +26,8 @@ public sealed partial class EconomyAndGameplayMegaController
             {
                 int offer = Math.Min(pile.CollectionPerInterval, pile.Amount);
                 if (offer == 0) break;
-                int taken = worker is null ? playerController.TryToAddItems(offer, itemType) : workerController.TryToAddItems(offer, itemType, worker);
+                int taken = worker is null ? playerController.TryToAddItems(offer, itemType)
+                    : workerController.TryToAddItems(offer, itemType, worker);
                 if (taken == 0) break;
                 total += taken;
                 var items = pile.RemoveFrom(taken);
@@ -41,7 +42,8 @@ public sealed partial class EconomyAndGameplayMegaController
         if (total > 0 && worker is null) analyticsController.SendItemsCollected(itemType.ToString(), pile.Id, total);
     }
 
-    void IItemDepositHandler.Deposit(IPileOfThingsSink pile, CarryableItemType itemType, IWorker? worker) => Deposit(pile, itemType, worker, gameToken).Forget();
+    void IItemDepositHandler.Deposit(IPileOfThingsSink pile, CarryableItemType itemType, IWorker? worker) =>
+        Deposit(pile, itemType, worker, gameToken).Forget();
 
     void IMoneyCollectionHandler.Collect(IPileOfThingsProvider pile) => CollectMoney(pile, gameToken).Forget();
 
@@ -62,10 +64,12 @@ public sealed partial class EconomyAndGameplayMegaController
             int portion = Math.Min(pile.DepositPerInterval, worker is null ? playerController.CarriedItems : worker.CarriedItems);
             portion = Math.Min(portion, pile.Capacity - pile.Amount - pile.ItemsUnderWay);
             if (portion <= 0) break;
-            int removed = worker is null ? playerController.TryToRemoveItems(portion, itemType) : workerController.TryToRemoveItems(portion, itemType, worker);
+            int removed = worker is null ? playerController.TryToRemoveItems(portion, itemType)
+                : workerController.TryToRemoveItems(portion, itemType, worker);
             if (removed == 0) break;
             totalMoved += removed;
-            var transfer = worker is null ? playerController.TransferFromPlayerToPile(pile, removed, totalMoved, ct) : worker.TransferFromPlayerToPile(pile, removed, ct);
+            var transfer = worker is null ? playerController.TransferFromPlayerToPile(pile, removed, totalMoved, ct)
+                : worker.TransferFromPlayerToPile(pile, removed, ct);
             SavePile(pile, SerializationTime.Never);
             await transfer;
             if (worker is null && carriedItemType == CarryableItemType.Trash && playerController.CarriedItems == 0) TryMarkingTrashUnlock();

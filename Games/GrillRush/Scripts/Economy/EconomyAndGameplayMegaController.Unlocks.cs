@@ -21,7 +21,10 @@ public sealed partial class EconomyAndGameplayMegaController
                 foreach (var level in saveStateController.GetCurrentLevel())
                     foreach (var item in level.Unlocks)
                         if (item.Name is { } name)
-                            items.Add(new(name, item.UpgradeLevel, item.SpentCurrency, costs.NextCostFor(name, item.UpgradeLevel), costs.MaximumLevelFor(name)));
+                            items.Add(
+                                new(
+                                    name, item.UpgradeLevel, item.SpentCurrency, costs.NextCostFor(name, item.UpgradeLevel),
+                                    costs.MaximumLevelFor(name)));
             return items;
         }
     }
@@ -75,7 +78,9 @@ public sealed partial class EconomyAndGameplayMegaController
             && row.Prerequisites.All(name => current.Exists(item => item.Name == name && item.Level > 0));
     }
 
-    /// <summary>A step is paid in full: now it comes true. Its stars are stored at once, and seen when it has popped up: the game may be closed meanwhile.</summary>
+    /// <summary>
+    /// A step is paid in full: now it comes true. Its stars are stored at once, and seen when it has popped up: the game may be closed meanwhile.
+    /// </summary>
     private async Task HandleUnlockOrUpgrade(IMoneySink sink, CancellationToken ct)
     {
         _handleUnlockOrUpgrade = true;

@@ -76,7 +76,8 @@ public sealed partial class EconomyAndGameplayMegaController(
         overlayController.UnregisterListener(this);
     }
 
-    public void UpdateGameCurrencyFromSaveState() => _coins.Value = saveStateController.GetCurrentLevel().Match(static level => level.GameCurrency, static () => 0);
+    public void UpdateGameCurrencyFromSaveState() =>
+        _coins.Value = saveStateController.GetCurrentLevel().Match(static level => level.GameCurrency, static () => 0);
 
     public void ExpendCurrency(int cost)
     {
@@ -124,7 +125,8 @@ public sealed partial class EconomyAndGameplayMegaController(
     public void SetupPlayerInLevel(ICameraController cameraController)
     {
         foreach (var engine in _engine)
-            playerController.SetupPlayer(IsUnlocked(GrillRusherConsts.CASHIER_COUNTER_ID) ? engine.InsideStartSpawnPoint : engine.GameStartSpawnPoint, cameraController);
+            playerController.SetupPlayer(
+                IsUnlocked(GrillRusherConsts.CASHIER_COUNTER_ID) ? engine.InsideStartSpawnPoint : engine.GameStartSpawnPoint, cameraController);
     }
 
     public async Task Gameloop(CancellationToken ct)
@@ -156,7 +158,8 @@ public sealed partial class EconomyAndGameplayMegaController(
         {
             var seat = table.SeatByIndex(guest.SeatIndex);
             table.SeatCustomer(guest.SeatIndex);
-            foreach (var customer in customersController.SpawnCustomerAtTable(table, seat.SeatLocation, guest.BurgerCount)) customer.FaceCorrectDirection(table);
+            foreach (var customer in customersController.SpawnCustomerAtTable(table, seat.SeatLocation, guest.BurgerCount))
+                customer.FaceCorrectDirection(table);
         }
     }
 
@@ -164,7 +167,8 @@ public sealed partial class EconomyAndGameplayMegaController(
     private void SavePile(IStorage pile, SerializationTime time)
     {
         int underWay = pile is IPileOfThingsSink sink ? sink.ItemsUnderWay : 0;
-        saveStateController.ModifyState(new UpdatePileSaveStateCommand(pile.Id, pile.Amount + underWay + _heldByGuests.GetValueOrDefault(pile.Id)), time);
+        saveStateController.ModifyState(
+            new UpdatePileSaveStateCommand(pile.Id, pile.Amount + underWay + _heldByGuests.GetValueOrDefault(pile.Id)), time);
     }
 
     private void Play(Func<ISoundsConfig, SoundClip> choose)

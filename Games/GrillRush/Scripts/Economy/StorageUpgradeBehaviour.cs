@@ -11,5 +11,6 @@ public sealed class StorageUpgradeBehaviour : Component, IStorageAdjustable
 
     public required PileOfThings _storage;
 
-    public void UpdateStorageByUpgrade(int level) => _storage.SetCapacity(_storageCapacitiesByLevel[Math.Clamp(level - 1, 0, _storageCapacitiesByLevel.Length - 1)]);
+    public void UpdateStorageByUpgrade(int level) =>
+        _storage.SetCapacity(_storageCapacitiesByLevel[Math.Clamp(level - 1, 0, _storageCapacitiesByLevel.Length - 1)]);
 }

@@ -38,7 +38,8 @@ public sealed class UnlockBehaviour : Component, IMoneySink
     {
         get
         {
-            if (_unlockItem.IsUpgradeUnlocked.CurrentValue && _upgradeableItemBehaviour != null) return _upgradeableItemBehaviour.UpgradeUIBehaviour.Transform.Position;
+            if (_unlockItem.IsUpgradeUnlocked.CurrentValue && _upgradeableItemBehaviour != null)
+                return _upgradeableItemBehaviour.UpgradeUIBehaviour.Transform.Position;
             return _unlockUIBehaviour != null ? _unlockUIBehaviour.Transform.Position : Transform.Position;
         }
     }
@@ -62,7 +63,8 @@ public sealed class UnlockBehaviour : Component, IMoneySink
     public Task AnimateUpgrade(CancellationToken ct)
     {
         _upgradeAnimationRoot?.TweenPunchScale(Punch, StationPunchSeconds, Vibrato);
-        if (_upgradeableItemBehaviour != null) _upgradeableItemBehaviour.UpgradeUIBehaviour.Transform.TweenPunchScale(Punch, SpotPunchSeconds, Vibrato);
+        if (_upgradeableItemBehaviour != null)
+            _upgradeableItemBehaviour.UpgradeUIBehaviour.Transform.TweenPunchScale(Punch, SpotPunchSeconds, Vibrato);
         return Object.Get<IUpgradeableItemAnimation>()?.Animate(ct) ?? Task.CompletedTask;
     }
 

@@ -8,5 +8,8 @@ using Quandrel.Utils;
 public sealed class LevelConfigProvider(IRemoteConfigController remoteConfigController) : AddressableResourcesProvider<LevelConfig, ILevelConfig>
 {
     protected override IEnumerable<string> AddressableKeys =>
-        ["GrillRush/LevelConfig", remoteConfigController.GetBooleanValue(GrillRusherConsts.RemoteConfig.EARLY_META_KEY, false).IsValidFalse() ? "never-meta" : "default"];
+        [
+            "GrillRush/LevelConfig",
+            remoteConfigController.GetBooleanValue(GrillRusherConsts.RemoteConfig.EARLY_META_KEY, false).IsValidFalse() ? "never-meta" : "default"
+        ];
 }

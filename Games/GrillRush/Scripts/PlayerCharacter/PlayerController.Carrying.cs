@@ -27,7 +27,8 @@ public sealed partial class PlayerController
     {
         bool isFree = CarriedItemType == CarryableItemType.Nothing;
         if (!isFree && CarriedItemType != typeOfItem) return 0;
-        int room = typeOfItem == CarryableItemType.Trash ? int.MaxValue : Math.Max(CarryingCapacity - CarriedItems, 0), taken = Math.Min(amountMoved, room);
+        int room = typeOfItem == CarryableItemType.Trash ? int.MaxValue : Math.Max(CarryingCapacity - CarriedItems, 0),
+            taken = Math.Min(amountMoved, room);
         if (taken <= 0) return 0;
         CarriedItems += taken;
         CarriedItemType = typeOfItem;

@@ -78,7 +78,8 @@ public sealed partial class PlayerController(
         ReleaseFrameRate();
     }
 
-    public Task AnimateEntranceDance(CancellationToken ct) => _engine.Match(engine => engine.AnimateEntranceDance(ct), static () => Task.CompletedTask);
+    public Task AnimateEntranceDance(CancellationToken ct) =>
+        _engine.Match(engine => engine.AnimateEntranceDance(ct), static () => Task.CompletedTask);
 
     public void PlayUpgradeEffect()
     {

@@ -58,7 +58,8 @@ public sealed class PremiumCurrencyConversionController(
 
     private Option<DateTime> LastPurchasedBadgeOfferDate => SavedOffers.FlatMap(static record => record.LastPurchasedBadgeOfferDate);
 
-    private Option<IPremiumCurrencyConversionSaveState> SavedOffers => _saveStateController.GetGameSaveState().FlatMap(static record => record.PremiumCurrencyConversionSaveState);
+    private Option<IPremiumCurrencyConversionSaveState> SavedOffers =>
+        _saveStateController.GetGameSaveState().FlatMap(static record => record.PremiumCurrencyConversionSaveState);
 
     private (int Gems, int Money) Balance => (_premiumCurrencyController.CurrentAmount.CurrentValue, _economyController.GameCurrency.CurrentValue);
 
@@ -75,7 +76,8 @@ public sealed class PremiumCurrencyConversionController(
         var (gems, money) = Balance;
         _analyticsController.SendOfferPurchaseStart(offer, gems, money);
         if (offer.RewardedGameCurrency < 1 || !_saveStateController.GetCurrentLevel().HasValue) return false;
-        bool isBought = await _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, offer.Id, GetSuccessCommands(offer), _cancellationToken);
+        bool isBought = await _shopConnectedPremiumCurrencyController.TrySpend(
+            offer.RequiredPremiumCurrency, offer.Id, GetSuccessCommands(offer), _cancellationToken);
         ct.ThrowIfCancellationRequested();
         _economyController.UpdateGameCurrencyFromSaveState();
         UpdateOffers();
@@ -110,7 +112,8 @@ public sealed class PremiumCurrencyConversionController(
     {
         _currentGameCurrencyOffer.Value = default;
         int tables = _tableController.UnlockedTables.Count();
-        var best = config.GameCurrencyOffers.OrderByDescending(static tier => tier.RequiredUnlockedTableCount).FirstAsOption(tier => tier.RequiredUnlockedTableCount <= tables);
+        var best = config.GameCurrencyOffers.OrderByDescending(static tier => tier.RequiredUnlockedTableCount)
+            .FirstAsOption(tier => tier.RequiredUnlockedTableCount <= tables);
         foreach (var tier in best)
         {
             var now = _timeController.UtcNow;
@@ -119,7 +122,8 @@ public sealed class PremiumCurrencyConversionController(
             bool isNew = end.Match(end => end < now, static () => true);
             if (!isNew && LastPurchasedBadgeOfferDate.HasValue) return;
             if (isNew) _saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
-            var offer = new PremiumToGameCurrencyOffer(tier.Id, tier.RequiredPremiumCurrency, tier.RewardedGameCurrency, isNew ? now + tier.Duration : end.GetOrElse(now));
+            var offer = new PremiumToGameCurrencyOffer(
+                tier.Id, tier.RequiredPremiumCurrency, tier.RewardedGameCurrency, isNew ? now + tier.Duration : end.GetOrElse(now));
             var (gems, money) = Balance;
             if (isNew) _analyticsController.SendNewOfferGenerated(offer, gems, money);
             _currentGameCurrencyOffer.Value = new(offer);
@@ -136,7 +140,8 @@ public sealed class PremiumCurrencyConversionController(
         var (gems, money) = Balance;
         _analyticsController.SendOfferPopupOpen(offer, gems, money);
         var popup = new PremiumToGameCurrencyOfferPopupUIHandle(
-            offer, _economyController.GameCurrency, _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey), _timeController, _uiBlockerController, this);
+            offer, _economyController.GameCurrency, _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey), _timeController,
+            _uiBlockerController, this);
         bool hasPurchased = await _uiController.ShowUIWithResult<PremiumToGameCurrencyOfferPopupUIHandle, bool>(popup, ct);
         (gems, money) = Balance;
         _analyticsController.SendOfferPopupClose(offer, hasPurchased, gems, money);
@@ -149,7 +154,8 @@ public sealed class PremiumCurrencyConversionController(
     }
 
     /// <inheritdoc cref="IPremiumToGameCurrencyOffer"/>
-    private sealed record PremiumToGameCurrencyOffer(string Id, int RequiredPremiumCurrency, int RewardedGameCurrency, DateTime EndTime) : IPremiumToGameCurrencyOffer;
+    private sealed record PremiumToGameCurrencyOffer(string Id, int RequiredPremiumCurrency, int RewardedGameCurrency, DateTime EndTime)
+        : IPremiumToGameCurrencyOffer;
 
     /// <summary>Money for the restaurant that is being played.</summary>
     private sealed class AddGameCurrencyCommand(int amount) : CurrentLevelSaveStateCommand

@@ -32,7 +32,8 @@ public sealed class RequestController(ISceneEnginesController sceneEnginesContro
 
     public void HideCustomerRequest() => _engine.Match(static engine => engine.HideCustomerBubble());
 
-    public void UpdateDriveThruRequest(int amountTotal, int amountFilled) => _engine.Match(engine => engine.UpdateDriveThruBubble(amountTotal, amountFilled));
+    public void UpdateDriveThruRequest(int amountTotal, int amountFilled) =>
+        _engine.Match(engine => engine.UpdateDriveThruBubble(amountTotal, amountFilled));
 
     public void ShowDriveThruRequest() => _engine.Match(static engine => engine.ShowDriveThruRequest());
 

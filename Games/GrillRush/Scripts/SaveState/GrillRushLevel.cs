@@ -26,7 +26,8 @@ public sealed class GrillRushLevel : IGrillRusherLevel
     [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
 
     Option<IReadOnlyDictionary<string, int>> IGrillRusherLevel.PileCounts => ((IReadOnlyDictionary<string, int>?)PileCounts).ToOption();
-    Option<IReadOnlyDictionary<string, DateTime>> IGrillRusherLevel.BoosterEndTimes => ((IReadOnlyDictionary<string, DateTime>?)BoosterEndTimes).ToOption();
+    Option<IReadOnlyDictionary<string, DateTime>> IGrillRusherLevel.BoosterEndTimes =>
+        ((IReadOnlyDictionary<string, DateTime>?)BoosterEndTimes).ToOption();
 
     Option<IReadOnlyDictionary<int, ICustomerTable>> IGrillRusherLevel.CustomersAtTables => CustomersAtTables.ToOption().Map(
         static tables => (IReadOnlyDictionary<int, ICustomerTable>?)tables.ToDictionary(static entry => entry.Key, static entry => (ICustomerTable)entry.Value));

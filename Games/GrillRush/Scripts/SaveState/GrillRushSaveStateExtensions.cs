@@ -12,7 +12,8 @@ public static class GrillRushSaveStateExtensions
     public static Option<IGrillRusherLevel> GetCurrentLevel(this ISaveStateController saveState) =>
         saveState.GetGameSaveState().FlatMap(static record => record.CurrentLevel);
 
-    public static Option<IGrillRushUpgrades> GetUpgrades(this ISaveStateController saveState) => saveState.GetCurrentLevel().Map(static level => level.Upgrades);
+    public static Option<IGrillRushUpgrades> GetUpgrades(this ISaveStateController saveState) =>
+        saveState.GetCurrentLevel().Map(static level => level.Upgrades);
 
     /// <summary>Absent for what nobody has paid for yet.</summary>
     public static Option<int> LevelFor(this ISaveStateController saveState, string id)

@@ -35,7 +35,9 @@ public sealed partial class TutorialController
     private async Task TryShowStartingMoneyTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.ENTRANCE_ID)) return;
-        await Teach("Pick up the money!", static engine => engine.GetTutorialForStartingMoney(), HasStartingMoney, analyticsController.SendMoneyCollectedTutorial, ct);
+        await Teach(
+            "Pick up the money!", static engine => engine.GetTutorialForStartingMoney(), HasStartingMoney,
+            analyticsController.SendMoneyCollectedTutorial, ct);
 
         bool HasStartingMoney() => IsUnlocked(GrillRusherConsts.ENTRANCE_ID)
             || Money + PaidFor(GrillRusherConsts.ENTRANCE_ID) >= GrillRusherConsts.STARTING_MONEY_AMOUNT;
@@ -156,7 +158,10 @@ public sealed partial class TutorialController
         }
 
         bool HasTrashOrKnowsHow() =>
-            playerController is { CarriedItemType: CarryableItemType.Trash, CarriedItems: > 0 } || IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID);
+            playerController is
+            {
+                CarriedItemType: CarryableItemType.Trash, CarriedItems: > 0,
+            } || IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID);
     }
 
     private async Task WaitUntilEaten(CancellationToken ct) => await Wait.Until(() => tableController.TablesWithBurgers == 0, ct);
@@ -188,14 +193,17 @@ public sealed partial class TutorialController
     {
         if (IsCashierHired) return;
         await TryShowEarning(GrillRusherConsts.CASHIER_COUNTER_ID, MoneyForCashier, () => IsCashierHired, ct);
-        await Teach("Hire cashier", static engine => engine.GetTutorialForCounterUpgrade(), () => IsCashierHired, analyticsController.SendShowHireCashier, ct, isSilent: true);
+        await Teach(
+            "Hire cashier", static engine => engine.GetTutorialForCounterUpgrade(), () => IsCashierHired, analyticsController.SendShowHireCashier, ct,
+            isSilent: true);
         TutorialStepCompleted();
     }
 
     private async Task TryShowUpgradeToSecondTableTutorial(CancellationToken ct)
     {
         if (IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID)) return;
-        await TryShowEarning(GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE, () => IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID), ct);
+        await TryShowEarning(
+            GrillRusherConsts.SECOND_TABLE_ID, MONEY_REQUIRED_FOR_SECOND_TABLE, () => IsUnlocked(GrillRusherConsts.SECOND_TABLE_ID), ct);
         TutorialStepCompleted();
         await TutorializeUnlock(GrillRusherConsts.SECOND_TABLE_ID, "Create a table!", ct);
         TutorialStepCompleted();

@@ -93,11 +93,13 @@ public sealed partial class TutorialController
     }
 
     private Task TryShowPickUpBurgerBox(CancellationToken ct) => Teach(
-        "Wait for Burger Package and pick it up!", static engine => engine.GetTutorialFor(GrillRusherConsts.PACKING_TABLE_ID).GetOrElse(null)?.WaypointGuideTarget,
+        "Wait for Burger Package and pick it up!", static engine =>
+            engine.GetTutorialFor(GrillRusherConsts.PACKING_TABLE_ID).GetOrElse(null)?.WaypointGuideTarget,
         () => HasBox || BoxesForSale > 0 || HasSoldBurgerBox, analyticsController.SendBurgerBoxPickupTutorial, ct);
 
     private Task TryShowBringBurgerBoxToCounter(CancellationToken ct) => Teach(
-        "Bring it to the counter!", static engine => engine.GetTutorialFor(GrillRusherConsts.DRIVE_THRU_COUNTER_ID).GetOrElse(null)?.WaypointGuideTarget,
+        "Bring it to the counter!", static engine =>
+            engine.GetTutorialFor(GrillRusherConsts.DRIVE_THRU_COUNTER_ID).GetOrElse(null)?.WaypointGuideTarget,
         () => HasNothing || HasSoldBurgerBox, analyticsController.SendBurgerBoxBroughtToCounterTutorial, ct);
 
     private Task TryShowSellBurgerBoxCounter(CancellationToken ct)

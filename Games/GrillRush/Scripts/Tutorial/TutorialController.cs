@@ -69,7 +69,8 @@ public sealed partial class TutorialController(
 
     public async Task TryShowTutorials(CancellationToken ct)
     {
-        if (!boostTokensController.HasReceivedFreeTutorialTokens && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID)) await ShowBoostButtonTutorial(ct);
+        if (!boostTokensController.HasReceivedFreeTutorialTokens && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID))
+            await ShowBoostButtonTutorial(ct);
         if (IsUnlocked(GrillRusherConsts.THIRD_TABLE_ID) && HasSoldBurgerBox) return;
 
         await TryShowStartingMoneyTutorial(ct);
@@ -133,7 +134,9 @@ public sealed partial class TutorialController(
     }
 
     /// <summary>A whole lesson: a line, a place and a goal, then a sound and a report.</summary>
-    private async Task Teach(string text, Func<ITutorialEngine, IWaypointGuideTarget?> findPlace, Func<bool> isReached, Action report, CancellationToken ct, bool isSilent = false)
+    private async Task Teach(
+        string text, Func<ITutorialEngine, IWaypointGuideTarget?> findPlace, Func<bool> isReached, Action report, CancellationToken ct,
+        bool isSilent = false)
     {
         foreach (var engine in _engine)
         {
@@ -154,7 +157,9 @@ public sealed partial class TutorialController(
             foreach (var waypoint in engine.GetTutorialFor(id))
             {
                 ShowText(tutorialText);
-                await Wait.All(Guide(waypoint.WaypointGuideTarget, () => IsUnlocked(id), ct), Zoom(waypoint.Transform, ZoomDelay, ZOOM_DURATION_MS, ZoomRest, ct));
+                await Wait.All(
+                    Guide(waypoint.WaypointGuideTarget, () => IsUnlocked(id), ct),
+                    Zoom(waypoint.Transform, ZoomDelay, ZOOM_DURATION_MS, ZoomRest, ct));
                 HideText();
                 analyticsController.UnlockTutorialCompleted(id);
                 return true;

@@ -47,5 +47,6 @@ public sealed class TutorialEngine : Component, ITutorialEngine
     public (IWaypointGuideTarget Target, IMoneyProvider Money, ITable Table) GetTutorialForFirstTableCash() =>
         (_firstTableMoneyPileTarget, _firstTableMoneyPile, _firstTable);
 
-    public (IWaypointGuideTarget Target, IConversionCounter Counter) GetTutorialForPackingTable() => (_packingCounterTarget, _packingCounterBurgerPile);
+    public (IWaypointGuideTarget Target, IConversionCounter Counter) GetTutorialForPackingTable() =>
+        (_packingCounterTarget, _packingCounterBurgerPile);
 }

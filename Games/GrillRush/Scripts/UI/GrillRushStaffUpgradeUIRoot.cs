@@ -36,7 +36,8 @@ public sealed class GrillRushStaffUpgradeUIRoot : UpgradeOfficeUIRoot<GrillRushS
             UIHandle.EmployeeMovementSpeedLevel, UIHandle.EmployeeMovementSpeedCost, UIHandle.EmployeeMovementSpeedPremiumCurrencyCost,
             UIHandle.EmployeeMovementSpeedAdAvailable, callbacks.TryUpgradeEmployeeMovementSpeed, hasStaff);
         Sell(
-            new(_employeeCarryingCapacityLevelIndicator, _upgradeCarryingCapacity, _upgradeCarryingCapacityWithAd, _upgradeCarryingCapacityWithPremiumCurrency, _carryCost,
+            new(_employeeCarryingCapacityLevelIndicator, _upgradeCarryingCapacity, _upgradeCarryingCapacityWithAd,
+                _upgradeCarryingCapacityWithPremiumCurrency, _carryCost,
                 _carryPremiumCurrencyCost, _capacityButtonImage, _carryingCapacityPremiumCurrencyVisual, _carryingCapacityAdVisual, _carryingCapacityAdText),
             UIHandle.EmployeeCarryingCapacityLevel, UIHandle.EmployeeCarryingCapacityCost, UIHandle.EmployeeCarryingCapacityPremiumCurrencyCost,
             UIHandle.EmployeeCarryingCapacityAdAvailable, callbacks.TryUpgradeEmployeeCarryingCapacity, hasStaff);

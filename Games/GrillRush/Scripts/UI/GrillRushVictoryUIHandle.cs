@@ -16,7 +16,9 @@ public sealed class GrillRushVictoryUIHandle : UIHandle
         WatchError = 3,
     }
 
-    public GrillRushVictoryUIHandle(int softCurrencyAmount, int nextLevelIndex, IExtraRewardsByAdsHandler extraRewardsByAdsHandler, out ReadOnlyReactiveProperty<ResultType> result)
+    public GrillRushVictoryUIHandle(
+        int softCurrencyAmount, int nextLevelIndex, IExtraRewardsByAdsHandler extraRewardsByAdsHandler,
+        out ReadOnlyReactiveProperty<ResultType> result)
     {
         (SoftCurrencyAmount, NextLevelIndex, ExtraRewardsByAdsHandler) = (softCurrencyAmount, nextLevelIndex, extraRewardsByAdsHandler);
         result = Result;

@@ -6,7 +6,9 @@ using Quandrel.Shared.Camera;
 using R3;
 
 /// <summary>A notice that follows the player while his arms are full.</summary>
-public sealed class PlayerMaxCapacityUIHandle(ReadOnlyReactiveProperty<bool> isAtMaxCapacity, ICameraController cameraController, Transform? playerTransform) : UIHandle
+public sealed class PlayerMaxCapacityUIHandle(
+        ReadOnlyReactiveProperty<bool> isAtMaxCapacity, ICameraController cameraController, Transform? playerTransform)
+    : UIHandle
 {
     public override string AddressableKey => "PlayerMaxCapacityUI";
 

@@ -63,7 +63,8 @@ public sealed class RewardedAdBoosterUIRoot : UIRootWithResult<RewardedAdPowerup
 
     private void Show(Image picture, string title, string subTitle, string amount)
     {
-        foreach (var other in (ReadOnlySpan<Image>)[_movementSpeedImage, _capacityImage, _moneyImage, _superEmployeeImage]) other.Object.SetActive(other == picture);
+        foreach (var other in (ReadOnlySpan<Image>)[_movementSpeedImage, _capacityImage, _moneyImage, _superEmployeeImage])
+            other.Object.SetActive(other == picture);
         (_titleText.Text, _subTitleText.Text, _amountText.Text) = (title, subTitle, amount);
         _sequence = Tweens.Sequence().Append(picture.Transform.TweenScale(_tweenScaleTarget, _tweenDuration).Ease(Ease.Linear).From(Vector3.One))
             .Append(picture.Transform.TweenScale(1, _tweenDuration).Ease(Ease.Linear)).Endless();

@@ -7,7 +7,8 @@ using R3;
 
 /// <summary>The elements of one upgrade on a screen, and what they show: its level, its prices, and how it can be paid.</summary>
 internal sealed record UpgradeRow(
-    UpdateIndicatorsOnGivenReactiveProperty LevelIndicator, Button Cash, Button Ad, Button Premium, Label CashPrice, Label PremiumPrice, Image CashImage,
+    UpdateIndicatorsOnGivenReactiveProperty LevelIndicator, Button Cash, Button Ad, Button Premium, Label CashPrice, Label PremiumPrice,
+    Image CashImage,
     Image PremiumVisual, Image AdVisual, Label Text)
 {
     private const string FREE_UPGRADE_TEXT = "Free", MAX_TEXT = "MAX";
@@ -16,7 +17,8 @@ internal sealed record UpgradeRow(
 
     /// <param name="isOpen">False for what must wait for another upgrade.</param>
     public void Setup(
-        ReadOnlyReactiveProperty<int> level, ReadOnlyReactiveProperty<int> cost, ReadOnlyReactiveProperty<int> premiumCost, ReadOnlyReactiveProperty<bool> isAdAvailable,
+        ReadOnlyReactiveProperty<int> level, ReadOnlyReactiveProperty<int> cost, ReadOnlyReactiveProperty<int> premiumCost,
+        ReadOnlyReactiveProperty<bool> isAdAvailable,
         ReadOnlyReactiveProperty<int> gameCurrency, ReadOnlyReactiveProperty<int> premiumCurrency, Observable<bool> isOpen, Rgba activeColour,
         Func<GrillRushUpgradeMethod, CancellationToken, Task<bool>> buy, CancellationToken ct)
     {
@@ -25,11 +27,14 @@ internal sealed record UpgradeRow(
         Cash.Clicked += () => Buy(GrillRushUpgradeMethod.Cash);
         Ad.Clicked += () => Buy(GrillRushUpgradeMethod.Ad);
         Premium.Clicked += () => Buy(GrillRushUpgradeMethod.PremiumCurrency);
-        Observable.CombineLatest(level, cost, premiumCost, gameCurrency, isOpen, static (level, cost, premiumCost, money, isOpen) => (level, cost, premiumCost, money, isOpen))
+        Observable.CombineLatest(
+            level, cost, premiumCost, gameCurrency, isOpen,
+            static (level, cost, premiumCost, money, isOpen) => (level, cost, premiumCost, money, isOpen))
             .Subscribe(now => Show(now.level, now.cost, now.premiumCost, now.isOpen && now.money >= now.cost, activeColour)).RegisterTo(ct);
 
         // A video is offered to whoever lacks the gems; both share one place.
-        Observable.CombineLatest(isAdAvailable, premiumCost, premiumCurrency, static (isAvailable, price, gems) => isAvailable && gems < price).Subscribe(isAdOffered =>
+        Observable.CombineLatest(isAdAvailable, premiumCost, premiumCurrency, static (isAvailable, price, gems) => isAvailable && gems < price)
+            .Subscribe(isAdOffered =>
         {
             Ad.Object.SetActive(isAdOffered);
             Premium.Object.SetActive(!isAdOffered);

@@ -47,7 +47,10 @@ public sealed class UpgradeController(
     public ReadOnlyReactiveProperty<int> EmployeeAmountPremiumCurrencyCost => _employeeAmount.PremiumCurrencyCost;
     public ReadOnlyReactiveProperty<Option<ITripleUpgradeOffer>> TripleEmployeeUpgradeOffer => _tripleEmployeeUpgradeOffer;
 
-    public float MovementSpeed => GetPlayerValue(static record => record.MovementSpeedUpgradeLevel, static (config, level) => config.MovementSpeedForLevel(level).Value, DefaultMovementSpeed);
+    public float MovementSpeed =>
+        GetPlayerValue(
+            static record => record.MovementSpeedUpgradeLevel, static (config, level) => config.MovementSpeedForLevel(level).Value,
+            DefaultMovementSpeed);
 
     public int CarryingCapacity => Floor(GetPlayerValue(
         static record => record.CarryingCapacityUpgradeLevel, static (config, level) => config.CarryingCapacityForLevel(level).Value, DefaultCarryingCapacity));
@@ -80,7 +83,8 @@ public sealed class UpgradeController(
         _earningMultiplier.Level.Value = saved.Match(static record => record.EarningsMultiplierLevel, static () => 0);
         foreach (var config in _playerUpgradeConfig)
         {
-            var (capacity, speed, earning) = (config.CarryingCapacityForLevel(_carryingCapacity.Level.Value), config.MovementSpeedForLevel(_movementSpeed.Level.Value),
+            var (capacity, speed, earning) = (config.CarryingCapacityForLevel(_carryingCapacity.Level.Value),
+                config.MovementSpeedForLevel(_movementSpeed.Level.Value),
                 config.EarningMultiForLevel(_earningMultiplier.Level.Value));
             _carryingCapacity.SetPrices(capacity.Cost, capacity.PremiumCurrencyCost);
             _movementSpeed.SetPrices(speed.Cost, speed.PremiumCurrencyCost);

@@ -10,8 +10,10 @@ using R3;
 /// <summary>Buying upgrades: with takings, for a video, or for gems.</summary>
 public sealed partial class UpgradeShopController
 {
-    private const string AD_TOKEN_PLAYER_SPEED = "gq_upgrade_player_speed", AD_TOKEN_PLAYER_CAPACITY = "gq_upgrade_player_capacity", AD_TOKEN_PLAYER_EARNING = "gq_upgrade_player_earning",
-        AD_TOKEN_EMPLOYEE_AMOUNT = "gq_upgrade_employee_amount", AD_TOKEN_EMPLOYEE_SPEED = "gq_upgrade_employee_speed", AD_TOKEN_EMPLOYEE_CAPACITY = "gq_upgrade_employee_capacity";
+    private const string AD_TOKEN_PLAYER_SPEED = "gq_upgrade_player_speed", AD_TOKEN_PLAYER_CAPACITY = "gq_upgrade_player_capacity",
+    AD_TOKEN_PLAYER_EARNING = "gq_upgrade_player_earning",
+        AD_TOKEN_EMPLOYEE_AMOUNT = "gq_upgrade_employee_amount", AD_TOKEN_EMPLOYEE_SPEED = "gq_upgrade_employee_speed",
+            AD_TOKEN_EMPLOYEE_CAPACITY = "gq_upgrade_employee_capacity";
     private const string TriplePlayerSource = "gq_triple_player_upgrade", TripleEmployeeSource = "gq_triple_employee_upgrade";
 
     /// <summary>What is being paid for right now; nobody pays twice for one step.</summary>
@@ -19,37 +21,45 @@ public sealed partial class UpgradeShopController
 
     private (string Id, ReactiveProperty<bool> Flag)[] AdTokens =>
     [
-        (AD_TOKEN_PLAYER_SPEED, _canWatchAdForPlayerSpeed), (AD_TOKEN_PLAYER_CAPACITY, _canWatchAdForPlayerCapacity), (AD_TOKEN_PLAYER_EARNING, _canWatchAdForPlayerEarning),
-        (AD_TOKEN_EMPLOYEE_AMOUNT, _canWatchAdForEmployeeAmount), (AD_TOKEN_EMPLOYEE_SPEED, _canWatchAdForEmployeeSpeed), (AD_TOKEN_EMPLOYEE_CAPACITY, _canWatchAdForEmployeeCapacity),
+        (AD_TOKEN_PLAYER_SPEED, _canWatchAdForPlayerSpeed), (AD_TOKEN_PLAYER_CAPACITY, _canWatchAdForPlayerCapacity),
+        (AD_TOKEN_PLAYER_EARNING, _canWatchAdForPlayerEarning),
+        (AD_TOKEN_EMPLOYEE_AMOUNT, _canWatchAdForEmployeeAmount), (AD_TOKEN_EMPLOYEE_SPEED, _canWatchAdForEmployeeSpeed),
+        (AD_TOKEN_EMPLOYEE_CAPACITY, _canWatchAdForEmployeeCapacity),
     ];
 
     public Task<bool> TryUpgradeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.MovementSpeedLevel, _playerUpgradeConfig.Map(static config => config.MovementSpeed.Count), _upgradeController.MovementSpeedCost.CurrentValue,
+        _upgradeController.MovementSpeedLevel, _playerUpgradeConfig.Map(static config => config.MovementSpeed.Count),
+        _upgradeController.MovementSpeedCost.CurrentValue,
         _upgradeController.MovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_mv", AD_TOKEN_PLAYER_SPEED,
         new UpgradeMovementSpeedCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradeMovementSpeed, method, ct);
 
     public Task<bool> TryUpgradeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.CarryingCapacityLevel, _playerUpgradeConfig.Map(static config => config.CarryingCapacity.Count), _upgradeController.CarryingCapacityCost.CurrentValue,
+        _upgradeController.CarryingCapacityLevel, _playerUpgradeConfig.Map(static config => config.CarryingCapacity.Count),
+        _upgradeController.CarryingCapacityCost.CurrentValue,
         _upgradeController.CarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_cc", AD_TOKEN_PLAYER_CAPACITY,
         new UpgradeCarryingCapacityCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradeCarryingCapacity, method, ct);
 
     public Task<bool> TryUpgradeEarnings(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EarningMultiplierLevel, _playerUpgradeConfig.Map(static config => config.EarningMultiplier.Count), _upgradeController.EarningMultiplierCost.CurrentValue,
+        _upgradeController.EarningMultiplierLevel, _playerUpgradeConfig.Map(static config => config.EarningMultiplier.Count),
+        _upgradeController.EarningMultiplierCost.CurrentValue,
         _upgradeController.EarningMultiplierPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_em", AD_TOKEN_PLAYER_EARNING,
         new UpgradeEarningsMultiplierCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradePlayerEarnings, method, ct);
 
     public Task<bool> TryUpgradeEmployeeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EmployeeMovementSpeedLevel, _workerUpgradeConfig.Map(static config => config.MovementSpeed.Count), _upgradeController.EmployeeMovementSpeedCost.CurrentValue,
+        _upgradeController.EmployeeMovementSpeedLevel, _workerUpgradeConfig.Map(static config => config.MovementSpeed.Count),
+        _upgradeController.EmployeeMovementSpeedCost.CurrentValue,
         _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emv", AD_TOKEN_EMPLOYEE_SPEED,
         new UpgradeEmployeeMovementSpeedCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeMovementSpeed, method, ct);
 
     public Task<bool> TryUpgradeEmployeeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EmployeeCarryingCapacityLevel, _workerUpgradeConfig.Map(static config => config.CarryingCapacity.Count), _upgradeController.EmployeeCarryingCapacityCost.CurrentValue,
+        _upgradeController.EmployeeCarryingCapacityLevel, _workerUpgradeConfig.Map(static config => config.CarryingCapacity.Count),
+        _upgradeController.EmployeeCarryingCapacityCost.CurrentValue,
         _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_ecc", AD_TOKEN_EMPLOYEE_CAPACITY,
         new UpgradeEmployeeCarryingCapacityCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeCarryingCapacity, method, ct);
 
     public Task<bool> TryUpgradeEmployeeAmount(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EmployeeAmountLevel, _workerUpgradeConfig.Map(static config => config.EmployeeAmount.Count), _upgradeController.EmployeeAmountCost.CurrentValue,
+        _upgradeController.EmployeeAmountLevel, _workerUpgradeConfig.Map(static config => config.EmployeeAmount.Count),
+        _upgradeController.EmployeeAmountCost.CurrentValue,
         _upgradeController.EmployeeAmountPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emamount", AD_TOKEN_EMPLOYEE_AMOUNT,
         new UpgradeEmployeeAmountCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeAmount, method, ct);
 
@@ -62,11 +72,17 @@ public sealed partial class UpgradeShopController
         foreach (var offer in _upgradeController.TriplePlayerUpgradeOffer.CurrentValue)
         {
             ISaveStateCommand[] steps = [new UpgradeMovementSpeedCommand(), new UpgradeCarryingCapacityCommand(), new UpgradeEarningsMultiplierCommand()];
-            if (!await Once(TriplePlayerSource, () => _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, TriplePlayerSource, steps, ct))) return;
+            if (
+                !await Once(
+                    TriplePlayerSource,
+                    () => _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, TriplePlayerSource, steps, ct)))
+                return;
             ShowPlayerUpgrade();
             _analyticsController.SendUpgradeMovementSpeed(_upgradeController.MovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradeCarryingCapacity(_upgradeController.CarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradePlayerEarnings(_upgradeController.EarningMultiplierLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            _analyticsController.SendUpgradeCarryingCapacity(
+                _upgradeController.CarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            _analyticsController.SendUpgradePlayerEarnings(
+                _upgradeController.EarningMultiplierLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
         }
     }
 
@@ -74,11 +90,20 @@ public sealed partial class UpgradeShopController
     {
         foreach (var offer in _upgradeController.TripleEmployeeUpgradeOffer.CurrentValue)
         {
-            ISaveStateCommand[] steps = [new UpgradeEmployeeMovementSpeedCommand(), new UpgradeEmployeeCarryingCapacityCommand(), new UpgradeEmployeeAmountCommand()];
-            if (!await Once(TripleEmployeeSource, () => _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, TripleEmployeeSource, steps, ct))) return;
+            ISaveStateCommand[] steps =
+            [
+                new UpgradeEmployeeMovementSpeedCommand(), new UpgradeEmployeeCarryingCapacityCommand(), new UpgradeEmployeeAmountCommand(),
+            ];
+            if (
+                !await Once(
+                    TripleEmployeeSource,
+                    () => _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, TripleEmployeeSource, steps, ct)))
+                return;
             ShowStaffUpgrade();
-            _analyticsController.SendUpgradeEmployeeMovementSpeed(_upgradeController.EmployeeMovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradeEmployeeCarryingCapacity(_upgradeController.EmployeeCarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            _analyticsController.SendUpgradeEmployeeMovementSpeed(
+                _upgradeController.EmployeeMovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            _analyticsController.SendUpgradeEmployeeCarryingCapacity(
+                _upgradeController.EmployeeCarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
             _analyticsController.SendUpgradeEmployeeAmount(_upgradeController.EmployeeAmountLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
         }
     }
@@ -92,11 +117,13 @@ public sealed partial class UpgradeShopController
         {
             GrillRushUpgradeMethod.Cash => TryPayCash(cost),
             GrillRushUpgradeMethod.Ad => await Once(adTokenId, () => TryWatchAd(placement, adTokenId, ct)),
-            GrillRushUpgradeMethod.PremiumCurrency => await Once(adTokenId, () => _shopConnectedPremiumCurrencyController.TrySpend(premiumCurrencyCost, placement, [step], ct)),
+            GrillRushUpgradeMethod.PremiumCurrency =>
+                await Once(adTokenId, () => _shopConnectedPremiumCurrencyController.TrySpend(premiumCurrencyCost, placement, [step], ct)),
             _ => false,
         };
         if (!isPaid) return false;
-        if (method != GrillRushUpgradeMethod.PremiumCurrency) _saveStateController.ModifyState(step, SerializationTime.NextFrame);      // gems are stored together with what they buy
+        // gems are stored together with what they buy
+        if (method != GrillRushUpgradeMethod.PremiumCurrency) _saveStateController.ModifyState(step, SerializationTime.NextFrame);
         show();
         report(level.CurrentValue, method);
         return true;

@@ -54,7 +54,8 @@ public sealed partial class UpgradeShopController(
     private readonly IGrillRushAnalyticsController _analyticsController = analyticsController;
 
     private readonly ReactiveProperty<bool> _shouldHidePlayerUpgradeUI = new(false), _shouldHideStaffUpgradeUI = new(false);
-    private readonly ReactiveProperty<bool> _canWatchAdForPlayerSpeed = new(false), _canWatchAdForPlayerCapacity = new(false), _canWatchAdForPlayerEarning = new(false),
+    private readonly ReactiveProperty<bool> _canWatchAdForPlayerSpeed = new(false), _canWatchAdForPlayerCapacity = new(false),
+    _canWatchAdForPlayerEarning = new(false),
         _canWatchAdForEmployeeAmount = new(false), _canWatchAdForEmployeeSpeed = new(false), _canWatchAdForEmployeeCapacity = new(false);
     private Option<IPlayerUpgradeConfig> _playerUpgradeConfig;
     private Option<IWorkerUpgradeConfig> _workerUpgradeConfig;
@@ -96,9 +97,12 @@ public sealed partial class UpgradeShopController(
     {
         if (!_playerUpgradeConfig.HasValue) return;
         var screen = new GrillRushPlayerUpgradeUIHandle(
-            _upgradeController.MovementSpeedLevel, _upgradeController.MovementSpeedCost, _upgradeController.MovementSpeedPremiumCurrencyCost, _canWatchAdForPlayerSpeed,
-            _upgradeController.CarryingCapacityLevel, _upgradeController.CarryingCapacityCost, _upgradeController.CarryingCapacityPremiumCurrencyCost, _canWatchAdForPlayerCapacity,
-            _upgradeController.EarningMultiplierLevel, _upgradeController.EarningMultiplierCost, _upgradeController.EarningMultiplierPremiumCurrencyCost, _canWatchAdForPlayerEarning,
+            _upgradeController.MovementSpeedLevel, _upgradeController.MovementSpeedCost, _upgradeController.MovementSpeedPremiumCurrencyCost,
+            _canWatchAdForPlayerSpeed,
+            _upgradeController.CarryingCapacityLevel, _upgradeController.CarryingCapacityCost, _upgradeController.CarryingCapacityPremiumCurrencyCost,
+            _canWatchAdForPlayerCapacity,
+            _upgradeController.EarningMultiplierLevel, _upgradeController.EarningMultiplierCost,
+            _upgradeController.EarningMultiplierPremiumCurrencyCost, _canWatchAdForPlayerEarning,
             _economyController.GameCurrency, _premiumCurrencyController.CurrentAmount, _shouldHidePlayerUpgradeUI, _upgradeController.TriplePlayerUpgradeOffer, this);
         _uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilShown(ct);
@@ -111,9 +115,12 @@ public sealed partial class UpgradeShopController(
     {
         var screen = new GrillRushStaffUpgradeUIHandle(
             _economyController.GameCurrency, _premiumCurrencyController.CurrentAmount,
-            _upgradeController.EmployeeMovementSpeedLevel, _upgradeController.EmployeeMovementSpeedCost, _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost, _canWatchAdForEmployeeSpeed,
-            _upgradeController.EmployeeCarryingCapacityLevel, _upgradeController.EmployeeCarryingCapacityCost, _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost, _canWatchAdForEmployeeCapacity,
-            _upgradeController.EmployeeAmountLevel, _upgradeController.EmployeeAmountCost, _upgradeController.EmployeeAmountPremiumCurrencyCost, _canWatchAdForEmployeeAmount,
+            _upgradeController.EmployeeMovementSpeedLevel, _upgradeController.EmployeeMovementSpeedCost,
+            _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost, _canWatchAdForEmployeeSpeed,
+            _upgradeController.EmployeeCarryingCapacityLevel, _upgradeController.EmployeeCarryingCapacityCost,
+            _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost, _canWatchAdForEmployeeCapacity,
+            _upgradeController.EmployeeAmountLevel, _upgradeController.EmployeeAmountCost, _upgradeController.EmployeeAmountPremiumCurrencyCost,
+            _canWatchAdForEmployeeAmount,
             _shouldHideStaffUpgradeUI, _upgradeController.TripleEmployeeUpgradeOffer, this);
         _uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilShown(ct);

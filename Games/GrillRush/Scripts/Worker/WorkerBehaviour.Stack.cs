@@ -66,7 +66,8 @@ public sealed partial class WorkerBehaviour
             place.Z += _burgerBoxReach;
         }
 
-        item.Transform.TweenLocalJump(place, HopHeight, HopOnSeconds).OnComplete(() => item.Transform.TweenPunchScale(new Vector3(0.2f, -0.2f, 0.2f), PunchSeconds, 1, 0.2f));
+        item.Transform.TweenLocalJump(place, HopHeight, HopOnSeconds)
+            .OnComplete(() => item.Transform.TweenPunchScale(new Vector3(0.2f, -0.2f, 0.2f), PunchSeconds, 1, 0.2f));
     }
 
     private async Task<SceneObject?> AnimateRemoval(Vector3 to, CancellationToken ct)

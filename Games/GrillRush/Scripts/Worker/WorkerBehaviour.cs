@@ -13,7 +13,8 @@ public sealed partial class WorkerBehaviour : Component, IWorker
 {
     private const string ANIM_BOOL_IS_MOVING = "isMoving";
     private const int SearchingPriority = 50, FetchingPriority = 10, WorthTheWay = 3;
-    private const float BoxesReach = 0.3f, PilesReach = 1.2f, BoxSinkReach = 1.5f, TrashSinkReach = 1.3f, BurgerSinkReach = 1, LongestWalk = 20, LongestRest = 10;
+    private const float BoxesReach = 0.3f, PilesReach = 1.2f, BoxSinkReach = 1.5f, TrashSinkReach = 1.3f, BurgerSinkReach = 1, LongestWalk = 20,
+        LongestRest = 10;
     private const float StraightSpeed = 2, StraightTurn = 300, Tolerance = 0.1f, Breath = 1;
 
     /// <summary>So often a full place is asked again before what nobody wants is thrown away.</summary>
@@ -125,7 +126,8 @@ public sealed partial class WorkerBehaviour : Component, IWorker
         _animator.Transform.LocalRotation = Quaternion.Identity;
         _agent.Destination = place;
         _animator.Set(ANIM_BOOL_IS_MOVING, true);
-        for (float timeout = LongestWalk; Distance() > near && timeout > 0; await Wait.NextFrame(ct)) timeout -= Clock.Delta * _timescale.CurrentValue;
+        for (float timeout = LongestWalk; Distance() > near && timeout > 0; await Wait.NextFrame(ct))
+            timeout -= Clock.Delta * _timescale.CurrentValue;
         _agent.Destination = null;
         for (float timeout = LongestRest; Distance() > near + Tolerance && timeout > 0; await Wait.NextFrame(ct))
         {

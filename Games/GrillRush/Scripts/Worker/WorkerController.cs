@@ -24,7 +24,8 @@ public sealed class WorkerController(
     {
         _engine = sceneEnginesController.GetEngineAtSceneRoot<IWorkerEngine>();
         _soundsConfig = await soundsConfigProvider.Get(ct);
-        foreach (var engine in _engine) engine.Setup(upgradeController.EmployeeAmount, upgradeController.EmployeeMovementSpeed, timeScaleController.TimeScale);
+        foreach (var engine in _engine)
+            engine.Setup(upgradeController.EmployeeAmount, upgradeController.EmployeeMovementSpeed, timeScaleController.TimeScale);
     }
 
     /// <summary>Trash weighs nothing. Of everything else there is a limit, and one kind at a time.</summary>

@@ -56,7 +56,10 @@ public static class DrawerScreen
                 {
                     new SceneObject("Tray", RectTransform.Fill()) { face },
                     new SceneObject("Glow", RectTransform.Fill(12, 12, 12, 12)) { new Image { Colour = Theme.Go.Top, Radius = 46, Alpha = 0 } },
-                    new SceneObject("View", RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset)) { view, new Mask { Radius = 40 }, new SceneObject("Strip", strip) },
+                    new SceneObject("View", RectTransform.Across(1, -Top, SlotHeight * 2, Inset, Inset))
+                    {
+                        view, new Mask { Radius = 40 }, new SceneObject("Strip", strip),
+                    },
                     new SceneObject("Hint", RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset)) { hint },
                     toggle,
                 },
@@ -94,7 +97,10 @@ public static class DrawerScreen
         return new SceneObject("Place", place)
         {
             new InvisibleGraphic(),
-            new ItemInventoryElementBehaviour { _itemButton = button, _itemPlaceholder = placeholder, _animationContainer = grows, _rectTransform = place },
+            new ItemInventoryElementBehaviour
+            {
+                _itemButton = button, _itemPlaceholder = placeholder, _animationContainer = grows, _rectTransform = place,
+            },
             new SceneObject("Grows", grows)
             {
                 new SceneObject("Placeholder", RectTransform.Fill()) { placeholder, hollow },

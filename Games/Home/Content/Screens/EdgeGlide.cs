@@ -6,7 +6,9 @@ using Quandrel.Runtime;
 /// <summary>Whoever carries something to an edge of the builder's view, and waits there, sees the home glide along.</summary>
 public sealed class EdgeGlide : Component
 {
-    /// <summary>How far from an edge it begins, and how long one has to be there: longer where the thing was taken, or just came out of the drawer.</summary>
+    /// <summary>
+    /// How far from an edge it begins, and how long one has to be there: longer where the thing was taken, or just came out of the drawer.
+    /// </summary>
     private const float Reach = 130, Patience = .25f, PatienceAtFirst = 1;
 
     /// <summary>Views in a second, at the very edge.</summary>

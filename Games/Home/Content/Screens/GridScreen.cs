@@ -53,7 +53,8 @@ public static class GridScreen
         var stick = new StickTo();
         behaviour = new GridItemInfoBubbleBehaviour
         {
-            _place = stick, _container = container, _face = face, _titleText = title, _descriptionText = text, _movePromptBox = prompt, _gameBox = games,
+            _place = stick, _container = container, _face = face, _titleText = title, _descriptionText = text, _movePromptBox = prompt,
+            _gameBox = games,
             _rotateLeftButton = left.Require<Button>(), _rotateRightButton = right.Require<Button>(), _interactionButton = use.Require<Button>(),
         };
         return new SceneObject("Bubble", place)

@@ -37,8 +37,8 @@ public static class MainButtonsScreen
             _petSelectionButton = pets.Require<Button>(), _newPetsNotification = newPets,
             _shopButton = shop.Require<Button>(), _backToGameButton = games.Require<Button>(), _gateButton = gate.Require<Button>(),
             _softCurrencyAmountText = coins.GetInChildren<Label>(true)!, _premiumCurrencyAmountText = gems.GetInChildren<Label>(true)!,
-            _softCurrencyContainer = coins.Transform, _playerInfoPopupButton = dial.Object.Require<Button>(), _settingsButton = gear.Require<Button>(),
-            _buyPremiumCurrencyButton = plus.Require<Button>(), _softCurrencyStartParticles = coinSparks,
+            _softCurrencyContainer = coins.Transform, _playerInfoPopupButton = dial.Object.Require<Button>(),
+            _settingsButton = gear.Require<Button>(), _buyPremiumCurrencyButton = plus.Require<Button>(), _softCurrencyStartParticles = coinSparks,
             _leftButtons = [(RectTransform)hats.Transform, (RectTransform)pets.Transform],
             _rightButtons = [(RectTransform)shop.Transform, (RectTransform)games.Transform, (RectTransform)gate.Transform],
             _topBarCanvasGroup = bar,
@@ -63,7 +63,9 @@ public static class MainButtonsScreen
     private static SceneObject SideKey(string icon, in Tone tone, int number, bool isLeft, out SceneObject mark)
     {
         float x = Theme.Margin + Side / 2, y = SideTop - number * SideStep;
-        var key = Widgets.IconKey(RectTransform.At(isLeft ? Anchor.TopLeft : Anchor.TopRight, Anchor.Centre, isLeft ? x : -x, y, Side, Side), icon, tone).Tappable();
+        var key = Widgets.IconKey(
+            RectTransform.At(isLeft ? Anchor.TopLeft : Anchor.TopRight, Anchor.Centre, isLeft ? x : -x, y, Side, Side), icon, tone)
+            .Tappable();
         mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -10, 56, 56), "!");
         mark.SetActive(false);
         key.Add(mark);

@@ -30,7 +30,8 @@ public static class MapScreen
     private static SceneObject Card(int number)
     {
         var button = new Button();
-        Label title = new("", Theme.Plain(58, TextAlign.Left)), level = new("", Theme.OnColour(58, Theme.Way)), hint = new("Soon to come", Theme.Soft(38, TextAlign.Left));
+        Label title = new("", Theme.Plain(58, TextAlign.Left)), level = new("", Theme.OnColour(58, Theme.Way)),
+            hint = new("Soon to come", Theme.Soft(38, TextAlign.Left));
         var banner = new Image { Shadow = 0.25f };
         var rim = new SceneObject("Rim", RectTransform.Fill(-9, -9, -9, -9)) { new Image { Colour = Theme.Treat.Bottom, Radius = 60 } };
         var mark = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -96, -14, 150, 64), "New!", Theme.Stop);
@@ -61,7 +62,8 @@ public static class MapScreen
             new SceneObject("Card", RectTransform.Fill()) { Looks.Card() },
             new SceneObject("Picture", RectTransform.At(Anchor.Left, Frame, 5, Picture, Height - 2 * Frame - 10))
             {
-                new DioramaFace { Tone = Skies[number % Skies.Length] }, new SceneObject("Banner", RectTransform.At(Anchor.Centre, 0, 0, 226, 226)) { banner },
+                new DioramaFace { Tone = Skies[number % Skies.Length] },
+                new SceneObject("Banner", RectTransform.At(Anchor.Centre, 0, 0, 226, 226)) { banner },
             },
             new SceneObject("Title", RectTransform.At(Anchor.Right, -30, 36, 510, 90)) { title },
             play, locked, mark,

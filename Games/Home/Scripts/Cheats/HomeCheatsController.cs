@@ -16,5 +16,6 @@ public sealed class HomeCheatsController(
         CheatsController.SetPreferredCheatsPageUI(typeof(HomeCheatsPageUI));
     }
 
-    protected override void SetupUI(HomeCheatsPageUI page) => page.Setup(homeController, experienceDispenserController, gridController, saveStateController);
+    protected override void SetupUI(HomeCheatsPageUI page) =>
+        page.Setup(homeController, experienceDispenserController, gridController, saveStateController);
 }

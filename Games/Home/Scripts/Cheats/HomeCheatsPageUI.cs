@@ -21,7 +21,8 @@ public sealed class HomeCheatsPageUI : CheatsPageUI
         ISaveStateController saveStateController)
     {
         _unlockAllGridSectionsButton.Clicked += () => (gridController as GridController)?.CHEAT_UnlockAllSections();
-        _clearItemTutorialButton.Clicked += () => saveStateController.ModifyState(new ResetItemTutorialFlagSaveStateCommand(), SerializationTime.NextFrame);
+        _clearItemTutorialButton.Clicked += () =>
+            saveStateController.ModifyState(new ResetItemTutorialFlagSaveStateCommand(), SerializationTime.NextFrame);
         _dispenseExperienceButton.Clicked += () =>
         {
             if (int.TryParse(_experienceAmountField.Text, out int amount) && amount > 0)

@@ -34,7 +34,8 @@ public sealed class ChestItemsController(
     public ReadOnlyReactiveProperty<int> ChestCount => _chestCount;
 
     private IEnumerable<IGridItemSaveState> ChestsInGrid =>
-        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId.DoesValueEqual(CHEST_ITEM_ID));
+        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => [])
+            .Where(static item => item.ItemId.DoesValueEqual(CHEST_ITEM_ID));
 
     public void RegisterListener(IChestItemsController.IChestOpenedCallbackListener listener) => _openChestListeners.Add(listener);
 

@@ -21,7 +21,8 @@ public sealed class ChestSlotGridItemBehavior : Component, IChestSlotItem
 
     public void TrySpawn(IChestUnlockSlotHandle slotHandle, ITimeController timeController) => Spawn(slotHandle, timeController, isInstant: false);
 
-    public void TrySpawnInstant(IChestUnlockSlotHandle slotHandle, ITimeController timeController) => Spawn(slotHandle, timeController, isInstant: true);
+    public void TrySpawnInstant(IChestUnlockSlotHandle slotHandle, ITimeController timeController) =>
+        Spawn(slotHandle, timeController, isInstant: true);
 
     public void OpenChest()
     {

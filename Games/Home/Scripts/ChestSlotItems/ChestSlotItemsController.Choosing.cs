@@ -112,5 +112,6 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
         _saveStateController.ModifyState(new MarkSecondChestSeenCommand(), SerializationTime.NextFrame);
     }
 
-    private void UpdateCanShowAds() => _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+    private void UpdateCanShowAds() =>
+        _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
 }

@@ -155,7 +155,8 @@ public sealed partial class ChestSlotItemsController(
         foreach (var slot in freeSlot)
             foreach (var item in _gridController.GetItemComponent<IChestSlotItem>(guid))
             {
-                item.WaypointGuideTarget.Setup(_areWaypointsEnabled.CombineLatest(slot.HasChest, static (isEnabled, hasChest) => isEnabled && hasChest));
+                item.WaypointGuideTarget.Setup(
+                    _areWaypointsEnabled.CombineLatest(slot.HasChest, static (isEnabled, hasChest) => isEnabled && hasChest));
                 _waypointGuideController.AddWaypoint(item.WaypointGuideTarget);
                 _chestSlotItemHandles.Add(new(guid, slot, item));
                 if (slot.HasBeenSeen.IsTrue()) item.TrySpawnInstant(slot, _timeController);
@@ -187,10 +188,13 @@ public sealed partial class ChestSlotItemsController(
         }
     }
 
-    /// <summary>From the house on, the player is led to the second chest until it is looked at. Before it is there, the way to it is through the portal.</summary>
+    /// <summary>
+    /// From the house on, the player is led to the second chest until it is looked at. Before it is there, the way to it is through the portal.
+    /// </summary>
     private void UpdateWaypointState()
     {
-        bool isWaiting = !_saveStateController.HasSeenSecondChest() && _chestSlotItemHandles.Any(static handle => handle.SlotHandle.HasChest.CurrentValue);
+        bool isWaiting = !_saveStateController.HasSeenSecondChest()
+            && _chestSlotItemHandles.Any(static handle => handle.SlotHandle.HasChest.CurrentValue);
         if (isWaiting && _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()) _areWaypointsEnabled.Value = true;
     }
 }

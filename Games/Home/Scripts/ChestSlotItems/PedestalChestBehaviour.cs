@@ -23,7 +23,8 @@ public sealed class PedestalChestBehaviour : Component
     private Option<DateTime> _endTime;
     private bool _isOpening, _isDisappearing;
 
-    public void Setup(bool isAlreadySpawned, ITimeController timeController) => LifetimeAsync(isAlreadySpawned, timeController, DestroyToken).Forget();
+    public void Setup(bool isAlreadySpawned, ITimeController timeController) =>
+        LifetimeAsync(isAlreadySpawned, timeController, DestroyToken).Forget();
 
     public void StartWaiting(DateTime endTime) => _endTime = new(endTime);
 

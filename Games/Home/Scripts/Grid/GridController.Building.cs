@@ -143,7 +143,8 @@ public sealed partial class GridController
                     var (target, facing) = fits ? (cell, rotation) : (origin, before);
                     if (facing != rotation) engine.SetItemRotation(guid, facing);
                     engine.SnapItemToGridPosition(guid, target, config, facing);
-                    for (; before != facing; before = before.Rotate(GridRotateDirection.Right)) Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
+                    for (; before != facing; before = before.Rotate(GridRotateDirection.Right))
+                        Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
                     Store(new MoveGridItemCommand(guid, target));
                     foreach (var area in _gridItemDropScreenAreas.ToArray()) area.Drop(screenPosition, config.Id);
                     if (_hasCurrentItemMoved) engine.HideGridVisualization();
@@ -279,7 +280,8 @@ public sealed partial class GridController
         return area;
     }
 
-    public void RemoveGridItemDropScreenArea(IGridItemDropScreenArea area) => _gridItemDropScreenAreas.RemoveAll(other => ReferenceEquals(other, area));
+    public void RemoveGridItemDropScreenArea(IGridItemDropScreenArea area) =>
+        _gridItemDropScreenAreas.RemoveAll(other => ReferenceEquals(other, area));
 
     private sealed class GridItemDropScreenArea(RectInt screenArea) : IGridItemDropScreenArea
     {

@@ -137,7 +137,8 @@ public sealed partial class GridController
     public Option<TComponent> GetItemComponent<TComponent>(ShortGuid guid) where TComponent : class =>
         _loadedGridEngine.FlatMap(engine => engine.GetItemComponent<TComponent>(guid));
 
-    public Option<IWaypointableItem> GetWaypointTargetForItem(ShortGuid guid) => _loadedGridEngine.FlatMap(engine => engine.GetWaypointTargetForItem(guid));
+    public Option<IWaypointableItem> GetWaypointTargetForItem(ShortGuid guid) =>
+        _loadedGridEngine.FlatMap(engine => engine.GetWaypointTargetForItem(guid));
 
     public void SetItemMovementLocked(ShortGuid guid, bool isLocked)
     {
@@ -145,9 +146,11 @@ public sealed partial class GridController
         else _movementLockedItems.Remove(guid);
     }
 
-    private Option<IGridItemConfig> GridItemConfigOf(ShortGuid guid) => guid.ToStringOption().FlatMap(key => _cachedGridItemConfigs.GetValueOrDefault(key).ToOption());
+    private Option<IGridItemConfig> GridItemConfigOf(ShortGuid guid) =>
+        guid.ToStringOption().FlatMap(key => _cachedGridItemConfigs.GetValueOrDefault(key).ToOption());
 
-    private Option<IItemConfig> ItemConfigOf(ShortGuid guid) => guid.ToStringOption().FlatMap(key => _cachedItemConfigs.GetValueOrDefault(key).ToOption());
+    private Option<IItemConfig> ItemConfigOf(ShortGuid guid) =>
+        guid.ToStringOption().FlatMap(key => _cachedItemConfigs.GetValueOrDefault(key).ToOption());
 
     private void ForgetConfigs(ShortGuid guid)
     {
@@ -208,7 +211,8 @@ public sealed partial class GridController
 
     public void RegisterItemInteractionHandler(IItemInteractionHandler handler) => _itemInteractionHandlers.Add(handler);
 
-    public void RegisterItemPlayerColliderTriggerHandler(IItemPlayerColliderTriggerHandler handler) => _itemPlayerColliderTriggerHandlers.Add(handler);
+    public void RegisterItemPlayerColliderTriggerHandler(IItemPlayerColliderTriggerHandler handler) =>
+        _itemPlayerColliderTriggerHandlers.Add(handler);
 
     public Task ActivateCloseupCamera(ShortGuid guid, CancellationToken ct) =>
         _loadedGridEngine.Match(engine => engine.ActivateCloseUpCamera(guid, ct), static () => Task.CompletedTask);
@@ -219,9 +223,11 @@ public sealed partial class GridController
         foreach (var handler in _itemInteractionHandlers) await handler.HandleItemInteraction(guid, ct);
     }
 
-    void IGridEngineCallbacks.OnPlayerColliderTriggerEnter(ShortGuid guid) => TellOfPlayer(handler => handler.OnTriggerEnter(guid, _cancellationToken)).Forget();
+    void IGridEngineCallbacks.OnPlayerColliderTriggerEnter(ShortGuid guid) =>
+        TellOfPlayer(handler => handler.OnTriggerEnter(guid, _cancellationToken)).Forget();
 
-    void IGridEngineCallbacks.OnPlayerColliderTriggerExit(ShortGuid guid) => TellOfPlayer(handler => handler.OnTriggerExit(guid, _cancellationToken)).Forget();
+    void IGridEngineCallbacks.OnPlayerColliderTriggerExit(ShortGuid guid) =>
+        TellOfPlayer(handler => handler.OnTriggerExit(guid, _cancellationToken)).Forget();
 
     private async Task TellOfPlayer(Func<IItemPlayerColliderTriggerHandler, Task> tell)
     {

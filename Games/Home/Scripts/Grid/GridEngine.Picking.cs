@@ -27,7 +27,8 @@ public sealed partial class GridEngine
         return default;
     }
 
-    public Option<GridPosition> GetClosestGridPositionToScreenPositionOnYPlane(Vector2Int screenPosition) => FindFloor(screenPosition).Map(NearestCell);
+    public Option<GridPosition> GetClosestGridPositionToScreenPositionOnYPlane(Vector2Int screenPosition) =>
+        FindFloor(screenPosition).Map(NearestCell);
 
     public Option<Vector2> GetItemScreenPosition(ShortGuid guid)
     {
@@ -72,14 +73,16 @@ public sealed partial class GridEngine
 
     private IEnumerable<Ray> SegmentsThrough(Vector2Int screenPosition)
     {
-        foreach (var camera in Camera) return CurvedShaderHelper.GetCurvedSegmentRays(camera.ScreenToRay(screenPosition), _segmentLength, _maxSegments);
+        foreach (var camera in Camera)
+            return CurvedShaderHelper.GetCurvedSegmentRays(camera.ScreenToRay(screenPosition), _segmentLength, _maxSegments);
         return [];
     }
 
     private Option<ShortGuid> GuidOf(GridItemBehaviour item)
     {
         foreach (var (guid, holder) in _items)
-            if (holder.GetLoadedGridItemComponent<GridItemBehaviour>().Exists(loaded => loaded == item)) return new(ShortGuid.FromShortGuidString(guid));
+            if (holder.GetLoadedGridItemComponent<GridItemBehaviour>().Exists(loaded => loaded == item))
+                return new(ShortGuid.FromShortGuidString(guid));
         return default;
     }
 }

@@ -58,7 +58,8 @@ public sealed partial class GridEngine
 
     public TimeSpan GetSpendIntervalAfterIteration(int iterationCount) => _spendIntervalOverTimeCurve.At(iterationCount).Seconds();
 
-    public int GetSpendAmountAfterIteration(int iterationCount) => (int)MathF.Round(_spendAmountOverTimeCurve.At(iterationCount), MidpointRounding.ToEven);
+    public int GetSpendAmountAfterIteration(int iterationCount) =>
+        (int)MathF.Round(_spendAmountOverTimeCurve.At(iterationCount), MidpointRounding.ToEven);
 
     private void SetupSections()
     {

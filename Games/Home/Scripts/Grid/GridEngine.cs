@@ -181,7 +181,8 @@ public sealed partial class GridEngine : Component, IGridEngine
         return default;
     }
 
-    private Vector3 AnchorOf(GridPosition cell, IGridItemConfig config, GridRotation rotation) => _grid.CellToWorld(cell) + ToMiddle(config, rotation);
+    private Vector3 AnchorOf(GridPosition cell, IGridItemConfig config, GridRotation rotation) =>
+        _grid.CellToWorld(cell) + ToMiddle(config, rotation);
 
     /// <summary>From the lowest corner of a thing's cells to the middle of its floor.</summary>
     private Vector3 ToMiddle(IGridItemConfig config, GridRotation rotation)

@@ -13,7 +13,8 @@ public static class GridPositionExtensions
     /// <summary>The smallest box that holds all cells.</summary>
     public static Option<GridBox> ToBoundingGridBox(this IEnumerable<GridPosition> positions)
     {
-        var (low, high, any) = (new GridPosition(int.MaxValue, int.MaxValue, int.MaxValue), new GridPosition(int.MinValue, int.MinValue, int.MinValue), false);
+        var (low, high, any) = (
+            new GridPosition(int.MaxValue, int.MaxValue, int.MaxValue), new GridPosition(int.MinValue, int.MinValue, int.MinValue), false);
         foreach (var cell in positions)
         {
             low = new(Math.Min(low.X, cell.X), Math.Min(low.Y, cell.Y), Math.Min(low.Z, cell.Z));

@@ -7,7 +7,9 @@ using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using R3;
 
-/// <summary>Where a section is paid for: tells what is missing, and takes in the coins. Made for eight by eight cells, it fits itself to others.</summary>
+/// <summary>
+/// Where a section is paid for: tells what is missing, and takes in the coins. Made for eight by eight cells, it fits itself to others.
+/// </summary>
 public sealed class GridSectionDepositPoint : Component
 {
     private const float GRID_UNIT_SIZE = 0.125f;

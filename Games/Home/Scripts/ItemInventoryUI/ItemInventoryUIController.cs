@@ -83,7 +83,8 @@ public sealed partial class ItemInventoryUIController(
         foreach (var entry in _saveStateController.GetCurrentState().InventoryItems) _displayedItems.Add((entry.ItemId, entry.Amount));
         UpdateNewItems();
         var handle = new ItemInventoryUIHandle(
-            _gridController.CurrentlyDraggedItem, _isUIHoverEffectRequired, _displayedItems, _newItems, _transitionController.IsPlayingIntroTransition,
+            _gridController.CurrentlyDraggedItem, _isUIHoverEffectRequired, _displayedItems, _newItems,
+            _transitionController.IsPlayingIntroTransition,
             _transitionController.IsMapOpen, _itemsController, _gridItemConfigLoader, this);
         _uiController.ShowUI(handle, _cancellationToken).Forget();
         return handle.State;
@@ -120,7 +121,8 @@ public sealed partial class ItemInventoryUIController(
         _gridController.SetBuilderMode(isInBuilderMode);
         PopCamera();
         if (isInBuilderMode)
-            _draggableCameraHandle = _draggableCameraController.PushDraggableCamera(_playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero));
+            _draggableCameraHandle = _draggableCameraController.PushDraggableCamera(
+                _playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero));
     }
 
     void ItemInventoryUIHandle.ICallbacks.OnButtonVisible(bool isVisible) => _isInventoryButtonVisible = isVisible;
@@ -147,7 +149,8 @@ public sealed partial class ItemInventoryUIController(
 
     // ---- out of the drawer -----------------------------------------------------------------------------------------
 
-    void ItemInventoryUIHandle.ICallbacks.OnDragItem(bool isWithinScrollRect, IItemConfig itemConfig, IGridItemConfig gridItemConfig, Vector2Int screenPosition)
+    void ItemInventoryUIHandle.ICallbacks.OnDragItem(
+        bool isWithinScrollRect, IItemConfig itemConfig, IGridItemConfig gridItemConfig, Vector2Int screenPosition)
     {
         if (isWithinScrollRect)
         {

@@ -84,7 +84,8 @@ public sealed class MainButtonsController(
             _softCurrencyController.CurrentAmount, _premiumCurrencyController.CurrentAmount, _experienceController.ExperienceStatus,
             _transitionController.IsPlayingIntroTransition, _transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
-            IsGateAvailable = _isBackToGameButtonAvailable.CombineLatest(_gridController.IsInBuilderMode, static (hasWayOut, isBuilding) => !hasWayOut && !isBuilding),
+            IsGateAvailable = _isBackToGameButtonAvailable.CombineLatest(
+                _gridController.IsInBuilderMode, static (hasWayOut, isBuilding) => !hasWayOut && !isBuilding),
         };
         _uiController.ShowUI(handle, _cancellationToken).Forget();
         return handle.State;

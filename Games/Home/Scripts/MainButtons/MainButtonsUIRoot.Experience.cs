@@ -58,7 +58,8 @@ public sealed partial class MainButtonsUIRoot
         UpdateLevelText(level, isMaximumLevel);
     }
 
-    private Task AnimateFillAmount(float newValue, CancellationToken ct) => _experienceFill.TweenFill(newValue, FillSeconds).Ease(Ease.OutCirc).ToTask(ct);
+    private Task AnimateFillAmount(float newValue, CancellationToken ct) =>
+        _experienceFill.TweenFill(newValue, FillSeconds).Ease(Ease.OutCirc).ToTask(ct);
 
     private void OnNextLevelReached()
     {

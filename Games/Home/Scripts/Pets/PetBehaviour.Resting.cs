@@ -7,7 +7,8 @@ using Quandrel.Shared.PlayerCharacter;
 /// <content>Food, beds, and the seat beside the player.</content>
 public sealed partial class PetBehaviour : ITriggerEnter
 {
-    private const float JumpHeight = .8f, JumpToFoodSeconds = .5f, JumpToRestSeconds = 1, TurnSeconds = .7f, PunchSeconds = .3f, PunchElasticity = .2f;
+    private const float JumpHeight = .8f, JumpToFoodSeconds = .5f, JumpToRestSeconds = 1, TurnSeconds = .7f, PunchSeconds = .3f,
+        PunchElasticity = .2f;
     private const float PointsReach = 2, PointStoppingDistance = 1;
     private static readonly Vector3 LandingPunch = new(.2f, -.2f, .2f);
 

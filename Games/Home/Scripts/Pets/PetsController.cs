@@ -23,7 +23,8 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
     private Option<IPetsEngine> _cachedEngine;
 
     public PetsController(
-        ApplicationPets applicationPetsController, IPlayerCharacterController playerCharacterController, ISceneEnginesController sceneEnginesController,
+        ApplicationPets applicationPetsController, IPlayerCharacterController playerCharacterController,
+        ISceneEnginesController sceneEnginesController,
         IGridController gridController, CancellationToken cancellationToken)
     {
         _applicationPetsController = applicationPetsController;

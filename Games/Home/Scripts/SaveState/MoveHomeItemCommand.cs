@@ -14,6 +14,7 @@ public sealed class MoveHomeItemCommand(ShortGuid guid, Vector3Int gridPosition)
     {
         string? guid = _guid.ToString();
         foreach (var item in saveState.GridSaveState?.GridItems ?? [])
-            if (item is not null && guid is not null && item.Guid == guid) item.Position = new() { X = _gridPosition.X, Y = _gridPosition.Y, Z = _gridPosition.Z };
+            if (item is not null && guid is not null && item.Guid == guid)
+                item.Position = new() { X = _gridPosition.X, Y = _gridPosition.Y, Z = _gridPosition.Z };
     }
 }

@@ -8,7 +8,10 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Lets the home be heard: things that are lifted, carried from cell to cell and set down, coins that flow, floor that unfolds, the wind of the flights.</summary>
+/// <summary>
+/// Lets the home be heard: things that are lifted, carried from cell to cell and set down, coins that flow, floor that unfolds, the wind of the
+/// flights.
+/// </summary>
 public sealed class HomeSounds(
     ISoundsController soundsController, IGridController gridController, ISoftCurrencyController softCurrencyController, ITransitionController transitionController)
     : IGridController.ISectionUnlockListener, IInitializable, IDisposable

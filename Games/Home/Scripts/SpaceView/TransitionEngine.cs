@@ -26,7 +26,8 @@ public sealed class TransitionEngine : Component, ITransitionEngine
     private Option<ICameraController> _cameraController;
     private Option<IPlayerCharacterController> _playerCharacterController;
 
-    public async Task PlayIntroTransition(ICameraController cameraController, IPlayerCharacterController playerCharacterController, CancellationToken ct)
+    public async Task PlayIntroTransition(
+        ICameraController cameraController, IPlayerCharacterController playerCharacterController, CancellationToken ct)
     {
         _playerCharacterController = new(playerCharacterController);
         await Fly(cameraController, _transitionCamera, INTRO, ct);
@@ -65,12 +66,14 @@ public sealed class TransitionEngine : Component, ITransitionEngine
 
     public void TweenTransitionCameraToPlayer()
     {
-        if (Scenes.Find<PlayerCharacterVisuals>() is { } player) MoveCamera(_transitionCameraParent.Position, () => new(0, 0, player.Transform.Position.Z), DisableToken).Forget();
+        if (Scenes.Find<PlayerCharacterVisuals>() is { } player)
+            MoveCamera(_transitionCameraParent.Position, () => new(0, 0, player.Transform.Position.Z), DisableToken).Forget();
     }
 
     public void TweenTransitionCameraFromPlayer()
     {
-        if (Scenes.Find<PlayerCharacterVisuals>() is { } player) MoveCamera(new(0, 0, player.Transform.Position.Z), static () => Vector3.Zero, DisableToken).Forget();
+        if (Scenes.Find<PlayerCharacterVisuals>() is { } player)
+            MoveCamera(new(0, 0, player.Transform.Position.Z), static () => Vector3.Zero, DisableToken).Forget();
     }
 
     private async Task Fly(ICameraController cameraController, VirtualCamera camera, string clip, CancellationToken ct)

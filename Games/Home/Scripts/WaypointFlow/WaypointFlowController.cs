@@ -39,7 +39,8 @@ public sealed class WaypointFlowController(
     private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
 
     private readonly ReactiveProperty<int> _unlockedSectionReactive = new(0);
-    private Observable<bool> _firstPurchaseWaypoint = Never, _secondPurchaseWaypoint = Never, _thirdPurchaseWaypoint = Never, _showPortalWaypoint = Never;
+    private Observable<bool> _firstPurchaseWaypoint = Never, _secondPurchaseWaypoint = Never, _thirdPurchaseWaypoint = Never,
+        _showPortalWaypoint = Never;
 
     private static ReactiveProperty<bool> Never => new(false);
 
@@ -51,8 +52,10 @@ public sealed class WaypointFlowController(
     {
         UpdateUnlockedSections();
         _firstPurchaseWaypoint = IfTutorial(() => WhileQuiet(WithoutChests(AfterPurchases(0))));
-        _secondPurchaseWaypoint = IfTutorial(() => WhileQuiet(WithoutChests(AfterPurchases(1))).WhenNotLatest(_chestSlotItemsController.IsSpawningChests));
-        _thirdPurchaseWaypoint = IfTutorial(() => WhileQuiet(AfterPurchases(2).Select(isNext => isNext && _saveStateController.SoftCurrencyAmount() >= ThirdPrice)));
+        _secondPurchaseWaypoint = IfTutorial(
+            () => WhileQuiet(WithoutChests(AfterPurchases(1))).WhenNotLatest(_chestSlotItemsController.IsSpawningChests));
+        _thirdPurchaseWaypoint = IfTutorial(
+            () => WhileQuiet(AfterPurchases(2).Select(isNext => isNext && _saveStateController.SoftCurrencyAmount() >= ThirdPrice)));
         _showPortalWaypoint = IfTutorial(() => WithoutChests(AfterPurchases(SectionsBeforePortal)).WhenNotLatest(_thirdPurchaseWaypoint)
             .WhenNotLatest(_gridController.IsInBuilderMode).WhenNotLatest(_chestSlotItemsController.AreWaypointsEnabled).WhenNotLatest(IsBlocked));
 
@@ -64,7 +67,8 @@ public sealed class WaypointFlowController(
         }
 
         _gridController.RegisterSectionUnlockListener(this);
-        if (_gameFlowController.ShouldShowTutorialWaypoints && _portalItemsController.Portal.HasValue) _portalItemsController.ActivatePortalWaypoint(_showPortalWaypoint);
+        if (_gameFlowController.ShouldShowTutorialWaypoints && _portalItemsController.Portal.HasValue)
+            _portalItemsController.ActivatePortalWaypoint(_showPortalWaypoint);
         else _gridController.ItemAddedAndAppeared += CheckForPortalActivation;
     }
 
@@ -89,7 +93,8 @@ public sealed class WaypointFlowController(
 
     private Observable<bool> AfterPurchases(int count) => _unlockedSectionReactive.Select(bought => bought == count);
 
-    private Observable<bool> WithoutChests(Observable<bool> condition) => condition.WhenNotLatest(_chestItemsController.ChestCount.Select(static count => count > 0));
+    private Observable<bool> WithoutChests(Observable<bool> condition) =>
+        condition.WhenNotLatest(_chestItemsController.ChestCount.Select(static count => count > 0));
 
     /// <summary>Not while the player builds, pays, or has something before the eyes.</summary>
     private Observable<bool> WhileQuiet(Observable<bool> condition) =>

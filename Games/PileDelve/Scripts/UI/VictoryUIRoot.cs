@@ -70,7 +70,8 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
         if (dive.Boosts == 0) Miss("Catch fire");
         if (dive.Rescues > 0) Miss("Touch no spikes");
         _perfectEffect.SetActive(dive.Stars == Dive.MostStars);
-        _praiseText.Text = dive.Stars == Dive.MostStars ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0 ? "Not a scratch!" : "Just made it!";
+        _praiseText.Text = dive.Stars == Dive.MostStars ? "Perfect dive!" : dive.Boosts > 0 ? "What a fire!" : dive.Rescues == 0
+            ? "Not a scratch!" : "Just made it!";
 
         void Miss(string wish)
         {

@@ -87,7 +87,11 @@ public sealed class FighterTests : Content
         yield return new SceneObject("Air") { new Mood() };
         var floor = new SceneObject("Floor", new Vector3(0, -.5f, 100), layer: Layers.Ground) { new BoxCollider { Size = new(20, 1, 220) } };
         for (int i = 0; i < 40; i++)
-            floor.Add(new SceneObject("Slab", position: new(0, .5f, -100 + i * TitanDashStatic.DEFAULT_Z_DISTANCE)) { TitanMeshes.Road.Drawn(new Rgba(255, 240, (byte)(i % 2 == 0 ? 210 : 232)), Rgba.White) });
+            floor.Add(
+                new SceneObject("Slab", position: new(0, .5f, -100 + i * TitanDashStatic.DEFAULT_Z_DISTANCE))
+                {
+                    TitanMeshes.Road.Drawn(new Rgba(255, 240, (byte)(i % 2 == 0 ? 210 : 232)), Rgba.White),
+                });
         yield return floor;
     }
 }

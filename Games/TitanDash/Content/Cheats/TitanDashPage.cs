@@ -12,12 +12,14 @@ public sealed class TitanDashPage : Content
 
     private static SceneObject Build()
     {
-        SceneObject level = CheatsParts.Field("From 0"), coins = CheatsParts.Field("0"), kick = CheatsParts.Field("From 0"), distance = CheatsParts.Field("From 0");
+        SceneObject level = CheatsParts.Field("From 0"), coins = CheatsParts.Field("0"), kick = CheatsParts.Field("From 0"),
+            distance = CheatsParts.Field("From 0");
         SceneObject apply = CheatsParts.Key("Apply"), reset = CheatsParts.Key("Begin anew", Theme.Stop);
         return CheatsParts.Page("Titan Dash", new TitanDashCheatsPageUI
         {
             _levelText = level.Require<TextField>(), _coinsText = coins.Require<TextField>(), _kickLevelText = kick.Require<TextField>(),
-            _wallDistanceLevelText = distance.Require<TextField>(), _applyValuesButton = apply.Require<Button>(), _resetProgressButton = reset.Require<Button>(),
+            _wallDistanceLevelText = distance.Require<TextField>(), _applyValuesButton = apply.Require<Button>(),
+            _resetProgressButton = reset.Require<Button>(),
         }, Row("Level", level), Row("Coins", coins), Row("Kick", kick), Row("Distance", distance), CheatsParts.Row(apply, reset));
 
         static SceneObject Row(string name, SceneObject field) => CheatsParts.Row(CheatsParts.Text(name), field);

@@ -13,7 +13,8 @@ public sealed class TitanDashAnalyticsController(IAnalyticsController analyticsC
 
     public void StartLevel(int level, int attempt) => Send("tq_start_level", Level(level), Metrics.Attempt(attempt));
 
-    public void StartFight(int level, int attempt, float ratio) => Send("tq_start_fight", Level(level), Metrics.Attempt(attempt), Metrics.Ratio(ratio));
+    public void StartFight(int level, int attempt, float ratio) =>
+        Send("tq_start_fight", Level(level), Metrics.Attempt(attempt), Metrics.Ratio(ratio));
 
     public void FightWon(int level, int attempt, int size, float ratio) =>
         Send("tq_fight_won", Level(level), Metrics.Ratio(ratio), Metrics.Attempt(attempt), Metrics.Count(size));

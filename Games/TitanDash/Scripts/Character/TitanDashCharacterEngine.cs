@@ -124,7 +124,8 @@ public sealed partial class TitanDashCharacterEngine : Component, ITitanDashChar
     void IFootstepCallbacks.OnFootStepDown()
     {
         foreach (var sounds in _soundsConfig)
-            if (sounds.FootstepSounds.Count > 0) PlaySoundEvent?.Invoke(sounds.FootstepSounds[Dice.Next(sounds.FootstepSounds.Count)], FootstepVolume);
+            if (sounds.FootstepSounds.Count > 0)
+                PlaySoundEvent?.Invoke(sounds.FootstepSounds[Dice.Next(sounds.FootstepSounds.Count)], FootstepVolume);
     }
 
     protected override void OnUpdate()

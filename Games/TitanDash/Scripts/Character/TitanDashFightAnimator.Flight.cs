@@ -63,6 +63,7 @@ public sealed partial class TitanDashFightAnimator
     {
         if (!_flying) return;
         var body = _mainRigidBody.Transform;
-        if (MathF.Abs(body.Position.X) > _rbMaxXMovement) body.Position = body.Position with { X = Math.Clamp(body.Position.X, -_rbMaxXMovement, _rbMaxXMovement) };
+        if (MathF.Abs(body.Position.X) > _rbMaxXMovement)
+            body.Position = body.Position with { X = Math.Clamp(body.Position.X, -_rbMaxXMovement, _rbMaxXMovement) };
     }
 }

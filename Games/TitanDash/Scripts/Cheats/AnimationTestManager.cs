@@ -41,7 +41,9 @@ public sealed class AnimationTestManager : Component
             sign.Transform.Position += new Vector3(0, 0, 2 * i);
             var label = sign.GetAllInChildren<Label>()[0];
             float share = i / (float)Signs;
-            (label.Text, label.Colour) = ("X" + (1 + .1 * i).ToString("0.0", System.Globalization.CultureInfo.InvariantCulture), Rgba.FromFloats(share + .5f, 1.5f - share, .5f));
+            (label.Text, label.Colour) = (
+                "X" + (1 + .1 * i).ToString("0.0", System.Globalization.CultureInfo.InvariantCulture),
+                Rgba.FromFloats(share + .5f, 1.5f - share, .5f));
         }
     }
 

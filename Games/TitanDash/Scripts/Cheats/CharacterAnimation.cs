@@ -83,7 +83,8 @@ public sealed class CharacterAnimation : Component, IFighterEvents
     protected override void OnUpdate()
     {
         var place = _rb.Transform.Position;
-        if (_flying && MathF.Abs(place.X) > _rbMaxXmovement) _rb.Transform.Position = place with { X = Math.Clamp(place.X, -_rbMaxXmovement, _rbMaxXmovement) };
+        if (_flying && MathF.Abs(place.X) > _rbMaxXmovement)
+            _rb.Transform.Position = place with { X = Math.Clamp(place.X, -_rbMaxXmovement, _rbMaxXmovement) };
     }
 
     private void Hit(string reaction) => _opponent._animator.Trigger(reaction);

@@ -37,7 +37,8 @@ public sealed class TitanDashCheatsPageUI : CheatsPageUI
     /// <summary>What is no number counts as 0.</summary>
     private static int Read(TextField field) => int.TryParse(field.Text, out int value) ? value : 0;
 
-    private sealed class ApplyValuesCommand(GameId gameId, int coins, int kickLevel, int wallDistanceLevel, int level) : TitanDashSaveStateCommand(gameId)
+    private sealed class ApplyValuesCommand(GameId gameId, int coins, int kickLevel, int wallDistanceLevel, int level)
+        : TitanDashSaveStateCommand(gameId)
     {
         protected override void Execute(TitanDashSaveState saveState) =>
             (saveState.Coins, saveState.KickLevel, saveState.WallDistanceLevel, saveState.Level) = (coins, kickLevel, wallDistanceLevel, level);

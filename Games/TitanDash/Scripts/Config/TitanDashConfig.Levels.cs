@@ -8,7 +8,8 @@ public sealed partial class TitanDashConfig
     public ITitanDashLevelConfig GetLevelConfig(int level)
     {
         if (level < _levelConfigs.Length) return _levelConfigs[level]!;
-        return _generatedLevelConfigs.Length == 1 ? _generatedLevelConfigs[0] : _generatedLevelConfigs[new Random(level).Next(_generatedLevelConfigs.Length)];
+        return _generatedLevelConfigs.Length == 1 ? _generatedLevelConfigs[0]
+            : _generatedLevelConfigs[new Random(level).Next(_generatedLevelConfigs.Length)];
     }
 
     public IReadOnlyList<Template<LevelChunkVisual>> GetGeneratedChunkVisuals(int level, ITitanDashLevelConfig levelConfig)
@@ -33,7 +34,8 @@ public sealed partial class TitanDashConfig
     }
 
     /// <summary>Draws once in any case, so that a gap in one pool does not change what is drawn from the others.</summary>
-    private static Template<LevelChunkVisual> GetChunkFromPoolByColor(List<Template<LevelChunkVisual>> pool, TitanDashStatic.Color color, Random random)
+    private static Template<LevelChunkVisual> GetChunkFromPoolByColor(
+        List<Template<LevelChunkVisual>> pool, TitanDashStatic.Color color, Random random)
     {
         var fitting = pool.FindAll(chunk => color == TitanDashStatic.Color.NoColor
             || chunk.Inert.StartColor == color || chunk.Inert.StartColor == TitanDashStatic.Color.NoColor);

@@ -25,7 +25,8 @@ public sealed class CollectableVisual : Component, ITriggerEnter
         if (_collectableType != CollectableType.Character) return;
         if (_color == Color.NoColor)
         {
-            Log.Info($"{Object.Name} Collectable was set as character but still had no-color assigned to it as if it were non-character!\n>>Assigning random color");
+            Log.Info(
+                $"{Object.Name} Collectable was set as character but still had no-color assigned to it as if it were non-character!\n>>Assigning random color");
             _color = PickColor();
         }
 

@@ -18,7 +18,8 @@ public interface ITitanDashLevelEngine
     void LoadSoundsConfig(Option<ISoundsConfig> soundsConfig);
 
     /// <summary>Takes the last level away and builds the next one.</summary>
-    /// <param name="scoreWallCollision">Told of every score wall that the titan bursts: the camera beside it, the titan, whether it was the hard one.</param>
+    /// <param name="scoreWallCollision">Told of every score wall that the titan bursts: the camera beside it, the titan, whether it was the hard
+    /// one.</param>
     Task LoadLevel(
         Template<TitanDashLevelVisuals> levelTemplate, IReadOnlyList<Template<LevelChunkVisual>> chunks, TitanDashFightAnimator playerFightAnimator,
         Func<VirtualCamera, Transform, bool, CancellationToken, Task> scoreWallCollision, double scoreMultiplierStep, int bossSize,

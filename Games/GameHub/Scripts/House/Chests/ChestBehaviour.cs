@@ -43,7 +43,8 @@ public sealed class ChestBehaviour : Component
             if (!_endTime.HasValue && !_isOpening) await Wait.Until(() => _endTime.HasValue || _isOpening || _isDisappearing, ct);
             AnimateWaiting();
             foreach (var end in _endTime)
-                if (!_isOpening && end > timeController.UtcNow) await Wait.Until(() => _isOpening || _isDisappearing || timeController.UtcNow >= end, ct);
+                if (!_isOpening && end > timeController.UtcNow)
+                    await Wait.Until(() => _isOpening || _isDisappearing || timeController.UtcNow >= end, ct);
             AnimateReadyToOpen();
             if (!_isOpening) await Wait.Until(() => _isOpening || _isDisappearing, ct);
             await AnimateOpen(ct);

@@ -36,7 +36,8 @@ public sealed partial class ChestSlotOverlayBehaviour : Component
     public RectTransform OpenButtonHighlightRect => _openButtonHighlightRect;
 
     public void Setup(
-        IChestUnlockSlotHandle handle, ITimeController timeController, ReadOnlyReactiveProperty<bool> hasAnyRunningTimer, ReadOnlyReactiveProperty<bool> isAdAvailable)
+        IChestUnlockSlotHandle handle, ITimeController timeController, ReadOnlyReactiveProperty<bool> hasAnyRunningTimer,
+        ReadOnlyReactiveProperty<bool> isAdAvailable)
     {
         _isAdAvailable = isAdAvailable;
         _bubbleRectTransform.LocalScale = Vector3.Zero;

@@ -52,11 +52,13 @@ public sealed class GameHubChestsController(
     private readonly Dictionary<IChestUnlockSlotHandle, IChestSlot> _chestSlotMap = [];
     private readonly List<IGameHubChestsOpenCallbackHandler> _chestOpenHandlers = [];
     private readonly ReactiveProperty<Option<IChestUnlockSlotHandle>> _selectedSlot = new();
-    private readonly ReactiveProperty<bool> _isOpenButtonHighlightRequired = new(false), _isPreparingForFirstChestTutorial = new(false), _canShowAds = new(false);
+    private readonly ReactiveProperty<bool> _isOpenButtonHighlightRequired = new(false), _isPreparingForFirstChestTutorial = new(false),
+        _canShowAds = new(false);
 
     public bool HasAnySpawnedChests => SlotsWithChests.Any();
 
-    private IEnumerable<IChestUnlockSlotHandle> SlotsWithChests => _chestUnlockSlotsController.GetChestUnlockSlots().Where(static slot => slot.HasChest.CurrentValue);
+    private IEnumerable<IChestUnlockSlotHandle> SlotsWithChests =>
+        _chestUnlockSlotsController.GetChestUnlockSlots().Where(static slot => slot.HasChest.CurrentValue);
 
     public void SetupAfterSceneLoad(IGameHubEngine gameHubEngine)
     {
@@ -103,7 +105,8 @@ public sealed class GameHubChestsController(
 
     public async Task TryShowFirstChestTutorial(CancellationToken ct)
     {
-        bool hasSeenFirst = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenChestSlotTutorial);
+        bool hasSeenFirst =
+            _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenChestSlotTutorial);
         if (hasSeenFirst && _saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenSecondChestTutorial)) return;
         foreach (var handle in SlotsWithChests.FirstAsOption().Filter(static slot => !slot.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)))
         {

@@ -31,7 +31,8 @@ public sealed partial class VisitorController
         foreach (var (below, text) in callouts)
         {
             if (fate >= below) continue;
-            _visitorCalloutMessages.OnNext(string.Format(text, $"<color=#FFBB00>{visitor.DisplayName}</color>", $"<color=#88FF88>{game}</color>", levels));
+            _visitorCalloutMessages.OnNext(
+                string.Format(text, $"<color=#FFBB00>{visitor.DisplayName}</color>", $"<color=#88FF88>{game}</color>", levels));
             return;
         }
     }

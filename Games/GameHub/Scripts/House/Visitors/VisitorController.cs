@@ -85,7 +85,8 @@ public sealed partial class VisitorController(
     }
 
     /// <summary>Whatever happens to a visitor, he no longer counts afterwards.</summary>
-    private async Task RunVisitorLifetime(HouseState houseState, IVisitorEngine engine, VisitorState visitor, VisitorSettings settings, CancellationToken ct)
+    private async Task RunVisitorLifetime(
+        HouseState houseState, IVisitorEngine engine, VisitorState visitor, VisitorSettings settings, CancellationToken ct)
     {
         houseState.AddVisitor(visitor);
         try
@@ -101,7 +102,8 @@ public sealed partial class VisitorController(
         await engine.MoveVisitorToExitAndDeSpawn(visitor, ct);
     }
 
-    private async Task WaitForSeatAndPlay(HouseState houseState, IVisitorEngine engine, VisitorState visitor, VisitorSettings settings, CancellationToken ct)
+    private async Task WaitForSeatAndPlay(
+        HouseState houseState, IVisitorEngine engine, VisitorState visitor, VisitorSettings settings, CancellationToken ct)
     {
         while (true)
         {

@@ -32,7 +32,8 @@ public sealed class VisitorCurrencyBankStack : Component
 
     public void Setup(int initialAmount)
     {
-        for (int i = Math.Min(initialAmount, MaxStackCount); i > 0; i--) _currencyStack.Push(_currencyTemplate.Create(NextPosition, Quaternion.Identity, Object));
+        for (int i = Math.Min(initialAmount, MaxStackCount); i > 0; i--)
+            _currencyStack.Push(_currencyTemplate.Create(NextPosition, Quaternion.Identity, Object));
     }
 
     public void AddCurrency(Vector3 startPosition, int amount)

@@ -78,7 +78,8 @@ public sealed class VisitorEngine : Component, IVisitorEngine
         if (FindFigure(visitor) is { } figure) _currencyStack.AddCurrency(figure.Transform.Position, amount);
     }
 
-    public void CollectCurrencyFromVisitorBank(Transform player, IHapticsController hapticsController) => _currencyStack.CollectCurrency(player, hapticsController);
+    public void CollectCurrencyFromVisitorBank(Transform player, IHapticsController hapticsController) =>
+        _currencyStack.CollectCurrency(player, hapticsController);
 
     private Task MoveToQueuePlace(IVisitorState visitor, VisitorBehaviour figure, CancellationToken ct)
     {
@@ -86,5 +87,6 @@ public sealed class VisitorEngine : Component, IVisitorEngine
         return place < 0 ? Task.CompletedTask : figure.MoveTo(_desk.GetQueuePosition(place), ct);
     }
 
-    private VisitorBehaviour? FindFigure(IVisitorState visitor) => _spawnedVisitors.TryGetValue(visitor, out var figure) && figure != null ? figure : null;
+    private VisitorBehaviour? FindFigure(IVisitorState visitor) =>
+        _spawnedVisitors.TryGetValue(visitor, out var figure) && figure != null ? figure : null;
 }

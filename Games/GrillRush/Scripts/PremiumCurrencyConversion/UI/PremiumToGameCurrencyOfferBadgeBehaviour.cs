@@ -38,7 +38,8 @@ public sealed class PremiumToGameCurrencyOfferBadgeBehaviour : Component
     {
         while (true)
         {
-            _timerLabel.Text = _endTime.Match(end => end > timeController.UtcNow ? (end - timeController.UtcNow).ToShortenedTimerString() : "Last Chance!", static () => "");
+            _timerLabel.Text = _endTime.Match(
+                end => end > timeController.UtcNow ? (end - timeController.UtcNow).ToShortenedTimerString() : "Last Chance!", static () => "");
             await Wait.Seconds(TimeBetweenLooks, ct);
         }
     }

@@ -6,7 +6,8 @@ using Quandrel.Utils;
 /// <summary>What the changes of single things in the home share.</summary>
 internal static class SavedGridItems
 {
-    public static GridItemSaveState.SerializedVector3Int ToSerialized(this GridPosition position) => new() { X = position.X, Y = position.Y, Z = position.Z };
+    public static GridItemSaveState.SerializedVector3Int ToSerialized(this GridPosition position) =>
+        new() { X = position.X, Y = position.Y, Z = position.Z };
 
     /// <summary>The entries of one thing: more than one in a damaged save.</summary>
     public static IEnumerable<GridItemSaveState> Find(this GridSaveState grid, ShortGuid guid)

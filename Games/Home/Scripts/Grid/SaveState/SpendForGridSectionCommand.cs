@@ -6,7 +6,8 @@ using Quandrel.Home.SaveState;
 using Quandrel.Home.SaveState.Commands;
 
 /// <summary>Coins went into a section.</summary>
-public sealed class SpendForGridSectionCommand(IGridSectionConfig gridSectionConfig, int amount) : HomeGridSaveStateCommand, ISaveStateCommandWithFollowUpCommands
+public sealed class SpendForGridSectionCommand(IGridSectionConfig gridSectionConfig, int amount) : HomeGridSaveStateCommand,
+ISaveStateCommandWithFollowUpCommands
 {
     private readonly IGridSectionConfig _gridSectionConfig = gridSectionConfig;
     private readonly int _amount = amount;

@@ -51,7 +51,9 @@ public sealed class GridItemInfoBubbleBehaviour : Component
         Object.SetActive(false);
     }
 
-    /// <summary>Over a thing at the upper edge there is no room. At the sides it moves into the view, as far as its tail still reaches the thing.</summary>
+    /// <summary>
+    /// Over a thing at the upper edge there is no room. At the sides it moves into the view, as far as its tail still reaches the thing.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         var (view, thing) = (GameView.Size / GameView.ScaleFactor, new Vector2(Transform.Position.X, Transform.Position.Y) / GameView.ScaleFactor);

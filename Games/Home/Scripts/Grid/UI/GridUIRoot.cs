@@ -32,7 +32,9 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
         _infoBubble.Setup(UIHandle.Callbacks);
         Follow(UIHandle.TooltipItem, OnTooltipItem);
         Follow(UIHandle.HasPickedUpAnItem, hasPickedUpAnItem => _dragHandler.Enabled = hasPickedUpAnItem);
-        Follow(UIHandle.VisibleScrollRectPortion, portion => (_scrollRectContent.AnchorMin, _scrollRectContent.AnchorMax) = (Vector2.Zero, Vector2.One / portion));
+        Follow(
+            UIHandle.VisibleScrollRectPortion,
+            portion => (_scrollRectContent.AnchorMin, _scrollRectContent.AnchorMax) = (Vector2.Zero, Vector2.One / portion));
         Follow(UIHandle.ForcedScrollPosition, position => _scrollRect.NormalizedPosition = position);
         Follow(UIHandle.IsInBuilderMode, isBuilding =>
         {
@@ -64,7 +66,8 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
         else _gridItemFeedbackIndicatorTransform.TweenScale(0, IndicatorHideSeconds);
     }
 
-    private void PlaceIndicator(Vector2Int position) => _gridItemFeedbackIndicatorTransform.AnchoredPosition = (Vector2)position / GameView.ScaleFactor;
+    private void PlaceIndicator(Vector2Int position) =>
+        _gridItemFeedbackIndicatorTransform.AnchoredPosition = (Vector2)position / GameView.ScaleFactor;
 
     private void Follow<T>(Observable<T> values, Action<T> show) => values.Subscribe(show).RegisterTo(DestroyToken);
 }

@@ -33,7 +33,7 @@ public sealed class ChestConfigContent : Content
 
         Add("First Tutorial Chest Config", static () =>
             [Hats(1, "Frog", "Propeller", "Pirate", "Bunny", "Chef"), AllHats(LastResort), Coins(LastResort, 250)]);
-        Add("Second Tutorial Chest Config", static () => [Items(1, "Arcade", "Aquarium", "Fountain", "Toy Dispenser", "Campfire")]);
+        Add("Second Tutorial Chest Config", static () => [Items(1, "Toy Dispenser", "Rocking Horse", "Trampoline", "Guitar", "Goal")]);
         Add(Generic, static () =>
         [
             Coins(15, 100, 150, 200),

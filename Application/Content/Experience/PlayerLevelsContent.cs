@@ -27,8 +27,9 @@ public sealed class PlayerLevelsContent : Content
 
     public static PlayerLevelUpConfig Find(int level) => Table()[level - 1];
 
-    /// <summary>Hats and pets that only a level brings. Chests leave them out, or a player might own them already on reaching it.</summary>
-    public static IEnumerable<string> Prizes => Table().SelectMany(static level => level.RewardsAccessories.Concat(level.RewardsPet));
+    /// <summary>What only a level brings. Chests leave it out, or a player might own it already on reaching the level.</summary>
+    public static IEnumerable<string> Prizes =>
+        Table().SelectMany(static level => level.RewardsAccessories.Concat(level.RewardsPet).Concat(level.RewardsItems.Select(static item => item.Id)));
 
     private static PlayerLevelConfigs Levels()
     {
@@ -43,40 +44,40 @@ public sealed class PlayerLevelsContent : Content
         Level(3, "Busy Bee", item: "Arcade"),
         Level(4, "Lucky Streak", hat: "Cap"),
         Level(5, "Best Friend", pet: "Dog", gems: 10, chests: 1),
-        Level(6, "Island Hopper", item: "Campfire"),
+        Level(6, "Island Hopper", item: "Palm"),
         Level(7, "Chest Cracker", chests: 1),
         Level(8, "Life of the Party", item: "Piano"),
         Level(9, "Thunder Maker", hat: "Viking"),
         Level(10, "Local Hero", item: "Fountain", gems: 15, chests: 1),
-        Level(11, "Sweet Tooth", item: "Toy Dispenser"),
+        Level(11, "Sweet Tooth", item: "Cake"),
         Level(12, "Stargazer", hat: "Wizard", item: "Telescope"),
         Level(13, "Lucky Thirteen", gems: 15, chests: 2),
         Level(14, "Reef Keeper", item: "Aquarium"),
         Level(15, "Dragon Friend", pet: "Dragon", gems: 20, chests: 2),
-        Level(16, "Captain Bubbles", item: "Bathtub"),
-        Level(17, "Crowd Pleaser", item: "Goal"),
+        Level(16, "Lord of the Waves", item: "Surfboard"),
+        Level(17, "Storm Drummer", item: "Drum"),
         Level(18, "Treasure Nose", gems: 20, chests: 2),
-        Level(19, "Master of Play", item: "Ball Pit"),
+        Level(19, "Master of the Remote", item: "Television"),
         Level(20, "Living Legend", pet: "Unicorn", gems: 25, chests: 2),
-        Level(21, "High Flyer", item: "Trampoline"),
+        Level(21, "High Flyer", item: "Birdhouse"),
         Level(22, "Golden Ear", item: "Gramophone"),
         Level(23, "World Traveller", item: "Globe"),
-        Level(24, "Storm Drummer", item: "Drum"),
+        Level(24, "Master Builder", item: "Sand Castle"),
         Level(25, "Night Owl", pet: "Owl", gems: 30, chests: 2),
-        Level(26, "Chief Conductor", item: "Toy Train"),
-        Level(27, "Rose Whisperer", item: "Flower Arch"),
-        Level(28, "Lord of the Waves", item: "Surfboard"),
-        Level(29, "Keeper of Time", item: "Clock"),
-        Level(30, "Everybody's Neighbour", item: "Barbecue", gems: 40, chests: 3),
-        Level(31, "Wild Rider", item: "Rocking Horse"),
-        Level(32, "Honey Dealer", item: "Beehive"),
-        Level(33, "Master Builder", item: "Sand Castle"),
-        Level(34, "Garden Diplomat", item: "Gnome"),
-        Level(35, "Island Dreamer", item: "Palm", gems: 50, chests: 3),
-        Level(36, "Orchard Baron", item: "Apple Tree"),
-        Level(37, "Warm Heart", item: "Fireplace"),
-        Level(38, "Summer in Person", item: "Pool"),
-        Level(39, "Heir to the Throne", gems: 50, chests: 4),
+        Level(26, "Rose Whisperer", item: "Flower Arch"),
+        Level(27, "Spring in Person", item: "Blossom Tree"),
+        Level(28, "Keeper of Time", item: "Clock"),
+        Level(29, "Perfect Host", item: "Coffee Table"),
+        Level(30, "Great Thinker", item: "Desk", gems: 40, chests: 2),
+        Level(31, "Wild Rider", chests: 2),
+        Level(32, "Honey Dealer", chests: 2),
+        Level(33, "Chief Conductor", chests: 2),
+        Level(34, "Garden Diplomat", chests: 2),
+        Level(35, "Everybody's Neighbour", gems: 50, chests: 2),
+        Level(36, "Orchard Baron", chests: 2),
+        Level(37, "Warm Heart", chests: 2),
+        Level(38, "Summer in Person", chests: 2),
+        Level(39, "Heir to the Throne", gems: 50, chests: 3),
         Level(40, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
     ];
 
@@ -101,7 +102,7 @@ public sealed class PlayerLevelsContent : Content
         _rewardPools =
         [
             Coins(35, 100, 150, 200),
-            Items(30, "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Television", "Bench", "Tree", "Flower Box", "Dice"),
+            Items(30, "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Guitar", "Bench", "Tree", "Flower Box", "Dice"),
             Hats(15, "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie"),
             Pets(10, "Panda", "Penguin", "Fox"),
             Gems(10, 10),

@@ -20,7 +20,7 @@ public static class GroundMeshes
             .Paint(static (_, n) => n.Y > .8f ? Palette.SandLight : Palette.SandDark));
 
     /// <summary>
-    /// Turf in a white frame, with pegs and a cord on the three sides where nobody comes in. Made for the right side of the hallway.
+    /// Turf in a white frame, with pegs, and a cord on the two sides where nobody comes in. Made for the right side of the hallway.
     /// </summary>
     public static readonly MeshRecipe Plot = new("Hub Plot", 3500, static () =>
     {
@@ -35,7 +35,7 @@ public static class GroundMeshes
             plot.Add(
                 Kit.Cylinder(.07f, .72f, .03f, 10).At(pegs[i]).Paint(Palette.White),
                 Kit.Ball(.1f, 2).At(pegs[i] + new Vector3(0, .76f, 0)).Paint(Palette.Red));
-            if (i == 3) continue;       // open towards the hallway
+            if (i is 0 or 3) continue;      // open in front, and towards the hallway
             Vector3 from = pegs[i] + new Vector3(0, .64f, 0), to = pegs[i + 1] + new Vector3(0, .64f, 0), sag = new(0, -.16f, 0);
             plot.Add(Kit.Tube(Kit.Curve(4, from, (from + to) / 2 + sag, to), .018f, 5).Paint(Palette.White));
             for (int flag = 0; flag < flags.Length; flag++)

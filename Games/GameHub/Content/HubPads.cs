@@ -59,13 +59,13 @@ public static class HubPads
         };
     }
 
-    /// <summary>Turf that one only gets to from the hallway.</summary>
+    /// <summary>Turf that one gets to from the hallway and from the terrace.</summary>
     public static SceneObject Plot(int side)
     {
         const float edge = RoomSize / 2 - .1f;
         var turf = new SceneObject("Turf") { GroundMeshes.Plot.Drawn() };
         turf.Transform.LocalScale = new(side, 1, 1);
-        return new("Plot") { turf, Solid(0, edge, RoomSize, .1f), Solid(0, -edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize) };
+        return new("Plot") { turf, Solid(0, edge, RoomSize, .1f), Solid(side * edge, 0, .1f, RoomSize) };
     }
 
     public static SceneObject Exit(Vector3 place)

@@ -26,7 +26,10 @@ public sealed class PlayerLevelContentTests
         walk.From<ChestConfig>();
         Assert.DoesNotContain(walk.Reached, static reached => reached is ItemConfig { _id: ShopContent.PremiumItem });      // there is only one
         walk.From<ShopConfig>();
-        var drawn = walk.Reached.Select(static reached => reached is HatConfig hat ? hat._id : reached is PetConfig pet ? pet._id : "");
+        var drawn = walk.Reached.Select(static reached => reached switch
+        {
+            HatConfig hat => hat._id, PetConfig pet => pet._id, ItemConfig item => item._id, _ => "",
+        });
         Assert.Empty(drawn.Intersect(PlayerLevelsContent.Prizes));
 
         var table = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY).Result;

@@ -31,7 +31,7 @@ internal static class DepositPointParts
     private static SceneObject Build()
     {
         var fill = SectionParts.Airy(Sheet, Palette.YellowLight);
-        fill.Opacity = 0;
+        (fill.Pass, fill.Opacity) = (DrawPass.Soft, 0);
         var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
         var number = new GroundText();
         var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: 1.9f) { Treasure.FlatCoin.Drawn() };
@@ -39,7 +39,8 @@ internal static class DepositPointParts
         {
             new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin },
         };
-        var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, text };
+        var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number } };
+        var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, lead };
 
         // A cross, so that nobody pays who only rests at a corner.
         BoxCollider wide = Arm(new(Side + Reach, High, Side * Width)), deep = Arm(new(Side * Width, High, Side + Reach));

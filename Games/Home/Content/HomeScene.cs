@@ -23,9 +23,6 @@ internal static class HomeScene
 
     private const float Bend = -12;
 
-    /// <summary>So that a waypoint leaves the price to be read.</summary>
-    private const float Aside = 2.4f;
-
     public static IEnumerable<SceneObject> Build()
     {
         var player = PlayerCharacterParts.Character(Heading, Tilt, Distance, LookAbove);
@@ -64,7 +61,7 @@ internal static class HomeScene
         yield return player;
     }
 
-    /// <summary>At the near edges of the first three sections for sale.</summary>
+    /// <summary>Over the first three sections for sale, beyond the prices that lean towards the player.</summary>
     private static SceneObject Waypoints()
     {
         SceneObject first = At("garden"), second = At("yard"), third = At("house");
@@ -81,7 +78,7 @@ internal static class HomeScene
         static SceneObject At(string section)
         {
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
-            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle with { X = Aside, Z = plot.Middle.Z - plot.Size.Y / 2 });
+            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle);
         }
     }
 

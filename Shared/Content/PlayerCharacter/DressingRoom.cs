@@ -45,6 +45,14 @@ public static class DressingRoom
     private static readonly MeshRecipe Platform = new("Dressing Platform", 1300, () => new Shape(
         Kit.Cylinder(.78f, .1f, .04f, 40).Paint(Palette.Violet), Kit.Cylinder(.68f, .08f, .03f, 40).At(0, .08f, 0).Paint(Palette.White)).Gloss(.3f));
 
+    /// <summary>Tiles for what is found one by one, the first for nothing; and below them how much is still to be found.</summary>
+    public static SceneObject Collection(string name, int columns, float size, string label, string things, out SceneObject tiles)
+    {
+        var wardrobe = Wardrobe("Tiles", columns, size, out tiles);
+        ((RectTransform)wardrobe.Transform).SetMargins(0, 60 + StillToFind.Height + 30, 0, 12);
+        return new SceneObject(name, RectTransform.Fill()) { wardrobe, StillToFind.Build(tiles, label, things) };
+    }
+
     /// <summary>Tiles in columns that scroll.</summary>
     public static SceneObject Wardrobe(string name, int columns, float size, out SceneObject tiles)
     {

@@ -1,6 +1,7 @@
 namespace Quandrel.Shared.Content;
 
 using Quandrel.Application.Content;
+using Quandrel.Application.Hats;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter.Customization;
@@ -17,7 +18,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
     {
         var dressed = new SceneObject("Dressed", layer: Layers.UI);
         SceneObject hatsKey = Tab("Hats", 0), skinsKey = Tab("Skins", 1);
-        var hatsTab = DressingRoom.Wardrobe("Hats Tab", HatColumns, WardrobeTile.HatSize, out var hats);
+        var hatsTab = DressingRoom.Collection("Hats Tab", HatColumns, WardrobeTile.HatSize, HatsController.HAT_CONFIG_KEY, "hats", out var hats);
         var skinsTab = DressingRoom.Wardrobe("Skins Tab", SkinColumns, WardrobeTile.SkinSize, out var skins);
         var namePlace = RectTransform.At(new(0.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, TabHeight + 26, 900, 84);
         var name = Widgets.Text(namePlace, "No hat selected", Theme.Floating(58, Theme.Way), "Hat Name");

@@ -48,10 +48,15 @@ internal static class WardrobeTile
 
     public static SceneObject Skin()
     {
-        var (key, ground, _) = Parts("Skin", SkinSize);
+        var (key, ground, mark) = Parts("Skin", SkinSize);
         key.SetLayer(Layers.UI);
         ground.Add(ModelStand.Create(RectTransform.At(Anchor.Centre, 0, -SkinSize * 0.06f, SkinSize, SkinSize), out var models, heading: 195));
-        key.Add(new CharacterSkinButton { skinContainer = models, button = key.Require<Button>() });
+        key.Add(mark);
+        key.Add(new CharacterSkinButton
+        {
+            skinContainer = models, button = key.Require<Button>(),
+            _selectedGraphic = mark, _background = ground.Require<Graphic>(), _defaultColor = Plain, _selectedColor = Chosen,
+        });
         return key;
     }
 

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.GameHub;
 
 using System.Numerics;
 using Quandrel.GameHub.Content;
+using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -116,6 +117,27 @@ public sealed class HouseTests
             Assert.Equal(usual, Price());
         });
         Assert.Equal(30, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>Seen from above and before them, what hangs too high over one room seems to belong to the next.</summary>
+    [Fact]
+    public void Each_room_has_its_sign_within_its_own_walls()
+    {
+        const int rooms = 8;
+        using var visit = new Visit(Save(string.Join(',', Enumerable.Range(0, rooms).Select(static i => $$"""{"Index":{{i}},"IsUnlocked":true}"""))));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(0, 1));
+            await player.Rest(1);
+        });
+        var under = Scenes.FindAll<GameRoomTooltipBehaviour>().ConvertAll(static tooltip =>
+        {
+            var ray = Stage.Current.ScreenRay(((RectTransform)tooltip._minimizedGroup.Transform).ScreenRect.Centre);
+            var floor = ray.At(ray.ToHeight(0)!.Value);
+            return ((int)(floor.Z / DollHouse.RoomSize), floor.X > 0);
+        });
+        Assert.Equal((rooms, rooms), (under.Count, under.Distinct().Count(static room => room.Item1 < DollHouse.Rows)));
     }
 
     [Fact]

@@ -4,8 +4,10 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.SoftCurrency;
+using Quandrel.Home;
 using Quandrel.Home.ExperienceFaucets;
 using Quandrel.Home.Grid;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using Xunit;
@@ -97,6 +99,22 @@ public sealed class BuyingTests
         int paid = visit.Record.SpentSoftCurrencyPerSection["garden"];
         Assert.InRange(paid, 1, 24);
         Assert.Equal(100 - paid, visit.Save.SoftCurrency);
+    }
+
+    [Fact]
+    public void Whoever_stands_beside_land_sees_its_price_and_with_an_empty_purse_where_coins_come_from()
+    {
+        const string hint = "No coins left!\nGames bring more.";
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"] } }""", coins: 40);
+        Stand(visit, new(-3.4f, 0, 20), 1);
+        var kitchen = Scenes.FindAll<GridSectionDepositPoint>().MinBy(static point => point.Transform.Position.X)!;
+        Assert.InRange(HomeVisit.Pixel(kitchen._resourceText.Transform.Position).X, 0, GameView.Size.X);
+        Assert.Null(Sight.Find(hint));
+        Stand(visit, new(-3.7f, 0, 20), 8);
+        Assert.Equal(0, visit.Save.SoftCurrency);
+        Assert.NotNull(Sight.Find(hint));
+        Stand(visit, new(0, 0, 20), 1);
+        Assert.Null(Sight.Find(hint));
     }
 
     private static int Price(HomeVisit visit) => visit.Save.PriceOfCheapestExpansion.GetOrElse(0);

@@ -17,6 +17,9 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 {
     private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
 
+    /// <summary>From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.</summary>
+    private static readonly Vector3 ToSign = new(0, -1.7f, -1.75f);
+
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 
     public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _removeGameButton, _buildButton, _skipTimerButton, _watchAdButton;
@@ -80,7 +83,11 @@ public sealed partial class GameRoomTooltipBehaviour : Component
         }
     }
 
-    public void UpdateCanvasPosition(Vector3 worldPosition) => ((RectTransform)Transform).PlaceOver(worldPosition);
+    public void UpdateCanvasPosition(Vector3 worldPosition)
+    {
+        ((RectTransform)Transform).PlaceOver(worldPosition);
+        ((RectTransform)_minimizedGroup.Transform).PlaceOver(worldPosition + ToSign);
+    }
 
     public void Maximize() => Change(1, 1, 0, 1.5f);
 

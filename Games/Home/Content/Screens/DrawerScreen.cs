@@ -60,6 +60,7 @@ public static class DrawerScreen
                     {
                         view, new Mask { Radius = 40 }, new SceneObject("Strip", strip),
                     },
+                    new SceneObject("Pages", RectTransform.Across(1, -Top, SlotHeight * 2)) { new DrawerPages { View = view } },
                     new SceneObject("Hint", RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset)) { hint },
                     toggle,
                 },

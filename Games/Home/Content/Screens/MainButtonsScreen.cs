@@ -46,12 +46,14 @@ public static class MainButtonsScreen
             _levelIndicatorReceivingParticles = levelSparks, _experienceIconStartParticles = experienceSparks,
         };
         coins.Add(Sparks(coinSparks));
+        var hint = EmptyPurse.Build();
+        coins.Add(hint);
         dial.Object.Add(Sparks(levelSparks));
         dial.Object.Add(Sparks(experienceSparks));
         return ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {
-                bar, dial.Object, gear,
+                bar, new EmptyPurse { Coins = root._softCurrencyAmountText, Bubble = hint, Ways = [games.Transform, gate.Transform] }, dial.Object, gear,
                 new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 640, 92))
                 {
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,

@@ -23,7 +23,7 @@ internal static class PetSelectionScreen
         var shadow = new SceneObject("Shade", layer: Layers.UI) { new ContactShade { Radius = .5f } };
         var stage = new SceneObject("Stage", layer: Layers.UI) { pet, shadow };
         var animator = new Animator(Comings);
-        var tiles = DressingRoom.Wardrobe("Pets", Columns, 1, out var pets);
+        var tiles = DressingRoom.Collection("Pets", Columns, 1, Application.Pets.PetsController.PET_CONFIG_KEY, "pets", out var pets);
         pets.Require<GridLayout>().CellSize = new(TileWidth, TileHeight);
         var noPet = NoPet(out var border);
         pets.Add(noPet);

@@ -129,6 +129,10 @@ public sealed partial class GridController
                 }
     }
 
+    /// <summary>
+    /// What is let go is put down, or back where it came from. Only then may a drop area take it away: so its place is stored in any case, and
+    /// nothing is lost when no area wants it.
+    /// </summary>
     private void DropCurrentItem(Vector2Int screenPosition)
     {
         foreach (var (guid, origin, rotation) in _currentPickedUpItem)
@@ -138,20 +142,35 @@ public sealed partial class GridController
                     _currentPickedUpItem = default;
                     _hasPickedUpAnItem.Value = false;
                     engine.SetItemFloating(guid, false);
-                    var before = GetGridRotationInSaveState(guid).GetOrElse(rotation);
+
                     bool fits = DoesItemFitAtPosition(guid, config, cell, rotation);
-                    var (target, facing) = fits ? (cell, rotation) : (origin, before);
-                    if (facing != rotation) engine.SetItemRotation(guid, facing);
-                    engine.SnapItemToGridPosition(guid, target, config, facing);
-                    for (; before != facing; before = before.Rotate(GridRotateDirection.Right))
-                        Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
-                    Store(new MoveGridItemCommand(guid, target));
+                    if (fits) PutDown(engine, guid, config, cell, rotation);
+                    else PutBack(engine, guid, config, origin, rotation);
                     foreach (var area in _gridItemDropScreenAreas.ToArray()) area.Drop(screenPosition, config.Id);
+
                     if (_hasCurrentItemMoved) engine.HideGridVisualization();
                     else SetTooltipItem(guid);
-                    if (!fits && GridItemConfigOf(guid).HasValue) ItemRefused?.Invoke();        // and the drawer has not taken it
+                    bool isStillHere = GridItemConfigOf(guid).HasValue;
+                    if (!fits && isStillHere) ItemRefused?.Invoke();
                     EndDrag(engine);
                 }
+    }
+
+    /// <summary>It may have been turned in the hand, which is stored only now, in quarter turns.</summary>
+    private void PutDown(IGridEngine engine, ShortGuid guid, IGridItemConfig config, GridPosition cell, GridRotation rotation)
+    {
+        engine.SnapItemToGridPosition(guid, cell, config, rotation);
+        for (var stored = GetGridRotationInSaveState(guid).GetOrElse(rotation); stored != rotation; stored = stored.Rotate(GridRotateDirection.Right))
+            Store(new RotateGridItemCommand(guid, GridRotateDirection.Right));
+        Store(new MoveGridItemCommand(guid, cell));
+    }
+
+    private void PutBack(IGridEngine engine, ShortGuid guid, IGridItemConfig config, GridPosition origin, GridRotation rotationInHand)
+    {
+        var rotation = GetGridRotationInSaveState(guid).GetOrElse(rotationInHand);
+        if (rotation != rotationInHand) engine.SetItemRotation(guid, rotation);
+        engine.SnapItemToGridPosition(guid, origin, config, rotation);
+        Store(new MoveGridItemCommand(guid, origin));
     }
 
     private void RotateItem(ShortGuid guid, GridRotateDirection direction)

@@ -95,7 +95,7 @@ public sealed class Shopping : Playthrough, IReturning
     {
         var save = ReadSave();
         Player.Expect(purchases, save["IAPSaveState"]!.ToJsonString(), "The purchases");
-        Player.Expect(300, (int)save["PremiumCurrency"]!, "The gems of the bundle");
+        Player.Expect(60, (int)save["PremiumCurrency"]!, "The gems of the bundle");
         Player.Expect(10, (int)save["BoostTokens"]!["TokenCount"]!, "The boost tokens of the bundle");
         Player.Expect(10, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "The experience of the chest");
     }

@@ -19,8 +19,8 @@ public sealed class BoostTokensContent : Content
         });
         Assets.Register(PremiumBundlesConfig.Provider.KEY, static () => new PremiumBundlesConfig
         {
-            _firstPurchaseProduct = Bundle("premium_bundle_first", 300, 10),
-            _premiumBundleProduct = Bundle("premium_bundle", 200, 8),
+            _firstPurchaseProduct = Bundle("premium_bundle_first", 60, 10),
+            _premiumBundleProduct = Bundle("premium_bundle", 40, 8),
         });
     }
 

@@ -10,9 +10,9 @@ public sealed class RewardScreens : Content
 {
     private const float ModelSize = 860, TextWidth = 900, SwayTime = 6;
 
-    /// <summary>The model turns a little to both sides, to be seen from all of them.</summary>
-    private static readonly Clip Sway = new Clip("Sway", SwayTime, loops: true)
-        .Turn("Model Stand/Floor/Tilt/Turn", [(0, new(0, -24, 0)), (SwayTime / 2, new(0, 24, 0)), (SwayTime, new(0, -24, 0))]);
+    /// <summary>The model turns a little to both sides, to be seen from all of them; its best one first.</summary>
+    private static readonly Clip Sway = new Clip("Sway", SwayTime, loops: true).Turn("Model Stand/Floor/Tilt/Turn",
+        [(0, default), (SwayTime / 4, new(0, 24, 0)), (SwayTime * 3 / 4, new(0, -24, 0)), (SwayTime, default)]);
 
     public override void Register()
     {
@@ -37,7 +37,7 @@ public sealed class RewardScreens : Content
         var (sounds, animator) = (new SoundGeneratorBehaviour(), new Animator(RewardStage.Leaving));
         var reward = new SceneObject("Swaying", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
         {
-            new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), stand,
+            new ClipPlayer(Sway) { PlaysAtOnce = true }, new Appearing(), new WearerOfHat { Models = models }, stand,
         };
         var root = new RewardsUIRoot
         {

@@ -25,10 +25,10 @@ public sealed class ShopContent : Content
             ChestPools.Coins(10, 800, 1000), ChestPools.AllHats(35), ChestPools.AllPets(25)),
         _legendaryChestProduct = Chest("chest_legendary",
             ChestPools.Items(10, "Pool", "Toy Dispenser", "Fireplace"),
-            ChestPools.Gems(10, 100, 150), ChestPools.AllHats(40), ChestPools.AllPets(40)),
-        _smallPremiumCurrencyProduct = Pack("gems_small", 80),
-        _mediumPremiumCurrencyProduct = Pack("gems_medium", 500),
-        _largePremiumCurrencyProduct = Pack("gems_large", 1200),
+            ChestPools.Gems(10, 60, 90), ChestPools.AllHats(40), ChestPools.AllPets(40)),
+        _smallPremiumCurrencyProduct = Pack("gems_small", 40),
+        _mediumPremiumCurrencyProduct = Pack("gems_medium", 60),
+        _largePremiumCurrencyProduct = Pack("gems_large", 90),
     });
 
     private static ChestShopProductConfig Chest(string id, params Pool[] pools) =>

@@ -75,7 +75,7 @@ public sealed class PurchaseTests
             using var economy = new Economy(write);
             for (int visit = 0; visit < 2; visit++) economy.Shop.ProcessUnhandledPurchases(default).Wait();
             Assert.Equal(
-                (300, 10, 0),
+                (60, 10, 0),
                 (economy.Save.PremiumCurrency, economy.Get<IBoostTokensController>().TokensCount.CurrentValue, economy.World.Log.Errors));
             Assert.True(economy.Save.IAPSaveState.Exists(static record => record.HasPurchasedFirstPurchaseBundle));     // or it is offered again
         }
@@ -123,10 +123,10 @@ public sealed class PurchaseTests
             economy.Store.Listener.OnPurchasePaid(offer.SmallPremiumCurrency.Product.ProductId);
             await purchase;
         };
-        Assert.True(gems.TrySpend(150, "tests", [], default).Result);       // 80, doubled
+        Assert.True(gems.TrySpend(70, "tests", [], default).Result);       // 40, doubled
         Assert.Equal((1, 10), (offers, gems.CurrentAmount.CurrentValue));
-        Assert.False(gems.TrySpend(150, "tests", [], default).Result);
-        Assert.Equal((2, 90), (offers, gems.CurrentAmount.CurrentValue));
+        Assert.False(gems.TrySpend(70, "tests", [], default).Result);
+        Assert.Equal((2, 50), (offers, gems.CurrentAmount.CurrentValue));
     }
 
     [Fact]
@@ -134,8 +134,8 @@ public sealed class PurchaseTests
     {
         using var economy = new Economy("""{"IAPSaveState":{"UnhandledPurchasedProducts":["gems_small"]}}""");
         economy.Shop.ProcessUnhandledPurchases(default).Wait();
-        Assert.Equal(160, economy.Save.PremiumCurrency);
-        economy.Shop.ShowPremiumCurrencyPurchaseOptions(500, 160, default).Wait();
+        Assert.Equal(80, economy.Save.PremiumCurrency);
+        economy.Shop.ShowPremiumCurrencyPurchaseOptions(500, 80, default).Wait();
         Assert.True(Assert.IsType<PremiumCurrencyUpsellPopupUIHandle>(economy.Screens.Handles[^1]).HasPurchasedDoublePremiumCurrency);
     }
 

@@ -20,7 +20,7 @@ public sealed class ShopScreenTests : IDisposable
     public void The_first_pack_counts_double_and_the_counter_follows()
     {
         var shop = Open();
-        Assert.Equal(("0", "+BONUS: 500", "Free", "Buy"),
+        Assert.Equal(("0", "+BONUS: 60", "Free", "Buy"),
             (shop._premiumCurrencyText.Text, shop._premiumCurrencyBonusMediumAmountText.Text, shop._premiumRewardPrice.Text, shop._epicChestPrice.Text));
         Buy(shop._premiumCurrencyMediumPurchaseButton, "gems_medium");
         economy.World.Step(60);
@@ -28,7 +28,7 @@ public sealed class ShopScreenTests : IDisposable
         economy.World.Step(40);
         Assert.Equal("0", shop._premiumCurrencyText.Text);       // the gems are still on their way
         economy.World.Step(150);
-        Assert.Equal(("1000", false, false),
+        Assert.Equal(("120", false, false),
             (shop._premiumCurrencyText.Text, shop._premiumCurrencyBonusObjectMedium.IsActive, shop._premiumCurrencyInfoBox.IsActive));
     }
 
@@ -70,7 +70,7 @@ public sealed class ShopScreenTests : IDisposable
         economy.World.Step(60);
         Assert.True(shop == null);
         economy.Store.Listener.OnPurchasePaid("gems_small");
-        Assert.Equal((160, 0), (economy.Save.PremiumCurrency, economy.World.Log.Errors));
+        Assert.Equal((80, 0), (economy.Save.PremiumCurrency, economy.World.Log.Errors));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 internal static class BalanceCommand
 {
     private const double FirstHour = 60, End = 180, LongestWait = 4, LongestLaterWait = 10, LongestSaving = 25, MostUnequal = 1.5;
-    private const int Lives = 20;
+    private const int Lives = 100;
 
     private static bool isBalanced;
 
@@ -27,9 +27,10 @@ internal static class BalanceCommand
                 wages.Add(shift.Wage!);
             }
 
-        Console.WriteLine($"\n{"A minute of",-16}{"",-10}{"coins",8}{"exp.",8}{"chests",8}{"rounds",8}");
+        Console.WriteLine($"\n{"A minute of",-16}{"",-10}{"coins",8}{"exp.",8}{"chests",8}{"rounds",8}{"paydays",8}");
         foreach (var wage in wages)
-            Console.WriteLine($"{wage.Game,-16}{wage.Skill,-10}{wage.Coins,8:0.0}{wage.Experience,8:0.0}{wage.Chests,8:0.00}{wage.Rounds,8:0.0}");
+            Console.WriteLine(
+                $"{wage.Game,-16}{wage.Skill,-10}{wage.Coins,8:0.0}{wage.Experience,8:0.0}{wage.Chests,8:0.00}{wage.Rounds,8:0.0}{wage.Paydays,8:0.00}");
         foreach (var skilled in wages.GroupBy(static wage => wage.Skill))
         {
             double Spread(Func<Wage, double> pay) => skilled.Max(pay) / skilled.Min(pay);

@@ -27,6 +27,7 @@ internal sealed record News(double Minute, string What);
 internal sealed class Life
 {
     private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, AtHome = .5;
+    private const double WorstPay = .75, BestPay = 1.25;
     private const int MostChestsKept = 3;
 
     /// <summary>The first two are drawn from tables of their own.</summary>
@@ -42,7 +43,7 @@ internal sealed class Life
     private readonly List<Wish> wishes;
     private readonly List<string> games = [], order;
     private readonly HashSet<string> owned = [];
-    private readonly Dictionary<string, double> rounds = [];
+    private readonly Dictionary<string, double> rounds = [], unpaid = [];
     private readonly Dictionary<string, string[]> sights = Trades.All.ToDictionary(static trade => trade.Id, static trade => trade.Sights.ToArray());
     private readonly List<double> opening = [];
     private readonly List<(double Ready, Wish Wish)> building = [];
@@ -103,11 +104,22 @@ internal sealed class Life
         {
             minute += round;
             Look(wage, round * wage.Rounds);
-            coins += wage.Coins * round;
-            experience += wage.Experience * round;
-            chests += wage.Chests * round;
+            Earn(wage, round);
         }
         while (minute < end && !IsHomeCalling());
+    }
+
+    /// <summary>Some games pay at the end of every round, others seldom: what was done for the next payment is not lost until then.</summary>
+    private void Earn(Wage wage, double time)
+    {
+        time += unpaid.GetValueOrDefault(wage.Id);
+        bool isPayday = time * wage.Paydays >= 1;
+        unpaid[wage.Id] = isPayday ? 0 : time;
+        if (!isPayday) return;
+        time *= WorstPay + (BestPay - WorstPay) * random.NextDouble();
+        coins += wage.Coins * time;
+        experience += wage.Experience * time;
+        chests += wage.Chests * time;
     }
 
     /// <summary>The first round of a game is new as a whole.</summary>

@@ -3,7 +3,8 @@ namespace Quandrel.Playtest;
 using Quandrel.Runtime;
 
 /// <summary>What playing is worth, in a minute.</summary>
-internal sealed record Wage(string Id, string Game, string Skill, double Coins, double Experience, double Chests, double Rounds);
+/// <param name="Paydays">How often something is paid.</param>
+internal sealed record Wage(string Id, string Game, string Skill, double Coins, double Experience, double Chests, double Rounds, double Paydays);
 
 /// <summary>Some minutes of one game, to see what they bring.</summary>
 internal sealed class Shift(Trade trade, Skill skill) : Playthrough
@@ -22,22 +23,26 @@ internal sealed class Shift(Trade trade, Skill skill) : Playthrough
     {
         await player.Press("Accept all");
         await player.PickGame(trade.Game);
-        int chests = 0, rounds = 0;
+        int chests = 0, rounds = 0, paydays = 0, coins = 0;
         await trade.GoOn(player, skill);
         trade.Begin(player);
         float began = Clock.Time;
-        while (Clock.Time < began + trade.Minutes * 60)
+        while (Clock.Time < began + trade.Minutes * 60 && !trade.IsDone)
         {
             rounds++;
             await trade.PlayRound(player, skill.LosesEvery == 0 || rounds % skill.LosesEvery != 0);
             chests += await trade.GoOn(player, skill);
+            int before = coins;
+            if ((coins = (int)ReadSave()["SoftCurrency"]!) > before) paydays++;
         }
 
         await player.Rest(1);
         double minutes = (Clock.Time - began) / 60;
         var save = ReadSave();
         chests += (int)(save["StatsSaveState"]?["ChestsClaimedCount"] ?? 0);
-        double coins = (double)save["SoftCurrency"]!, experience = (double)(save["ExperienceSaveState"]?["CurrentExperienceTowardsNextLevel"] ?? 0);
-        Wage = new(trade.Id, trade.Game, skill.Name, coins / minutes, experience / minutes, chests / minutes, rounds / minutes);
+        double experience = (double)(save["ExperienceSaveState"]?["CurrentExperienceTowardsNextLevel"] ?? 0);
+        Wage = new(
+            trade.Id, trade.Game, skill.Name, (double)save["SoftCurrency"]! / minutes, experience / minutes, chests / minutes, rounds / minutes,
+            paydays / minutes);
     }
 }

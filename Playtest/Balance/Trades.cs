@@ -54,7 +54,7 @@ internal static class Trades
         }
     }
 
-    /// <summary>A round is the next thing that is bought for the restaurant.</summary>
+    /// <summary>A round is the next thing that is bought for the restaurant, the cheapest first.</summary>
     private sealed class Serving() : Trade("Grill Rush", "GrillRush")
     {
         private const float Detour = 15;
@@ -79,8 +79,14 @@ internal static class Trades
             }
         }
 
-        /// <summary>Its prizes come seldom.</summary>
-        public override float Minutes => 25;
+        /// <summary>Its prizes come seldom, and it earns ever more while all grows dearer: only the whole tells what it pays.</summary>
+        public override float Minutes => 120;
+
+        public override bool IsDone => Next == null;
+
+        private static UnlockeableItemBehaviour? Next => Scenes.FindAll<UnlockeableItemBehaviour>()
+            .Where(static item => item.NextCost.HasValue && item.Object.Find(item.UpgradeLevel == 0 ? "For Sale/Pay" : "Upgrade") is { IsActive: true })
+            .MinBy(static item => item.NextCost.Match(static cost => cost, static () => int.MaxValue));
 
         public override void Begin(Player player) => Waiter.TakeGifts(player).Forget();
 
@@ -90,10 +96,8 @@ internal static class Trades
         public override async Task PlayRound(Player player, bool wins)
         {
             if (!wins) await player.Rest(Detour);
-            var next = Scenes.FindAll<UnlockeableItemBehaviour>().Where(static item => item.UpgradeLevel == 0 && item.NextCost.HasValue)
-                .MinBy(static item => item.NextCost.Match(static cost => cost, static () => int.MaxValue));
-            if (next == null) throw new PlayException("Everything is bought");
-            await new Waiter(player).Buy(next.UnlockName);
+            var next = Next!;
+            await new Waiter(player).Buy(next.UnlockName, next.UpgradeLevel + 1);
         }
     }
 

@@ -11,6 +11,9 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 /// </summary>
 internal static class Growth
 {
+    private const int FewestStars = 5, PricePerStar = 50, StarsWithSecondTable = 30, StarsWithThirdTable = 55;
+    private const int MilestonesOfBuilding = 9, StarsPerMilestone = 45, StarsPerMilestoneOfGuests = 4;
+
     private static readonly (string Item, int Price)[] Steps =
     [
         (ENTRANCE_ID, 20), (FIRST_TABLE_ID, 40), (FIRST_GRILL_ID, 50), (CASHIER_COUNTER_ID, 70),
@@ -18,16 +21,16 @@ internal static class Growth
         (STAFF_OFFICE_ID, 100), (UPGRADE_OFFICE_ID, 150), (DRIVE_THRU_COUNTER_ID, 200), (PACKING_TABLE_ID, 200), (THIRD_TABLE_ID, 250),
         ("Burger Machine 2", 300), ("Table 4", 350), ("Table 5", 420), ("Burger Machine 3", 500), ("Table 6", 600), ("Table 7", 720),
         ("Table 8", 860),
-        (NINTH_TABLE_ID, 1000), ("Table 10", 1250), (ELEVENTH_TABLE_ID, 1500),
+        (NINTH_TABLE_ID, 1000), ("Table 10", 1150), (ELEVENTH_TABLE_ID, 1300),
     ];
 
     /// <summary>What each further level costs, and after what it is offered.</summary>
     private static readonly (string Item, string After, int[] Prices)[] Upgrades =
     [
-        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 700]),
-        (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 750]),
-        (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 900]),
-        ("Burger Machine 2", "Burger Machine 2", [200, 450, 900]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1100]),
+        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 650]),
+        (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 700]),
+        (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 800]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 800]),
+        ("Burger Machine 2", "Burger Machine 2", [200, 450, 850]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1000]),
     ];
 
     public static UnlockOrderChart Order()
@@ -47,13 +50,27 @@ internal static class Growth
     public static CostConfig Prices()
     {
         var costs = new CostConfig();
-        foreach (var (item, price) in Steps) costs._costs.Add(new(item, 0, price));
+        foreach (var (item, price) in Steps) costs._costs.Add(Step(item, 0, price));
         foreach (var (item, _, prices) in Upgrades)
-            for (int i = 0; i < prices.Length; i++) costs._costs.Add(new(item, i + 1, prices[i]));
+            for (int i = 0; i < prices.Length; i++) costs._costs.Add(Step(item, i + 1, prices[i]));
         return costs;
     }
 
-    /// <summary>The first milestone comes with the second table.</summary>
-    public static LevelConfig Milestones() =>
-        new() { _requirements = [new(0, 30), new(1, 55), new(2, 70), new(3, 85)], _requirementWhenOutOfLevels = 15 };
+    /// <summary>
+    /// The first milestone comes with the second table, the next with the third, and the last with the last thing that can be bought. In the finished
+    /// restaurant stars come from guests only, one at a time.
+    /// </summary>
+    public static LevelConfig Milestones()
+    {
+        var milestones = new LevelConfig { _requirementWhenOutOfLevels = StarsPerMilestoneOfGuests };
+        int stars = StarsWithThirdTable;
+        milestones._requirements.AddRange([new(0, StarsWithSecondTable), new(1, stars)]);
+        for (int milestone = 2; milestone < MilestonesOfBuilding; milestone++)
+            milestones._requirements.Add(new(milestone, stars += StarsPerMilestone));
+        return milestones;
+    }
+
+    /// <summary>What takes longer to earn counts for more, so that milestones come evenly.</summary>
+    private static CostPerLevelAndNameAndStars Step(string item, int level, int price) =>
+        new(item, level, price, Math.Max(FewestStars, price / PricePerStar));
 }

@@ -4,11 +4,11 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Gives the ball a bright edge while it burns, which flickers and ticks towards the end, and lets it blink while something hard holds it.
+/// Makes the ball glow while it burns, flicker and tick towards the end, and blink while something hard holds it.
 /// </summary>
 public sealed class BallColour : Component
 {
-    private const float Heating = 9, Brightness = 15, Ending = 0.35f, Flickers = 7, Blinks = 9;
+    private const float Heating = 16, Brightness = 15, Ending = 0.35f, Flickers = 7, Blinks = 9, Glow = 0.85f;
 
     private static readonly Rgba Alarm = Palette.Harm;
 
@@ -31,7 +31,7 @@ public sealed class BallColour : Component
         wasBright = burns;
         heat = float.Lerp(burns ? 1 : 0, heat, MathF.Exp(-Heating * Clock.Delta));
         caughtFor = Ball.IsCaught ? caughtFor + Clock.Delta : 0;
-        Rend.Material.Cover = Alarm.Fade(0.5f - 0.5f * MathF.Cos(caughtFor * Blinks * MathF.Tau));
+        Rend.Material.Cover = Ball.IsCaught ? Alarm.Fade(0.5f - 0.5f * MathF.Cos(caughtFor * Blinks * MathF.Tau)) : Palette.Orange.Fade(heat * Glow);
         Rend.OutlineWidth = heat * Brightness;
     }
 }

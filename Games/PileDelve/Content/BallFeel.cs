@@ -7,13 +7,13 @@ using R3;
 
 /// <summary>
 /// Gives the ball its weight: dust and a jolt when it lands, crumbs and a jolt for every ring it breaks. While something hard holds
-/// it, it trembles and the view closes in; stars and a leap of its friend tell that it was saved.
+/// it, it trembles and the view closes in; stars and a leap of its friend tell that it was saved. A fire ends in smoke.
 /// </summary>
 public sealed class BallFeel : Component
 {
     private const float Longest = 0.4f, CatchUp = 26, RollPerUnit = 95;
     private const float Tremble = 0.05f, TrembleSpeed = 70, Near = 2.6f, MostJolt = 2.2f, JoltPerRing = 0.09f;
-    private const int Crumbs = 14, Dust = 12, Splinters = 18, Stars = 9;
+    private const int Crumbs = 14, Dust = 12, Splinters = 18, Stars = 9, Puffs = 12;
 
     private static readonly Vector3 Stretched = new(0.92f, 1.14f, 0.92f), Stuck = new(1.14f, 0.84f, 1.14f);
 
@@ -23,11 +23,12 @@ public sealed class BallFeel : Component
     public required Particles DustOfLandings { get; init; }
     public required Particles SplintersOfImpacts { get; init; }
     public required Particles StarsOfRescues { get; init; }
+    public required Particles SmokeOfFires { get; init; }
     public required ImpulseSource Jolt { get; init; }
     public required DivingCamera View { get; init; }
 
     private float lastHeight, behind, roll;
-    private bool wasFalling, wasCaught;
+    private bool wasFalling, wasCaught, wasBurning;
     private int streak;
 
     protected override void OnStarted()
@@ -45,13 +46,21 @@ public sealed class BallFeel : Component
         if (wasCaught && !falling) Rescue();
         if (caught && !wasCaught) Catch();
         if (falling && !wasFalling) Start();
-        (wasFalling, wasCaught) = (falling, caught);
+        if (wasBurning && !Ball.IsBurning && !HasWon) GoOut();
+        (wasFalling, wasCaught, wasBurning) = (falling, caught, Ball.IsBurning);
 
         behind *= MathF.Exp(-CatchUp * Clock.Delta);
         View.Nearer = caught ? Near : 0;
         if (falling && !caught) roll += way * RollPerUnit;
         Show(caught);
     }
+
+    protected override void OnDisabled()
+    {
+        if (wasCaught) Engine.PlaySound(SoundBook.Pop2);        // it has burst
+    }
+
+    private bool HasWon => Ball._victoryEffect.ActiveSelf;
 
     private void Show(bool caught)
     {
@@ -76,8 +85,14 @@ public sealed class BallFeel : Component
     {
         behind = Math.Clamp(way, -Longest, Longest);
         DustOfLandings.Emit(Dust);
-        Jolt.Shake(0.6f);
-        Engine.PlaySound(SoundBook.Land);
+        Jolt.Shake(HasWon ? MostJolt : 0.6f);
+        Engine.PlaySound(HasWon ? SoundBook.Confetti : SoundBook.Land);
+    }
+
+    private void GoOut()
+    {
+        SmokeOfFires.Emit(Puffs);
+        Engine.PlaySound(SoundBook.Vanish);
     }
 
     private void Rescue()

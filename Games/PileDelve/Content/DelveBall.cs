@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The ball, and everything that flies when it lands, breaks, burns or bursts. Its foot is its place.</summary>
 public static class DelveBall
 {
-    private const float ProbeRadius = 0.04f, BoostNeeded = 1, BoostLost = 1, BoostSeconds = 1.5f;
+    private const float ProbeRadius = 0.04f, BoostNeeded = 1, BoostLost = 1, BoostSeconds = 1.65f;
 
     private static readonly Vector3 Middle = new(0, DelveMeshes.BallRadius, 0);
 
@@ -51,6 +51,12 @@ public static class DelveBall
         Glow = 1, Growth = 0.3f, Colours = [Palette.Orange, Palette.Red, Palette.Yellow, Palette.YellowLight],
     };
 
+    private static readonly ParticleStyle Smoke = new()
+    {
+        Mesh = Play.PlainBall, Size = 0.36f, SizeSpread = 0.6f, Speed = 3, Spread = 90, Gravity = -8, Drag = 0.9f, Life = 0.6f, Radius = 0.45f,
+        Growth = 1.7f, Colours = [0xC9C3E6, 0xE6E2F6, 0xA59CD0],
+    };
+
     private static readonly ParticleStyle Confetti = new()
     {
         Mesh = Play.Cube, Size = 0.2f, Speed = 11, SpeedSpread = 0.5f, Spread = 50, Gravity = 9, Drag = 0.7f, Life = 2.4f, Radius = 0.6f, Spin = 700,
@@ -66,6 +72,7 @@ public static class DelveBall
         var dust = new Particles { Style = Dust };
         var splinters = new Particles { Style = Splinters };
         var stars = new Particles { Style = Stars };
+        var smoke = new Particles { Style = Smoke };
         var jolt = new ImpulseSource { Strength = new(0, -0.09f, 0), Seconds = 0.28f };
         var collider = new SphereCollider { Radius = ProbeRadius, Centre = new(0, ProbeRadius, 0), IsTrigger = true };
         SceneObject start = Burst("Boost Start", Confetti with { Speed = 7, Colours = Fire.Colours, Life = 0.7f }, 40), flames = Flames(),
@@ -92,7 +99,7 @@ public static class DelveBall
                 new BallFeel
                 {
                     Ball = ball, Engine = engine, CrumbsOfRings = crumbs, DustOfLandings = dust, SplintersOfImpacts = splinters,
-                    StarsOfRescues = stars, Jolt = jolt, View = engine._camera.Object.Require<DivingCamera>(),
+                    StarsOfRescues = stars, SmokeOfFires = smoke, Jolt = jolt, View = engine._camera.Object.Require<DivingCamera>(),
                 },
             },
             new SceneObject("Trail", Middle) { trail },
@@ -100,6 +107,7 @@ public static class DelveBall
             new SceneObject("Dust") { dust },
             new SceneObject("Splinters") { splinters },
             new SceneObject("Stars", Middle) { stars },
+            new SceneObject("Smoke", Middle) { smoke },
             start, flames, active, victory,
         };
         return ball;

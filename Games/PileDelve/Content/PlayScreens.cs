@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// <summary>What is shown over the tower: how to play, and the boost.</summary>
 public static class PlayScreens
 {
-    private const float Meter = 172, MeterRing = 26, Edge = 260;
+    private const float Meter = 272, MeterRing = 22, TrackRing = 34, Edge = 260;
 
     private static readonly (float At, Rgba Colour)[] TimerColours = [(0, Theme.Stop.Bottom), (0.45f, Theme.Treat.Bottom), (1, Theme.Go.Bottom)];
 
@@ -31,12 +31,15 @@ public static class PlayScreens
 
     public static SceneObject Game()
     {
-        var filling = Ring(Theme.Video.Top, Theme.Video.Bottom);
+        const float rim = (TrackRing - MeterRing) / 2;
+        var filling = Ring(Theme.Treat.Top, Theme.Treat.Lip);
         var running = Ring(Rgba.White, null);
+        SceneObject track = new("Track", RectTransform.Fill()) { new Image { Fill = ImageFill.Radial, RingWidth = TrackRing, Colour = Rgba.White } },
+            call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -250, 700, 170), "Let go!", Theme.Title(130, Theme.Stop), "Call");
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
-        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -430, 1000, 240), "Boost!", Theme.Title(190, Theme.Video), "Shout");
+        var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 300, 1000, 240), "On fire!", Theme.Title(190, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
-        var warning = new SceneObject("Warning", RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -14, 74, 74))
+        var warning = new SceneObject("Warning", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34, -34, 74, 74))
         {
             Looks.Badge(Theme.Stop, 74), new Beating(), Widgets.Text(RectTransform.Fill(4, 4, 4, 2), "!", Theme.OnColour(54, Theme.Stop)),
         };
@@ -48,12 +51,11 @@ public static class PlayScreens
         };
         var screen = ScreenParts.Display("GameUI", root, CanvasBand.Hud,
             Vignette(flash),
-            new SceneObject("Boost", RectTransform.At(Anchor.TopRight, -46, -610, Meter, Meter))
+            new SceneObject("Boost", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, Meter, Meter))
             {
-                Looks.Card(Meter / 2), new InvisibleGraphic(),
-                new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { filling },
-                new SceneObject("Running", RectTransform.Fill(9, 9, 9, 9), active: false) { running, warning },
-                new SceneObject("Bolt", RectTransform.At(Anchor.Centre, 0, 2, 104, 104)) { new Image { Sprite = "Bolt" } },
+                new AroundBall { Filling = filling, Running = running, Track = track, Call = call.Transform },
+                track, new SceneObject("Filling", RectTransform.Fill(rim, rim, rim, rim)) { filling },
+                new SceneObject("Running", RectTransform.Fill(rim, rim, rim, rim), active: false) { running, warning }, call,
             },
             shout);
         screen.Add(animator);
@@ -70,7 +72,7 @@ public static class PlayScreens
         Label now = new("", Theme.OnColour(44, Theme.Way)), next = new("", Theme.Plain(44)),
             cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
         Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
-        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Bolt" }, new Beating() };
+        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Fire" }, new Beating() };
         var marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball);
         var root = new LevelProgressBarUIRoot
         {

@@ -21,21 +21,23 @@ public static class ResultScreens
     public static SceneObject GameOver()
     {
         var group = new CanvasGroup();
-        var hint = new Label("", Theme.Floating(58, Theme.Video) with { Wrap = true });
-        var restart = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 820, 176), "Try again", Theme.Go, size: 78, main: true).Tappable();
+        Label title = new("", Theme.Title(190, Theme.Stop)), distance = new("", Theme.Floating(92, Theme.Stop)),
+            hint = new("", Theme.Floating(60, Theme.Video) with { Wrap = true });
+        var restart = Widgets.Key(RectTransform.Fill(), "Try again", Theme.Go, size: 78, main: true).Tappable();
         var sounds = new SoundGeneratorBehaviour();
         var root = new GameOverUIRoot
         {
-            _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _hintText = hint, _soundGenerator = sounds,
-            _failSound = SoundBook.GameOver,
+            _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _titleText = title, _distanceText = distance,
+            _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
         var screen = ScreenParts.Screen("GameOverUI", root, Veil(LostTop, LostBottom),
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -340, 1000, 240))
             {
-                new Compact { Least = 0.75f }, Widgets.Text(RectTransform.Fill(), "Oh no!", Theme.Title(190, Theme.Stop), "Title"),
+                new Compact { Least = 0.75f }, new SceneObject("Title", RectTransform.Fill()) { title },
             },
-            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 440, 1000, 170)) { hint },
-            new SceneObject("Buttons", RectTransform.Fill()) { group, restart });
+            new SceneObject("Distance", RectTransform.At(Anchor.Bottom, 0, 610, 1000, 130)) { distance },
+            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 180)) { hint },
+            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, new Appearing(), restart });
         screen.Add(sounds);
         return screen;
     }

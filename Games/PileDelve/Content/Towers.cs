@@ -24,7 +24,7 @@ public static class Towers
     /// <param name="Step">Slices from one ring's doors to the next; the tower brings them round in this order.</param>
     private readonly record struct Part(int Rings, int Open, int Step, int Doors);
 
-    /// <param name="Parts">From the top down, again and again. The ball burns after 7 rings of falling and for 14; the next fire takes 11.</param>
+    /// <param name="Parts">From the top down, again and again. The ball burns after 7 rings of falling and for 15; the next fire takes 11.</param>
     private readonly record struct Plan(int Slices, params Part[] Parts);
 
     /// <summary>By level. In the first three, whoever holds on from the start, and however long, comes far.</summary>
@@ -43,8 +43,8 @@ public static class Towers
         new(8, Stairs(4, 2), Shaft(13, 4), Wall(8, 2, 3), Stairs(5, 2), Shaft(12, 4), Wall(8, 2, 3)),
         new(10, Shaft(13, 5), Wall(8, 2, 3), Stairs(6, 2, doors: 2), Shaft(12, 5), Wall(11, 2, 3)),
         new(8, Shaft(13, 4), Wall(8, 1, 3), Stairs(5, 1, doors: 2), Shaft(13, 4), Wall(11, 1, 3)),
-        new(6, Shaft(13, 3), Wall(8, 1, 2), Stairs(5, 1), Shaft(13, 3), Wall(11, 1, 2)),
-        new(10, Stairs(4, 2), Shaft(10, 5), Wall(11, 1, 3), Stairs(6, 2), Shaft(13, 4), Wall(6, 1, 3)),
+        new(6, Shaft(13, 3), Wall(8, 1, 2), Stairs(5, 1, doors: 2), Shaft(13, 3), Wall(11, 1, 2)),
+        new(10, Stairs(4, 2, doors: 2), Shaft(10, 5), Wall(11, 1, 3), Stairs(6, 2, doors: 2), Shaft(13, 4), Wall(6, 1, 3)),
         new(8, Shaft(15, 5), Wall(10, 3, 2), Shaft(15, 5)),
         new(10, Shaft(10, 4, doors: 2), Wall(11, 1, 2, doors: 2), Stairs(5, 2, doors: 2), Shaft(13, 4, doors: 2)),
         new(6, Stairs(3, 2), Shaft(10, 4), Wall(11, 1, 2), Stairs(4, 2), Shaft(12, 4), Wall(10, 2, 2)),

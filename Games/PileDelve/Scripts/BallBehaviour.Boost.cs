@@ -2,16 +2,25 @@ namespace Quandrel.PileDelve;
 
 public sealed partial class BallBehaviour
 {
-    private const float EmptyMeter = -0.5f;
+    /// <summary>After a fire it takes so much longer to the next one. Rest alone never costs more than what has been gathered.</summary>
+    private const float AfterFire = -0.5f;
+
+    /// <summary>Who hits something hard so soon after a fire has trusted in it too long.</summary>
+    private const float JustBurntOut = 0.5f;
 
     private bool _boosting;
-    private float _boostActivationTimer, _boostTimer;
+    private float _boostActivationTimer, _boostTimer, _sinceBoost = float.MaxValue;
+
+    /// <summary>Whether it breaks what is hard, too.</summary>
+    public bool IsBurning => _boosting;
+
+    private bool IsJustBurntOut => _sinceBoost < JustBurntOut;
 
     public float GetShortenedBoostTime(float amount) => _boostTime - amount;
 
     private void DrainBoost(float delta)
     {
-        if (_boostActivationTimer > EmptyMeter) _boostActivationTimer -= delta * _boostDecreaseRate;
+        if (_boostActivationTimer > 0) _boostActivationTimer = MathF.Max(0, _boostActivationTimer - delta * _boostDecreaseRate);
     }
 
     private void FillBoost(float delta)
@@ -23,9 +32,12 @@ public sealed partial class BallBehaviour
 
     private void RunBoost(float delta)
     {
+        _sinceBoost += delta;
         if (_boostTimer <= 0) return;
         _boostTimer -= delta;
-        if (_boostTimer <= 0) DeActivateBoost();
+        if (_boostTimer > 0) return;
+        _sinceBoost = 0;
+        DeActivateBoost();
     }
 
     private void ReportBoost()
@@ -37,7 +49,7 @@ public sealed partial class BallBehaviour
 
     private void ActivateBoost()
     {
-        _boostActivationTimer = EmptyMeter;
+        _boostActivationTimer = AfterFire;
         _boosting = true;
         _boostTimer = _boostTime;
         _currentFallSpeed = _fallspeed * _boostSpeedIncrease;

@@ -96,6 +96,7 @@ public sealed partial class BallBehaviour : Component, ITriggerEnter
         {
             _deathSegment = segment;
             _deathTimer = 0;
+            _engine.NoteImpact(IsJustBurntOut);
         }
     }
 

@@ -19,6 +19,9 @@ public sealed partial class PileDelveController
     /// <summary>Who has followed the hint in so many levels needs it no more.</summary>
     private const int LevelsWithHint = 2;
 
+    /// <summary>The last impact is seen before a screen tells what came of it.</summary>
+    private const float AfterLoss = 0.6f, AfterVictory = 0.9f;
+
     private async Task OpenUIs(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
         if (!_gameFlowController.ShouldReturnHome) OpenStart(press, ct);        // who is sent home has nothing to press but the way there

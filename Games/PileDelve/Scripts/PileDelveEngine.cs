@@ -111,6 +111,8 @@ public sealed partial class PileDelveEngine : Component, IPileDelveEngine, IBall
         OnBoostStarted?.Invoke();
     }
 
+    public void NoteImpact(bool isBurntOut) => Dive = Dive with { IsBurntOut = isBurntOut };
+
     public void CountRescue() => Dive = Dive with { Rescues = Dive.Rescues + 1 };
 
     protected override void OnDestroyed()

@@ -6,7 +6,7 @@ using Xunit;
 /// <summary>Whether playing well pays: automatic players take the same towers.</summary>
 public sealed class DifficultyTests
 {
-    private const int MostAttempts = 20, MostFrames = 90 * 60, FramesToTryAgain = 60;
+    private const int MostAttempts = 20, MostFrames = 90 * 60, FramesToTryAgain = 60, FramesToLook = 60;
 
     [Theory]
     [InlineData(7)]
@@ -62,6 +62,7 @@ public sealed class DifficultyTests
         for (int attempt = 0; attempt < MostAttempts; attempt++)
         {
             using var ground = new DelveGround(levelIndex);
+            ground.World.Step(FramesToLook);
             var isHolding = sitDown(ground, chance);
             bool isHeld = false;
             for (int i = 0; i < MostFrames && !ground.Result.IsCompleted; i++, frames++)

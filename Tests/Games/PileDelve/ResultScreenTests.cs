@@ -19,14 +19,15 @@ public sealed class ResultScreenTests : IDisposable
     public void Dispose() => services.Dispose();
 
     [Theory]
-    [InlineData(false, 19, "Fall far in one go")]
-    [InlineData(true, 17, "17 rings to go")]
-    [InlineData(false, 6, "Only 6 more rings!")]
-    [InlineData(true, 1, "Just one more ring!")]
-    public void A_loss_says_what_helps_or_how_near_it_was(bool hasBoosted, int left, string hint)
+    [InlineData(0, false, 19, "19 rings to go!", "Fall far in one go")]
+    [InlineData(1, false, 6, "6 rings to go!", "Spikes hurt without fire")]
+    [InlineData(2, true, 1, "Just one more ring!", "Your fire went out")]
+    public void A_loss_says_how_near_it_was_and_what_went_wrong(int boosts, bool isBurntOut, int left, string distance, string hint)
     {
-        Show(new GameOverUIHandle(static _ => Task.CompletedTask, hasBoosted, left));
-        Assert.Contains(hint, Scenes.Find<GameOverUIRoot>()!._hintText.Text, StringComparison.Ordinal);
+        Show(new GameOverUIHandle(static _ => Task.CompletedTask, new(boosts, 0, isBurntOut), left));
+        var root = Scenes.Find<GameOverUIRoot>()!;
+        Assert.Equal(distance, root._distanceText.Text);
+        Assert.StartsWith(hint, root._hintText.Text, StringComparison.Ordinal);
     }
 
     [Theory]

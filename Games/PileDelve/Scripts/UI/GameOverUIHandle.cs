@@ -3,14 +3,14 @@ namespace Quandrel.PileDelve.UI;
 using Quandrel.Application.UI;
 
 /// <summary>The screen after a lost level.</summary>
-public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience, bool hasBoosted, int ringsLeft) : UIHandle
+public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperience, Dive dive, int ringsLeft) : UIHandle
 {
     public override string AddressableKey => "PileDelve/GameOverUI";
 
     public override bool IsBlockingLowerUI => true;
 
-    /// <summary>Whether the player knows by now what a long fall is good for.</summary>
-    public bool HasBoosted { get; } = hasBoosted;
+    /// <summary>How the level was played.</summary>
+    public Dive Dive { get; } = dive;
 
     /// <summary>Between the ball and the goal.</summary>
     public int RingsLeft { get; } = ringsLeft;

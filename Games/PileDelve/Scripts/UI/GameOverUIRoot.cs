@@ -4,28 +4,36 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 
-/// <summary>Offers another attempt.</summary>
+/// <summary>Says how near the goal was and what went wrong. Then it offers another attempt.</summary>
 public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
 {
-    private const string BoostHint = "Fall far in one go to catch fire.\nFire breaks dark wedges!";
     private const float FadeSeconds = 0.25f;
+
+    /// <summary>A finger that is still tapping must not send away what nobody has read.</summary>
+    private const float SecondsToRead = 0.4f;
 
     /// <summary>A near miss.</summary>
     private const int FewRings = 12;
 
     public required Button _restartButton;
     public required CanvasGroup _buttonCanvasGroup;
-    public required Label _hintText;
+    public required Label _titleText, _distanceText, _hintText;
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _failSound;
 
-    protected override void Init() => _hintText.Text = UIHandle switch
+    protected override void Init()
     {
-        { RingsLeft: 1 } => "So close!\nJust one more ring!",
-        { RingsLeft: <= FewRings } => $"So close!\nOnly {UIHandle.RingsLeft} more rings!",
-        { HasBoosted: false } => BoostHint,
-        _ => $"Fire burns out: let go in time!\n{UIHandle.RingsLeft} rings to go.",
-    };
+        int rings = UIHandle.RingsLeft;
+        _titleText.Text = rings <= FewRings ? "So close!" : "Oh no!";
+        _distanceText.Text = rings == 1 ? "Just one more ring!" : $"{rings} rings to go!";
+        _hintText.Text = UIHandle.Dive switch
+        {
+            { IsBurntOut: true } => "Your fire went out.\nLet go when it flickers!",
+            { Boosts: 0 } => "Fall far in one go to catch fire.\nFire breaks the spikes!",
+            _ => "Spikes hurt without fire.\nLet go above them!",
+        };
+        _buttonCanvasGroup.Object.SetActive(false);
+    }
 
     protected override Task Show(CancellationToken ct)
     {
@@ -35,6 +43,8 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
 
     protected override async Task Idle(CancellationToken ct)
     {
+        await Wait.Seconds(SecondsToRead, ct);
+        _buttonCanvasGroup.Object.SetActive(true);
         await Button.NextClick(ct, _restartButton);
         _restartButton.Interactable = false;
         _buttonCanvasGroup.TweenFade(0, FadeSeconds);

@@ -1,0 +1,39 @@
+namespace Quandrel.PileDelve.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Keeps an element where the ball is when it falls or rests, as the eyes are there. It carries how soon the ball catches fire and how
+/// long it burns, and calls to whoever has to let go.
+/// </summary>
+public sealed class AroundBall : Component
+{
+    private const float PerSecond = 22;
+
+    public required Image Filling { get; init; }
+    public required Image Running { get; init; }
+
+    /// <summary>What both meters lie on.</summary>
+    public required SceneObject Track { get; init; }
+
+    /// <summary>Stands there while something hard holds the ball.</summary>
+    public required Transform Call { get; init; }
+
+    private PileDelveEngine? engine;
+    private float called;
+
+    protected override void OnStarted() => engine = Scenes.Find<PileDelveEngine>();
+
+    protected override void OnLateUpdate()
+    {
+        if (engine == null) return;
+        var ball = engine._ball;
+        var place = ball._ball.Position with { Y = ball._cameraParent.Position.Y + DelveMeshes.BallRadius };
+        var seen = engine._camera.WorldToScreen(place);
+        ((RectTransform)Transform).AnchoredPosition = new Vector2(seen.X, seen.Y) / GameView.ScaleFactor;
+        Track.SetActive(Filling.Object.ActiveSelf || Running.Object.ActiveSelf);
+        called = float.Lerp(ball.IsCaught ? 1 : 0, called, MathF.Exp(-PerSecond * Clock.Delta));
+        Call.LocalScale = new(called);
+    }
+}

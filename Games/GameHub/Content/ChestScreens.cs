@@ -48,10 +48,7 @@ public static class ChestScreens
 
         SceneObject openNowText = Widgets.Text(RectTransform.Fill(18, 24, 190, 12), "Open now", Theme.OnColour(44, Theme.Video)),
             openText = Widgets.Text(RectTransform.Fill(18, 24, 18, 12), "Open!", Theme.OnColour(62, Theme.Video));
-        var cost = new SceneObject("Cost", RectTransform.At(Anchor.Right, -14, 6, 176, 84))
-        {
-            Widgets.Icon(RectTransform.At(Anchor.Left, 0, 0, 74, 74), "Gem"), new SceneObject("Price", RectTransform.Fill(74, 8, 0, 6)) { price },
-        };
+        var cost = GemPrice.Build(RectTransform.At(Anchor.Right, -18, 6, 172, 84), price);
         var openRect = RectTransform.At(Anchor.Bottom, 0, 56, Wide - 50, 118);
         var open = new SceneObject("Open", openRect)
         {

@@ -79,7 +79,7 @@ public static class GroundMeshes
         Kit.Lathe([(.75f, .03f, 0), (0, .03f, 0)], 40, SoftSquare, 1).Paint(Palette.VioletLight)));
 
     public static readonly MeshRecipe Podium = new("Hub Podium", 900, static () => new Shape(
-        Kit.Cylinder(.54f, .14f, .04f, 26).Paint(Palette.White), Kit.Cylinder(.45f, .03f, .01f, 26).At(0, .13f, 0).Paint(Palette.VioletLight)));
+        Kit.Cylinder(.54f, .07f, .03f, 26).Paint(Palette.White), Kit.Cylinder(.45f, .03f, .01f, 26).At(0, .06f, 0).Paint(Palette.VioletLight)));
 
     /// <summary>A coin for heaps: few corners, since there are hundreds.</summary>
     public static readonly MeshRecipe StackCoin = new("Hub Stack Coin", 120, static () =>

@@ -13,7 +13,7 @@ public static class HubChests
     /// <summary>From chest to chest: one stands at one of them only.</summary>
     public const float Apart = 1.35f;
 
-    private const float Foot = .16f, ShotDistance = 11, ReachToFront = 1.5f;
+    private const float Foot = .09f, ShotDistance = 11, ReachToFront = 1.5f;
 
     private static readonly ParticleStyle
         Lightning = new()
@@ -55,7 +55,7 @@ public static class HubChests
         var shot = Shot("Chest Camera", new(0, .6f, 0), ShotDistance, height: 60);
         return new SceneObject($"Chest Slot {number}", position: place)
         {
-            GroundMeshes.Podium.Drawn(), new ContactShade { Radius = .8f }, container, shot, Solid(0, 0, .8f, .7f),
+            GroundMeshes.Podium.Drawn(), new ContactShade { Radius = .8f }, container, shot,
             new BoxCollider { Size = new(Apart, 2, ReachToFront + .5f), Centre = new(0, 1, (.5f - ReachToFront) / 2), IsTrigger = true }, trigger,
             new ChestSlotBehaviour
             {
@@ -76,6 +76,7 @@ public static class HubChests
         var effect = new ChestSpawnEffectBehavior { _animator = arrival, _tallStrikeEffect = strike, _burstEffect = burst };
         return new SceneObject("Chest")
         {
+            Solid(0, 0, .8f, .7f),       // an empty place is walked over
             new SceneObject("Body") { Chests.Blue.Create() }, animator, new SceneObject("Arrival") { arrival, effect, strike, burst },
             new ChestBehaviour
             {

@@ -51,12 +51,13 @@ public static class HubScene
         var exit = HubPads.Exit(ExitPlace);
         yield return exit;
         WaypointGuideTarget[] ways = new WaypointGuideTarget[6];
-        Vector3[] places = [new(-1.75f, 0, -.85f), Cell(1, 0), Cell(1, 0), Cell(-1, 0), Cell(-1, 0), ExitPlace];
+        // The price of a room hangs over its pad: there the arrow is below it. To a room with its bubble it shows the way in.
+        Vector3 low = new(0, -1.2f, 0), left = new(-1.3f, -.75f, -.4f), right = left with { X = -left.X };
+        (Vector3 Place, Vector3 Aside)[] places =
+            [(new(-1.75f, 0, -.85f), default), (Cell(1, 0), low), (Cell(1, 0), left), (Cell(-1, 0), low), (Cell(-1, 0), right), (ExitPlace, default)];
         for (int i = 0; i < ways.Length; i++)
         {
-            // A room's bubble hangs over its middle: there the arrow shows the way in.
-            var aside = places[i].Z > 0 ? new Vector3(-MathF.Sign(places[i].X) * 1.3f, -.75f, -.4f) : default;
-            var way = PlayerCharacterParts.Waypoint("Way", places[i], aside);
+            var way = PlayerCharacterParts.Waypoint("Way", places[i].Place, places[i].Aside);
             ways[i] = way.Require<WaypointGuideTarget>();
             yield return way;
         }

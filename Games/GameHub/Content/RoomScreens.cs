@@ -85,8 +85,7 @@ public static class RoomScreens
         var remove = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -20, -20, 84, 84), "Cross", Theme.Stop).Closing();
         var skip = new SceneObject("Skip", RectTransform.At(Anchor.Centre, 0, 0, 208, 108))
         {
-            new Button(), new KeyFace { Tone = Theme.Video }, Widgets.Icon(RectTransform.At(Anchor.Left, 8, 6, 78, 78), "Gem"),
-            new SceneObject("Price", RectTransform.Fill(82, 20, 12, 10)) { price },
+            new Button(), new KeyFace { Tone = Theme.Video }, GemPrice.Build(RectTransform.At(Anchor.Centre, 0, 6, 180, 88), price),
         }.Tappable();
         var video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").Tappable();
         var hurry = RectTransform.At(Anchor.Bottom, 0, 50, Wide - 30, 126);

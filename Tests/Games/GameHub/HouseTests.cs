@@ -4,8 +4,10 @@ using System.Numerics;
 using Quandrel.GameHub.Content;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.House.Chests;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 using Xunit;
 
 public sealed class HouseTests
@@ -117,6 +119,21 @@ public sealed class HouseTests
             Assert.Equal(usual, Price());
         });
         Assert.Equal(30, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>The arrow of the lesson leads there, and what lies flat on the floor looks like floor.</summary>
+    [Fact]
+    public void Empty_places_for_chests_are_walked_over()
+    {
+        using var visit = new Visit(Save(""));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
+            float x = Scenes.FindAll<ChestSlotBehaviour>().Average(static slot => slot.Transform.Position.X);
+            await player.Walk(character, new(x, 0, -2.2f), .3f);
+            await player.Walk(character, new(x, 0, DollHouse.Cell(-1, 0).Z), .5f, seconds: 5);
+        });
     }
 
     /// <summary>Seen from above and before them, what hangs too high over one room seems to belong to the next.</summary>

@@ -44,11 +44,7 @@ internal static class ChestSlotItemsScreen
         };
         var openNow = new SceneObject("Open Now",
             RectTransform.At(Anchor.Left, Anchor.Left, 34, 8, 230, 70)) { new Label("Open now", Theme.OnColour(44, Theme.Go)) };
-        var cost = new SceneObject("Price", RectTransform.At(Anchor.Right, Anchor.Right, -26, 8, 190, 80))
-        {
-            Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 2, 72, 72), "PC"),
-            new SceneObject("Amount", RectTransform.Fill(74, 4, 0, 4)) { price },
-        };
+        var cost = GemPrice.Build(RectTransform.At(Anchor.Right, Anchor.Right, -26, 8, 190, 84), price);
         var openFree = new SceneObject("Open", RectTransform.Fill(20, 24, 20, 12), active: false) { new Label("Open!", Theme.OnColour(56, Theme.Go)) };
         var open = new SceneObject("Open Key", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 34, Wide - 72, Key)) { new Button(),
             new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openFree }.Tappable();

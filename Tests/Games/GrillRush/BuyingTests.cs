@@ -1,8 +1,11 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
+using System.Numerics;
 using Quandrel.GrillRush;
 using Quandrel.GrillRush.Cheats;
 using Quandrel.GrillRush.Content;
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.GrillRush.UI;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -78,6 +81,26 @@ public sealed class BuyingTests
             await player.Rest(1);
         });
         Assert.Equal(TablePrice, restaurant.Record.GameCurrency);
+    }
+
+    /// <summary>The lesson takes the stick away to show the table as soon as it can be paid: here, on the way over another spot.</summary>
+    [Fact]
+    public void Whoever_is_stopped_on_a_spot_by_a_lesson_keeps_his_money()
+    {
+        string save = Restaurant.Describe(TablePrice - 50, [.. Opened[..^1], (CASHIER_COUNTER_ID, 2)])
+            .Replace("\"PileCounts\":null", "\"PileCounts\":{\"Cashier Money\":50}");
+        using var restaurant = new Restaurant(save);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            var spot = Scenes.FindAll<UnlockeableItemBehaviour>().Find(static item => item.UnlockName == CASHIER_COUNTER_ID)!.Object.Find("Upgrade")!;
+            await waiter.Go(Waiter.Find("Cashier Money Place"), 1);
+            waiter.Body.Position = spot.Transform.Position + Vector3.UnitX;     // before the last notes have come
+            await player.WalkInto(waiter.Body, spot.Transform.Position, "Create a table!");
+            await player.Until(() => Scenes.Find<GrillRushPlayerCharacterBehaviour>() is { IsHeldUp: false }, "the lesson to let him go");
+            await player.Rest(1);
+            await waiter.Go(FloorPlan.InsideStart);
+        });
+        Assert.Equal((TablePrice, 0), (restaurant.Record.GameCurrency, restaurant.Find(CASHIER_COUNTER_ID)!.SpentCurrency));
     }
 
     [Fact]

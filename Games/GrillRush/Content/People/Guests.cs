@@ -58,7 +58,7 @@ internal static class Guests
             {
                 Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating, EmojiSmile = smile, EmojiYum = yum,
             },
-            new TableTalk { Feelings = [smile, yum], Crumbs = eating }, new ContactShade { Radius = 0.42f },
+            new ElbowRoom { Moves = animator }, new TableTalk { Feelings = [smile, yum], Crumbs = eating }, new ContactShade { Radius = 0.42f },
             new SceneObject("Smile", position: new(0, 1.75f, 0)) { smile }, new SceneObject("Yum", position: new(0, 1.75f, 0)) { yum },
         };
     }

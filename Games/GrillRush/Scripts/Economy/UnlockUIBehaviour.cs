@@ -13,6 +13,9 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     /// <summary>Whoever lets go of the stick only to turn has not come to pay.</summary>
     private const float SecondsToTurn = 0.25f;
 
+    /// <summary>Nor has whoever was stopped here on his way to something else.</summary>
+    private const float SecondsToWalkOn = 1.5f;
+
     public required Image _fillSprite;
     public required Label _costText;
     public required RectTransform _canvasRectTransform;
@@ -42,7 +45,7 @@ public sealed class UnlockUIBehaviour : Component, ITriggerEnter, ITriggerStay, 
     {
         if (_isLockedForUnlocking || !other.Object.TryGet<GrillRushPlayerCharacterBehaviour>(out var player)) return;
         _hasWalked |= player.IsMoving;
-        _secondsStill = player.IsMoving ? 0 : _secondsStill + Clock.Delta;
+        _secondsStill = player.IsHeldUp ? -SecondsToWalkOn : player.IsMoving ? 0 : _secondsStill + Clock.Delta;
         if (!_hasWalked || _secondsStill < SecondsToTurn) return;
         _isLockedForUnlocking = true;
         OnCharacterTriggerEnter?.Invoke();

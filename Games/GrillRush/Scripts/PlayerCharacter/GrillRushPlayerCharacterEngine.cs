@@ -70,6 +70,8 @@ public sealed partial class GrillRushPlayerCharacterEngine : Component, IGrillRu
         _isMoving = false;
     }
 
+    public void SetHeldUp(bool isHeldUp) => _characterBehaviour.IsHeldUp = isHeldUp;
+
     public Vector3 GetCharacterPosition() => PlayerPosition;
 
     public Transform GetCharacterTransform() => PlayerTransform;

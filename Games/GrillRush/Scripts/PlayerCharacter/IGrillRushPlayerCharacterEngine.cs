@@ -30,6 +30,9 @@ public interface IGrillRushPlayerCharacterEngine
 
     void StopMoving();
 
+    /// <summary>The stick is taken away from the player, or given back.</summary>
+    void SetHeldUp(bool isHeldUp);
+
     Vector3 GetCharacterPosition();
 
     Transform GetCharacterTransform();

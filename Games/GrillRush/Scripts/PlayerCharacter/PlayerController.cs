@@ -66,6 +66,7 @@ public sealed partial class PlayerController(
             engine.Setup(startingPosition, cameraController, _showBackpack, _showMovementBoostEffect, _isCarryingMaxCapacity, _soundsConfig);
             engine.SetupAttributes(MovementSpeed);
             engine.PlaySoundEvent += Play;
+            uiBlockerController.CurrentBlockType.Subscribe(block => engine.SetHeldUp(block != UIBlockType.None)).AddTo(_compositeDisposable);
             waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
         }
 

@@ -154,7 +154,7 @@ public static class Timber
             (new(0, .12f, 0), .60f), (new(.05f, .50f, .05f), .42f), (new(.36f, -.14f, -.14f), .44f), (new(-.38f, -.12f, .05f), .44f),
             (new(.05f, -.16f, .38f), .42f),
         ];
-        var leaves = Nature.Foliage(8 + damage, 46 - damage * 3, lumps[..(States - damage / 2)]).Scale(1.02f - damage * .085f);
+        var leaves = Nature.Foliage(8 + damage, 46 - damage * 3, lumps[..(States - damage / 2)]).Scale(1.02f - damage * .045f);
         return new Shape(TrunkOf(damage, .9f), leaves.At(0, 1.12f + damage * .03f, 0)).Occlude(.6f, .35f, false);
     }
 

@@ -18,6 +18,7 @@ public sealed class GateFeel : Component
     public required Transform Left { get; init; }
     public required Transform Right { get; init; }
     public required SceneObject Padlock { get; init; }
+    public required SceneObject Tick { get; init; }
     public required Particles Joy { get; init; }
     public required SoundGeneratorBehaviour Sounds { get; init; }
     public required MillFeel Mill { get; init; }
@@ -57,6 +58,7 @@ public sealed class GateFeel : Component
     {
         if (!isOpen) return;
         Padlock.SetActive(false);
+        Tick.SetActive(true);
         Swing(Wide, Seconds);
         Joy.Emit(Stars);
         Sounds.Play(SoundBook.Unlock);
@@ -65,6 +67,7 @@ public sealed class GateFeel : Component
     private void Shut()
     {
         Shot.Object.SetActive(false);
+        Tick.SetActive(false);
         Padlock.SetActive(true);
         Swing(Ajar, 0.01f);
     }

@@ -19,6 +19,8 @@ public static class GateParts
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
         var padlock = WorldPanel.With("Lock", new Image { Sprite = "Lock", Shadow = 0.3f }, new(66, 66), new(0, 1.84f, -0.4f));
+        var tick = WorldPanel.With("Tick", new Image { Sprite = "Tick", Shadow = 0.3f }, new(58, 58), new(0, 1.84f, -0.4f));
+        tick.SetActive(false);
         var joy = new Particles
         {
             Style = new() { Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.Mint], Glow = 0.6f, Size = 0.4f,
@@ -28,11 +30,12 @@ public static class GateParts
         var glance = new SceneObject("Gate Shot", View.Offset(), new(View.Height, 0, 0), active: false) { shot };
         var gate = new SceneObject("Gate")
         {
-            Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, exit,
+            Lumberyard.Gate.Drawn(), new ContactShade { Sides = new(3.2f, 1.1f) }, left, right, padlock, tick, exit,
             new SceneObject("Joy", new Vector3(0, 1.2f, 0)) { joy },
             new GateFeel
             {
-                Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Joy = joy, Sounds = sounds, Mill = mill, Shot = shot,
+                Exit = exit, Left = left.Transform, Right = right.Transform, Padlock = padlock, Tick = tick, Joy = joy, Sounds = sounds, Mill = mill,
+                Shot = shot,
             },
             glance,
             new SceneObject("Car", Parked, new(0, 97, 0)) { car, new ContactShade { Sides = new(2, 3.2f) } },

@@ -30,7 +30,7 @@ public static class MillParts
         {
             Lumberyard.Sawmill.Drawn(), blade, new SceneObject("Dust", new Vector3(0.3f, 0.95f, -0.2f), new(0, 0, -50)) { dust },
         };
-        var board = WorldPanel.WithText("Sum", sum, new(0, 2.3f, 0));
+        var board = WorldPanel.WithText("Sum", sum, new(0, 2.6f, 0));
         board.Require<WorldPanel>().Nearness = 2;
         feel = new() { Stack = stack, House = house.Transform, Blade = blade.Transform, Dust = dust, Joy = joy, Sum = sum, Sounds = sounds };
         return new SceneObject("Sawmill")

@@ -14,6 +14,8 @@ public sealed class Places : Component
 {
     private const float AboveMeadow = 0.02f;
 
+    private static readonly Vector3 AboveGate = new(0, 0.95f, -0.3f);
+
     /// <summary>From the mill and the bench to where one stands.</summary>
     private static readonly Vector3 BeforeMill = new(-0.05f, 0, -1.5f), BeforeBench = new(0, 0, -1.35f), SawBlade = new(0, 0.8f, 0);
 
@@ -50,7 +52,7 @@ public sealed class Places : Component
         };
         var sellGuide = PlayerCharacterParts.Waypoint("Sell Guide", BeforeMill);
         var upgradeGuide = PlayerCharacterParts.Waypoint("Upgrade Guide", BeforeBench);
-        var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero);
+        var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero, AboveGate);
 
         var mill = MillParts.Build(stack, sounds, out var millFeel);
         mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, Standing(BeforeMill - SawBlade, 0.85f) });

@@ -10,12 +10,12 @@ public static class RewardsScreen
 {
     private static readonly Rgba Veil = new(18, 104, 92, 165);
 
+    /// <summary>When the rewards are read, the air clears: the experience flies to the top bar, which lies behind this screen.</summary>
     private static readonly StateTable Moves = new StateTable()
         .Add("Appear", new Clip("Appear", 0.7f))
         .AddTriggered("DoubleRewards", new Clip("Double", 0.5f).Scale("Twice", [(0, 0), (0.6f, 1.25f), (1, 1)], Ease.OutQuad))
-        .AddTriggered("HideContent",
-            new Clip("Hide", 0.3f).Scale("Rewards", [(0, 1), (1, 0)], Ease.InQuad).Scale("Buttons", [(0, 1), (1, 0)], Ease.InQuad))
-        .AddTriggered("Disappear", new Clip("Leave", 0.25f).Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
+        .AddTriggered("HideContent", Clear("Hide", 0.3f, 1))
+        .AddTriggered("Disappear", Clear("Leave", 0.25f, 0).Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
 
     public static SceneObject Build()
     {
@@ -38,8 +38,11 @@ public static class RewardsScreen
             _gameCurrencyParticles = bills.Sparks, _softCurrencyParticles = coins.Sparks, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("LevelRewardsUI", root,
-            new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
-            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 2000, 2000)) { new RaysFace() },
+            new SceneObject("Air", RectTransform.Fill())
+            {
+                new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 2000, 2000)) { new RaysFace() },
+            },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
             new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 380, 380))
             {
@@ -51,6 +54,12 @@ public static class RewardsScreen
         screen.Add(new Animator(Moves));
         return screen;
     }
+
+    /// <param name="from">1 = all is still there, 0 = it stays away.</param>
+    private static Clip Clear(string name, float seconds, float from) => new Clip(name, seconds)
+        .Scale("Picture", [(0, from), (1, 0)], Ease.InQuad).Scale("Rewards", [(0, from), (1, 0)], Ease.InQuad)
+        .Scale("Buttons", [(0, from), (1, 0)], Ease.InQuad)
+        .Number<CanvasGroup>("Air", static (group, alpha) => group.Alpha = alpha, [(0, from), (1, 0)]);
 
     private static (SceneObject Object, Label Amount, SparksFace Sparks) BuildReward(string icon, float x, int turn)
     {

@@ -7,13 +7,13 @@ using Quandrel.TimberFell.Trees;
 
 /// <summary>
 /// Gives blows their weight: a flash at the notch, a jolt of the picture, leaves that come down. A felled tree leaves its stump, and
-/// where it comes down the ground shakes once more.
+/// where its crown hits the ground there is dust, and a shower of leaves.
 /// </summary>
 public sealed class TreeFeel : Component
 {
     private const float FlashSeconds = 0.11f, StumpSeconds = 0.35f;
-    private const float Thud = 1.6f;
-    private const int FewLeaves = 4, ManyLeaves = 9, AllLeaves = 30;
+    private const float Thud = 3, CrownAt = 1.1f;
+    private const int FewLeaves = 4, ManyLeaves = 9, AllLeaves = 36;
 
     public required TreeBehaviour Tree { get; init; }
     public required Particles Leaves { get; init; }
@@ -35,23 +35,17 @@ public sealed class TreeFeel : Component
         },
     });
 
-    private bool isFalling;
-
     protected override void OnCreated()
     {
         Tree.Hit += isWorse => Strike(isWorse ? ManyLeaves : FewLeaves, isWorse ? 1 : 0.6f);
         Tree.Felled += Fell;
+        Tree.Landed += Land;
     }
 
     /// <summary>Also when it had fallen before the player came.</summary>
     protected override void OnDisabled()
     {
-        if (Object.ActiveSelf) return;
-        Stump.SetActive(true);
-        if (!isFalling) return;
-        isFalling = false;
-        Jolt.Shake(Thud);
-        Landing.Create(Tree._modelContainer.Position with { Y = 0.1f }, Quaternion.Identity);
+        if (!Object.ActiveSelf) Stump.SetActive(true);
     }
 
     private void Strike(int leaves, float jolt)
@@ -66,11 +60,19 @@ public sealed class TreeFeel : Component
 
     private void Fell()
     {
-        isFalling = true;
-        Strike(AllLeaves, 2.4f);
+        Strike(ManyLeaves, 1.4f);
         Feet.SetActive(false);
         Stump.SetActive(true);
         Stump.Transform.LocalScale = new(1.4f, 0.5f, 1.4f);
         Stump.Transform.TweenScale(1, StumpSeconds).Ease(Ease.OutBack);
+    }
+
+    private void Land()
+    {
+        var crown = Vector3.Transform(new(0, CrownAt, 0), Tree._modelContainer.Rotation) + Tree._modelContainer.Position;
+        Leaves.Transform.Position = crown with { Y = 0.5f };
+        Leaves.Emit(AllLeaves);
+        Landing.Create(crown with { Y = 0.1f }, Quaternion.Identity);
+        Jolt.Shake(Thud);
     }
 }

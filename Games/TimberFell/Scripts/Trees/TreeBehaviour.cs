@@ -9,7 +9,7 @@ using Quandrel.Utils;
 /// <summary>One tree: it shows its damage, shudders and falls, and tells who is near.</summary>
 public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
 {
-    private const float FallTurnSeconds = 0.69f, FallSeconds = 0.7f, FallHeight = 4, FallReach = 3;
+    private const float FallSeconds = 0.7f, Flat = 84, LieSeconds = 0.35f, VanishSeconds = 0.25f;
 
     public required Transform _modelContainer;
     public required Particles _damageParticles;
@@ -45,6 +45,14 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
 
     /// <summary>It begins to fall.</summary>
     public event Action? Felled;
+
+    /// <summary>It hits the ground.</summary>
+    public event Action? Landed;
+
+    /// <summary>Whoever came near it last.</summary>
+    public Transform? Lumberjack { get; private set; }
+
+    public bool IsStanding => Object.IsActive && _trigger.Enabled;
 
     public bool IsGolden => _isGolden;
 
@@ -87,21 +95,23 @@ public sealed class TreeBehaviour : Component, ITriggerEnter, ITriggerExit
         Hit?.Invoke(stateChanged);
     }
 
-    public void Fall()
+    /// <summary>It tips over and is gone soon after.</summary>
+    public void Fall(Vector3 way)
     {
         _trigger.Enabled = false;
         EmitAll();
         CompleteRunning();
-        var aside = FallReach * Dice.InsideSphere();
-        _modelContainer.TweenRotate(Dice.Rotation(), FallTurnSeconds);
-        _modelContainer.TweenScale(0, FallTurnSeconds);
-        _modelContainer.TweenJump(Transform.Position + aside with { Y = 0 }, FallHeight, FallSeconds).OnComplete(() => Object.SetActive(false));
+        var tipping = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way)), Flat * (MathF.PI / 180));
+        Tweens.Sequence().Append(_modelContainer.TweenRotate(tipping * _modelContainer.Rotation, FallSeconds).Ease(Ease.InCubic))
+            .Call(() => Landed?.Invoke()).Wait(LieSeconds).Append(_modelContainer.TweenScale(0, VanishSeconds).Ease(Ease.InBack))
+            .OnComplete(() => Object.SetActive(false)).For(this);
         Felled?.Invoke();
     }
 
     public void OnTriggerEnter(Collider other)
     {
         if (other.Get<PlayerCharacterBehaviour>() is null) return;
+        Lumberjack = other.Transform;
         foreach (var callbacks in _callbacks) callbacks.OnPlayerEnterTrigger(this);
     }
 

@@ -109,7 +109,11 @@ public sealed class WoodLogBehaviour : Component, IWoodLogCollectionStackItem, I
             var angles = Transform.Angles + Angles3.From(Dice.Rotation()) * 0.1f;
             return Tweens.Sequence().Append(Transform.TweenRotate(angles, StackSeconds))
                 .Join(Transform.TweenJump(Transform.Position, 0.2f, StackSeconds)).Append(Bounce())
-                .OnComplete(() => _isPlayingCantPickupTween = false);
+                .OnComplete(() =>
+                {
+                    _isPlayingCantPickupTween = false;
+                    Landed?.Invoke();
+                });
         });
     }
 

@@ -7,8 +7,8 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Leans the price of land towards the player, who often stands at the edge of it and sees little more.</summary>
 internal sealed class PriceInSight : Component
 {
-    /// <summary>Half of what a digit takes of the land's width, and of what digits and coin take of its depth.</summary>
-    private const float HalfDigit = .52f, HalfDepth = 1.5f;
+    /// <summary>Half of a digit's width, and how far the digits reach to the front and the coin to the back.</summary>
+    private const float HalfDigit = .52f, Front = .9f, Back = 1.8f;
 
     private const float SharePerSecond = 5;
 
@@ -29,7 +29,8 @@ internal sealed class PriceInSight : Component
     {
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>() is { } character ? character.Transform : null;
         if (player == null) return default;
-        Vector3 way = player.Position - Land.Position, room = Land.LocalScale * Side / 2 - new Vector3(Price.Text.Length * HalfDigit, 0, HalfDepth);
-        return new(Math.Clamp(way.X, -room.X, room.X), 0, Math.Clamp(way.Z, -room.Z, room.Z));
+        Vector3 way = player.Position - Land.Position, half = Land.LocalScale * Side / 2;
+        float aside = half.X - Price.Text.Length * HalfDigit;
+        return new(Math.Clamp(way.X, -aside, aside), 0, Math.Clamp(way.Z, Front - half.Z, half.Z - Back));
     }
 }

@@ -61,7 +61,7 @@ internal static class HomeScene
         yield return player;
     }
 
-    /// <summary>Over the first three sections for sale, beyond the prices that lean towards the player.</summary>
+    /// <summary>In the first three sections for sale, each with its arrow over the coin as the price leans towards whoever comes from the front.</summary>
     private static SceneObject Waypoints()
     {
         SceneObject first = At("garden"), second = At("yard"), third = At("house");
@@ -78,7 +78,7 @@ internal static class HomeScene
         static SceneObject At(string section)
         {
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
-            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle);
+            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 2.2f - plot.Size.Y / 2));
         }
     }
 

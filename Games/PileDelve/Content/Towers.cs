@@ -12,7 +12,7 @@ public static class Towers
     /// <summary>So many plans, the last ones, follow again and again.</summary>
     private const int Repeated = 10;
 
-    private const int FirstHeight = 30, MostHeight = 50, Growth = 2;
+    private const int FirstHeight = 30, MostHeight = 50, Growth = 2, FirstTurnedBack = 5;
 
     /// <summary>From the tenth level on only those are saved who let go as soon as they feel the stop.</summary>
     private static readonly float[] ResponseTimes = [0.5f, 0.46f, 0.42f, 0.38f, 0.34f, 0.3f, 0.26f, 0.22f, 0.18f, 0.15f, 0.13f, 0.13f, 0.13f, 0.13f, 0.12f];
@@ -53,7 +53,12 @@ public static class Towers
     ];
 
     /// <summary>Every tower turns a little faster than the one before, and forgives less.</summary>
-    public static TowerPace[] Paces { get; } = [.. ResponseTimes.Select(static (time, level) => new TowerPace(FirstTurnSpeed + level * TurnGrowth, time))];
+    public static TowerPace[] Paces { get; } =
+        [.. Enumerable.Range(0, Count).Select(static level =>
+        {
+            int known = Math.Min(level, ResponseTimes.Length - 1);
+            return new TowerPace((FirstTurnSpeed + known * TurnGrowth) * TurnOf(level), ResponseTimes[known]);
+        })];
 
     /// <param name="sets">Rings of six, eight and ten slices.</param>
     public static PileDelveLevelData[] Build(RingSet[] sets)
@@ -66,13 +71,16 @@ public static class Towers
             towers[level] = new()
             {
                 RingSet = Array.Find(sets, set => set.SegmentsPerRing == plan.Slices)!,
-                Rings = [.. Rings(plan).Take(height)],
+                Rings = [.. Rings(plan, TurnOf(level)).Take(height)],
                 Stack = [.. Enumerable.Range(0, height)],
             };
         }
 
         return towers;
     }
+
+    /// <summary>From the sixth on every second tower turns the other way, and mirrors its doors for that.</summary>
+    private static int TurnOf(int level) => level >= FirstTurnedBack && level % 2 == FirstTurnedBack % 2 ? -1 : 1;
 
     private static Part Shaft(int rings, int open, int doors = 1) => new(rings, open, 0, doors);
 
@@ -82,21 +90,23 @@ public static class Towers
     private static Part Stairs(int rings, int open, int doors = 1) => new(rings, open, 1, doors);
 
     /// <summary>Endless, from the top down.</summary>
-    private static IEnumerable<PileDelveLevelData.Ring> Rings(Plan plan)
+    private static IEnumerable<PileDelveLevelData.Ring> Rings(Plan plan, int turn)
     {
         for (int place = 0; ;)
         {
             foreach (var part in plan.Parts)
                 for (int i = 0; i < part.Rings; i++, place += part.Step)
-                    yield return Open(plan.Slices, place, part);
+                    yield return Open(plan.Slices, place, part, turn);
         }
     }
 
-    private static PileDelveLevelData.Ring Open(int slices, int from, Part part)
+    private static PileDelveLevelData.Ring Open(int slices, int from, Part part, int turn)
     {
         var soft = new bool[slices];
         for (int door = 0; door < part.Doors; door++)
-            for (int i = 0; i < part.Open; i++) soft[(from + i + door * slices / part.Doors) % slices] = true;
+            for (int i = 0; i < part.Open; i++) soft[Wrap((from + i + door * slices / part.Doors) * turn)] = true;
         return new(soft);
+
+        int Wrap(int place) => (place % slices + slices) % slices;
     }
 }

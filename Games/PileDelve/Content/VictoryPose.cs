@@ -17,8 +17,9 @@ public sealed class VictoryPose : Component
     protected override void OnEnabled()
     {
         Friend.TweenRotate(new Vector3(0, TowardsViewer, 0), Seconds).Ease(Ease.OutBack);
-        float angle = Tower.Transform.Angles.Y, rest = MathF.Ceiling(angle / BetweenFlags) * BetweenFlags;
+        float angle = Tower.Transform.Angles.Y, speed = Tower._defaultRotateSpeed;
+        float rest = (speed > 0 ? MathF.Ceiling(angle / BetweenFlags) : MathF.Floor(angle / BetweenFlags)) * BetweenFlags;
         // So long that it slows down evenly from the speed it had.
-        Tower.Transform.TweenRotate(new Vector3(0, rest, 0), (rest - angle) * 2 / Tower._defaultRotateSpeed).Ease(Ease.OutQuad);
+        Tower.Transform.TweenRotate(new Vector3(0, rest, 0), (rest - angle) * 2 / speed).Ease(Ease.OutQuad);
     }
 }

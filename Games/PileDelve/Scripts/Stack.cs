@@ -31,7 +31,8 @@ public sealed partial class Stack : Component
         foreach (var ring in Rings) ring.Object.Destroy();
         Rings = [];
         int count = CreateStack(levelIndex, stackHeight);
-        for (int i = 0; i < Rings.Count; i++) Rings[i].Transform.LocalAngles = new(0, Twist * i, 0);
+        float twist = _defaultRotateSpeed < 0 ? -Twist : Twist;      // a tower that turns back is its mirror image
+        for (int i = 0; i < Rings.Count; i++) Rings[i].Transform.LocalAngles = new(0, twist * i, 0);
         SetRotateSpeed(1);
         return count;
     }

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Where a fist or a foot lands, stars fly.</summary>
 internal sealed class BlowFeel : Component
 {
-    private const float KickSize = 2.2f;
+    private const float KickSize = 0.9f;
 
     public required Transform RightFist { get; init; }
     public required Transform LeftFist { get; init; }

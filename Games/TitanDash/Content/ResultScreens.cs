@@ -35,12 +35,13 @@ internal static class ResultScreens
             new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 16, 300, 170)) { time },
         };
         var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
+        var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });
         return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
         {
-            _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _remainingTimeText = time, _heartFill = heart,
-            _heartTransform = beating.Transform, _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
+            _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _remainingTimeText = time, _adviceText = advice,
+            _heartFill = heart, _heartTransform = beating.Transform, _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
         }, Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
-            face, beating, revive, proceed);
+            face, new SceneObject("Advice", RectTransform.At(Anchor.Centre, 0, 205, 1000, 170)) { advice }, beating, revive, proceed);
     }
 
     public static SceneObject Win()

@@ -1,5 +1,7 @@
 namespace Quandrel.TitanDash.Content;
 
+using System.Globalization;
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
@@ -16,7 +18,7 @@ internal static class RunScreens
         var size = Widgets.Bar(RectTransform.At(Anchor.Top, -40, -236, 440, 50), 0, Theme.Go);
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -216, 206, 0), "Bill", "0");
         var figures = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -322, 206, 0), "Dreamling", "0");
-        var level = Widgets.Text(RectTransform.At(Anchor.Top, -40, -290, 440, 60), "", Theme.Floating(46, Theme.Way), "Level");
+        var level = Widgets.Text(RectTransform.At(Anchor.Top, -60, -235, 400, 50), "", Theme.Floating(38, Theme.Way), "Level");
         var faces = new SceneObject("Faces", RectTransform.At(Anchor.TopRight, Anchor.Centre, -128, -594, 130, 130));
         return ScreenParts.Display("Run", new TitanDashMovementUiRoot
         {
@@ -55,15 +57,18 @@ internal static class RunScreens
             Looks.Card(60), new Appearing(), Widgets.Icon(RectTransform.At(Anchor.Left, 26, 8, 130, 130), "Trophy"),
             Widgets.Text(RectTransform.Fill(170, 24, 30, 20), "Upgrade the distance\nto fly even farther!", Theme.Plain(50) with { Wrap = true }),
         };
-        return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip);
+        var way = new Label("", Theme.Title(200, Theme.Way));
+        return ScreenParts.Display("Flight", new TitanDashFlyUiRoot { _upgradeWallDistanceTip = tip }, CanvasBand.Hud, tip,
+            new SceneObject("Way", RectTransform.At(Anchor.Bottom, 0, 470, 900, 230)) { way, new FlownSoFar { Text = way } });
     }
 
-    private static SceneObject Health(string name, System.Numerics.Vector2 corner, Tone tone)
+    private static SceneObject Health(string name, Vector2 corner, Tone tone)
     {
         float side = corner.X < .5f ? 1 : -1;
+        var text = new Label(name, Theme.Floating(54, tone));
         return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, -330, 460, 120))
         {
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 440, 62), name, Theme.Floating(54, tone)),
+            new SceneObject("Name", RectTransform.At(Anchor.Top, 0, 0, 440, 62)) { text, new FighterName { Text = text, IsTitan = side < 0 } },
             Widgets.Health(RectTransform.At(Anchor.Bottom, 0, 0, 440, 50)),
         };
     }
@@ -81,6 +86,41 @@ internal static class RunScreens
             Transform.LocalScale = default;
             Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out))
                 .Call(Object.Destroy);
+        }
+    }
+
+    /// <summary>Counts how far the titan has flown, as it multiplies the prize.</summary>
+    private sealed class FlownSoFar : Component
+    {
+        private const float Punch = .16f, PunchSeconds = .18f;
+
+        public required Label Text { get; init; }
+
+        private TitanDashLevelVisuals? level;
+        private float shown = 1;
+
+        protected override void OnStarted() => level = Scenes.Find<TitanDashLevelVisuals>();
+
+        protected override void OnUpdate()
+        {
+            if (level == null || level.MultiplierReached <= shown) return;
+            shown = level.MultiplierReached;
+            Text.Text = "X " + shown.ToString("0.0", CultureInfo.InvariantCulture);
+            Transform.CompleteTweens();
+            Transform.TweenPunchScale(new Vector3(Punch), PunchSeconds, 1, 1);
+        }
+    }
+
+    /// <summary>Says how large each of them has become: that is what decides the fight.</summary>
+    private sealed class FighterName : Component
+    {
+        public required Label Text { get; init; }
+        public bool IsTitan { get; init; }
+
+        protected override void OnStarted()
+        {
+            var size = IsTitan ? Scenes.Find<TitanDashLevelVisuals>()?.BossAnimator.BossLevelText : Scenes.Find<TitanDashCharacterVisuals>()?._sizeLevelText;
+            if (size != null) Text.Text += " " + size.Text;
         }
     }
 

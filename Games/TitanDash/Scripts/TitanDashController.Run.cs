@@ -177,7 +177,7 @@ public sealed partial class TitanDashController
         _currentDeathSource = source;
         _characterEngine.DisableLevelText();
         _milestoneBarController.HideMilestoneBar();
-        ShowUIAndForget(new TitanDashFailScreenUIHandle(_adsController.ADLoaded, _levelStarted, _closeAllUIs, this));
+        ShowUIAndForget(new TitanDashFailScreenUIHandle(_adsController.ADLoaded, _levelStarted, _closeAllUIs, source, this));
         int level = _level.Value, attempt = _levelAttempts.Value, size = _playerSizeScore.Value;
         if (_enteredFight)
         {

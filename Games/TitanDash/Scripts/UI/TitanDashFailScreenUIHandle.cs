@@ -2,11 +2,12 @@ namespace Quandrel.TitanDash.UI;
 
 using Quandrel.Application.UI;
 using R3;
+using static TitanDashStatic;
 
 /// <summary>The screen after a death: back to life, or once more from the start.</summary>
 public sealed class TitanDashFailScreenUIHandle(
     ReadOnlyReactiveProperty<bool> adLoaded, ReadOnlyReactiveProperty<bool> levelStarted, ReadOnlyReactiveProperty<bool> closeAllUIs,
-    TitanDashFailScreenUIHandle.ICallbacks callbacks) : UIHandle
+    DeathSource deathSource, TitanDashFailScreenUIHandle.ICallbacks callbacks) : UIHandle
 {
     public interface ICallbacks
     {
@@ -26,5 +27,6 @@ public sealed class TitanDashFailScreenUIHandle(
     public ReadOnlyReactiveProperty<bool> AdLoaded { get; } = adLoaded;
     public ReadOnlyReactiveProperty<bool> LevelStarted { get; } = levelStarted;
     public ReadOnlyReactiveProperty<bool> CloseAllUIs { get; } = closeAllUIs;
+    public DeathSource DeathSource { get; } = deathSource;
     public ICallbacks Callbacks { get; } = callbacks;
 }

@@ -6,8 +6,10 @@ using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using R3;
+using static TitanDashStatic;
 
-/// <summary>A heart that runs empty while the player decides. It waits for a video, and starts the level again by itself at the end.</summary>
+/// <summary>Says what to do better. A heart that runs empty while the player decides. It waits for a
+/// video, and starts the level again by itself at the end.</summary>
 public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHandle>
 {
     private const float SwingAngle = 20, SwingSeconds = 1, FillSeconds = 0.8f, PunchSeconds = 1, ShrinkSeconds = 0.4f, BeforeVideo = 1;
@@ -15,7 +17,7 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
     private static readonly Vector3 HeartPunch = new(0.1f), TextPunch = new(0.2f);
 
     public required Button _reviveButton, _continueButton;
-    public required Label _remainingTimeText;
+    public required Label _remainingTimeText, _adviceText;
     public required Image _heartFill;
     public required Transform _heartTransform, _emojiTransform;
     public int _waitTime = 10;
@@ -47,6 +49,7 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
         _emojiTransform.LocalAngles = new(0, 0, -SwingAngle);
         _emojiTransform.TweenLocalRotate(new Vector3(0, 0, SwingAngle), SwingSeconds).Ease(Ease.InOutSine).Endless(yoyo: true);
         UIHandle.AdLoaded.Subscribe(isLoaded => _reviveButton.Interactable = isLoaded).RegisterTo(DestroyToken);
+        _adviceText.Text = Advise(UIHandle.DeathSource);
         _heartFill.FillAmount = 1;
         _remainingTimeText.Text = _waitTime.ToInvariantString();
     }
@@ -79,6 +82,14 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
     }
 
     protected override bool HandleAndroidBackButton() => true;
+
+    private static string Advise(DeathSource source) => source switch
+    {
+        DeathSource.boss => "Collect your colour to grow.\nThen tap as fast as you can!",
+        DeathSource.wall => "Grey walls ask for a level.\nCollect your colour to grow!",
+        DeathSource.wall_colored => "You can only break walls\nof your own colour!",
+        _ => "Keep away from the thorns!",
+    };
 
     private void DisableButtons() => _reviveButton.Interactable = _continueButton.Interactable = false;
 

@@ -12,6 +12,9 @@ public static class Towers
     /// <summary>So many plans, the last ones, follow again and again.</summary>
     private const int Repeated = 10;
 
+    /// <summary>So near the goal nobody waits a whole turn: these rings have a second door.</summary>
+    private const int LastRings = 4;
+
     private const int FirstHeight = 30, MostHeight = 50, Growth = 2, FirstTurnedBack = 5;
 
     /// <summary>From the tenth level on only those are saved who let go as soon as they feel the stop.</summary>
@@ -71,7 +74,7 @@ public static class Towers
             towers[level] = new()
             {
                 RingSet = Array.Find(sets, set => set.SegmentsPerRing == plan.Slices)!,
-                Rings = [.. Rings(plan, TurnOf(level)).Take(height)],
+                Rings = [.. Rings(plan, height, TurnOf(level))],
                 Stack = [.. Enumerable.Range(0, height)],
             };
         }
@@ -89,14 +92,17 @@ public static class Towers
     /// <summary>The next gap comes as soon as this one has gone by: who taps in time walks down.</summary>
     private static Part Stairs(int rings, int open, int doors = 1) => new(rings, open, 1, doors);
 
-    /// <summary>Endless, from the top down.</summary>
-    private static IEnumerable<PileDelveLevelData.Ring> Rings(Plan plan, int turn)
+    /// <summary>From the top down.</summary>
+    private static IEnumerable<PileDelveLevelData.Ring> Rings(Plan plan, int height, int turn)
     {
-        for (int place = 0; ;)
+        for (int place = 0, left = height; ;)
         {
             foreach (var part in plan.Parts)
                 for (int i = 0; i < part.Rings; i++, place += part.Step)
-                    yield return Open(plan.Slices, place, part, turn);
+                {
+                    if (left == 0) yield break;
+                    yield return Open(plan.Slices, place, left-- > LastRings ? part : part with { Doors = Math.Max(part.Doors, 2) }, turn);
+                }
         }
     }
 

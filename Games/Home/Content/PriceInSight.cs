@@ -7,8 +7,8 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Leans the price of land towards the player, who often stands at the edge of it and sees little more.</summary>
 internal sealed class PriceInSight : Component
 {
-    /// <summary>Half of a digit's width, and how far the digits reach to the front and the coin to the back.</summary>
-    private const float HalfDigit = .52f, Front = .9f, Back = 1.8f;
+    /// <summary>Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it, and behind.</summary>
+    private const float HalfDigit = .52f, Front = 2.4f, Back = 1.8f;
 
     private const float SharePerSecond = 5;
 
@@ -31,6 +31,8 @@ internal sealed class PriceInSight : Component
         if (player == null) return default;
         Vector3 way = player.Position - Land.Position, half = Land.LocalScale * Side / 2;
         float aside = half.X - Price.Text.Length * HalfDigit;
-        return new(Math.Clamp(way.X, -aside, aside), 0, Math.Clamp(way.Z, Front - half.Z, half.Z - Back));
+        return new(Within(way.X, -aside, aside), 0, Within(way.Z, Front - half.Z, half.Z - Back));
+
+        static float Within(float goal, float least, float most) => least < most ? Math.Clamp(goal, least, most) : (least + most) / 2;
     }
 }

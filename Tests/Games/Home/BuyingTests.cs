@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.SoftCurrency;
+using Quandrel.Art;
 using Quandrel.Home;
 using Quandrel.Home.ExperienceFaucets;
 using Quandrel.Home.Grid;
@@ -115,6 +116,15 @@ public sealed class BuyingTests
         Assert.NotNull(Sight.Find(hint));
         Stand(visit, new(0, 0, 20), 1);
         Assert.Null(Sight.Find(hint));
+    }
+
+    [Fact]
+    public void Whoever_pays_does_not_hide_the_price_with_his_head()
+    {
+        using var visit = new HomeVisit();
+        Stand(visit, AtGarden, 2);
+        var price = Scenes.Find<GridSectionDepositPoint>()!._resourceText.Transform.Position;
+        Assert.True(HomeVisit.Pixel(price).Y > HomeVisit.Pixel(visit.Character.Position + new Vector3(0, Figure.Height, 0)).Y);
     }
 
     private static int Price(HomeVisit visit) => visit.Save.PriceOfCheapestExpansion.GetOrElse(0);

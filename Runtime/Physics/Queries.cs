@@ -10,6 +10,8 @@ using Jitter2.LinearMath;
 internal sealed class Queries
 {
     private readonly PhysicsSystem system;
+
+    /// <summary>Emptied after each use, too: or a scene that is gone would stay in memory.</summary>
     private readonly List<IDynamicTreeProxy> near = [];
     private readonly DynamicTree.RayCastFilterPre seesOnRay;
     private readonly DynamicTree.RayCastFilterPost isOutsideRay;
@@ -48,6 +50,7 @@ internal sealed class Queries
             count = Insert(hits, count, new(collider, origin + direction * far, normal, far));
         }
 
+        near.Clear();
         return count;
     }
 
@@ -73,6 +76,7 @@ internal sealed class Queries
             count = Insert(hits, count, new(collider, point, -(Vector3)normal, far));
         }
 
+        near.Clear();
         return count;
     }
 
@@ -94,6 +98,7 @@ internal sealed class Queries
             found[at] = collider;
         }
 
+        near.Clear();
         return count;
     }
 

@@ -96,6 +96,8 @@ internal sealed class TriggerPass(PhysicsSystem system)
                 else if (Overlap(shape, (RigidBodyShape)proxy, Vector3.Zero)) pair.Seen = step;
             }
         }
+
+        near.Clear();       // or a scene that is gone would stay in memory
     }
 
     /// <summary>Looks for the first moment of the way at which the two overlapped.</summary>
@@ -159,7 +161,7 @@ internal sealed class TriggerPass(PhysicsSystem system)
         {
             var pair = pairs[i];
             if (!pair.HasParted) pairs[kept++] = pair;
-            else if (pair.IsForgotten) spare.Push(pair);
+            else if (pair.IsForgotten) LetGo(pair);
             else parted.Add(pair);
         }
 
@@ -167,7 +169,7 @@ internal sealed class TriggerPass(PhysicsSystem system)
         foreach (var pair in parted)
         {
             Tell(pair, Event.Exit);
-            spare.Push(pair);
+            LetGo(pair);
         }
 
         parted.Clear();
@@ -175,6 +177,12 @@ internal sealed class TriggerPass(PhysicsSystem system)
             if (pairs[i].Since == step) Tell(pairs[i], Event.Enter);
         for (int i = 0; i < kept; i++)
             if (pairs[i].Since != step) Tell(pairs[i], Event.Stay);
+    }
+
+    private void LetGo(TriggerPair pair)
+    {
+        pair.First = pair.Second = null!;
+        spare.Push(pair);
     }
 
     private static void Tell(TriggerPair pair, Event what)

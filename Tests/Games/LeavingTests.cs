@@ -1,0 +1,60 @@
+namespace Quandrel.Tests.Games;
+
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class LeavingTests
+{
+    /// <summary>Out of a game, the home and the house, and what may be shown before.</summary>
+    private static readonly string[] WaysOut = ["Return Home Button", "Gate", "Back", "Collect", "Continue"];
+
+    /// <summary>One subscription that outlives its game would hold all of it, once more with every visit.</summary>
+    [Theory]
+    [InlineData("Pile Delve")]
+    [InlineData("Titan Dash")]
+    [InlineData("Timber Fell")]
+    [InlineData("Grill Rush")]
+    [InlineData("Home")]
+    [InlineData("Game House")]
+    public void Nothing_of_a_game_that_was_left_stays_in_memory(string game)
+    {
+        using var visit = new Visit("""
+            {
+                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash"],
+                "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
+                "FirstTimeUserExperienceSaveState":
+                    { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
+            }
+            """);
+        visit.Play(player => player.PickGame(game));
+        visit.Play(static player => player.Rest(8));
+        var services = Remember();
+        Assert.InRange(services.Length, 20, int.MaxValue);
+        visit.Play(Leave);
+        visit.Play(static player => player.Rest(1));
+        GC.Collect();
+        Assert.Empty(services.Select(static service => service.Target?.GetType().Name).OfType<string>());
+    }
+
+    private static async Task Leave(Player player)
+    {
+        while (Sight.Find("Choose a game") is null)
+        {
+            if (Array.Find(WaysOut, static key => Sight.FindButton(key) is not null) is { } key) await player.Press(key);
+            await player.Rest(1);
+        }
+    }
+
+    /// <summary>Away from the test, whose own variables would keep them.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference[] Remember()
+    {
+        var held = typeof(GameContext).GetField("_container", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        var container = (Container)held.GetValue(Scenes.Find<GameContext>())!;
+        return [.. container.ServiceTypes.Select(type => new WeakReference(container.ResolveAny(type)))];
+    }
+}

@@ -3,11 +3,14 @@ namespace Quandrel.Tests.Games.Home;
 using System.Numerics;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.ItemInventory;
+using Quandrel.Home;
 using Quandrel.Home.Grid;
+using Quandrel.Home.ItemInventoryUI;
 using Quandrel.Home.ItemInventoryUI.UI;
 using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
 using Quandrel.Utils;
+using R3;
 using Xunit;
 
 /// <summary>The drawer, with a finger on the glass.</summary>
@@ -112,6 +115,28 @@ public sealed class DrawerTests
         Click(Root._closeButton, visit);
         Assert.False(visit.Grid.IsInBuilderMode.CurrentValue);
         Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void The_lesson_comes_also_after_the_drawer_was_opened_while_it_slid_back_from_the_map()
+    {
+        using var visit = new HomeVisit();
+        var map = visit.Get<ITransitionController>();
+        map.PlayMapOpenTransition(default).Forget();
+        visit.Step(3);
+        bool isSliding = false;
+        using var back = map.IsMapOpen.Subscribe(isOpen => isSliding = !isOpen);
+        map.PlayExitMapTransition(default).Forget();
+        while (!isSliding) visit.World.Step();
+        visit.Step(0.1f);
+        Root._toggleButton.Click();
+        visit.Step(1);
+        Root._closeButton.Click();
+        visit.Get<IItemInventoryController>().AddItem(new("Chair"), isNewItem: true, 1);
+        visit.Get<IItemInventoryUIController>().TryShowTutorial(default).Forget();
+        visit.Step(1);
+        Click(Root._toggleButton, visit);
+        Assert.NotNull(Scenes.Find<ItemInventoryDragTutorialUIRoot>());
     }
 
     private static Vector3 Carried => Scenes.Find<GridItemHolder>()!.Transform.Position;

@@ -136,7 +136,11 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
             UpdateVisibleItems();
         }
 
-        Slide(isOn ? _locationOpenInventoryTop : _locationClosedInventoryTop).OnComplete(() => _elementContainer.Object.SetActive(isOn));
+        Slide(isOn ? _locationOpenInventoryTop : _locationClosedInventoryTop).OnComplete(() =>
+        {
+            _elementContainer.Object.SetActive(isOn);
+            UIHandle.Callbacks.OnButtonVisible(true);       // it may have been opened before it had come up
+        });
         _closeButton.Rect.KillTweens();
         _closeButton.Rect.TweenLocalMoveY((isOn ? _locationShownCloseButton : _locationHiddenCloseButton).LocalPosition.Y, SlideSeconds)
             .OnComplete(() => _closeButton.Object.SetActive(isOn));

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
+using System.Text.Json.Nodes;
 using Quandrel.GrillRush.Customers;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
@@ -47,6 +48,18 @@ public sealed class ReturningTests
         var first = Scenes.FindAll<CustomerBehaviour>();
         restaurant.Play(static (_, player) => player.Rest(LongestStay));
         Assert.DoesNotContain(Scenes.FindAll<CustomerBehaviour>(), first.Contains);
+        restaurant.Close();
+    }
+
+    /// <summary>Tables may come with fewer seats than they had when the game was last played.</summary>
+    [Fact]
+    public void A_guest_whose_seat_is_gone_keeps_nobody_out_of_the_restaurant()
+    {
+        var save = JsonNode.Parse(Restaurant.Describe(0, Busy))!;
+        save["GameSaveStates"]!["grillrush"]!["Levels"]![0]!["CustomersAtTables"] = JsonNode.Parse(
+            """{ "1": { "SeatIndexes": [ { "SeatIndex": 0, "BurgerCount": 1 }, { "SeatIndex": 9, "BurgerCount": 1 } ] } }""");
+        var restaurant = new Restaurant(save.ToJsonString());
+        Assert.StartsWith("1: 1", Guests());
         restaurant.Close();
     }
 

@@ -152,10 +152,12 @@ public sealed partial class EconomyAndGameplayMegaController(
         saveStateController.ModifyState(new MarkInitialMoneyGivenSaveStateCommand(), SerializationTime.NextFrame);
     }
 
+    /// <summary>A table may have had more seats when the game was last played: who sat there has gone.</summary>
     private void Seat(ITable table, ICustomerTable guests)
     {
         foreach (var guest in guests.SeatIndexes)
         {
+            if (guest.SeatIndex < 0 || guest.SeatIndex >= table.Seats) continue;
             var seat = table.SeatByIndex(guest.SeatIndex);
             table.SeatCustomer(guest.SeatIndex);
             foreach (var customer in customersController.SpawnCustomerAtTable(table, seat.SeatLocation, guest.BurgerCount))

@@ -32,16 +32,6 @@ public static class Dice
 
     public static int Next(int count) => World.Current.Random.Next(count);
 
-    /// <summary>A point in the circle of radius 1, spread evenly.</summary>
-    public static Vector2 InsideCircle()
-    {
-        var (sin, cos) = MathF.SinCos(MathF.Tau * Value);
-        return new Vector2(cos, sin) * MathF.Sqrt(Value);
-    }
-
-    /// <summary>A point in the ball of radius 1, spread evenly.</summary>
-    public static Vector3 InsideSphere() => Vector3.Transform(Vector3.UnitZ, Rotation()) * MathF.Cbrt(Value);
-
     /// <summary>Any way round, none more likely than another.</summary>
     public static Quaternion Rotation()
     {

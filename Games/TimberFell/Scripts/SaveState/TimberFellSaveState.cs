@@ -2,6 +2,7 @@ namespace Quandrel.TimberFell.SaveState;
 
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Quandrel.Application.SaveState;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.Utils;
 
@@ -33,11 +34,11 @@ public sealed class TimberFellSaveState : ITimberFellSaveState
     int ITimberFellSaveState.StrengthLevelIndexAtLevelStart => StrengthLevelIndexReference;
     int ITimberFellSaveState.CapacityLevelIndex => CapacityLevelIndex;
     int ITimberFellSaveState.CurrentLevelSoldLogs => CurrentLevelSoldLogs;
-    IEnumerable<ITimberFellTreeSaveState> ITimberFellSaveState.Trees => Trees ?? [];
+    IEnumerable<ITimberFellTreeSaveState> ITimberFellSaveState.Trees => Trees.View();
     IEnumerable<int> ITimberFellSaveState.CollectedLogsTreeTypeIndexes => CollectedLogsTreeTypeIndexes ?? [];
     DateTime ITimberFellSaveState.StrengthUpEndDate => StrengthUpEndDate;
     DateTime ITimberFellSaveState.SpeedUpEndDate => SpeedUpEndDate;
-    IEnumerable<ITimberFellPowerUpSaveState> ITimberFellSaveState.SpawnedPowerUps => SpawnedPowerUps ?? [];
+    IEnumerable<ITimberFellPowerUpSaveState> ITimberFellSaveState.SpawnedPowerUps => SpawnedPowerUps.View();
     DateTime ITimberFellSaveState.CurrentLevelStartDate => CurrentLevelStartDate;
 
     Option<IPremiumCurrencyConversionSaveState> ITimberFellSaveState.PremiumCurrencyConversionSaveState => new(PremiumCurrencyConversionSaveState);

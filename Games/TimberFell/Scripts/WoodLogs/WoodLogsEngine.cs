@@ -80,7 +80,7 @@ public sealed class WoodLogsEngine : Component, IWoodLogsEngine, WoodLogBehaviou
 
     private Vector3 DrawLandingPoint(Vector3 origin)
     {
-        var aside = Dice.InsideCircle() * _logSpawnRadius;
+        var aside = Dice.InCircle() * _logSpawnRadius;
         return CorrectWoodLogSpawnPosition(origin + new Vector3(aside.X, AboveGround, aside.Y), _spawnAreas);
     }
 

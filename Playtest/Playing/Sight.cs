@@ -27,7 +27,7 @@ public static class Sight
     }
 
     public static bool CanReach(Control control) =>
-        control.CanInteract && IsVisible(control.Object) && Input.Reaches(control.Object, PlaceOf(control));
+        control.CanInteract && IsVisible(control.Object) && IsOnScreen(PlaceOf(control)) && Input.Reaches(control.Object, PlaceOf(control));
 
     public static Vector2 PlaceOf(Control control) => ((RectTransform)control.Transform).ScreenRect.Centre;
 
@@ -50,6 +50,7 @@ public static class Sight
         string place = $"is \"{control.Object.Path}\" and";
         if (!IsVisible(control.Object)) return $"{place} hidden";
         if (!control.CanInteract) return $"{place} switched off";
+        if (!IsOnScreen(PlaceOf(control))) return $"{place} mostly outside of the screen";
         if (Input.ElementAt(PlaceOf(control)) is not { } above) return $"{place} lets touches through";
         for (var at = above; at != null; at = at.Parent)
         {
@@ -67,6 +68,8 @@ public static class Sight
             .ConvertAll(static label => $"\"{label.Text}\"");
         return texts.Count == 0 ? "no text" : string.Join(", ", texts);
     }
+
+    private static bool IsOnScreen(Vector2 place) => place.X >= 0 && place.Y >= 0 && place.X < GameView.Width && place.Y < GameView.Height;
 
     private static bool Says(SceneObject root, string name)
     {

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.GameHub.House;
 using Quandrel.Runtime;
 
-/// <summary>Whoever stands on a pad that takes nothing more from him sees its price turn red: he lacks the coins.</summary>
+/// <summary>Whoever stands on a pad that takes nothing more from him sees its price turn red, and where coins come from.</summary>
 internal sealed class ShortOfCoins : Component
 {
     /// <summary>Longer than the first coin takes to land.</summary>
@@ -14,6 +14,9 @@ internal sealed class ShortOfCoins : Component
     public required PurchaseZoneBehaviour _pad;
     public required Label _price;
     public required Transform _bubble;
+
+    /// <summary>Where more come from.</summary>
+    public required SceneObject _hint;
 
     private string _lastPrice = "";
     private float _waited;
@@ -27,7 +30,9 @@ internal sealed class ShortOfCoins : Component
         _lastPrice = _price.Text;
         _waited = isWaiting ? _waited + Clock.Delta : 0;
         if (_waited >= Patience == hadEnough) return;
-        _price.TextColour = isWaiting && !IsSentToChest() ? Theme.Stop.Bottom : _usual;
+        bool isShort = isWaiting && !IsSentToChest();
+        _price.TextColour = isShort ? Theme.Stop.Bottom : _usual;
+        _hint.SetActive(isShort);
         if (isWaiting) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
     }
 

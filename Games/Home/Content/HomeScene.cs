@@ -78,7 +78,7 @@ internal static class HomeScene
         static SceneObject At(string section)
         {
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
-            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 3.7f - plot.Size.Y / 2));
+            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 4.3f - plot.Size.Y / 2));
         }
     }
 

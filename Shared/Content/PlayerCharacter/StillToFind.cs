@@ -33,7 +33,6 @@ internal sealed class StillToFind : Component
         int now = Tiles.Children.Count - 1;     // one tile is for none of them
         if (now == found) return;
         found = now;
-        string count = found == 0 ? $"{Total} {Things} to find" : $"{found} of {Total} {Things} found";
-        Text.Text = found >= Total ? $"All {Total} {Things} are yours!" : $"{count}: look into chests!";
+        Text.Text = found >= Total ? $"All {Total} {Things} are yours!" : $"{found} of {Total} {Things}. Chests and levels bring more!";
     }
 }

@@ -27,7 +27,7 @@ public static class ChestScreens
     {
         var transition = new CanvasGroup();
         Label time = new("", Theme.Plain(42) with { Tabular = true }), total = new("", Theme.Plain(50) with { Tabular = true }),
-            price = new("", Theme.OnColour(50, Theme.Video));
+            price = new("", Theme.OnColour(50, Theme.Go));
         var ring = new Image { Fill = ImageFill.Radial, RingWidth = 9, Colour = Theme.Treat.Bottom };
         var timerRect = RectTransform.At(Anchor.Bottom, 0, 20, 230, 84);
         var timer = new SceneObject("Timer", timerRect)
@@ -46,16 +46,16 @@ public static class ChestScreens
             new SceneObject("Text", RectTransform.Fill()) { new Label("Faster!", Theme.Floating(64, Theme.Go)) }, cheer,
         };
 
-        SceneObject openNowText = Widgets.Text(RectTransform.Fill(18, 24, 190, 12), "Open now", Theme.OnColour(44, Theme.Video)),
-            openText = Widgets.Text(RectTransform.Fill(18, 24, 18, 12), "Open!", Theme.OnColour(62, Theme.Video));
+        SceneObject openNowText = Widgets.Text(RectTransform.Fill(18, 24, 190, 12), "Open now", Theme.OnColour(44, Theme.Go)),
+            openText = Widgets.Text(RectTransform.Fill(18, 24, 18, 12), "Open!", Theme.OnColour(62, Theme.Go));
         var cost = GemPrice.Build(RectTransform.At(Anchor.Right, -18, 6, 172, 84), price);
         var openRect = RectTransform.At(Anchor.Bottom, 0, 56, Wide - 50, 118);
         var open = new SceneObject("Open", openRect)
         {
-            new Button(), new KeyFace { Tone = Theme.Video, Sweeps = true }, openNowText, cost, openText,
+            new Button(), new KeyFace { Tone = Theme.Go, Sweeps = true }, openNowText, cost, openText,
         }.Tappable();
 
-        var start = Widgets.Key(RectTransform.At(Anchor.Top, 0, -98, Wide - 50, 112), "Start timer", Theme.Go, size: 50, icon: "Clock").Tappable();
+        var start = Widgets.Key(RectTransform.At(Anchor.Top, 0, -98, Wide - 50, 112), "Start timer", Theme.Way, size: 50, icon: "Clock").Tappable();
         var startOpen = new SceneObject("Free", RectTransform.Fill()) { start };
         var blocked = new SceneObject("Busy", RectTransform.Fill())
         {

@@ -17,6 +17,9 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 {
     private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
 
+    /// <summary>Below the keys at the upper edge of the view.</summary>
+    private const float HighestTop = 310;
+
     /// <summary>From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.</summary>
     private static readonly Vector3 ToSign = new(0, -1.7f, -1.3f);
 
@@ -85,7 +88,10 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     public void UpdateCanvasPosition(Vector3 worldPosition)
     {
-        ((RectTransform)Transform).PlaceOver(worldPosition);
+        var bubble = (RectTransform)Transform;
+        bubble.PlaceOver(worldPosition);
+        if (bubble.Parent is RectTransform view)
+            bubble.AnchoredPosition = bubble.AnchoredPosition with { Y = MathF.Min(bubble.AnchoredPosition.Y, view.Height - HighestTop - bubble.Height) };
         ((RectTransform)_minimizedGroup.Transform).PlaceOver(worldPosition + ToSign);
     }
 

@@ -21,7 +21,7 @@ public static class Timber
 
     public static readonly (Rgba Bark, Rgba Marks)
         Birch = (0xFFF4E4, 0x8F7B7E), Pine = (0xB96B40, 0x8A4A33), Cherry = (0xC4505E, 0x8E2F45), Palm = (0xE8BE7C, 0xB98646),
-        Moonwood = (0x6E5BD0, 0x9FE8F0), Gold = (0xFFD257, 0xF7BE3E);
+        Moonwood = (0xEFE4FF, 0x7B6BE0), Gold = (0xFFD257, 0xF7BE3E);
 
     private static readonly Rgba SnowyNeedles = 0x2E9A8C;
     private static readonly (Rgba Dark, Rgba Middle, Rgba Light)

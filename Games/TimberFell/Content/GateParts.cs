@@ -14,11 +14,12 @@ public static class GateParts
     private const float Field = 1.6f, Post = 2.1f;
     private const int Fields = 7;
 
-    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, MillFeel mill)
+    /// <param name="bar">Shows how much is missing until it opens.</param>
+    public static SceneObject Build(SceneObject exit, SoundGeneratorBehaviour sounds, MeshRenderer car, MillFeel mill, out BarFace bar)
     {
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
-        var padlock = WorldPanel.With("Lock", new Image { Sprite = "Lock", Shadow = 0.3f }, new(66, 66), new(0, 1.84f, -0.4f));
+        var padlock = MillTally.UntilOpen(new(0, 1.84f, -0.4f), out bar);
         var tick = WorldPanel.With("Tick", new Image { Sprite = "Tick", Shadow = 0.3f }, new(58, 58), new(0, 1.84f, -0.4f));
         tick.SetActive(false);
         var joy = new Particles

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Quandrel.TimberFell.TriggerZones;
 
 /// <summary>
-/// What has come of the sold logs: boards that pile up beside the mill, and a bar over its roof that fills until the gate opens.
+/// What has come of the sold logs: boards that pile up beside the mill, and a bar that fills until the gate opens, over the roof as on the gate.
 /// </summary>
 public sealed class MillTally : Component
 {
@@ -16,7 +16,7 @@ public sealed class MillTally : Component
     private static readonly Vector3 Saw = new(0, 0.7f, 0);
 
     public required TriggerZonesEngine Zones { get; init; }
-    public required BarFace Bar { get; init; }
+    public required BarFace[] Bars { get; init; }
     public required Transform Plate { get; init; }
 
     private readonly List<SceneObject> boards = [];
@@ -26,17 +26,23 @@ public sealed class MillTally : Component
     /// <summary>On which side of the mill they lie: -1 left, 1 right.</summary>
     public int Side { set => Transform.LocalPosition = new(value * Aside, 0, 0.05f); }
 
-    public static SceneObject Build(TriggerZonesEngine zones, out MillTally tally, out SceneObject plate)
+    public static SceneObject Build(TriggerZonesEngine zones, BarFace gateBar, out MillTally tally, out SceneObject plate)
     {
-        var bar = new BarFace { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
-        plate = new SceneObject("Until The Gate Opens", new Vector3(0, 1.72f, 0))
+        plate = UntilOpen(new(0, 1.72f, 0), out var bar);
+        tally = new() { Zones = zones, Bars = [bar, gateBar], Plate = plate.Transform };
+        return new SceneObject("Boards") { tally };
+    }
+
+    /// <summary>A bar with a lock at its end.</summary>
+    public static SceneObject UntilOpen(Vector3 place, out BarFace bar)
+    {
+        bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
+        return new SceneObject("Until The Gate Opens", place)
         {
             new WorldPanel { Nearness = 1 },
             new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, 0, 126, 17)) { bar },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), "Lock"),
         };
-        tally = new() { Zones = zones, Bar = bar, Plate = plate.Transform };
-        return new SceneObject("Boards") { tally };
     }
 
     protected override void OnCreated()
@@ -55,8 +61,9 @@ public sealed class MillTally : Component
     protected override void OnUpdate()
     {
         float done = Math.Clamp(Zones.LevelProgress, 0, 1);
-        if (Bar.Share != done)
-            Bar.Share = MathF.Abs(done - Bar.Share) < 0.002f ? done : float.Lerp(done, Bar.Share, MathF.Exp(-FillPerSecond * Clock.Delta));
+        foreach (var bar in Bars)
+            if (bar.Share != done)
+                bar.Share = MathF.Abs(done - bar.Share) < 0.002f ? done : float.Lerp(done, bar.Share, MathF.Exp(-FillPerSecond * Clock.Delta));
         Pile((int)(done * boards.Count));
         if (done >= 1 == isDone) return;
         isDone = !isDone;

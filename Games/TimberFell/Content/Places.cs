@@ -64,7 +64,7 @@ public sealed class Places : Component
         {
             leave, Standing(new(0, 0, 0.1f), 0.85f), leaveGuide, Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
         };
-        var gate = GateParts.Build(exit, sounds, car, millFeel);
+        var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
 
         var zones = new TriggerZonesEngine
@@ -74,7 +74,7 @@ public sealed class Places : Component
             _nextLevelZoneWaypointGuideTarget = leaveGuide.Require<WaypointGuideTarget>(),
             _upgradeZoneWaypointGuideTarget = upgradeGuide.Require<WaypointGuideTarget>(),
         };
-        mill.Add(MillTally.Build(zones, out var tally, out var plate));
+        mill.Add(MillTally.Build(zones, gateBar, out var tally, out var plate));
         mill.Add(plate);
         return new SceneObject("Places")
         {

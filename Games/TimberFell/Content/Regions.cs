@@ -68,7 +68,7 @@ public static class Regions
             Light = static mood => (mood.Sun, mood.SkyLight) = (new Vector3(0.95f, 0.88f, 0.95f) * 0.66f, new Vector3(0.98f, 0.92f, 1.2f) * 0.58f),
         },
 
-        Moonlight = new("Moonlight", 0x5E74D6, 0x7188E8, 0xA7B5F7)
+        Moonlight = new("Moonlight", 0x8390D8, 0x99A8EA, 0xD3D8FA)
         {
             Haze = 0x4750B4, Ambience = null, Line = Palette.YellowLight, Car = Palette.Pink, Companion = Pets.Unicorn,
             Woods = [Timber.PlainMoonwood, Timber.PlainSnowyPine],

@@ -95,6 +95,7 @@ public static class Sight
 
         if (alpha < Faintest || element.Transform is not RectTransform rect) return false;
         var area = rect.ScreenRect;
-        return area.Right > 0 && area.Top > 0 && area.X < GameView.Width && area.Y < GameView.Height;
+        float beside = element.GetInParents<Canvas>() is { IsWide: true } ? GameView.Beside : 0;
+        return area.Right > -beside && area.Top > 0 && area.X < GameView.Width + beside && area.Y < GameView.Height;
     }
 }

@@ -21,6 +21,9 @@ public sealed class Canvas : Component
     /// <summary>Laid over everything, without a camera.</summary>
     public bool IsOverlay { get; set; }
 
+    /// <summary>Covers the whole window, also what a wide one shows beside the view: for what belongs to its sides, not into the picture.</summary>
+    public bool IsWide { get; set; }
+
     /// <summary>Off: nothing on it catches touches.</summary>
     public bool CatchesTouches { get; set; } = true;
 
@@ -55,7 +58,7 @@ public sealed class Canvas : Component
         var rect = Rect;
         rect.AnchorPoint = Anchor.Centre;
         rect.Pivot = Anchor.Centre;
-        rect.SizeDelta = view / factor;
+        rect.SizeDelta = (IsWide ? view + new Vector2(2 * GameView.Beside, 0) : view) / factor;
         rect.LocalScale = new(factor);
         rect.LocalPosition = new(view / 2, 0);
     }

@@ -18,7 +18,12 @@ internal sealed partial class CanvasPainter
     {
         (viewWidth, viewHeight, beside) = (view.X, view.Y, besideView);
         batch.Begin(view, beside);
-        for (int i = 0; i < canvases.Count; i++) Paint(canvases[i].Object, 1, inFade: false);
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            batch.ShowsBeside = canvases[i].IsWide;
+            Paint(canvases[i].Object, 1, inFade: false);
+        }
+
         batch.End();
         return batch;
     }

@@ -15,18 +15,16 @@ public sealed class CanvasSystem : IWorldSystem
 
     internal List<StickTo> Followers { get; } = [];
 
-    public Vector2 ViewSize
-    {
-        get => viewSize;
-        set
-        {
-            if (viewSize == value) return;
-            viewSize = value;
-            foreach (var canvas in Canvases) canvas.Cover(value);
-        }
-    }
+    public Vector2 ViewSize => viewSize;
 
-    public float Beside { get; set; }
+    public float Beside { get; private set; }
+
+    public void Resize(Vector2 view, float beside)
+    {
+        if (viewSize == view && Beside == beside) return;
+        (viewSize, Beside) = (view, beside);
+        foreach (var canvas in Canvases) canvas.Cover(view);
+    }
 
     public void Attach(World world)
     {
@@ -47,10 +45,15 @@ public sealed class CanvasSystem : IWorldSystem
     /// <summary>What reaches a side of the view goes on beside it, for touches as for pictures.</summary>
     internal SceneObject? ElementAt(Vector2 point)
     {
-        if (point.X >= -Beside && point.X < viewSize.X + Beside) point.X = Math.Clamp(point.X, 0, MathF.Max(0, viewSize.X - 1));
+        var within = point;
+        if (point.X >= -Beside && point.X < viewSize.X + Beside) within.X = Math.Clamp(point.X, 0, MathF.Max(0, viewSize.X - 1));
         Sort();
         for (int i = Canvases.Count - 1; i >= 0; i--)
-            if (Canvases[i].CatchesTouches && TouchSearch.Find(Canvases[i].Object, point) is { } found) return found;
+        {
+            var canvas = Canvases[i];
+            if (canvas.CatchesTouches && TouchSearch.Find(canvas.Object, canvas.IsWide ? point : within) is { } found) return found;
+        }
+
         return null;
     }
 

@@ -24,12 +24,8 @@ public static class GameView
     public static float Beside => World.Current.Get<CanvasSystem>().Beside;
 
     /// <summary>Told by the window whenever its shape changes; tests may, too.</summary>
-    public static void Resize(float width, float height, float beside = 0)
-    {
-        var canvases = World.Current.Get<CanvasSystem>();
-        canvases.ViewSize = new(MathF.Max(1, width), MathF.Max(1, height));
-        canvases.Beside = beside;
-    }
+    public static void Resize(float width, float height, float beside = 0) =>
+        World.Current.Get<CanvasSystem>().Resize(new(MathF.Max(1, width), MathF.Max(1, height)), beside);
 
     internal static float ScaleFactorFor(Vector2 size) => MathF.Min(size.X / ReferenceWidth, size.Y / LeastHeight);
 }

@@ -50,7 +50,7 @@ public sealed class ScreenFrameContent : Content
         };
         return new SceneObject("HighlightUtilityUI", Canvas.NewRect())
         {
-            new Canvas(), root, new SceneObject("Cover", RectTransform.Fill()) { cover, root._highlightRenderer },
+            new Canvas { IsWide = true }, root, new SceneObject("Cover", RectTransform.Fill()) { cover, root._highlightRenderer },
         };
     }
 }

@@ -30,7 +30,9 @@ public static class OverlayScreen
             _speedPowerUpDial = speed.Dial, _speedPowerUpButton = speed.Button, _speedTimerImage = speed.Fill,
             _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
         };
-        return ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, strength.Object, speed.Object, offer);
+        var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, strength.Object, speed.Object, offer);
+        screen.Require<Canvas>().IsWide = true;
+        return screen;
     }
 
     private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(string icon, float y)

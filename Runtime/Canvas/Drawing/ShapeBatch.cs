@@ -37,6 +37,9 @@ public sealed partial class ShapeBatch
 
     public float Beside { get; private set; }
 
+    /// <summary>Off: what waits beside the view to come in stays unseen.</summary>
+    internal bool ShowsBeside { get; set; }
+
     public ReadOnlySpan<ShapeInstance> Items => items.AsSpan(0, count);
 
     /// <summary>What to do, in order.</summary>
@@ -155,7 +158,7 @@ public sealed partial class ShapeBatch
     /// <summary>Whether a box would be cut away whole by the present mask.</summary>
     internal bool IsHidden(in Rect inView)
     {
-        var limit = now.Mask > 0 ? Limit(now.Mask) : new Rect(0, 0, ViewSize.X, ViewSize.Y);      // what waits beside the view stays unseen
+        var limit = now.Mask > 0 ? Limit(now.Mask) : ShowsBeside ? Whole : new Rect(0, 0, ViewSize.X, ViewSize.Y);
         return inView.Right <= limit.X || inView.X >= limit.Right || inView.Top <= limit.Y || inView.Y >= limit.Top;
     }
 

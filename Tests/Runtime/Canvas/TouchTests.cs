@@ -56,6 +56,23 @@ public sealed class TouchTests : IDisposable
         Assert.Null(Touched(y: -1));
     }
 
+    [Fact]
+    public void What_belongs_to_the_sides_of_a_wide_window_is_touched_there_also_through_a_hole()
+    {
+        var key = new SceneObject("key", RectTransform.At(Anchor.BottomLeft, 20, 0, 100, 1920)) { new InvisibleGraphic() };
+        var cover = new HoleCover();
+        Screen("keys", CanvasBand.Hud, 0, key);
+        Screen("cover", CanvasBand.Screen, 0, new SceneObject("cover", RectTransform.Fill()) { cover });
+        foreach (string name in (string[])["keys", "cover"]) Scenes.FindObject(name)!.Get<Canvas>()!.IsWide = true;
+        GameView.Resize(1080, 1920, beside: 300);
+        Assert.Equal("cover", Touched(-230));
+        cover.Add((RectTransform)key.Transform);
+        Assert.Equal("key", Touched(-230));
+        Assert.Equal("cover", Touched(70));
+        GameView.Resize(1080, 1920);
+        Assert.Equal("key", Touched(70));
+    }
+
     public static TheoryData<string, Func<Component>, string?> Passers => new()
     {
         { "a picture", () => new Image(), "below" },

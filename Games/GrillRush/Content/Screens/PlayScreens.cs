@@ -25,6 +25,7 @@ internal static class PlayScreens
             _premiumToGameCurrencyOfferBadge = badge.Require<PremiumToGameCurrencyOfferBadgeBehaviour>(),
         }, CanvasBand.Hud, shop, map, badge, speed.BoostParent, capacity.BoostParent);
         screen.Add(new CanvasGroup());
+        screen.Require<Canvas>().IsWide = true;
         return screen;
 
         static SceneObject Corner(string icon, int index) =>

@@ -26,7 +26,7 @@ public static class PlayScreens
         };
         var level = new Label("", Theme.Title(130, Theme.Video));
         return ScreenParts.Display("StartUI", new StartUIRoot { _hint = hint, _levelText = level }, CanvasBand.Hud,
-            hint, new SceneObject("Level", RectTransform.At(Anchor.Bottom, 0, 260, 900, 170)) { level, new Appearing() });
+            hint, new SceneObject("Level", RectTransform.At(Anchor.Bottom, 0, 70, 900, 170)) { level, new Appearing() });
     }
 
     public static SceneObject Game()

@@ -39,7 +39,7 @@ internal static class TitanLevels
         ],
         _generatedLevelConfigs =
         [
-            Random(Dream.Midnight, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 5, 1), Random(Dream.Candy, Color.Green, 5, 1),
+            Random(Dream.Midnight, Color.Blue, 5, 0), Random(Dream.Apricot, Color.Orange, 5, 1), Random(Dream.Candy, Color.Green, 6, 0),
         ],
         _chunkTemplates = TitanChunks.All,
     };

@@ -56,7 +56,7 @@ public static class Theme
     /// <summary>Big headlines: thick toy letters.</summary>
     public static TextStyle Title(float size, in Tone tone) => new()
     {
-        Size = size, Top = 0xFFFFFF, Bottom = 0xFFE68C, Outline = tone.Line, OutlineWidth = 0.14f, Lip = 0.1f, Tracking = 0.055f, Weight = 0.014f,
+        Size = size, Top = 0xFFFFFF, Bottom = 0xFFE68C, Outline = tone.Line, OutlineWidth = 0.15f, Lip = 0.1f, Tracking = 0.055f, Weight = 0.014f,
         Shadow = new Rgba(20, 10, 70, 90), ShadowDrop = 0.17f, ShadowSoft = 0.06f,
     };
 }

@@ -53,6 +53,9 @@ public sealed partial class PileDelveController(
     private Option<GameTask> _currentTask;
     private int _levelIndex, _tapReleasesCount;
 
+    /// <summary>How many rings the best lost attempt at a level has broken.</summary>
+    private (int LevelIndex, int Rings) _deepest;
+
     /// <summary>Fires when the player leaves the game.</summary>
     private CancellationToken _visit;
 

@@ -27,12 +27,12 @@ internal static class ResultScreens
             .Tappable();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
         var heart = new Image { Sprite = "Heart", Fill = ImageFill.FromBottom, FillAmount = 1 };
-        var time = new Label("", Theme.OnColour(150, Theme.Stop));
-        var beating = new SceneObject("Heart", RectTransform.At(Anchor.Centre, 0, -215, 400, 400))
+        var time = new Label("", Theme.OnColour(120, Theme.Stop));
+        var beating = new SceneObject("Heart", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 680, 310, 310))
         {
             new SceneObject("Empty", RectTransform.Fill()) { new Image { Sprite = "Heart", Colour = new(60, 50, 120, 200), Shadow = .3f } },
             new SceneObject("Full", RectTransform.Fill()) { heart },
-            new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 16, 300, 170)) { time },
+            new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 12, 240, 140)) { time },
         };
         var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });

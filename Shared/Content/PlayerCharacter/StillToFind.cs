@@ -3,11 +3,12 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Counts what the player has found of a kind, and tells where the rest is.</summary>
+/// <summary>Keeps a place for everything of a kind that the player has yet to find, counts it, and tells where it is.</summary>
 internal sealed class StillToFind : Component
 {
     public const float Height = 84;
 
+    private readonly List<SceneObject> places = [];
     private int found = -1;
 
     public required SceneObject Tiles { get; init; }
@@ -30,9 +31,17 @@ internal sealed class StillToFind : Component
 
     protected override void OnLateUpdate()
     {
-        int now = Tiles.Children.Count - 1;     // one tile is for none of them
+        int now = Tiles.Children.Count - places.Count - 1;      // one tile is for none of them
         if (now == found) return;
         found = now;
+        foreach (var place in places) place.DestroyNow();
+        places.Clear();
+        while (places.Count < Total - found) places.Add(Place());
+        foreach (var place in places) Tiles.Add(place);
         Text.Text = found >= Total ? $"All {Total} {Things} are yours!" : $"{found} of {Total} {Things}. Chests and levels bring more!";
     }
+    private static SceneObject Place() => new("To Be Found", RectTransform.At(Anchor.Centre, 0, 0, 100, 100))
+    {
+        Looks.Well(40), Widgets.Text(RectTransform.Fill(), "?", TextStyle.Plain(90, Theme.WellDeep)),
+    };
 }

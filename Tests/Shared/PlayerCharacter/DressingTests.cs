@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Shared.PlayerCharacter;
 
+using Quandrel.Application.Hats;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter.Customization;
 using Quandrel.Tests.Application.Analytics;
@@ -17,7 +18,8 @@ public sealed class DressingTests
         Assert.Equal(("Character Figure", "Viking"), Look(yard));
         var shown = Open(yard);
         var hats = Tiles(yard, "No Hat");
-        Assert.Equal(["No Hat", "Hat", "Hat"], hats.Select(static tile => tile.Name));      // nobody knows the hat "Nonsense"
+        int missing = Assets.GetAddresses(HatsController.HAT_CONFIG_KEY).Count - 2;     // nobody knows the hat "Nonsense"
+        Assert.Equal(["No Hat", "Hat", "Hat", .. Enumerable.Repeat("To Be Found", missing)], hats.Select(static tile => tile.Name));
         yard.Services.Tap("Skins");
         Tap(yard, Tiles(yard, "Skin")[1]);
         yard.Services.Tap("Hats");

@@ -11,6 +11,7 @@ internal static class PetSelectionScreen
 {
     private const int Columns = 3;
     private const float NameHeight = 190, TileWidth = PetButton.Width, TileHeight = PetButton.Height;
+    private const float TileGap = (GameView.ReferenceWidth - 2 * Theme.Margin - Columns * TileWidth) / (Columns - 1);
     private static readonly Rgba Plain = 0xDCEBFF, Chosen = Palette.YellowLight;
 
     private static readonly StateTable Comings = new StateTable().Add("Here").AddTriggered("Hide", new Clip("Hide", .28f)
@@ -24,7 +25,8 @@ internal static class PetSelectionScreen
         var stage = new SceneObject("Stage", layer: Layers.UI) { pet, shadow };
         var animator = new Animator(Comings);
         var tiles = DressingRoom.Collection("Pets", Columns, 1, Application.Pets.PetsController.PET_CONFIG_KEY, "pets", out var pets);
-        pets.Require<GridLayout>().CellSize = new(TileWidth, TileHeight);
+        var grid = pets.Require<GridLayout>();
+        (grid.CellSize, grid.Spacing) = (new(TileWidth, TileHeight), grid.Spacing with { X = TileGap });
         var noPet = NoPet(out var border);
         pets.Add(noPet);
         var dial = Dial();

@@ -44,7 +44,8 @@ internal sealed class RoomBubble
 
     private SceneObject Assemble()
     {
-        CanvasGroup signs = new(), pages = new();
+        CanvasGroup inSight = new(), signs = new(), pages = new();
+        var signPlace = RectTransform.At(Anchor.Bottom, 0, 0, 200, 124);
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
         SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 70, 190, 190), "Games"), assign),
@@ -71,7 +72,10 @@ internal sealed class RoomBubble
                 _buildButton = build.Require<Button>(), _buildButtonHighlightRect = hurry,
                 _soundGenerator = sounds, _finishBuildingClip = SoundBook.Build, _removeGameClip = SoundBook.Vanish,
             },
-            new SceneObject("Small", RectTransform.At(Anchor.Bottom, 0, 0, 200, 124)) { signs, emptySign, gameSign, buildingSign },
+            new SceneObject("Signs", RectTransform.Fill())
+            {
+                inSight, new FadeUnderKeys { Group = inSight, Sign = signPlace }, new SceneObject("Small", signPlace) { signs, emptySign, gameSign, buildingSign },
+            },
             new SceneObject("Large", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 0, Wide, High))
             {
                 pages, emptyPage, gamePage, friendsPage, buildingPage,

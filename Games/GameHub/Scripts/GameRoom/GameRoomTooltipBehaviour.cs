@@ -15,10 +15,10 @@ using R3;
 /// <summary>The bubble over a room: small from afar, with buttons for whoever stands inside.</summary>
 public sealed partial class GameRoomTooltipBehaviour : Component
 {
-    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
+    /// <summary>From the upper edge of the view, where there are keys.</summary>
+    public const float HighestTop = 310;
 
-    /// <summary>Below the keys at the upper edge of the view.</summary>
-    private const float HighestTop = 310;
+    private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
 
     /// <summary>From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.</summary>
     private static readonly Vector3 ToSign = new(0, -1.7f, -1.3f);

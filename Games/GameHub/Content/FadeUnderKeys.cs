@@ -1,0 +1,19 @@
+namespace Quandrel.GameHub.Content;
+
+using Quandrel.GameHub.GameRoom;
+using Quandrel.Runtime;
+
+/// <summary>Fades a sign out where it would show in pieces between the keys at the upper edge of the view.</summary>
+internal sealed class FadeUnderKeys : Component
+{
+    private const float Fade = 40;
+
+    public required CanvasGroup Group { get; init; }
+    public required RectTransform Sign { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        float room = (GameView.Size.Y - Sign.ScreenRect.Top) / GameView.ScaleFactor - GameRoomTooltipBehaviour.HighestTop;
+        Group.Alpha = Math.Clamp(1 + room / Fade, 0, 1);
+    }
+}

@@ -9,13 +9,13 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class AroundBall : Component
 {
-    private const float PerSecond = 22;
+    private const float PerSecond = 22, FadesInFrom = 0.08f, FadesInOver = 0.15f;
 
     public required Image Filling { get; init; }
     public required Image Running { get; init; }
 
-    /// <summary>What both meters lie on.</summary>
-    public required SceneObject Track { get; init; }
+    /// <summary>Both meters and what they lie on. Taps that heat the ball for a moment only don't show them.</summary>
+    public required CanvasGroup Meters { get; init; }
 
     /// <summary>Stands there while something hard holds the ball.</summary>
     public required Transform Call { get; init; }
@@ -32,7 +32,8 @@ public sealed class AroundBall : Component
         var place = ball._ball.Position with { Y = ball._cameraParent.Position.Y + DelveMeshes.BallRadius };
         var seen = engine._camera.WorldToScreen(place);
         ((RectTransform)Transform).AnchoredPosition = new Vector2(seen.X, seen.Y) / GameView.ScaleFactor;
-        Track.SetActive(Filling.Object.ActiveSelf || Running.Object.ActiveSelf);
+        Meters.Alpha = Running.Object.ActiveSelf ? 1
+            : Filling.Object.ActiveSelf ? Math.Clamp((Filling.FillAmount - FadesInFrom) / FadesInOver, 0, 1) : 0;
         called = float.Lerp(ball.IsCaught ? 1 : 0, called, MathF.Exp(-PerSecond * Clock.Delta));
         Call.LocalScale = new(called);
     }

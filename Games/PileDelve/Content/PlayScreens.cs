@@ -34,8 +34,8 @@ public static class PlayScreens
         const float rim = (TrackRing - MeterRing) / 2;
         var filling = Ring(Theme.Treat.Top, Theme.Treat.Lip);
         var running = Ring(Rgba.White, null);
-        SceneObject track = new("Track", RectTransform.Fill()) { new Image { Fill = ImageFill.Radial, RingWidth = TrackRing, Colour = Rgba.White } },
-            call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -250, 700, 170), "Let go!", Theme.Title(130, Theme.Stop), "Call");
+        var meters = new CanvasGroup { Alpha = 0, Interactable = false };
+        var call = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -250, 700, 170), "Let go!", Theme.Title(130, Theme.Stop), "Call");
         var flash = new CanvasGroup { Alpha = 0, Interactable = false };
         var shout = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 300, 1000, 240), "On fire!", Theme.Title(190, Theme.Video), "Shout");
         shout.Transform.LocalScale = default;
@@ -53,9 +53,14 @@ public static class PlayScreens
             Vignette(flash),
             new SceneObject("Boost", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, Meter, Meter))
             {
-                new AroundBall { Filling = filling, Running = running, Track = track, Call = call.Transform },
-                track, new SceneObject("Filling", RectTransform.Fill(rim, rim, rim, rim)) { filling },
-                new SceneObject("Running", RectTransform.Fill(rim, rim, rim, rim), active: false) { running, warning }, call,
+                new AroundBall { Filling = filling, Running = running, Meters = meters, Call = call.Transform },
+                new SceneObject("Meters", RectTransform.Fill())
+                {
+                    meters, new SceneObject("Track", RectTransform.Fill()) { Ring(Rgba.White, null, TrackRing, amount: 1) },
+                    new SceneObject("Filling", RectTransform.Fill(rim, rim, rim, rim)) { filling },
+                    new SceneObject("Running", RectTransform.Fill(rim, rim, rim, rim), active: false) { running, warning },
+                },
+                call,
             },
             shout);
         screen.Add(animator);
@@ -73,7 +78,8 @@ public static class PlayScreens
             cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
         Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
         var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Fire" }, new Beating() };
-        RectTransform marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball), deepest = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, 66, 24);
+        RectTransform marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball),
+            deepest = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, 66, 24);
         var root = new LevelProgressBarUIRoot
         {
             _levelProgressSlider = slider, _currentLevelText = now, _nextLevelText = next, _ringsClearedText = cleared,
@@ -98,7 +104,11 @@ public static class PlayScreens
                 slider, new DepthGauge { Slider = slider, Fill = fill, Ball = marker },
                 new SceneObject("Deepest", deepest)
                 {
-                    new PanelFace { Skin = new Skin { Top = Palette.Harm, Bottom = Palette.Harm, Edge = 0xFFFFFF, Border = 6, Radius = 12 }, ShadowSoftness = 6, ShadowDrop = 4 },
+                    new PanelFace
+                    {
+                        Skin = new Skin { Top = Palette.Harm, Bottom = Palette.Harm, Edge = 0xFFFFFF, Border = 6, Radius = 12 },
+                        ShadowSoftness = 6, ShadowDrop = 4,
+                    },
                 },
                 new SceneObject("Ball", marker)
                 {
@@ -124,8 +134,8 @@ public static class PlayScreens
         .Scale("Shout", [(0, 0), (0.14f, 1.2f), (0.24f, 1), (0.72f, 1.04f), (0.9f, 0), (1, 0)])
         .Turn("Shout", [(0, new(0, 0, -14)), (0.2f, new(0, 0, 3)), (0.3f, new(0, 0, -2)), (1, new(0, 0, -2))]), next: "Quiet");
 
-    private static Image Ring(Rgba top, Rgba? bottom) =>
-        new() { Fill = ImageFill.Radial, RingWidth = MeterRing, Colour = top, Bottom = bottom, FillAmount = 0 };
+    private static Image Ring(Rgba top, Rgba? bottom, float width = MeterRing, float amount = 0) =>
+        new() { Fill = ImageFill.Radial, RingWidth = width, Colour = top, Bottom = bottom, FillAmount = amount };
 
     private static Rgba TimerColour(float share)
     {

@@ -41,7 +41,7 @@ public static class Towers
         new(6, Stairs(3, 2), Shaft(10, 4), Wall(11, 2, 2), Stairs(3, 2), Shaft(14, 4)),
         new(10, Shaft(10, 6), Wall(11, 2, 3), Stairs(5, 3), Shaft(16, 6)),
         new(8, Shaft(10, 5), Wall(11, 2, 3), Stairs(5, 3), Shaft(12, 5), Wall(11, 2, 3)),
-        new(6, Shaft(10, 3), Wall(11, 1, 2), Stairs(5, 1), Shaft(12, 3), Wall(8, 1, 2)),
+        new(6, Shaft(10, 3), Wall(11, 1, 2), Stairs(5, 1, doors: 2), Shaft(12, 3), Wall(8, 1, 2)),
         new(10, Shaft(10, 6), Wall(11, 2, 3), Stairs(4, 3), Shaft(12, 6), Wall(11, 2, 3)),
         new(8, Stairs(4, 2), Shaft(13, 4), Wall(8, 2, 3), Stairs(5, 2), Shaft(12, 4), Wall(8, 2, 3)),
         new(10, Shaft(13, 5), Wall(8, 2, 3), Stairs(6, 2, doors: 2), Shaft(12, 5), Wall(11, 2, 3)),

@@ -119,7 +119,8 @@ internal static class RunScreens
 
         protected override void OnStarted()
         {
-            var size = IsTitan ? Scenes.Find<TitanDashLevelVisuals>()?.BossAnimator.BossLevelText : Scenes.Find<TitanDashCharacterVisuals>()?._sizeLevelText;
+            var size = IsTitan ? Scenes.Find<TitanDashLevelVisuals>()?.BossAnimator.BossLevelText
+                : Scenes.Find<TitanDashCharacterVisuals>()?._sizeLevelText;
             if (size != null) Text.Text += " " + size.Text;
         }
     }

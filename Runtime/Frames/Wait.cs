@@ -90,6 +90,16 @@ public static class Wait
         }
     }
 
+    /// <summary>
+    /// Starts them all and ends with the place of the first that ends. The others are cancelled then, and all of them when this wait is.
+    /// </summary>
+    public static async Task<int> Race(CancellationToken ct, params Func<CancellationToken, Task>[] runners)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        try { return await First(ct, Array.ConvertAll(runners, run => run(end.Token))); }
+        finally { end.Cancel(); }       // the link does not always do it: whoever is cancelled resumes at once, and has undone it here
+    }
+
     /// <summary>Lets a task run that nobody awaits: a failure is logged, a cancellation is silent.</summary>
     public static async void Forget(this Task task)
     {

@@ -38,13 +38,7 @@ public sealed partial class MilestoneBarController
         if (!_isForcingHome) return false;
         _isGoHomeConfirmationRequired = false;
         SetReturnHomeInteractable(true);
-        using var race = CancellationTokenSource.CreateLinkedTokenSource(ct);
-        try
-        {
-            await Wait.First(ct, highlightController.HighlightFromIds(true, race.Token, BUTTON_ID), WaitUntilUserConfirmedToGoHome(race.Token));
-        }
-        finally { race.Cancel(); }
-
+        await Wait.Race(ct, token => highlightController.HighlightFromIds(true, token, BUTTON_ID), WaitUntilUserConfirmedToGoHome);
         return true;
     }
 

@@ -63,10 +63,8 @@ public sealed class Round : IAsyncDisposable
     /// <summary>Lets the player touch the game until it has ended, or until he goes home: then it is cancelled, and the answer is true.</summary>
     public async Task<bool> Play(Func<CancellationToken, Task> play, CancellationToken ct)
     {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
         using var freedom = _uiBlockerController.AddUIBlock(UIBlockType.None);
-        try { return await Wait.First(ct, play(end.Token), _milestoneBarController.WaitUntilUserConfirmedToGoHome(end.Token)) == 1; }
-        finally { end.Cancel(); }
+        return await Wait.Race(ct, play, _milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1;
     }
 
     /// <summary>

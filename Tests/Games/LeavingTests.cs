@@ -9,6 +9,8 @@ using Xunit;
 
 public sealed class LeavingTests
 {
+    private const int MostKeys = 20;
+
     /// <summary>Out of a game, the home and the house, and what may be shown before.</summary>
     private static readonly string[] WaysOut = ["Return Home Button", "Gate", "Back", "Collect", "Continue"];
 
@@ -25,7 +27,7 @@ public sealed class LeavingTests
         using var visit = new Visit("""
             {
                 "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash"],
-                "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
+                "BoostTokens": { "HasReceivedFreeTutorialTokens": true }, "PetsSaveState": { "IsUnlocked": true, "CurrentPrimaryPet": "Dog" },
                 "FirstTimeUserExperienceSaveState":
                     { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
             }
@@ -42,11 +44,13 @@ public sealed class LeavingTests
 
     private static async Task Leave(Player player)
     {
-        while (Sight.Find("Choose a game") is null)
+        for (int i = 0; i < MostKeys && Sight.Find("Choose a game") is null; i++)
         {
             if (Array.Find(WaysOut, static key => Sight.FindButton(key) is not null) is { } key) await player.Press(key);
             await player.Rest(1);
         }
+
+        await player.See("Choose a game");
     }
 
     /// <summary>Away from the test, whose own variables would keep them.</summary>

@@ -91,6 +91,25 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
+    public void A_race_ends_the_losers_and_everybody_when_it_is_cancelled()
+    {
+        int ended = 0;
+        async Task Run(CancellationToken ct)
+        {
+            try { await Wait.Until(static () => false, ct); }
+            finally { ended++; }
+        }
+
+        var race = Wait.Race(default, Run, static ct => Wait.NextFrame(ct));
+        world.Step();
+        Assert.Equal((1, 1), (race.Result, ended));
+        using var cancel = new CancellationTokenSource();
+        race = Wait.Race(cancel.Token, Run, Run);
+        cancel.Cancel();
+        Assert.Equal((true, 3), (race.IsCanceled, ended));
+    }
+
+    [Fact]
     public void First_leaves_the_losers_running_and_notices_its_own_token()
     {
         int loser = 0;

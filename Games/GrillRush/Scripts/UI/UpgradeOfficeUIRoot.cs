@@ -21,12 +21,8 @@ public abstract class UpgradeOfficeUIRoot<TUIHandle> : UIRoot<TUIHandle> where T
         _tripleUpgradeOfferBanner.Setup(UIHandle.TripleUpgradeOffer);
     }
 
-    protected override async Task Idle(CancellationToken ct)
-    {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
-        try { await Wait.First(ct, Wait.Until(() => _shouldHide, end.Token).AsTask(), Button.NextClick(end.Token, _closeButton)); }
-        finally { end.Cancel(); }
-    }
+    protected override Task Idle(CancellationToken ct) =>
+        Wait.Race(ct, token => Wait.Until(() => _shouldHide, token), token => Button.NextClick(token, _closeButton));
 
     protected override bool HandleAndroidBackButton()
     {

@@ -62,16 +62,8 @@ public sealed class PedestalChestBehaviour : Component
     private async Task WaitForTimer(DateTime end, ITimeController timeController, CancellationToken ct)
     {
         while (end > timeController.UtcNow && !_isOpening)
-        {
-            using var loser = CancellationTokenSource.CreateLinkedTokenSource(ct);
-            await Wait.First(ct, Rest(end - timeController.UtcNow, loser.Token), UntilOpening(loser.Token));
-            loser.Cancel();
-        }
+            await Wait.Race(ct, token => Wait.Time(end - timeController.UtcNow, token), token => Wait.Until(() => _isOpening, token));
     }
-
-    private static async Task Rest(TimeSpan time, CancellationToken ct) => await Wait.Time(time, ct);
-
-    private async Task UntilOpening(CancellationToken ct) => await Wait.Until(() => _isOpening, ct);
 
     private void PlayRemoveEffect()
     {

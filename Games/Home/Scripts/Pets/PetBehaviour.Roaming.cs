@@ -54,7 +54,7 @@ public sealed partial class PetBehaviour
         _idling = true;
         SetIdleWhenStopped(Object.DisableToken).Forget();
         if (_mySpot != null) await GoToMySpot(ct);
-        else if (_followPlayer) await FirstOf(ct, WaitForARandomWhile, PlayerTooFar);
+        else if (_followPlayer) await Wait.Race(ct, WaitForARandomWhile, PlayerTooFar);
         else await WaitForARandomWhile(ct);
         _idling = false;
     }
@@ -92,7 +92,7 @@ public sealed partial class PetBehaviour
         MoveToTarget(
             !_followPlayer ? Transform.Position + aside * _wanderRadius
             : OffTheFeet(DistanceToPlayer > _maxDistanceFromPlayer ? aside : aside * _wanderRadius), WanderStoppingDistance);
-        await FirstOf(ct, token => ReachedTarget(token, default), TimeOut, Interrupted);
+        await Wait.Race(ct, token => ReachedTarget(token, default), TimeOut, Interrupted);
         _moving = false;
     }
 
@@ -116,7 +116,7 @@ public sealed partial class PetBehaviour
     private async Task<bool> MoveToTargetAsync(Vector3 position, float stoppingDistance, CancellationToken ct)
     {
         MoveToTarget(position, stoppingDistance);
-        return await FirstOf(ct, token => ReachedTarget(token, new(stoppingDistance)), TimeOut, Interrupted) < 2;
+        return await Wait.Race(ct, token => ReachedTarget(token, new(stoppingDistance)), TimeOut, Interrupted) < 2;
     }
 
     private async Task ReachedTarget(CancellationToken ct, Option<float> stoppingDistance) =>
@@ -142,13 +142,4 @@ public sealed partial class PetBehaviour
 
     /// <summary>Lost when nobody listens.</summary>
     private void Interrupt() => _interrupted |= _canBeInterrupted;
-
-    /// <summary>The place of the first that ends; the others are cancelled.</summary>
-    private static async Task<int> FirstOf(CancellationToken ct, params Func<CancellationToken, Task>[] waits)
-    {
-        using var losers = CancellationTokenSource.CreateLinkedTokenSource(ct);
-        int first = await Wait.First(ct, Array.ConvertAll(waits, wait => wait(losers.Token)));
-        losers.Cancel();
-        return first;
-    }
 }

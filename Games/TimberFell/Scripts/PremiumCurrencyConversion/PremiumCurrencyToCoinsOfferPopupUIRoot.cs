@@ -32,12 +32,7 @@ public sealed class PremiumCurrencyToCoinsOfferPopupUIRoot : UIRoot<PremiumCurre
         CountDown(DestroyToken).Forget();
     }
 
-    protected override async Task Idle(CancellationToken ct)
-    {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
-        try { await Wait.First(ct, KeepSelling(end.Token), Button.NextClick(end.Token, _closeButton)); }
-        finally { end.Cancel(); }
-    }
+    protected override Task Idle(CancellationToken ct) => Wait.Race(ct, KeepSelling, token => Button.NextClick(token, _closeButton));
 
     protected override bool HandleAndroidBackButton()
     {

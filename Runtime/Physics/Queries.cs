@@ -69,10 +69,8 @@ internal sealed class Queries
         {
             var collider = SolidFilter.Of(proxy);
             if (!sees.Accepts(collider)) continue;
-            if (
-                !((Shape)proxy).Sweep(shape, rotation, centre, direction, out _, out var point, out var normal, out float far) || far <= 0
-                    || far > distance)
-                continue;
+            if (!((Shape)proxy).Sweep(shape, rotation, centre, direction, out _, out var point, out var normal, out float far)) continue;
+            if (far <= 0 || far > distance) continue;
             count = Insert(hits, count, new(collider, point, -(Vector3)normal, far));
         }
 

@@ -33,9 +33,8 @@ public sealed class ManifestTests
 
             if (info.DisplayName.Length == 0 || info.ShortCode.Length is < 1 or > 3) faults.Add($"{info.GameId}: has no name or no short code");
             if (info._gameBanner is null || info._gameIcon is null) faults.Add($"{info.GameId}: has no picture");
-            foreach (
-                string icon in new[] { info._gameBanner, info._gameIcon }.OfType<AssetReference<Sprite>>()
-                    .Select(static picture => picture.Load().Result.Icon).Distinct())
+            var pictures = new[] { info._gameBanner, info._gameIcon }.OfType<AssetReference<Sprite>>();
+            foreach (string icon in pictures.Select(static picture => picture.Load().Result.Icon).Distinct())
                 if (!Icons.Sheet.Has(icon)) faults.Add($"{info.GameId}: nobody has drawn its icon \"{icon}\" in Art/Icons");
             string play = info.GetType().Name.Replace("Context", "", StringComparison.Ordinal);
             if (info.GameId != CommonGameIds.GAME_SELECTION && typeof(Playthrough).Assembly.GetType($"{typeof(Playthrough).Namespace}.{play}") is null)

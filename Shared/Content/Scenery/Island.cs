@@ -50,13 +50,13 @@ public sealed class Island(string name, float wide, float deep, Rgba? lawn = nul
     public IEnumerable<SceneObject> Growth(int seed, int count, Func<float, float, bool> isFree)
     {
         var (x, z) = (Middle.X, Middle.Y);
-        foreach (
-            var plant in Ground.Growth(
-                seed, count, wide * .85f, deep * .85f, (aside, ahead) => IsInland(x + aside, z + ahead) && isFree(x + aside, z + ahead)))
+        foreach (var plant in Ground.Growth(seed, count, wide * .85f, deep * .85f, (aside, ahead) => CanGrow(x + aside, z + ahead)))
         {
             plant.Transform.LocalPosition += new Vector3(x, 0, z);
             yield return plant;
         }
+
+        bool CanGrow(float x, float z) => IsInland(x, z) && isFree(x, z);
     }
 
     /// <summary>Whether a point lies on the lawn, away from its edge.</summary>

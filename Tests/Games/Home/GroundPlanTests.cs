@@ -52,9 +52,7 @@ public sealed class GroundPlanTests : IDisposable
     public void Everything_can_be_bought_one_after_the_other_from_floor_that_is_open()
     {
         var open = sections.Where(static section => section.IsAlwaysUnlocked).ToList();
-        while (
-            sections.FirstOrDefault(
-                section => !open.Contains(section) && section.AppearRequirementIds.All(id => open.Exists(other => other.Id == id))) is { } next)
+        while (sections.FirstOrDefault(IsForSale) is { } next)
         {
             var floor = open.SelectMany(static section => section.GridPositions).ToHashSet();
             Assert.True(next.GridPositions.Any(cell => floor.Contains(cell with { X = cell.X - 1 }) || floor.Contains(cell with { X = cell.X + 1 })
@@ -64,6 +62,9 @@ public sealed class GroundPlanTests : IDisposable
         }
 
         Assert.Equal(sections.Count, open.Count);
+
+        bool IsForSale(IGridSectionConfig section) =>
+            !open.Contains(section) && section.AppearRequirementIds.All(id => open.Exists(other => other.Id == id));
         Assert.True(open.Count > 12);
     }
 

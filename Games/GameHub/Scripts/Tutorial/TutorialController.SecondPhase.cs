@@ -59,10 +59,8 @@ public sealed partial class TutorialController
 
     private async Task TryShowForcedFirstFriendVisitTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
-        if (
-            !houseState.IsExitZoneAvailable.CurrentValue || HasGamesForTwoRooms
-                || !HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial))
-            return;
+        if (!houseState.IsExitZoneAvailable.CurrentValue || HasGamesForTwoRooms) return;
+        if (!HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial)) return;
         _analyticsController.SendTutorialStartSendPlayerToExit();
         using var blocker = _gameRoomController.AddTooltipBlocker();
         await GuideTo(engine.ExitWaypoint, "VISIT ANOTHER PLAYER", ct => engine.PlayerIsInExitZone.FirstAsync(static isInside => isInside, ct), ct);

@@ -10,10 +10,10 @@ using R3;
 /// <summary>Buying upgrades: with takings, for a video, or for gems.</summary>
 public sealed partial class UpgradeShopController
 {
-    private const string AD_TOKEN_PLAYER_SPEED = "gq_upgrade_player_speed", AD_TOKEN_PLAYER_CAPACITY = "gq_upgrade_player_capacity",
-    AD_TOKEN_PLAYER_EARNING = "gq_upgrade_player_earning",
-        AD_TOKEN_EMPLOYEE_AMOUNT = "gq_upgrade_employee_amount", AD_TOKEN_EMPLOYEE_SPEED = "gq_upgrade_employee_speed",
-            AD_TOKEN_EMPLOYEE_CAPACITY = "gq_upgrade_employee_capacity";
+    private const string
+        AD_TOKEN_PLAYER_SPEED = "gq_upgrade_player_speed", AD_TOKEN_PLAYER_CAPACITY = "gq_upgrade_player_capacity",
+        AD_TOKEN_PLAYER_EARNING = "gq_upgrade_player_earning", AD_TOKEN_EMPLOYEE_AMOUNT = "gq_upgrade_employee_amount",
+        AD_TOKEN_EMPLOYEE_SPEED = "gq_upgrade_employee_speed", AD_TOKEN_EMPLOYEE_CAPACITY = "gq_upgrade_employee_capacity";
     private const string TriplePlayerSource = "gq_triple_player_upgrade", TripleEmployeeSource = "gq_triple_employee_upgrade";
 
     /// <summary>What is being paid for right now; nobody pays twice for one step.</summary>
@@ -72,11 +72,7 @@ public sealed partial class UpgradeShopController
         foreach (var offer in _upgradeController.TriplePlayerUpgradeOffer.CurrentValue)
         {
             ISaveStateCommand[] steps = [new UpgradeMovementSpeedCommand(), new UpgradeCarryingCapacityCommand(), new UpgradeEarningsMultiplierCommand()];
-            if (
-                !await Once(
-                    TriplePlayerSource,
-                    () => _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, TriplePlayerSource, steps, ct)))
-                return;
+            if (!await TryPayGems(TriplePlayerSource, offer.RequiredPremiumCurrency, TriplePlayerSource, steps, ct)) return;
             ShowPlayerUpgrade();
             _analyticsController.SendUpgradeMovementSpeed(_upgradeController.MovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
             _analyticsController.SendUpgradeCarryingCapacity(
@@ -94,11 +90,7 @@ public sealed partial class UpgradeShopController
             [
                 new UpgradeEmployeeMovementSpeedCommand(), new UpgradeEmployeeCarryingCapacityCommand(), new UpgradeEmployeeAmountCommand(),
             ];
-            if (
-                !await Once(
-                    TripleEmployeeSource,
-                    () => _shopConnectedPremiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, TripleEmployeeSource, steps, ct)))
-                return;
+            if (!await TryPayGems(TripleEmployeeSource, offer.RequiredPremiumCurrency, TripleEmployeeSource, steps, ct)) return;
             ShowStaffUpgrade();
             _analyticsController.SendUpgradeEmployeeMovementSpeed(
                 _upgradeController.EmployeeMovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
@@ -117,8 +109,7 @@ public sealed partial class UpgradeShopController
         {
             GrillRushUpgradeMethod.Cash => TryPayCash(cost),
             GrillRushUpgradeMethod.Ad => await Once(adTokenId, () => TryWatchAd(placement, adTokenId, ct)),
-            GrillRushUpgradeMethod.PremiumCurrency =>
-                await Once(adTokenId, () => _shopConnectedPremiumCurrencyController.TrySpend(premiumCurrencyCost, placement, [step], ct)),
+            GrillRushUpgradeMethod.PremiumCurrency => await TryPayGems(adTokenId, premiumCurrencyCost, placement, [step], ct),
             _ => false,
         };
         if (!isPaid) return false;
@@ -135,6 +126,9 @@ public sealed partial class UpgradeShopController
         _economyController.ExpendCurrency(cost);
         return true;
     }
+
+    private Task<bool> TryPayGems(string purchase, int gems, string source, ISaveStateCommand[] steps, CancellationToken ct) =>
+        Once(purchase, () => _shopConnectedPremiumCurrencyController.TrySpend(gems, source, steps, ct));
 
     private async Task<bool> TryWatchAd(string placement, string adTokenId, CancellationToken ct)
     {

@@ -54,8 +54,8 @@ public sealed partial class UpgradeShopController(
     private readonly IGrillRushAnalyticsController _analyticsController = analyticsController;
 
     private readonly ReactiveProperty<bool> _shouldHidePlayerUpgradeUI = new(false), _shouldHideStaffUpgradeUI = new(false);
-    private readonly ReactiveProperty<bool> _canWatchAdForPlayerSpeed = new(false), _canWatchAdForPlayerCapacity = new(false),
-    _canWatchAdForPlayerEarning = new(false),
+    private readonly ReactiveProperty<bool>
+        _canWatchAdForPlayerSpeed = new(false), _canWatchAdForPlayerCapacity = new(false), _canWatchAdForPlayerEarning = new(false),
         _canWatchAdForEmployeeAmount = new(false), _canWatchAdForEmployeeSpeed = new(false), _canWatchAdForEmployeeCapacity = new(false);
     private Option<IPlayerUpgradeConfig> _playerUpgradeConfig;
     private Option<IWorkerUpgradeConfig> _workerUpgradeConfig;

@@ -39,7 +39,8 @@ public sealed class GameWindow : IDisposable
             | ConfigFlags.HiddenWindow);
         int first = height > 0 ? height : 960;
         Raylib.InitWindow(ViewArea.LeastWidth(first), first, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened.");
+        WindowLog.IsOpen = true;
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
         if (height == 0) FillMonitor();

@@ -16,6 +16,8 @@ using var world = new World();
 world.Log.ToConsole = true;
 world.Log.OpenFile(Path.Combine(Product.DataFolder, Product.LogName));
 LogBook.Process = world.Log;         // what workers report belongs to the same file
+AppDomain.CurrentDomain.UnhandledException += static (_, crash) =>
+    LogBook.Process.Write(new(LogLevel.Error, "The game has crashed", crash.ExceptionObject as Exception));
 GameManifest.Platform = static bindings => bindings.BindSingle<DesktopLinkOpener>();
 
 using var end = new CancellationTokenSource();

@@ -4,6 +4,8 @@ namespace Quandrel.Runtime;
 public sealed class LogBook : IDisposable
 {
     private const int Kept = 1000;
+    private const string LastEnding = "last.txt";
+
     private readonly Lock gate = new();
     private readonly Queue<LogEntry> entries = new();
     private StreamWriter? file;
@@ -23,12 +25,16 @@ public sealed class LogBook : IDisposable
         get { lock (gate) return [.. entries]; }
     }
 
-    /// <summary>Writes all further lines to a file too; one that cannot be opened is reported and left out.</summary>
+    /// <summary>
+    /// Writes all further lines to a file too; one that cannot be opened is reported and left out. The last one is kept beside it: whoever
+    /// tells of a crash has mostly started the game again.
+    /// </summary>
     public void OpenFile(string path)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, LastEnding), overwrite: true);
             var opened = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
             lock (gate)
             {

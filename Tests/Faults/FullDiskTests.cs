@@ -12,7 +12,8 @@ public sealed class FullDiskTests
         var console = Console.Out;
         using var full = new FullDisk(console, line);
         using var book = new LogBook { ToConsole = true };
-        string path = Path.GetTempFileName();
+        var folder = Directory.CreateTempSubdirectory();
+        string path = Path.Combine(folder.FullName, "log.txt");
         book.OpenFile(path);
         Console.SetOut(full);
         try
@@ -24,7 +25,7 @@ public sealed class FullDiskTests
 
         book.Dispose();
         Assert.Equal(2, File.ReadAllLines(path).Length);
-        File.Delete(path);
+        folder.Delete(recursive: true);
     }
 
     /// <summary>Refuses one line; those of other tests pass.</summary>

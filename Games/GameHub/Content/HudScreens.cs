@@ -37,7 +37,7 @@ public static class HudScreens
         var hats = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, 36, -184, KeySize, KeySize), "Hat", Theme.Video).Tappable();
         var news = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 52, 52), "!");
         hats.Add(news);
-        return ScreenParts.Display("GameHubUI", new GameHubUIRoot
+        var screen = ScreenParts.Display("GameHubUI", new GameHubUIRoot
         {
             _playerLevelButton = levelButton, _playerLevelLabel = level, _playerLevelFillImage = dial, _experienceDialKnob = knob,
             _softCurrencyAmountLabel = Amount(coins), _premiumCurrencyAmountLabel = Amount(gems), _boostTokensAmountLabel = Amount(tokens),
@@ -45,6 +45,8 @@ public static class HudScreens
             _settingsButton = settings.Require<Button>(),
             _shopButton = shop.Require<Button>(), _characterCustomizationButton = hats.Require<Button>(), _characterCustomizationNotification = news,
         }, CanvasBand.Hud, levelKey.Tappable(), coins, gems, tokens, shop, settings, hats);
+        screen.Require<Canvas>().IsWide = true;
+        return screen;
 
         static SceneObject Key(float x, string icon, in Tone tone) =>
             Widgets.IconKey(RectTransform.At(Anchor.TopRight, x, -184, KeySize, KeySize), icon, tone).Tappable();
@@ -56,7 +58,9 @@ public static class HudScreens
     public static SceneObject Leave()
     {
         var key = Widgets.IconKey(RectTransform.At(Anchor.BottomLeft, 40, 44, KeySize, KeySize), "Back", Theme.Way).Closing();
-        return ScreenParts.Display("LeaveHubUI", new LeaveHubUIRoot { _leaveButton = key.Require<Button>() }, CanvasBand.Hud, key);
+        var screen = ScreenParts.Display("LeaveHubUI", new LeaveHubUIRoot { _leaveButton = key.Require<Button>() }, CanvasBand.Hud, key);
+        screen.Require<Canvas>().IsWide = true;
+        return screen;
     }
 
     public static SceneObject Callout()

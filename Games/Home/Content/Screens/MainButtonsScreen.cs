@@ -50,7 +50,7 @@ public static class MainButtonsScreen
         coins.Add(hint);
         dial.Object.Add(Sparks(levelSparks));
         dial.Object.Add(Sparks(experienceSparks));
-        return ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
+        var screen = ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {
                 bar, new EmptyPurse { Coins = root._softCurrencyAmountText, Bubble = hint, Ways = [games.Transform, gate.Transform] }, dial.Object, gear,
@@ -60,6 +60,8 @@ public static class MainButtonsScreen
                 },
             },
             hats, pets, shop, games, gate);
+        screen.Require<Canvas>().IsWide = true;
+        return screen;
     }
 
     private static SceneObject SideKey(string icon, in Tone tone, int number, bool isLeft, out SceneObject mark)

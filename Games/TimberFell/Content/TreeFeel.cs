@@ -20,6 +20,10 @@ public sealed class TreeFeel : Component
     public required ImpulseSource Jolt { get; init; }
     public required SceneObject Flash { get; init; }
     public required SceneObject Feet { get; init; }
+
+    /// <summary>What one bumps into.</summary>
+    public required SceneObject Trunk { get; init; }
+
     public required SceneObject Stump { get; init; }
 
     private static readonly Template Landing = new(static () => new("Landing")
@@ -74,5 +78,6 @@ public sealed class TreeFeel : Component
         Leaves.Emit(AllLeaves);
         Landing.Create(crown with { Y = 0.1f }, Quaternion.Identity);
         Jolt.Shake(Thud);
+        Trunk.SetActive(false);
     }
 }

@@ -85,15 +85,15 @@ public static class TreeParts
             new(0, Timber.Notch + 0.05f, -0.3f));
         flash.Require<WorldPanel>().Nearness = 0.6f;
         flash.SetActive(false);
+        var trunk = new SceneObject("Trunk") { new CapsuleCollider { Radius = Trunk, Height = 2, Centre = new(0, 1, 0) } };
         var standing = new SceneObject(name)
         {
             tree, reach, model, feet, jolt, new ContactShade { Radius = 0.85f },
             new SceneObject("Chips", new Vector3(0, Timber.Notch, 0)) { chips, new SceneObject("Crumbs") { crumbs } },
             new SceneObject("Leaves", new Vector3(0, 1.5f, 0)) { falling },
-            new SceneObject("Trunk") { new CapsuleCollider { Radius = Trunk, Height = 2, Centre = new(0, 1, 0) } },
-            flash,
+            trunk, flash,
         };
-        standing.Add(new TreeFeel { Tree = tree, Leaves = falling, Jolt = jolt, Flash = flash, Feet = feet, Stump = stump });
+        standing.Add(new TreeFeel { Tree = tree, Leaves = falling, Jolt = jolt, Flash = flash, Feet = feet, Trunk = trunk, Stump = stump });
         return new(name + " Spot", place, default, size) { standing, stump };
     }
 }

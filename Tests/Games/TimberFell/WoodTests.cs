@@ -41,6 +41,21 @@ public sealed class WoodTests
     }
 
     [Fact]
+    public void Trees_fall_on_nobody()
+    {
+        using var visit = Enter();
+        var distances = new List<float>();
+        visit.Play(async player =>
+        {
+            foreach (var tree in Scenes.FindAll<TreeBehaviour>())
+                tree.Landed += () => distances.Add(Vector3.Distance(
+                    Woodcutter.Body.Position with { Y = 0 }, tree._modelContainer.ToWorld(1.3f * Vector3.UnitY) with { Y = 0 }));
+            while (distances.Count < 4) await Woodcutter.Fell(player);
+        });
+        Assert.All(distances, static distance => Assert.True(distance > 0.9f, $"{distance}"));
+    }
+
+    [Fact]
     public void A_full_stack_takes_a_log_as_soon_as_another_is_sold()
     {
         using var visit = Enter("""

@@ -25,7 +25,7 @@ internal static class Plan
         var close = Widgets.CloseKey().Closing();
         var ground = Widgets.Dimmer();
         ground.Add(new Button());
-        var paper = new SceneObject("Paper", RectTransform.Fill(30, 96, 30, 150))
+        var paper = new SceneObject("Paper", RectTransform.Fill(30, 112, 30, 150))
         {
             new PanelFace { Skin = new Skin { Top = 0xBFE8A4, Bottom = 0xA5DB92, Radius = 40 }, ShadowSoftness = 0 },
         };
@@ -51,7 +51,7 @@ internal static class Plan
 
         var card = Widgets.Popup("Your restaurant", Wide, High, Theme.Way, null, paper,
             Widgets.Text(
-                RectTransform.Across(0, 32, 100, 40, 40),
+                RectTransform.Across(0, 28, 72, 40, 40),
                 "<sprite name=\"Worker\"> Staff   <sprite name=\"Bolt\"> Upgrades   <sprite name=\"Bill\"> For sale", Theme.Plain(44)),
             close);
         return ScreenParts.Screen("MapUI", new MapUIRoot

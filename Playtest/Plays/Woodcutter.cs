@@ -48,7 +48,7 @@ public static class Woodcutter
 
     public static async Task Sell(Player player)
     {
-        await Walk(player, Pad(Places._sellTriggerZone), 0.4f);
+        await Walk(player, Scenes.FindObject("Sell Pad")!.Transform.Position, 0.4f, static () => Carried == 0);
         await player.Until(static () => Carried == 0, "all logs to be sold");
         await player.Rest(0.5);
     }
@@ -77,9 +77,10 @@ public static class Woodcutter
     }
 
     /// <summary>Whoever runs into something takes a few steps to one side, and next time to the other.</summary>
-    public static async Task Walk(Player player, Vector3 to, float near)
+    /// <param name="isDone">Whether he can stop on the way.</param>
+    public static async Task Walk(Player player, Vector3 to, float near, Func<bool>? isDone = null)
     {
-        for (int i = 0; !await TryWalk(player, to, near, 3); i++)
+        for (int i = 0; !await TryWalk(player, to, near, 3) && isDone?.Invoke() != true; i++)
         {
             if (i == 12) throw new PlayException($"There is no way from {Body.Position:0.0} to {to:0.0}");
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets the crowns that stand between the camera and the lumberjack shine through.</summary>
 public sealed class Lookout : Component
 {
-    private const float Aside = 1.15f, Before = 2.5f, Clear = 0.38f, Fading = 10;
+    private const float Aside = 1.15f, Before = 2.5f, Clear = 0.3f, Fading = 10;
 
     /// <summary>Each tree with what is drawn of its crown.</summary>
     public required (Transform Place, List<MeshRenderer> Crown)[] Trees { get; init; }

@@ -55,7 +55,7 @@ public sealed class Places : Component
         var leaveGuide = PlayerCharacterParts.Waypoint("Gate Guide", Vector3.Zero, AboveGate);
 
         var mill = MillParts.Build(stack, sounds, out var millFeel);
-        mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, Standing(BeforeMill - SawBlade, 0.85f) });
+        mill.Add(new SceneObject("Sell Zone", SawBlade) { sell, AroundMill() });
         mill.Add(Zone("Sell Pad", BeforeMill, 0.85f, 0xFFEDB0, out lines[0], Picture("Bill")));
         mill.Add(sellGuide);
 
@@ -118,6 +118,9 @@ public sealed class Places : Component
 
     private static BoxCollider Standing(Vector3 centre, float half) =>
         new() { Size = new(2 * half, 2, 2 * half), Centre = centre + new Vector3(0, 0.6f, 0), IsTrigger = true };
+
+    /// <summary>From the far edge of the pad to behind the house: whoever comes out of the woods there need not walk around it.</summary>
+    private static BoxCollider AroundMill() => new() { Size = new(2.9f, 2, 3.6f), Centre = new Vector3(0, 0.6f, -0.6f) - SawBlade, IsTrigger = true };
 
     private static SceneObject Picture(string icon) =>
         WorldPanel.With("Picture", new Image { Sprite = icon }, new(96, 96), new(0, 0.05f, 0), new(90, 0, 0), facesCamera: false);

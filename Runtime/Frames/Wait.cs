@@ -63,7 +63,7 @@ public static class Wait
 
     /// <summary>
     /// Ends with the place of the first task that ends, with its failure if it failed. The losers run on: cancel them by a token
-    /// of their own. Cancelling <paramref name="ct"/> ends this wait, not the tasks.
+    /// of their own, or let them <see cref="Race"/>. Cancelling <paramref name="ct"/> ends this wait, not the tasks.
     /// </summary>
     public static async Task<int> First(CancellationToken ct, params IReadOnlyList<Task> tasks)
     {

@@ -22,9 +22,9 @@ internal static class BalanceCommand
         foreach (var trade in Trades.All.Where(trade => arguments is [] || arguments.Contains(trade.Id, StringComparer.OrdinalIgnoreCase)))
             foreach (var skill in (Skill[])[Skill.Middling, Skill.Good])
             {
-                var shift = new Shift(trade, skill);
-                if (new PlayRun(shift, null, false, false).Run() != 0) return 1;
-                wages.Add(shift.Wage!);
+                var shifts = Enumerable.Range(1, trade.Shifts).Select(seed => new Shift(trade, skill, seed)).ToList();
+                if (shifts.Exists(static shift => new PlayRun(shift, null, false, false).Run() != 0)) return 1;
+                wages.Add(Wage.Average([.. shifts.Select(static shift => shift.Wage!)]));
             }
 
         Console.WriteLine($"\n{"A minute of",-16}{"",-10}{"coins",8}{"exp.",8}{"chests",8}{"rounds",8}{"paydays",8}");

@@ -4,10 +4,19 @@ using Quandrel.Runtime;
 
 /// <summary>What playing is worth, in a minute.</summary>
 /// <param name="Paydays">How often something is paid.</param>
-internal sealed record Wage(string Id, string Game, string Skill, double Coins, double Experience, double Chests, double Rounds, double Paydays);
+internal sealed record Wage(string Id, string Game, string Skill, double Coins, double Experience, double Chests, double Rounds, double Paydays)
+{
+    /// <summary>Of several like it.</summary>
+    public static Wage Average(IReadOnlyList<Wage> all) => all[0] with
+    {
+        Coins = all.Average(static wage => wage.Coins), Experience = all.Average(static wage => wage.Experience),
+        Chests = all.Average(static wage => wage.Chests), Rounds = all.Average(static wage => wage.Rounds),
+        Paydays = all.Average(static wage => wage.Paydays),
+    };
+}
 
 /// <summary>Some minutes of one game, to see what they bring.</summary>
-internal sealed class Shift(Trade trade, Skill skill) : Playthrough
+internal sealed class Shift(Trade trade, Skill skill, int seed) : Playthrough
 {
     public Wage? Wage { get; private set; }
 
@@ -18,6 +27,8 @@ internal sealed class Shift(Trade trade, Skill skill) : Playthrough
             "GameSaveStates":{"{{trade.Id.ToLowerInvariant()}}":{{trade.Record}} }
         }
         """;
+
+    public override int Seed => seed;
 
     public override async Task Play(Player player)
     {

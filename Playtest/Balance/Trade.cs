@@ -25,6 +25,9 @@ internal abstract class Trade(string game, string id)
     /// <summary>How long he works.</summary>
     public virtual float Minutes => 10;
 
+    /// <summary>How often he does: what he earns is chance, too.</summary>
+    public virtual int Shifts => 1;
+
     /// <summary>Whether there is nothing left to work for.</summary>
     public virtual bool IsDone => false;
 

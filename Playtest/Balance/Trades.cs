@@ -39,7 +39,10 @@ internal static class Trades
 
         public override IEnumerable<string> Sights => LevelList.Plans.Select(static plan => $"{plan.Region.Name} wood");
 
+        /// <summary>In later woods he loses his way.</summary>
         public override float Minutes => 4;
+
+        public override int Shifts => 6;
 
         public override string Record => """{"CompletedLevelCount":1,"CoinsAmount":50}""";
 
@@ -81,6 +84,8 @@ internal static class Trades
 
         /// <summary>Its prizes come seldom, and it earns ever more while all grows dearer: only the whole tells what it pays.</summary>
         public override float Minutes => 120;
+
+        public override int Shifts => 2;
 
         public override bool IsDone => Next == null;
 

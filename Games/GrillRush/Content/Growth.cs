@@ -12,7 +12,7 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 internal static class Growth
 {
     private const int FewestStars = 5, PricePerStar = 50, StarsWithSecondTable = 30, StarsWithThirdTable = 55;
-    private const int MilestonesOfBuilding = 9, StarsPerMilestone = 45, StarsPerMilestoneOfGuests = 4;
+    private const int MilestonesOfBuilding = 9, StarsPerMilestone = 47, StarsPerMilestoneOfGuests = 4;
 
     private static readonly (string Item, int Price)[] Steps =
     [
@@ -20,17 +20,17 @@ internal static class Growth
         (SECOND_TABLE_ID, TutorialController.MONEY_REQUIRED_FOR_SECOND_TABLE),
         (STAFF_OFFICE_ID, 100), (UPGRADE_OFFICE_ID, 150), (DRIVE_THRU_COUNTER_ID, 200), (PACKING_TABLE_ID, 200), (THIRD_TABLE_ID, 250),
         ("Burger Machine 2", 300), ("Table 4", 350), ("Table 5", 420), ("Burger Machine 3", 500), ("Table 6", 600), ("Table 7", 720),
-        ("Table 8", 860),
-        (NINTH_TABLE_ID, 1000), ("Table 10", 1150), (ELEVENTH_TABLE_ID, 1300),
+        ("Table 8", 900),
+        (NINTH_TABLE_ID, 1000), ("Table 10", 1250), (ELEVENTH_TABLE_ID, 1500),
     ];
 
     /// <summary>What each further level costs, and after what it is offered.</summary>
     private static readonly (string Item, string After, int[] Prices)[] Upgrades =
     [
-        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 650]),
+        (CASHIER_COUNTER_ID, FIRST_CLEANING_FLAG_ID, [TutorialController.MoneyForCashier, 300, 700]),
         (FIRST_GRILL_ID, THIRD_TABLE_ID, [120, 320, 700]),
-        (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 800]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 800]),
-        ("Burger Machine 2", "Burger Machine 2", [200, 450, 850]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1000]),
+        (DRIVE_THRU_COUNTER_ID, THIRD_TABLE_ID, [280, 500, 900]), (PACKING_TABLE_ID, THIRD_TABLE_ID, [280, 500, 900]),
+        ("Burger Machine 2", "Burger Machine 2", [200, 450, 850]), ("Burger Machine 3", "Burger Machine 3", [300, 600, 1100]),
     ];
 
     public static UnlockOrderChart Order()

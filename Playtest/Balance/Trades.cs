@@ -5,6 +5,7 @@ using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.Content;
+using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.WoodLogs;
 using Quandrel.Utils;
 
@@ -37,6 +38,8 @@ internal static class Trades
     {
         private const float Detour = 20;
 
+        private LevelBehaviour? felled;
+
         public override IEnumerable<string> Sights => LevelList.Plans.Select(static plan => $"{plan.Region.Name} wood");
 
         /// <summary>In later woods he loses his way.</summary>
@@ -46,13 +49,14 @@ internal static class Trades
 
         public override string Record => """{"CompletedLevelCount":1,"CoinsAmount":50}""";
 
-        protected override bool CanBegin => Scenes.Find<WoodLogCollectionStack>() != null && Sight.Find("Timber!") is null && !Woodcutter.IsGateOpen;
+        protected override bool CanBegin => Scenes.Find<WoodLogCollectionStack>() != null && Scenes.Find<LevelBehaviour>() != felled;
 
         public override async Task PlayRound(Player player, bool wins)
         {
             if (!wins) await player.Rest(Detour);
             await player.Rest(2);
             await Woodcutter.FinishLevel(player);
+            felled = Scenes.Find<LevelBehaviour>();
             await Woodcutter.Leave(player);
         }
     }

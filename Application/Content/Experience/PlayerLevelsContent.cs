@@ -12,7 +12,7 @@ using static Quandrel.Application.Content.ChestPools;
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
-    private const int Experience = 125, ExperiencePerLevel = 4, LastQuickLevel = 24, ExperiencePerSlowLevel = 18;
+    private const int Experience = 125, ExperiencePerLevel = 4, LastQuickLevel = 24, ExperiencePerSlowLevel = 15;
     private const int Coins = 100, MoreCoinsAtEachFeast = 5, LevelsPerFeast = 5, LastLevelWithGame = 10;
 
     public override void Register()

@@ -12,7 +12,7 @@ using static Quandrel.Application.Content.ChestPools;
 /// </summary>
 public sealed class PlayerLevelsContent : Content
 {
-    private const int Experience = 125, ExperiencePerLevel = 4, LastQuickLevel = 24, ExperiencePerSlowLevel = 15;
+    private const int Experience = 120, ExperiencePerLevel = 3, LastQuickLevel = 24, ExperiencePerSlowLevel = 16;
     private const int Coins = 100, MoreCoinsAtEachFeast = 5, LevelsPerFeast = 5, LastLevelWithGame = 10;
 
     public override void Register()
@@ -77,8 +77,18 @@ public sealed class PlayerLevelsContent : Content
         Level(36, "Orchard Baron", chests: 2),
         Level(37, "Warm Heart", chests: 2),
         Level(38, "Summer in Person", chests: 2),
-        Level(39, "Heir to the Throne", gems: 50, chests: 3),
-        Level(40, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
+        Level(39, "Cloud Collector", chests: 2),
+        Level(40, "Founder of Feasts", gems: 60, chests: 3),
+        Level(41, "Tea Time Champion", chests: 3),
+        Level(42, "Whale Whisperer", chests: 3),
+        Level(43, "Comet Catcher", chests: 3),
+        Level(44, "Keeper of Secrets", chests: 3),
+        Level(45, "Pride of the Island", gems: 75, chests: 3),
+        Level(46, "Rainbow Painter", chests: 3),
+        Level(47, "Captain of Calm", chests: 3),
+        Level(48, "Grand Inventor", chests: 3),
+        Level(49, "Heir to the Throne", chests: 4),
+        Level(50, $"Ruler of {Product.Name}", hat: "Crown", gems: 100, chests: 5),
     ];
 
     private static PlayerLevelUpConfig Level(

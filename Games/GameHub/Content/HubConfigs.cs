@@ -14,7 +14,7 @@ public static class HubConfigs
     /// for nothing, so the others take longer.
     /// </summary>
     private static readonly (int Level, int Cost, float Seconds)[] Rooms =
-        [(1, 100, 6), (1, 150, 8), (3, 350, 600), (6, 600, 840), (9, 850, 1080), (12, 1150, 1320), (15, 1400, 1560), (18, 1550, 1800)];
+        [(1, 100, 6), (1, 150, 8), (3, 350, 600), (6, 600, 840), (9, 900, 1080), (12, 1250, 1320), (15, 1550, 1560), (18, 1650, 1800)];
 
     /// <summary>What stands in the dark until a game comes: in the later rooms, what is left when the first games have a place.</summary>
     private static readonly int[] EmptyRooms = [2, 0, 1, 3, 4, 6, 5, 7];

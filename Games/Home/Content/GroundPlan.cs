@@ -98,7 +98,7 @@ internal static class GroundPlan
                 ("Flower Box", -38, 30),
             ],
         },
-        new("lagoon", FarRight, Yard, 16, 850, "terrace")
+        new("lagoon", FarRight, Yard, 16, 900, "terrace")
         {
             Floor = FloorLook.Beach,
             Things =
@@ -107,7 +107,7 @@ internal static class GroundPlan
                 ("Chest Blue", 37, 17),
             ],
         },
-        new("beach", Right, Lawn, 12, 950, "court")
+        new("beach", Right, Lawn, 12, 1025, "court")
         {
             Floor = FloorLook.Beach,
             Things =
@@ -116,18 +116,18 @@ internal static class GroundPlan
                 ("Chest Blue", 21, -6),
             ],
         },
-        new("blossom", Left, Lawn, 12, 1050, "camp")
+        new("blossom", Left, Lawn, 12, 1175, "camp")
         {
             Floor = FloorLook.Blossom,
             Things = [("Fountain", -18, -3), ("Blossom Tree", -23, 1), ("Blossom Tree", -11, 1), ("Blossom Tree", -23, -6), ("Flower Arch", -18, 2),
                 ("Bird Bath", -12, -6)],
         },
-        new("stage", FarRight, Garden, 12, 1175, "court")
+        new("stage", FarRight, Garden, 12, 1325, "court")
         {
             Floor = FloorLook.Parquet,
             Things = [("Piano", 27, 12), ("Drum", 32, 13), ("Guitar", 36, 13), ("Gramophone", 25, 13), ("Bench", 26, 6), ("Bench", 33, 6)],
         },
-        new("roses", FarLeft, Garden, 12, 1275, "camp")
+        new("roses", FarLeft, Garden, 12, 1500, "camp")
         {
             Floor = FloorLook.Blossom,
             Things =
@@ -136,7 +136,7 @@ internal static class GroundPlan
                 ("Bench", -33, 8), ("Chest Blue", -37, 5),
             ],
         },
-        new("cove", FarRight, Lawn, 12, 1400, "beach")
+        new("cove", FarRight, Lawn, 12, 1600, "beach")
         {
             Floor = FloorLook.Beach,
             Things =
@@ -145,7 +145,7 @@ internal static class GroundPlan
                 ("Deck Chair", 33, -3), ("Lantern", 37, -6),
             ],
         },
-        new("lookout", FarLeft, Lawn, 12, 1525, "blossom")
+        new("lookout", FarLeft, Lawn, 12, 1650, "blossom")
         {
             Floor = FloorLook.Camp,
             Things =

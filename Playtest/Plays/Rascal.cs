@@ -50,7 +50,8 @@ public sealed class Rascal : Playthrough, IReturning
         {
             var keys = Scenes.FindAll<Control>().FindAll(Sight.CanReach);
             if (keys.Count > 0) lastKey = Clock.Time;
-            else if (Clock.Time > lastKey + LongestWithoutKeys) throw new PlayException($"There is nothing to press. On the screen: {Sight.Describe()}");
+            else if (Clock.Time > lastKey + LongestWithoutKeys)
+                throw new PlayException($"There is nothing to press. On the screen: {Sight.Describe()}");
             await DoSomething(player, keys);
         }
     }

@@ -42,7 +42,8 @@ internal sealed class ChestBubble
     private SceneObject Assemble()
     {
         var clock = new CanvasGroup();
-        SceneObject free = new("Free", RectTransform.Fill()) { start }, blocked = new("Busy", RectTransform.Fill()) { busy }, waiting = Waiting(free, blocked);
+        SceneObject free = new("Free", RectTransform.Fill()) { start }, blocked = new("Busy", RectTransform.Fill()) { busy },
+            waiting = Waiting(free, blocked);
         withVideo.Object.Add(video);
         var notice = new SceneObject("Notice", RectTransform.At(Anchor.Top, 0, 70, 400, 90), active: false)
         {
@@ -62,8 +63,8 @@ internal sealed class ChestBubble
             {
                 _rectTransform = place, _bubbleRectTransform = bubblePlace, _closeButton = close.Require<Button>(),
                 _timerTransitionContainer = clock, _timerRectTransform = timerPlace, _timerText = time, _timerFillImage = ring,
-                _startTimerButtonsContainer = waiting, _totalTimerAmount = total, _startOpenContainer = free, _startOpenButton = start.Require<Button>(),
-                _blockedOpenContainer = blocked,
+                _startTimerButtonsContainer = waiting, _totalTimerAmount = total, _startOpenContainer = free,
+                _startOpenButton = start.Require<Button>(), _blockedOpenContainer = blocked,
                 _progressTransform = alone.Object, _progressText = alone.Text, _progressSlider = alone.Bar,
                 _progressTransformWithAdButton = withVideo.Object, _progressTextWithAdButton = withVideo.Text,
                 _progressSliderWithAdButton = withVideo.Bar, _watchAdButton = video.Require<Button>(),

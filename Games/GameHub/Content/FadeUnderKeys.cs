@@ -3,7 +3,9 @@ namespace Quandrel.GameHub.Content;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.Runtime;
 
-/// <summary>Fades a sign out where it would show in pieces between the keys at the upper edge of the view. A wide window has them beside it.</summary>
+/// <summary>
+/// Fades a sign out where it would show in pieces between the keys at the upper edge of the view. A wide window has them beside it.
+/// </summary>
 internal sealed class FadeUnderKeys : Component
 {
     private const float Fade = 40, KeysWide = 340;

@@ -6,7 +6,9 @@ using Quandrel.Art;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.Runtime;
 
-/// <summary>The bubble over a room: a small sign from afar and a page with buttons from within, both in one version for each state of the room.</summary>
+/// <summary>
+/// The bubble over a room: a small sign from afar and a page with buttons from within, both in one version for each state of the room.
+/// </summary>
 internal sealed class RoomBubble
 {
     private const float Wide = 480, High = 460;
@@ -58,7 +60,8 @@ internal sealed class RoomBubble
             sounds,
             new GameRoomTooltipBehaviour
             {
-                _minimizedGroup = signs, _noGameAssignedMinimized = emptySign, _gameAssignedMinimized = gameSign, _roomUnlockingMinimized = buildingSign,
+                _minimizedGroup = signs, _noGameAssignedMinimized = emptySign, _gameAssignedMinimized = gameSign,
+                _roomUnlockingMinimized = buildingSign,
                 _maximizedGroup = pages, _noGameAssignedMaximized = emptyPage, _gameAssignedMaximized = gamePage,
                 _gameAssignedVisitingMaximized = friendsPage, _roomUnlockingMaximized = buildingPage,
                 _assignGameButton = assign.Require<Button>(), _assignGameButtonHighlightRect = Rect(assign),
@@ -67,14 +70,16 @@ internal sealed class RoomBubble
                 _gameBannerVisiting = friendsBanner, _displayNameVisitingLabel = friendsName, _playGameVisitingButton = playFriends.Require<Button>(),
                 _playGameVisitingButtonHighlightRect = Rect(playFriends), _gameAssignedNewBadgeMinimized = newOnSign,
                 _gameAssignedNewBadgeMaximized = newOnPage, _gameAssignedOwnedBadgeMaximized = owned,
-                _minimizedTimerFillImage = signRing, _minimizedTimerText = signTime, _maximizedTimerFillImage = pageRing, _maximizedTimerText = pageTime,
+                _minimizedTimerFillImage = signRing, _minimizedTimerText = signTime, _maximizedTimerFillImage = pageRing,
+                _maximizedTimerText = pageTime,
                 _skipTimerButton = skip.Require<Button>(), _skipPriceLabel = price, _watchAdButton = video.Require<Button>(),
                 _buildButton = build.Require<Button>(), _buildButtonHighlightRect = hurry,
                 _soundGenerator = sounds, _finishBuildingClip = SoundBook.Build, _removeGameClip = SoundBook.Vanish,
             },
             new SceneObject("Signs", RectTransform.Fill())
             {
-                inSight, new FadeUnderKeys { Group = inSight, Sign = signPlace }, new SceneObject("Small", signPlace) { signs, emptySign, gameSign, buildingSign },
+                inSight, new FadeUnderKeys { Group = inSight, Sign = signPlace },
+                new SceneObject("Small", signPlace) { signs, emptySign, gameSign, buildingSign },
             },
             new SceneObject("Large", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 0, Wide, High))
             {

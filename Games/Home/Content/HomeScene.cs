@@ -61,7 +61,9 @@ internal static class HomeScene
         yield return player;
     }
 
-    /// <summary>In the first three sections for sale, each with its arrow over the coin as the price leans towards whoever comes from the front.</summary>
+    /// <summary>
+    /// In the first three sections for sale, each with its arrow over the coin as the price leans towards whoever comes from the front.
+    /// </summary>
     private static SceneObject Waypoints()
     {
         SceneObject first = At("garden"), second = At("yard"), third = At("house");

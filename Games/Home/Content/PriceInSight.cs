@@ -7,7 +7,9 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Leans the price of land towards the player, who often stands at the edge of it and sees little more.</summary>
 internal sealed class PriceInSight : Component
 {
-    /// <summary>Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it, and behind.</summary>
+    /// <summary>
+    /// Half of a digit's width, and what is left free on the land before the price, where the player's head would hide it, and behind.
+    /// </summary>
     private const float HalfDigit = .52f, Front = 3, Back = 1.8f;
 
     private const float SharePerSecond = 5;

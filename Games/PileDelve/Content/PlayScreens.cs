@@ -83,8 +83,8 @@ public static class PlayScreens
         var root = new LevelProgressBarUIRoot
         {
             _levelProgressSlider = slider, _currentLevelText = now, _nextLevelText = next, _ringsClearedText = cleared,
-            _currentLevelBackgroundBox = nowBox, _nextLevelBackgroundBox = nextBox, _barFillImage = fill, _boostEffect = boost, _deepestMark = deepest,
-            _barColors = [Palette.Pink, Palette.Orange, Palette.MintDark, Palette.Blue, Palette.Violet],
+            _currentLevelBackgroundBox = nowBox, _nextLevelBackgroundBox = nextBox, _barFillImage = fill, _boostEffect = boost,
+            _deepestMark = deepest, _barColors = [Palette.Pink, Palette.Orange, Palette.MintDark, Palette.Blue, Palette.Violet],
         };
         return ScreenParts.Display("LevelProgressBarUI", root, CanvasBand.Hud,
             new SceneObject("Depth", RectTransform.At(Anchor.TopLeft, 34, -330, box, shaft + 2 * box))

@@ -13,7 +13,8 @@ public sealed class CharacterSkinButton : ChoiceButton
     public void Setup(Template skinTemplate, ReactiveProperty<Option<Template>> selectedSkinTemplate)
     {
         button.Clicked += () => selectedSkinTemplate.Value = new(skinTemplate);
-        selectedSkinTemplate.Subscribe(selected => SetSelectedState(selected.Exists(skin => ReferenceEquals(skin, skinTemplate)))).RegisterTo(DestroyToken);
+        selectedSkinTemplate.Subscribe(selected => SetSelectedState(selected.Exists(skin => ReferenceEquals(skin, skinTemplate))))
+            .RegisterTo(DestroyToken);
         skinTemplate.Create(skinContainer.Object).SetLayer(Object.Layer);
     }
 }

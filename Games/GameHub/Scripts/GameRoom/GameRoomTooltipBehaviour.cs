@@ -20,7 +20,9 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     private const float TimeToChange = .3f, TimeBetweenLooks = .5f, PaleAlpha = .25f;
 
-    /// <summary>From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.</summary>
+    /// <summary>
+    /// From the bubble's place to the small sign's, above the floor: at the height of the walls it would seem to hang in the next room.
+    /// </summary>
     private static readonly Vector3 ToSign = new(0, -1.7f, -1.3f);
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);

@@ -48,6 +48,7 @@ public sealed class LevelUpRewardsController(
     private readonly IPetsController _petsController = petsController;
     private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
     private Option<IPlayerLevelConfigs> _cachedConfigs;
+    private (int Level, Option<GameId> Game) _opened;
 
     public async Task LoadConfigs(CancellationToken ct)
     {
@@ -63,7 +64,7 @@ public sealed class LevelUpRewardsController(
         ChestRewards = level.RewardChests.Select(static chest => (chest.Id, chest.Amount)),
         PetRewards = _petsController.ArePetsUnlocked ? level.RewardsPet.Select(static id => new PetId(id)) : [],
         GameUnlock = level.UnlocksGame
-            ? _gameUnlockingController.WhatGameUnlockedAtLevel(levelNumber).FlatMap(_gameInfoProvider.GetGameInfo).Map(static game => new GameUnlock(game))
+            ? GameOpenedAt(levelNumber).FlatMap(_gameInfoProvider.GetGameInfo).Map(static game => new GameUnlock(game))
             : default,
     });
 
@@ -105,7 +106,9 @@ public sealed class LevelUpRewardsController(
             foreach (string pet in level.RewardsPet) Provide(pet, () => _petsController.AddPet(new(pet), isNewPet: true));
 
             // Last, as it writes the save at once: all of the level's rewards must be in it.
-            if (level.UnlocksGame) Provide("a game", _gameUnlockingController.UnlockNextGame);
+            if (!level.UnlocksGame) continue;
+            _opened = (nextLevel, GameOpenedAt(nextLevel));
+            Provide("a game", _gameUnlockingController.UnlockNextGame);
         }
     }
 
@@ -120,6 +123,17 @@ public sealed class LevelUpRewardsController(
             }
         }
         finally { Release(chestHandlers); }
+    }
+
+    /// <summary>
+    /// Who has played a game before its level came finds another opened: that one is announced, and not again the one that he knows.
+    /// </summary>
+    private Option<GameId> GameOpenedAt(int level)
+    {
+        if (_opened.Level == level) return _opened.Game;
+        foreach (var unlock in _gameUnlockingController.GetUnlocks())
+            if (!unlock.Unlocked) return new(unlock.GameId);
+        return default;
     }
 
     private async Task ShowRewards(int level, LevelUpRewardUIPackage rewards, IReadOnlyList<Option<IRewardHandler>> chests, CancellationToken ct)

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Application.LevelUpRewards;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Runtime;
@@ -82,6 +83,23 @@ public sealed class LevelUpTests : IDisposable
         services.World.Step();
         Assert.True(party.IsCompletedSuccessfully && chest.IsDisposed);
         Assert.Equal(500, coins.CurrentAmount.CurrentValue);
+    }
+
+    /// <summary>He found the other game on the selection before its level came.</summary>
+    [Fact]
+    public void A_level_announces_the_game_that_it_opens_and_none_that_was_open()
+    {
+        services.Get<IGameUnlockingController>().UnlockSpecificGame(new("TimberFell"));
+        var rewards = services.Get<ILevelUpRewardsController>();
+        string Announced() =>
+            rewards.GetLevelUpRewards(5).FlatMap(static all => all.GameUnlock).Match(static game => $"{game.GameInfo.GameId}", static () => "");
+        string before = Announced();
+        var chests = rewards.PrepareLevelUp(5, default).Result;
+        services.Get<IExperienceController>().LevelUp();
+        rewards.ProvideLevelRewards(5, chests);
+        services.Settle();
+        Assert.Equal(before, Announced());
+        Assert.EndsWith($"games [timberfell {before.ToLowerInvariant()}]", Describe(services.File.Writes[^1]));
     }
 
     private static string Describe(string json)

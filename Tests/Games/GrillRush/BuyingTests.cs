@@ -5,6 +5,7 @@ using Quandrel.GrillRush;
 using Quandrel.GrillRush.Cheats;
 using Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.Level;
 using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.GrillRush.UI;
 using Quandrel.Playtest;
@@ -134,12 +135,22 @@ public sealed class BuyingTests
         });
     }
 
+    /// <summary>Milestones may take more stars than they did when he reached his last one.</summary>
+    [Fact]
+    public void Whoever_has_reached_a_milestone_collects_only_what_lies_between_it_and_the_next()
+    {
+        string save = Restaurant.Describe(0, Opened).Replace("\"MilestoneLevel\": 0", "\"MilestoneLevel\": 11")
+            .Replace($"\"UnlockStars\":{Restaurant.Stars}", "\"UnlockStars\":190");
+        using var restaurant = new Restaurant(save);
+        using var milestones = Assets.Load<LevelConfig>("GrillRush/LevelConfig", "default");
+        Assert.Equal((11, milestones.Result.NextLevelRequirement(10)), (restaurant.All.MilestoneLevel, restaurant.Record.UnlockStars));
+    }
+
     /// <summary>The table still pops up then. The milestone that it reaches is paid on the next visit.</summary>
     [Fact]
     public void Whoever_closes_the_game_when_he_has_paid_has_the_stars()
     {
-        string save = Restaurant.Describe(TablePrice, Opened).Replace("\"MilestoneLevel\": 90", "\"MilestoneLevel\": 0")
-            .Replace("\"UnlockStars\":0", "\"UnlockStars\":25");
+        string save = Restaurant.Describe(TablePrice, Opened).Replace($"\"UnlockStars\":{Restaurant.Stars}", "\"UnlockStars\":25");
         var restaurant = new Restaurant(save);
         restaurant.Play(async (waiter, player) =>
         {

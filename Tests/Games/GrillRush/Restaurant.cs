@@ -18,6 +18,9 @@ internal sealed class Restaurant : IDisposable
         }
         """;
 
+    /// <summary>So few that no milestone comes in between.</summary>
+    public const int Stars = -10_000;
+
     private readonly Visit visit;
 
     public Restaurant(string save, int seed = 3)
@@ -61,7 +64,7 @@ internal sealed class Restaurant : IDisposable
         var level = new GrillRushLevel
         {
             Name = "Zuzaveduvu", GameCurrency = money, HasBeenGivenInitialMoney = true, HasDoneFirstTrashUnlock = true, HasSoldBurgerBox = true,
-            BurgersSold = 20, HasUnlockedCustomers = Has(CASHIER_COUNTER_ID), HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
+            BurgersSold = 20, UnlockStars = Stars, HasUnlockedCustomers = Has(CASHIER_COUNTER_ID), HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
             Unlocks =
             [
                 .. bought.Append((FIRST_CLEANING_FLAG_ID, 1)).Append((CASHIER_UNLOCK_ID, 1))
@@ -73,7 +76,7 @@ internal sealed class Restaurant : IDisposable
         return $$"""
             {
                 "SessionCount": 5, "UnlockedGames": ["grillrush"], "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
-                "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 90, "Levels": [{{json[..^1]}}, "Later": "kept" }] } }
+                "GameSaveStates": { "grillrush": { "LastLevel": "Zuzaveduvu", "MilestoneLevel": 0, "Levels": [{{json[..^1]}}, "Later": "kept" }] } }
             }
             """;
 

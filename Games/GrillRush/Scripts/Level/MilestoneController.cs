@@ -50,6 +50,7 @@ public sealed class MilestoneController(
         _levelConfig = await levelConfigProvider.Get(ct);
         economyController.RegisterBurgerSold(this);
         economyController.RegisterUnlockStarsGiven(this);
+        KeepReachedMilestone();
         UpdateMilestoneStatus();
         ShowTask();
     }
@@ -77,6 +78,18 @@ public sealed class MilestoneController(
         UpdateMilestoneStatus();
         ShowTask();
         foreach (var listener in _listeners.ToArray()) await listener.OnMilestoneReached(ct);
+    }
+
+    /// <summary>A milestone may take more stars than when it was reached: nobody collects for the same one twice.</summary>
+    private void KeepReachedMilestone()
+    {
+        foreach (var (config, record) in (_levelConfig, saveStateController.GetGameSaveState()).Join())
+        {
+            if (record.MilestoneLevel < 1) continue;
+            int missing = config.NextLevelRequirement(record.MilestoneLevel - 1) - StoredStars;
+            if (missing > 0)
+                saveStateController.ModifyState(new EconomyAndGameplayMegaController.ProvideUnlockStars(missing), SerializationTime.NextFrame);
+        }
     }
 
     private void UpdateMilestoneStatus()

@@ -29,7 +29,7 @@ public sealed partial class PileDelveController
         var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, engine.Dive, out var result);
         int levelNumber = levelIndex + 1;
         bool hasAd = winnings.Doubling.IsReadyToShow;
-        await Wait.Seconds(AfterVictory, ct);
+        await LetImpactBeSeen(AfterVictory, ct);
         _analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
         _uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
@@ -47,7 +47,7 @@ public sealed partial class PileDelveController
             winnings.ShowExperience(_visit).Forget();       // while the next attempt begins
             return Task.CompletedTask;
         }, engine.Dive, Math.Max(1, engine.GetStackHeight() - engine.LevelProgress.CurrentValue));
-        await Wait.Seconds(AfterLoss, ct);
+        await LetImpactBeSeen(AfterLoss, ct);
         _uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);
     }

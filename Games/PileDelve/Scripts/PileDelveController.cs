@@ -9,6 +9,7 @@ using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
 using Quandrel.PileDelve.Analytics;
 using Quandrel.PileDelve.SaveState;
 using Quandrel.Shared.MilestoneBar;
@@ -25,6 +26,7 @@ public sealed partial class PileDelveController(
     IRoundController roundController,
     IPrizeController prizeController,
     IUIController uiController,
+    IUIBlockerController uiBlockerController,
     ISaveStateController saveStateController,
     IHatsController hatsController,
     IMilestoneBarController milestoneBarController,
@@ -40,6 +42,7 @@ public sealed partial class PileDelveController(
     private readonly IRoundController _roundController = roundController;
     private readonly IPrizeController _prizeController = prizeController;
     private readonly IUIController _uiController = uiController;
+    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
     private readonly ISaveStateController _saveStateController = saveStateController;
     private readonly IHatsController _hatsController = hatsController;
     private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;

@@ -54,6 +54,23 @@ public sealed class RunLoopTests
         }
     }
 
+    /// <summary>He sees the ball land first. A shop that he opens then would lie below the result, and over the next level.</summary>
+    [Fact]
+    public void Nobody_opens_anything_between_the_victory_and_its_screen()
+    {
+        using var visit = new Visit();
+        visit.Play(static async player =>
+        {
+            await player.Press("Pile Delve");
+            await Delver.Begin(player);
+            await Delver.Fall(player, Delver.IsSafe, static ball => ball._victoryEffect.ActiveSelf, "the goal");
+            Input.Hands.Release();
+            await player.Rest(0.1);
+        });
+        Assert.Equal((null, null), (Sight.Find("Victory!"), Scenes.FindAll<Control>().Find(Sight.CanReach)));
+        visit.Play(static player => player.Press("Continue to Level 2"));
+    }
+
     [Fact]
     public void Going_home_drops_the_attempt_without_a_result()
     {

@@ -11,11 +11,13 @@ using Quandrel.Application.Items;
 using Quandrel.Application.Pets;
 using Quandrel.Application.PremiumCurrency;
 using Quandrel.Application.Rewards;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.Shop;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
+using Quandrel.Utils.Options;
 
 /// <summary>
 /// Whatever can go wrong with a level's chests does so before the level is taken. From then on the rewards are the player's:
@@ -23,6 +25,7 @@ using Quandrel.Utils;
 /// </summary>
 public sealed class LevelUpRewardsController(
     IUIController uiController,
+    ISaveStateController saveStateController,
     IAddressableResourcesProvider<IPlayerLevelConfigs> playerLevelConfigsProvider,
     IGameUnlockingController gameUnlockingController,
     IChestRewardsController chestRewardsController,
@@ -37,6 +40,7 @@ public sealed class LevelUpRewardsController(
     private const string REWARD_SOURCE = "level-up";
 
     private readonly IUIController _uiController = uiController;
+    private readonly ISaveStateController _saveStateController = saveStateController;
     private readonly IAddressableResourcesProvider<IPlayerLevelConfigs> _playerLevelConfigsProvider = playerLevelConfigsProvider;
     private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
     private readonly IChestRewardsController _chestRewardsController = chestRewardsController;
@@ -127,13 +131,16 @@ public sealed class LevelUpRewardsController(
 
     /// <summary>
     /// Who has played a game before its level came finds another opened: that one is announced, and not again the one that he knows.
+    /// Levels that still wait to be taken open theirs first.
     /// </summary>
     private Option<GameId> GameOpenedAt(int level)
     {
         if (_opened.Level == level) return _opened.Game;
-        foreach (var unlock in _gameUnlockingController.GetUnlocks())
-            if (!unlock.Unlocked) return new(unlock.GameId);
-        return default;
+        int openedBefore = 0;
+        for (int waiting = _saveStateController.GetCurrentExperience().Level + 1; waiting < level; waiting++)
+            if (FindLevel(waiting).Exists(static config => config.UnlocksGame)) openedBefore++;
+        return _gameUnlockingController.GetUnlocks().Where(static unlock => !unlock.Unlocked).Skip(openedBefore).FirstAsOption()
+            .Map(static unlock => unlock.GameId);
     }
 
     private async Task ShowRewards(int level, LevelUpRewardUIPackage rewards, IReadOnlyList<Option<IRewardHandler>> chests, CancellationToken ct)

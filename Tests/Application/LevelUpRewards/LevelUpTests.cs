@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Application.LevelUpRewards;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SoftCurrency;
@@ -100,6 +101,17 @@ public sealed class LevelUpTests : IDisposable
         services.Settle();
         Assert.Equal(before, Announced());
         Assert.EndsWith($"games [timberfell {before.ToLowerInvariant()}]", Describe(services.File.Writes[^1]));
+    }
+
+    /// <summary>He looks into what is ahead of him while he still plays: level 5 waits for him at home, and opens a game, too.</summary>
+    [Fact]
+    public void What_a_level_after_a_waiting_one_opens_is_not_what_that_one_opens()
+    {
+        var rewards = services.Get<ILevelUpRewardsController>();
+        Option<GameId> Opened(int level) =>
+            rewards.GetLevelUpRewards(level).FlatMap(static all => all.GameUnlock).Map(static game => game.GameInfo.GameId);
+        Assert.True(Opened(5).HasValue && Opened(6).HasValue);
+        Assert.NotEqual(Opened(5), Opened(6));
     }
 
     private static string Describe(string json)

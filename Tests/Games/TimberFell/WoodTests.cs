@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.TimberFell;
+using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.SaveState;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.WoodLogs;
@@ -53,6 +54,20 @@ public sealed class WoodTests
             while (distances.Count < 4) await Woodcutter.Fell(player);
         });
         Assert.All(distances, static distance => Assert.True(distance > 0.9f, $"{distance}"));
+    }
+
+    [Fact]
+    public void The_present_of_a_golden_tree_comes_to_who_stands_there_already()
+    {
+        using var visit = Enter();
+        visit.Play(static async player =>
+        {
+            Woodcutter.Fell(player, golden: true).Forget();
+            await player.Until(static () => Scenes.Find<PowerUpBehaviour>() != null, "the present");
+            var present = Scenes.Find<PowerUpBehaviour>()!;
+            Woodcutter.Body.Position = present.Transform.Position with { Y = 0 } + 0.8f * Vector3.UnitX;
+            await player.Until(() => present == null, "the present to be taken");
+        });
     }
 
     [Fact]

@@ -8,7 +8,28 @@ public sealed partial class WalkAgent
     /// <summary>So near to his goal nobody is pushed any more, or seats side by side would never be reached.</summary>
     private const float Yielding = .5f;
 
-    private const float Lookout = .7f, Aside = 1.3f, Right = .25f, Carefree = .15f, Careful = 1.8f;
+    private const float Lookout = .7f, Aside = 1.3f, Right = .25f, Carefree = .15f, Careful = 1.8f, Pushing = 4;
+
+    /// <summary>Once there, it steps aside for whoever stands in the same place: for crowds. Who has a seat or a place in a queue stays.</summary>
+    public bool MakesRoom { get; set; }
+
+    private void MakeRoom(WalkGround? ground)
+    {
+        var at = Transform.Position;
+        var push = Vector3.Zero;
+        for (int i = 0; i < system.Agents.Count; i++)
+        {
+            var other = system.Agents[i];
+            if (ReferenceEquals(other, this)) continue;
+            var between = Flat(at - other.Transform.Position);
+            float room = Radius + other.Radius, distance = between.Length();
+            if (distance >= room) continue;
+            if (distance < 1e-3f) (between, distance) = (new(MathF.Sin(i), 0, MathF.Cos(i)), 1);      // on the very same spot: each to another side
+            push += between / distance * (room - distance);
+        }
+
+        if (push != Vector3.Zero) Place(ground, Slide(ground, at, at + push * MathF.Min(Pushing * Clock.Delta, .5f)));
+    }
 
     private Vector3 GiveWay(Vector3 at, Vector3 direction)
     {

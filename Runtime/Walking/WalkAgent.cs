@@ -15,6 +15,10 @@ public sealed partial class WalkAgent : Component
     private Vector3? destination;
     private int next, version;
     private bool isWaiting;
+
+    /// <summary>The frame in which it last looked for a way around something.</summary>
+    internal long SearchedIn = long.MinValue / 2;
+
     private float best, sinceBest;
 
     /// <summary>None stops it where it is. What cannot be reached leads to the nearest place that can.</summary>
@@ -94,6 +98,7 @@ public sealed partial class WalkAgent : Component
         if (!HasPath)
         {
             Velocity = default;
+            if (MakesRoom) MakeRoom(ground);
             return;
         }
 
@@ -101,6 +106,7 @@ public sealed partial class WalkAgent : Component
         if (left <= StoppingDistance)
         {
             Arrive();
+            if (MakesRoom) MakeRoom(ground);
             return;
         }
 
@@ -116,7 +122,7 @@ public sealed partial class WalkAgent : Component
             way.Clear();
             way.Add(goal);
         }
-        else if (!system.TryFindWay(ground, Transform.Position, goal, way)) return;
+        else if (!system.TryFindWay(this, ground, Transform.Position, goal, way)) return;
         else version = ground.Version;
         (next, isWaiting) = (0, false);
     }

@@ -68,6 +68,35 @@ public sealed class WalkAgentTests : IDisposable
         Assert.False(agent.HasPath);
     }
 
+    /// <summary>They ask for a new way in every frame, and there is not time for all of them in one.</summary>
+    [Fact]
+    public void EverybodyWhoFollowsSomebodyAroundAWallGetsHisTurn()
+    {
+        Box(new(0, 1, 0), new(8, 2, .4f));
+        ground.Refresh();
+        world.Step();
+        var crowd = Enumerable.Range(0, 20).Select(i => Agent(i % 10 - 4.5f, -4 - i / 10)).ToArray();
+        int frame = 0;
+        StepUntil(() => crowd.All(agent => agent.Transform.Position.Z > 1), 15, () =>
+        {
+            frame++;
+            foreach (var agent in crowd) agent.Destination = new(MathF.Sin(frame * .02f), 0, 4);
+        });
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    public void WhoMakesRoomStandsInsideNobody(float stopping)
+    {
+        var crowd = Enumerable.Range(0, 20).Select(i => Agent(i % 10 - 4.5f, -4 - i / 10, new(0, 0, 2))).ToArray();
+        foreach (var agent in crowd) (agent.MakesRoom, agent.StoppingDistance) = (true, stopping);
+        world.Step(10 * Second);
+        foreach (var agent in crowd)
+            foreach (var other in crowd)
+                if (!ReferenceEquals(agent, other)) Assert.InRange(Vector3.Distance(agent.Transform.Position, other.Transform.Position), .5f, 6);
+    }
+
     [Fact]
     public void WhatCannotBeReachedLeadsAsNearAsPossible()
     {

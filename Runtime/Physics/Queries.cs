@@ -13,6 +13,7 @@ internal sealed class Queries
 
     /// <summary>Emptied after each use, too: or a scene that is gone would stay in memory.</summary>
     private readonly List<IDynamicTreeProxy> near = [];
+    private readonly List<Collider> met = [];
     private readonly DynamicTree.RayCastFilterPre seesOnRay;
     private readonly DynamicTree.RayCastFilterPost isOutsideRay;
     private CastFilter filter;
@@ -81,22 +82,25 @@ internal sealed class Queries
     public int Overlap(CastShape shape, Vector3 centre, Quaternion rotation, CastFilter sees, Span<Collider> found)
     {
         Gather(shape.Reach(centre, rotation, Vector3.Zero));
-        int count = 0;
+        met.Clear();
         foreach (var proxy in near)
         {
             var collider = SolidFilter.Of(proxy);
-            if (!sees.Accepts(collider) || found[..count].Contains(collider)) continue;
+            if (!sees.Accepts(collider)) continue;
             var solid = (RigidBodyShape)proxy;
-            if (!NarrowPhase.Overlap(solid, shape, solid.RigidBody!.Orientation, rotation, solid.RigidBody.Position, centre)) continue;
-            int at = count;
-            while (at > 0 && found[at - 1].Serial > collider.Serial) at--;
-            if (at == found.Length) continue;
-            if (count < found.Length) count++;
-            found[at..(count - 1)].CopyTo(found[(at + 1)..]);
-            found[at] = collider;
+            if (NarrowPhase.Overlap(solid, shape, solid.RigidBody!.Orientation, rotation, solid.RigidBody.Position, centre)) met.Add(collider);
         }
 
         near.Clear();
+        met.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
+        int count = 0;
+        foreach (var collider in met)
+        {
+            if (count == found.Length) break;
+            if (count == 0 || !ReferenceEquals(found[count - 1], collider)) found[count++] = collider;
+        }
+
+        met.Clear();
         return count;
     }
 

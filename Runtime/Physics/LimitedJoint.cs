@@ -21,7 +21,7 @@ public sealed class LimitedJoint : BodyJoint
     private protected override void Tie(RigidBody mine, RigidBody theirs)
     {
         var limit = Make<DistanceLimit>();
-        Vector3 here = Transform.ToWorld(Anchor), there = ConnectedBody.Transform.ToWorld(ConnectedAnchor);
+        Vector3 here = Transform.ToWorld(Anchor), there = ConnectedBody!.Transform.ToWorld(ConnectedAnchor);
         float apart = Vector3.Distance(here, there);
         limit.Initialize(here, there, new(-apart, Limit - apart));
         (limit.Softness, limit.Bias) = (2 / (Spring * WorldClock.StepSeconds), 1);      // that of a spring which is solved twice a step

@@ -1,0 +1,65 @@
+namespace Quandrel.Art;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// A puppet for crowds: the joints of a <see cref="Figure"/>, so that every clip, hat slot and hand slot works, at a tenth of its
+/// triangles. It does not blink.
+/// </summary>
+public static class PlainFigure
+{
+    public static readonly MeshRecipe Trunk = new("Plain Trunk", 140, () => new Shape(
+        Kit.Lathe([(0, -.05f, 0), (.24f, -.05f, 0), (.265f, .10f, 0)], 10, null, 1).TintB(),
+        Kit.Lathe([(.265f, .10f, 0), (.245f, .22f, 0), (.15f, .42f, 0)], 10, null, 1).TintA()).Occlude(.5f, .15f, ground: false));
+
+    public static readonly MeshRecipe Head = new("Plain Head", 520, () =>
+    {
+        var half = HeadForm.Half;
+        var hair = Kit.Ball(1, 2).Deform(p => new(p.X, MathF.Max(p.Y, .10f + p.Z * .45f), p.Z)).Scale(half.X + .03f, half.Y + .03f, half.Z + .03f);
+        var head = new Shape(Kit.Ball(1, 2).Scale(half.X, half.Y, half.Z).TintA(), hair.At(0, 0, -.02f).TintB());
+        foreach (int side in FigureParts.Sides)
+            head.Add(Kit.Button(.052f, .078f, .02f, 7).TurnY(side * 20).At(side * .16f, .02f, half.Z * .92f).Paint(Palette.Ink));
+        return head.At(0, Figure.HeadMiddle, 0).Occlude(.4f, .2f, ground: false);
+    });
+
+    public static readonly MeshRecipe Arm = new("Plain Arm", 60, () => Kit.Box(.14f, .36f, .15f, .045f, 1).At(0, -.33f, 0).TintA());
+
+    public static readonly MeshRecipe Leg = new("Plain Leg", 60, () => Kit.Box(.18f, .30f, .23f, .05f, 1).At(0, -.27f, .02f).TintA());
+
+    public static SceneObject Create(Outfit outfit, string name = "Figure") => new(name)
+    {
+        new SceneObject("Rig")
+        {
+            new SceneObject("Hips", position: new(0, Figure.Hip, 0))
+            {
+                Worn(Trunk.Drawn(outfit.Shirt, outfit.Trousers), Tints.Both),
+                Limb("Arm.L", Arm, outfit.Shirt, new(-Figure.ShoulderWide, Figure.Shoulder, 0), -17),
+                Limb("Arm.R", Arm, outfit.Shirt, new(Figure.ShoulderWide, Figure.Shoulder, 0), 17),
+                new SceneObject("Neck", position: new(0, Figure.Neck, 0))
+                {
+                    new SceneObject("Head", Vector3.Zero, angles: Figure.HeadTip)
+                    {
+                        Head.Drawn(outfit.Skin, outfit.HairColour), new SceneObject("Prop Slot", new Vector3(0, Figure.HeadMiddle, 0)),
+                    },
+                },
+            },
+            Limb("Leg.L", Leg, outfit.Trousers, new(-Figure.LegWide, Figure.Hip, 0), 0),
+            Limb("Leg.R", Leg, outfit.Trousers, new(Figure.LegWide, Figure.Hip, 0), 0),
+            new SceneObject("Load", Figure.Load),
+        },
+    };
+
+    private static SceneObject Limb(string name, MeshRecipe mesh, Rgba colour, Vector3 at, float off)
+    {
+        var limb = new SceneObject(name, at, new(0, 0, off)) { Worn(mesh.Drawn(colour), Tints.First) };
+        if (name[0] == 'A') limb.Add(new SceneObject("Slot." + name[^1], new Vector3(0, -.29f, 0), new(90, 0, 0)));
+        return limb;
+    }
+
+    private static MeshRenderer Worn(MeshRenderer part, Tints coated)
+    {
+        part.Coated = coated;
+        return part;
+    }
+}

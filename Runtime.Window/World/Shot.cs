@@ -29,7 +29,7 @@ internal readonly record struct Shot(
         program.Set("uSkyBottom", Mood.SkyBottom);
         program.Set("uHorizon", Mood.Horizon);
         program.Set("uGlow", new Vector4(Mood.GlowAt, Mood.GlowSize, Mood.GlowStrength));
-        program.Set("uFog", new Vector3(Mood.FogFrom, MathF.Max(Mood.FogTo, Mood.FogFrom + .01f), Mood.FogMost));
+        program.Set("uFog", new Vector3(Mood.FogFrom * Mood.Scale, MathF.Max(Mood.FogTo, Mood.FogFrom + .01f) * Mood.Scale, Mood.FogMost));
         var mist = Mood.MistColour;
         program.Set("uMist", new Vector4(ShaderProgram.Linear(mist.R), ShaderProgram.Linear(mist.G), ShaderProgram.Linear(mist.B), mist.A / 255f));
         program.Set("uMistAt", new Vector2(Mood.MistHeight, MathF.Max(Mood.MistDepth, .01f)));

@@ -33,6 +33,9 @@ public sealed class Mood : Component
     /// <summary>From where on, until where and how much far things fade into the sky behind them.</summary>
     public float FogFrom = 30, FogTo = 90, FogMost = .85f;
 
+    /// <summary>For heroes that grow: fog and shadows reach so many times farther, as the camera stands so many times farther away.</summary>
+    public float Scale = 1;
+
     /// <summary>Mist that lies over low ground: its surface, how deep it takes to hide all, its colour (opacity 0: none).</summary>
     public float MistHeight, MistDepth = 3;
     public Rgba MistColour = Rgba.Clear;
@@ -69,10 +72,10 @@ public sealed class Mood : Component
         const float farthest = 45, widest = 1.45f, step = 4;
         var look = new Ray(camera.Position, camera.Forward);
         float ahead = focus is { } point ? Vector3.Dot(point - camera.Position, camera.Forward) : 0;
-        float distance = MathF.Min(ahead > 1 ? ahead : look.ToHeight(GroundHeight) ?? farthest, farthest);
+        float distance = MathF.Min(ahead > 1 ? ahead : look.ToHeight(GroundHeight) ?? farthest, farthest * Scale);
         float half = camera.UnitsPerPixel(distance, 2);
         float fitted = MathF.Pow(2, MathF.Round(MathF.Log2(half * widest) * step) / step);      // in steps, or edges crawl while the camera nears
-        return (ShadowCentre ?? look.At(distance), ShadowReach ?? Math.Clamp(fitted, 3, 40));
+        return (ShadowCentre ?? look.At(distance), ShadowReach ?? Math.Clamp(fitted, 3, 40 * Scale));
     }
 
     protected override void OnEnabled()

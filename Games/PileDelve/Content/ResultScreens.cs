@@ -5,6 +5,8 @@ using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Rounds;
 
 /// <summary>What follows a level.</summary>
 public static class ResultScreens
@@ -44,13 +46,9 @@ public static class ResultScreens
 
     public static SceneObject Victory()
     {
-        var group = new CanvasGroup();
         var amount = Widgets.Text(RectTransform.At(Anchor.Right, -26, 3, 300, 120), "0", Theme.OnColour(100, Theme.Treat), "Amount");
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 900, 176), "Continue", Theme.Go, size: 70, main: true).Tappable();
-        var twice = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 330, 900, 152), "Double reward", Theme.Video, size: 66, icon: "Video").Tappable();
-        twice.Add(Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -14, 130, 130), "×2", Theme.Stop));
-        var withAds = new SceneObject("With offer", RectTransform.Fill()) { twice };
-        var withoutAds = new SceneObject("Without offer", RectTransform.Fill());
+        var keys = OfferKeys.Build();
+        var offer = keys.Require<DoublingOffer>();
         var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -12, 130, 130), "×2", Theme.Stop);
         doubled.SetActive(false);
         var coins = new Particles { Style = CoinRain };
@@ -69,10 +67,8 @@ public static class ResultScreens
         };
         var root = new VictoryUIRoot
         {
-            _continueButtonWithAds = proceed.Require<Button>(), _continueButtonWithoutAds = proceed.Require<Button>(),
-            _doubleRewardsButton = twice.Require<Button>(),
-            _softCurrencyRewardText = amount.Require<Label>(), _continueButtonText = proceed.GetInChildren<Label>(true)!,
-            _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _bottomButtonsCanvasGroup = group,
+            _offer = offer, _softCurrencyRewardText = amount.Require<Label>(),
+            _continueButtonText = offer.Continue.Object.GetInChildren<Label>(true)!,
             _stars = [first, third, second], _wishes = [middleWish, rightWish], _praiseText = praise, _perfectEffect = perfect,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
@@ -94,7 +90,7 @@ public static class ResultScreens
             {
                 Looks.Tag(Theme.Video, 40), praise, new FittedSize { FitHeight = false, Padding = new(44, 0) }, new Appearing { Turn = 4 },
             },
-            new SceneObject("Buttons", RectTransform.Fill()) { group, withAds, withoutAds, proceed });
+            keys);
         screen.Add(sounds);
         return screen;
     }

@@ -5,6 +5,7 @@ using Quandrel.Application.UI;
 using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar.GameTasks;
+using Quandrel.Shared.Rounds;
 
 /// <summary>What an attempt pays, and how the player sees it.</summary>
 public sealed partial class PileDelveController
@@ -26,7 +27,7 @@ public sealed partial class PileDelveController
         var (softCurrencyAmount, experienceGained) = engine.RewardsConfig.GetRewardsForLevel(levelIndex, shouldUseTutorialRewards);
         var winnings = _prizeController.Pay(new(softCurrencyAmount, experienceGained, ExperienceSource.PILEDELVE_WIN) { Task = _currentTask });
 
-        var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, engine.Dive, out var result);
+        var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, engine.Dive);
         int levelNumber = levelIndex + 1;
         bool hasAd = winnings.Doubling.IsReadyToShow;
         await LetImpactBeSeen(AfterVictory, ct);
@@ -34,7 +35,7 @@ public sealed partial class PileDelveController
         _uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
         _analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
-            result.CurrentValue == VictoryUIHandle.ResultType.Watched, result.CurrentValue == VictoryUIHandle.ResultType.WatchError);
+            screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
         if (winnings.HasChestProgress) await winnings.Show(CHEST_SOURCE, ct);
         else winnings.ShowGains(_visit).Forget();
     }

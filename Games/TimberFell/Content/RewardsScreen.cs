@@ -3,6 +3,8 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Rounds;
 using Quandrel.TimberFell.UI;
 
 /// <summary>"Timber!": what the level has paid.</summary>
@@ -19,12 +21,7 @@ public static class RewardsScreen
 
     public static SceneObject Build()
     {
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 900, 176), "Continue", Theme.Go, size: 78, main: true).Tappable();
-        var twice = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 330, 900, 152), "Double reward", Theme.Video, size: 66, icon: "Video").Tappable();
-        twice.Add(Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -30, -14, 130, 130), "×2", Theme.Stop));
-        var proceedAlone = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 120, 900, 176), "Continue", Theme.Go, size: 78, main: true).Tappable();
-        var withAds = new SceneObject("With Offer", RectTransform.Fill()) { new CanvasGroup(), twice, proceed };
-        var withoutAds = new SceneObject("Without Offer", RectTransform.Fill()) { proceedAlone };
+        var keys = OfferKeys.Build();
         var (coins, bills) = (BuildReward("Coin", -250, 1), BuildReward("Bill", 250, 2));
         var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 130, 180, 180), "×2", Theme.Stop);
         doubled.Name = "Twice";
@@ -33,8 +30,7 @@ public static class RewardsScreen
         {
             _softCurrencyAmountLabel = coins.Amount, _softCurrencyAmount = coins.Amount, _gameCurrencyAmountLabel = bills.Amount,
             _gameCurrencyAmount = bills.Amount,
-            _bottomButtonsWithAds = withAds, _bottomButtonsWithoutAds = withoutAds, _continueButtonWithAds = proceed.Require<Button>(),
-            _doubleRewardsButton = twice.Require<Button>(), _continueButtonWithoutAds = proceedAlone.Require<Button>(),
+            _offer = keys.Require<DoublingOffer>(),
             _gameCurrencyParticles = bills.Sparks, _softCurrencyParticles = coins.Sparks, _victoryClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("LevelRewardsUI", root,
@@ -50,7 +46,7 @@ public static class RewardsScreen
             },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 230), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { coins.Object, bills.Object, doubled },
-            new SceneObject("Buttons", RectTransform.Fill()) { withAds, withoutAds });
+            keys);
         screen.Add(new Animator(Moves));
         return screen;
     }

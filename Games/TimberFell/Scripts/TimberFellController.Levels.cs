@@ -112,10 +112,10 @@ public sealed partial class TimberFellController
         });
         bool hasAd = winnings.Doubling.IsReadyToShow;
         _analyticsController.SendRewardUIOpen(levelsBefore, hasAd);
-        await _uiController.ShowUI(new LevelRewardsUIHandle(
-            rewards.SoftCurrency, rewards.GameCurrency, () => winnings.ShowExperience(ct), winnings.Doubling, out var result), ct);
+        var screen = new LevelRewardsUIHandle(rewards.SoftCurrency, rewards.GameCurrency, () => winnings.ShowExperience(ct), winnings.Doubling);
+        await _uiController.ShowUI(screen, ct);
         _analyticsController.SendRewardUIClose(levelsBefore, hasAd,
-            result.CurrentValue == LevelRewardsUIHandle.ResultType.Watched, result.CurrentValue == LevelRewardsUIHandle.ResultType.WatchError);
+            screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
 
         _economyController.UpdateFromSaveState();
         await winnings.ShowChests(CHEST_SOURCE, ct, ChestDelay);

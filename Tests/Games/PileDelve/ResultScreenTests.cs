@@ -37,7 +37,7 @@ public sealed class ResultScreenTests : IDisposable
     [InlineData(0, 1, "Catch fire", "Touch no spikes")]
     public void Every_star_that_was_missed_says_how_it_is_won(int boosts, int rescues, string middle, string right)
     {
-        Show(new VictoryUIHandle(50, 2, Blank.Of<IExtraRewardsByAdsHandler>(("IsReadyToShow", static () => false)), new Dive(boosts, rescues), out _));
+        Show(new VictoryUIHandle(50, 2, Blank.Of<IExtraRewardsByAdsHandler>(("IsReadyToShow", static () => false)), new Dive(boosts, rescues)));
         var root = Scenes.Find<VictoryUIRoot>()!;
         Assert.Equal([middle, right], root._wishes.Select(static wish => wish.Object.IsActive ? wish.Text : ""));
         Assert.Equal([false, middle.Length > 0, right.Length > 0], root._stars.Select(static star => star.Grey > 0));

@@ -5,20 +5,19 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
 
 /// <summary>Counts up the reward and offers to double it.</summary>
 public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 {
     private const string PLACEMENT = "pd_level_completed", CONTINUE = "Continue to Level ";
-    private const float CountDelay = 0.25f, CountSeconds = 1, ButtonsFade = 0.5f, IconDelay = 0.1f, IconPunch = 0.25f, LastLook = 0.5f;
+    private const float CountDelay = 0.25f, CountSeconds = 1, IconDelay = 0.1f, IconPunch = 0.25f, LastLook = 0.5f;
     private const int Coins = 50;
 
     private static readonly Rgba MissingStar = new(120, 130, 190, 150);
 
-    public required Button _continueButtonWithAds, _continueButtonWithoutAds, _doubleRewardsButton;
+    public required DoublingOffer _offer;
     public required Label _softCurrencyRewardText, _continueButtonText;
-    public required SceneObject _bottomButtonsWithAds, _bottomButtonsWithoutAds;
-    public required CanvasGroup _bottomButtonsCanvasGroup;
     public required SceneObject _doubleRewardsIcon;
 
     /// <summary>In the order in which they are won.</summary>
@@ -37,9 +36,7 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 
     protected override void Init()
     {
-        bool hasOffer = UIHandle.ExtraRewardsByAdsHandler.IsReadyToShow;
-        _bottomButtonsWithAds.SetActive(hasOffer);
-        _bottomButtonsWithoutAds.SetActive(!hasOffer);
+        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
         _continueButtonText.Text = CONTINUE + UIHandle.NextLevelIndex.ToInvariantString();
         ShowDive(UIHandle.Dive);
         Tweens.Number(_currentSoftCurrency, UIHandle.SoftCurrencyAmount, CountSeconds, amount =>
@@ -55,12 +52,7 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
         return base.Show(ct);
     }
 
-    protected override async Task Idle(CancellationToken ct)
-    {
-        var chosen = await Button.NextClick(ct, _continueButtonWithAds, _doubleRewardsButton, _continueButtonWithoutAds);
-        if (chosen == _doubleRewardsButton) await DoubleRewards(ct);
-        else UIHandle.Result.Value = VictoryUIHandle.ResultType.Skipped;
-    }
+    protected override Task Idle(CancellationToken ct) => _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
 
     protected override bool HandleAndroidBackButton() => true;
 
@@ -82,13 +74,8 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
         }
     }
 
-    private async Task DoubleRewards(CancellationToken ct)
+    private async Task ShowTwice(CancellationToken ct)
     {
-        await _bottomButtonsCanvasGroup.TweenFade(0, ButtonsFade).Finished(ct);
-        bool isWatched = await UIHandle.ExtraRewardsByAdsHandler.HandleRewards(PLACEMENT, ct);
-        UIHandle.Result.Value = isWatched ? VictoryUIHandle.ResultType.Watched : VictoryUIHandle.ResultType.WatchError;
-        if (!isWatched) return;
-
         await Wait.Seconds(IconDelay, ct);
         _doubleRewardsIcon.SetActive(true);
         await _doubleRewardsIcon.Transform.TweenPunchScale(new Vector3(0.2f, -0.2f, 0.2f), IconPunch, 1, 0.2f).Finished(ct);

@@ -6,13 +6,14 @@ using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
 
 /// <summary>Shows the rewards, doubles them if the player wants, and makes room for the experience.</summary>
 public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 {
     private const string PLACEMENT = "tf_level_completed";
     private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float ButtonsFade = 1, BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
+    private const float BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
     private const int Sparks = 100;
 
     public required Label _softCurrencyAmountLabel, _gameCurrencyAmountLabel;
@@ -20,8 +21,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
     /// <summary>The same numbers, where they count up.</summary>
     public required Label _softCurrencyAmount, _gameCurrencyAmount;
 
-    public required SceneObject _bottomButtonsWithAds, _bottomButtonsWithoutAds;
-    public required Button _continueButtonWithAds, _doubleRewardsButton, _continueButtonWithoutAds;
+    public required DoublingOffer _offer;
     public required SparksFace _gameCurrencyParticles, _softCurrencyParticles;
     public required SoundClip _victoryClip;
 
@@ -29,9 +29,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 
     protected override void Init()
     {
-        bool hasOffer = UIHandle.ExtraRewardsByAdsHandler.IsReadyToShow;
-        _bottomButtonsWithAds.SetActive(hasOffer);
-        _bottomButtonsWithoutAds.SetActive(!hasOffer);
+        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
         _animator = Object.Require<Animator>();
     }
 
@@ -46,11 +44,8 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
         _gameCurrencyAmountLabel.Text = UIHandle.GameCurrency.ToInvariantString();
         _softCurrencyAmountLabel.Text = UIHandle.SoftCurrency.ToInvariantString();
         await _animator.AwaitPlayingAnimation(ct);
-        var chosen = await Button.NextClick(ct, _continueButtonWithAds, _doubleRewardsButton, _continueButtonWithoutAds);
-        if (chosen == _doubleRewardsButton) await DoubleRewards(ct);
-        else UIHandle.Result.Value = LevelRewardsUIHandle.ResultType.Skipped;
-
-        _continueButtonWithAds.Interactable = false;
+        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+        _offer.Continue.Interactable = false;
         _animator.Trigger(ANIM_TRIGGER_WAIT);
         await UIHandle.OpenExperience();
         _animator.Trigger(ANIM_TRIGGER_DISAPPEAR);
@@ -59,15 +54,8 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 
     protected override bool HandleAndroidBackButton() => true;
 
-    private async Task DoubleRewards(CancellationToken ct)
+    private async Task ShowTwice(CancellationToken ct)
     {
-        var buttons = _bottomButtonsWithAds.Require<CanvasGroup>();
-        buttons.Interactable = false;
-        buttons.TweenFade(0, ButtonsFade);
-        bool isWatched = await UIHandle.ExtraRewardsByAdsHandler.HandleRewards(PLACEMENT, ct);
-        UIHandle.Result.Value = isWatched ? LevelRewardsUIHandle.ResultType.Watched : LevelRewardsUIHandle.ResultType.WatchError;
-        if (!isWatched) return;
-
         await Wait.Seconds(BeforeDoubling, ct);
         _animator.Trigger(ANIM_TRIGGER_DOUBLE);
         await CountUp(_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency, ct);

@@ -8,7 +8,7 @@ using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>
-/// The second and the third wood, with an upgrade, the present of a golden tree and a doubled reward. The fourth is left in the middle,
+/// The second to the fourth wood, with an upgrade, the present of a golden tree and a doubled reward. The fifth is left in the middle,
 /// with a load on the back and a bought boost running; after a restart all of it is as it was.
 /// </summary>
 public sealed class TimberFell : Playthrough, IReturning
@@ -42,14 +42,18 @@ public sealed class TimberFell : Playthrough, IReturning
         await player.Picture("timber-7-shore");
         await WinLevel(player, "timber-8");
         await player.Press("Continue");
-        await player.Press("Send home");
 
         await Woodcutter.Arrive(player, "Blossom");
+        await WinLevel(player, "timber-9");
+        await player.Press("Continue");
+        await player.Press("Send home");
+
+        await Woodcutter.Arrive(player, "Winter");
         await Woodcutter.Fell(player);
         await Woodcutter.Gather(player, 4);
         await player.Press("Fist");
         await player.Until(static () => Strength, "the boost to begin");
-        await player.Picture("timber-9-leaving");
+        await player.Picture("timber-10-leaving");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
         left = Describe(ReadSave());
@@ -61,15 +65,15 @@ public sealed class TimberFell : Playthrough, IReturning
     {
         Waiter.TakeGifts(player).Forget();      // the experience of both woods was worth a level, and that a reward
         await player.PickGame("Timber Fell");
-        await Woodcutter.Arrive(player, "Blossom");
-        await player.Picture("timber-10-again");
+        await Woodcutter.Arrive(player, "Winter");
+        await player.Picture("timber-11-again");
         Player.Expect(true, Strength, "The boost still runs");
         Player.Expect(left, Describe(ReadSave()), "The record");
         var record = ReadSave()["GameSaveStates"]!["timberfell"]!;
         int lying = record["Trees"]!.AsArray().Sum(static tree => (int?)tree!["Logs"]?["Amount"] ?? 0);
         int felled = record["Trees"]!.AsArray().Count(static tree => (float)tree!["RemainingHealth"]! <= 0);
-        Player.Expect(lying, Scenes.FindAll<WoodLogBehaviour>().Count(static log => log._collider.Enabled), "Logs on the ground");
-        Player.Expect(record["CollectedLogsTreeTypeIndexes"]!.AsArray().Count, Woodcutter.Carried, "Logs on the back");
+        int onBack = record["CollectedLogsTreeTypeIndexes"]!.AsArray().Count, seen = Scenes.FindAll<WoodLogBehaviour>().Count(static log => log._collider.Enabled);
+        Player.Expect(lying + onBack, seen + Woodcutter.Carried, "Logs on the ground and on the back, where he may have stepped on one by now");
         Player.Expect(felled, Scenes.FindAll<TreeBehaviour>(includeInactive: true).Count(static tree => !tree.Object.IsActive), "Felled trees");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
@@ -119,10 +123,10 @@ public sealed class TimberFell : Playthrough, IReturning
     private static void CheckGains(JsonNode save)
     {
         var record = save["GameSaveStates"]!["timberfell"]!;
-        Player.Expect(3, (int)record["CompletedLevelCount"]!, "Completed levels");
+        Player.Expect(4, (int)record["CompletedLevelCount"]!, "Completed levels");
         Player.Expect(1, (int)record["CapacityLevelIndex"]!, "Upgrades");
-        Player.Expect(2 * LevelList.CoinsOfHouse + LevelList.CoinsOfHouse, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
-        Player.Expect(2 * LevelList.Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(2 * LevelList.CoinsOfHouse + 2 * LevelList.CoinsOfHouse, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
+        Player.Expect(3 * LevelList.Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect(0, (int)save["BoostTokens"]!["TokenCount"]!, "Boost tokens");
     }

@@ -67,6 +67,7 @@ public sealed class Places : Component
         var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };
 
+        mill.Transform.Position = bench.Transform.Position = new(0, 0, -50);      // until a level says where
         var zones = new TriggerZonesEngine
         {
             _homeTriggerZone = home, _nextLevelTriggerZone = leave, _sellTriggerZone = sell, _upgradeTriggerZone = upgrade, _upgradeEffect = glow,

@@ -16,7 +16,7 @@ using Quandrel.TimberFell.WoodLogs;
 /// <summary>What all levels share: the lumberjack, the places to stand on, the car. A level brings its land and its trees.</summary>
 public static class TimberScene
 {
-    private const int ChestEveryLevels = 3;
+    private const int ChestEveryLevels = 4;
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -42,7 +42,7 @@ internal static class RunScreens
         {
             _playerHPSlider = player.GetInChildren<SliderBar>(true)!, _bossHPSlider = titan.GetInChildren<SliderBar>(true)!,
             _fightTempoSlider = tempo.Require<SliderBar>(), _attackButton = glass,
-        }, CanvasBand.Hud, new SceneObject("Attack", RectTransform.Fill()) { new InvisibleGraphic(), glass }, player, titan, tempo,
+        }, CanvasBand.Input, new SceneObject("Attack", RectTransform.Fill()) { new InvisibleGraphic(), glass }, player, titan, tempo,
             Widgets.Icon(RectTransform.At(Anchor.Bottom, -300, 172, 140, 140), "Fist"),
             new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 420, 900, 170))
             {

@@ -31,7 +31,7 @@ public sealed partial class GameRoomController
         var assigned = GetAllAssignedGames(houseState).ToList();
         var available = _gameUnlockingController.GetUnlockedGames().Distinct().Where(game => !assigned.Contains(game));
         _highlightController.RemoveHighlight();
-        bool forceFirstGame = !_saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenFirstRoomAssignmentTutorial);
+        bool forceFirstGame = !_saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenFirstRoomAssignmentTutorial || record.HasSeenTutorialCompleteMessage);
         var picker = new GameSelectionUIHandle(GetInfos(available), GetInfos(assigned), forceFirstGame, _highlightController);
         GameSelectionUIResult result;
         try { result = await _uiController.ShowUIWithResult<GameSelectionUIHandle, GameSelectionUIResult>(picker, ct); }

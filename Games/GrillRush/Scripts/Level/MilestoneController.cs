@@ -71,7 +71,7 @@ public sealed class MilestoneController(
         UpdateMilestoneStatus();
         foreach (var task in _currentTask) task.SetStepsProgress(_unlockStars.Value);
         foreach (var listener in _starGainedListeners.ToArray()) await listener.OnStarGained(ct);
-        if (_unlockStars.Value < _unlockStarsNeededForNextLevel.Value) return;
+        if (_unlockStars.Value < _unlockStarsNeededForNextLevel.Value || _listeners.Count == 0) return;
 
         saveStateController.ModifyState(new IncreaseMilestoneLevelCommand(), SerializationTime.NextFrame);
         analyticsController.SendMilestoneAchieved(StoredMilestoneLevel, StoredStars);

@@ -14,5 +14,5 @@ public static class SaveStateControllerExtensions
         saveState.GetCurrentState()[Game].FlatMap(static record => record.As<TimberFellSaveState, ITimberFellSaveState>());
 
     public static int GetCompletedTimberFellLevels(this ISaveStateController saveState) =>
-        saveState.GetTimberFellSaveState().Match(static record => record.CompletedLevelCount, static () => 0);
+        saveState.GetTimberFellSaveState().Match(static record => Math.Max(record.CompletedLevelCount, 0), static () => 0);
 }

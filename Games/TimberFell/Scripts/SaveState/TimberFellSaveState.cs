@@ -46,5 +46,5 @@ public sealed class TimberFellSaveState : ITimberFellSaveState
     /// <summary>Riches never turn into debts.</summary>
     internal void AddCoins(int amount) => CoinsAmount = (int)Math.Min((long)CoinsAmount + amount, int.MaxValue);
 
-    internal TimberFellTreeSaveState? FindTree(Trees.TreeId id) => (Trees ??= []).Find(tree => tree.TreeId == id.Value);
+    internal TimberFellTreeSaveState? FindTree(Trees.TreeId id) => (Trees ??= []).Find(tree => tree?.TreeId == id.Value);
 }

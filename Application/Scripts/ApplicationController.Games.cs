@@ -19,45 +19,45 @@ public sealed partial class ApplicationController
 
     private async Task StartApplication(CancellationToken ct)
     {
-        _saveStateController.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.NextFrame);
         await PregameSteps(ct);
         var startingGame = ChooseStartingGame();
-        if (!_saveStateController.GetStartingGame().HasValue)
+        if (!saveStateController.GetStartingGame().HasValue)
         {
-            _saveStateController.ModifyState(new SaveFirstGameCommandIfEmpty(startingGame.ToString()), SerializationTime.NextFrame);
-            _gameUnlockingController.UnlockSpecificGame(startingGame);
-            _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.STARTING_GAME, startingGame.ToString()));
+            saveStateController.ModifyState(new SaveFirstGameCommandIfEmpty(startingGame.ToString()), SerializationTime.NextFrame);
+            gameUnlockingController.UnlockSpecificGame(startingGame);
+            analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.STARTING_GAME, startingGame.ToString()));
         }
 
-        _gameUnlockingController.UnlockAllGamesForCurrentLevel();
-        var current = _gameFlowController.GetStartingGameOverride(startingGame);
-        var state = _saveStateController.GetCurrentState();
+        gameUnlockingController.UnlockAllGamesForCurrentLevel();
+        var current = gameFlowController.GetStartingGameOverride(startingGame);
+        var state = saveStateController.GetCurrentState();
         int chestsOpened = state.StatsSaveState.Match(static record => record.ChestsOpenedCount, static () => 0);
-        _applicationAnalyticsController.SendStartApplication(state.SessionCount, state.SoftCurrency, chestsOpened);
+        applicationAnalyticsController.SendStartApplication(state.SessionCount, state.SoftCurrency, chestsOpened);
 
-        using var frameRate = _targetFrameRateController.AddTarget(FrameRate.High);
+        using var frameRate = targetFrameRateController.AddTarget(FrameRate.High);
         while (!ct.IsCancellationRequested)
         {
             if (current == CommonGameIds.HOME && IsRemotelyOn("game_hub")) current = CommonGameIds.GAME_HUB;
             current = await RunGame(current, ct);
             await Wait.NextFrame(ct);
             LetGo();
-            _adsController.TryPreloadRewardedVideo(ct).Forget();
+            adsController.TryPreloadRewardedVideo(ct).Forget();
         }
     }
 
-    private Task PregameSteps(CancellationToken ct) => _pregameChestUnlockingController.HandleShowingAllPendingChests(ct);
+    private Task PregameSteps(CancellationToken ct) => pregameChestUnlockingController.HandleShowingAllPendingChests(ct);
 
     private GameId ChooseStartingGame()
     {
         var startingGame = new GameId(DEFAULT_STARTING_GAME);
-        foreach (var requirement in _gameUnlockingController.GetUnlocks())
+        foreach (var requirement in gameUnlockingController.GetUnlocks())
         {
             startingGame = requirement.GameId;
             break;
         }
 
-        foreach (string link in _deferredDeepLinkController.GetFetchedDeepLink())
+        foreach (string link in deferredDeepLinkController.GetFetchedDeepLink())
         {
             foreach (var linked in DeferredDeepLinkHelper.TryParseGameIdFromDeepLink(link))
             {
@@ -72,7 +72,7 @@ public sealed partial class ApplicationController
 
     private bool IsPlayable(GameId gameId) =>
         gameId != CommonGameIds.HOME && gameId != CommonGameIds.GAME_HUB && gameId != CommonGameIds.GAME_SELECTION
-        && _container.Resolve<IGameInfoProvider>().GetGameInfo(gameId).HasValue;
+        && container.Resolve<IGameInfoProvider>().GetGameInfo(gameId).HasValue;
 
     /// <summary>Runs one game from its building to its end; answers with the next.</summary>
     private async Task<GameId> RunGame(GameId gameId, CancellationToken ct)
@@ -87,7 +87,7 @@ public sealed partial class ApplicationController
             }
             finally { context.Object.Destroy(); }
 
-            _loadingScreenController.EnforceLoadingScreen();
+            loadingScreenController.EnforceLoadingScreen();
         }
 
         if (next != gameId) return next;
@@ -107,7 +107,7 @@ public sealed partial class ApplicationController
     /// <summary>None for a game that is unknown or cannot be built; without the selection there is nowhere to go.</summary>
     private GameContext? CreateContext(GameId gameId)
     {
-        if (_container.TryResolve<GameContext.Factory>(gameId) is not { } factory)
+        if (container.TryResolve<GameContext.Factory>(gameId) is not { } factory)
         {
             Log.Error($"Attempt to run unknown game: {gameId}");
             return null;
@@ -123,20 +123,20 @@ public sealed partial class ApplicationController
 
     private void NoteStart(GameId gameId)
     {
-        _applicationAnalyticsController.SendStartGame(gameId, _statsController.IncreaseEnteredGameCount(gameId));
-        if (gameId == CommonGameIds.HOME || gameId == CommonGameIds.GAME_HUB) _userFunnelAnalyticsController.HandleStartMeta();
-        else _userFunnelAnalyticsController.HandleStartGame();
+        applicationAnalyticsController.SendStartGame(gameId, statsController.IncreaseEnteredGameCount(gameId));
+        if (gameId == CommonGameIds.HOME || gameId == CommonGameIds.GAME_HUB) userFunnelAnalyticsController.HandleStartMeta();
+        else userFunnelAnalyticsController.HandleStartGame();
 
         if (IsRemotelyOn(RemoteConfigParameterName.FORCE_SECOND_GAME))
         {
-            bool isSecond = _gameUnlockingController.GetUnlocks().Skip(1).Take(1).Any(requirement => requirement.GameId == gameId);
-            if (isSecond && !_saveStateController.GetCurrentState().VisitedGames.Contains(gameId))
-                _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.FORCED_SECOND_GAME, gameId.ToString()));
+            bool isSecond = gameUnlockingController.GetUnlocks().Skip(1).Take(1).Any(requirement => requirement.GameId == gameId);
+            if (isSecond && !saveStateController.GetCurrentState().VisitedGames.Contains(gameId))
+                analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.FORCED_SECOND_GAME, gameId.ToString()));
         }
 
-        _saveStateController.ModifyState(new SetCurrentGameCommand(gameId), SerializationTime.NextFrame);
-        _saveStateController.ModifyState(new SetGameVisitedCommand(gameId), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SetCurrentGameCommand(gameId), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SetGameVisitedCommand(gameId), SerializationTime.NextFrame);
     }
 
-    private bool IsRemotelyOn(string key) => _remoteConfigController.GetBooleanValue(key, false).IsTrue();
+    private bool IsRemotelyOn(string key) => remoteConfigController.GetBooleanValue(key, false).IsTrue();
 }

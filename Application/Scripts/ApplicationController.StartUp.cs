@@ -18,27 +18,27 @@ public sealed partial class ApplicationController
     private async Task InitializeAsync(CancellationToken ct)
     {
         LoadConfigs();
-        await _userConsentUIController.TryShowConsentUI(ct);
-        await _saveNoticesController.TellOfRecovery(ct);
-        await _notificationsController.TryAskForPermission(ct);
-        await Wait.All(_facebookSDKController.Init(ct), _firebaseSDKController.Setup(ct));
+        await userConsentUIController.TryShowConsentUI(ct);
+        await saveNoticesController.TellOfRecovery(ct);
+        await notificationsController.TryAskForPermission(ct);
+        await Wait.All(facebookSDKController.Init(ct), firebaseSDKController.Setup(ct));
         StartHeartBeatAnalytics(ct).Forget();
-        string adsConsent = _userConsentController.HasConsentForPersonalizedAds ? "true" : "false";
-        _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.PERSONALIZED_ADS_CONTENT, adsConsent));
-        int playerLevel = _saveStateController.GetCurrentState().ExperienceSaveState.Match(static record => record.Level, static () => 1);
-        _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.PLAYER_LEVEL_NUMBER, playerLevel.ToInvariantString()));
-        _notificationsController.TrySendStartupSourceAnalytics();
+        string adsConsent = userConsentController.HasConsentForPersonalizedAds ? "true" : "false";
+        analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.PERSONALIZED_ADS_CONTENT, adsConsent));
+        int playerLevel = saveStateController.GetCurrentState().ExperienceSaveState.Match(static record => record.Level, static () => 1);
+        analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.PLAYER_LEVEL_NUMBER, playerLevel.ToInvariantString()));
+        notificationsController.TrySendStartupSourceAnalytics();
         await Wait.All(SetupRemoteConfigsWithTimeout(ct), SetupDeferredDeepLinksWithTimeout(ct));
         await Wait.All(
-            _adsController.Initialize(ct),
-            _gameUnlockingController.LoadConfigs(ct),
-            _levelUpRewardsController.LoadConfigs(ct),
-            _iapController.Initialize(ct),
-            _experienceController.SetupController(ct),
-            _chestUnlockSlotsController.SetupController(ct),
-            _soundsController.Setup(ct));
-        _settingsController.ApplyCurrentSettings();
-        _notificationsController.UpdateNotifications();
+            adsController.Initialize(ct),
+            gameUnlockingController.LoadConfigs(ct),
+            levelUpRewardsController.LoadConfigs(ct),
+            iapController.Initialize(ct),
+            experienceController.SetupController(ct),
+            chestUnlockSlotsController.SetupController(ct),
+            soundsController.Setup(ct));
+        settingsController.ApplyCurrentSettings();
+        notificationsController.UpdateNotifications();
         await StartApplication(ct);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class ApplicationController
     {
         while (!ct.IsCancellationRequested)
         {
-            _analyticsController.SendEvent(new AnalyticsEvent("heartbeat_analytics_event"), true);
+            analyticsController.SendEvent(new AnalyticsEvent("heartbeat_analytics_event"), true);
             await Wait.Seconds(HEARTBEAT_INTERVAL, ct);
         }
     }
@@ -62,33 +62,33 @@ public sealed partial class ApplicationController
             int first = await Wait.First(
                 linked.Token, RemoteConfigSetup(CreateRemoteConfigDefaults(), linked.Token),
                 Wait.Time(_configs.RemoteConfigSettings.SetupTimeout, linked.Token));
-            if (first == 1) _applicationAnalyticsController.SendRemoteConfigFailed("timeout", default);
+            if (first == 1) applicationAnalyticsController.SendRemoteConfigFailed("timeout", default);
         }
         finally { linked.Cancel(); }
     }
 
     private async Task RemoteConfigSetup(IReadOnlyDictionary<string, object> defaults, CancellationToken ct)
     {
-        _applicationAnalyticsController.SendRemoteConfigSetupStart();
-        await _remoteConfigController.SetupDefaults(defaults, ct);
+        applicationAnalyticsController.SendRemoteConfigSetupStart();
+        await remoteConfigController.SetupDefaults(defaults, ct);
         if (!NetworkChecker.HasNetworkConnectivity())
         {
-            _applicationAnalyticsController.SendRemoteConfigNoInternetConnection();
+            applicationAnalyticsController.SendRemoteConfigNoInternetConnection();
             return;
         }
 
-        var status = await _remoteConfigController.SetupRemoteConfigs(defaults, ct);
-        if (status.Success) _applicationAnalyticsController.SendRemoteConfigSetupSuccessful();
-        else if (status.Pending) _applicationAnalyticsController.SendRemoteConfigFailed("pending", default);
-        else if (status.FailureReason.HasValue) _applicationAnalyticsController.SendRemoteConfigFailed("failure", status.FailureReason);
-        else if (status.Exception.HasValue) _applicationAnalyticsController.SendRemoteConfigFailed("exception", status.Exception);
-        else _applicationAnalyticsController.SendRemoteConfigFailed("unknown", default);
+        var status = await remoteConfigController.SetupRemoteConfigs(defaults, ct);
+        if (status.Success) applicationAnalyticsController.SendRemoteConfigSetupSuccessful();
+        else if (status.Pending) applicationAnalyticsController.SendRemoteConfigFailed("pending", default);
+        else if (status.FailureReason.HasValue) applicationAnalyticsController.SendRemoteConfigFailed("failure", status.FailureReason);
+        else if (status.Exception.HasValue) applicationAnalyticsController.SendRemoteConfigFailed("exception", status.Exception);
+        else applicationAnalyticsController.SendRemoteConfigFailed("unknown", default);
     }
 
     private static Dictionary<string, object> CreateRemoteConfigDefaults() => new() { ["game_hub"] = true, ["grillrush_use_early_meta"] = true };
 
     private Task SetupDeferredDeepLinksWithTimeout(CancellationToken ct) =>
         _configs.DeepLinks.TryLoadingDeeplinkGame
-            ? _deferredDeepLinkController.TryFetchDeferredDeepLink(_configs.DeepLinks.DeferredDeeplinkTimeout, ct)
+            ? deferredDeepLinkController.TryFetchDeferredDeepLink(_configs.DeepLinks.DeferredDeeplinkTimeout, ct)
             : Task.CompletedTask;
 }

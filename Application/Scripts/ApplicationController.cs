@@ -58,41 +58,13 @@ public sealed partial class ApplicationController(
     ISoundsController soundsController,
     ISaveNoticesController saveNoticesController) : IApplicationController, IInitializable
 {
-    private readonly IAdsController _adsController = adsController;
-    private readonly IFacebookSDKController _facebookSDKController = facebookSDKController;
-    private readonly IFirebaseSDKController _firebaseSDKController = firebaseSDKController;
-    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
-    private readonly IApplicationAnalyticsController _applicationAnalyticsController = applicationAnalyticsController;
-    private readonly IStatsController _statsController = statsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IGameFlowController _gameFlowController = gameFlowController;
-    private readonly IDeferredDeepLinkController _deferredDeepLinkController = deferredDeepLinkController;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly IIAPController _iapController = iapController;
-    private readonly ISettingsController _settingsController = settingsController;
-    private readonly IUserConsentController _userConsentController = userConsentController;
-    private readonly IUserConsentUIController _userConsentUIController = userConsentUIController;
-    private readonly Container _container = container;
-    private readonly CancellationToken _applicationToken = applicationToken;
-    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
-    private readonly IPregameChestUnlockingController _pregameChestUnlockingController = pregameChestUnlockingController;
-    private readonly INotificationsController _notificationsController = notificationsController;
-    private readonly ITargetFrameRateController _targetFrameRateController = targetFrameRateController;
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-    private readonly IUserFunnelAnalyticsController _userFunnelAnalyticsController = userFunnelAnalyticsController;
-    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly ISaveNoticesController _saveNoticesController = saveNoticesController;
-
     public void Initialize() => RunToTheEnd().Forget();
 
     /// <summary>A failure that no game can be blamed for must not leave a window in which nothing happens.</summary>
     private async Task RunToTheEnd()
     {
-        try { await InitializeAsync(_applicationToken); }
-        catch (OperationCanceledException) when (_applicationToken.IsCancellationRequested) { }
+        try { await InitializeAsync(applicationToken); }
+        catch (OperationCanceledException) when (applicationToken.IsCancellationRequested) { }
         catch (Exception error) { FailureNotice.Show(error); }
     }
 }

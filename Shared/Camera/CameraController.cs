@@ -7,14 +7,13 @@ using Quandrel.Utils;
 /// <summary>Numbers the priorities of the cameras on its stack, the latest highest.</summary>
 public sealed class CameraController(ISceneEnginesController sceneEnginesController) : ICameraController
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
     private readonly List<PushedCameraHandle> _stack = [];
     private Option<ICameraEngine> _cameraEngine;
     private Option<IPushedCameraHandle> _lastApplyCameraHandle;
 
     public Option<OutputCamera> EngineCamera => _cameraEngine.Map(static engine => engine.EngineCamera);
 
-    public void SetupFromCurrentScene() => _cameraEngine = _sceneEnginesController.GetEngineAtSceneRoot<ICameraEngine>();
+    public void SetupFromCurrentScene() => _cameraEngine = sceneEnginesController.GetEngineAtSceneRoot<ICameraEngine>();
 
     public Task WaitForBlending(CancellationToken ct) => _cameraEngine.Match(engine => engine.WaitForBlending(ct), static () => Task.CompletedTask);
 
@@ -53,10 +52,8 @@ public sealed class CameraController(ISceneEnginesController sceneEnginesControl
 
     private sealed class PushedCameraHandle(VirtualCamera camera, CameraController cameraController) : IPushedCameraHandle
     {
-        private readonly CameraController _cameraController = cameraController;
-
         public VirtualCamera Camera { get; } = camera;
 
-        public void Dispose() => _cameraController.PopCamera(this);
+        public void Dispose() => cameraController.PopCamera(this);
     }
 }

@@ -10,9 +10,6 @@ using R3;
 public sealed class JoystickController(IUIController uiController, IUIBlockerController uiBlockerController, CancellationToken cancellationToken)
     : IJoystickController, JoystickUIHandle.ICallbacks
 {
-    private readonly IUIController _uiController = uiController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<bool> _isJoystickEnabled = new(true);
     private readonly ReactiveProperty<bool> _isPressed = new(false);
     private readonly Subject<Vector2> _pressed = new();
@@ -30,14 +27,14 @@ public sealed class JoystickController(IUIController uiController, IUIBlockerCon
 
     public Observable<Vector2> Tap => _tap;
 
-    public Observable<UIState> ShowUI(bool shouldShowTutorial) => ShowUI(shouldShowTutorial, _cancellationToken);
+    public Observable<UIState> ShowUI(bool shouldShowTutorial) => ShowUI(shouldShowTutorial, cancellationToken);
 
     public Observable<UIState> ShowUI(bool shouldShowTutorial, CancellationToken ct)
     {
         var isEnabled = _isJoystickEnabled.CombineLatest(
-            _uiBlockerController.CurrentBlockType, static (isEnabled, blockType) => isEnabled && blockType == UIBlockType.None);
+            uiBlockerController.CurrentBlockType, static (isEnabled, blockType) => isEnabled && blockType == UIBlockType.None);
         var handle = new JoystickUIHandle(isEnabled, shouldShowTutorial, this);
-        _uiController.ShowUI(handle, ct).Forget();
+        uiController.ShowUI(handle, ct).Forget();
         return handle.State;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class MilestoneBarController
         _areSoundsOn.Value = settingsController.AreSoundsEnabled;
     }
 
-    void MilestoneBarUIHandle.ICallbacks.OnPremiumCurrencyButton() => shopController.ShowShop(_cancellationToken).Forget();
+    void MilestoneBarUIHandle.ICallbacks.OnPremiumCurrencyButton() => shopController.ShowShop(cancellationToken).Forget();
 
-    void MilestoneBarUIHandle.ICallbacks.OnBoostTokensButton() => shopController.ShowShop(_cancellationToken).Forget();
+    void MilestoneBarUIHandle.ICallbacks.OnBoostTokensButton() => shopController.ShowShop(cancellationToken).Forget();
 }

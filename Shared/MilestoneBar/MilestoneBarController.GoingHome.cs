@@ -29,7 +29,7 @@ public sealed partial class MilestoneBarController
         }
 
         milestoneBarAnalyticsController.SendReturnHomePressed(
-            _gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value, _isForcingHome);
+            gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value, _isForcingHome);
     }
 
     public async Task<bool> TryForcingPlayerHomeDuringFTUE(CancellationToken ct)

@@ -12,7 +12,7 @@ using Quandrel.Utils;
 // What the player gains by playing: experience, and the game itself.
 public sealed partial class MilestoneBarController
 {
-    private bool IsGameUnlocked => gameUnlockingController.GetUnlockedGames().Contains(_gameId);
+    private bool IsGameUnlocked => gameUnlockingController.GetUnlockedGames().Contains(gameId);
 
     public async Task ShowExperienceProgress(IEnumerable<ExperienceAdditionStep> experienceSteps, CancellationToken ct)
     {
@@ -40,11 +40,11 @@ public sealed partial class MilestoneBarController
 
     public async Task<bool> TryUnlockGameThroughMilestoneReached(int currentLevelIndex, CancellationToken ct)
     {
-        foreach (var gameInfo in gameInfoProvider.GetGameInfo(_gameId))
+        foreach (var gameInfo in gameInfoProvider.GetGameInfo(gameId))
         {
             if (currentLevelIndex + 1 < gameInfo.RequiredMilestoneLevelForUnlock || IsGameUnlocked) return false;
             using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-            gameUnlockingController.UnlockSpecificGame(_gameId);
+            gameUnlockingController.UnlockSpecificGame(gameId);
             var banner = await gameInfo.LoadGameBanner(ct);
             await uiController.ShowUI(new UnlockGameMilestoneReachedUIHandle(banner), ct);
             return true;
@@ -65,7 +65,7 @@ public sealed partial class MilestoneBarController
     private Option<int> GetMilestoneAhead(Option<int> currentLevelNumber)
     {
         if (IsGameUnlocked) return default;
-        var required = gameInfoProvider.GetGameInfo(_gameId).Map(static gameInfo => gameInfo.RequiredMilestoneLevelForUnlock);
+        var required = gameInfoProvider.GetGameInfo(gameId).Map(static gameInfo => gameInfo.RequiredMilestoneLevelForUnlock);
         return required.Filter(level => currentLevelNumber.Exists(current => current < level));
     }
 }

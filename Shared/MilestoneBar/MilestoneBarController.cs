@@ -44,8 +44,6 @@ public sealed partial class MilestoneBarController(
     GameId gameId,
     CancellationToken cancellationToken) : IMilestoneBarController, MilestoneBarUIHandle.ICallbacks
 {
-    private readonly GameId _gameId = gameId;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<bool> _isVisible = new(false);
     private readonly ReactiveProperty<Option<GameTask>> _milestoneBarProgress = new();
     private readonly ReactiveProperty<bool> _isShowingReturnHome = new(true);
@@ -136,7 +134,7 @@ public sealed partial class MilestoneBarController(
             _gameCurrencyTargetKey,
             _boostTokensTargetKey,
             this);
-        uiController.ShowUI(handle, _cancellationToken).Forget();
+        uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();
     }
 }

@@ -10,14 +10,11 @@ public sealed class MultiplyRewardsByAdController(IAdsController adsController, 
 {
     private const double MULTIPLIER = 1;
 
-    private readonly IAdsController _adsController = adsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-
-    public bool IsReadyToShow => _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+    public bool IsReadyToShow => saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
 
     public async Task<(bool Watched, double Multiplier)> ShowMultiplyRewardsByAd(string placement, CancellationToken ct)
     {
-        bool isWatched = _adsController.HasPreloadedRewardedVideo && await _adsController.ShowPreloadedRewardedVideo(placement, ct);
+        bool isWatched = adsController.HasPreloadedRewardedVideo && await adsController.ShowPreloadedRewardedVideo(placement, ct);
         return (isWatched, isWatched ? MULTIPLIER : 0);
     }
 
@@ -31,19 +28,14 @@ public sealed class MultiplyRewardsByAdController(IAdsController adsController, 
         IGameEconomyIncreaseHandle gameEconomy,
         IMultiplyRewardsByAdController multiplyRewards) : IExtraRewardsByAdsHandler
     {
-        private readonly int _softCurrencyReward = softCurrencyReward;
-        private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-        private readonly IGameEconomyIncreaseHandle _gameEconomy = gameEconomy;
-        private readonly IMultiplyRewardsByAdController _multiplyRewards = multiplyRewards;
-
-        public bool IsReadyToShow => _multiplyRewards.IsReadyToShow;
+        public bool IsReadyToShow => multiplyRewards.IsReadyToShow;
 
         public async Task<bool> HandleRewards(string placement, CancellationToken ct)
         {
-            var (isWatched, multiplier) = await _multiplyRewards.ShowMultiplyRewardsByAd(placement, ct);
+            var (isWatched, multiplier) = await multiplyRewards.ShowMultiplyRewardsByAd(placement, ct);
             if (!isWatched) return false;
-            _softCurrencyController.AddSoftCurrency((int)(multiplier * _softCurrencyReward), true);
-            _gameEconomy.IncreaseByMultipleOf(multiplier);
+            softCurrencyController.AddSoftCurrency((int)(multiplier * softCurrencyReward), true);
+            gameEconomy.IncreaseByMultipleOf(multiplier);
             return true;
         }
     }

@@ -21,13 +21,6 @@ public sealed class PlayerCharacterController(
     IWaypointGuideController waypointGuideController,
     CancellationToken cancellationToken) : IPlayerCharacterController, IInitializable, IDisposable
 {
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly CompositeDisposable _compositeDisposable = [];
     private readonly ReactiveProperty<bool> _isCharacterMoving = new(false);
     private readonly ReactiveProperty<bool> _isInBuilderMode = new(false);
@@ -39,23 +32,23 @@ public sealed class PlayerCharacterController(
 
     public void Initialize()
     {
-        _joystickController.Pressed.Subscribe(HandleJoystickPressed).AddTo(_compositeDisposable);
-        _joystickController.DirectionChanged.Subscribe(HandleJoystickDirectionChanged).AddTo(_compositeDisposable);
-        _joystickController.Released.Subscribe(HandleJoystickReleased).AddTo(_compositeDisposable);
-        _hatsController.CurrentHat.Subscribe(HatChanged).AddTo(_compositeDisposable);
+        joystickController.Pressed.Subscribe(HandleJoystickPressed).AddTo(_compositeDisposable);
+        joystickController.DirectionChanged.Subscribe(HandleJoystickDirectionChanged).AddTo(_compositeDisposable);
+        joystickController.Released.Subscribe(HandleJoystickReleased).AddTo(_compositeDisposable);
+        hatsController.CurrentHat.Subscribe(HatChanged).AddTo(_compositeDisposable);
     }
 
     public void SetupFromCurrentScene(Vector3 startingPosition)
     {
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<IPlayerCharacterEngine>();
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<IPlayerCharacterEngine>();
         foreach (var engine in _engine)
         {
-            engine.Setup(startingPosition, _cameraController, _isInBuilderMode);
-            _waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
+            engine.Setup(startingPosition, cameraController, _isInBuilderMode);
+            waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
             engine.CurrentInteractionPoint.Subscribe(point => _currentInteractionPoint.Value = point).AddTo(_compositeDisposable);
         }
 
-        HatChanged(_saveStateController.GetCurrentState().HatsSaveState.FlatMap(static hats => hats.CurrentHat));
+        HatChanged(saveStateController.GetCurrentState().HatsSaveState.FlatMap(static hats => hats.CurrentHat));
     }
 
     public void UpdatePlayerCharacterVisuals(Option<HatId> equippedHatId, Option<string> equippedSkinId)
@@ -69,7 +62,7 @@ public sealed class PlayerCharacterController(
 
     public void ActivateCharacterCamera()
     {
-        foreach (var engine in _engine) engine.ActivateCamera(_cameraController);
+        foreach (var engine in _engine) engine.ActivateCamera(cameraController);
     }
 
     public void SetCharacterCameraTarget(Option<Transform> target)
@@ -113,12 +106,12 @@ public sealed class PlayerCharacterController(
 
     private void HatChanged(Option<HatId> hat)
     {
-        foreach (var id in hat) SetHatAsync(id, _cancellationToken).Forget();
+        foreach (var id in hat) SetHatAsync(id, cancellationToken).Forget();
     }
 
     private async Task SetHatAsync(HatId hatId, CancellationToken ct)
     {
-        foreach (var config in await _hatsController.GetHatConfig(hatId, ct))
+        foreach (var config in await hatsController.GetHatConfig(hatId, ct))
             foreach (var engine in _engine) engine.SetHat(config);
     }
 }

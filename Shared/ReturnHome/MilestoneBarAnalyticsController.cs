@@ -6,8 +6,6 @@ using Quandrel.Application.GameInitialization;
 /// <inheritdoc/>
 public sealed class MilestoneBarAnalyticsController(IAnalyticsController analyticsController) : IMilestoneBarAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendReturnHomePressed(
         GameId gameId, bool hasLevelUpNotification, bool hasExpandHomeNotification, bool hasPendingChestNotification, bool isForced)
     {
@@ -15,7 +13,7 @@ public sealed class MilestoneBarAnalyticsController(IAnalyticsController analyti
         if (hasLevelUpNotification) sources.Add("level_up");
         if (hasExpandHomeNotification) sources.Add("expand_home");
         if (hasPendingChestNotification) sources.Add("pending_chest");
-        _analyticsController.SendEvent(new("return_home",
+        analyticsController.SendEvent(new("return_home",
         [
             AnalyticsParameters.Dimensions.Source(string.Join(',', sources)),
             AnalyticsParameters.Dimensions.GameId(gameId),

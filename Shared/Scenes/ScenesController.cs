@@ -6,13 +6,11 @@ using Quandrel.Shared.SceneEngines;
 /// <summary>Loads a game's scene, makes it the active one and lets its parts be found.</summary>
 public sealed class ScenesController(ISceneEnginesController sceneEnginesController) : IScenesController
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-
     public async Task<ISceneHandle> LoadScene(string addressableKey, CancellationToken ct)
     {
         var scene = await Scenes.Load(addressableKey, ct);
         Scenes.Active = scene;
-        _sceneEnginesController.SetupWithScene(scene);
+        sceneEnginesController.SetupWithScene(scene);
         return new SceneHandle(scene);
     }
 

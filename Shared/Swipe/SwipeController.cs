@@ -10,8 +10,6 @@ public sealed class SwipeController(IUIController uiController, CancellationToke
     private const float TUTORIAL_THRESHOLD = 0.001f;
     private const float TUTORIAL_DURATION = 1.25f;
 
-    private readonly IUIController _uiController = uiController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<bool> _isSwipeEnabled = new(false);
     private readonly ReactiveProperty<bool> _shouldShowTutorial = new(false);
 
@@ -25,7 +23,7 @@ public sealed class SwipeController(IUIController uiController, CancellationToke
     public Task OpenControl(bool shouldShowTutorial, CancellationToken ct)
     {
         _shouldShowTutorial.Value = shouldShowTutorial;
-        return _uiController.ShowUI(new SwipeUIHandle(_isSwipeEnabled, this, _shouldShowTutorial), ct);
+        return uiController.ShowUI(new SwipeUIHandle(_isSwipeEnabled, this, _shouldShowTutorial), ct);
     }
 
     public void SetSwipeEnabled(bool isEnabled) => _isSwipeEnabled.Value = isEnabled;
@@ -38,7 +36,7 @@ public sealed class SwipeController(IUIController uiController, CancellationToke
 
     private async Task CompleteTutorial()
     {
-        await Wait.Seconds(TUTORIAL_DURATION, _cancellationToken);
+        await Wait.Seconds(TUTORIAL_DURATION, cancellationToken);
         _shouldShowTutorial.Value = false;
         TutorialShown?.Invoke();
     }

@@ -8,7 +8,6 @@ public sealed class AddressableTemplateHandle<TInterface>(AssetReference<Templat
     where TInterface : class
 {
     private AssetInstance? _instance;
-    private readonly AssetReference<Template> _assetReference = assetReference;
 
     public Task<Option<TInterface>> Instantiate(CancellationToken ct)
     {
@@ -16,7 +15,7 @@ public sealed class AddressableTemplateHandle<TInterface>(AssetReference<Templat
         try
         {
             Dispose();
-            _instance = _assetReference.Instantiate();
+            _instance = assetReference.Instantiate();
             return Task.FromResult(_instance.Object.Get<TInterface>().ToOption());
         }
         catch (Exception error) { return Task.FromException<Option<TInterface>>(error); }

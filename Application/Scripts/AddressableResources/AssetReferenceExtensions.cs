@@ -38,30 +38,24 @@ public static class AssetReferenceExtensions
 
     private sealed class DisposableHandle<T>(AssetHandle<T> handle) : IDisposableAsset<T> where T : class
     {
-        private readonly AssetHandle<T> _handle = handle;
+        public Option<T> Asset => handle.IsValid ? handle.Result.ToOption() : default;
 
-        public Option<T> Asset => _handle.IsValid ? _handle.Result.ToOption() : default;
-
-        public void Dispose() => _handle.Dispose();
+        public void Dispose() => handle.Dispose();
     }
 
     private sealed class CastedDisposableAsset<TAsset, TInterface>(IDisposableAsset<TAsset> disposableAsset) : IDisposableAsset<TInterface>
         where TInterface : class
     {
-        private readonly IDisposableAsset<TAsset> _disposableAsset = disposableAsset;
+        public Option<TInterface> Asset => disposableAsset.Asset.Map(static asset => asset as TInterface);
 
-        public Option<TInterface> Asset => _disposableAsset.Asset.Map(static asset => asset as TInterface);
-
-        public void Dispose() => _disposableAsset.Dispose();
+        public void Dispose() => disposableAsset.Dispose();
     }
 
     private sealed class DisposableAssetComponent<TComponent>(IDisposableAsset<Template> disposableAsset) : IDisposableAsset<TComponent>
         where TComponent : class
     {
-        private readonly IDisposableAsset<Template> _disposableAsset = disposableAsset;
+        public Option<TComponent> Asset => disposableAsset.Asset.Map(static template => template.Inert.Get<TComponent>());
 
-        public Option<TComponent> Asset => _disposableAsset.Asset.Map(static template => template.Inert.Get<TComponent>());
-
-        public void Dispose() => _disposableAsset.Dispose();
+        public void Dispose() => disposableAsset.Dispose();
     }
 }

@@ -15,16 +15,12 @@ public sealed class AdsController(
     IUIBlockerController uiBlockerController,
     CancellationToken cancellationToken) : IAdsController
 {
-    private readonly IAdsAnalyticsController _adsAnalyticsController = adsAnalyticsController;
-    private readonly IAdsSDKController _adsSDKController = adsSDKController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly SharedOperation _initializing = new();
     private readonly SharedOperation _preloading = new();
     private readonly SharedOperation _watching = new();
     private bool _isInitialized;
 
-    public bool HasPreloadedRewardedVideo => _adsSDKController.HasPreloadedRewardedVideo;
+    public bool HasPreloadedRewardedVideo => adsSDKController.HasPreloadedRewardedVideo;
 
     public bool IsShowingAd => _watching.IsRunning;
 
@@ -38,9 +34,9 @@ public sealed class AdsController(
 
         _isInitialized = await _initializing.Run(async () =>
         {
-            _adsAnalyticsController.SendInitStart();
-            await _adsSDKController.Initialize(ct);
-            _adsAnalyticsController.SendInitSuccess();
+            adsAnalyticsController.SendInitStart();
+            await adsSDKController.Initialize(ct);
+            adsAnalyticsController.SendInitSuccess();
             return true;
         });
         TryPreloadRewardedVideo(ct).Forget();
@@ -49,7 +45,7 @@ public sealed class AdsController(
     public async Task TryPreloadRewardedVideo(CancellationToken ct)
     {
         await _initializing.WaitUntilDone(ct);
-        if (_adsSDKController.HasPreloadedRewardedVideo) return;
+        if (adsSDKController.HasPreloadedRewardedVideo) return;
         if (_preloading.IsRunning)
         {
             Log.Warning("AdsController: PreloadNextRewardedVideo was called while it is already preloading.");
@@ -59,9 +55,9 @@ public sealed class AdsController(
 
         await _preloading.Run(async () =>
         {
-            _adsAnalyticsController.SendRewardedVideoLoad();
-            await _adsSDKController.PreloadNextRewardedVideo(ct);
-            _adsAnalyticsController.SendRewardedVideoLoadSuccess();
+            adsAnalyticsController.SendRewardedVideoLoad();
+            await adsSDKController.PreloadNextRewardedVideo(ct);
+            adsAnalyticsController.SendRewardedVideoLoadSuccess();
             return true;
         });
     }
@@ -72,7 +68,7 @@ public sealed class AdsController(
         {
             if (!_preloading.IsRunning) PreloadNext();
         });
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         await _initializing.WaitUntilDone(ct);
         await _preloading.WaitUntilDone(ct);
         if (_watching.IsRunning)
@@ -81,7 +77,7 @@ public sealed class AdsController(
             return await _watching.WaitUntilDone(ct);
         }
 
-        if (!_adsSDKController.HasPreloadedRewardedVideo)
+        if (!adsSDKController.HasPreloadedRewardedVideo)
         {
             Log.Warning("AdsController: ShowPreloadedRewardedVideo could not successfully preload an ad.");
             return false;
@@ -89,16 +85,16 @@ public sealed class AdsController(
 
         return await _watching.Run(async () =>
         {
-            _adsAnalyticsController.SendRewardedVideoViewStart(placement);
-            var result = await _adsSDKController.ShowPreloadedRewardedVideo(ct);
+            adsAnalyticsController.SendRewardedVideoViewStart(placement);
+            var result = await adsSDKController.ShowPreloadedRewardedVideo(ct);
             Log.Info(result.ToString());
-            if (result.IsSuccess) _adsAnalyticsController.SendRewardedVideoViewComplete(placement);
-            else _adsAnalyticsController.SendRewardedVideoViewFail(placement);
+            if (result.IsSuccess) adsAnalyticsController.SendRewardedVideoViewComplete(placement);
+            else adsAnalyticsController.SendRewardedVideoViewFail(placement);
             PreloadNext();
             return result.IsSuccess;
         });
     }
 
     /// <summary>The next video is for whoever asks next, so it outlives the present caller.</summary>
-    private void PreloadNext() => TryPreloadRewardedVideo(_cancellationToken).Forget();
+    private void PreloadNext() => TryPreloadRewardedVideo(cancellationToken).Forget();
 }

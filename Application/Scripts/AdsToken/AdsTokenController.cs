@@ -7,25 +7,23 @@ using Quandrel.Utils;
 /// <summary>Keeps the counts in the save.</summary>
 public sealed class AdsTokenController(ISaveStateController saveStateController) : IAdsTokenController
 {
-    private readonly ISaveStateController _saveStateController = saveStateController;
-
-    public int GetTokenCountWithEnoughProgressFor(string id) => _saveStateController.HasEnoughProgressToWatchAds() ? GetTokenCountFor(id) : 0;
+    public int GetTokenCountWithEnoughProgressFor(string id) => saveStateController.HasEnoughProgressToWatchAds() ? GetTokenCountFor(id) : 0;
 
     public int GetTokenCountFor(string id) =>
-        _saveStateController.GetCurrentState().AdsTokenSaveState.FlatMap(static record => record.AdTokens)
+        saveStateController.GetCurrentState().AdsTokenSaveState.FlatMap(static record => record.AdTokens)
             .Match(tokens => tokens.GetValueOrDefault(id), static () => 0);
 
     public bool TryAddToken(string id, int max)
     {
         if (GetTokenCountFor(id) >= max) return false;
-        _saveStateController.ModifyState(new AddAdTokenSaveStateCommand(id), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new AddAdTokenSaveStateCommand(id), SerializationTime.NextFrame);
         return true;
     }
 
     public bool TryUseToken(string id)
     {
         if (GetTokenCountFor(id) <= 0) return false;
-        _saveStateController.ModifyState(new UseAdTokensSaveStateCommand(id), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new UseAdTokensSaveStateCommand(id), SerializationTime.NextFrame);
         return true;
     }
 }

@@ -8,8 +8,6 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 /// <inheritdoc/>
 public sealed class ApplicationAnalyticsController(IAnalyticsController analyticsController) : IApplicationAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendDeepLinkEvaluationStart() => Send("deeplink_evaluation_start");
 
     public void SendDeepLinkEvaluationSuccess(string source, string deeplinkUrl) =>
@@ -39,5 +37,5 @@ public sealed class ApplicationAnalyticsController(IAnalyticsController analytic
 
     public void SendRemoteConfigNoInternetConnection() => SendRemoteConfigFailed("no-connection", default);
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), forced: false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), forced: false);
 }

@@ -11,11 +11,11 @@ using Quandrel.Utils;
 public sealed partial class BoostTokensController : IShopController.IProductHandler, BoostTokensShopProductCatalog.ICallbacks
 {
     public async Task<IEnumerable<IIAPProduct>> GetProducts(CancellationToken ct) =>
-        (await _boostTokensConfigProvider.Get(ct)).Match<IBoostTokensConfig, IEnumerable<IIAPProduct>>(
+        (await boostTokensConfigProvider.Get(ct)).Match<IBoostTokensConfig, IEnumerable<IIAPProduct>>(
             static config => [config.SmallShopProduct, config.MediumShopProduct, config.LargeShopProduct], static () => []);
 
     public async Task<IShopExtensionProductCatalog> GetProductCatalog(CancellationToken ct) =>
-        (await _boostTokensConfigProvider.Get(ct)).Match<IBoostTokensConfig, IShopExtensionProductCatalog>(
+        (await boostTokensConfigProvider.Get(ct)).Match<IBoostTokensConfig, IShopExtensionProductCatalog>(
             config => new BoostTokensShopProductCatalog(
                 CreateShopProductItem(config.SmallShopProduct), CreateShopProductItem(config.MediumShopProduct),
                 CreateShopProductItem(config.LargeShopProduct),
@@ -27,12 +27,12 @@ public sealed partial class BoostTokensController : IShopController.IProductHand
     public bool HandlesProduct(IIAPProduct product) => product is IBoostTokensShopProductConfig;
 
     public Task<Option<IRewardHandler>> Handle(IIAPProduct product, CancellationToken ct) =>
-        product is IBoostTokensShopProductConfig pack ? _rewardsController.LoadRewardHandler(pack.RewardConfig, ct)
+        product is IBoostTokensShopProductConfig pack ? rewardsController.LoadRewardHandler(pack.RewardConfig, ct)
             : Task.FromResult<Option<IRewardHandler>>(default);
 
     void BoostTokensShopProductCatalog.ICallbacks.OnStartPurchase(ShopProductItem productItem) =>
-        _shopController.TryPurchaseProduct(productItem.ProductConfig, _cancellationToken).Forget();
+        shopController.TryPurchaseProduct(productItem.ProductConfig, cancellationToken).Forget();
 
     private ShopProductItem CreateShopProductItem(IBoostTokensShopProductConfig product) =>
-        _shopController.CreateShopProductItem(product, product.RewardConfig.Amount.ToOption());
+        shopController.CreateShopProductItem(product, product.RewardConfig.Amount.ToOption());
 }

@@ -33,80 +33,69 @@ public sealed partial class BoostTokensController(
 {
     private const int FREE_TUTORIAL_TOKENS = 1;
 
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IShopController _shopController = shopController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IRewardsController _rewardsController = rewardsController;
-    private readonly IShopAnalyticsController _shopAnalyticsController = shopAnalyticsController;
-    private readonly IBoostTokensAnalyticsController _boostTokensAnalyticsController = boostTokensAnalyticsController;
-    private readonly IAddressableResourcesProvider<IBoostTokensConfig> _boostTokensConfigProvider = boostTokensConfigProvider;
-    private readonly Func<IBoostTokensRewardConfig, BoostTokensShopRewardHandler> _boostTokensShopRewardHandlerFactory =
-        boostTokensShopRewardHandlerFactory;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<int> _tokensCount = new(0);
     private readonly CompositeDisposable _disposables = [];
 
     public ReadOnlyReactiveProperty<int> TokensCount => _tokensCount;
 
     public bool HasReceivedFreeTutorialTokens =>
-        _saveStateController.GetCurrentState().BoostTokens.Exists(static record => record.HasReceivedFreeTutorialTokens);
+        saveStateController.GetCurrentState().BoostTokens.Exists(static record => record.HasReceivedFreeTutorialTokens);
 
     public void Initialize()
     {
         UpdateTokensCountFromSaveState();
-        _shopController.RegisterRewardHandler(this);
-        _shopController.RegisterExtension(this);
-        _disposables.Add(_rewardsController.RegisterRewardHandlerProvider(this));
+        shopController.RegisterRewardHandler(this);
+        shopController.RegisterExtension(this);
+        _disposables.Add(rewardsController.RegisterRewardHandlerProvider(this));
     }
 
     public void Dispose()
     {
-        _shopController.UnregisterRewardHandler(this);
-        _shopController.UnregisterExtension(this);
+        shopController.UnregisterRewardHandler(this);
+        shopController.UnregisterExtension(this);
         _disposables.Dispose();
     }
 
     public async Task<bool> TryUseTokens(int count, IEnumerable<ISaveStateCommand> successCommands, string source, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        var game = _saveStateController.GetCurrentState().CurrentGame;
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        var game = saveStateController.GetCurrentState().CurrentGame;
         bool wasPurchaseRequired = _tokensCount.Value < count;
         if (wasPurchaseRequired)
         {
-            _boostTokensAnalyticsController.SendUpsellBoostTokensOnUse(game, count, _tokensCount.Value, source);
+            boostTokensAnalyticsController.SendUpsellBoostTokensOnUse(game, count, _tokensCount.Value, source);
             await UpsellFlow(ct);
             UpdateTokensCountFromSaveState();
-            _boostTokensAnalyticsController.SendUpsellBoostTokensOnUseResult(game, count, _tokensCount.Value, source, _tokensCount.Value >= count);
+            boostTokensAnalyticsController.SendUpsellBoostTokensOnUseResult(game, count, _tokensCount.Value, source, _tokensCount.Value >= count);
         }
 
         if (_tokensCount.Value < count) return false;
-        try { _saveStateController.ModifyState(new UseBoostTokensSaveStateCommand(count, successCommands), SerializationTime.NextFrame); }
+        try { saveStateController.ModifyState(new UseBoostTokensSaveStateCommand(count, successCommands), SerializationTime.NextFrame); }
         finally { UpdateTokensCountFromSaveState(); }
 
-        _boostTokensAnalyticsController.SendUseBoostTokens(game, count, _tokensCount.Value, source, wasPurchaseRequired);
+        boostTokensAnalyticsController.SendUseBoostTokens(game, count, _tokensCount.Value, source, wasPurchaseRequired);
         return true;
     }
 
     public void ClaimBoostTokenReward(IBoostTokensRewardConfig rewardConfig, string source, float rewardMultiplier)
     {
-        var game = _saveStateController.GetCurrentState().CurrentGame;
-        _saveStateController.ModifyState(new RewardBoostTokensSaveStateCommand(rewardConfig, rewardMultiplier), SerializationTime.NextFrame);
+        var game = saveStateController.GetCurrentState().CurrentGame;
+        saveStateController.ModifyState(new RewardBoostTokensSaveStateCommand(rewardConfig, rewardMultiplier), SerializationTime.NextFrame);
         UpdateTokensCountFromSaveState();
-        _boostTokensAnalyticsController.SendGetBoostTokens(game, rewardConfig.Amount, _tokensCount.Value, source);
+        boostTokensAnalyticsController.SendGetBoostTokens(game, rewardConfig.Amount, _tokensCount.Value, source);
     }
 
     public async Task<bool> TryProvideFreeTutorialTokens(ITweenedIconsTarget target, CancellationToken ct)
     {
         if (HasReceivedFreeTutorialTokens) return false;
-        var game = _saveStateController.GetCurrentState().CurrentGame;
+        var game = saveStateController.GetCurrentState().CurrentGame;
         int from = _tokensCount.Value, to = from + FREE_TUTORIAL_TOKENS;
-        _saveStateController.ModifyState(new ProvideFreeTutorialBoostTokensSaveStateCommand(FREE_TUTORIAL_TOKENS), SerializationTime.NextFrame);
-        _boostTokensAnalyticsController.SendGetFreeTutorialTokens(game, FREE_TUTORIAL_TOKENS, to);
+        saveStateController.ModifyState(new ProvideFreeTutorialBoostTokensSaveStateCommand(FREE_TUTORIAL_TOKENS), SerializationTime.NextFrame);
+        boostTokensAnalyticsController.SendGetFreeTutorialTokens(game, FREE_TUTORIAL_TOKENS, to);
 
         // The flight counts the counter up by itself; everybody else learns of the token when it has arrived.
         var handle = new BoostTokensFreeTutorialTokensUIHandle(target, from, to);
-        _uiController.ShowUI(handle, ct).Forget();
+        uiController.ShowUI(handle, ct).Forget();
         await handle.WaitUntilHide(ct);
         UpdateTokensCountFromSaveState();
         await handle.WaitUntilHidden(ct);
@@ -114,27 +103,27 @@ public sealed partial class BoostTokensController(
     }
 
     public Option<IRewardHandler> GetHandler(IRewardConfig rewardConfig) =>
-        rewardConfig is BoostTokensRewardConfig config ? new(_boostTokensShopRewardHandlerFactory(config)) : default;
+        rewardConfig is BoostTokensRewardConfig config ? new(boostTokensShopRewardHandlerFactory(config)) : default;
 
-    void BoostTokensUpsellPopupUIHandle.ICallbacks.OnStartPurchase(int amount) => _shopAnalyticsController.SendStartPurchaseBoostTokens(amount);
+    void BoostTokensUpsellPopupUIHandle.ICallbacks.OnStartPurchase(int amount) => shopAnalyticsController.SendStartPurchaseBoostTokens(amount);
 
     Task<PurchaseResult> BoostTokensUpsellPopupUIHandle.ICallbacks.OnPurchase(IIAPProduct product, CancellationToken ct) =>
-        _shopController.TryPurchaseProduct(product, ct);
+        shopController.TryPurchaseProduct(product, ct);
 
     Task BoostTokensUpsellPopupUIHandle.ICallbacks.PurchaseStatusUpdated(PurchaseResult result, CancellationToken ct) =>
-        _uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), ct);
+        uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), ct);
 
     private async Task UpsellFlow(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        foreach (var config in await _boostTokensConfigProvider.Get(ct))
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        foreach (var config in await boostTokensConfigProvider.Get(ct))
         {
-            await _uiController.ShowUI(new BoostTokensUpsellPopupUIHandle(
+            await uiController.ShowUI(new BoostTokensUpsellPopupUIHandle(
                 CreateShopProductItem(config.SmallShopProduct), CreateShopProductItem(config.MediumShopProduct),
                 CreateShopProductItem(config.LargeShopProduct), this), ct);
         }
     }
 
     private void UpdateTokensCountFromSaveState() =>
-        _tokensCount.Value = _saveStateController.GetCurrentState().BoostTokens.Match(static record => record.TokenCount, static () => 0);
+        _tokensCount.Value = saveStateController.GetCurrentState().BoostTokens.Match(static record => record.TokenCount, static () => 0);
 }

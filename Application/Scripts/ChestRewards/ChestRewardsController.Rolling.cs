@@ -19,14 +19,14 @@ public sealed partial class ChestRewardsController
 
     private async Task<Option<IDisposableAsset<IRewardConfig>>> RollChestContent(CancellationToken ct)
     {
-        int opened = _saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsOpenedCount, static () => -1);
+        int opened = saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsOpenedCount, static () => -1);
         string name = opened switch
         {
             0 => "First Tutorial Chest Config",
             1 => "Second Tutorial Chest Config",
             _ => "Generic Chest Config",
         };
-        if (_remoteConfigController.GetBooleanValue(HUB_FLAG, false).IsTrue()) name = HUB_PREFIX + name;
+        if (remoteConfigController.GetBooleanValue(HUB_FLAG, false).IsTrue()) name = HUB_PREFIX + name;
         using var configs = Assets.LoadAll<ChestConfig>(name, CHEST_LABEL);
         foreach (var config in configs.Result.FirstAsOption()) return await RollRewardFromChest(config, ct);
         return default;
@@ -92,7 +92,7 @@ public sealed partial class ChestRewardsController
 
             case IPetRewardConfig pet:
                 {
-                    if (!_petsController.ArePetsUnlocked) return false;
+                    if (!petsController.ArePetsUnlocked) return false;
                     using var config = await pet.PetConfig.LoadAssetAsTask<PetConfig, IPetConfig>(ct);
                     return config.Asset.Exists(pet => !IsAlreadyOwnedPet(pet));
                 }
@@ -120,8 +120,8 @@ public sealed partial class ChestRewardsController
     };
 
     private bool IsAlreadyOwnedPet(IPetConfig petConfig) =>
-        _saveStateController.GetCurrentState().PetsSaveState.Exists(pets => pets.UnlockedPets.Contains(petConfig.Id));
+        saveStateController.GetCurrentState().PetsSaveState.Exists(pets => pets.UnlockedPets.Contains(petConfig.Id));
 
     private bool IsAlreadyOwnedHat(IHatConfig hatConfig) =>
-        _saveStateController.GetCurrentState().HatsSaveState.Exists(hats => hats.UnlockedHats.Contains(hatConfig.Id));
+        saveStateController.GetCurrentState().HatsSaveState.Exists(hats => hats.UnlockedHats.Contains(hatConfig.Id));
 }

@@ -40,46 +40,32 @@ public sealed partial class ChestRewardsController(
     private const string CHEST_SOURCE = "chest";
     private static readonly Permille CLAIMING_REQUIREMENT = Permille.Whole;
 
-    private readonly IUIController _uiController = uiController;
-    private readonly IChestController _chestController = chestController;
-    private readonly IStatsController _statsController = statsController;
-    private readonly IChestsAnalyticsController _chestsAnalyticsController = chestsAnalyticsController;
-    private readonly IRewardsController _rewardsController = rewardsController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IPetsController _petsController = petsController;
-    private readonly IChestRewardsAnalyticsController _chestRewardsAnalyticsController = chestRewardsAnalyticsController;
-    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
-    private readonly IShopController _shopController = shopController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly IAddressableResourcesProvider<IExperienceFaucetConfig> _experienceFaucetConfigProvider = experienceFaucetConfigProvider;
-    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
     private ChestProgressUIHandle? _progressHandle;
 
     public void Initialize()
     {
-        _chestUnlockSlotsController.RegisterListener(this);
-        _shopController.RegisterRewardHandler(this);
+        chestUnlockSlotsController.RegisterListener(this);
+        shopController.RegisterRewardHandler(this);
     }
 
     public void Dispose()
     {
-        _chestUnlockSlotsController.UnregisterListener(this);
-        _shopController.UnregisterRewardHandler(this);
+        chestUnlockSlotsController.UnregisterListener(this);
+        shopController.UnregisterRewardHandler(this);
     }
 
     public IEnumerable<ChestProgressionStep> IncreaseChestProgression(GameId gameId, Permille increase)
     {
-        var current = _chestController.GetChestProgression().CurrentValue;
-        var total = _chestController.IncreaseChestProgressionForGames(increase);
+        var current = chestController.GetChestProgression().CurrentValue;
+        var total = chestController.IncreaseChestProgressionForGames(increase);
         var steps = new List<ChestProgressionStep>();
         for (; total >= default(Permille); total -= CLAIMING_REQUIREMENT, current = default)
         {
             var step = new ChestProgressionStep(current, total < CLAIMING_REQUIREMENT ? total : CLAIMING_REQUIREMENT, default);
             if (total >= CLAIMING_REQUIREMENT)
             {
-                step.RewardChest = _chestController.GainChest().ToOption();
-                _chestController.SetProgressForGamesTo(total - CLAIMING_REQUIREMENT);
+                step.RewardChest = chestController.GainChest().ToOption();
+                chestController.SetProgressForGamesTo(total - CLAIMING_REQUIREMENT);
             }
 
             // A bar that was full already still pays out its chest.
@@ -95,12 +81,12 @@ public sealed partial class ChestRewardsController(
         foreach (var step in chestProgresssion)
         {
             _progressHandle = new ChestProgressUIHandle(step, openingDelay);
-            _uiController.ShowUI(_progressHandle, ct).Forget();
+            uiController.ShowUI(_progressHandle, ct).Forget();
             await _progressHandle.WaitUntilHide(ct);
-            int claimed = _saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsClaimedCount, static () => 0);
-            _chestRewardsAnalyticsController.SendProgressShow(step.CurrentValue, step.IncreasedValue, claimed, step.RewardChest.HasValue);
+            int claimed = saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsClaimedCount, static () => 0);
+            chestRewardsAnalyticsController.SendProgressShow(step.CurrentValue, step.IncreasedValue, claimed, step.RewardChest.HasValue);
             foreach (var chest in step.RewardChest)
-                await _chestUnlockSlotsController.OpenUIForChoice(chest.ChestId, chest.ConfigType, source, ct);
+                await chestUnlockSlotsController.OpenUIForChoice(chest.ChestId, chest.ConfigType, source, ct);
         }
     }
 
@@ -113,7 +99,7 @@ public sealed partial class ChestRewardsController(
             using (rolled)
                 foreach (var reward in rolled.Asset)
                 {
-                    var loaded = await _rewardsController.LoadRewardHandler(reward, ct);
+                    var loaded = await rewardsController.LoadRewardHandler(reward, ct);
                     foreach (var handler in loaded) NoteUnclaimed(reward, handler);
                     return loaded;
                 }
@@ -124,15 +110,15 @@ public sealed partial class ChestRewardsController(
     public async Task<IEnumerable<ExperienceAdditionStep>> ChestClaimedSuccessfully(
         ChestId chestId, IReadOnlyList<Action> preClaimActions, bool showChestAnimation, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        var faucet = await _experienceFaucetConfigProvider.Get(ct);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        var faucet = await experienceFaucetConfigProvider.Get(ct);
         IEnumerable<ExperienceAdditionStep> steps = [];
         await PrepareOpenChestWithPreclaimActions(chestId, [.. preClaimActions, GainExperience], showChestAnimation, ct);
         return steps;
 
         void GainExperience()
         {
-            foreach (var amounts in faucet) steps = _experienceController.AddExperience(amounts.ObtainNormalItem, ExperienceSource.CHEST_OPENING);
+            foreach (var amounts in faucet) steps = experienceController.AddExperience(amounts.ObtainNormalItem, ExperienceSource.CHEST_OPENING);
         }
     }
 
@@ -144,7 +130,7 @@ public sealed partial class ChestRewardsController(
     /// <summary>The chest leaves the list of undecided ones only when there is a reward. Last, as it writes the save at once.</summary>
     private Task<Option<IRewardConfig>> PrepareOpenChestWithPreclaimActions(
         ChestId chestId, IReadOnlyList<Action> preclaimActions, bool showChestAnimation, CancellationToken ct) =>
-        OpenChest([.. preclaimActions, () => _chestController.RemoveChest(chestId)], showChestAnimation, ct);
+        OpenChest([.. preclaimActions, () => chestController.RemoveChest(chestId)], showChestAnimation, ct);
 
     /// <summary>
     /// The reward, the end of the chest and all that comes with it are stored as one. From then on the chest is open, also when its
@@ -152,7 +138,7 @@ public sealed partial class ChestRewardsController(
     /// </summary>
     private async Task<Option<IRewardConfig>> OpenChest(IReadOnlyList<Action> preclaimActions, bool showChestAnimation, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         bool isOpen = false;
         foreach (var rolled in await RollChestContent(ct))
         {
@@ -160,7 +146,7 @@ public sealed partial class ChestRewardsController(
             {
                 foreach (var reward in rolled.Asset)
                 {
-                    try { await _rewardsController.ClaimReward(reward, CHEST_SOURCE, showChestAnimation, ct, GiveUpChest); }
+                    try { await rewardsController.ClaimReward(reward, CHEST_SOURCE, showChestAnimation, ct, GiveUpChest); }
                     catch (Exception error) when (isOpen && !ct.IsCancellationRequested)
                     {
                         Log.Error(error, "The reward of an open chest cannot be shown");
@@ -183,5 +169,5 @@ public sealed partial class ChestRewardsController(
         }
     }
 
-    private void CountOpening() => _chestsAnalyticsController.SendChestOpened(_statsController.IncreaseOpenedChestsCount());
+    private void CountOpening() => chestsAnalyticsController.SendChestOpened(statsController.IncreaseOpenedChestsCount());
 }

@@ -10,9 +10,7 @@ public sealed class RewardsUIHandle(
     Option<Template> rewardTemplate, Option<IPetVisualsTemplate> petTemplate, Option<string> rewardName, Option<string> rewardDescription,
     bool isPremium, string rewardType) : UIHandle
 {
-    private readonly bool _isPremium = isPremium;
-
-    public override string AddressableKey => _isPremium ? "Application/ChestRewardsPremiumUI" : "Application/ChestRewardsUI";
+    public override string AddressableKey => isPremium ? "Application/ChestRewardsPremiumUI" : "Application/ChestRewardsUI";
     public override bool IsBlockingLowerUI => true;
 
     public Option<Template> RewardTemplate { get; } = rewardTemplate;

@@ -7,8 +7,6 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 /// <inheritdoc cref="IChestUnlockSlotsAnalyticsController"/>
 public sealed class ChestUnlockSlotsAnalyticsController(IAnalyticsController analyticsController) : IChestUnlockSlotsAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendChestGainedOpen(string source, int currentPremiumCurrency, int cost) =>
         SendDecision("chest_gained_open", source, currentPremiumCurrency, cost);
 
@@ -55,5 +53,5 @@ public sealed class ChestUnlockSlotsAnalyticsController(IAnalyticsController ana
     private void SendDecision(string name, string source, int currentPremiumCurrency, int cost, params ReadOnlySpan<AnalyticsParameter> more) =>
         Send(name, [Dimensions.Source(source), Metrics.PremiumCurrency(currentPremiumCurrency), Metrics.CurrencyCost(cost), .. more]);
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), false);
 }

@@ -16,30 +16,30 @@ public sealed partial class ChestUnlockSlotsController
     {
         if (!_unlockSlotsConfig.HasValue) return;
         int price = GetChestUnlockCost(configType);
-        _analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
-        bool showPurchaseOption = _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
+        analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
+        bool showPurchaseOption = saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
         await ShowDecision(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this), ct);
     }
 
-    public void OnClaimButtonPress() => _chestRewardsAnalyticsController.SendClaimButtonPress(
-        _saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsClaimedCount, static () => 0));
+    public void OnClaimButtonPress() => chestRewardsAnalyticsController.SendClaimButtonPress(
+        saveStateController.GetCurrentState().StatsSaveState.Match(static stats => stats.ChestsClaimedCount, static () => 0));
 
     public Task<(bool Success, IEnumerable<ExperienceAdditionStep> Steps)> ClaimInstantChest(
         ChestId chestId, string configType, string source, CancellationToken ct)
     {
         if (_unlockSlotsConfig.HasValue)
-            _analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, GetChestUnlockCost(configType), true);
+            analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, GetChestUnlockCost(configType), true);
         return HandlePurchaseChestInstantlyWithoutSlot(chestId, configType, ct);
     }
 
     public async Task<ChestSendHomeResult> ChestSentHome(ChestId chestId, string configType, string source, CancellationToken ct)
     {
         int price = GetChestUnlockCost(configType);
-        if (_unlockSlotsConfig.HasValue) _analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, price, false);
+        if (_unlockSlotsConfig.HasValue) analyticsController.SendChestGainedClose(source, CurrentPremiumCurrency, price, false);
         if (TryOccupyingSlot(chestId, configType, source).HasValue) return ChestSendHomeResult.WasSlotted;
         if (!_unlockSlotsConfig.HasValue) return ChestSendHomeResult.Discarded;
 
-        _analyticsController.SendChestSlotsFullOpen(source, CurrentPremiumCurrency, price);
+        analyticsController.SendChestSlotsFullOpen(source, CurrentPremiumCurrency, price);
         var handler = new ChestSlotsFullConfirmationUIHandle.WindowHandler(Purchase, Discard, AskWhetherToDiscard);
         var confirmation = new ChestSlotsFullConfirmationUIHandle(price, handler, ct);
         await ShowDecision(confirmation, ct);
@@ -49,28 +49,28 @@ public sealed partial class ChestUnlockSlotsController
         {
             var (opened, _) = await HandlePurchaseChestInstantlyWithoutSlot(chestId, configType, ct);
             if (!opened) return false;
-            if (firstWindow) _analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, price, true);
-            else _analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, false);
+            if (firstWindow) analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, price, true);
+            else analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, false);
             return true;
         }
 
         bool Discard()
         {
-            _analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, true);
-            return _chestController.RemoveChest(chestId);
+            analyticsController.SendChestSlotsDiscardConfirmationClose(source, CurrentPremiumCurrency, price, true);
+            return chestController.RemoveChest(chestId);
         }
 
         void AskWhetherToDiscard(int openingCost)
         {
-            _analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, openingCost, false);
-            _analyticsController.SendChestSlotsDiscardConfirmationOpen(source, CurrentPremiumCurrency, openingCost);
+            analyticsController.SendChestSlotsFullClose(source, CurrentPremiumCurrency, openingCost, false);
+            analyticsController.SendChestSlotsDiscardConfirmationOpen(source, CurrentPremiumCurrency, openingCost);
         }
     }
 
     private async Task ShowDecision<THandle>(THandle handle, CancellationToken ct) where THandle : ChestDecisionUIHandle
     {
         _decisions.Add(handle);
-        try { await _uiController.ShowUI(handle, ct); }
+        try { await uiController.ShowUI(handle, ct); }
         finally { _decisions.Remove(handle); }
     }
 }

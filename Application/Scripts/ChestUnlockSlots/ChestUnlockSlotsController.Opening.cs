@@ -44,7 +44,7 @@ public sealed partial class ChestUnlockSlotsController
     private async Task<(bool Opened, IEnumerable<ExperienceAdditionStep> Steps)> HandleClaimingChestWithTime(
         ChestId id, Option<ChestUnlockSlotHandle> handleOption, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var (config, handle) in (_unlockSlotsConfig, handleOption).Join())
         {
             var (canOpen, timeLeft) = CanOpenAndTimeLeft(config, handle);
@@ -59,7 +59,7 @@ public sealed partial class ChestUnlockSlotsController
     private async Task<(bool Opened, IEnumerable<ExperienceAdditionStep> Steps)> HandlePurchasingSlottedChest(ChestUnlockSlotHandle handle,
         CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var (config, id, configType) in (_unlockSlotsConfig, handle.Id, handle.ConfigType).Join())
         {
             if (!await PurchaseChestUnlock(configType, ct)) break;
@@ -82,14 +82,14 @@ public sealed partial class ChestUnlockSlotsController
     private async Task<(bool Opened, IEnumerable<ExperienceAdditionStep> Steps)> HandlePurchaseChestInstantlyWithoutSlot(
         ChestId chestId, string configType, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         if (!await PurchaseChestUnlock(configType, ct)) return (false, []);
         bool isOpened = false;
         IEnumerable<ExperienceAdditionStep> steps;
         try { steps = await ClaimChest(chestId, [NoteOpening], true, ct); }
         finally { if (!isOpened) Refund(GetChestUnlockCost(configType)); }
         if (!isOpened) return (false, []);
-        await _experienceUIController.ShowUI(steps, ct);
+        await experienceUIController.ShowUI(steps, ct);
         return (true, steps);
 
         void NoteOpening()
@@ -109,7 +109,7 @@ public sealed partial class ChestUnlockSlotsController
         {
             var steps = await ClaimChest(id, [FreeSlot], false, ct);
             if (!isOpened) return (false, []);
-            _analyticsController.SendChestSlotOpen(type, timeLeft, CurrentPremiumCurrency, price, FilledSlotCount);
+            analyticsController.SendChestSlotOpen(type, timeLeft, CurrentPremiumCurrency, price, FilledSlotCount);
             return (true, steps);
         }
         finally { if (isOpened) handle.ResetData(); }
@@ -118,24 +118,24 @@ public sealed partial class ChestUnlockSlotsController
         void FreeSlot()
         {
             isOpened = true;
-            _saveStateController.ModifyState(new FreeSlotSaveStateCommand(id), SerializationTime.NextFrame);
+            saveStateController.ModifyState(new FreeSlotSaveStateCommand(id), SerializationTime.NextFrame);
         }
     }
 
     private async Task<bool> PurchaseChestUnlock(string configType, CancellationToken ct) =>
-        _unlockSlotsConfig.HasValue && await _shopConnectedPremiumCurrencyController.TrySpend(GetChestUnlockCost(configType), SPENDING_SOURCE, [],
+        _unlockSlotsConfig.HasValue && await shopConnectedPremiumCurrencyController.TrySpend(GetChestUnlockCost(configType), SPENDING_SOURCE, [],
             ct);
 
     private void Refund(int price)
     {
-        if (price > 0) _premiumCurrencyController.AddPremiumCurrency(price, REFUND_SOURCE, true);
+        if (price > 0) premiumCurrencyController.AddPremiumCurrency(price, REFUND_SOURCE, true);
     }
 
     /// <summary>The first listener opens the chest. It runs the actions only if there is a reward, in one write with that.</summary>
     private async Task<IEnumerable<ExperienceAdditionStep>> ClaimChest(
         ChestId chestId, IReadOnlyList<Action> preclaimActions, bool showChestAnimation, CancellationToken ct)
     {
-        _userFunnelAnalyticsController.HandleOpenChest();
+        userFunnelAnalyticsController.HandleOpenChest();
         return _listeners.Count == 0 ? [] : await _listeners[0].ChestClaimedSuccessfully(chestId, preclaimActions, showChestAnimation, ct);
     }
 }

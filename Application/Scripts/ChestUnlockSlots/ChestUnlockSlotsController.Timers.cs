@@ -28,7 +28,7 @@ public sealed partial class ChestUnlockSlotsController
         foreach (var (id, duration, own) in (handle.Id, handle.Duration.CurrentValue, FindMatchingFromHandles(handle)).Join())
         {
             StartTimer(id, duration, own);
-            _analyticsController.SendChestSlotStartTimer(CurrentPremiumCurrency, own.PremiumCurrencyCost.CurrentValue.GetOrElse(NO_PRICE),
+            analyticsController.SendChestSlotStartTimer(CurrentPremiumCurrency, own.PremiumCurrencyCost.CurrentValue.GetOrElse(NO_PRICE),
                 FilledSlotCount);
             await HandleNotificationsForSchedulingChest(own, ct);
         }
@@ -66,26 +66,26 @@ public sealed partial class ChestUnlockSlotsController
             return false;
         }
 
-        if (!await _adsController.ShowPreloadedRewardedVideo(placement, ct)) return false;
+        if (!await adsController.ShowPreloadedRewardedVideo(placement, ct)) return false;
         var reduction = config.SecondsReducedByAd;
-        _saveStateController.ModifyState(new ReduceDurationAfterAdWatched(id, reduction), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new ReduceDurationAfterAdWatched(id, reduction), SerializationTime.NextFrame);
         handle.ReduceTimerBy(reduction);
         (canOpen, timeLeft) = CanOpenAndTimeLeft(config, handle);
-        _analyticsController.SendChestTimerReducedByAd(reduction, timeLeft, canOpen);
+        analyticsController.SendChestTimerReducedByAd(reduction, timeLeft, canOpen);
         return true;
     }
 
     private void StartTimer(ChestId id, TimeSpan duration, ChestUnlockSlotHandle handle)
     {
-        _saveStateController.ModifyState(new StartTimeOnSlotSaveStateCommand(id, _timeController.UtcNow + duration), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new StartTimeOnSlotSaveStateCommand(id, timeController.UtcNow + duration), SerializationTime.NextFrame);
         UpdateHandleData(id, handle);
     }
 
     private async Task HandleNotificationsForSchedulingChest(ChestUnlockSlotHandle handle, CancellationToken ct)
     {
         if (!handle.ConfigType.Exists(static type => type != ChestConfigTypes.TUTORIAL)) return;
-        await _notificationsController.TryAskForPermission(ct);
-        _notificationsController.UpdateNotifications();
+        await notificationsController.TryAskForPermission(ct);
+        notificationsController.UpdateNotifications();
     }
 
     private void RefreshHandles()
@@ -102,7 +102,7 @@ public sealed partial class ChestUnlockSlotsController
     private void KeepTimerWithinDuration(ChestId id, ChestUnlockSlotHandle handle)
     {
         foreach (var (duration, endTime) in (handle.Duration.CurrentValue, handle.EndTime.CurrentValue).Join())
-            if (endTime - _timeController.UtcNow > duration) StartTimer(id, duration, handle);
+            if (endTime - timeController.UtcNow > duration) StartTimer(id, duration, handle);
     }
 
     /// <summary>The full price until the chest is free, whatever time is left.</summary>
@@ -118,7 +118,7 @@ public sealed partial class ChestUnlockSlotsController
     private (bool CanOpen, Option<TimeSpan> TimeLeft) CanOpenAndTimeLeft(IChestUnlockSlotsConfig config, ChestUnlockSlotHandle handle)
     {
         var free = TimeSpan.FromSeconds(config.FreeWhenLessThanSecondsLeft);
-        var timeLeft = handle.EndTime.CurrentValue.Map(endTime => endTime - _timeController.UtcNow);
+        var timeLeft = handle.EndTime.CurrentValue.Map(endTime => endTime - timeController.UtcNow);
         return (handle.Duration.CurrentValue.Exists(duration => duration <= free) || timeLeft.Exists(left => left <= free), timeLeft);
     }
 }

@@ -40,39 +40,24 @@ public sealed partial class ChestUnlockSlotsController(
     private const int NO_PRICE = int.MaxValue;
     private const int FALLBACK_DURATION_IN_SECONDS = 10000;
 
-    private readonly IUIController _uiController = uiController;
-    private readonly IChestRewardsAnalyticsController _chestRewardsAnalyticsController = chestRewardsAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IShopConnectedPremiumCurrencyController _shopConnectedPremiumCurrencyController = shopConnectedPremiumCurrencyController;
-    private readonly IAddressableResourcesProvider<IChestUnlockSlotsConfig> _configProvider = configProvider;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IChestController _chestController = chestController;
-    private readonly IChestUnlockSlotsAnalyticsController _analyticsController = analyticsController;
-    private readonly INotificationsController _notificationsController = notificationsController;
-    private readonly IAdsController _adsController = adsController;
-    private readonly IExperienceUIController _experienceUIController = experienceUIController;
-    private readonly IUserFunnelAnalyticsController _userFunnelAnalyticsController = userFunnelAnalyticsController;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-
     /// <summary>One for each slot, for good; a chest that leaves empties its handle.</summary>
     private readonly List<ChestUnlockSlotHandle> _handles = [];
     private readonly List<IChestUnlockSlotsController.IChestUnlockSlotsCallbacks> _listeners = [];
     private Option<IChestUnlockSlotsConfig> _unlockSlotsConfig;
 
-    private int FilledSlotCount => _saveStateController.ChestsInSlots();
+    private int FilledSlotCount => saveStateController.ChestsInSlots();
 
-    private int CurrentPremiumCurrency => _shopConnectedPremiumCurrencyController.CurrentAmount.CurrentValue;
+    private int CurrentPremiumCurrency => shopConnectedPremiumCurrencyController.CurrentAmount.CurrentValue;
 
-    public void Initialize() => _notificationsController.RegisterNotificationSource(this);
+    public void Initialize() => notificationsController.RegisterNotificationSource(this);
 
-    public void Dispose() => _notificationsController.UnRegisterNotificationSource(this);
+    public void Dispose() => notificationsController.UnRegisterNotificationSource(this);
 
     /// <summary>Without a config there are no slots in this run.</summary>
     public async Task SetupController(CancellationToken ct)
     {
-        _unlockSlotsConfig = await _configProvider.Get(ct);
-        _saveStateController.ModifyState(new EvaluateUnlockSlotsSaveStateCommand(), SerializationTime.NextFrame);
+        _unlockSlotsConfig = await configProvider.Get(ct);
+        saveStateController.ModifyState(new EvaluateUnlockSlotsSaveStateCommand(), SerializationTime.NextFrame);
         foreach (var config in _unlockSlotsConfig)
             foreach (var slot in SavedSlots())
                 _handles.Add(slot.ChestUnlockData.Match(data => CreateHandle(config, data), static () => new()));
@@ -85,7 +70,7 @@ public sealed partial class ChestUnlockSlotsController(
     {
         foreach (var (id, own) in (handle.Id, FindMatchingFromHandles(handle)).Join())
         {
-            _saveStateController.ModifyState(new MarkSlotAsBeingSeenSaveStateCommand(id), SerializationTime.NextFrame);
+            saveStateController.ModifyState(new MarkSlotAsBeingSeenSaveStateCommand(id), SerializationTime.NextFrame);
             UpdateHandleData(id, own);
         }
     }
@@ -104,7 +89,7 @@ public sealed partial class ChestUnlockSlotsController(
         _unlockSlotsConfig.Match(config => GetChestUnlockCost(config, configType, NO_PRICE), static () => NO_PRICE);
 
     private IEnumerable<IChestUnlockSlotSaveState> SavedSlots() =>
-        _saveStateController.GetCurrentState().ChestUnlockSaveState.Match(static record => record.ChestUnlockSlots, static () => []);
+        saveStateController.GetCurrentState().ChestUnlockSaveState.Match(static record => record.ChestUnlockSlots, static () => []);
 
     /// <summary>The chest leaves the list of undecided ones only when a slot really holds it.</summary>
     private Option<ChestUnlockSlotHandle> TryOccupyingSlot(ChestId id, string configType, string source)
@@ -114,11 +99,11 @@ public sealed partial class ChestUnlockSlotsController(
             int filled = FilledSlotCount;
             var duration = TimeSpan.FromSeconds(
                 config.FindSlot(configType).Match(static slot => slot.SecondsToUnlockChest, static () => FALLBACK_DURATION_IN_SECONDS));
-            _saveStateController.ModifyState(new OccupyFirstAvailableSlotSaveStateCommand(id, configType, duration), SerializationTime.NextFrame);
+            saveStateController.ModifyState(new OccupyFirstAvailableSlotSaveStateCommand(id, configType, duration), SerializationTime.NextFrame);
             UpdateHandleData(id, handle);
             if (!handle.HasChest.CurrentValue) return default;
-            _analyticsController.SendChestSlotAssign(source, CurrentPremiumCurrency, GetChestUnlockCost(configType), filled);
-            _chestController.RemoveChest(id);
+            analyticsController.SendChestSlotAssign(source, CurrentPremiumCurrency, GetChestUnlockCost(configType), filled);
+            chestController.RemoveChest(id);
             return handle.ToOption();
         }
 

@@ -19,16 +19,12 @@ public sealed class ChestController(
     private const string GAMES = "games";
     private const int TUTORIAL_CHESTS = 2;
 
-    private readonly IChestsAnalyticsController _chestsAnalyticsController = chestsAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IStatsController _statsController = statsController;
-    private readonly IUserFunnelAnalyticsController _userFunnelAnalyticsController = userFunnelAnalyticsController;
     private readonly Dictionary<string, ReactiveProperty<Permille>> _chestProgressions = [];
 
     public void Initialize()
     {
         // Each bar stores itself, which may change the list that is being read.
-        foreach (var saved in _saveStateController.GetCurrentState().ChestProgressions.ToList())
+        foreach (var saved in saveStateController.GetCurrentState().ChestProgressions.ToList())
             AddNewProperty(saved.Id ?? "", new(saved.ProgressPermilles));
     }
 
@@ -38,7 +34,7 @@ public sealed class ChestController(
     {
         var progression = GetChestProgressionForGames();
         progression.Value += increase;
-        _userFunnelAnalyticsController.HandleChestProgress(progression.Value);
+        userFunnelAnalyticsController.HandleChestProgress(progression.Value);
         return progression.Value;
     }
 
@@ -46,20 +42,20 @@ public sealed class ChestController(
 
     public bool RemoveChest(ChestId chestId)
     {
-        _saveStateController.ModifyState(new RemoveRewardChestCommand(chestId), SerializationTime.Instant);
+        saveStateController.ModifyState(new RemoveRewardChestCommand(chestId), SerializationTime.Instant);
         return true;
     }
 
     public void SetProgressForGamesTo(Permille progress)
     {
         GetChestProgressionForGames().Value = progress;
-        _saveStateController.ModifyState(new SaveChestProgressionCommand(GAMES, progress), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SaveChestProgressionCommand(GAMES, progress), SerializationTime.NextFrame);
     }
 
     public RewardChest OpenHiddenChest()
     {
         var chest = new RewardChest(new(ShortGuid.New()), ChestConfigTypes.HIDDEN);
-        _chestsAnalyticsController.HiddenChestOpened();
+        chestsAnalyticsController.HiddenChestOpened();
         return chest;
     }
 
@@ -75,18 +71,18 @@ public sealed class ChestController(
     {
         if (_chestProgressions.Remove(id, out var replaced)) replaced.Dispose();
         var progression = new ReactiveProperty<Permille>(initialValue);
-        progression.Subscribe(value => _saveStateController.ModifyState(new SaveChestProgressionCommand(id, value), SerializationTime.NextFrame));
+        progression.Subscribe(value => saveStateController.ModifyState(new SaveChestProgressionCommand(id, value), SerializationTime.NextFrame));
         return _chestProgressions[id] = progression;
     }
 
     private RewardChest AddChest()
     {
-        int given = _saveStateController.GetCurrentState().ChestUnlockSaveState.Match(static record => record.TutorialChestsGiven, static () => 0);
+        int given = saveStateController.GetCurrentState().ChestUnlockSaveState.Match(static record => record.TutorialChestsGiven, static () => 0);
         bool isTutorial = given < TUTORIAL_CHESTS;
         var chest = new RewardChest(new(ShortGuid.New()), isTutorial ? ChestConfigTypes.TUTORIAL : ChestConfigTypes.DEFAULT);
-        if (isTutorial) _saveStateController.ModifyState(new IncreaseTutorialChestsGiven(), SerializationTime.NextFrame);
-        _saveStateController.ModifyState(new SaveRewardChestCommand(chest), SerializationTime.NextFrame);
-        _chestsAnalyticsController.SendChestClaimed(_statsController.IncreaseClaimedChestsCount());
+        if (isTutorial) saveStateController.ModifyState(new IncreaseTutorialChestsGiven(), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SaveRewardChestCommand(chest), SerializationTime.NextFrame);
+        chestsAnalyticsController.SendChestClaimed(statsController.IncreaseClaimedChestsCount());
         return chest;
     }
 }

@@ -30,39 +30,29 @@ public sealed class DailyLoginRewardsController(
     private const string CLAIM_SOURCE = "daily-login";
     private const int HOURS_UNTIL_REMINDER = 36;        // noon of the day after
 
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IRewardsController _rewardsController = rewardsController;
-    private readonly IAddressableResourcesProvider<IDailyLoginRewardsConfig> _configProvider = configProvider;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly INotificationsController _notificationsController = notificationsController;
-    private readonly IDailyLoginRewardsAnalyticsController _analyticsController = analyticsController;
-
-    private Option<IDailyLoginRewardsSaveState> Saved => _saveStateController.GetCurrentState().DailyLoginRewardsSaveState;
+    private Option<IDailyLoginRewardsSaveState> Saved => saveStateController.GetCurrentState().DailyLoginRewardsSaveState;
 
     private int ClaimCount => Saved.Match(static record => record.ClaimCount, static () => 0);
 
     private Option<DateTime> LastClaimLocalTime => Saved.FlatMap(static record => record.LastClaimLocalTime);
 
-    private bool CanClaim => _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()
-        && !LastClaimLocalTime.Exists(last => last.Date == _timeController.LocalNow.Date);
+    private bool CanClaim => saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()
+        && !LastClaimLocalTime.Exists(last => last.Date == timeController.LocalNow.Date);
 
-    public void Initialize() => _notificationsController.RegisterNotificationSource(this);
+    public void Initialize() => notificationsController.RegisterNotificationSource(this);
 
-    public void Dispose() => _notificationsController.UnRegisterNotificationSource(this);
+    public void Dispose() => notificationsController.UnRegisterNotificationSource(this);
 
     public async Task TryShowDailyRewardFlow(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         if (!CanClaim) return;
-        foreach (var config in await _configProvider.Get(ct))
+        foreach (var config in await configProvider.Get(ct))
         {
             var (rewards, index) = GetRewardStatus(config);
             if (rewards.Count == 0) return;
-            var handle = new DailyLoginRewardsUIHandle(rewards, index, _gameInfoProvider);
-            _uiController.ShowUI(handle, ct).Forget();
+            var handle = new DailyLoginRewardsUIHandle(rewards, index, gameInfoProvider);
+            uiController.ShowUI(handle, ct).Forget();
             await handle.WaitUntilHide(ct);
 
             // Asked again: a game may have been unlocked in the meantime.
@@ -109,27 +99,27 @@ public sealed class DailyLoginRewardsController(
 
     private IRewardConfig ReplaceUnlockedGame(IRewardConfig reward) =>
         reward is IGameUnlockRewardConfig { Fallback: { } fallback } unlock
-            && _saveStateController.GetCurrentState().UnlockedGames.Contains(unlock.GameId)
+            && saveStateController.GetCurrentState().UnlockedGames.Contains(unlock.GameId)
             ? fallback
             : reward;
 
     private async Task Claim(IRewardConfig reward, int dayInSequence, CancellationToken ct)
     {
-        foreach (var handler in await _rewardsController.LoadRewardHandler(reward, ct))
+        foreach (var handler in await rewardsController.LoadRewardHandler(reward, ct))
         {
             using (handler)
             {
-                var now = _timeController.LocalNow;
+                var now = timeController.LocalNow;
                 var timeSinceLastClaim = LastClaimLocalTime.Map(last => now - last);
-                if (!handler.TryClaim(CLAIM_SOURCE, _saveStateController, UseUpDay)) return;
-                _analyticsController.SendClaimReward(dayInSequence, ClaimCount, timeSinceLastClaim);
+                if (!handler.TryClaim(CLAIM_SOURCE, saveStateController, UseUpDay)) return;
+                analyticsController.SendClaimReward(dayInSequence, ClaimCount, timeSinceLastClaim);
                 await handler.Show(ct);
 
-                void UseUpDay() => _saveStateController.ModifyState(new ClaimDailyLoginRewardCommand(now), SerializationTime.NextFrame);
+                void UseUpDay() => saveStateController.ModifyState(new ClaimDailyLoginRewardCommand(now), SerializationTime.NextFrame);
             }
 
-            await _notificationsController.TryAskForPermission(ct);
-            _notificationsController.UpdateNotifications();
+            await notificationsController.TryAskForPermission(ct);
+            notificationsController.UpdateNotifications();
         }
     }
 }

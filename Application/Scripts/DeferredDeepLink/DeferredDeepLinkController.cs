@@ -15,28 +15,24 @@ public sealed class DeferredDeepLinkController(
 {
     private const string SourceSocial = "Facebook", SourceNone = "none";
 
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IApplicationAnalyticsController _applicationAnalyticsController = applicationAnalyticsController;
-    private readonly IFacebookSDKController _facebookSDKController = facebookSDKController;
-
     public async Task TryFetchDeferredDeepLink(TimeSpan timeOut, CancellationToken ct)
     {
-        if (_saveStateController.GetCurrentState().DeferredDeeplinkSaveState.Exists(static record => record.HasBeenEvaluated)) return;
-        _applicationAnalyticsController.SendDeepLinkEvaluationStart();
+        if (saveStateController.GetCurrentState().DeferredDeeplinkSaveState.Exists(static record => record.HasBeenEvaluated)) return;
+        applicationAnalyticsController.SendDeepLinkEvaluationStart();
         var (link, error, source) = await Evaluate(timeOut, ct);
         foreach (string uri in link)
         {
-            _saveStateController.ModifyState(new SaveDeepLinkURICommand(uri), SerializationTime.NextFrame);
-            _applicationAnalyticsController.SendDeepLinkEvaluationSuccess(source, uri);
+            saveStateController.ModifyState(new SaveDeepLinkURICommand(uri), SerializationTime.NextFrame);
+            applicationAnalyticsController.SendDeepLinkEvaluationSuccess(source, uri);
             return;
         }
 
-        _saveStateController.ModifyState(new SaveDeepLinkEvaluationFailedCommand(), SerializationTime.NextFrame);
-        _applicationAnalyticsController.SendDeepLinkEvaluationFail(source, error.GetOrElse("unknown"));
+        saveStateController.ModifyState(new SaveDeepLinkEvaluationFailedCommand(), SerializationTime.NextFrame);
+        applicationAnalyticsController.SendDeepLinkEvaluationFail(source, error.GetOrElse("unknown"));
     }
 
     public Option<string> GetFetchedDeepLink() =>
-        _saveStateController.GetCurrentState().DeferredDeeplinkSaveState.FlatMap(static record => record.DeeplinkURI);
+        saveStateController.GetCurrentState().DeferredDeeplinkSaveState.FlatMap(static record => record.DeeplinkURI);
 
     private async Task<(Option<string> Link, Option<string> Error, string Source)> Evaluate(TimeSpan timeOut, CancellationToken ct)
     {
@@ -44,7 +40,7 @@ public sealed class DeferredDeepLinkController(
         using var race = CancellationTokenSource.CreateLinkedTokenSource(ct);
         try
         {
-            var answer = _facebookSDKController.GetDeferredDeepLink(race.Token);
+            var answer = facebookSDKController.GetDeferredDeepLink(race.Token);
             if (await Wait.First(race.Token, answer, Wait.Time(timeOut, race.Token)) == 1) return (default, "timeout".ToOption(), SourceSocial);
             var (link, error) = await answer;
             return link.HasValue || error.HasValue ? (link, error, SourceSocial) : (default, "no result".ToOption(), SourceNone);

@@ -5,11 +5,9 @@ using Quandrel.Application.SaveState.Chests;
 /// <summary>Keeps the link that was found.</summary>
 public sealed class SaveDeepLinkURICommand(string deepLinkURI) : DeferredDeepLinkSaveStateCommand
 {
-    private readonly string _deepLinkURI = deepLinkURI;
-
     protected override void Execute(DeferredDeeplinkSaveState record)
     {
-        record.DeeplinkURI = _deepLinkURI;
+        record.DeeplinkURI = deepLinkURI;
         record.HasBeenEvaluated = true;
     }
 }

@@ -5,7 +5,5 @@ using Quandrel.Application.UI;
 /// <inheritdoc cref="IExampleFeatureNameController"/>
 public sealed class ExampleFeatureNameController(IUIController uiController) : IExampleFeatureNameController, ExampleFeatureNameUIHandle.ICallbacks
 {
-    private readonly IUIController _uiController = uiController;
-
-    public Task ShowUI(CancellationToken ct) => _uiController.ShowUI(new ExampleFeatureNameUIHandle(this), ct);
+    public Task ShowUI(CancellationToken ct) => uiController.ShowUI(new ExampleFeatureNameUIHandle(this), ct);
 }

@@ -18,10 +18,6 @@ public sealed class ExperienceController(
     IExperienceAnalyticsController experienceAnalyticsController,
     IUserFunnelAnalyticsController userFunnelAnalyticsController) : IExperienceController
 {
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IAddressableResourcesProvider<IPlayerLevelConfigs> _playerLevelConfigsProvider = playerLevelConfigsProvider;
-    private readonly IExperienceAnalyticsController _experienceAnalyticsController = experienceAnalyticsController;
-    private readonly IUserFunnelAnalyticsController _userFunnelAnalyticsController = userFunnelAnalyticsController;
     private readonly ReactiveProperty<ExperienceStatus> _experienceStatus = new(null!);     // nobody asks before the set-up has ended
     private readonly ReactiveProperty<string> _experienceTitle = new("");
     private readonly ReactiveProperty<int> _displayedLevel = new(0);
@@ -33,22 +29,22 @@ public sealed class ExperienceController(
 
     public ReadOnlyReactiveProperty<int> DisplayedLevel => _displayedLevel;
 
-    public int SavedLevel => _saveStateController.GetCurrentExperience().Level;
+    public int SavedLevel => saveStateController.GetCurrentExperience().Level;
 
     public bool HasPendingLevel
     {
         get
         {
-            var saved = _saveStateController.GetCurrentExperience();
+            var saved = saveStateController.GetCurrentExperience();
             return !saved.IsMaximumLevel && RequirementFor(saved.Level + 1).Exists(requirement => saved.CurrentExperience >= requirement);
         }
     }
 
     public async Task SetupController(CancellationToken ct)
     {
-        _playerLevelConfigs = await _playerLevelConfigsProvider.Get(ct);
+        _playerLevelConfigs = await playerLevelConfigsProvider.Get(ct);
         foreach (var levels in _playerLevelConfigs)
-            _saveStateController.ModifyState(new SetMaximumPlayerLevel(levels.MaximumLevel), SerializationTime.NextFrame);
+            saveStateController.ModifyState(new SetMaximumPlayerLevel(levels.MaximumLevel), SerializationTime.NextFrame);
         PublishProperties();
     }
 
@@ -56,9 +52,9 @@ public sealed class ExperienceController(
     {
         var before = CalculateStatus();
         if (before.IsMaximumLevel) return [];
-        _saveStateController.ModifyState(new SaveExperienceCommand(experienceGained), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SaveExperienceCommand(experienceGained), SerializationTime.NextFrame);
         var steps = _playerLevelConfigs.HasValue ? StepsBetween(before, CalculateStatus()) : [];
-        _experienceAnalyticsController.ExperienceGained(experienceGained, source);
+        experienceAnalyticsController.ExperienceGained(experienceGained, source);
         PublishProperties();
         return steps;
     }
@@ -67,10 +63,10 @@ public sealed class ExperienceController(
     {
         if (!HasPendingLevel) return false;
         int level = SavedLevel + 1;
-        _userFunnelAnalyticsController.HandlePlayerLevelUp(level);
+        userFunnelAnalyticsController.HandlePlayerLevelUp(level);
         Take(level);
         _displayedLevel.Value = SavedLevel;
-        _experienceAnalyticsController.LevelUp(level);
+        experienceAnalyticsController.LevelUp(level);
         PublishProperties();
         return true;
     }
@@ -78,7 +74,7 @@ public sealed class ExperienceController(
     /// <summary>Once the level is stored, its rewards must follow, whatever those say who listen to the save.</summary>
     private void Take(int level)
     {
-        try { _saveStateController.ModifyState(new LevelUpCommand(RequirementFor(level).GetOrElse(0)), SerializationTime.NextFrame); }
+        try { saveStateController.ModifyState(new LevelUpCommand(RequirementFor(level).GetOrElse(0)), SerializationTime.NextFrame); }
         catch (Exception error) when (SavedLevel == level) { Log.Error(error, $"Somebody who listens for level {level}"); }
     }
 
@@ -112,7 +108,7 @@ public sealed class ExperienceController(
     /// <summary>Where the player would stand with every pending level taken.</summary>
     private ExperienceStatus CalculateStatus()
     {
-        var saved = _saveStateController.GetCurrentExperience();
+        var saved = saveStateController.GetCurrentExperience();
         if (!_playerLevelConfigs.HasValue) return new(saved);
         var status = WithRequirement(saved.Level, saved.CurrentExperience, 0, saved.IsMaximumLevel);
         while (!status.IsMaximumLevel && status.CurrentExperience >= status.ExperienceNeeded)

@@ -5,14 +5,11 @@ using Quandrel.Application.UI;
 /// <inheritdoc cref="IExperienceUIController"/>
 public sealed class ExperienceUIController(IUIController uiController, IExperienceController experienceController) : IExperienceUIController
 {
-    private readonly IUIController _uiController = uiController;
-    private readonly IExperienceController _experienceController = experienceController;
-
     public Task ShowUI(IEnumerable<ExperienceAdditionStep> steps, CancellationToken ct)
     {
         List<ExperienceAdditionStep> shown = [.. steps];
-        return shown.Count == 0 ? Task.CompletedTask : _uiController.ShowUI(new ExperienceUIHandle(shown), ct);
+        return shown.Count == 0 ? Task.CompletedTask : uiController.ShowUI(new ExperienceUIHandle(shown), ct);
     }
 
-    public IEnumerable<ExperienceAdditionStep> AddExperience(int amount, string source) => _experienceController.AddExperience(amount, source);
+    public IEnumerable<ExperienceAdditionStep> AddExperience(int amount, string source) => experienceController.AddExperience(amount, source);
 }

@@ -10,12 +10,11 @@ using R3;
 public sealed partial class FacebookSDKController(IUserConsentController userConsentController, ISocialService socialService)
     : IFacebookSDKController, IDisposable
 {
-    private readonly IUserConsentController _userConsentController = userConsentController;
     private FacebookSDKApplicationPauseListener? _pauseListener;
 
     public async Task Init(CancellationToken ct)
     {
-        if (!_userConsentController.HasConsentForAnalytics || socialService.IsInitialized) return;
+        if (!userConsentController.HasConsentForAnalytics || socialService.IsInitialized) return;
         await socialService.Initialize().WaitAsync(ct);
         ActivateApp();
         var listener = new SceneObject("FacebookSDKApplicationPauseListener");
@@ -50,7 +49,7 @@ public sealed partial class FacebookSDKController(IUserConsentController userCon
     }
 
     /// <summary>The service stays initialised when the player withdraws their consent, so each report asks again.</summary>
-    private bool MayReport => socialService.IsInitialized && _userConsentController.HasConsentForAnalytics;
+    private bool MayReport => socialService.IsInitialized && userConsentController.HasConsentForAnalytics;
 
     private void ActivateApp()
     {

@@ -14,14 +14,12 @@ public sealed class FirebaseSDKController(
 {
     private static readonly TimeSpan CacheExpiry = TimeSpan.FromHours(12);
 
-    private readonly IUserConsentController _userConsentController = userConsentController;
-
     /// <summary>The service, once it has proved to be available.</summary>
     private Option<IAnalyticsService> _app;
 
     public async Task Setup(CancellationToken ct)
     {
-        analyticsService.SetCollectionEnabled(_userConsentController.HasConsentForAnalytics);
+        analyticsService.SetCollectionEnabled(userConsentController.HasConsentForAnalytics);
         var availability = await analyticsService.CheckDependencies();
         ct.ThrowIfCancellationRequested();
         if (availability != ServiceAvailability.Available)
@@ -37,7 +35,7 @@ public sealed class FirebaseSDKController(
     /// <summary>The player may have withdrawn their consent since the service was set up, so nothing here relies on its own switch.</summary>
     public void SendEvent(AnalyticsEvent analyticsEvent, bool forced)
     {
-        if (!_userConsentController.HasConsentForAnalytics) return;
+        if (!userConsentController.HasConsentForAnalytics) return;
         if (!CanSend(analyticsEvent, analyticsEvent.Name, "event")) return;
         var parameters = new List<(string, object)>();
         foreach (var parameter in analyticsEvent.Parameters)
@@ -55,7 +53,7 @@ public sealed class FirebaseSDKController(
 
     public void SetUserProperty(AnalyticsUserProperty analyticsUserProperty)
     {
-        if (!_userConsentController.HasConsentForAnalytics) return;
+        if (!userConsentController.HasConsentForAnalytics) return;
         if (!CanSend(analyticsUserProperty, analyticsUserProperty.Name, "property")) return;
         foreach (var app in _app) app.SetUserProperty(analyticsUserProperty.Name.GetOrElse(""), analyticsUserProperty.Value.GetOrElse("no-value"));
     }

@@ -13,10 +13,6 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
     private const int COST_FOR_FIRST_TWO_UNLOCKS = 150;
     private const string GAME_HUB_KEY = "game_hub";
 
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-
     public bool IsPlayerAllowedHome =>
         IsGameHubEnabled
             ? HasDone(static record => record.HasSeenGameHubSecondPhase)
@@ -27,7 +23,7 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
         get
         {
             var home = IsGameHubEnabled ? CommonGameIds.GAME_HUB : CommonGameIds.HOME;
-            if (!_gameInfoProvider.GetGameInfo(home).HasValue) return false;
+            if (!gameInfoProvider.GetGameInfo(home).HasValue) return false;
             return IsGameHubEnabled ? ShouldReturnToGameHub : ShouldReturnToHome;
         }
     }
@@ -36,9 +32,9 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
 
     public bool HasSeenGameHubFirstPhase => !HasDone(static record => record.HasSeenGameHubFirstPhase);
 
-    private bool IsGameHubEnabled => _remoteConfigController.GetBooleanValue(GAME_HUB_KEY, false).IsTrue();
+    private bool IsGameHubEnabled => remoteConfigController.GetBooleanValue(GAME_HUB_KEY, false).IsTrue();
 
-    private bool HasEnoughForFirstUnlocks => _saveStateController.SoftCurrencyAmount() >= COST_FOR_FIRST_TWO_UNLOCKS;
+    private bool HasEnoughForFirstUnlocks => saveStateController.SoftCurrencyAmount() >= COST_FOR_FIRST_TWO_UNLOCKS;
 
     private bool ShouldReturnToGameHub =>
         HasEnoughForFirstUnlocks && !HasDone(static record => record.HasSeenGameHubFirstPhase && record.HasSeenGameHubSecondPhase);
@@ -47,10 +43,10 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
     {
         get
         {
-            if (!_saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames())
-                return HasEnoughForFirstUnlocks && _saveStateController.ChestsInSlots() > 0;
-            return _saveStateController.SoftCurrencyAmount() >= _saveStateController.PriceOfCheapestExpansionOrMaxInt()
-                && !_saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
+            if (!saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames())
+                return HasEnoughForFirstUnlocks && saveStateController.ChestsInSlots() > 0;
+            return saveStateController.SoftCurrencyAmount() >= saveStateController.PriceOfCheapestExpansionOrMaxInt()
+                && !saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
         }
     }
 
@@ -58,5 +54,5 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
     public GameId GetStartingGameOverride(GameId startingGame) => CommonGameIds.GAME_SELECTION;
 
     private bool HasDone(Func<IFirstTimeUserExperienceSaveState, bool> step) =>
-        _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(step, static () => false);
+        saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(step, static () => false);
 }

@@ -22,29 +22,23 @@ public sealed class GameUnlockingController(
 {
     private const string DefaultKey = "default";
 
-    private readonly IAddressableResourcesProvider<IGameUnlockOrderConfig> _unlockOrderConfigProvider = unlockOrderConfigProvider;
-    private readonly IAddressableResourcesProvider<IPlayerLevelConfigs> _playerLevelConfigProvider = playerLevelConfigProvider;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
     private Option<IGameUnlockOrderConfig> _unlockOrderConfig;
     private Option<IPlayerLevelConfigs> _playerLevelConfig;
 
     public async Task LoadConfigs(CancellationToken ct)
     {
         _unlockOrderConfig = await LoadUnlockOrder(ct);
-        _playerLevelConfig = await _playerLevelConfigProvider.Get(ct);
+        _playerLevelConfig = await playerLevelConfigProvider.Get(ct);
     }
 
-    public IEnumerable<GameId> GetUnlockedGames() => _saveStateController.GetCurrentState().UnlockedGames;
+    public IEnumerable<GameId> GetUnlockedGames() => saveStateController.GetCurrentState().UnlockedGames;
 
     public IEnumerable<GameUnlockRequirement> GetUnlocks()
     {
         foreach (var config in _unlockOrderConfig)
         {
             var order = config.UnlockOrder;
-            foreach (var startingGame in _saveStateController.GetStartingGame())
+            foreach (var startingGame in saveStateController.GetStartingGame())
             {
                 yield return new() { GameId = startingGame, Unlocked = true };
                 order = order.Contains(startingGame) ? order.Where(game => game != startingGame) : order.Skip(1);
@@ -66,14 +60,14 @@ public sealed class GameUnlockingController(
     public void UnlockNextGame()
     {
         if (GetUnlocks().FirstOrDefault(static unlock => !unlock.Unlocked) is { } next)
-            _saveStateController.ModifyState(new UnlockGameCommand(next.GameId), SerializationTime.Instant);
+            saveStateController.ModifyState(new UnlockGameCommand(next.GameId), SerializationTime.Instant);
     }
 
-    public void UnlockSpecificGame(GameId gameId) => _saveStateController.ModifyState(new UnlockGameCommand(gameId), SerializationTime.NextFrame);
+    public void UnlockSpecificGame(GameId gameId) => saveStateController.ModifyState(new UnlockGameCommand(gameId), SerializationTime.NextFrame);
 
     public void UnlockAllGamesForCurrentLevel()
     {
-        int playerLevel = _saveStateController.GetCurrentState().ExperienceSaveState.Match(static record => record.Level, static () => 0);
+        int playerLevel = saveStateController.GetCurrentState().ExperienceSaveState.Match(static record => record.Level, static () => 0);
         foreach (var unlock in GetUnlocks())
             if (!unlock.Unlocked && unlock.LevelRequirement.Exists(level => level <= playerLevel)) UnlockSpecificGame(unlock.GameId);
     }
@@ -94,11 +88,11 @@ public sealed class GameUnlockingController(
 
     private async Task<Option<IGameUnlockOrderConfig>> LoadUnlockOrder(CancellationToken ct)
     {
-        var saved = _saveStateController.GetCurrentState().GameUnlockingSaveState.FlatMap(static record => record.GameUnlockOrderKey);
+        var saved = saveStateController.GetCurrentState().GameUnlockingSaveState.FlatMap(static record => record.GameUnlockOrderKey);
         string key = saved.GetOrElse(null) ?? ChooseKey();
         Note($"Got game unlock order '{key}' from save state.");
 
-        var authored = await _unlockOrderConfigProvider.Get([key], ct);
+        var authored = await unlockOrderConfigProvider.Get([key], ct);
         if (authored.HasValue)
         {
             Note($"Successfully loaded unlock order config from key '{key}'.");
@@ -106,7 +100,7 @@ public sealed class GameUnlockingController(
         }
 
         Note($"No addressable asset could be loaded for '{key}', attempting to generate config dynamically...");
-        var generated = GameUnlockOrderBuilder.TryBuildUnlockOrderConfigFromKey(key, _gameInfoProvider);
+        var generated = GameUnlockOrderBuilder.TryBuildUnlockOrderConfigFromKey(key, gameInfoProvider);
         if (generated.HasValue)
         {
             Note($"Successfully generated unlock order config from key '{key}'.");
@@ -115,19 +109,19 @@ public sealed class GameUnlockingController(
 
         Log.Error($"GameUnlockingController: Unable to get game unlocking config from key '{key}' via any method.");
         Note($"Last attempt to load unlock order config with default key '{DefaultKey}'...");
-        return await _unlockOrderConfigProvider.Get([DefaultKey], ct);
+        return await unlockOrderConfigProvider.Get([DefaultKey], ct);
     }
 
     private string ChooseKey()
     {
         Note("No game unlock order in save state. Attempting to set from remote config...");
-        var remote = _remoteConfigController.GetStringValue(RemoteConfigParameterName.GAME_UNLOCK_ORDER, suppressExceptions: false);
+        var remote = remoteConfigController.GetStringValue(RemoteConfigParameterName.GAME_UNLOCK_ORDER, suppressExceptions: false);
         Note(remote.Match(
             static value => $"Got game unlock order '{value}' from remote config. Saving it to save state...",
             static () => $"Unable to get game unlock order from remote config. Saving default key '{DefaultKey}'..."));
         string key = remote.GetOrElse(DefaultKey)!;
-        _saveStateController.ModifyState(new SetFixedGameUnlockOrderSaveStateCommand(key), SerializationTime.NextFrame);
-        _analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.GAME_UNLOCK_ORDER, key));
+        saveStateController.ModifyState(new SetFixedGameUnlockOrderSaveStateCommand(key), SerializationTime.NextFrame);
+        analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.GAME_UNLOCK_ORDER, key));
         return key;
     }
 }

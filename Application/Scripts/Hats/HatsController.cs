@@ -20,8 +20,6 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
     private readonly ReactiveDictionary<HatId, bool> _ownedHats = new();
     private readonly ReactiveProperty<bool> _hasNewHats = new();
     private readonly ReactiveProperty<Option<HatId>> _currentHat = new();
-    private readonly IHatsAnalyticsController _hatsAnalyticsController = hatsAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
 
     public IReadOnlyReactiveDictionary<HatId, bool> Hats => _ownedHats;
 
@@ -31,7 +29,7 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void Initialize()
     {
-        foreach (var record in _saveStateController.GetCurrentState().HatsSaveState)
+        foreach (var record in saveStateController.GetCurrentState().HatsSaveState)
             foreach (var hat in record.UnlockedHats) _ownedHats[hat] = false;
         RefreshCurrentHat();
         RefreshNewHats();
@@ -43,11 +41,11 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void AddHat(HatId hatId, bool isNewHat)
     {
-        _saveStateController.ModifyState(new UnlockHatCommand(hatId, isNewHat), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new UnlockHatCommand(hatId, isNewHat), SerializationTime.NextFrame);
         if (!_ownedHats.ContainsKey(hatId))
         {
             _ownedHats.Add(hatId, false);
-            _hatsAnalyticsController.SendHatObtained(hatId);
+            hatsAnalyticsController.SendHatObtained(hatId);
         }
 
         RefreshNewHats();
@@ -55,15 +53,15 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public void SetHatUsed(Option<HatId> hatToEquip)
     {
-        _saveStateController.ModifyState(new SetCurrentHatCommand(hatToEquip), SerializationTime.NextFrame);
-        _hatsAnalyticsController.SendHatSelected(hatToEquip);
+        saveStateController.ModifyState(new SetCurrentHatCommand(hatToEquip), SerializationTime.NextFrame);
+        hatsAnalyticsController.SendHatSelected(hatToEquip);
         RefreshCurrentHat();
     }
 
     public void ClearNewHats()
     {
-        _saveStateController.ModifyState(new ClearNewHatsCommand(), SerializationTime.NextFrame);
-        _hatsAnalyticsController.SendHatsSeen();
+        saveStateController.ModifyState(new ClearNewHatsCommand(), SerializationTime.NextFrame);
+        hatsAnalyticsController.SendHatsSeen();
         RefreshNewHats();
     }
 
@@ -91,8 +89,8 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
     public void Dispose() => _cachedHatHandles.Dispose();
 
     private void RefreshCurrentHat() =>
-        _currentHat.Value = _saveStateController.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat);
+        _currentHat.Value = saveStateController.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat);
 
     private void RefreshNewHats() =>
-        _hasNewHats.Value = _saveStateController.GetCurrentState().HatsSaveState.Exists(static record => record.NewHatItems.Any());
+        _hasNewHats.Value = saveStateController.GetCurrentState().HatsSaveState.Exists(static record => record.NewHatItems.Any());
 }

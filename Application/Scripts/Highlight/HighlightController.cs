@@ -8,7 +8,6 @@ using R3;
 /// <summary>Finds elements by their names and shows the cover around them.</summary>
 public sealed class HighlightController(IUIController uiController) : IHighlightController
 {
-    private readonly IUIController _uiController = uiController;
     private readonly List<ReactiveProperty<bool>> _openHighlights = [];
     private readonly ReactiveCollection<HighlightArea> _highlightedRectTransforms = new();
     private Option<HighlightUIHandle> _latestHandle;
@@ -40,7 +39,7 @@ public sealed class HighlightController(IUIController uiController) : IHighlight
         var handle = new HighlightUIHandle(isShown, _highlightedRectTransforms);
         _openHighlights.Add(isShown);
         _latestHandle = handle.ToOption();
-        await _uiController.ShowUI(handle, ct);
+        await uiController.ShowUI(handle, ct);
         _latestHandle = default;
     }
 

@@ -13,8 +13,6 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
 {
     private const string ENVIRONMENT = "production";
 
-    private readonly IIAPAnalyticsController _iapAnalyticsController = iapAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
     private readonly List<(IIAPProduct Product, TaskCompletionSource<PurchaseResult> Result)> _pendingPurchases = [];
 
     /// <summary>Absent until the store is open.</summary>
@@ -22,7 +20,7 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
 
     public async Task Initialize(CancellationToken ct)
     {
-        _iapAnalyticsController.SendStartIAPInitialize();
+        iapAnalyticsController.SendStartIAPInitialize();
         await storeService.Prepare(ENVIRONMENT, ct);
         ct.ThrowIfCancellationRequested();
         storeService.Open(this);
@@ -31,7 +29,7 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
     public async Task<PurchaseResult> PurchaseItem(IIAPProduct product, CancellationToken ct)
     {
         ct.ThrowIfCancellationRequested();
-        _iapAnalyticsController.SendPurchaseStart(product.ProductId);
+        iapAnalyticsController.SendPurchaseStart(product.ProductId);
         foreach (var store in _storeController)
         {
             var result = new TaskCompletionSource<PurchaseResult>();
@@ -51,13 +49,13 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
             finally { _pendingPurchases.Remove(purchase); }
         }
 
-        _iapAnalyticsController.SendPurchaseFailed(product.ProductId, "No store controller");
+        iapAnalyticsController.SendPurchaseFailed(product.ProductId, "No store controller");
         return PurchaseResult.Failed;
     }
 
     public bool HasPurchasedNonConsumable(IIAPProduct product) =>
         IsNonConsumable(product.ProductId)
-            && _saveStateController.GetCurrentState().IAPSaveState.Exists(record => record.PurchasedNonConsumables.Contains(product.ProductId));
+            && saveStateController.GetCurrentState().IAPSaveState.Exists(record => record.PurchasedNonConsumables.Contains(product.ProductId));
 
     public Option<string> GetLocalizedPriceString(IIAPProduct product) =>
         Find(product.ProductId).FlatMap(static found => found.PriceText.FilterNullOrWhiteSpace());
@@ -69,41 +67,41 @@ public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController
         Find(product.ProductId).FlatMap(static found => found.CurrencyCode.FilterNullOrWhiteSpace());
 
     public IEnumerable<string> GetUnhandledPurchaseProductIds() =>
-        _saveStateController.GetCurrentState().IAPSaveState.Match(static record => record.UnhandledPurchasedProducts.ToArray(), static () => []);
+        saveStateController.GetCurrentState().IAPSaveState.Match(static record => record.UnhandledPurchasedProducts.ToArray(), static () => []);
 
     public void ConcludeUnhandledPurchase(IIAPProduct product) =>
-        _saveStateController.ModifyState(new RemoveUnhandledPurchaseIAPCommand(product.ProductId), SerializationTime.Instant);
+        saveStateController.ModifyState(new RemoveUnhandledPurchaseIAPCommand(product.ProductId), SerializationTime.Instant);
 
     void IStoreListener.OnOpened()
     {
-        _iapAnalyticsController.SendIAPInitializeSucceeded();
+        iapAnalyticsController.SendIAPInitializeSucceeded();
         _storeController = new(storeService);
     }
 
     void IStoreListener.OnOpeningFailed(StoreOpeningFailure reason, string? message)
     {
-        _iapAnalyticsController.SendIAPInitializeFailed(reason.ToString());
+        iapAnalyticsController.SendIAPInitializeFailed(reason.ToString());
         Log.Error(message is null ? $"OnInitializeFailed {reason}" : $"OnInitializeFailed {reason}: {message}");
     }
 
     void IStoreListener.OnPurchasePaid(string productId)
     {
-        _iapAnalyticsController.SendPurchaseSucceeded(productId);
+        iapAnalyticsController.SendPurchaseSucceeded(productId);
         if (IsNonConsumable(productId))
-            _saveStateController.ModifyState(new RecordPurchasedNonConsumableIAPCommand(productId), SerializationTime.Never);
-        _saveStateController.ModifyState(new RecordUnhandledPurchaseIAPCommand(productId), SerializationTime.Instant);
+            saveStateController.ModifyState(new RecordPurchasedNonConsumableIAPCommand(productId), SerializationTime.Never);
+        saveStateController.ModifyState(new RecordUnhandledPurchaseIAPCommand(productId), SerializationTime.Instant);
         CompletePurchase(productId, PurchaseResult.Success);
     }
 
     void IStoreListener.OnPurchaseDeferred(string productId)
     {
-        _iapAnalyticsController.SendPurchaseDeferred(productId);
+        iapAnalyticsController.SendPurchaseDeferred(productId);
         CompletePurchase(productId, PurchaseResult.Deferred);
     }
 
     void IStoreListener.OnPurchaseFailed(string productId, StorePurchaseFailure reason, string? message)
     {
-        _iapAnalyticsController.SendPurchaseFailed(productId, reason.ToString());
+        iapAnalyticsController.SendPurchaseFailed(productId, reason.ToString());
         Log.Error(message is null ? $"OnPurchaseFailed {productId}: {reason}" : $"OnPurchaseFailed {productId}: {reason}: {message}");
         CompletePurchase(productId, PurchaseResult.Failed);
     }

@@ -9,19 +9,15 @@ public sealed partial class ItemInventoryController
     /// <summary>Adds pieces of an item, and marks it as new if it is.</summary>
     public sealed class AddItemToInventoryCommand(ItemId itemId, bool isNewItem, int amount) : ApplicationSaveStateCommand
     {
-        private readonly ItemId _itemId = itemId;
-        private readonly bool _isNewItem = isNewItem;
-        private readonly int _amount = amount;
-
         protected override void Execute(ApplicationSaveState saveState)
         {
-            foreach (string id in _itemId.Value)
+            foreach (string id in itemId.Value)
             {
                 var items = saveState.InventoryItems ??= [];
                 var newItems = saveState.NewInventoryItems ??= [];
-                if (_isNewItem && !newItems.Contains(id)) newItems.Add(id);
-                if (items.Find(entry => entry?.ItemId == id) is { } held) held.Amount += _amount;
-                else items.Add(new() { ItemId = id, Amount = _amount });
+                if (isNewItem && !newItems.Contains(id)) newItems.Add(id);
+                if (items.Find(entry => entry?.ItemId == id) is { } held) held.Amount += amount;
+                else items.Add(new() { ItemId = id, Amount = amount });
             }
         }
     }
@@ -29,11 +25,9 @@ public sealed partial class ItemInventoryController
     /// <summary>Takes one piece of an item out.</summary>
     public sealed class RemoveItemFromInventoryCommand(ItemId itemId) : ApplicationSaveStateCommand
     {
-        private readonly ItemId _itemId = itemId;
-
         protected override void Execute(ApplicationSaveState saveState)
         {
-            foreach (string id in _itemId.Value)
+            foreach (string id in itemId.Value)
             {
                 var items = saveState.InventoryItems ??= [];
                 if (items.Find(entry => entry?.ItemId == id) is { } held && --held.Amount <= 0) items.Remove(held);

@@ -8,20 +8,19 @@ using Quandrel.Runtime;
 public sealed partial class ItemInventoryController(ISaveStateController saveStateController) : IItemInventoryController, IInitializable
 {
     private readonly ReactiveDictionary<ItemId, int> _inventoryItems = new();
-    private readonly ISaveStateController _saveStateController = saveStateController;
 
     public IReadOnlyReactiveDictionary<ItemId, int> InventoryItems => _inventoryItems;
 
     public void Initialize()
     {
         // A save may list an item twice: taking it out uses up one entry after the other, so the amounts add up.
-        foreach (var entry in _saveStateController.GetCurrentState().InventoryItems)
+        foreach (var entry in saveStateController.GetCurrentState().InventoryItems)
             if (entry.ItemId.Value.HasValue) Count(entry.ItemId, entry.Amount);
     }
 
     public void AddItem(ItemId itemId, bool isNewItem, int amount)
     {
-        _saveStateController.ModifyState(new AddItemToInventoryCommand(itemId, isNewItem, amount), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new AddItemToInventoryCommand(itemId, isNewItem, amount), SerializationTime.NextFrame);
         Count(itemId, amount);
     }
 
@@ -33,10 +32,10 @@ public sealed partial class ItemInventoryController(ISaveStateController saveSta
             else _inventoryItems[itemId] = held - 1;
         }
 
-        _saveStateController.ModifyState(new RemoveItemFromInventoryCommand(itemId), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new RemoveItemFromInventoryCommand(itemId), SerializationTime.NextFrame);
     }
 
-    public void ItemsSeen() => _saveStateController.ModifyState(new ClearNewInventoryItemsCommand(), SerializationTime.NextFrame);
+    public void ItemsSeen() => saveStateController.ModifyState(new ClearNewInventoryItemsCommand(), SerializationTime.NextFrame);
 
     private void Count(ItemId itemId, int amount) =>
         _inventoryItems[itemId] = _inventoryItems.TryGetValue(itemId, out int held) ? held + amount : amount;

@@ -6,11 +6,9 @@ using Quandrel.Utils;
 /// <summary>Looks items up in the one list of them.</summary>
 public sealed class ItemsController(IAddressableResourcesProvider<IItemsResources> itemsResourcesProvider) : IItemsController
 {
-    private readonly IAddressableResourcesProvider<IItemsResources> _itemsResourcesProvider = itemsResourcesProvider;
-
     public async Task<Option<IItemConfig>> GetItemConfigById(ItemId id, CancellationToken ct)
     {
-        foreach (var resources in await _itemsResourcesProvider.Get(ct))
+        foreach (var resources in await itemsResourcesProvider.Get(ct))
             foreach (var config in resources.ItemConfigs)
                 if (config.Id == id) return config.ToOption();
         return default;

@@ -39,24 +39,12 @@ public sealed class LevelUpRewardsController(
 {
     private const string REWARD_SOURCE = "level-up";
 
-    private readonly IUIController _uiController = uiController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IAddressableResourcesProvider<IPlayerLevelConfigs> _playerLevelConfigsProvider = playerLevelConfigsProvider;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly IChestRewardsController _chestRewardsController = chestRewardsController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IItemInventoryController _itemInventoryController = itemInventoryController;
-    private readonly IItemsController _itemsController = itemsController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IPetsController _petsController = petsController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
     private Option<IPlayerLevelConfigs> _cachedConfigs;
     private (int Level, Option<GameId> Game) _opened;
 
     public async Task LoadConfigs(CancellationToken ct)
     {
-        if (!_cachedConfigs.HasValue) _cachedConfigs = await _playerLevelConfigsProvider.Get(ct);
+        if (!_cachedConfigs.HasValue) _cachedConfigs = await playerLevelConfigsProvider.Get(ct);
     }
 
     public Option<LevelUpRewardUIPackage> GetLevelUpRewards(int levelNumber) => FindLevel(levelNumber).Map(level => new LevelUpRewardUIPackage
@@ -66,9 +54,9 @@ public sealed class LevelUpRewardsController(
         HatRewards = level.RewardsAccessories.Select(static id => new HatId(id)),
         ItemRewards = level.RewardsItems.Select(static item => (new ItemId(item.Id), item.Amount)),
         ChestRewards = level.RewardChests.Select(static chest => (chest.Id, chest.Amount)),
-        PetRewards = _petsController.ArePetsUnlocked ? level.RewardsPet.Select(static id => new PetId(id)) : [],
+        PetRewards = petsController.ArePetsUnlocked ? level.RewardsPet.Select(static id => new PetId(id)) : [],
         GameUnlock = level.UnlocksGame
-            ? GameOpenedAt(levelNumber).FlatMap(_gameInfoProvider.GetGameInfo).Map(static game => new GameUnlock(game))
+            ? GameOpenedAt(levelNumber).FlatMap(gameInfoProvider.GetGameInfo).Map(static game => new GameUnlock(game))
             : default,
     });
 
@@ -81,7 +69,7 @@ public sealed class LevelUpRewardsController(
                 foreach (var level in FindLevel(nextLevel))
                     foreach (var chest in level.RewardChests)
                         for (int i = 0; i < chest.Amount; i++)
-                            handlers.Add(await _chestRewardsController.RollChestReward(configs.LevelUpChestConfig, ct));
+                            handlers.Add(await chestRewardsController.RollChestReward(configs.LevelUpChestConfig, ct));
         }
         catch
         {
@@ -99,20 +87,20 @@ public sealed class LevelUpRewardsController(
             foreach (var chest in rewardHandlers)
                 foreach (var handler in chest) Provide("a chest", () => handler.Claim(REWARD_SOURCE));
             if (level.SoftCurrencyReward > 0)
-                Provide("coins", () => _softCurrencyController.AddSoftCurrency(level.SoftCurrencyReward, updateReactiveProperties: false));
+                Provide("coins", () => softCurrencyController.AddSoftCurrency(level.SoftCurrencyReward, updateReactiveProperties: false));
             if (level.PremiumCurrencyReward > 0)
                 Provide(
                     "gems",
-                    () => _premiumCurrencyController.AddPremiumCurrency(level.PremiumCurrencyReward, REWARD_SOURCE, updateReactiveProperties: true));
-            foreach (string hat in level.RewardsAccessories) Provide(hat, () => _hatsController.AddHat(new(hat), isNewHat: true));
+                    () => premiumCurrencyController.AddPremiumCurrency(level.PremiumCurrencyReward, REWARD_SOURCE, updateReactiveProperties: true));
+            foreach (string hat in level.RewardsAccessories) Provide(hat, () => hatsController.AddHat(new(hat), isNewHat: true));
             foreach (var item in level.RewardsItems)
-                Provide(item.Id, () => _itemInventoryController.AddItem(new(item.Id), isNewItem: true, item.Amount));
-            foreach (string pet in level.RewardsPet) Provide(pet, () => _petsController.AddPet(new(pet), isNewPet: true));
+                Provide(item.Id, () => itemInventoryController.AddItem(new(item.Id), isNewItem: true, item.Amount));
+            foreach (string pet in level.RewardsPet) Provide(pet, () => petsController.AddPet(new(pet), isNewPet: true));
 
             // Last, as it writes the save at once: all of the level's rewards must be in it.
             if (!level.UnlocksGame) continue;
             _opened = (nextLevel, GameOpenedAt(nextLevel));
-            Provide("a game", _gameUnlockingController.UnlockNextGame);
+            Provide("a game", gameUnlockingController.UnlockNextGame);
         }
     }
 
@@ -123,7 +111,7 @@ public sealed class LevelUpRewardsController(
             foreach (var rewards in GetLevelUpRewards(levelToShow))
             {
                 try { await ShowRewards(levelToShow, rewards, chestHandlers, ct); }
-                finally { _softCurrencyController.UpdateCurrentAmountFromSaveState(); }
+                finally { softCurrencyController.UpdateCurrentAmountFromSaveState(); }
             }
         }
         finally { Release(chestHandlers); }
@@ -137,19 +125,19 @@ public sealed class LevelUpRewardsController(
     {
         if (_opened.Level == level) return _opened.Game;
         int openedBefore = 0;
-        for (int waiting = _saveStateController.GetCurrentExperience().Level + 1; waiting < level; waiting++)
+        for (int waiting = saveStateController.GetCurrentExperience().Level + 1; waiting < level; waiting++)
             if (FindLevel(waiting).Exists(static config => config.UnlocksGame)) openedBefore++;
-        return _gameUnlockingController.GetUnlocks().Where(static unlock => !unlock.Unlocked).Skip(openedBefore).FirstAsOption()
+        return gameUnlockingController.GetUnlocks().Where(static unlock => !unlock.Unlocked).Skip(openedBefore).FirstAsOption()
             .Map(static unlock => unlock.GameId);
     }
 
     private async Task ShowRewards(int level, LevelUpRewardUIPackage rewards, IReadOnlyList<Option<IRewardHandler>> chests, CancellationToken ct)
     {
-        await _uiController.ShowUI(new LevelUpRewardsUIHandle(level, rewards, _itemsController, _hatsController, _petsController), ct);
+        await uiController.ShowUI(new LevelUpRewardsUIHandle(level, rewards, itemsController, hatsController, petsController), ct);
         foreach (var chest in chests)
             foreach (var handler in chest)
             {
-                await _uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Level), ct);
+                await uiController.ShowUI(new ChestPurchaseUIHandle(ChestPurchaseUIHandle.ChestAnimationType.Level), ct);
                 await handler.Show(ct);
             }
     }

@@ -7,8 +7,6 @@ using Quandrel.Runtime;
 /// <summary>Finds the one loading screen among the loaded objects and plays its transitions at full frame rate.</summary>
 public sealed class LoadingScreenController(ITargetFrameRateController targetFrameRateController) : ILoadingScreenController
 {
-    private readonly ITargetFrameRateController _targetFrameRateController = targetFrameRateController;
-
     public async Task ShowLoadingScreen(LoadingScreenType type, CancellationToken ct)
     {
         if (Scenes.Find<LoadingScreenBehaviour>(includeInactive: true) is not { } screen)
@@ -17,7 +15,7 @@ public sealed class LoadingScreenController(ITargetFrameRateController targetFra
             return;
         }
 
-        using var target = _targetFrameRateController.AddTarget(FrameRate.High);
+        using var target = targetFrameRateController.AddTarget(FrameRate.High);
         await screen.PlayShowTransition(type, ct);
     }
 
@@ -30,7 +28,7 @@ public sealed class LoadingScreenController(ITargetFrameRateController targetFra
         }
 
         if (MeshCatalogue.IsBusy) await Wait.Until(static () => !MeshCatalogue.IsBusy, ct);      // else the scene would come in pieces
-        using var target = _targetFrameRateController.AddTarget(FrameRate.High);
+        using var target = targetFrameRateController.AddTarget(FrameRate.High);
         await screen.PlayHideTransition(ct);
     }
 

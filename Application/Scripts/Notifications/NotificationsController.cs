@@ -15,11 +15,6 @@ public sealed partial class NotificationsController(
     ISaveStateController saveStateController,
     IUIBlockerController uiBlockerController) : INotificationsController, IInitializable, IDisposable
 {
-    private readonly IPlatformNotificationsController _platformNotificationsController = platformNotificationsController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly INotificationsAnalyticsController _notificationsAnalyticsController = notificationsAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
     private readonly List<INotificationSource> _notificationSources = [];
     private ApplicationFocusListener? _focusListener;
 
@@ -33,13 +28,13 @@ public sealed partial class NotificationsController(
 
     public void UpdateNotifications()
     {
-        _platformNotificationsController.Clear();
-        var now = _timeController.UtcNow;
+        platformNotificationsController.Clear();
+        var now = timeController.UtcNow;
         var due = new List<Notification>();
         foreach (var source in _notificationSources)
             foreach (var notification in source.CollectNotifications())
                 if (notification.ScheduleDateTime > now) due.Add(notification);
-        _platformNotificationsController.Schedule(due);
+        platformNotificationsController.Schedule(due);
     }
 
     public void RegisterNotificationSource(INotificationSource source) => _notificationSources.Add(source);
@@ -48,16 +43,16 @@ public sealed partial class NotificationsController(
 
     public void TrySendStartupSourceAnalytics()
     {
-        foreach (string source in _platformNotificationsController.TryGetStartupSource())
-            _notificationsAnalyticsController.SendNotificationStartup(source);
+        foreach (string source in platformNotificationsController.TryGetStartupSource())
+            notificationsAnalyticsController.SendNotificationStartup(source);
     }
 
     public async Task TryAskForPermission(CancellationToken ct)
     {
-        if (_saveStateController.GetCurrentState().HasNotificationsBeenAsked) return;
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        var answer = await _platformNotificationsController.AskForPermission(ct);
-        if (answer.HasValue) _saveStateController.ModifyState(new MarkNotificationsAskedCommand(), SerializationTime.NextFrame);
+        if (saveStateController.GetCurrentState().HasNotificationsBeenAsked) return;
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        var answer = await platformNotificationsController.AskForPermission(ct);
+        if (answer.HasValue) saveStateController.ModifyState(new MarkNotificationsAskedCommand(), SerializationTime.NextFrame);
     }
 
     public void Dispose()

@@ -21,11 +21,8 @@ public sealed class PetsController(
     private readonly ReactiveDictionary<PetId, bool> _ownedPets = new();
     private readonly ReactiveProperty<bool> _hasNewPets = new();
     private readonly ReactiveProperty<Option<PetId>> _primaryPet = new();
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IPetsAnalyticsController _petsAnalyticsController = petsAnalyticsController;
-    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
 
-    public bool ArePetsUnlocked => _saveStateController.GetCurrentState().PetsSaveState.Exists(static record => record.IsUnlocked);
+    public bool ArePetsUnlocked => saveStateController.GetCurrentState().PetsSaveState.Exists(static record => record.IsUnlocked);
 
     public IReadOnlyReactiveDictionary<PetId, bool> Pets => _ownedPets;
 
@@ -35,7 +32,7 @@ public sealed class PetsController(
 
     public void Initialize()
     {
-        foreach (var record in _saveStateController.GetCurrentState().PetsSaveState)
+        foreach (var record in saveStateController.GetCurrentState().PetsSaveState)
         {
             foreach (var pet in record.UnlockedPets) _ownedPets[pet] = false;
             _primaryPet.Value = record.CurrentPrimaryPet;
@@ -50,11 +47,11 @@ public sealed class PetsController(
 
     public void AddPet(PetId petId, bool isNewPet)
     {
-        _saveStateController.ModifyState(new UnlockPetCommand(petId, isNewPet), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new UnlockPetCommand(petId, isNewPet), SerializationTime.NextFrame);
         if (!_ownedPets.ContainsKey(petId))
         {
             _ownedPets.Add(petId, false);
-            _petsAnalyticsController.SendPetAdded(petId);
+            petsAnalyticsController.SendPetAdded(petId);
         }
 
         RefreshNewPets();
@@ -62,27 +59,27 @@ public sealed class PetsController(
 
     public void SetPrimaryPet(Option<PetId> petToSetPrimary)
     {
-        _saveStateController.ModifyState(new SetPrimaryPetCommand(petToSetPrimary), SerializationTime.NextFrame);
-        _petsAnalyticsController.SendPrimaryPetSelected(petToSetPrimary);
+        saveStateController.ModifyState(new SetPrimaryPetCommand(petToSetPrimary), SerializationTime.NextFrame);
+        petsAnalyticsController.SendPrimaryPetSelected(petToSetPrimary);
         _primaryPet.Value = petToSetPrimary;
     }
 
     public void ClearNewPets()
     {
-        _saveStateController.ModifyState(new ClearNewPetsCommand(), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new ClearNewPetsCommand(), SerializationTime.NextFrame);
         RefreshNewPets();
     }
 
     public void TryUnlockingPetsFeature()
     {
         if (ArePetsUnlocked) return;
-        var answer = _remoteConfigController.GetBooleanValue(RemoteConfigParameterName.ALLOW_PET_UNLOCK, suppressExceptions: false);
-        _saveStateController.ModifyState(new SetPetsUnlocked(answer.GetOrElse(true)), SerializationTime.NextFrame);
-        _petsAnalyticsController.SendPetsUnlocked();
+        var answer = remoteConfigController.GetBooleanValue(RemoteConfigParameterName.ALLOW_PET_UNLOCK, suppressExceptions: false);
+        saveStateController.ModifyState(new SetPetsUnlocked(answer.GetOrElse(true)), SerializationTime.NextFrame);
+        petsAnalyticsController.SendPetsUnlocked();
     }
 
     public void Dispose() => _cachedPetHandles.Dispose();
 
     private void RefreshNewPets() =>
-        _hasNewPets.Value = _saveStateController.GetCurrentState().PetsSaveState.Exists(static record => record.NewPets.Any());
+        _hasNewPets.Value = saveStateController.GetCurrentState().PetsSaveState.Exists(static record => record.NewPets.Any());
 }

@@ -16,22 +16,15 @@ public sealed class PlayerInfoPopupController(
     IUIController uiController,
     IPetsController petsController) : IPlayerInfoPopupController
 {
-    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
-    private readonly IItemsController _itemsController = itemsController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IPetsController _petsController = petsController;
-
     public Task ShowUI(CancellationToken ct)
     {
-        var status = _experienceController.ExperienceStatus;
-        return _uiController.ShowUI(new PlayerInfoPopupUIHandle(
+        var status = experienceController.ExperienceStatus;
+        return uiController.ShowUI(new PlayerInfoPopupUIHandle(
             status,
-            _experienceController.ExperienceTitle,
-            _levelUpRewardsController.GetLevelUpRewards(status.CurrentValue.Level + 1),
-            _itemsController,
-            _hatsController,
-            _petsController), ct);
+            experienceController.ExperienceTitle,
+            levelUpRewardsController.GetLevelUpRewards(status.CurrentValue.Level + 1),
+            itemsController,
+            hatsController,
+            petsController), ct);
     }
 }

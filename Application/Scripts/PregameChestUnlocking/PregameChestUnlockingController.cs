@@ -15,24 +15,19 @@ public sealed class PregameChestUnlockingController(
 {
     private const string SOURCE = "startup";
 
-    private readonly IUIController _uiController = uiController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-
     public async Task HandleShowingAllPendingChests(CancellationToken ct)
     {
-        var chests = _saveStateController.GetCurrentState().RewardChests.ToList();
+        var chests = saveStateController.GetCurrentState().RewardChests.ToList();
         if (chests.Count == 0) return;
         using var pregame = CancellationTokenSource.CreateLinkedTokenSource(ct);
         try
         {
             var backdrop = new PregameUIHandle();
-            _uiController.ShowUI(backdrop, pregame.Token).Forget();
+            uiController.ShowUI(backdrop, pregame.Token).Forget();
             await backdrop.WaitUntilShown(pregame.Token);
-            await _loadingScreenController.HideLoadingScreen(ct);
-            foreach (var chest in chests) await _chestUnlockSlotsController.OpenUIForChoice(chest.Id, chest.ConfigType, SOURCE, pregame.Token);
-            await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Primary, ct);
+            await loadingScreenController.HideLoadingScreen(ct);
+            foreach (var chest in chests) await chestUnlockSlotsController.OpenUIForChoice(chest.Id, chest.ConfigType, SOURCE, pregame.Token);
+            await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Primary, ct);
         }
         finally { pregame.Cancel(); }       // takes the backdrop away, however this ended
     }

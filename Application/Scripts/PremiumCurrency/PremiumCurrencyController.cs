@@ -12,21 +12,19 @@ public sealed class PremiumCurrencyController(IPremiumCurrencyAnalyticsControlle
 {
     private readonly ReactiveProperty<int> _currentAmount = new(0);
     private readonly ReactiveProperty<bool> _hasGainedPremiumCurrency = new(false);
-    private readonly IPremiumCurrencyAnalyticsController _premiumCurrencyAnalyticsController = premiumCurrencyAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
 
     public ReadOnlyReactiveProperty<int> CurrentAmount => _currentAmount;
 
     public ReadOnlyReactiveProperty<bool> HasGainedPremiumCurrency => _hasGainedPremiumCurrency;
 
-    private int SavedAmount => _saveStateController.GetCurrentState().PremiumCurrency;
+    private int SavedAmount => saveStateController.GetCurrentState().PremiumCurrency;
 
     public void Initialize() => UpdateFromSaveState();
 
     public void AddPremiumCurrency(int amount, string source, bool updateReactiveProperties)
     {
-        _saveStateController.ModifyState(new AddPremiumCurrencyCommand(amount), SerializationTime.NextFrame);
-        _premiumCurrencyAnalyticsController.SendGain(amount, SavedAmount, source);
+        saveStateController.ModifyState(new AddPremiumCurrencyCommand(amount), SerializationTime.NextFrame);
+        premiumCurrencyAnalyticsController.SendGain(amount, SavedAmount, source);
         if (updateReactiveProperties) UpdateFromSaveState();
     }
 
@@ -36,17 +34,17 @@ public sealed class PremiumCurrencyController(IPremiumCurrencyAnalyticsControlle
     {
         if (!HasEnoughToSpend(amount)) return false;
         var removal = new RemovePremiumCurrencyCommand(amount, successCommands);
-        try { _saveStateController.ModifyState(removal, SerializationTime.NextFrame); }
+        try { saveStateController.ModifyState(removal, SerializationTime.NextFrame); }
         finally { UpdateFromSaveState(); }
 
         if (amount != 0 && !removal.IsSuccess) return false;
-        _premiumCurrencyAnalyticsController.SendSpend(amount, SavedAmount, source);
+        premiumCurrencyAnalyticsController.SendSpend(amount, SavedAmount, source);
         return true;
     }
 
     public void UpdateFromSaveState()
     {
-        var saveState = _saveStateController.GetCurrentState();
+        var saveState = saveStateController.GetCurrentState();
         _currentAmount.Value = saveState.PremiumCurrency;
         _hasGainedPremiumCurrency.Value = saveState.HasGainedPremiumCurrency;
     }

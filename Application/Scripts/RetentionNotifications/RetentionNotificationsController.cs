@@ -8,12 +8,9 @@ using Quandrel.Runtime;
 public sealed class RetentionNotificationsController(INotificationsController notificationsController, ITimeController timeController)
     : IRetentionNotificationsController, INotificationSource, IInitializable, IDisposable
 {
-    private readonly INotificationsController _notificationsController = notificationsController;
-    private readonly ITimeController _timeController = timeController;
+    public void Initialize() => notificationsController.RegisterNotificationSource(this);
 
-    public void Initialize() => _notificationsController.RegisterNotificationSource(this);
-
-    public void Dispose() => _notificationsController.UnRegisterNotificationSource(this);
+    public void Dispose() => notificationsController.UnRegisterNotificationSource(this);
 
     public IEnumerable<Notification> CollectNotifications()
     {
@@ -23,5 +20,5 @@ public sealed class RetentionNotificationsController(INotificationsController no
     }
 
     private Notification Remind(int hours, string title, string body) =>
-        new(NotificationType.Reminder, title, body, _timeController.LocalNow.AddHours(hours), $"retention_{hours}");
+        new(NotificationType.Reminder, title, body, timeController.LocalNow.AddHours(hours), $"retention_{hours}");
 }

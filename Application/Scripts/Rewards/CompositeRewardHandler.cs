@@ -6,14 +6,12 @@ using Quandrel.Utils;
 /// <summary>Grants several rewards as one.</summary>
 public sealed class CompositeRewardHandler(ICompositeRewardConfig config, IRewardsController rewardsController) : RewardHandler
 {
-    private readonly ICompositeRewardConfig _config = config;
-    private readonly IRewardsController _rewardsController = rewardsController;
     private readonly List<IRewardHandler> _loadedHandlers = [];
 
     protected override async Task Load(CancellationToken ct)
     {
         _loadedHandlers.Clear();
-        var loads = _config.RewardConfigs.Select(reward => _rewardsController.LoadRewardHandler(reward, ct)).ToArray();
+        var loads = config.RewardConfigs.Select(reward => rewardsController.LoadRewardHandler(reward, ct)).ToArray();
         try { await Wait.All(loads); }
         catch
         {

@@ -13,37 +13,31 @@ public sealed class HatRewardHandler(
     IHatRewardConfig hatRewardConfig, IHatsController hatsController, ISaveStateController saveStateController,
     IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IHatConfig>
 {
-    private readonly IHatRewardConfig _hatRewardConfig = hatRewardConfig;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IRewardsAnalyticsController _rewardsAnalyticsController = rewardsAnalyticsController;
-    private readonly IUIController _uiController = uiController;
-
     protected override Task<IDisposableAsset<IHatConfig>> LoadConfig(CancellationToken ct) =>
-        _hatRewardConfig.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct);
+        hatRewardConfig.HatConfig.LoadAssetAsTask<HatConfig, IHatConfig>(ct);
 
     protected override void Claim(IHatConfig config)
     {
         // The hat that will be put on at once needs no mark that calls for attention.
-        bool isNew = _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(
+        bool isNew = saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Match(
             static record => record.FirstHatEquipDone, static () => true);
-        _hatsController.AddHat(config.Id, isNew);
-        _rewardsAnalyticsController.SendHatRewardClaimed(config.Id);
+        hatsController.AddHat(config.Id, isNew);
+        rewardsAnalyticsController.SendHatRewardClaimed(config.Id);
     }
 
     protected override async Task Show(IHatConfig config, CancellationToken ct)
     {
         using var template = await config.Template.LoadSceneObjectAsTask(ct);
-        await _uiController.ShowUI(
+        await uiController.ShowUI(
             new RewardsUIHandle(template.Asset, default, config.HatName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.HAT), ct);
         await EquipFirstHatIfNonEquipped(config, ct);
     }
 
     private async Task EquipFirstHatIfNonEquipped(IHatConfig rewardInfo, CancellationToken ct)
     {
-        if (_saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.FirstHatEquipDone)) return;
-        if ((await _saveStateController.GetPlayerHatConfig(_hatsController, ct)).HasValue) return;
-        _hatsController.SetHatUsed(rewardInfo.Id.ToOption());
-        _saveStateController.ModifyState(new FirstHatEquipSaveCommand(true), SerializationTime.NextFrame);
+        if (saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.FirstHatEquipDone)) return;
+        if ((await saveStateController.GetPlayerHatConfig(hatsController, ct)).HasValue) return;
+        hatsController.SetHatUsed(rewardInfo.Id.ToOption());
+        saveStateController.ModifyState(new FirstHatEquipSaveCommand(true), SerializationTime.NextFrame);
     }
 }

@@ -13,16 +13,12 @@ public sealed class ItemRewardHandler(
     IItemRewardConfig itemRewardConfig, IItemInventoryController itemInventoryController,
     IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IItemConfig>, IRewardHandlerWithPremiumEffect
 {
-    private readonly IItemRewardConfig _itemRewardConfig = itemRewardConfig;
-    private readonly IItemInventoryController _itemInventoryController = itemInventoryController;
-    private readonly IRewardsAnalyticsController _rewardsAnalyticsController = rewardsAnalyticsController;
-    private readonly IUIController _uiController = uiController;
     private bool _isPremium;
 
     public void SetPremiumEffect(bool isPremium) => _isPremium = isPremium;
 
     protected override Task<IDisposableAsset<IItemConfig>> LoadConfig(CancellationToken ct) =>
-        _itemRewardConfig.ItemConfig.LoadAssetAsTask<ItemConfig, IItemConfig>(ct);
+        itemRewardConfig.ItemConfig.LoadAssetAsTask<ItemConfig, IItemConfig>(ct);
 
     protected override void Claim(string source)
     {
@@ -32,14 +28,14 @@ public sealed class ItemRewardHandler(
 
     protected override void Claim(IItemConfig config)
     {
-        _itemInventoryController.AddItem(config.Id, isNewItem: true, amount: 1);
-        _rewardsAnalyticsController.SendItemRewardClaimed(config.Id);
+        itemInventoryController.AddItem(config.Id, isNewItem: true, amount: 1);
+        rewardsAnalyticsController.SendItemRewardClaimed(config.Id);
     }
 
     protected override async Task Show(IItemConfig config, CancellationToken ct)
     {
         using var template = await config.Template.LoadSceneObjectAsTask(ct);
-        await _uiController.ShowUI(
+        await uiController.ShowUI(
             new RewardsUIHandle(template.Asset, default, config.ItemName.ToOption(), config.Description.ToOption(), _isPremium, RewardTypes.ITEM), ct);
     }
 }

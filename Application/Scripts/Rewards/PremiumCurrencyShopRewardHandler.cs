@@ -13,11 +13,6 @@ public sealed class PremiumCurrencyShopRewardHandler(
     IPremiumCurrencyRewardConfig premiumCurrencyRewardConfig, IPremiumCurrencyController premiumCurrencyController,
     IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController, ISaveStateController saveStateController) : RewardHandler
 {
-    private readonly IPremiumCurrencyRewardConfig _premiumCurrencyRewardConfig = premiumCurrencyRewardConfig;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IRewardsAnalyticsController _rewardsAnalyticsController = rewardsAnalyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIController _uiController = uiController;
     private bool _isDoubled;
 
     /// <summary>Set by who sells the pack.</summary>
@@ -25,10 +20,10 @@ public sealed class PremiumCurrencyShopRewardHandler(
 
     public bool IsDoubleable => _isDoubled && IsDoublingAllowed;
 
-    public int MultipliedAmount => IsDoubleable ? _premiumCurrencyRewardConfig.Amount * 2 : _premiumCurrencyRewardConfig.Amount;
+    public int MultipliedAmount => IsDoubleable ? premiumCurrencyRewardConfig.Amount * 2 : premiumCurrencyRewardConfig.Amount;
 
     private bool IsFirstPurchase =>
-        !_saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedDoublePremiumCurrency);
+        !saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedDoublePremiumCurrency);
 
     protected override Task Load(CancellationToken ct)
     {
@@ -40,13 +35,13 @@ public sealed class PremiumCurrencyShopRewardHandler(
     {
         _isDoubled = IsFirstPurchase;       // another pack may have been granted since this one was loaded
         int amount = MultipliedAmount;
-        _premiumCurrencyController.AddPremiumCurrency(amount, source, updateReactiveProperties: true);
-        if (IsDoubleable) _saveStateController.ModifyState(new MarkHasPurchasedDoublePremiumCurrency(), SerializationTime.NextFrame);
-        _rewardsAnalyticsController.SendPremiumCurrencyClaimed(amount);
+        premiumCurrencyController.AddPremiumCurrency(amount, source, updateReactiveProperties: true);
+        if (IsDoubleable) saveStateController.ModifyState(new MarkHasPurchasedDoublePremiumCurrency(), SerializationTime.NextFrame);
+        rewardsAnalyticsController.SendPremiumCurrencyClaimed(amount);
     }
 
-    protected override Task Show(CancellationToken ct) => _uiController.ShowUI(new PremiumCurrencyRewardsUIHandle(
-        _premiumCurrencyRewardConfig.Name.ToOption(), _premiumCurrencyRewardConfig.Description.ToOption(),
+    protected override Task Show(CancellationToken ct) => uiController.ShowUI(new PremiumCurrencyRewardsUIHandle(
+        premiumCurrencyRewardConfig.Name.ToOption(), premiumCurrencyRewardConfig.Description.ToOption(),
         MultipliedAmount.ToInvariantString().ToOption(), IsDoubleable), ct);
 
     protected override void Dispose() { }

@@ -9,8 +9,6 @@ using Quandrel.Utils;
 /// <inheritdoc/>
 public sealed class RewardsAnalyticsController(IAnalyticsController analyticsController) : IRewardsAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendItemRewardClaimed(ItemId itemId) => SendRewardClaimed("item", itemId.Value);
 
     public void SendHatRewardClaimed(HatId hatId) => SendRewardClaimed("hat", hatId.Value);
@@ -23,5 +21,5 @@ public sealed class RewardsAnalyticsController(IAnalyticsController analyticsCon
         Send(type, AnalyticsParameters.Dimensions.Id(id.Match(static text => text.ToLowerInvariant(), static () => "<invalid_id>")));
 
     private void Send(string type, AnalyticsParameter what) =>
-        _analyticsController.SendEvent(new("reward_claimed", [AnalyticsParameters.Dimensions.Type(type), what]), forced: false);
+        analyticsController.SendEvent(new("reward_claimed", [AnalyticsParameters.Dimensions.Type(type), what]), forced: false);
 }

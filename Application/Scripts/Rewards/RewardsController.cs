@@ -88,9 +88,6 @@ public sealed class RewardsController(
     private sealed class HandlerProviderRegistration(RewardsController controller, IRewardsController.IHandlerProvider provider)
         : IRewardsController.IHandlerProviderRegistration
     {
-        private readonly RewardsController _controller = controller;
-        private readonly IRewardsController.IHandlerProvider _provider = provider;
-
-        public void Dispose() => _controller._handlerProviders.Remove(_provider);
+        public void Dispose() => controller._handlerProviders.Remove(provider);
     }
 }

@@ -14,7 +14,6 @@ public sealed class GameSaveStateProxy(byte[] jsonObject) : IGameSaveState
 {
     [ThreadStatic] private static ArrayBufferWriter<byte>? text;
 
-    private readonly byte[] _jsonObject = jsonObject;
     private Option<object> _cached;
     private bool _hasFailed;
 
@@ -62,12 +61,12 @@ public sealed class GameSaveStateProxy(byte[] jsonObject) : IGameSaveState
             }
         }
 
-        writer.WriteRawValue(_jsonObject, skipInputValidation: true);
+        writer.WriteRawValue(jsonObject, skipInputValidation: true);
     }
 
     private TSaveState? Read<TSaveState>() where TSaveState : class
     {
-        var record = SaveStateJson.Read<TSaveState>(_jsonObject, out bool isWhole);
+        var record = SaveStateJson.Read<TSaveState>(jsonObject, out bool isWhole);
         if (!isWhole) Damaged?.Invoke();
         return record;
     }

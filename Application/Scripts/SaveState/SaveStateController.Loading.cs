@@ -21,18 +21,18 @@ public sealed partial class SaveStateController
     {
         try
         {
-            foreach (string json in _fileAccess.GetJson())
+            foreach (string json in fileAccess.GetJson())
             {
                 var document = Read(json, out bool isWhole);
                 if (isWhole) KeepAsGood(json);
-                else _fileAccess.KeepFile();
+                else fileAccess.KeepFile();
                 return document;
             }
         }
         catch (Exception error) when (IsDamage(error))
         {
             Log.Error(error, "The save is damaged; it is kept beside a new one");
-            _fileAccess.KeepFile();
+            fileAccess.KeepFile();
             Recovery = SaveRecovery.NewGame;
         }
 
@@ -43,7 +43,7 @@ public sealed partial class SaveStateController
     {
         try
         {
-            foreach (string json in _fileAccess.GetGoodJson())
+            foreach (string json in fileAccess.GetGoodJson())
             {
                 var document = Read(json, out _);
                 Recovery = SaveRecovery.LastGoodSave;
@@ -58,7 +58,7 @@ public sealed partial class SaveStateController
     private ApplicationSaveState Read(string json, out bool isWhole)
     {
         var document = SaveStateJson.Read<ApplicationSaveState>(Encoding.UTF8.GetBytes(json), out isWhole, Migrate) ?? new();
-        foreach (var record in document.GameSaveStates?.Values.AsEnumerable() ?? []) record.Damaged = _fileAccess.KeepFile;
+        foreach (var record in document.GameSaveStates?.Values.AsEnumerable() ?? []) record.Damaged = fileAccess.KeepFile;
         return document;
     }
 
@@ -74,14 +74,14 @@ public sealed partial class SaveStateController
     {
         try
         {
-            if (!IsKept(json)) _fileAccess.WriteGoodJson(Encoding.UTF8.GetBytes(json));
+            if (!IsKept(json)) fileAccess.WriteGoodJson(Encoding.UTF8.GetBytes(json));
         }
         catch (Exception error) { Log.Warning($"There is no new copy of the good save: {error.Message}"); }
     }
 
     private bool IsKept(string json)
     {
-        try { return _fileAccess.GetGoodJson().Is(json); }
+        try { return fileAccess.GetGoodJson().Is(json); }
         catch (Exception error) when (IsDamage(error)) { return false; }
     }
 

@@ -67,7 +67,6 @@ public sealed partial class SaveStateController
     private sealed class ChangeSubscription<TCommand>(SaveStateController controller, Action<TCommand> callback) : IChangeSubscription, IDisposable
         where TCommand : ISaveStateCommand
     {
-        private readonly SaveStateController _controller = controller;
         private Action<TCommand>? _callback = callback;
 
         public bool ListensTo(ISaveStateCommand command) => command is TCommand && _callback is not null;
@@ -80,7 +79,7 @@ public sealed partial class SaveStateController
         public void Dispose()
         {
             _callback = null;
-            _controller._subscriptions = [.. _controller._subscriptions.Where(other => other != this)];
+            controller._subscriptions = [.. controller._subscriptions.Where(other => other != this)];
         }
     }
 }

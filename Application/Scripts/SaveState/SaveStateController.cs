@@ -12,8 +12,6 @@ using R3;
 public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess, CancellationToken cancellationToken)
     : ISaveStateController, ISaveStateHealth, IInitializable, IDisposable
 {
-    private readonly ISaveStateFileAccess _fileAccess = fileAccess;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly SaveStateWriter _writer = new(fileAccess);
     private readonly ReactiveProperty<bool> _isUnsaved = new(false);
     private Option<ApplicationSaveState> _saveState;
@@ -51,7 +49,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         return !_isUnsaved.Value;
     }
 
-    public void SaveBehind() => SaveNextFrame(GetDocument(), _cancellationToken).Forget();
+    public void SaveBehind() => SaveNextFrame(GetDocument(), cancellationToken).Forget();
 
     /// <summary>Writes the document once more. Changes that come later still, from services that end after this one, are written at once.</summary>
     public void Dispose()
@@ -78,7 +76,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         else if (serializationTime != SerializationTime.Never || _isUnsaved.Value)
         {
             if (!Enum.IsDefined(serializationTime)) Log.Warning($"Unknown save state serialization time: {serializationTime}");
-            SaveNextFrame(document, _cancellationToken).Forget();
+            SaveNextFrame(document, cancellationToken).Forget();
         }
     }
 

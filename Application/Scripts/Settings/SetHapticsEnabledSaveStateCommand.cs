@@ -6,7 +6,5 @@ using Quandrel.Application.SaveState.Settings;
 /// <summary>Keeps whether the player wants vibrations.</summary>
 public sealed class SetHapticsEnabledSaveStateCommand(bool hasHapticsEnabled) : SettingsStateCommand
 {
-    private readonly bool _hasHapticsEnabled = hasHapticsEnabled;
-
-    protected override void Execute(SettingsSaveState record) => record.HasHapticsEnabled = _hasHapticsEnabled;
+    protected override void Execute(SettingsSaveState record) => record.HasHapticsEnabled = hasHapticsEnabled;
 }

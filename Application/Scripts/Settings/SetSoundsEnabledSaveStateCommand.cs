@@ -6,7 +6,5 @@ using Quandrel.Application.SaveState.Settings;
 /// <summary>Keeps whether the player wants sounds.</summary>
 public sealed class SetSoundsEnabledSaveStateCommand(bool hasSoundsEnabled) : SettingsStateCommand
 {
-    private readonly bool _hasSoundsEnabled = hasSoundsEnabled;
-
-    protected override void Execute(SettingsSaveState record) => record.HasSoundsEnabled = _hasSoundsEnabled;
+    protected override void Execute(SettingsSaveState record) => record.HasSoundsEnabled = hasSoundsEnabled;
 }

@@ -23,54 +23,46 @@ public sealed class SettingsController(
     ProductLinks links,
     CancellationToken cancellationToken) : ISettingsController, SettingsUIHandle.ICallbacks
 {
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ISettingsAnalyticsController _settingsAnalyticsController = settingsAnalyticsController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IUserConsentUIController _userConsentUIController = userConsentUIController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     public bool AreHapticsEnabled =>
-        _saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasHapticsEnabled, static () => true);
+        saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasHapticsEnabled, static () => true);
 
     public bool AreSoundsEnabled =>
-        _saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasSoundsEnabled, static () => true);
+        saveStateController.GetCurrentState().SettingsSaveState.Match(static record => record.HasSoundsEnabled, static () => true);
 
     public void ApplyCurrentSettings()
     {
-        _hapticsController.SetHapticsEnabled(AreHapticsEnabled);
-        _soundsController.SetSoundsEnabled(AreSoundsEnabled);
+        hapticsController.SetHapticsEnabled(AreHapticsEnabled);
+        soundsController.SetSoundsEnabled(AreSoundsEnabled);
     }
 
     public async Task ShowSettingsUI(CancellationToken ct)
     {
-        _settingsAnalyticsController.SendOpenSettingsUI();
-        await _uiController.ShowUI(new SettingsUIHandle(AreHapticsEnabled, AreSoundsEnabled, this), ct);
-        _settingsAnalyticsController.SendCloseSettingsUI();
+        settingsAnalyticsController.SendOpenSettingsUI();
+        await uiController.ShowUI(new SettingsUIHandle(AreHapticsEnabled, AreSoundsEnabled, this), ct);
+        settingsAnalyticsController.SendCloseSettingsUI();
     }
 
     public void SetHapticsEnabled(bool enabled)
     {
-        if (enabled) _settingsAnalyticsController.SendHapticsEnabled();
-        else _settingsAnalyticsController.SendHapticsDisabled();
-        _settingsAnalyticsController.SetHapticsEnabledUserProperty(enabled);
-        _saveStateController.ModifyState(new SetHapticsEnabledSaveStateCommand(enabled), SerializationTime.NextFrame);
+        if (enabled) settingsAnalyticsController.SendHapticsEnabled();
+        else settingsAnalyticsController.SendHapticsDisabled();
+        settingsAnalyticsController.SetHapticsEnabledUserProperty(enabled);
+        saveStateController.ModifyState(new SetHapticsEnabledSaveStateCommand(enabled), SerializationTime.NextFrame);
         ApplyCurrentSettings();
     }
 
     public void SetSoundsEnabled(bool enabled)
     {
-        if (enabled) _settingsAnalyticsController.SendSoundsEnabled();
-        else _settingsAnalyticsController.SendSoundsDisabled();
-        _settingsAnalyticsController.SetSoundsEnabledUserProperty(enabled);
-        _saveStateController.ModifyState(new SetSoundsEnabledSaveStateCommand(enabled), SerializationTime.NextFrame);
+        if (enabled) settingsAnalyticsController.SendSoundsEnabled();
+        else settingsAnalyticsController.SendSoundsDisabled();
+        settingsAnalyticsController.SetSoundsEnabledUserProperty(enabled);
+        saveStateController.ModifyState(new SetSoundsEnabledSaveStateCommand(enabled), SerializationTime.NextFrame);
         ApplyCurrentSettings();
     }
 
     void SettingsUIHandle.ICallbacks.OnSupportButton()
     {
-        _settingsAnalyticsController.SendSupportButton();
+        settingsAnalyticsController.SendSupportButton();
         linksController.Open(links.Support);
     }
 
@@ -80,13 +72,13 @@ public sealed class SettingsController(
 
     void SettingsUIHandle.ICallbacks.OnPrivacyPolicyButton()
     {
-        _settingsAnalyticsController.SendPrivacyPolicyButton();
-        _userConsentUIController.OpenPrivacyPolicy();
+        settingsAnalyticsController.SendPrivacyPolicyButton();
+        userConsentUIController.OpenPrivacyPolicy();
     }
 
     void SettingsUIHandle.ICallbacks.OnRevokeConsentButton()
     {
-        _settingsAnalyticsController.SendRevokeUserConsentButton();
-        _userConsentUIController.ShowEditGivenConsentUI(_cancellationToken).Forget();
+        settingsAnalyticsController.SendRevokeUserConsentButton();
+        userConsentUIController.ShowEditGivenConsentUI(cancellationToken).Forget();
     }
 }

@@ -9,15 +9,12 @@ using Quandrel.Utils;
 public sealed class NonConsumeableProductController(IShopController shopController, IRewardsController rewardsController)
     : INonConsumeableProductController, IShopController.IProductHandler, IInitializable, IDisposable
 {
-    private readonly IShopController _shopController = shopController;
-    private readonly IRewardsController _rewardsController = rewardsController;
+    public void Initialize() => shopController.RegisterRewardHandler(this);
 
-    public void Initialize() => _shopController.RegisterRewardHandler(this);
-
-    public void Dispose() => _shopController.UnregisterRewardHandler(this);
+    public void Dispose() => shopController.UnregisterRewardHandler(this);
 
     public bool HandlesProduct(IIAPProduct product) => product is INonConsumableRewardShopProductConfig;
 
     public Task<Option<IRewardHandler>> Handle(IIAPProduct product, CancellationToken ct) =>
-        _rewardsController.LoadRewardHandler(((INonConsumableRewardShopProductConfig)product).RewardConfig, ct);
+        rewardsController.LoadRewardHandler(((INonConsumableRewardShopProductConfig)product).RewardConfig, ct);
 }

@@ -19,7 +19,7 @@ public sealed partial class ShopController
     public async Task<PurchaseResult> TryPurchaseProduct(IIAPProduct product, CancellationToken ct)
     {
         PurchaseResult result;
-        try { result = await PurchaseFlow(product, _cancellationToken); }
+        try { result = await PurchaseFlow(product, cancellationToken); }
         finally { UpdateHasPurchasedDoublePremiumCurrency(); }
 
         ct.ThrowIfCancellationRequested();
@@ -29,13 +29,13 @@ public sealed partial class ShopController
     public Task<PurchaseResult> OnPurchase(IIAPProduct product, CancellationToken ct) => TryPurchaseProduct(product, ct);
 
     public Task PurchaseStatusUpdated(PurchaseResult result, CancellationToken ct) =>
-        _uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), _cancellationToken);
+        uiController.ShowUI(new PurchaseStatusInfoUIHandle(result), cancellationToken);
 
     /// <summary>One payment that cannot be granted now stays due, and keeps none of the others waiting.</summary>
     public async Task ProcessUnhandledPurchases(CancellationToken ct)
     {
         var known = await GetAllProducts(ct);
-        foreach (string id in _iapController.GetUnhandledPurchaseProductIds())
+        foreach (string id in iapController.GetUnhandledPurchaseProductIds())
         {
             if (known.Find(product => product.ProductId == id) is not { } product) continue;
             try
@@ -45,7 +45,7 @@ public sealed partial class ShopController
                     using (handler)
                     {
                         // Somebody else may have granted it while this one was loading.
-                        if (!_iapController.GetUnhandledPurchaseProductIds().Contains(id)) continue;
+                        if (!iapController.GetUnhandledPurchaseProductIds().Contains(id)) continue;
                         if (TryGrant(product, handler)) await Present(product, handler, ct);
                     }
                 }
@@ -57,17 +57,17 @@ public sealed partial class ShopController
 
     private async Task<PurchaseResult> PurchaseFlow(IIAPProduct product, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Overlay);
-        if (_iapController.HasPurchasedNonConsumable(product)) return PurchaseResult.Failed;       // nobody pays twice for what there is once
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Overlay);
+        if (iapController.HasPurchasedNonConsumable(product)) return PurchaseResult.Failed;       // nobody pays twice for what there is once
         foreach (var handler in await LoadRewardHandler(product, ct))
         {
             using (handler)
             {
-                var result = await _iapController.PurchaseItem(product, ct);
+                var result = await iapController.PurchaseItem(product, ct);
                 _hasPurchasedAnything = result is PurchaseResult.Success or PurchaseResult.Deferred;
                 if (result == PurchaseResult.Success && !TryGrant(product, handler)) result = PurchaseResult.Deferred;
                 if (result == PurchaseResult.Success) await Present(product, handler, ct);
-                else if (result == PurchaseResult.Deferred) await _uiController.ShowUI(new PendingPurchasePopupUIHandle(), ct);
+                else if (result == PurchaseResult.Deferred) await uiController.ShowUI(new PendingPurchasePopupUIHandle(), ct);
                 return result;
             }
         }
@@ -85,14 +85,14 @@ public sealed partial class ShopController
     /// <summary>Grants the goods and strikes off the payment. Without the goods it stays due.</summary>
     private bool TryGrant(IIAPProduct product, IRewardHandler handler)
     {
-        if (handler.TryClaim(product.ProductId, _saveStateController, Conclude)) return true;
+        if (handler.TryClaim(product.ProductId, saveStateController, Conclude)) return true;
         Log.Error($"The purchase of {product.ProductId} brought nothing; it stays due");
         return false;
 
         void Conclude()
         {
             try { TellExtensions(product); }
-            finally { _iapController.ConcludeUnhandledPurchase(product); }
+            finally { iapController.ConcludeUnhandledPurchase(product); }
         }
     }
 
@@ -116,23 +116,23 @@ public sealed partial class ShopController
     /// <summary>The reward comes up while the chest is on its way out. Its experience is stored before, and shown at the end.</summary>
     private async Task ShowChest(IChestShopProductConfig product, IRewardHandler handler, CancellationToken ct)
     {
-        var config = await _shopConfigProvider.Get(ct);
+        var config = await shopConfigProvider.Get(ct);
         IEnumerable<ExperienceAdditionStep> steps = [];
-        foreach (var faucet in await _faucetConfigProvider.Get(ct))
+        foreach (var faucet in await faucetConfigProvider.Get(ct))
         {
             foreach (var shopConfig in config)
-                steps = _experienceUIController.AddExperience(faucet.ObtainNormalItem, GetChestExperienceSource(shopConfig, product));
+                steps = experienceUIController.AddExperience(faucet.ObtainNormalItem, GetChestExperienceSource(shopConfig, product));
         }
 
         foreach (var shopConfig in config)
         {
             var chest = new ChestPurchaseUIHandle(GetChestAnimationType(shopConfig, product));
-            _uiController.ShowUI(chest, ct).Forget();
+            uiController.ShowUI(chest, ct).Forget();
             await chest.WaitUntilHide(ct);
         }
 
         await handler.Show(ct);
-        await _experienceUIController.ShowUI(steps, ct);
+        await experienceUIController.ShowUI(steps, ct);
     }
 
     private static ChestPurchaseUIHandle.ChestAnimationType GetChestAnimationType(IShopConfig config, IShopProductConfig product) =>
@@ -148,7 +148,7 @@ public sealed partial class ShopController
     private async Task<List<IIAPProduct>> GetAllProducts(CancellationToken ct)
     {
         var offers = _extensions.Select(extension => extension.GetProducts(ct)).ToArray();
-        var config = _shopConfigProvider.Get(ct);
+        var config = shopConfigProvider.Get(ct);
         await Wait.All([.. offers, config]);
         var products = new List<IIAPProduct>();
         foreach (var offer in offers) products.AddRange(await offer);

@@ -13,15 +13,15 @@ public sealed partial class ShopController : UpsellPopupUIHandle.ICallbacks, Pre
 
     private static readonly TimeSpan UPSELL_PAUSE = TimeSpan.FromHours(6);
 
-    private (int Tries, DateTime Last) Upsells => _saveStateController.GetCurrentState().ShopSaveState.Match(
+    private (int Tries, DateTime Last) Upsells => saveStateController.GetCurrentState().ShopSaveState.Match(
         static record => (record.UpsellTries, record.LastUpsellTry), static () => (0, DateTime.MinValue));
 
     public async Task ShowPremiumCurrencyPurchaseOptions(int price, int currentAmount, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        foreach (var config in await _shopConfigProvider.Get(ct))
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        foreach (var config in await shopConfigProvider.Get(ct))
         {
-            await _uiController.ShowUI(new PremiumCurrencyUpsellPopupUIHandle(
+            await uiController.ShowUI(new PremiumCurrencyUpsellPopupUIHandle(
                 Pack(config.SmallPremiumCurrencyProduct), Pack(config.MediumPremiumCurrencyProduct), Pack(config.LargePremiumCurrencyProduct),
                 _hasPurchasedDoublePremiumCurrency.Value, price - currentAmount, this), ct);
         }
@@ -30,24 +30,24 @@ public sealed partial class ShopController : UpsellPopupUIHandle.ICallbacks, Pre
     public async Task ShowUpsellPopup(CancellationToken ct)
     {
         UpdateHasPurchasedDoublePremiumCurrency();
-        foreach (var config in await _shopConfigProvider.Get(ct))
+        foreach (var config in await shopConfigProvider.Get(ct))
         {
             var premium = config.NonConsumableRewardProducts.FirstAsOption();
             var (tries, last) = Upsells;
-            var now = _timeController.UtcNow;
-            if (premium.Exists(_iapController.HasPurchasedNonConsumable)
-                || !_saveStateController.HasReturnedToGameAfterUnlockingHome(defaultValue: false)
+            var now = timeController.UtcNow;
+            if (premium.Exists(iapController.HasPurchasedNonConsumable)
+                || !saveStateController.HasReturnedToGameAfterUnlockingHome(defaultValue: false)
                 || tries >= MAXIMUM_UPSELL_TRIES || now - last < UPSELL_PAUSE) return;
 
             tries++;
-            _shopAnalyticsController.SendOpenUpsellPremiumItem(tries);
+            shopAnalyticsController.SendOpenUpsellPremiumItem(tries);
             _hasPurchasedAnything = false;
-            using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-            _saveStateController.ModifyState(new SaveUpsellTriesChangeSaveStateCommand(now, tries), SerializationTime.NextFrame);
-            await _uiController.ShowUI(new UpsellPopupUIHandle((premium, premium.FlatMap(_iapController.GetLocalizedPriceString)), this), ct);
-            _shopAnalyticsController.SendCloseUpsellPremiumItem(tries, _hasPurchasedAnything);
+            using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+            saveStateController.ModifyState(new SaveUpsellTriesChangeSaveStateCommand(now, tries), SerializationTime.NextFrame);
+            await uiController.ShowUI(new UpsellPopupUIHandle((premium, premium.FlatMap(iapController.GetLocalizedPriceString)), this), ct);
+            shopAnalyticsController.SendCloseUpsellPremiumItem(tries, _hasPurchasedAnything);
         }
     }
 
-    void UpsellPopupUIHandle.ICallbacks.OnStartUpsellPurchase() => _shopAnalyticsController.SendStartPurchaseUpsellPremiumItem(Upsells.Tries);
+    void UpsellPopupUIHandle.ICallbacks.OnStartUpsellPurchase() => shopAnalyticsController.SendStartPurchaseUpsellPremiumItem(Upsells.Tries);
 }

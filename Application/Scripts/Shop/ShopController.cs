@@ -30,18 +30,6 @@ public sealed partial class ShopController(
     ISoftCurrencyController softCurrencyController,
     CancellationToken cancellationToken) : IShopController, IInitializable, ShopUIHandle.ICallbacks
 {
-    private readonly IUIController _uiController = uiController;
-    private readonly IIAPController _iapController = iapController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IExperienceUIController _experienceUIController = experienceUIController;
-    private readonly IAddressableResourcesProvider<IExperienceFaucetConfig> _faucetConfigProvider = faucetConfigProvider;
-    private readonly IShopAnalyticsController _shopAnalyticsController = shopAnalyticsController;
-    private readonly IAddressableResourcesProvider<IShopConfig> _shopConfigProvider = shopConfigProvider;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<bool> _hasPurchasedDoublePremiumCurrency = new(false);
     private readonly List<IShopController.IProductHandler> _handlers = [];
     private readonly List<IShopController.IExtension> _extensions = [];
@@ -58,33 +46,33 @@ public sealed partial class ShopController(
     public void UnregisterExtension(IShopController.IExtension extension) => _extensions.Remove(extension);
 
     public ShopProductItem CreateShopProductItem(IShopProductConfig productConfig, Option<int> amount) =>
-        new(productConfig, _iapController.GetLocalizedPriceString(productConfig), amount);
+        new(productConfig, iapController.GetLocalizedPriceString(productConfig), amount);
 
     public async Task ShowShop(CancellationToken ct)
     {
         UpdateHasPurchasedDoublePremiumCurrency();
-        _shopAnalyticsController.SendOpenShop();
+        shopAnalyticsController.SendOpenShop();
         _hasPurchasedAnything = false;
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         var catalogs = new List<IShopExtensionProductCatalog>();
-        var config = _shopConfigProvider.Get(ct);
+        var config = shopConfigProvider.Get(ct);
         await Wait.All([.. _extensions.Select(extension => Collect(extension, catalogs, ct)), config]);
         foreach (var shopConfig in await config)
         {
-            await _uiController.ShowUI(CreateShopUIHandle(shopConfig, catalogs), ct);
-            _shopAnalyticsController.SendCloseShop(_hasPurchasedAnything);
+            await uiController.ShowUI(CreateShopUIHandle(shopConfig, catalogs), ct);
+            shopAnalyticsController.SendCloseShop(_hasPurchasedAnything);
         }
     }
 
-    void ShopUIHandle.ICallbacks.OnStartPurchasePremiumItem() => _shopAnalyticsController.SendStartPurchasePremiumItem();
+    void ShopUIHandle.ICallbacks.OnStartPurchasePremiumItem() => shopAnalyticsController.SendStartPurchasePremiumItem();
 
-    void ShopUIHandle.ICallbacks.OnStartPurchaseCommonChest() => _shopAnalyticsController.SendStartPurchaseChest("common");
+    void ShopUIHandle.ICallbacks.OnStartPurchaseCommonChest() => shopAnalyticsController.SendStartPurchaseChest("common");
 
-    void ShopUIHandle.ICallbacks.OnStartPurchaseEpicChest() => _shopAnalyticsController.SendStartPurchaseChest("epic");
+    void ShopUIHandle.ICallbacks.OnStartPurchaseEpicChest() => shopAnalyticsController.SendStartPurchaseChest("epic");
 
-    void ShopUIHandle.ICallbacks.OnStartPurchaseLegendaryChest() => _shopAnalyticsController.SendStartPurchaseChest("legendary");
+    void ShopUIHandle.ICallbacks.OnStartPurchaseLegendaryChest() => shopAnalyticsController.SendStartPurchaseChest("legendary");
 
-    public void OnStartPurchasePremiumCurrency(int amount) => _shopAnalyticsController.SendStartPurchasePremiumCurrency(amount);
+    public void OnStartPurchasePremiumCurrency(int amount) => shopAnalyticsController.SendStartPurchasePremiumCurrency(amount);
 
     private static async Task Collect(IShopController.IExtension extension, List<IShopExtensionProductCatalog> catalogs, CancellationToken ct) =>
         catalogs.Add(await extension.GetProductCatalog(ct));
@@ -93,19 +81,19 @@ public sealed partial class ShopController(
     {
         var premium = config.NonConsumableRewardProducts.FirstAsOption();
         return new ShopUIHandle(
-            (premium, premium.FlatMap(_iapController.GetLocalizedPriceString)),
+            (premium, premium.FlatMap(iapController.GetLocalizedPriceString)),
             Priced(config.CommonChestProduct), Priced(config.EpicChestProduct), Priced(config.LegendaryChestProduct),
             Pack(config.SmallPremiumCurrencyProduct), Pack(config.MediumPremiumCurrencyProduct), Pack(config.LargePremiumCurrencyProduct),
-            _hasPurchasedDoublePremiumCurrency, premium.Exists(_iapController.HasPurchasedNonConsumable),
-            _softCurrencyController.CurrentAmount, _premiumCurrencyController.CurrentAmount, catalogs, this);
+            _hasPurchasedDoublePremiumCurrency, premium.Exists(iapController.HasPurchasedNonConsumable),
+            softCurrencyController.CurrentAmount, premiumCurrencyController.CurrentAmount, catalogs, this);
     }
 
     private (IShopProductConfig Product, Option<string> Price) Priced(IShopProductConfig product) =>
-        (product, _iapController.GetLocalizedPriceString(product));
+        (product, iapController.GetLocalizedPriceString(product));
 
     private (IShopProductConfig Product, Option<string> Price, int Amount) Pack(IPremiumCurrencyShopProductConfig product) =>
-        (product, _iapController.GetLocalizedPriceString(product), product.Amount);
+        (product, iapController.GetLocalizedPriceString(product), product.Amount);
 
     private void UpdateHasPurchasedDoublePremiumCurrency() => _hasPurchasedDoublePremiumCurrency.Value =
-        _saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedDoublePremiumCurrency);
+        saveStateController.GetCurrentState().IAPSaveState.Exists(static record => record.HasPurchasedDoublePremiumCurrency);
 }

@@ -12,30 +12,29 @@ using R3;
 public sealed class SoftCurrencyController(ISaveStateController saveStateController) : ISoftCurrencyController, IInitializable
 {
     private readonly ReactiveProperty<int> _currentAmount = new(0);
-    private readonly ISaveStateController _saveStateController = saveStateController;
 
     /// <summary>One sum for everybody who prepares spending.</summary>
     private int _prepareSpendAmount;
 
     public ReadOnlyReactiveProperty<int> CurrentAmount => _currentAmount;
 
-    public bool HasGainedSoftCurrency => _saveStateController.GetCurrentState().HasGainedSoftCurrency;
+    public bool HasGainedSoftCurrency => saveStateController.GetCurrentState().HasGainedSoftCurrency;
 
     public void Initialize() => UpdateCurrentAmountFromSaveState();
 
     public void AddSoftCurrency(int amount, bool updateReactiveProperties)
     {
-        _saveStateController.ModifyState(new AddSoftCurrencyCommand(amount, []), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new AddSoftCurrencyCommand(amount, []), SerializationTime.NextFrame);
         if (updateReactiveProperties) UpdateCurrentAmountFromSaveState();
     }
 
     public void AddSoftCurrency(int amount, IEnumerable<ISaveStateCommand> successFollowUpCommands)
     {
-        _saveStateController.ModifyState(new AddSoftCurrencyCommand(amount, successFollowUpCommands), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new AddSoftCurrencyCommand(amount, successFollowUpCommands), SerializationTime.NextFrame);
         UpdateCurrentAmountFromSaveState();
     }
 
-    public void UpdateCurrentAmountFromSaveState() => _currentAmount.Value = _saveStateController.SoftCurrencyAmount() - _prepareSpendAmount;
+    public void UpdateCurrentAmountFromSaveState() => _currentAmount.Value = saveStateController.SoftCurrencyAmount() - _prepareSpendAmount;
 
     public void PrepareSpending(int amount)
     {
@@ -46,12 +45,12 @@ public sealed class SoftCurrencyController(ISaveStateController saveStateControl
     public bool CompleteSpending(IEnumerable<ISaveStateCommand> successFollowUpCommands)
     {
         int price = _prepareSpendAmount;
-        bool isCovered = _saveStateController.SoftCurrencyAmount() >= price;
+        bool isCovered = saveStateController.SoftCurrencyAmount() >= price;
         try
         {
             ISaveStateCommand purchase = price > 0
                 ? new RemoveSoftCurrencyCommand(price, successFollowUpCommands) : new TakeForNothingCommand(successFollowUpCommands);
-            if (isCovered) _saveStateController.ModifyState(purchase, SerializationTime.NextFrame);
+            if (isCovered) saveStateController.ModifyState(purchase, SerializationTime.NextFrame);
         }
         finally { DiscardPreparedSpending(); }
 

@@ -9,8 +9,6 @@ using Quandrel.Utils;
 /// <summary>Keeps the counts in the save.</summary>
 public sealed class StatsController(ISaveStateController saveStateController) : IStatsController
 {
-    private readonly ISaveStateController _saveStateController = saveStateController;
-
     public int IncreaseEnteredGameCount(GameId gameId) =>
         Increase(new IncreaseEnteredGameCountStatsCommand(gameId), stats => stats.GetGameStartedCount(gameId));
 
@@ -20,7 +18,7 @@ public sealed class StatsController(ISaveStateController saveStateController) : 
 
     private int Increase(StatsSaveStateCommand command, Func<IStatsSaveState, int> count)
     {
-        _saveStateController.ModifyState(command, SerializationTime.NextFrame);
-        return _saveStateController.GetCurrentState().StatsSaveState.Match(count, static () => 0);
+        saveStateController.ModifyState(command, SerializationTime.NextFrame);
+        return saveStateController.GetCurrentState().StatsSaveState.Match(count, static () => 0);
     }
 }

@@ -7,11 +7,9 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 /// <inheritdoc/>
 public sealed class TargetFrameRateAnalyticsController(IAnalyticsController analyticsController) : ITargetFrameRateAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendFrameRateTrackingReport(
         GameId gameId, string reportId, float averageFrameTime, float averageDifferenceFromTargetFrameRate, int frameCount, TimeSpan measurementDuration) =>
-        _analyticsController.SendEvent(
+        analyticsController.SendEvent(
             new("target_frame_rate_report",
             [
                 Dimensions.GameId(gameId),

@@ -11,8 +11,6 @@ using Quandrel.Runtime;
 public sealed class TargetFrameRateController(ITimeController timeController, ITargetFrameRateAnalyticsController targetFrameRateAnalyticsController)
     : ITargetFrameRateController, IInitializable, ILateTickable
 {
-    private readonly ITimeController _timeController = timeController;
-    private readonly ITargetFrameRateAnalyticsController _targetFrameRateAnalyticsController = targetFrameRateAnalyticsController;
     private readonly List<ITargetFrameRateHandle> _stack = [];
     private float _totalFrameTime;
     private float _totalDifferenceFromTargetFrameRate;
@@ -48,23 +46,21 @@ public sealed class TargetFrameRateController(ITimeController timeController, IT
         _totalFrameTime = 0;
         _totalDifferenceFromTargetFrameRate = 0;
         _frameCount = 0;
-        _resetTime = _timeController.UtcNow;
+        _resetTime = timeController.UtcNow;
     }
 
     public void SendFrameRateTrackingReport(GameId gameId, string reportId)
     {
         int frames = Math.Max(_frameCount, 1);      // before the first frame the averages are 0
-        _targetFrameRateAnalyticsController.SendFrameRateTrackingReport(
-            gameId, reportId, _totalFrameTime / frames, _totalDifferenceFromTargetFrameRate / frames, _frameCount, _timeController.UtcNow - _resetTime);
+        targetFrameRateAnalyticsController.SendFrameRateTrackingReport(
+            gameId, reportId, _totalFrameTime / frames, _totalDifferenceFromTargetFrameRate / frames, _frameCount, timeController.UtcNow - _resetTime);
         ResetFrameRateTracking();
     }
 
     private sealed class TargetFrameRateHandle(TargetFrameRateController controller, FrameRate frameRate) : ITargetFrameRateHandle
     {
-        private readonly TargetFrameRateController _controller = controller;
-
         public FrameRate FrameRate => frameRate;
 
-        public void Dispose() => _controller.RemoveTarget(this);
+        public void Dispose() => controller.RemoveTarget(this);
     }
 }

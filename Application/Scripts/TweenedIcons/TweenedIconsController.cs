@@ -18,9 +18,6 @@ public sealed class TweenedIconsController : ITweenedIconsController
     private sealed class TweenedIconsTargetRegistrationHandle(TweenedIconsController controller, ITweenedIconsTargetKey key)
         : ITweenedIconsTargetRegistrationHandle
     {
-        private readonly TweenedIconsController _controller = controller;
-        private readonly ITweenedIconsTargetKey _key = key;
-
-        public void Dispose() => _controller._targets.Remove(_key);
+        public void Dispose() => controller._targets.Remove(key);
     }
 }

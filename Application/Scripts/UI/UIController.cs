@@ -18,10 +18,6 @@ public sealed class UIController(
 {
     private const string KEY_CAMERA = "UI/UICamera";
 
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ITargetFrameRateController _targetFrameRateController = targetFrameRateController;
-    private readonly ISoundsController _soundsController = soundsController;
     private readonly Dictionary<IUIHandle, (AssetInstance? Instance, int ZIndex)> _loadHandles = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>The screens laid over everything; the names of the two stacks are the wrong way round, and have always been.</summary>
@@ -36,7 +32,7 @@ public sealed class UIController(
         if (_loadHandles.ContainsKey(handle))
             throw new InvalidOperationException($"The screen \"{handle.AddressableKey}\" is shown already by this handle.");
         if (_cameraAssetHandle is null) throw new InvalidOperationException("There is no camera for screens.");
-        using var block = handle.IsBlockingLowerUI ? _uiBlockerController.AddUIBlock(UIBlockType.Blocked) : null;
+        using var block = handle.IsBlockingLowerUI ? uiBlockerController.AddUIBlock(UIBlockType.Blocked) : null;
         handle.SetState(UIState.Load);
         int zIndex = 0;
         foreach (var (_, taken) in _loadHandles.Values) zIndex = Math.Max(zIndex, taken + 1);
@@ -62,7 +58,7 @@ public sealed class UIController(
             UpdateBlockingWorldInteraction();
             try
             {
-                await root.Run(handle, uiCamera, zIndex, _uiBlockerController, _hapticsController, _targetFrameRateController, _soundsController, ct);
+                await root.Run(handle, uiCamera, zIndex, uiBlockerController, hapticsController, targetFrameRateController, soundsController, ct);
             }
             finally
             {

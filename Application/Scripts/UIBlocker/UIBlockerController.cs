@@ -56,12 +56,10 @@ public sealed class UIBlockerController : IUIBlockerController, IInitializable, 
 
     private sealed class UIBlock(IUIBlockerController uiBlockerController, UIBlockType blockType, string holder) : IUIBlock
     {
-        private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-
         public UIBlockType BlockType => blockType;
 
         public string Holder => holder;
 
-        public void Dispose() => _uiBlockerController.RemoveUIBlock(this);
+        public void Dispose() => uiBlockerController.RemoveUIBlock(this);
     }
 }

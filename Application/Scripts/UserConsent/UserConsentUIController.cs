@@ -12,28 +12,25 @@ public sealed class UserConsentUIController(
     ILinksController linksController,
     ProductLinks links) : IUserConsentUIController, UserConsentAcceptTermsUIHandle.ICallbacks, UserConsentCustomizeUIHandle.ICallbacks
 {
-    private readonly IUserConsentController _userConsentController = userConsentController;
-    private readonly IUIController _uiController = uiController;
-
     /// <summary>All is refused before the first question, so that a player who quits there has agreed to nothing and is left in peace.</summary>
     public async Task TryShowConsentUI(CancellationToken ct)
     {
-        if (!_userConsentController.HasOutdatedConsent) return;
-        _userConsentController.SetConsent(false, false, false);
+        if (!userConsentController.HasOutdatedConsent) return;
+        userConsentController.SetConsent(false, false, false);
         var acceptTerms = new UserConsentAcceptTermsUIHandle(this, out var hasAcceptedAll);
-        await _uiController.ShowUI(acceptTerms, ct);
+        await uiController.ShowUI(acceptTerms, ct);
         if (hasAcceptedAll.CurrentValue)
         {
-            _userConsentController.SetConsent(true, true, true);
+            userConsentController.SetConsent(true, true, true);
             return;
         }
 
         while (true)
         {
             var customize = new UserConsentCustomizeUIHandle(this, out var result);
-            await _uiController.ShowUI(customize, ct);
+            await uiController.ShowUI(customize, ct);
             var answer = result.CurrentValue;
-            _userConsentController.SetConsent(answer.HasConsentForAnalytics, answer.IsLegalAge, answer.HasConsentForPersonalizedAds);
+            userConsentController.SetConsent(answer.HasConsentForAnalytics, answer.IsLegalAge, answer.HasConsentForPersonalizedAds);
             if (answer.IsLegalAge) return;
             await Wait.NextFrame(ct);       // a screen that could not be shown has ended at once
         }
@@ -42,10 +39,10 @@ public sealed class UserConsentUIController(
     public async Task ShowEditGivenConsentUI(CancellationToken ct)
     {
         var edit = new UserConsentEditUIHandle(
-            _userConsentController.HasConsentForPersonalizedAds, _userConsentController.HasConsentForAnalytics, out var result);
-        await _uiController.ShowUI(edit, ct);
+            userConsentController.HasConsentForPersonalizedAds, userConsentController.HasConsentForAnalytics, out var result);
+        await uiController.ShowUI(edit, ct);
         var answer = result.CurrentValue;
-        _userConsentController.SetConsent(answer.HasConsentForAnalytics, _userConsentController.IsLegalAge, answer.HasConsentForPersonalizedAds);
+        userConsentController.SetConsent(answer.HasConsentForAnalytics, userConsentController.IsLegalAge, answer.HasConsentForPersonalizedAds);
     }
 
     public void OpenPrivacyPolicy() => linksController.Open(links.PrivacyPolicy);

@@ -43,10 +43,6 @@ public sealed class UserFunnelAnalyticsController(
         ("f_player_level_15", Step.PlayerLevelUp),
     ];
 
-    private readonly IFacebookSDKController _facebookSDKController = facebookSDKController;
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-
     /// <summary>What an event of the funnel stands for.</summary>
     public enum Step
     {
@@ -81,12 +77,12 @@ public sealed class UserFunnelAnalyticsController(
 
     private void Send(Step step)
     {
-        int position = _saveStateController.GetCurrentState().FunnelSaveState.Match(static record => record.FunnelStep, static () => 0);
+        int position = saveStateController.GetCurrentState().FunnelSaveState.Match(static record => record.FunnelStep, static () => 0);
         if (position < 0 || position >= FUNNEL_EVENTS.Count || FUNNEL_EVENTS[position].Step != step) return;
         string name = FUNNEL_EVENTS[position].Name;
-        _facebookSDKController.SendEvent(name, parameters: null);
-        _analyticsController.SendEvent(new(name), forced: false);
-        _saveStateController.ModifyState(new IncreaseFunnelStepCommand(), SerializationTime.NextFrame);
+        facebookSDKController.SendEvent(name, parameters: null);
+        analyticsController.SendEvent(new(name), forced: false);
+        saveStateController.ModifyState(new IncreaseFunnelStepCommand(), SerializationTime.NextFrame);
     }
 
     /// <summary>Moves the funnel on to its next event.</summary>

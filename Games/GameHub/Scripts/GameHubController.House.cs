@@ -32,19 +32,19 @@ public sealed partial class GameHubController
     {
         var saved = SaveState.Match(static record => record.Rooms, static () => []).Where(room => room.Index == index).ToList();
         var first = saved.FirstAsOption();
-        var canBeUnlocked = _experienceController.DisplayedLevel.Select(level => level >= config.RequiredPlayerLevel).ToReadOnlyReactiveProperty();
+        var canBeUnlocked = experienceController.DisplayedLevel.Select(level => level >= config.RequiredPlayerLevel).ToReadOnlyReactiveProperty();
         return new(
             index, config.StyleIndex, config.RequiredPlayerLevel, config.UnlockCost, config.UnlockDuration, canBeUnlocked.AddTo(subscriptions),
             !saved.Exists(static room => room.IsUnlocked), false,
             first.FlatMap(static room => room.UnlockEndTime),
-            first.FlatMap(static room => room.AssignedGame).Filter(game => _gameInfoProvider.GetGameInfo(game).HasValue));
+            first.FlatMap(static room => room.AssignedGame).Filter(game => gameInfoProvider.GetGameInfo(game).HasValue));
     }
 
     /// <summary>A friend has the first games of the order in which they open, whether or not the player has them.</summary>
     private HouseState CreateFriendsHouse(IHouseConfig houseConfig, ISocialPlayerConfig friend)
     {
         var rooms = friend.House.Rooms;
-        var games = _gameUnlockingController.GetFriendsGames(_gameInfoProvider).Take(rooms.Count).ToList();
+        var games = gameUnlockingController.GetFriendsGames(gameInfoProvider).Take(rooms.Count).ToList();
         return new(
             houseConfig.Rooms.Select(CreateRoom), friend.House.StyleIndex, true, friend.DisplayName, new ReactiveProperty<bool>(true),
             new ReactiveProperty<bool>(false));
@@ -59,6 +59,6 @@ public sealed partial class GameHubController
     {
         int open = houseState.Rooms.Count(static room => !room.IsLocked.CurrentValue);
         _isExitZoneAvailable.Value = open > 1;
-        _hasNewGamesAvailableAtOtherHouses.Value = _gameUnlockingController.HasNewGamesAtFriends(_gameInfoProvider, open);
+        _hasNewGamesAvailableAtOtherHouses.Value = gameUnlockingController.HasNewGamesAtFriends(gameInfoProvider, open);
     }
 }

@@ -24,15 +24,15 @@ public sealed partial class GameHubController
     /// <returns>The game to run next; absent when another house follows.</returns>
     private async Task<Option<GameId>> RunGameHubFlow(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        _soundsConfig = await _soundsConfigProvider.Get(ct);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        _soundsConfig = await soundsConfigProvider.Get(ct);
         using var subscriptions = new CompositeDisposable();
-        _saveStateController.ModifyState(new MarkGameHubSeenCommand(), SerializationTime.NextFrame);
-        await using var scene = await _scenesController.LoadScene(GAME_HUB_SCENE, ct);
-        _cameraController.SetupFromCurrentScene();
+        saveStateController.ModifyState(new MarkGameHubSeenCommand(), SerializationTime.NextFrame);
+        await using var scene = await scenesController.LoadScene(GAME_HUB_SCENE, ct);
+        cameraController.SetupFromCurrentScene();
 
-        var house = await _houseConfigProvider.Get(ct);
-        foreach (var (engine, houseConfig) in (_sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>(), house).Join())
+        var house = await houseConfigProvider.Get(ct);
+        foreach (var (engine, houseConfig) in (sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>(), house).Join())
             return await ShowHouse(engine, houseConfig, subscriptions, ct);
         Log.Error("The hub has no house to show.");
         return new(CommonGameIds.GAME_HUB);
@@ -44,33 +44,33 @@ public sealed partial class GameHubController
         var visitedPlayer = _socialPlayerConfig;
         var houseState = CreateHouseState(houseConfig, subscriptions);
         UpdateRoomTimerStatuses(houseState, ct).Forget();
-        _experienceController.ExperienceStatus.Subscribe(_ => UpdateCheapestAvailableRoomUnlock(houseState)).AddTo(subscriptions);
-        await _gameRoomController.Setup(engine, ct);
+        experienceController.ExperienceStatus.Subscribe(_ => UpdateCheapestAvailableRoomUnlock(houseState)).AddTo(subscriptions);
+        await gameRoomController.Setup(engine, ct);
         if (!IsVisitingOtherPlayer) SetupOwnHouse(engine, houseState, houseConfig, subscriptions);
         engine.Setup(houseState);
-        _chestsController.SetupAfterSceneLoad(engine);
-        _chestsController.RegisterChestOpenCallbackHandler(this);
+        chestsController.SetupAfterSceneLoad(engine);
+        chestsController.RegisterChestOpenCallbackHandler(this);
 
         var leaving = new LeaveHubUIHandle();
         await OpenUIs(engine, houseState, leaving, ct);
-        _playerCharacterController.SetupFromCurrentScene(PlayerStart);
-        _playerCharacterController.ActivateCharacterCamera();
-        _playerCharacterController.UpdatePlayerCharacterVisuals(_hatsController.CurrentHat.CurrentValue, default);
-        _visitorController.RunVisitorLoop(houseState, ct).Forget();
-        await _loadingScreenController.HideLoadingScreen(ct);
+        playerCharacterController.SetupFromCurrentScene(PlayerStart);
+        playerCharacterController.ActivateCharacterCamera();
+        playerCharacterController.UpdatePlayerCharacterVisuals(hatsController.CurrentHat.CurrentValue, default);
+        visitorController.RunVisitorLoop(houseState, ct).Forget();
+        await loadingScreenController.HideLoadingScreen(ct);
 
-        foreach (var friend in visitedPlayer) _analyticsController.SendVisitPlayer(friend.DisplayName);
+        foreach (var friend in visitedPlayer) analyticsController.SendVisitPlayer(friend.DisplayName);
         if (!visitedPlayer.HasValue)
         {
             await TryLevelUp(ct);
-            await _chestsController.TrySpawnPendingChests(engine, ct);
+            await chestsController.TrySpawnPendingChests(engine, ct);
         }
 
         Option<GameId> result;
-        using (_uiBlockerController.AddUIBlock(UIBlockType.None)) result = await LiveInHouse(engine, houseState, leaving, ct);
+        using (uiBlockerController.AddUIBlock(UIBlockType.None)) result = await LiveInHouse(engine, houseState, leaving, ct);
         CancelCurrentPurchaseFlow();
-        foreach (var friend in visitedPlayer) _analyticsController.SendVisitPlayerExit(friend.DisplayName);
-        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+        foreach (var friend in visitedPlayer) analyticsController.SendVisitPlayerExit(friend.DisplayName);
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         return result;
     }
 
@@ -78,8 +78,8 @@ public sealed partial class GameHubController
     {
         UpdateExitZone(houseState);
         void Update() => UpdateExitZone(houseState);
-        _gameRoomController.RoomBuilt += Update;
-        Disposable.Create(() => _gameRoomController.RoomBuilt -= Update).AddTo(subscriptions);
+        gameRoomController.RoomBuilt += Update;
+        Disposable.Create(() => gameRoomController.RoomBuilt -= Update).AddTo(subscriptions);
         engine.PlayerEnteredPurchaseZone += room => StartPurchaseFlowForRoom(engine, houseState, room, houseConfig);
         engine.PlayerExitedPurchaseZone += LeavePurchaseZone;
     }
@@ -89,18 +89,18 @@ public sealed partial class GameHubController
     {
         var shown = new List<Task>
         {
-            _visitorController.OpenCalloutUIAndWaitUntilShown(ct),
-            _joystickController.ShowUI(true, ct).FirstAsync(static state => state == UIState.Idle, ct),
-            _gameRoomController.OpenOverlayUIAndWaitUntilShown(houseState, engine, ct),
+            visitorController.OpenCalloutUIAndWaitUntilShown(ct),
+            joystickController.ShowUI(true, ct).FirstAsync(static state => state == UIState.Idle, ct),
+            gameRoomController.OpenOverlayUIAndWaitUntilShown(houseState, engine, ct),
         };
-        foreach (var friend in _socialPlayerConfig) shown.Add(_socialController.OpenVisitingOverlayUIAndWaitUntilShown(friend, ct));
+        foreach (var friend in _socialPlayerConfig) shown.Add(socialController.OpenVisitingOverlayUIAndWaitUntilShown(friend, ct));
         if (!IsVisitingOtherPlayer)
         {
-            shown.Add(_chestsController.OpenOverlayUIAndWaitUntilShown(ct));
+            shown.Add(chestsController.OpenOverlayUIAndWaitUntilShown(ct));
             shown.Add(OpenGameHubUI(ct));
         }
 
-        _uiController.ShowUI(leaving, ct).Forget();
+        uiController.ShowUI(leaving, ct).Forget();
         shown.Add(leaving.WaitUntilShown(ct));
         return Wait.All(shown);
     }
@@ -119,7 +119,7 @@ public sealed partial class GameHubController
 
     private async Task<Option<GameId>> PlayInHouse(IGameHubEngine engine, HouseState houseState, CancellationToken ct)
     {
-        await _tutorialController.TryShowTutorialsOnEntry(houseState, engine, ct);
+        await tutorialController.TryShowTutorialsOnEntry(houseState, engine, ct);
         Task<Option<GameId>>[] ways = [WaitForGameHubPlayGameResult(engine, ct), WaitForGameHubExitHouseResult(houseState, engine, ct)];
         return await ways[await Wait.First(ct, ways)];
     }
@@ -131,18 +131,18 @@ public sealed partial class GameHubController
     }
 
     private async Task<Option<GameId>> WaitForGameHubPlayGameResult(IGameHubEngine engine, CancellationToken ct) =>
-        await TryPlayRoom(engine, await _gameRoomController.WaitUntilPlayGameRequested(ct), ct);
+        await TryPlayRoom(engine, await gameRoomController.WaitUntilPlayGameRequested(ct), ct);
 
     private async Task<Option<GameId>> TryPlayRoom(IGameHubEngine gameHubEngine, IRoomState roomState, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var (game, entry) in (roomState.AssignedGame.CurrentValue, gameHubEngine.GetGoIntoGameTargetPosition(roomState)).Join())
         {
             Play(static sounds => sounds.EnterGameSound);
-            _playerCharacterController.GoIntoGame(entry);
-            using var camera = gameHubEngine.PushFocusGameCamera(roomState, _cameraController);
+            playerCharacterController.GoIntoGame(entry);
+            using var camera = gameHubEngine.PushFocusGameCamera(roomState, cameraController);
             await Wait.Seconds(TimeIntoGame, ct);
-            _analyticsController.SendRoomPlayGame(roomState.RoomIndex, game);
+            analyticsController.SendRoomPlayGame(roomState.RoomIndex, game);
             return new(game);
         }
 
@@ -161,7 +161,7 @@ public sealed partial class GameHubController
                 return default;
             }
 
-            _socialPlayerConfig = await _socialController.ShowAndSelectSocialPlayer(houseState, ct);
+            _socialPlayerConfig = await socialController.ShowAndSelectSocialPlayer(houseState, ct);
             if (IsVisitingOtherPlayer) return default;
             await engine.PlayerIsInExitZone.FirstAsync(static isInside => !isInside, ct);
         }
@@ -171,7 +171,7 @@ public sealed partial class GameHubController
     {
         while (!ct.IsCancellationRequested)
         {
-            houseState.UpdateUnlockRoomTimerStatuses(_timeController);
+            houseState.UpdateUnlockRoomTimerStatuses(timeController);
             await Wait.Seconds(TimeBetweenTimerUpdates, ct);
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class GameHubController
     /// </summary>
     private void StartPurchaseFlowForRoom(IGameHubEngine engine, HouseState houseState, IRoomState room, IHouseConfig houseConfig)
     {
-        if (_tutorialController.IsInFirstChestTutorial || !room.CanBeUnlocked.CurrentValue) return;
+        if (tutorialController.IsInFirstChestTutorial || !room.CanBeUnlocked.CurrentValue) return;
         if (_currentPayment is { IsSettling: true } paid && paid.Room == room) return;
         var previous = _currentPayment;
         _currentPayment = new(room);
@@ -50,7 +50,7 @@ public sealed partial class GameHubController
         }
         finally
         {
-            if (!isBought) _softCurrencyController.DiscardPreparedSpending();
+            if (!isBought) softCurrencyController.DiscardPreparedSpending();
             payment.IsOver = true;
         }
 
@@ -58,7 +58,7 @@ public sealed partial class GameHubController
         else
         {
             Play(static sounds => sounds.CancelDepositSound);
-            if (engine.IsAlive()) engine.AnimateDiscardPurchase(payment.Room, _playerCharacterController);
+            if (engine.IsAlive()) engine.AnimateDiscardPurchase(payment.Room, playerCharacterController);
         }
     }
 
@@ -66,15 +66,15 @@ public sealed partial class GameHubController
     {
         int cost = payment.Room.UnlockCost, spent = 0;
         int stepAmount = Math.Max(1, (int)MathF.Ceiling(cost / StepDivisor));
-        while (payment.IsPlayerOnPad && _softCurrencyController.CurrentAmount.CurrentValue >= 1 && spent < cost)
+        while (payment.IsPlayerOnPad && softCurrencyController.CurrentAmount.CurrentValue >= 1 && spent < cost)
         {
             await Wait.Seconds(StepInterval, ct);
-            int amount = Math.Min(Math.Min(stepAmount, cost - spent), _softCurrencyController.CurrentAmount.CurrentValue);
+            int amount = Math.Min(Math.Min(stepAmount, cost - spent), softCurrencyController.CurrentAmount.CurrentValue);
             if (amount < 1) break;
             Play(static sounds => sounds.DepositSoftCurrencyLoopSound);
-            _softCurrencyController.PrepareSpending(amount);
-            if (engine.IsAlive()) engine.AnimatePurchaseStep(payment.Room, amount, _playerCharacterController);
-            _hapticsController.LightFeedback();
+            softCurrencyController.PrepareSpending(amount);
+            if (engine.IsAlive()) engine.AnimatePurchaseStep(payment.Room, amount, playerCharacterController);
+            hapticsController.LightFeedback();
             spent += amount;
         }
 
@@ -89,18 +89,18 @@ public sealed partial class GameHubController
         await Wait.Seconds(SettleDelay, ct);
 
         var duration = room.RoomIndex < houseConfig.Rooms.Count ? houseConfig.Rooms[room.RoomIndex].UnlockDuration : TimeSpan.Zero;
-        var endTime = _timeController.UtcNow + duration;
-        int balance = _softCurrencyController.CurrentAmount.CurrentValue;
-        if (!_softCurrencyController.CompleteSpending([new StartBuildRoomCommand(room, endTime, duration)]))
+        var endTime = timeController.UtcNow + duration;
+        int balance = softCurrencyController.CurrentAmount.CurrentValue;
+        if (!softCurrencyController.CompleteSpending([new StartBuildRoomCommand(room, endTime, duration)]))
         {
             payment.IsSettling = false;
             return false;
         }
 
-        _analyticsController.SendRoomUnlockComplete(room.RoomIndex, room.UnlockCost, balance, room.UnlockDuration);
+        analyticsController.SendRoomUnlockComplete(room.RoomIndex, room.UnlockCost, balance, room.UnlockDuration);
         houseState.StartUnlockRoom(room, endTime);
         UpdateCheapestAvailableRoomUnlock(houseState);
-        _hapticsController.MediumFeedback();
+        hapticsController.MediumFeedback();
         return true;
     }
 
@@ -110,20 +110,20 @@ public sealed partial class GameHubController
     /// </summary>
     private void UpdateCheapestAvailableRoomUnlock(IHouseState houseState)
     {
-        if (!_remoteConfigController.GetBooleanValue("game_hub", false).IsTrue()) return;
-        int level = _experienceController.ExperienceStatus.CurrentValue.Level;
+        if (!remoteConfigController.GetBooleanValue("game_hub", false).IsTrue()) return;
+        int level = experienceController.ExperienceStatus.CurrentValue.Level;
         var candidates = houseState.Rooms.Where(room =>
             room.RequiredPlayerLevel <= level && room.IsLocked.CurrentValue && room.IsTeased.CurrentValue && !room.UnlockEndTime.CurrentValue.HasValue);
         int? price = candidates.Min(static room => (int?)room.UnlockCost);
-        _saveStateController.ModifyState(
+        saveStateController.ModifyState(
             price is { } lowest ? new StoreLowestExpansionPriceCommand(lowest) : new ResetLowestExpansionPriceCommand(), SerializationTime.NextFrame);
     }
 
     private async Task ShowRoomsThatCanBeUnlocked(CancellationToken ct)
     {
         Play(static sounds => sounds.UnlockNewRoomPurchaseZone);
-        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>())
-            await engine.ShowRoomsThatCanBeUnlocked(_cameraController, ct);
+        foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>())
+            await engine.ShowRoomsThatCanBeUnlocked(cameraController, ct);
     }
 
     /// <summary>Somebody stands on a pad and pays, until the room is bought or the coins have gone back.</summary>

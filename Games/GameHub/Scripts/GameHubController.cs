@@ -79,40 +79,6 @@ public sealed partial class GameHubController(
     IRemoteConfigController remoteConfigController,
     CancellationToken cancellationToken) : IGameHubController, GameHubUIHandle.ICallbacks, IGameHubChestsOpenCallbackHandler
 {
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly IAddressableResourcesProvider<IHouseConfig> _houseConfigProvider = houseConfigProvider;
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IBoostTokensController _boostTokensController = boostTokensController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
-    private readonly IShopController _shopController = shopController;
-    private readonly IPlayerInfoPopupController _playerInfoPopupController = playerInfoPopupController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly ISettingsController _settingsController = settingsController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IScenesController _scenesController = scenesController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IPlayerCharacterCustomizationController _playerCharacterCustomizationController = playerCharacterCustomizationController;
-    private readonly IVisitorController _visitorController = visitorController;
-    private readonly IGameHubChestsController _chestsController = chestsController;
-    private readonly ITutorialController _tutorialController = tutorialController;
-    private readonly IGameRoomController _gameRoomController = gameRoomController;
-    private readonly ISocialController _socialController = socialController;
-    private readonly IGameHubAnalyticsController _analyticsController = analyticsController;
-    private readonly IRemoteConfigController _remoteConfigController = remoteConfigController;
-
     /// <summary>Ends with the hub, not with the house that is shown.</summary>
     private readonly CancellationToken _cancellationToken = cancellationToken;
 
@@ -121,7 +87,7 @@ public sealed partial class GameHubController(
     private Option<ISoundsConfig> _soundsConfig;
     private Option<HouseState> _currentHouseState;
 
-    public Option<IGameHubSaveState> SaveState => _saveStateController.GetGameHubSaveState();
+    public Option<IGameHubSaveState> SaveState => saveStateController.GetGameHubSaveState();
 
     public bool IsVisitingOtherPlayer => _socialPlayerConfig.HasValue;
 
@@ -146,21 +112,21 @@ public sealed partial class GameHubController(
     /// <summary>Takes every level that the player has earned, and shows what each brings.</summary>
     private async Task TryLevelUp(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        while (_experienceController.HasPendingLevel)
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        while (experienceController.HasPendingLevel)
         {
-            int next = _experienceController.SavedLevel + 1;
-            var rewards = await _levelUpRewardsController.PrepareLevelUp(next, ct);
-            bool isOvertaken = _experienceController.SavedLevel + 1 != next;        // a chest and a room may both have brought experience
-            if (isOvertaken || !_experienceController.LevelUp())
+            int next = experienceController.SavedLevel + 1;
+            var rewards = await levelUpRewardsController.PrepareLevelUp(next, ct);
+            bool isOvertaken = experienceController.SavedLevel + 1 != next;        // a chest and a room may both have brought experience
+            if (isOvertaken || !experienceController.LevelUp())
             {
                 foreach (var reward in rewards)
                     foreach (var handler in reward) handler.Dispose();
                 break;
             }
 
-            _levelUpRewardsController.ProvideLevelRewards(next, rewards);
-            await _levelUpRewardsController.ShowUI(next, rewards, ct);
+            levelUpRewardsController.ProvideLevelRewards(next, rewards);
+            await levelUpRewardsController.ShowUI(next, rewards, ct);
             await ShowRoomsThatCanBeUnlocked(ct);
         }
 
@@ -173,6 +139,6 @@ public sealed partial class GameHubController(
 
     private void Play(Func<ISoundsConfig, SoundClip> choose)
     {
-        foreach (var sounds in _soundsConfig) _soundsController.Play(choose(sounds), 1, 1, ISoundsController.Source.FX1);
+        foreach (var sounds in _soundsConfig) soundsController.Play(choose(sounds), 1, 1, ISoundsController.Source.FX1);
     }
 }

@@ -23,16 +23,12 @@ public sealed class GameSelectionController(
     IHatsController hatsController, ISettingsController settingsController, CancellationToken cancellationToken)
     : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
 {
-    private readonly IUIController _uiController = uiController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
-        var handle = new GameSelectionUIHandle([.. _gameInfoProvider.AllGameInfos], FindCallOfHome(), this);
-        var screen = _uiController.ShowUI(handle, ct);
-        await _loadingScreenController.HideLoadingScreen(ct);
+        var handle = new GameSelectionUIHandle([.. gameInfoProvider.AllGameInfos], FindCallOfHome(), this);
+        var screen = uiController.ShowUI(handle, ct);
+        await loadingScreenController.HideLoadingScreen(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.
         await Wait.Until(() => handle.GameSelected || screen.IsCompleted, ct);
         if (!handle.GameSelected)
@@ -41,7 +37,7 @@ public sealed class GameSelectionController(
             throw new InvalidOperationException("The game selection closed without a choice.");
         }
 
-        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         Log.Info($"Game Selection End Run, Selected Game = {handle.SelectedGame}");
         return handle.SelectedGame;
     }

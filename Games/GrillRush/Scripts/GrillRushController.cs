@@ -54,13 +54,10 @@ public sealed partial class GrillRushController(
     IRemoteConfigController remoteConfigController,
     ITargetFrameRateController targetFrameRateController,
     INotificationsController notificationsController,
-    IGrillRushOverlayController overlayController,
-    IPremiumCurrencyConversionController conversionController) :
+    IGrillRushOverlayController overlayController) :
     IGameController, IMilestoneController.IMilestoneReachedListener, IMilestoneController.IMilestoneStarGainedListener
 {
     private const string GAME_SCENE = "GrillRush/GrillRush", FIRST_LEVEL_NAME = "Zuzaveduvu";
-
-    private readonly IPremiumCurrencyConversionController _conversionController = conversionController;
 
     public async Task<GameId> Run(CancellationToken ct)
     {

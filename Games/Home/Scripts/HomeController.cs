@@ -14,10 +14,6 @@ public sealed class HomeController(
 {
     private const string KEY_HOME_SCENE = "Home";
 
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly List<IHomeSceneLoadedHandler> _homeSceneLoadedHandlers = [];
     private Option<GameId> _requestedGameToExit;
     private Scene? _sceneHandle;
@@ -28,10 +24,10 @@ public sealed class HomeController(
 
     public async Task<GameId> Run(CancellationToken ct)
     {
-        await LoadHomeScene(_cancellationToken);
+        await LoadHomeScene(cancellationToken);
         await Wait.Until(() => _requestedGameToExit.HasValue, ct);
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         return _requestedGameToExit.GetOrElse(CommonGameIds.HOME);
     }
 
@@ -48,7 +44,7 @@ public sealed class HomeController(
         _sceneHandle = await Scenes.Load(KEY_HOME_SCENE, ct);
         await Wait.NextFrame(ct);
         Scenes.Active = _sceneHandle;
-        _sceneEnginesController.SetupWithScene(_sceneHandle);
+        sceneEnginesController.SetupWithScene(_sceneHandle);
         await Wait.All(_homeSceneLoadedHandlers.ConvertAll(handler => handler.OnSceneLoaded(ct)));
     }
 }

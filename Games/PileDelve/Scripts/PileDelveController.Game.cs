@@ -24,17 +24,17 @@ public sealed partial class PileDelveController
 
     private async Task OpenUIs(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
-        if (!_gameFlowController.ShouldReturnHome) OpenStart(press, ct);        // who is sent home has nothing to press but the way there
+        if (!gameFlowController.ShouldReturnHome) OpenStart(press, ct);        // who is sent home has nothing to press but the way there
         var task = CreateLevelTask(engine.RewardsConfig, _levelIndex);
         _currentTask = task.ToOption();
-        foreach (var bar in _milestoneBarController.ShowMilestoneBar(new(_levelIndex + 1), default, _currentTask)) await bar.WaitUntilShown(ct);
+        foreach (var bar in milestoneBarController.ShowMilestoneBar(new(_levelIndex + 1), default, _currentTask)) await bar.WaitUntilShown(ct);
     }
 
     /// <summary>The start screen goes with the first press.</summary>
     private void OpenStart(IPressInputEngine press, CancellationToken ct)
     {
         var startScreenFlag = new ReactiveProperty<bool>(true);
-        _uiController.ShowUI(new StartUIHandle(startScreenFlag, _levelIndex + 1, _levelIndex < LevelsWithHint), ct).Forget();
+        uiController.ShowUI(new StartUIHandle(startScreenFlag, _levelIndex + 1, _levelIndex < LevelsWithHint), ct).Forget();
         press.OpenPress(false, ct).Forget();
         press.PressStatus.Subscribe(status =>
         {
@@ -47,7 +47,7 @@ public sealed partial class PileDelveController
         _tapReleasesCount = 0;
         using var shouldHideProgress = new ReactiveProperty<bool>(false);
         if (_deepest.LevelIndex != _levelIndex) _deepest = (_levelIndex, 0);
-        _uiController.ShowUI(new LevelProgressBarUIHandle(
+        uiController.ShowUI(new LevelProgressBarUIHandle(
             engine.LevelProgress, shouldHideProgress, engine.IsBoostActive, engine.GetStackHeight(), _levelIndex, _deepest.Rings), ct).Forget();
         bool won = await GamePhase(engine, ct);
         _deepest.Rings = Math.Max(_deepest.Rings, engine.LevelProgress.CurrentValue);
@@ -61,11 +61,11 @@ public sealed partial class PileDelveController
     private async Task<bool> GamePhase(IPileDelveEngine engine, CancellationToken ct)
     {
         using var isGameFinished = new ReactiveProperty<bool>(false);
-        _saveStateController.ModifyState(new IncreaseAttemptCount(), SerializationTime.NextFrame);
-        _analyticsController.SendGameStarted(SavedLevelIndex + 1, Attempt);
+        saveStateController.ModifyState(new IncreaseAttemptCount(), SerializationTime.NextFrame);
+        analyticsController.SendGameStarted(SavedLevelIndex + 1, Attempt);
         var screen = new GameUIHandle(
             isGameFinished, engine.IsBoostActivationTimerVisible, engine.IsBoostActive, engine.BoostActivationTimerAmount, engine.BoostTimerAmount);
-        _uiController.ShowUI(screen, ct).Forget();
+        uiController.ShowUI(screen, ct).Forget();
         bool won = await engine.Gameplay(ct);
         isGameFinished.Value = true;
         return won;
@@ -73,19 +73,19 @@ public sealed partial class PileDelveController
 
     private async Task PostGamePhase(bool won, IPileDelveEngine engine, int levelIndex, CancellationToken ct)
     {
-        _milestoneBarController.SetReturnHomeInteractable(false);
+        milestoneBarController.SetReturnHomeInteractable(false);
         if (won)
         {
-            _hapticsController.MediumFeedback();
+            hapticsController.MediumFeedback();
             int attempt = Attempt;
-            _analyticsController.SendGameWon(levelIndex + 1, attempt, _tapReleasesCount);
-            _saveStateController.ModifyState(new IncreasePileDelveLevelCommand(), SerializationTime.NextFrame);
+            analyticsController.SendGameWon(levelIndex + 1, attempt, _tapReleasesCount);
+            saveStateController.ModifyState(new IncreasePileDelveLevelCommand(), SerializationTime.NextFrame);
             await VictoryPhase(engine, levelIndex, attempt, ct);
         }
         else
         {
-            _hapticsController.HeavyFeedback();
-            _analyticsController.SendGameFailed(levelIndex + 1, Attempt, _tapReleasesCount);
+            hapticsController.HeavyFeedback();
+            analyticsController.SendGameFailed(levelIndex + 1, Attempt, _tapReleasesCount);
             await GameOverPhase(engine, ct);
         }
     }
@@ -93,19 +93,19 @@ public sealed partial class PileDelveController
     /// <summary>The last impact is seen before a screen tells what came of it, and nobody opens another screen below that one.</summary>
     private async Task LetImpactBeSeen(float seconds, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         await Wait.Seconds(seconds, ct);
     }
 
     /// <summary>Every ring of a fall sounds one note higher.</summary>
     private void PlayPop(int streak)
     {
-        _hapticsController.LightFeedback();
+        hapticsController.LightFeedback();
         float pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, Math.Min(streak, HighestPop));
-        foreach (var pop in _soundsController.DefaultPop) _soundsController.Play(pop, pitch, 1, ISoundsController.Source.FX2);
+        foreach (var pop in soundsController.DefaultPop) soundsController.Play(pop, pitch, 1, ISoundsController.Source.FX2);
     }
 
-    private void SendBoostEvent() => _analyticsController.BoostActivated(SavedLevelIndex + 1);
+    private void SendBoostEvent() => analyticsController.BoostActivated(SavedLevelIndex + 1);
 
-    private void PlaySoundEvent(SoundClip clip) => _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
+    private void PlaySoundEvent(SoundClip clip) => soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
 }

@@ -25,16 +25,16 @@ public sealed partial class PileDelveController
     {
         bool shouldUseTutorialRewards = levelIndex == 0 || IsFirstGame();
         var (softCurrencyAmount, experienceGained) = engine.RewardsConfig.GetRewardsForLevel(levelIndex, shouldUseTutorialRewards);
-        var winnings = _prizeController.Pay(new(softCurrencyAmount, experienceGained, ExperienceSource.PILEDELVE_WIN) { Task = _currentTask });
+        var winnings = prizeController.Pay(new(softCurrencyAmount, experienceGained, ExperienceSource.PILEDELVE_WIN) { Task = _currentTask });
 
         var screen = new VictoryUIHandle(softCurrencyAmount, levelIndex + 2, winnings.Doubling, engine.Dive);
         int levelNumber = levelIndex + 1;
         bool hasAd = winnings.Doubling.IsReadyToShow;
         await LetImpactBeSeen(AfterVictory, ct);
-        _analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
-        _uiController.ShowUI(screen, ct).Forget();
+        analyticsController.SendRewardUIOpen(levelNumber, attempt, hasAd);
+        uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);         // the next level does not wait for it to sink away
-        _analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
+        analyticsController.SendRewardUIClose(levelNumber, attempt, hasAd,
             screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
         if (winnings.HasChestProgress) await winnings.Show(CHEST_SOURCE, ct);
         else winnings.ShowGains(_visit).Forget();
@@ -42,20 +42,20 @@ public sealed partial class PileDelveController
 
     private async Task GameOverPhase(IPileDelveEngine engine, CancellationToken ct)
     {
-        var winnings = _prizeController.Pay(new(0, engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
+        var winnings = prizeController.Pay(new(0, engine.RewardsConfig.ExperienceForLoss, ExperienceSource.PILEDELVE_LOSS));
         var screen = new GameOverUIHandle(_ =>
         {
             winnings.ShowExperience(_visit).Forget();       // while the next attempt begins
             return Task.CompletedTask;
         }, engine.Dive, Math.Max(1, engine.GetStackHeight() - engine.LevelProgress.CurrentValue));
         await LetImpactBeSeen(AfterLoss, ct);
-        _uiController.ShowUI(screen, ct).Forget();
+        uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilHide(ct);
     }
 
     private bool IsFirstGame()
     {
-        foreach (var unlock in _gameUnlockingController.GetUnlocks()) return unlock.GameId == _gameId;
+        foreach (var unlock in gameUnlockingController.GetUnlocks()) return unlock.GameId == gameId;
         return false;
     }
 }

@@ -39,20 +39,6 @@ public sealed partial class PileDelveController(
 {
     private const string GAME_SCENE = "PileDelve/PileDelve";
 
-    private readonly IRoundController _roundController = roundController;
-    private readonly IPrizeController _prizeController = prizeController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly IGameFlowController _gameFlowController = gameFlowController;
-    private readonly IPileDelveAnalyticsController _analyticsController = analyticsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly GameId _gameId = gameId;
-
     private Option<GameTask> _currentTask;
     private int _levelIndex, _tapReleasesCount;
 
@@ -63,9 +49,9 @@ public sealed partial class PileDelveController(
     private CancellationToken _visit;
 
     /// <summary>How often the saved level was begun.</summary>
-    public int Attempt => _saveStateController.GetPileDelveSaveState().Match(static record => record.AttemptCount, static () => 1);
+    public int Attempt => saveStateController.GetPileDelveSaveState().Match(static record => record.AttemptCount, static () => 1);
 
-    private int SavedLevelIndex => _saveStateController.GetPileDelveSaveState().GetLevelIndex();
+    private int SavedLevelIndex => saveStateController.GetPileDelveSaveState().GetLevelIndex();
 
     public async Task<GameId> Run(CancellationToken ct)
     {
@@ -79,7 +65,7 @@ public sealed partial class PileDelveController(
     private async Task<bool> RunAttempt(CancellationToken ct)
     {
         using var subscriptions = new CompositeDisposable();
-        await using var round = await _roundController.Begin(GAME_SCENE, ct);
+        await using var round = await roundController.Begin(GAME_SCENE, ct);
         var engine = round.GetEngine<IPileDelveEngine>();
         var press = round.GetEngine<IPressInputEngine>();
         await SetupLevel(engine, press, subscriptions, ct);
@@ -91,7 +77,7 @@ public sealed partial class PileDelveController(
     {
         _levelIndex = SavedLevelIndex;
         int streak = 0;
-        press.Initialize(_uiController, ct);
+        press.Initialize(uiController, ct);
         engine.InitialSetup(_levelIndex, press.PressStatus);
         press.PressStatus.Subscribe(status =>
         {
@@ -105,6 +91,6 @@ public sealed partial class PileDelveController(
         }).AddTo(subscriptions);
         engine.OnBoostStarted += SendBoostEvent;
         engine.PlaySoundEvent += PlaySoundEvent;
-        foreach (var hat in await _saveStateController.GetPlayerHatConfig(_hatsController, ct)) await engine.InitializeHats(hat, ct);
+        foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, ct)) await engine.InitializeHats(hat, ct);
     }
 }

@@ -30,49 +30,49 @@ public sealed partial class TimberFellController
     private async Task<bool> PlayLevel(Round round, CancellationToken ct)
     {
         SendLevelStartedAnalytics();
-        await _levelController.LoadCurrentLevel(ct);
+        await levelController.LoadCurrentLevel(ct);
         await SetupLevelFeatures(ct);
         ShowMilestoneBar();
-        _premiumCurrencyConversionController.UpdateOffers();
-        await Wait.All(_loadingScreenController.HideLoadingScreen(ct), _levelTransitionController.StartLevelTransition(ct));
+        premiumCurrencyConversionController.UpdateOffers();
+        await Wait.All(loadingScreenController.HideLoadingScreen(ct), levelTransitionController.StartLevelTransition(ct));
         var result = await RunLevel(round, ct);
-        bool hasUnlockedGame = await _milestoneBarController.TryUnlockGameThroughMilestoneReached(CompletedLevelCount, ct);
-        if (result == LevelResult.Complete) await _levelTransitionController.ExitLevelTransition(ct);
-        bool isLeaving = result == LevelResult.GoHome || _gameFlowController.ShouldReturnHome || hasUnlockedGame;
-        await _loadingScreenController.ShowLoadingScreen(isLeaving ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
-        await _levelController.UnloadCurrentLevel(ct);
-        _milestoneBarController.HideMilestoneBar();
+        bool hasUnlockedGame = await milestoneBarController.TryUnlockGameThroughMilestoneReached(CompletedLevelCount, ct);
+        if (result == LevelResult.Complete) await levelTransitionController.ExitLevelTransition(ct);
+        bool isLeaving = result == LevelResult.GoHome || gameFlowController.ShouldReturnHome || hasUnlockedGame;
+        await loadingScreenController.ShowLoadingScreen(isLeaving ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
+        await levelController.UnloadCurrentLevel(ct);
+        milestoneBarController.HideMilestoneBar();
         return isLeaving;
     }
 
     private async Task SetupLevelFeatures(CancellationToken ct)
     {
-        await _woodLogsController.SetupAfterLevelLoad(ct);
-        _treeController.SetupAfterLevelLoad(_playerCharacterController.PlayerStrengthAtLevelStart);
-        _playerCharacterController.SetupAfterLevelLoad();
-        _economyController.SetupAfterLevelLoad();
-        var hat = await _saveStateController.GetPlayerHatConfig(_hatsController, ct);
-        _triggerZonesController.SetEnabledForHomePortal(false);
-        _environmentController.SetEnabledForHomePortal(false);
-        await _playerCharacterController.SetupHat(hat, ct);
+        await woodLogsController.SetupAfterLevelLoad(ct);
+        treeController.SetupAfterLevelLoad(playerCharacterController.PlayerStrengthAtLevelStart);
+        playerCharacterController.SetupAfterLevelLoad();
+        economyController.SetupAfterLevelLoad();
+        var hat = await saveStateController.GetPlayerHatConfig(hatsController, ct);
+        triggerZonesController.SetEnabledForHomePortal(false);
+        environmentController.SetEnabledForHomePortal(false);
+        await playerCharacterController.SetupHat(hat, ct);
     }
 
     private void ShowMilestoneBar()
     {
-        int levelNumber = _levelController.CurrentLevelIndex.CurrentValue + 1;
+        int levelNumber = levelController.CurrentLevelIndex.CurrentValue + 1;
         _currentTask = LevelGameTaskUtils.GetTaskFromLevels(
-            levelNumber, _levelController.RewardsEveryXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default).ToOption();
-        _milestoneBarController.ShowMilestoneBar(new(levelNumber), new(new GameCurrency(_economyController.Coins, default)), _currentTask);
+            levelNumber, levelController.RewardsEveryXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default).ToOption();
+        milestoneBarController.ShowMilestoneBar(new(levelNumber), new(new GameCurrency(economyController.Coins, default)), _currentTask);
     }
 
     /// <summary>Whatever happens first ends the level.</summary>
     private async Task<LevelResult> RunLevel(Round round, CancellationToken ct)
     {
-        _triggerZonesController.SetWaypointsAllowed(true);
+        triggerZonesController.SetWaypointsAllowed(true);
         bool hasTakenPortal = false;
         bool isGoingHome = await round.Play(async level => hasTakenPortal = await Wait.First(
-            level, _triggerZonesController.WaitUntilPlayerConfirmedToGoHome(level), LevelCompleteFlow(level), WaitForRestartFlow(level)) == 0, ct);
-        _triggerZonesController.SetWaypointsAllowed(false);
+            level, triggerZonesController.WaitUntilPlayerConfirmedToGoHome(level), LevelCompleteFlow(level), WaitForRestartFlow(level)) == 0, ct);
+        triggerZonesController.SetWaypointsAllowed(false);
         if (!isGoingHome && !hasTakenPortal) return LevelResult.Complete;
         SendLevelSuspendedAnalytics();
         return LevelResult.GoHome;
@@ -87,49 +87,49 @@ public sealed partial class TimberFellController
     private async Task LevelCompleteFlow(CancellationToken ct)
     {
         int levelsBefore = CompletedLevelCount;
-        _joystickController.SetJoystickEnabled(true);
-        try { await _triggerZonesController.WaitUntilPlayerEnteredNextLevelZone(ct); }
-        finally { _joystickController.SetJoystickEnabled(false); }
+        joystickController.SetJoystickEnabled(true);
+        try { await triggerZonesController.WaitUntilPlayerEnteredNextLevelZone(ct); }
+        finally { joystickController.SetJoystickEnabled(false); }
 
-        _triggerZonesController.SetWaypointsAllowed(false);
-        _woodLogsController.StopCollecting();
-        using (_uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await _triggerZonesController.SellAllRemainingLogs(ct);
+        triggerZonesController.SetWaypointsAllowed(false);
+        woodLogsController.StopCollecting();
+        using (uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await triggerZonesController.SellAllRemainingLogs(ct);
 
-        _saveStateController.ModifyState(new CompleteTimberFellLevelCommand(
-            _levelController.IsCurrentLevelLastInSeason, _levelController.IsCurrentLevelLastBeforeReferenceStrengthUpdate),
+        saveStateController.ModifyState(new CompleteTimberFellLevelCommand(
+            levelController.IsCurrentLevelLastInSeason, levelController.IsCurrentLevelLastBeforeReferenceStrengthUpdate),
             SerializationTime.NextFrame);
-        _analyticsController.SendLevelCompleted(
-            CompletedLevelCount, PassedTimeSinceLevelStartOrZero, _playerCharacterController.GetRelativePlayerStrength());
-        foreach (var rewards in _levelController.LevelRewards) await PayRewards(rewards, levelsBefore, ct);
+        analyticsController.SendLevelCompleted(
+            CompletedLevelCount, PassedTimeSinceLevelStartOrZero, playerCharacterController.GetRelativePlayerStrength());
+        foreach (var rewards in levelController.LevelRewards) await PayRewards(rewards, levelsBefore, ct);
     }
 
     private async Task PayRewards(LevelRewards rewards, int levelsBefore, CancellationToken ct)
     {
-        _economyController.GainLevelReward(rewards.GameCurrency);
-        var winnings = _prizeController.Pay(new(rewards.SoftCurrency, rewards.ExperienceAmount, ExperienceSource.TIMBERFELL_WIN)
+        economyController.GainLevelReward(rewards.GameCurrency);
+        var winnings = prizeController.Pay(new(rewards.SoftCurrency, rewards.ExperienceAmount, ExperienceSource.TIMBERFELL_WIN)
         {
-            Task = _currentTask, GameEconomy = _economyController.CreateEconomyHandle(rewards.GameCurrency), IsCountedAtOnce = true,
+            Task = _currentTask, GameEconomy = economyController.CreateEconomyHandle(rewards.GameCurrency), IsCountedAtOnce = true,
         });
         bool hasAd = winnings.Doubling.IsReadyToShow;
-        _analyticsController.SendRewardUIOpen(levelsBefore, hasAd);
+        analyticsController.SendRewardUIOpen(levelsBefore, hasAd);
         var screen = new LevelRewardsUIHandle(rewards.SoftCurrency, rewards.GameCurrency, () => winnings.ShowExperience(ct), winnings.Doubling);
-        await _uiController.ShowUI(screen, ct);
-        _analyticsController.SendRewardUIClose(levelsBefore, hasAd,
+        await uiController.ShowUI(screen, ct);
+        analyticsController.SendRewardUIClose(levelsBefore, hasAd,
             screen.Result == OfferResult.Watched, screen.Result == OfferResult.WatchError);
 
-        _economyController.UpdateFromSaveState();
+        economyController.UpdateFromSaveState();
         await winnings.ShowChests(CHEST_SOURCE, ct, ChestDelay);
     }
 
     /// <summary>A level that is taken up again was reported before.</summary>
     private void SendLevelStartedAnalytics()
     {
-        if (_saveStateController.GetTimberFellSaveState().Exists(static record => record.CompletedLevelCount == record.TrackedLevelCount)) return;
-        _saveStateController.ModifyState(new UpdateTrackedLevelTimberFellCommand(_timeController.UtcNow), SerializationTime.NextFrame);
-        _analyticsController.SendLevelStarted(CompletedLevelCount);
+        if (saveStateController.GetTimberFellSaveState().Exists(static record => record.CompletedLevelCount == record.TrackedLevelCount)) return;
+        saveStateController.ModifyState(new UpdateTrackedLevelTimberFellCommand(timeController.UtcNow), SerializationTime.NextFrame);
+        analyticsController.SendLevelStarted(CompletedLevelCount);
     }
 
-    private void SendLevelSuspendedAnalytics() => _analyticsController.SendLevelLeftForHome(
-        CompletedLevelCount, PassedTimeSinceLevelStartOrZero, _levelController.CurrentLevelProgress.RoundToPrecision(Decimals),
-        _playerCharacterController.GetRelativePlayerStrength());
+    private void SendLevelSuspendedAnalytics() => analyticsController.SendLevelLeftForHome(
+        CompletedLevelCount, PassedTimeSinceLevelStartOrZero, levelController.CurrentLevelProgress.RoundToPrecision(Decimals),
+        playerCharacterController.GetRelativePlayerStrength());
 }

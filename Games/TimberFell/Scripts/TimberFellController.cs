@@ -65,46 +65,19 @@ public sealed partial class TimberFellController(
 {
     private const string SCENE = "TimberFellScene";
 
-    private readonly IRoundController _roundController = roundController;
-    private readonly IPrizeController _prizeController = prizeController;
-    private readonly ILevelController _levelController = levelController;
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly ITreeController _treeController = treeController;
-    private readonly ITriggerZonesController _triggerZonesController = triggerZonesController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IEconomyController _economyController = economyController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IWoodLogsController _woodLogsController = woodLogsController;
-    private readonly ILevelTransitionController _levelTransitionController = levelTransitionController;
-    private readonly IPowerUpController _powerUpController = powerUpController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IGameFlowController _gameFlowController = gameFlowController;
-    private readonly IEnvironmentController _environmentController = environmentController;
-    private readonly ITimberFellAnalyticsController _analyticsController = analyticsController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly IPremiumCurrencyConversionController _premiumCurrencyConversionController = premiumCurrencyConversionController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-    private readonly IBoostTokensController _boostTokensController = boostTokensController;
-    private readonly ISoundsController _soundsController = soundsController;
-
     private bool _isRestartRequested;
     private Option<GameTask> _currentTask;
 
-    private int CompletedLevelCount => _saveStateController.GetCompletedTimberFellLevels();
+    private int CompletedLevelCount => saveStateController.GetCompletedTimberFellLevels();
 
     private TimeSpan PassedTimeSinceLevelStartOrZero =>
-        _saveStateController.GetTimberFellSaveState().Match(record => _timeController.UtcNow - record.CurrentLevelStartDate,
+        saveStateController.GetTimberFellSaveState().Match(record => timeController.UtcNow - record.CurrentLevelStartDate,
             static () => TimeSpan.Zero);
 
     public async Task<GameId> Run(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        await using var round = await _roundController.Begin(SCENE, ct);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        await using var round = await roundController.Begin(SCENE, ct);
         await SetupSceneFeatures(round, ct);
         while (!await PlayLevel(round, ct)) { }
         return CommonGameIds.HOME;
@@ -114,17 +87,17 @@ public sealed partial class TimberFellController(
 
     private async Task SetupSceneFeatures(Round round, CancellationToken ct)
     {
-        round.GetEngine<ISoundGenerator>().Setup(_soundsController);
-        _cameraController.SetupFromCurrentScene();
-        _economyController.SetupAfterSceneLoad();
-        await _treeController.SetupAfterSceneLoad(ct);
-        _powerUpController.SetupAfterSceneLoad();
-        await _playerCharacterController.SetupAfterSceneLoad(ct);
-        _triggerZonesController.SetupAfterSceneLoad();
-        await _levelTransitionController.SetUpAfterSceneLoad(ct);
-        _environmentController.SetupAfterSceneLoad();
-        _joystickController.SetJoystickEnabled(false);
-        await _joystickController.ShowUI(false).FirstAsync(static state => state == UIState.Idle, ct);
+        round.GetEngine<ISoundGenerator>().Setup(soundsController);
+        cameraController.SetupFromCurrentScene();
+        economyController.SetupAfterSceneLoad();
+        await treeController.SetupAfterSceneLoad(ct);
+        powerUpController.SetupAfterSceneLoad();
+        await playerCharacterController.SetupAfterSceneLoad(ct);
+        triggerZonesController.SetupAfterSceneLoad();
+        await levelTransitionController.SetUpAfterSceneLoad(ct);
+        environmentController.SetupAfterSceneLoad();
+        joystickController.SetJoystickEnabled(false);
+        await joystickController.ShowUI(false).FirstAsync(static state => state == UIState.Idle, ct);
         ShowOverlayUI();
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class TitanDashController
     private float _pitch = 1;
     private int _streak;
 
-    private void PlaySound(SoundClip clip, float volume) => _soundsController.Play(clip, 1, volume, ISoundsController.Source.FX1);
+    private void PlaySound(SoundClip clip, float volume) => soundsController.Play(clip, 1, volume, ISoundsController.Source.FX1);
 
     private void PlaySound(Func<ISoundsConfig, SoundClip> choose)
     {
@@ -25,23 +25,23 @@ public sealed partial class TitanDashController
     private void PlayNextNote()
     {
         float pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, Math.Min(_streak++, HighestNote));
-        foreach (var sounds in _soundsConfig) _soundsController.Play(sounds.CollectPositiveSound, pitch, 1, ISoundsController.Source.FX2);
+        foreach (var sounds in _soundsConfig) soundsController.Play(sounds.CollectPositiveSound, pitch, 1, ISoundsController.Source.FX2);
     }
 
     /// <summary>Rises through the whole visit.</summary>
     private void PlaySoundWithIncreasingPitch(SoundClip clip, float volume)
     {
-        _soundsController.Play(clip, _pitch, volume, ISoundsController.Source.FX2);
+        soundsController.Play(clip, _pitch, volume, ISoundsController.Source.FX2);
         _pitch += PitchIncrease;
     }
 
-    private void PlayLightHapticsFeedback() => _hapticsController.LightFeedback();
+    private void PlayLightHapticsFeedback() => hapticsController.LightFeedback();
 
     private async Task PlayRepeatHapticsFeedback(int amount)
     {
         for (int i = 0; i < amount; i++)
         {
-            _hapticsController.LightFeedback();
+            hapticsController.LightFeedback();
             await Wait.Seconds(PulsePause, _levelToken);
         }
     }

@@ -35,10 +35,10 @@ public sealed partial class TitanDashController
     {
         _finalKickStarted = true;
         int size = _playerSizeScore.Value;
-        _analyticsController.FightWon(
+        analyticsController.FightWon(
             _level.Value, _levelAttempts.Value, size, _playerHp.Value / (float)GetSizeAppliedStat(_config.PlayerBaseHp, size));
         PlaySound(static sounds => sounds.WhooshSound);
-        await _characterEngine.PlayersFinishingAttack(_levelEngine, _fightTempoScore.Value, _kickLevel.Value, _cameraController, _levelToken);
+        await _characterEngine.PlayersFinishingAttack(_levelEngine, _fightTempoScore.Value, _kickLevel.Value, cameraController, _levelToken);
         ShowUIAndForget(new TitanDashFlyUiHandle(_hardWallHit, _levelStarted, _closeAllUIs));
     }
 
@@ -50,13 +50,13 @@ public sealed partial class TitanDashController
         _characterEngine.EndRageMode();
         _levelEngine.EndRageMode();
         _levelEngine.DisableBossLevelText();
-        _milestoneBarController.HideProgress();
+        milestoneBarController.HideProgress();
         _playerHp.Value = GetSizeAppliedStat(_config.PlayerBaseHp, _playerSizeScore.Value);
         _playerDamage = GetSizeAppliedStat(_config.PlayerBaseDamage, _playerSizeScore.Value);
         await _characterEngine.EnterFightStance(
             _kickLevel.Value, _config.SoftAndHardWallSeparation, _config.DefaultWallDistance, _wallDistanceLevel.Value,
             _config.WallDistanceLevelEffect,
-            _levelEngine.GetLevelVisuals(), _cameraController, _levelToken);
+            _levelEngine.GetLevelVisuals(), cameraController, _levelToken);
         ShowUIAndForget(new TitanDashFightingUiHandle
         {
             FightTempoScore = _fightTempoScore, PlayerHp = _playerHp, BossHp = _bossHp, BossMaxHp = _bossMaxHp, CloseAllUIs = _closeAllUIs,
@@ -64,7 +64,7 @@ public sealed partial class TitanDashController
         });
         BossAttackLoop().Forget();
         FightTempoScoreLoop().Forget();
-        if (enteredFromRun) _analyticsController.StartFight(_level.Value, _levelAttempts.Value, _playerHp.Value / (float)_bossHp.Value);
+        if (enteredFromRun) analyticsController.StartFight(_level.Value, _levelAttempts.Value, _playerHp.Value / (float)_bossHp.Value);
     }
 
     private async Task FightTempoScoreLoop()
@@ -98,7 +98,7 @@ public sealed partial class TitanDashController
         }
         else
         {
-            await _levelEngine.BossFinishingAttack(_characterEngine, _cameraController, _levelToken);
+            await _levelEngine.BossFinishingAttack(_characterEngine, cameraController, _levelToken);
             PlayCharacterDeathAnimation(DeathSource.boss);
         }
 
@@ -111,8 +111,8 @@ public sealed partial class TitanDashController
     {
         if (isHardWall) _hardWallHit.Value = true;
         camera.Follow = camera.LookAt = titan;
-        _characterEngine.SetDynamicCamera(camera, _cameraController);
+        _characterEngine.SetDynamicCamera(camera, cameraController);
         await Wait.Seconds(AtScoreWall, ct);
-        _characterEngine.SetDynamicCamera(_levelEngine.GetScoreCamera, _cameraController);
+        _characterEngine.SetDynamicCamera(_levelEngine.GetScoreCamera, cameraController);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class TitanDashController
         _characterEngine.EndRageMode();
         _levelEngine.EndRageMode();
         _characterEngine.ReturnToStart();
-        _characterEngine.SetMenuCamera(_cameraController);
+        _characterEngine.SetMenuCamera(cameraController);
         await _levelEngine.LoadLevel(
             _currentLevelConfig.LevelTemplate, chunks, _characterEngine.GetPlayerFightAnimator(), ScoreWallCollision, _config.ScoreMultiplierStep, _bossSize,
             _config.VisualSizeMultiplier, _config.KickLevelEffect, ct);
@@ -73,17 +73,17 @@ public sealed partial class TitanDashController
             LevelStarted = _levelStarted, KickLevel = _kickLevel, WallDistanceLevel = _wallDistanceLevel,
             CurrentKickLevelCost = _currentKickLevelCost,
             CoinsInBank = _coinInBank, Level = _level, CurrentWallDistanceLevelCost = _currentWallDistanceLevelCost,
-            HardWallMultiplier = _hardWallMultiplier, AdLoaded = _adsController.ADLoaded, CloseAllUIs = _closeAllUIs, Callbacks = this,
+            HardWallMultiplier = _hardWallMultiplier, AdLoaded = adsController.ADLoaded, CloseAllUIs = _closeAllUIs, Callbacks = this,
         });
 
         int number = _level.Value + 1;
         if (!_currentGameTask.Exists(static task => !task.IsFinished))
             _currentGameTask = LevelGameTaskUtils.GetTaskFromLevels(number, _config.RewardPerXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default).ToOption();
-        _milestoneBarController.HideMilestoneBar();
-        _milestoneBarController.ShowMilestoneBar(new(number), default, _currentGameTask);
-        _milestoneBarController.ShowSoftCurrency();
-        _milestoneBarController.ShowProgress();
-        _analyticsController.ShowMenu(_level.Value, _levelAttempts.Value);
+        milestoneBarController.HideMilestoneBar();
+        milestoneBarController.ShowMilestoneBar(new(number), default, _currentGameTask);
+        milestoneBarController.ShowSoftCurrency();
+        milestoneBarController.ShowProgress();
+        analyticsController.ShowMenu(_level.Value, _levelAttempts.Value);
     }
 
     /// <summary>The values that screens show, from the record and the prices.</summary>
@@ -104,7 +104,7 @@ public sealed partial class TitanDashController
 
     /// <summary>Absent and damaged values count as 0.</summary>
     private int ReadRecord(Func<ITitanDashSaveState, int> value) =>
-        Math.Max(_saveStateController.GetTitanDashGameSaveState(_gameId).Match(value, static () => 0), 0);
+        Math.Max(saveStateController.GetTitanDashGameSaveState(gameId).Match(value, static () => 0), 0);
 
     /// <summary>Lets the runner run: from the start, or from where he was brought back to life.</summary>
     private void StartOrContinueLevel(bool isFromStart)
@@ -112,7 +112,7 @@ public sealed partial class TitanDashController
         _levelStarted.Value = true;
         _runSegmentCompleted.Value = false;
         _characterEngine.StartRunningLogic();
-        _characterEngine.SetRunningCamera(_cameraController, 0, _levelToken).Forget();
+        _characterEngine.SetRunningCamera(cameraController, 0, _levelToken).Forget();
         if (IsRageModeOn) ResetRageModeAfterDelay(_config.RageModeDuration).Forget();
         if (!isFromStart) return;
 
@@ -123,16 +123,16 @@ public sealed partial class TitanDashController
             RunSegmentCompleted = _runSegmentCompleted, RageScore = _rageScore, Level = _level, CharactersCollected = _charactersCollected,
             CoinsCollected = _coinsCollected, CloseAllUIs = _closeAllUIs,
         });
-        _milestoneBarController.HideProgress();     // its place is taken by the sizes of runner and titan
+        milestoneBarController.HideProgress();     // its place is taken by the sizes of runner and titan
         _levelEngine.OnLevelStart();
-        _saveStateController.ModifyState(new TitanDashLevelStartCommand(_gameId), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new TitanDashLevelStartCommand(gameId), SerializationTime.NextFrame);
         UpdateRunTimeValuesToMatchConfigsAndSave();
-        _analyticsController.StartLevel(_level.Value, _levelAttempts.Value);
+        analyticsController.StartLevel(_level.Value, _levelAttempts.Value);
     }
 
     private void ShowUIAndForget<THandle>(THandle handle) where THandle : class, IUIHandle
     {
         _activeUiHandles.Add(handle);
-        _uiController.ShowUI(handle, _visitToken).Forget();
+        uiController.ShowUI(handle, _visitToken).Forget();
     }
 }

@@ -18,17 +18,17 @@ public sealed partial class TitanDashController
     /// <summary>All the wheel shows is paid.</summary>
     public async Task<bool> MultipliedAdWatch(int multiplier)
     {
-        if (!await _adsController.ShowWinScreenMultiplierAd(_levelToken)) return false;
+        if (!await adsController.ShowWinScreenMultiplierAd(_levelToken)) return false;
         int reward = _wonCoins * (multiplier - 1);
-        _softCurrencyController.AddSoftCurrency(_currentLevelConfig.SoftCurrency * (multiplier - 1), true);
-        _saveStateController.ModifyState(new TitanDashWinScreenAdRewardedCommand(_gameId, reward), SerializationTime.NextFrame);
-        _analyticsController.WinAdMultiplierRewarded(_level.Value, _levelAttempts.Value, multiplier, reward, _coinInBank.Value);
+        softCurrencyController.AddSoftCurrency(_currentLevelConfig.SoftCurrency * (multiplier - 1), true);
+        saveStateController.ModifyState(new TitanDashWinScreenAdRewardedCommand(gameId, reward), SerializationTime.NextFrame);
+        analyticsController.WinAdMultiplierRewarded(_level.Value, _levelAttempts.Value, multiplier, reward, _coinInBank.Value);
         return true;
     }
 
     public void WinScreenClaim()
     {
-        _analyticsController.WinResultScreenClose(_level.Value, _levelAttempts.Value);
+        analyticsController.WinResultScreenClose(_level.Value, _levelAttempts.Value);
         ChestProgressTask().Forget();
     }
 
@@ -42,9 +42,9 @@ public sealed partial class TitanDashController
         }
 
         int price = _config.KickLevelCosts[level];
-        if (await Pay(price, _adsController.ShowKickLevelUpAd) is not { } paid) return false;
-        Upgrade(new TitanDashLevelUpKickCommand(_gameId, paid));
-        _analyticsController.KickLevelUpgrade(_kickLevel.Value, _level.Value, _levelAttempts.Value, price, _coinInBank.Value, SourceOf(paid));
+        if (await Pay(price, adsController.ShowKickLevelUpAd) is not { } paid) return false;
+        Upgrade(new TitanDashLevelUpKickCommand(gameId, paid));
+        analyticsController.KickLevelUpgrade(_kickLevel.Value, _level.Value, _levelAttempts.Value, price, _coinInBank.Value, SourceOf(paid));
         return true;
     }
 
@@ -58,10 +58,10 @@ public sealed partial class TitanDashController
         }
 
         int price = _config.WallDistanceLevelCosts[level];
-        if (await Pay(price, _adsController.ShowWallLevelUpAd) is not { } paid) return false;
-        Upgrade(new TitanDashLevelUpWallDistanceCommand(_gameId, paid));
+        if (await Pay(price, adsController.ShowWallLevelUpAd) is not { } paid) return false;
+        Upgrade(new TitanDashLevelUpWallDistanceCommand(gameId, paid));
         _levelEngine.SetHardWallLevelText(_hardWallMultiplier.Value);
-        _analyticsController.WallLevelUpgrade(_wallDistanceLevel.Value, _level.Value, _levelAttempts.Value, price, _coinInBank.Value, SourceOf(paid));
+        analyticsController.WallLevelUpgrade(_wallDistanceLevel.Value, _level.Value, _levelAttempts.Value, price, _coinInBank.Value, SourceOf(paid));
         return true;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class TitanDashController
     {
         _characterEngine.PlayLevelUpEffect();
         PlaySound(static sounds => sounds.UpgradeSound);
-        _saveStateController.ModifyState(command, SerializationTime.NextFrame);
+        saveStateController.ModifyState(command, SerializationTime.NextFrame);
         UpdateRunTimeValuesToMatchConfigsAndSave();
     }
 
@@ -83,30 +83,30 @@ public sealed partial class TitanDashController
     {
         var level = _currentLevelConfig;
         _wonCoins = (int)MathF.Round(multiplier * _coinsCollected.Value);
-        _winnings = _prizeController.Pay(new(level.SoftCurrency, level.Experience, nameof(ResourceAddSource.tq_level_complete))
+        _winnings = prizeController.Pay(new(level.SoftCurrency, level.Experience, nameof(ResourceAddSource.tq_level_complete))
         {
             Task = _currentGameTask, IsCountedAtOnce = true,
         });
-        _saveStateController.ModifyState(new TitanDashLevelCompleteCommand(_gameId, _wonCoins), SerializationTime.NextFrame);
-        _milestoneBarController.HideMilestoneBar();
+        saveStateController.ModifyState(new TitanDashLevelCompleteCommand(gameId, _wonCoins), SerializationTime.NextFrame);
+        milestoneBarController.HideMilestoneBar();
         _hardWallHit.Value = false;     // the hint of the flight has been read
         ShowUIAndForget(new TitanDashWinScreenUIHandle
         {
-            AdLoaded = _adsController.ADLoaded, LevelStarted = _levelStarted, CoinAmount = _wonCoins, SoftCurrencyAmount = level.SoftCurrency,
+            AdLoaded = adsController.ADLoaded, LevelStarted = _levelStarted, CoinAmount = _wonCoins, SoftCurrencyAmount = level.SoftCurrency,
             ExperienceAmount = level.Experience, ExtraRewardsByAdsHandler = _winnings.Doubling, CloseAllUIs = _closeAllUIs, Callbacks = this,
         });
-        _analyticsController.WinResultScreen(_level.Value, _levelAttempts.Value, wallHit, multiplier, _coinsCollected.Value, _coinInBank.Value);
+        analyticsController.WinResultScreen(_level.Value, _levelAttempts.Value, wallHit, multiplier, _coinsCollected.Value, _coinInBank.Value);
         return true;
     }
 
     /// <summary>Experience and chests are seen, then the next level comes.</summary>
     private async Task ChestProgressTask()
     {
-        _milestoneBarController.ShowMilestoneBar(default, default, default);
-        _milestoneBarController.HideProgress();
+        milestoneBarController.ShowMilestoneBar(default, default, default);
+        milestoneBarController.HideProgress();
         await Wait.Seconds(BeforeExperience, _levelToken);
         await _winnings!.ShowExperience(_levelToken);
-        await _winnings.ShowChests(_gameId.ToString(), _levelToken);
+        await _winnings.ShowChests(gameId.ToString(), _levelToken);
         await Wait.Seconds(AfterChests, _levelToken);
         _isLevelOver = true;
     }

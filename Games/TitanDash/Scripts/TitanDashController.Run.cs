@@ -13,11 +13,11 @@ public sealed partial class TitanDashController
     private DeathSource _currentDeathSource;
 
     public void RageAdvertisementPopupOpen() =>
-        ShowUIAndForget(new TitanDashRageAdvertisementPopupUIHandle(_adsController.ADLoaded, _closeAllUIs, this));
+        ShowUIAndForget(new TitanDashRageAdvertisementPopupUIHandle(adsController.ADLoaded, _closeAllUIs, this));
 
     public async Task<bool> PreGameRageAdWatch()
     {
-        if (!await _adsController.ShowRagePregameAd(_levelToken)) return false;
+        if (!await adsController.ShowRagePregameAd(_levelToken)) return false;
         _rageScore.Value = _currentLevelConfig.MaxRageScore;
         StartRageMode();
         return true;
@@ -25,9 +25,9 @@ public sealed partial class TitanDashController
 
     public async Task<bool> ReviveAdWatch()
     {
-        if (!await _adsController.ShowReviveAd(_levelToken)) return false;
+        if (!await adsController.ShowReviveAd(_levelToken)) return false;
         Revive();
-        _analyticsController.ReviveAdRewarded(_level.Value, _levelAttempts.Value, _currentDeathSource, LevelCompletePercentage);
+        analyticsController.ReviveAdRewarded(_level.Value, _levelAttempts.Value, _currentDeathSource, LevelCompletePercentage);
         return true;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class TitanDashController
 
     private void GiveUp(CloseSource source)
     {
-        _analyticsController.CloseFailScreen(_level.Value, _levelAttempts.Value, source, LevelCompletePercentage);
+        analyticsController.CloseFailScreen(_level.Value, _levelAttempts.Value, source, LevelCompletePercentage);
         _isLevelOver = true;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class TitanDashController
         _rageScore.Value++;
         if (!IsRageModeOn) return;
         StartRageMode();
-        _analyticsController.EnterRageMode(_level.Value, _levelAttempts.Value, LevelCompletePercentage);
+        analyticsController.EnterRageMode(_level.Value, _levelAttempts.Value, LevelCompletePercentage);
         ResetRageModeAfterDelay(_config.RageModeDuration).Forget();
     }
 
@@ -138,12 +138,12 @@ public sealed partial class TitanDashController
     /// <returns>Cancelling it within the first moments lets the runner live.</returns>
     private CancellationTokenSource WallCollision(Color color, int wallLevel, CancellationToken ct)
     {
-        _characterEngine.SetSpecialRunningCamera(_cameraController, 0, _levelToken).Forget();
+        _characterEngine.SetSpecialRunningCamera(cameraController, 0, _levelToken).Forget();
         PlaySound(static sounds => sounds.WallCollisionSound);
         PlayRepeatHapticsFeedback(GatePulses).Forget();
         var undoing = new CancellationTokenSource();
         bool isThrough = IsRageModeOn || (color == Color.NoColor ? _playerSizeScore.Value >= wallLevel : color == _playerColor);
-        if (isThrough) _characterEngine.SetRunningCamera(_cameraController, AfterWall, _levelToken).Forget();
+        if (isThrough) _characterEngine.SetRunningCamera(cameraController, AfterWall, _levelToken).Forget();
         else DieAtWall(color, undoing.Token).Forget();
         return undoing;
     }
@@ -158,7 +158,7 @@ public sealed partial class TitanDashController
 
     private bool TrapCollision(VirtualCamera trapCamera, DeathSource source, CancellationToken ct)
     {
-        _characterEngine.SetDynamicCamera(trapCamera, _cameraController);
+        _characterEngine.SetDynamicCamera(trapCamera, cameraController);
         PlayRepeatHapticsFeedback(GatePulses).Forget();
         Die(source);
         return false;
@@ -176,15 +176,15 @@ public sealed partial class TitanDashController
     {
         _currentDeathSource = source;
         _characterEngine.DisableLevelText();
-        _milestoneBarController.HideMilestoneBar();
-        ShowUIAndForget(new TitanDashFailScreenUIHandle(_adsController.ADLoaded, _levelStarted, _closeAllUIs, source, this));
+        milestoneBarController.HideMilestoneBar();
+        ShowUIAndForget(new TitanDashFailScreenUIHandle(adsController.ADLoaded, _levelStarted, _closeAllUIs, source, this));
         int level = _level.Value, attempt = _levelAttempts.Value, size = _playerSizeScore.Value;
         if (_enteredFight)
         {
-            _characterEngine.SetDeathCamera(_cameraController);
-            _analyticsController.PlayerDiedFighting(level, attempt, size, _bossHp.Value / (float)_bossMaxHp);
+            _characterEngine.SetDeathCamera(cameraController);
+            analyticsController.PlayerDiedFighting(level, attempt, size, _bossHp.Value / (float)_bossMaxHp);
         }
-        else _analyticsController.PlayerDiedRunning(level, attempt, size, LevelCompletePercentage, source);
+        else analyticsController.PlayerDiedRunning(level, attempt, size, LevelCompletePercentage, source);
 
         return true;
     }
@@ -192,7 +192,7 @@ public sealed partial class TitanDashController
     /// <summary>On the road he runs on from where he fell; in the fight he stands up again, and the titan is as weak as he was.</summary>
     private void Revive()
     {
-        _milestoneBarController.ShowMilestoneBar(new(_level.Value + 1), default, default);
+        milestoneBarController.ShowMilestoneBar(new(_level.Value + 1), default, default);
         _characterEngine.ReviveCharacter(_config.ReviveImmortalityDuration);
         if (_enteredFight) EnterFightScene(enteredFromRun: false).Forget();
         else StartOrContinueLevel(isFromStart: false);

@@ -45,22 +45,6 @@ public sealed partial class TitanDashController(
 {
     private const string GAME_SCENE = "TitanDash/Scene";
 
-    private readonly IRoundController _roundController = roundController;
-    private readonly IPrizeController _prizeController = prizeController;
-    private readonly IAddressableResourcesProvider<ITitanDashConfig> _configProvider = configProvider;
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly ITitanDashAdsController _adsController = adsController;
-    private readonly ITitanDashAnalyticsController _analyticsController = analyticsController;
-    private readonly GameId _gameId = gameId;
-
     private readonly ReactiveProperty<bool> _levelStarted = new(false), _runSegmentCompleted = new(false), _closeAllUIs = new(false),
         _hardWallHit = new(false);
     private readonly ReactiveProperty<int> _rageScore = new(0), _charactersCollected = new(0), _coinsCollected = new(0), _playerSizeScore = new(0);
@@ -89,7 +73,7 @@ public sealed partial class TitanDashController(
 
     public async Task<GameId> Run(CancellationToken ct)
     {
-        await using var round = await _roundController.Begin(GAME_SCENE, ct);
+        await using var round = await roundController.Begin(GAME_SCENE, ct);
         if (await LoadConfigs(ct)) await GameLoop(round, ct);
         return CommonGameIds.HOME;
     }
@@ -98,10 +82,10 @@ public sealed partial class TitanDashController(
 
     private async Task<bool> LoadConfigs(CancellationToken ct)
     {
-        foreach (var config in await _configProvider.Get(ct))
+        foreach (var config in await configProvider.Get(ct))
         {
             _config = config;
-            _soundsConfig = await _soundsConfigProvider.Get(ct);
+            _soundsConfig = await soundsConfigProvider.Get(ct);
             if (!config.LevelConfigs.Contains(null)) return true;
             Log.Error("Titan dash config had null level entries!");
             return false;
@@ -113,7 +97,7 @@ public sealed partial class TitanDashController(
 
     private async Task GameLoop(Round round, CancellationToken ct)
     {
-        _cameraController.SetupFromCurrentScene();
+        cameraController.SetupFromCurrentScene();
         HookEngines(round);
         IsGameRunning = true;
         try
@@ -127,7 +111,7 @@ public sealed partial class TitanDashController(
     private async Task PlayLevels(Round round, CancellationToken ct)
     {
         _visitToken = ct;
-        _adsController.AdLoadedCheckLoop(this, ct).Forget();
+        adsController.AdLoadedCheckLoop(this, ct).Forget();
         while (true)
         {
             using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
@@ -147,7 +131,7 @@ public sealed partial class TitanDashController(
     private void HookEngines(Round round)
     {
         _characterEngine = round.GetEngine<ITitanDashCharacterEngine>();
-        _characterEngine.LoadPlayerVisuals(_hatsController);
+        _characterEngine.LoadPlayerVisuals(hatsController);
         _characterEngine.HookCollectableCollected(CollectableCollected);
         _characterEngine.HookColorGatePass(ColorGatePass);
         _characterEngine.HookSizeColorGatePass(SizeColorGatePass);

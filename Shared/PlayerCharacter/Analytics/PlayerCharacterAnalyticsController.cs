@@ -7,13 +7,11 @@ using Quandrel.Utils;
 /// <inheritdoc/>
 public sealed class PlayerCharacterAnalyticsController(IAnalyticsController analyticsController) : IPlayerCharacterAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendOpenPlayerCustomizationUI(bool hasNotificationIcon) =>
         Send("customization_open", new("type", hasNotificationIcon ? "notification" : "organic"));
 
     public void SendClosePlayerCustomizationUI(Option<HatId> equippedHat) =>
         Send("customization_close", AnalyticsParameters.Dimensions.Id(equippedHat.FlatMap(static hat => hat.Value).GetOrElse("no-hat")));
 
-    private void Send(string name, AnalyticsParameter parameter) => _analyticsController.SendEvent(new(name, [parameter]), forced: false);
+    private void Send(string name, AnalyticsParameter parameter) => analyticsController.SendEvent(new(name, [parameter]), forced: false);
 }

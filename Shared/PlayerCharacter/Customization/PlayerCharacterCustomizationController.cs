@@ -21,38 +21,33 @@ public sealed class PlayerCharacterCustomizationController(
 
     private const string DefaultSkin = "Character Figure", OtherSkin = "Character Girl";
 
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IPlayerCharacterAnalyticsController _playerCharacterAnalyticsController = playerCharacterAnalyticsController;
     private readonly ReactiveCollection<HatId> _unlockedHats = [];
 
     public async Task ShowPlayerCustomizationUI(bool areThereHatNotifications, CancellationToken ct)
     {
-        var hats = _saveStateController.GetCurrentState().HatsSaveState;
+        var hats = saveStateController.GetCurrentState().HatsSaveState;
         _unlockedHats.Clear();
         foreach (var record in hats)
             foreach (var hat in record.UnlockedHats) _unlockedHats.Add(hat);
 
         var handle = new PlayerCharacterCustomizationUIHandle(
             _unlockedHats, new ReactiveCollection<string>([DefaultSkin, OtherSkin]), hats.FlatMap(static record => record.CurrentHat), DefaultSkin,
-            _hatsController, _saveStateController, this);
-        _playerCharacterAnalyticsController.SendOpenPlayerCustomizationUI(areThereHatNotifications);
-        var screen = _uiController.ShowUI(handle, ct);
+            hatsController, saveStateController, this);
+        playerCharacterAnalyticsController.SendOpenPlayerCustomizationUI(areThereHatNotifications);
+        var screen = uiController.ShowUI(handle, ct);
         await Wait.Seconds(CURVEATURE_DELAY / 1000.0, ct);
         SetCurveEnabled(false);
         try { await screen; }
         finally { SetCurveEnabled(true); }
 
-        _hatsController.ClearNewHats();
+        hatsController.ClearNewHats();
     }
 
     void PlayerCharacterCustomizationUIHandle.ICallbacks.OnClose(Option<HatId> equippedHatId, Option<string> equippedSkinId)
     {
-        _hatsController.SetHatUsed(equippedHatId);
-        _playerCharacterController.UpdatePlayerCharacterVisuals(equippedHatId, equippedSkinId);
-        _playerCharacterAnalyticsController.SendClosePlayerCustomizationUI(equippedHatId);
+        hatsController.SetHatUsed(equippedHatId);
+        playerCharacterController.UpdatePlayerCharacterVisuals(equippedHatId, equippedSkinId);
+        playerCharacterAnalyticsController.SendClosePlayerCustomizationUI(equippedHatId);
     }
 
     private static void SetCurveEnabled(bool isEnabled)

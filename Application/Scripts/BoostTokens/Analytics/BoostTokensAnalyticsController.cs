@@ -7,8 +7,6 @@ using Quandrel.Utils;
 /// <inheritdoc/>
 public sealed class BoostTokensAnalyticsController(IAnalyticsController analyticsController) : IBoostTokensAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendGetFreeTutorialTokens(Option<GameId> gameId, int receivedAmount, int totalAmountAfter) =>
         Send("boost_tokens_free", gameId, receivedAmount, totalAmountAfter);
 
@@ -29,7 +27,7 @@ public sealed class BoostTokensAnalyticsController(IAnalyticsController analytic
     private static string GetGameIdString(Option<GameId> gameId) => gameId.Match(static id => id.ToString(), static () => "application");
 
     private void Send(string name, Option<GameId> gameId, int cost, int total, params ReadOnlySpan<AnalyticsParameter> more) =>
-        _analyticsController.SendEvent(new(name,
+        analyticsController.SendEvent(new(name,
     [
         AnalyticsParameters.Dimensions.GameId(GetGameIdString(gameId)),
         AnalyticsParameters.Metrics.CurrencyCost(cost),

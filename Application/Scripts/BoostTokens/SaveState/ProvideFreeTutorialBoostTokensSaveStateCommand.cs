@@ -5,18 +5,16 @@ using Quandrel.Runtime;
 /// <summary>Gives the free tokens, once.</summary>
 public sealed class ProvideFreeTutorialBoostTokensSaveStateCommand(int amount) : BoostTokensSaveStateCommand
 {
-    private readonly int _amount = amount;
-
     protected override void Execute(BoostTokensSaveState record)
     {
-        if (_amount < 1)
+        if (amount < 1)
             Log.Warning("ProvideFreeTutorialBoostTokensSaveStateCommand: Attempt to provide none or a negative amount of free tutorial tokens.");
         else if (record.HasReceivedFreeTutorialTokens)
             Log.Warning("ProvideFreeTutorialBoostTokensSaveStateCommand: Attempt to provide free tutorial tokens when they have already been provided.");
         else
         {
             record.HasReceivedFreeTutorialTokens = true;
-            Add(record, _amount);
+            Add(record, amount);
         }
     }
 }

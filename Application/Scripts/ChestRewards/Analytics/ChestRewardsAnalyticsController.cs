@@ -5,11 +5,9 @@ using Quandrel.Application.Analytics;
 /// <inheritdoc cref="IChestRewardsAnalyticsController"/>
 public sealed class ChestRewardsAnalyticsController(IAnalyticsController analyticsController) : IChestRewardsAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     /// <summary>Both ends of the way are reported in thousandths.</summary>
     public void SendProgressShow(Permille previousProgress, Permille currentProgress, int claimedChestCount, bool isClaimable) =>
-        _analyticsController.SendEvent(
+        analyticsController.SendEvent(
             new("chest_claim_progress_show",
             [
                 AnalyticsParameters.Metrics.Ratio(previousProgress.Permilles),
@@ -20,5 +18,5 @@ public sealed class ChestRewardsAnalyticsController(IAnalyticsController analyti
             false);
 
     public void SendClaimButtonPress(int claimedChestCount) =>
-        _analyticsController.SendEvent(new("chest_claim_button_press", [AnalyticsParameters.Metrics.Count(claimedChestCount)]), false);
+        analyticsController.SendEvent(new("chest_claim_button_press", [AnalyticsParameters.Metrics.Count(claimedChestCount)]), false);
 }

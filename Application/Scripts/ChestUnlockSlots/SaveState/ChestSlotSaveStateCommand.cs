@@ -6,14 +6,12 @@ using Quandrel.Application.SaveState.ChestUnlocking;
 /// <summary>The base of changes of the slot that holds a certain chest.</summary>
 public abstract class ChestSlotSaveStateCommand(ChestId id) : EnsureValidSlotAmountSaveStateCommand
 {
-    private readonly ChestId _id = id;
-
     /// <summary>The chest's id as the record has it; empty for an invalid one.</summary>
-    protected string Guid => _id.Guid.ToString() ?? "";
+    protected string Guid => id.Guid.ToString() ?? "";
 
     protected sealed override void Execute(ChestUnlocksSaveState record)
     {
-        if (_id.Guid.ToString() is { } guid)
+        if (id.Guid.ToString() is { } guid)
             foreach (var slot in record.ChestUnlockSlots!)
             {
                 if (slot?.Data is not { } data || data.Guid != guid) continue;

@@ -7,11 +7,9 @@ using Quandrel.Runtime;
 /// <summary>Lets a running timer end sooner.</summary>
 public sealed class ReduceDurationAfterAdWatched(ChestId id, TimeSpan reduction) : ChestSlotSaveStateCommand(id)
 {
-    private readonly TimeSpan _reduction = reduction;
-
     protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data)
     {
-        if (data.EndTimeUtc is { } endTime) data.EndTimeUtc = endTime - _reduction;
+        if (data.EndTimeUtc is { } endTime) data.EndTimeUtc = endTime - reduction;
         else Log.Warning($"Cannot reduce duration of {Guid} as it has not started yet");
     }
 

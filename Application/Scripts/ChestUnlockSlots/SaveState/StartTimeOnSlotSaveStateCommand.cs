@@ -7,9 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Sets when a chest will open, whether its timer ran before or not.</summary>
 public sealed class StartTimeOnSlotSaveStateCommand(ChestId id, DateTime endTime) : ChestSlotSaveStateCommand(id)
 {
-    private readonly DateTime _endTime = endTime;
-
-    protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data) => data.EndTimeUtc = _endTime;
+    protected override void Execute(ChestUnlockSlotSaveState slot, ChestUnlockDataSaveState data) => data.EndTimeUtc = endTime;
 
     protected override void WarnOfMissingSlot() =>
         Log.Warning($"Was not able to locate slot with guid of:{Guid}");

@@ -8,12 +8,10 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 /// <inheritdoc cref="IDailyLoginRewardsAnalyticsController"/>
 public sealed class DailyLoginRewardsAnalyticsController(IAnalyticsController analyticsController) : IDailyLoginRewardsAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendClaimReward(int dayInSequence, int totalClaimCount, Option<TimeSpan> timeSinceLastClaim)
     {
         AnalyticsParameter[] always = [Dimensions.Rank($"Day {dayInSequence.ToInvariantString()}"), Metrics.Count(totalClaimCount)];
         var parameters = timeSinceLastClaim.Match(time => [Metrics.Duration(time), .. always], () => always);
-        _analyticsController.SendEvent(new("daily_login_reward_claim", parameters), false);
+        analyticsController.SendEvent(new("daily_login_reward_claim", parameters), false);
     }
 }

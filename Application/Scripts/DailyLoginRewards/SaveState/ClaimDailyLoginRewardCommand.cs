@@ -5,11 +5,9 @@ using Quandrel.Application.SaveState.DailyLoginRewards;
 /// <summary>Counts one claim and remembers its day.</summary>
 public sealed class ClaimDailyLoginRewardCommand(DateTime localNow) : DailyLoginRewardsSaveStateCommand
 {
-    private readonly DateTime _localNow = localNow;
-
     protected override void Execute(DailyLoginRewardsSaveState record)
     {
         record.ClaimCount++;
-        record.LastClaimLocalTime = _localNow;
+        record.LastClaimLocalTime = localNow;
     }
 }

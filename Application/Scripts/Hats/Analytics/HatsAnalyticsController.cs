@@ -8,8 +8,6 @@ public sealed class HatsAnalyticsController(IAnalyticsController analyticsContro
 {
     private const string INVALID_ID = "<invalid-id>", NO_HAT = "<no-hat>";
 
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendHatObtained(HatId hatId) => Send("hat_added", AnalyticsParameters.Dimensions.Id(hatId.Value.GetOrElse(INVALID_ID)));
 
     public void SendHatSelected(Option<HatId> hatId) =>
@@ -17,5 +15,5 @@ public sealed class HatsAnalyticsController(IAnalyticsController analyticsContro
 
     public void SendHatsSeen() => Send("hats_seen");
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), forced: false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), forced: false);
 }

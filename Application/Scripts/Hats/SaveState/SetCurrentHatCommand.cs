@@ -6,7 +6,5 @@ using Quandrel.Utils;
 /// <summary>Stores which hat the player wears, if any.</summary>
 public sealed class SetCurrentHatCommand(Option<HatId> hatId) : HatsSaveStateCommand
 {
-    private readonly Option<HatId> _hatId = hatId;
-
-    protected override void Execute(HatsSaveState record) => record.CurrentHat = _hatId.FlatMap(static hat => hat.Value).GetOrElse(null);
+    protected override void Execute(HatsSaveState record) => record.CurrentHat = hatId.FlatMap(static hat => hat.Value).GetOrElse(null);
 }

@@ -5,11 +5,9 @@ using Quandrel.Application.SaveState.IAP;
 /// <summary>Stores that the player owns something that can be bought once.</summary>
 public sealed class RecordPurchasedNonConsumableIAPCommand(string productId) : IAPSaveStateCommand
 {
-    private readonly string _productId = productId;
-
     protected override void Execute(IAPSaveState record)
     {
         var owned = record.PurchasedNonConsumables ??= [];
-        if (!owned.Contains(_productId)) owned.Add(_productId);
+        if (!owned.Contains(productId)) owned.Add(productId);
     }
 }

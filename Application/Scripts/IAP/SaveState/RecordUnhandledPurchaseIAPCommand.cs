@@ -5,7 +5,5 @@ using Quandrel.Application.SaveState.IAP;
 /// <summary>Stores a payment whose goods are due.</summary>
 public sealed class RecordUnhandledPurchaseIAPCommand(string productId) : IAPSaveStateCommand
 {
-    private readonly string _productId = productId;
-
-    protected override void Execute(IAPSaveState record) => (record.UnhandledPurchasedProducts ??= []).Add(_productId);
+    protected override void Execute(IAPSaveState record) => (record.UnhandledPurchasedProducts ??= []).Add(productId);
 }

@@ -8,9 +8,7 @@ public sealed class PetsAnalyticsController(IAnalyticsController analyticsContro
 {
     private const string INVALID_ID = "<invalid-id>", NO_PET = "<no-pet>";
 
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
-    public void SendPetsUnlocked() => _analyticsController.SendEvent(new("pets_unlocked"), forced: false);
+    public void SendPetsUnlocked() => analyticsController.SendEvent(new("pets_unlocked"), forced: false);
 
     public void SendPetAdded(PetId petId) => Send("pet_added", Text(petId));
 
@@ -18,5 +16,5 @@ public sealed class PetsAnalyticsController(IAnalyticsController analyticsContro
 
     private static string Text(PetId petId) => petId.Value.GetOrElse(INVALID_ID);
 
-    private void Send(string name, string id) => _analyticsController.SendEvent(new(name, [AnalyticsParameters.Dimensions.Id(id)]), forced: false);
+    private void Send(string name, string id) => analyticsController.SendEvent(new(name, [AnalyticsParameters.Dimensions.Id(id)]), forced: false);
 }

@@ -5,7 +5,5 @@ using Quandrel.Application.SaveState.Pets;
 /// <summary>Stores whether there are pets at all for this player.</summary>
 public sealed class SetPetsUnlocked(bool unlocked) : PetsSaveStateCommand
 {
-    private readonly bool _unlocked = unlocked;
-
-    protected override void Execute(PetsSaveState record) => record.IsUnlocked = _unlocked;
+    protected override void Execute(PetsSaveState record) => record.IsUnlocked = unlocked;
 }

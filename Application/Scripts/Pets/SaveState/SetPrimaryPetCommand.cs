@@ -6,7 +6,5 @@ using Quandrel.Utils;
 /// <summary>Stores which pet walks with the player, if any.</summary>
 public sealed class SetPrimaryPetCommand(Option<PetId> petId) : PetsSaveStateCommand
 {
-    private readonly Option<PetId> _petId = petId;
-
-    protected override void Execute(PetsSaveState record) => record.CurrentPrimaryPet = _petId.FlatMap(static pet => pet.Value).GetOrElse(null);
+    protected override void Execute(PetsSaveState record) => record.CurrentPrimaryPet = petId.FlatMap(static pet => pet.Value).GetOrElse(null);
 }

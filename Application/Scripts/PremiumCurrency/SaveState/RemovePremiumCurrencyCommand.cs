@@ -7,26 +7,24 @@ using Quandrel.Runtime;
 public sealed class RemovePremiumCurrencyCommand(int amount, IEnumerable<ISaveStateCommand> successCommands)
     : ApplicationSaveStateCommand, IPayingSaveStateCommand
 {
-    private readonly int _amount = amount;
-    private readonly IEnumerable<ISaveStateCommand> _successCommands = successCommands;
     private bool _isSuccess;
 
     /// <summary>Whether the gems were there.</summary>
     public bool IsSuccess => _isSuccess;
 
-    public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successCommands : [];
+    public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? successCommands : [];
 
-    public void PayBack(ApplicationSaveState saveState) => saveState.PremiumCurrency += _amount;
+    public void PayBack(ApplicationSaveState saveState) => saveState.PremiumCurrency += amount;
 
     protected override void Execute(ApplicationSaveState saveState)
     {
-        if (_amount <= 0 || saveState.PremiumCurrency < _amount)
+        if (amount <= 0 || saveState.PremiumCurrency < amount)
         {
-            Log.Warning($"Unable to remove {_amount} of {saveState.PremiumCurrency} premium currency");
+            Log.Warning($"Unable to remove {amount} of {saveState.PremiumCurrency} premium currency");
             return;
         }
 
-        saveState.PremiumCurrency -= _amount;
+        saveState.PremiumCurrency -= amount;
         _isSuccess = true;
     }
 }

@@ -11,13 +11,10 @@ public sealed class ChestRewardHandler(
         IChestRewardConfig chestRewardConfig, IChestRewardsController chestRewardsController, IUIController uiController)
     : RewardHandler
 {
-    private readonly IChestRewardConfig _chestRewardConfig = chestRewardConfig;
-    private readonly IChestRewardsController _chestRewardsController = chestRewardsController;
-    private readonly IUIController _uiController = uiController;
     private Option<IRewardHandler> _loadedChestReward;
 
     protected override async Task Load(CancellationToken ct) =>
-        _loadedChestReward = await _chestRewardsController.RollChestReward(_chestRewardConfig.ChestConfig, ct);
+        _loadedChestReward = await chestRewardsController.RollChestReward(chestRewardConfig.ChestConfig, ct);
 
     protected override void Claim(string source)
     {
@@ -29,8 +26,8 @@ public sealed class ChestRewardHandler(
         foreach (var reward in _loadedChestReward)
         {
             // The reward comes up while the chest is still on its way out.
-            var chest = new ChestPurchaseUIHandle(_chestRewardConfig.ChestType);
-            _uiController.ShowUI(chest, ct).Forget();
+            var chest = new ChestPurchaseUIHandle(chestRewardConfig.ChestType);
+            uiController.ShowUI(chest, ct).Forget();
             await chest.WaitUntilHide(ct);
             await reward.Show(ct);
         }

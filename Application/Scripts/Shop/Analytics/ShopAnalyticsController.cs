@@ -5,8 +5,6 @@ using Quandrel.Application.Analytics;
 /// <inheritdoc/>
 public sealed class ShopAnalyticsController(IAnalyticsController analyticsController) : IShopAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendOpenShop() => Send("shop_open");
 
     public void SendCloseShop(bool hasPurchased) =>
@@ -31,5 +29,5 @@ public sealed class ShopAnalyticsController(IAnalyticsController analyticsContro
 
     public void SendStartBundlePurchase() => Send("shop_start_purchase_premium_bundle");
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), forced: false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), forced: false);
 }

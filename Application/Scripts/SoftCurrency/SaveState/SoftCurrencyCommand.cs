@@ -7,10 +7,9 @@ public abstract class SoftCurrencyCommand(int amount, IEnumerable<ISaveStateComm
     : ApplicationSaveStateCommand, ISaveStateCommandWithFollowUpCommands
 {
     protected readonly int _amount = amount;
-    private readonly IEnumerable<ISaveStateCommand> _successFollowUpCommands = successFollowUpCommands;
     private bool _isSuccess;
 
-    public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? _successFollowUpCommands : [];
+    public IEnumerable<ISaveStateCommand> FollowUpCommands => _isSuccess ? successFollowUpCommands : [];
 
     protected sealed override void Execute(ApplicationSaveState saveState) => _isSuccess = TryChange(saveState);
 

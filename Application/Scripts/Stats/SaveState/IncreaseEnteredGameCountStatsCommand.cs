@@ -6,11 +6,9 @@ using Quandrel.Application.SaveState.Stats;
 /// <summary>Counts one more entry into a game, under its text as given.</summary>
 public sealed class IncreaseEnteredGameCountStatsCommand(GameId gameId) : StatsSaveStateCommand
 {
-    private readonly GameId _gameId = gameId;
-
     protected override void Execute(StatsSaveState record)
     {
         var counts = record.StartedGameCount ??= [];
-        foreach (string text in _gameId.Value) counts[text] = counts.GetValueOrDefault(text) + 1;
+        foreach (string text in gameId.Value) counts[text] = counts.GetValueOrDefault(text) + 1;
     }
 }

@@ -9,8 +9,6 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 /// <summary>Turns what happens in the hub into events.</summary>
 public sealed class GameHubAnalyticsController(IAnalyticsController analyticsController) : IGameHubAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendRoomUnlockComplete(int roomIndex, int softCurrencyCost, int softCurrencyBefore, TimeSpan buildDuration) =>
         Send(
             "gh_room_unlock_complete", Dimensions.Id(GetRoomId(roomIndex)), Metrics.CurrencyCost(softCurrencyCost),
@@ -99,5 +97,5 @@ public sealed class GameHubAnalyticsController(IAnalyticsController analyticsCon
     /// <summary>Players count rooms from one.</summary>
     private static string GetRoomId(int roomIndex) => "room-" + (roomIndex + 1).ToInvariantString();
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), false);
 }

@@ -25,13 +25,13 @@ public sealed partial class GameRoomController
     private void BuildRoom(IRoomState room, HouseState houseState)
     {
         if (IsDecided(room)) return;
-        if (room.UnlockEndTime.CurrentValue.Exists(end => end > _timeController.UtcNow))
+        if (room.UnlockEndTime.CurrentValue.Exists(end => end > timeController.UtcNow))
         {
             Log.Warning("Attempt to build room that can't be built yet.");
             return;
         }
 
-        _saveStateController.ModifyState(new CompleteBuildRoomCommand(room), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new CompleteBuildRoomCommand(room), SerializationTime.NextFrame);
         CompleteBuildRoom(room, houseState);
     }
 
@@ -39,22 +39,22 @@ public sealed partial class GameRoomController
     {
         if (IsDecided(room)) return;
         if (!room.UnlockEndTime.HasOptionValue()) Log.Warning("Attempt to skip room unlock without a timer.");
-        foreach (var end in room.UnlockEndTime.CurrentValue) Skip(room, houseState, end - _timeController.UtcNow, _cancellationToken).Forget();
+        foreach (var end in room.UnlockEndTime.CurrentValue) Skip(room, houseState, end - timeController.UtcNow, cancellationToken).Forget();
     }
 
     private async Task Skip(IRoomState room, HouseState houseState, TimeSpan timeLeft, CancellationToken ct)
     {
-        int balance = _premiumCurrencyController.CurrentAmount.CurrentValue;
+        int balance = premiumCurrencyController.CurrentAmount.CurrentValue;
         var build = new CompleteBuildRoomCommand(room);
         _roomsBeingSkipped.Add(room);
         try
         {
-            if (timeLeft < FreeSkipTime) _saveStateController.ModifyState(build, SerializationTime.NextFrame);
-            else if (!await _premiumCurrencyController.TrySpend(SKIP_TIMER_PC_COST, SkipSource, [build], ct)) return;
+            if (timeLeft < FreeSkipTime) saveStateController.ModifyState(build, SerializationTime.NextFrame);
+            else if (!await premiumCurrencyController.TrySpend(SKIP_TIMER_PC_COST, SkipSource, [build], ct)) return;
         }
         finally { _roomsBeingSkipped.Remove(room); }
 
-        _analyticsController.SendRoomBuildSkip(room.RoomIndex, SKIP_TIMER_PC_COST, balance, timeLeft);
+        analyticsController.SendRoomBuildSkip(room.RoomIndex, SKIP_TIMER_PC_COST, balance, timeLeft);
         CompleteBuildRoom(room, houseState);
     }
 
@@ -64,25 +64,25 @@ public sealed partial class GameRoomController
     private void CompleteBuildRoom(IRoomState room, HouseState houseState)
     {
         houseState.CompleteUnlockRoom(room);
-        _experienceController.AddExperience(ExperienceForRoom, ExperienceSource);
-        _analyticsController.SendRoomBuildComplete(room.RoomIndex);
+        experienceController.AddExperience(ExperienceForRoom, ExperienceSource);
+        analyticsController.SendRoomBuildComplete(room.RoomIndex);
         Play(static sounds => sounds.RoomBuildingCompleteSound);
         RoomBuilt?.Invoke();
     }
 
-    private void WatchAd(IRoomState room, HouseState houseState) => ShortenByAd(room, houseState, _cancellationToken).Forget();
+    private void WatchAd(IRoomState room, HouseState houseState) => ShortenByAd(room, houseState, cancellationToken).Forget();
 
     private async Task ShortenByAd(IRoomState room, HouseState houseState, CancellationToken ct)
     {
-        if (await _adsController.ShowPreloadedRewardedVideo(AdPlacement, ct))
+        if (await adsController.ShowPreloadedRewardedVideo(AdPlacement, ct))
         {
-            _saveStateController.ModifyState(new SkipBuildRoomTimerCommand(room, TimeSavedByAd), SerializationTime.NextFrame);
-            var saved = _saveStateController.GetGameHubSaveState()
+            saveStateController.ModifyState(new SkipBuildRoomTimerCommand(room, TimeSavedByAd), SerializationTime.NextFrame);
+            var saved = saveStateController.GetGameHubSaveState()
                 .FlatMap(record => record.Rooms.FirstAsOption(saved => saved.Index == room.RoomIndex));
-            foreach (var end in saved.FlatMap(static saved => saved.UnlockEndTime)) houseState.ReduceRoomBuildTimer(room, end, _timeController);
+            foreach (var end in saved.FlatMap(static saved => saved.UnlockEndTime)) houseState.ReduceRoomBuildTimer(room, end, timeController);
         }
 
-        _hapticsController.LightFeedback();
+        hapticsController.LightFeedback();
         CheckForAds();
     }
 
@@ -90,13 +90,13 @@ public sealed partial class GameRoomController
     private void CheckForAds()
     {
         _canShowAds.Value = false;
-        OfferAds(_cancellationToken).Forget();
+        OfferAds(cancellationToken).Forget();
     }
 
     private async Task OfferAds(CancellationToken ct)
     {
-        var latest = _timeController.UtcNow + LongestWaitForAd;
-        await Wait.Until(() => _adsController.HasPreloadedRewardedVideo || _timeController.UtcNow >= latest, ct);
-        _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+        var latest = timeController.UtcNow + LongestWaitForAd;
+        await Wait.Until(() => adsController.HasPreloadedRewardedVideo || timeController.UtcNow >= latest, ct);
+        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
     }
 }

@@ -23,38 +23,38 @@ public sealed partial class GameRoomController
     private void ShowGameSelectionForRoom(IRoomState room, HouseState houseState, IGameHubEngine engine)
     {
         _isTutorialWaitingForGameSelectionOpen = false;
-        ChooseGame(room, houseState, engine, _cancellationToken).Forget();
+        ChooseGame(room, houseState, engine, cancellationToken).Forget();
     }
 
     private async Task ChooseGame(IRoomState room, HouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
         var assigned = GetAllAssignedGames(houseState).ToList();
-        var available = _gameUnlockingController.GetUnlockedGames().Distinct().Where(game => !assigned.Contains(game));
-        _highlightController.RemoveHighlight();
-        bool forceFirstGame = !_saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenFirstRoomAssignmentTutorial || record.HasSeenTutorialCompleteMessage);
-        var picker = new GameSelectionUIHandle(GetInfos(available), GetInfos(assigned), forceFirstGame, _highlightController);
+        var available = gameUnlockingController.GetUnlockedGames().Distinct().Where(game => !assigned.Contains(game));
+        highlightController.RemoveHighlight();
+        bool forceFirstGame = !saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenFirstRoomAssignmentTutorial || record.HasSeenTutorialCompleteMessage);
+        var picker = new GameSelectionUIHandle(GetInfos(available), GetInfos(assigned), forceFirstGame, highlightController);
         GameSelectionUIResult result;
-        try { result = await _uiController.ShowUIWithResult<GameSelectionUIHandle, GameSelectionUIResult>(picker, ct); }
+        try { result = await uiController.ShowUIWithResult<GameSelectionUIHandle, GameSelectionUIResult>(picker, ct); }
         finally { _isTutorialWaitingForGameSelectionClose = false; }
 
         if (result.Type == GameSelectionUIResultType.ShowMe) await ShowExit(engine, ct);
         foreach (var game in result.GameId)
         {
             houseState.AssignGame(room, game);
-            _saveStateController.ModifyState(new AssignGameToRoomCommand(room, game), SerializationTime.NextFrame);
-            _analyticsController.SendRoomAssignGame(room.RoomIndex, game);
+            saveStateController.ModifyState(new AssignGameToRoomCommand(room, game), SerializationTime.NextFrame);
+            analyticsController.SendRoomAssignGame(room.RoomIndex, game);
         }
     }
 
     private async Task ShowExit(IGameHubEngine engine, CancellationToken ct)
     {
-        using (engine.PushExitAreaCamera(_cameraController))
+        using (engine.PushExitAreaCamera(cameraController))
         {
-            await _cameraController.WaitForBlending(ct);
+            await cameraController.WaitForBlending(ct);
             await Wait.Seconds(TimeAtExit, ct);
         }
 
-        await _cameraController.WaitForBlending(ct);
+        await cameraController.WaitForBlending(ct);
     }
 
     private void RemoveGameFromRoom(IRoomState room, HouseState houseState)
@@ -64,10 +64,10 @@ public sealed partial class GameRoomController
         foreach (var game in assigned)
         {
             houseState.RemoveGame(room);
-            _saveStateController.ModifyState(new RemoveGameFromRoomCommand(room), SerializationTime.NextFrame);
-            _analyticsController.SendRoomRemoveGame(room.RoomIndex, game);
+            saveStateController.ModifyState(new RemoveGameFromRoomCommand(room), SerializationTime.NextFrame);
+            analyticsController.SendRoomRemoveGame(room.RoomIndex, game);
         }
     }
 
-    private IEnumerable<IGameInfo> GetInfos(IEnumerable<GameId> games) => games.Select(_gameInfoProvider.GetGameInfo).ExtractValues();
+    private IEnumerable<IGameInfo> GetInfos(IEnumerable<GameId> games) => games.Select(gameInfoProvider.GetGameInfo).ExtractValues();
 }

@@ -40,12 +40,12 @@ public sealed partial class GameRoomController
         IRoomState room, Func<IRoomState, Shared.Camera.ICameraController, IDisposable> pushCamera, ReactiveProperty<bool> isHighlightRequired,
         Func<CancellationToken, Task> waitUntilDone, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        using var camera = pushCamera(room, _cameraController);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var camera = pushCamera(room, cameraController);
         ForceCurrentRoom(room);
         try
         {
-            await _cameraController.WaitForBlending(ct);
+            await cameraController.WaitForBlending(ct);
             isHighlightRequired.Value = true;
             await waitUntilDone(ct);
         }

@@ -41,23 +41,6 @@ public sealed partial class GameRoomController(
     IHapticsController hapticsController,
     CancellationToken cancellationToken) : IGameRoomController
 {
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly IHighlightController _highlightController = highlightController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly IShopConnectedPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IGameHubAnalyticsController _analyticsController = analyticsController;
-    private readonly IAdsController _adsController = adsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     private readonly ReactiveProperty<Option<IRoomState>> _currentRoom = new();
     private readonly ReactiveProperty<bool> _isAssignGameButtonHighlightRequired = new(false), _isPlayGameButtonHighlightRequired = new(false),
         _isBuildButtonHighlightRequired = new(false), _canShowAds = new(false);
@@ -75,16 +58,16 @@ public sealed partial class GameRoomController(
     {
         gameHubEngine.PlayerEnteredGameZone += OnPlayerEnteredGameZone;
         gameHubEngine.PlayerExitedGameZone += OnPlayerExitedGameZone;
-        _soundsConfig = await _soundsConfigProvider.Get(ct);
+        _soundsConfig = await soundsConfigProvider.Get(ct);
     }
 
     public Task OpenOverlayUIAndWaitUntilShown(HouseState houseState, IGameHubEngine gameHubEngine, CancellationToken ct)
     {
         var overlay = new GameRoomTooltipOverlayUIHandle(
-            houseState, gameHubEngine, SKIP_TIMER_PC_COST, _cameraController, _gameUnlockingController, _gameInfoProvider, CurrentRoom,
+            houseState, gameHubEngine, SKIP_TIMER_PC_COST, cameraController, gameUnlockingController, gameInfoProvider, CurrentRoom,
             _isAssignGameButtonHighlightRequired, _isPlayGameButtonHighlightRequired, _isBuildButtonHighlightRequired, _canShowAds,
-            _highlightController, _timeController, new GameRoomTooltipCallbackHandler(houseState, this, gameHubEngine));
-        _uiController.ShowUI(overlay, ct).Forget();
+            highlightController, timeController, new GameRoomTooltipCallbackHandler(houseState, this, gameHubEngine));
+        uiController.ShowUI(overlay, ct).Forget();
         return overlay.WaitUntilShown(ct);
     }
 
@@ -123,7 +106,7 @@ public sealed partial class GameRoomController(
 
     private void Play(Func<ISoundsConfig, SoundClip> choose)
     {
-        foreach (var sounds in _soundsConfig) _soundsController.Play(choose(sounds), 1, 1, ISoundsController.Source.FX1);
+        foreach (var sounds in _soundsConfig) soundsController.Play(choose(sounds), 1, 1, ISoundsController.Source.FX1);
     }
 
     /// <summary>Keeps the player from making any other room the current one.</summary>

@@ -6,11 +6,9 @@ using Quandrel.GameHub.SaveState;
 /// <summary>A room was paid for and its build begins.</summary>
 public sealed class StartBuildRoomCommand(IRoomState room, DateTime unlockEndTime, TimeSpan unlockDuration) : GameHubSaveStateCommand
 {
-    private readonly IRoomState _room = room;
-
     protected override void Execute(GameHubSaveState saveState) => saveState.Rooms =
     [
         .. saveState.SavedRooms,
-        new GameHubRoomSaveState { Index = _room.RoomIndex, UnlockEndTime = unlockEndTime, UnlockDuration = unlockDuration },
+        new GameHubRoomSaveState { Index = room.RoomIndex, UnlockEndTime = unlockEndTime, UnlockDuration = unlockDuration },
     ];
 }

@@ -23,34 +23,25 @@ public sealed class SocialController(
     IExperienceController experienceController,
     IGameHubAnalyticsController analyticsController) : ISocialController, VisitingSocialPlayerUIHandle.ICallbacks
 {
-    private readonly IAddressableResourcesProvider<ISocialConfig> _socialConfigProvider = socialConfigProvider;
-    private readonly IUIController _uiController = uiController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly IHighlightController _highlightController = highlightController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly IGameHubAnalyticsController _analyticsController = analyticsController;
-
     public async Task<Option<ISocialPlayerConfig>> ShowAndSelectSocialPlayer(IHouseState houseState, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         int ownRooms = houseState.Rooms.Count(static room => !room.IsLocked.CurrentValue);
-        int ownGames = _gameUnlockingController.GetOwnedGames(_gameInfoProvider).Count();
-        foreach (var config in await _socialConfigProvider.Get(ct))
+        int ownGames = gameUnlockingController.GetOwnedGames(gameInfoProvider).Count();
+        foreach (var config in await socialConfigProvider.Get(ct))
         {
             var rows = new List<SocialPlayerUIData>();
             foreach (var friend in config.PlayerFriends)
-                if (friend.Level <= _experienceController.SavedLevel && friend.House.Rooms.Count <= ownRooms)
+                if (friend.Level <= experienceController.SavedLevel && friend.House.Rooms.Count <= ownRooms)
                     rows.Add(
                         new(
                             friend, await friend.LoadAvatar(ct), await friend.LoadFlag(ct),
-                            _gameUnlockingController.HasNewGamesAtFriends(_gameInfoProvider, friend.House.Rooms.Count)));
+                            gameUnlockingController.HasNewGamesAtFriends(gameInfoProvider, friend.House.Rooms.Count)));
 
-            _analyticsController.SendVisitPlayerListShow();
-            var list = new SocialPlayerListUIHandle(rows, ownGames < 2, _highlightController);
-            var choice = await _uiController.ShowUIWithResult<SocialPlayerListUIHandle, Option<ISocialPlayerConfig>>(list, ct);
-            _analyticsController.SendVisitPlayerListResult(choice.HasValue);
+            analyticsController.SendVisitPlayerListShow();
+            var list = new SocialPlayerListUIHandle(rows, ownGames < 2, highlightController);
+            var choice = await uiController.ShowUIWithResult<SocialPlayerListUIHandle, Option<ISocialPlayerConfig>>(list, ct);
+            analyticsController.SendVisitPlayerListResult(choice.HasValue);
             return choice;
         }
 
@@ -60,10 +51,10 @@ public sealed class SocialController(
     public Task OpenVisitingOverlayUIAndWaitUntilShown(ISocialPlayerConfig socialPlayerConfig, CancellationToken ct)
     {
         var overlay = new VisitingSocialPlayerUIHandle(socialPlayerConfig, this);
-        _uiController.ShowUI(overlay, ct).Forget();
+        uiController.ShowUI(overlay, ct).Forget();
         return overlay.WaitUntilShown(ct);
     }
 
     void VisitingSocialPlayerUIHandle.ICallbacks.OnLikeButtonClicked(ISocialPlayerConfig socialPlayerConfig) =>
-        _analyticsController.SendVisitPlayerLike(socialPlayerConfig.DisplayName);
+        analyticsController.SendVisitPlayerLike(socialPlayerConfig.DisplayName);
 }

@@ -12,7 +12,7 @@ public sealed partial class TutorialController
 {
     private const int GamesForTwoRooms = 2;
 
-    private bool HasGamesForTwoRooms => _gameUnlockingController.GetOwnedGames(_gameInfoProvider).Count() >= GamesForTwoRooms;
+    private bool HasGamesForTwoRooms => gameUnlockingController.GetOwnedGames(gameInfoProvider).Count() >= GamesForTwoRooms;
 
     private async Task TryShowForcedSecondRoomUnlockTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
     {
@@ -20,25 +20,25 @@ public sealed partial class TutorialController
         {
             if (CanBeBought(room))
             {
-                _analyticsController.SendTutorialStartUnlockSecondRoom();
-                using var blocker = _gameRoomController.AddTooltipBlocker();
+                analyticsController.SendTutorialStartUnlockSecondRoom();
+                using var blocker = gameRoomController.AddTooltipBlocker();
                 await GuideTo(engine.SecondRoomPurchaseZoneWaypoint, "UNLOCK THE SECOND ROOM", async ct =>
                 {
                     await WaitUntilBought(room)(ct);
                     Store(new MarkGameHubSecondPhaseSeenCommand());
                 }, ct);
-                _analyticsController.SendTutorialCompleteUnlockSecondRoom();
+                analyticsController.SendTutorialCompleteUnlockSecondRoom();
             }
 
             if (!room.IsLocked.CurrentValue || !HasDoneOverall(static record => record.HasSeenGameHubSecondPhase)) return;
-            _analyticsController.SendTutorialStartBuildSecondRoom();
-            using (_gameRoomController.AddTooltipBlocker([room]))
+            analyticsController.SendTutorialStartBuildSecondRoom();
+            using (gameRoomController.AddTooltipBlocker([room]))
             {
                 await GuideTo(engine.SecondRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInsideBoughtRoom(room), ct);
-                await _gameRoomController.TryShowRoomBuildTutorial(room, engine, ct);
+                await gameRoomController.TryShowRoomBuildTutorial(room, engine, ct);
             }
 
-            _analyticsController.SendTutorialCompleteBuildSecondRoom();
+            analyticsController.SendTutorialCompleteBuildSecondRoom();
         }
     }
 
@@ -48,12 +48,12 @@ public sealed partial class TutorialController
         if (HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial)) return;
         foreach (var room in FindRoom(houseState, 1, static room => !room.IsLocked.CurrentValue))
         {
-            _analyticsController.SendTutorialStartTryAssignSecondGame();
-            using var blocker = _gameRoomController.AddTooltipBlocker([room]);
+            analyticsController.SendTutorialStartTryAssignSecondGame();
+            using var blocker = gameRoomController.AddTooltipBlocker([room]);
             await GuideTo(engine.SecondRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
-            await _gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
+            await gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
             Store(new MarkSecondRoomAssignmentTutorialAsSeenCommand());
-            _analyticsController.SendTutorialCompleteTryAssignSecondGame();
+            analyticsController.SendTutorialCompleteTryAssignSecondGame();
         }
     }
 
@@ -61,10 +61,10 @@ public sealed partial class TutorialController
     {
         if (!houseState.IsExitZoneAvailable.CurrentValue || HasGamesForTwoRooms) return;
         if (!HasDone(static record => record.HasSeenSecondRoomAssignmentTutorial)) return;
-        _analyticsController.SendTutorialStartSendPlayerToExit();
-        using var blocker = _gameRoomController.AddTooltipBlocker();
+        analyticsController.SendTutorialStartSendPlayerToExit();
+        using var blocker = gameRoomController.AddTooltipBlocker();
         await GuideTo(engine.ExitWaypoint, "VISIT ANOTHER PLAYER", ct => engine.PlayerIsInExitZone.FirstAsync(static isInside => isInside, ct), ct);
-        _analyticsController.SendTutorialCompleteSendPlayerToExit();
+        analyticsController.SendTutorialCompleteSendPlayerToExit();
     }
 
     private async Task TryFirstTimeAssignOfSecondGameTutorial(IHouseState houseState, IGameHubEngine engine, CancellationToken ct)
@@ -72,17 +72,17 @@ public sealed partial class TutorialController
         if (!HasGamesForTwoRooms || HasDone(static record => record.HasAssignedASecondGameOnce)) return;
         foreach (var room in FindRoom(houseState, 1, static room => !room.IsLocked.CurrentValue && !room.AssignedGame.HasOptionValue()))
         {
-            _analyticsController.SendTutorialStartAssignSecondGame();
+            analyticsController.SendTutorialStartAssignSecondGame();
             if (!IsInside(room))
             {
-                using var blocker = _gameRoomController.AddTooltipBlocker([room]);
+                using var blocker = gameRoomController.AddTooltipBlocker([room]);
                 await GuideTo(engine.SecondRoomGameAssignmentWaypoint, "ADD YOUR NEW GAME TO YOUR ROOM", WaitUntilInside(room), ct);
             }
 
-            await _gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
+            await gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
             await WaitUntilFurnished(houseState, room, ct);
             Store(new MarkSecondGameAssignedOnceCommand());
-            _analyticsController.SendTutorialCompleteAssignSecondGame();
+            analyticsController.SendTutorialCompleteAssignSecondGame();
         }
     }
 
@@ -90,8 +90,8 @@ public sealed partial class TutorialController
     {
         if (HasDone(static record => record.HasSeenTutorialCompleteMessage)) return;
         if (!FindRoom(houseState, 1, static room => !room.IsLocked.CurrentValue && room.AssignedGame.HasOptionValue()).HasValue) return;
-        _analyticsController.SendTutorialShowCompleteMessage();
-        await _uiController.ShowUI(new TutorialCompleteMessageUIHandle(), ct);
+        analyticsController.SendTutorialShowCompleteMessage();
+        await uiController.ShowUI(new TutorialCompleteMessageUIHandle(), ct);
         Store(new MarkTutorialCompleteMessageAsSeenCommand());
     }
 
@@ -101,15 +101,15 @@ public sealed partial class TutorialController
         if (HasGamesForTwoRooms) return;
         foreach (var room in FindRoom(houseState, 1, static room => !room.IsLocked.CurrentValue))
         {
-            _analyticsController.SendTutorialStartGuidePlayFriendsGame();
+            analyticsController.SendTutorialStartGuidePlayFriendsGame();
             if (!IsInside(room))
             {
-                using var blocker = _gameRoomController.AddTooltipBlocker([room]);
+                using var blocker = gameRoomController.AddTooltipBlocker([room]);
                 await GuideTo(engine.SecondRoomGameAssignmentWaypoint, default(Option<string>), WaitUntilInside(room), ct);
             }
 
-            await _gameRoomController.TryShowGamePlayTutorial(room, engine, ct);
-            _analyticsController.SendTutorialCompleteGuidePlayFriendsGame();
+            await gameRoomController.TryShowGamePlayTutorial(room, engine, ct);
+            analyticsController.SendTutorialCompleteGuidePlayFriendsGame();
         }
     }
 }

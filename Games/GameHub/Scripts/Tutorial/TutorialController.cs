@@ -33,15 +33,6 @@ public sealed partial class TutorialController(
     IGameInfoProvider gameInfoProvider,
     IGameHubAnalyticsController analyticsController) : ITutorialController
 {
-    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
-    private readonly IGameHubChestsController _chestsController = chestsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IGameRoomController _gameRoomController = gameRoomController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IGameUnlockingController _gameUnlockingController = gameUnlockingController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly IGameHubAnalyticsController _analyticsController = analyticsController;
     private bool _isInFirstChestTutorial;
 
     public bool IsInFirstChestTutorial => _isInFirstChestTutorial;
@@ -68,23 +59,23 @@ public sealed partial class TutorialController(
 
     private async Task TryShowForcedFirstOrSecondChestTutorial(IGameHubEngine engine, CancellationToken ct)
     {
-        if (!_chestsController.HasAnySpawnedChests) return;
+        if (!chestsController.HasAnySpawnedChests) return;
         bool hasSeenFirst = HasDoneOverall(static record => record.HasSeenChestSlotTutorial);
         if (hasSeenFirst && HasDone(static record => record.HasSeenSecondChestTutorial)) return;
 
-        using var blocker = _gameRoomController.AddTooltipBlocker();
-        if (hasSeenFirst) _analyticsController.SendTutorialStartSecondChest();
-        else _analyticsController.SendTutorialStartFirstChest();
+        using var blocker = gameRoomController.AddTooltipBlocker();
+        if (hasSeenFirst) analyticsController.SendTutorialStartSecondChest();
+        else analyticsController.SendTutorialStartFirstChest();
         _isInFirstChestTutorial = true;
         try
         {
-            await GuideTo(engine.FirstChestWaypoint, "GO TO THE CHEST", _chestsController.WaitUntilAnyChestIsSelected, ct);
-            await _chestsController.TryShowFirstChestTutorial(ct);
+            await GuideTo(engine.FirstChestWaypoint, "GO TO THE CHEST", chestsController.WaitUntilAnyChestIsSelected, ct);
+            await chestsController.TryShowFirstChestTutorial(ct);
         }
         finally { _isInFirstChestTutorial = false; }
 
-        if (hasSeenFirst) _analyticsController.SendTutorialCompleteSecondChest();
-        else _analyticsController.SendTutorialCompleteFirstChest();
+        if (hasSeenFirst) analyticsController.SendTutorialCompleteSecondChest();
+        else analyticsController.SendTutorialCompleteFirstChest();
     }
 
     /// <summary>Also shows the pad to those who can't pay yet. Whoever starts with another room is on his own: he shall play there.</summary>
@@ -96,17 +87,17 @@ public sealed partial class TutorialController(
             {
                 bool HasBoughtAny() => houseState.Rooms.Any(IsBought);
                 if (HasBoughtAny()) return;
-                _analyticsController.SendTutorialStartUnlockFirstRoom();
+                analyticsController.SendTutorialStartUnlockFirstRoom();
                 await GuideTo(engine.FirstRoomPurchaseZoneWaypoint, "UNLOCK YOUR FIRST GAME ROOM", ct => Wait.Until(HasBoughtAny, ct), ct);
                 if (!IsBought(room)) return;
-                _analyticsController.SendTutorialCompleteUnlockFirstRoom();
+                analyticsController.SendTutorialCompleteUnlockFirstRoom();
             }
 
             if (!room.IsLocked.CurrentValue) return;
-            _analyticsController.SendTutorialStartBuildFirstRoom();
+            analyticsController.SendTutorialStartBuildFirstRoom();
             await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
-            await _gameRoomController.TryShowRoomBuildTutorial(room, engine, ct);
-            _analyticsController.SendTutorialCompleteBuildFirstRoom();
+            await gameRoomController.TryShowRoomBuildTutorial(room, engine, ct);
+            analyticsController.SendTutorialCompleteBuildFirstRoom();
         }
     }
 
@@ -115,12 +106,12 @@ public sealed partial class TutorialController(
         if (HasDone(static record => record.HasSeenFirstRoomAssignmentTutorial)) return;
         foreach (var room in FindRoom(houseState, 0, static room => !room.IsLocked.CurrentValue))
         {
-            _analyticsController.SendTutorialStartAssignFirstGame();
+            analyticsController.SendTutorialStartAssignFirstGame();
             if (!IsInside(room)) await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "ENTER YOUR NEW ROOM", WaitUntilInside(room), ct);
-            await _gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
+            await gameRoomController.TryShowGameAssignmentTutorial(room, engine, ct);
             await WaitUntilFurnished(houseState, room, ct);
             Store(new MarkFirstRoomAssignmentTutorialAsSeenCommand());
-            _analyticsController.SendTutorialCompleteAssignFirstGame();
+            analyticsController.SendTutorialCompleteAssignFirstGame();
         }
     }
 
@@ -130,12 +121,12 @@ public sealed partial class TutorialController(
         if (HasDone(static record => record.HasSeenFirstGamePlayTutorial)) return false;
         foreach (var room in FindRoom(houseState, 0, static room => !room.IsLocked.CurrentValue))
         {
-            _analyticsController.SendTutorialStartPlayFirstGame();
+            analyticsController.SendTutorialStartPlayFirstGame();
             if (!IsInside(room)) await GuideTo(engine.FirstRoomGameAssignmentWaypoint, "PLAY YOUR NEW GAME", WaitUntilInside(room), ct);
-            await _gameRoomController.TryShowGamePlayTutorial(room, engine, ct);
+            await gameRoomController.TryShowGamePlayTutorial(room, engine, ct);
             Store(new MarkFirstGamePlayTutorialAsSeenCommand());
             Store(new MarkGameHubFirstPhaseSeenCommand());
-            _analyticsController.SendTutorialCompletePlayFirstGame();
+            analyticsController.SendTutorialCompletePlayFirstGame();
             return room.AssignedGame.HasOptionValue();
         }
 
@@ -148,15 +139,15 @@ public sealed partial class TutorialController(
         using var isWaypointActive = new ReactiveProperty<bool>(false);
         var canOverlayBeClosed = new ReactiveProperty<bool>(false);     // lives as long as its banner
         target.Setup(isWaypointActive);
-        _waypointGuideController.AddWaypoint(target);
+        waypointGuideController.AddWaypoint(target);
         isWaypointActive.Value = true;
-        foreach (string text in message) _uiController.ShowUI(new TutorialMessageOverlayUIHandle(text, canOverlayBeClosed), ct).Forget();
+        foreach (string text in message) uiController.ShowUI(new TutorialMessageOverlayUIHandle(text, canOverlayBeClosed), ct).Forget();
         try { await waitUntilDone(ct); }
         finally
         {
             canOverlayBeClosed.Value = true;
             isWaypointActive.Value = false;
-            _waypointGuideController.RemoveWaypoint(target);
+            waypointGuideController.RemoveWaypoint(target);
         }
     }
 
@@ -167,11 +158,11 @@ public sealed partial class TutorialController(
         ct => room.UnlockEndTime.FirstAsync(static end => end.HasValue, ct);
 
     private Func<CancellationToken, Task> WaitUntilInside(IRoomState room) =>
-        ct => _gameRoomController.CurrentRoom.FirstAsync(current => current.Is(room), ct);
+        ct => gameRoomController.CurrentRoom.FirstAsync(current => current.Is(room), ct);
 
     /// <summary>The player may step into the place of a room that is still to be paid for; nothing can be built there yet.</summary>
     private Func<CancellationToken, Task> WaitUntilInsideBoughtRoom(IRoomState room) =>
-        ct => _gameRoomController.CurrentRoom.CombineLatest(room.UnlockEndTime, (current, end) => current.Is(room) && end.HasValue)
+        ct => gameRoomController.CurrentRoom.CombineLatest(room.UnlockEndTime, (current, end) => current.Is(room) && end.HasValue)
             .FirstAsync(static isReady => isReady, ct);
 
     /// <summary>Or until there is nothing left to put there, as all games stand in other rooms.</summary>
@@ -179,23 +170,23 @@ public sealed partial class TutorialController(
         Wait.Until(
             () =>
                 room.AssignedGame.HasOptionValue()
-                    || !_gameUnlockingController.GetOwnedGames(_gameInfoProvider).Except(GameRoomController.GetAllAssignedGames(houseState)).Any(),
+                    || !gameUnlockingController.GetOwnedGames(gameInfoProvider).Except(GameRoomController.GetAllAssignedGames(houseState)).Any(),
             ct);
 
     private static bool IsBought(IRoomState room) => !room.IsLocked.CurrentValue || room.UnlockEndTime.HasOptionValue();
 
-    private bool IsInside(IRoomState room) => _gameRoomController.CurrentRoom.CurrentValue.Is(room);
+    private bool IsInside(IRoomState room) => gameRoomController.CurrentRoom.CurrentValue.Is(room);
 
     private bool CanBeBought(IRoomState room) =>
-        room.IsLocked.CurrentValue && !room.UnlockEndTime.HasOptionValue() && _softCurrencyController.CurrentAmount.CurrentValue >= room.UnlockCost;
+        room.IsLocked.CurrentValue && !room.UnlockEndTime.HasOptionValue() && softCurrencyController.CurrentAmount.CurrentValue >= room.UnlockCost;
 
     private static Option<IRoomState> FindRoom(IHouseState houseState, int index, Func<IRoomState, bool> condition) =>
         houseState.Rooms.FirstAsOption(room => room.RoomIndex == index && condition(room));
 
-    private bool HasDone(Func<IGameHubSaveState, bool> step) => _saveStateController.GetGameHubSaveState().Exists(step);
+    private bool HasDone(Func<IGameHubSaveState, bool> step) => saveStateController.GetGameHubSaveState().Exists(step);
 
     private bool HasDoneOverall(Func<IFirstTimeUserExperienceSaveState, bool> step) =>
-        _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(step);
+        saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(step);
 
-    private void Store(ISaveStateCommand step) => _saveStateController.ModifyState(step, SerializationTime.NextFrame);
+    private void Store(ISaveStateCommand step) => saveStateController.ModifyState(step, SerializationTime.NextFrame);
 }

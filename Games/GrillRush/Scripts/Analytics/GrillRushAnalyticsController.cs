@@ -10,8 +10,6 @@ public sealed class GrillRushAnalyticsController(IAnalyticsController analyticsC
 {
     private const string PlayerUpgrade = "gq_player_upgrade_done", EmployeeUpgrade = "gq_employee_upgrade_done";
 
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendItemUpgraded(string id, int upgradeLevel) => Send("gq_item_upgraded", Metrics.Level(upgradeLevel), Dimensions.Id(id));
 
     public void SendItemUnlocked(string id) => Send("gq_item_unlocked", Dimensions.Id(id));
@@ -67,7 +65,7 @@ public sealed class GrillRushAnalyticsController(IAnalyticsController analyticsC
 
     public void SendMoneyCollectedTutorial() => Send("gq_tut_money_collected_shown");
 
-    public void SetUserPropertyIsUsingMeta(bool isUsingMeta) => _analyticsController.SetUserProperty(new("gq_is_using_meta", isUsingMeta.ToString()));
+    public void SetUserPropertyIsUsingMeta(bool isUsingMeta) => analyticsController.SetUserProperty(new("gq_is_using_meta", isUsingMeta.ToString()));
 
     public void SendMoneyCollected(string source, int amount) => Send("gq_money_collected", Dimensions.Source(source), Metrics.Count(amount));
 
@@ -103,5 +101,5 @@ public sealed class GrillRushAnalyticsController(IAnalyticsController analyticsC
     private void SendUpgrade(string name, string type, int level, GrillRushUpgradeMethod method) =>
         Send(name, Dimensions.Type(type), Metrics.Level(level), Dimensions.Source(GetMethodString(method)));
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), false);
 }

@@ -14,21 +14,18 @@ public sealed class BoosterUIController(
 {
     private const float Cycle = 1;
 
-    private readonly ITimeController _timeController = timeController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<Option<TimeAndTotal>> _capacityBoosterDuration = new(), _speedBoosterDuration = new();
 
     public ReadOnlyReactiveProperty<Option<TimeAndTotal>> CapacityBoosterDurration => _capacityBoosterDuration;
     public ReadOnlyReactiveProperty<Option<TimeAndTotal>> SpeedBoosterDurration => _speedBoosterDuration;
 
     public void SetCapacityBoosterEndtimeForBooster(DateTime endTime) =>
-        _capacityBoosterDuration.Value = new(new TimeAndTotal(endTime - _timeController.UtcNow));
+        _capacityBoosterDuration.Value = new(new TimeAndTotal(endTime - timeController.UtcNow));
 
     public void SetMovementSpeedEndTimeForBooster(DateTime endTime) =>
-        _speedBoosterDuration.Value = new(new TimeAndTotal(endTime - _timeController.UtcNow));
+        _speedBoosterDuration.Value = new(new TimeAndTotal(endTime - timeController.UtcNow));
 
-    public void Setup() => CountDown(_cancellationToken).Forget();
+    public void Setup() => CountDown(cancellationToken).Forget();
 
     private async Task CountDown(CancellationToken ct)
     {
@@ -43,9 +40,9 @@ public sealed class BoosterUIController(
     /// <summary>Only a boost that was started in this visit is shown.</summary>
     private void Refresh(ReactiveProperty<Option<TimeAndTotal>> shown, string boosterType)
     {
-        foreach (var (end, current) in (_saveStateController.GetBoosterByType(boosterType), shown.Value).Join())
+        foreach (var (end, current) in (saveStateController.GetBoosterByType(boosterType), shown.Value).Join())
         {
-            var left = end - _timeController.UtcNow;
+            var left = end - timeController.UtcNow;
             shown.Value = left > TimeSpan.Zero ? new(new TimeAndTotal(left, current.Total)) : default;
         }
     }

@@ -8,7 +8,6 @@ using R3;
 /// <summary>Answers for all tables.</summary>
 public sealed class TableController(ISceneEnginesController sceneEnginesController) : ITableController, IDisposable
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
     private readonly ReactiveProperty<bool> _tableAvailable = new(false);
     private Option<ITableEngine> _engine;
 
@@ -32,7 +31,7 @@ public sealed class TableController(ISceneEnginesController sceneEnginesControll
 
     public void SetupAfterLevelLoad()
     {
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<ITableEngine>();
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<ITableEngine>();
         foreach (var engine in _engine)
         {
             engine.Setup();

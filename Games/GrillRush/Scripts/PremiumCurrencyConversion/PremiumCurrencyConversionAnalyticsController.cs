@@ -8,9 +8,6 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 public sealed class PremiumCurrencyConversionAnalyticsController(IAnalyticsController analyticsController, ITimeController timeController)
     : IPremiumCurrencyConversionAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-    private readonly ITimeController _timeController = timeController;
-
     public void SendNewOfferGenerated(IPremiumToGameCurrencyOffer offer, int currentPremiumCurrencyAmount, int currentGameCurrencyAmount) =>
         Send("gq_pcc_new_offer", offer, [], currentPremiumCurrencyAmount, currentGameCurrencyAmount);
 
@@ -28,9 +25,9 @@ public sealed class PremiumCurrencyConversionAnalyticsController(IAnalyticsContr
             "gq_pcc_popup_close", offer, [GetRemainingTime(offer), Dimensions.Result(hasPurchased ? "purchase" : "close")],
             currentPremiumCurrencyAmount, currentGameCurrencyAmount);
 
-    private AnalyticsParameter GetRemainingTime(IPremiumToGameCurrencyOffer offer) => Metrics.Duration(offer.EndTime - _timeController.UtcNow);
+    private AnalyticsParameter GetRemainingTime(IPremiumToGameCurrencyOffer offer) => Metrics.Duration(offer.EndTime - timeController.UtcNow);
 
-    private void Send(string name, IPremiumToGameCurrencyOffer offer, AnalyticsParameter[] about, int gems, int money) => _analyticsController.SendEvent(new(name,
+    private void Send(string name, IPremiumToGameCurrencyOffer offer, AnalyticsParameter[] about, int gems, int money) => analyticsController.SendEvent(new(name,
         [
             Dimensions.Id(offer.Id), .. about, Metrics.CurrencyCost(offer.RequiredPremiumCurrency), Metrics.Count(offer.RewardedGameCurrency),
             Metrics.PremiumCurrency(gems), Metrics.GameCurrency(money)

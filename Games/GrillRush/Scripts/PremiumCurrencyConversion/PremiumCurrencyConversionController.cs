@@ -37,20 +37,6 @@ public sealed class PremiumCurrencyConversionController(
 {
     private static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromSeconds(10);
 
-    private readonly IAddressableResourcesProvider<IPremiumCurrencyConversionConfig> _configProvider = configProvider;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IShopConnectedPremiumCurrencyController _shopConnectedPremiumCurrencyController = shopConnectedPremiumCurrencyController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ITweenedIconsController _tweenedIconsController = tweenedIconsController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly IEconomyAndGameplayMegaController _economyController = economyController;
-    private readonly IGrillRushOverlayController _overlayController = overlayController;
-    private readonly ITableController _tableController = tableController;
-    private readonly IPremiumCurrencyConversionAnalyticsController _analyticsController = analyticsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<Option<IPremiumToGameCurrencyOffer>> _currentGameCurrencyOffer = new();
     private Option<IPremiumCurrencyConversionConfig> _config;
 
@@ -59,32 +45,32 @@ public sealed class PremiumCurrencyConversionController(
     private Option<DateTime> LastPurchasedBadgeOfferDate => SavedOffers.FlatMap(static record => record.LastPurchasedBadgeOfferDate);
 
     private Option<IPremiumCurrencyConversionSaveState> SavedOffers =>
-        _saveStateController.GetGameSaveState().FlatMap(static record => record.PremiumCurrencyConversionSaveState);
+        saveStateController.GetGameSaveState().FlatMap(static record => record.PremiumCurrencyConversionSaveState);
 
-    private (int Gems, int Money) Balance => (_premiumCurrencyController.CurrentAmount.CurrentValue, _economyController.GameCurrency.CurrentValue);
+    private (int Gems, int Money) Balance => (premiumCurrencyController.CurrentAmount.CurrentValue, economyController.GameCurrency.CurrentValue);
 
     public void Initialize()
     {
-        _currentGameCurrencyOffer.Subscribe(_overlayController.SetPremiumToGameCurrencyOffer).RegisterTo(_cancellationToken);
-        _overlayController.CurrentPremiumToGameCurrencyOfferClicked += TryShowCurrentGameCurrencyOfferPopup;
-        UpdateOffersAsync(_cancellationToken).Forget();
+        _currentGameCurrencyOffer.Subscribe(overlayController.SetPremiumToGameCurrencyOffer).RegisterTo(cancellationToken);
+        overlayController.CurrentPremiumToGameCurrencyOfferClicked += TryShowCurrentGameCurrencyOfferPopup;
+        UpdateOffersAsync(cancellationToken).Forget();
     }
 
     /// <summary>Sells the offer that the player looks at, also when its time is over meanwhile. Who would get nothing pays nothing.</summary>
     public async Task<bool> PurchaseFlow(IPremiumToGameCurrencyOffer offer, CancellationToken ct)
     {
         var (gems, money) = Balance;
-        _analyticsController.SendOfferPurchaseStart(offer, gems, money);
-        if (offer.RewardedGameCurrency < 1 || !_saveStateController.GetCurrentLevel().HasValue) return false;
-        bool isBought = await _shopConnectedPremiumCurrencyController.TrySpend(
-            offer.RequiredPremiumCurrency, offer.Id, GetSuccessCommands(offer), _cancellationToken);
+        analyticsController.SendOfferPurchaseStart(offer, gems, money);
+        if (offer.RewardedGameCurrency < 1 || !saveStateController.GetCurrentLevel().HasValue) return false;
+        bool isBought = await shopConnectedPremiumCurrencyController.TrySpend(
+            offer.RequiredPremiumCurrency, offer.Id, GetSuccessCommands(offer), cancellationToken);
         ct.ThrowIfCancellationRequested();
-        _economyController.UpdateGameCurrencyFromSaveState();
+        economyController.UpdateGameCurrencyFromSaveState();
         UpdateOffers();
         if (isBought)
         {
             (gems, money) = Balance;
-            _analyticsController.SendOfferPurchaseSuccess(offer, gems, money);
+            analyticsController.SendOfferPurchaseSuccess(offer, gems, money);
         }
 
         return isBought;
@@ -92,11 +78,11 @@ public sealed class PremiumCurrencyConversionController(
 
     private async Task UpdateOffersAsync(CancellationToken ct)
     {
-        _config = await _configProvider.Get(ct);
+        _config = await configProvider.Get(ct);
         while (true)
         {
             UpdateOffers();
-            var pause = _currentGameCurrencyOffer.Value.Match(offer => offer.EndTime - _timeController.UtcNow, static () => TimeBetweenLooks);
+            var pause = _currentGameCurrencyOffer.Value.Match(offer => offer.EndTime - timeController.UtcNow, static () => TimeBetweenLooks);
             await Wait.NextFrame(ct);
             await Wait.Time(pause, ct);
         }
@@ -111,46 +97,46 @@ public sealed class PremiumCurrencyConversionController(
     private void UpdatePremiumToGameCurrencyOffer(IPremiumCurrencyConversionConfig config)
     {
         _currentGameCurrencyOffer.Value = default;
-        int tables = _tableController.UnlockedTables.Count();
+        int tables = tableController.UnlockedTables.Count();
         var best = config.GameCurrencyOffers.OrderByDescending(static tier => tier.RequiredUnlockedTableCount)
             .FirstAsOption(tier => tier.RequiredUnlockedTableCount <= tables);
         foreach (var tier in best)
         {
-            var now = _timeController.UtcNow;
+            var now = timeController.UtcNow;
             var end = LastPurchasedBadgeOfferDate | LastGeneratedBadgeOfferDate.Map(began => began + tier.Duration);
             if (end.Exists(end => end < now && now < end + tier.CoolDown)) return;
             bool isNew = end.Match(end => end < now, static () => true);
             if (!isNew && LastPurchasedBadgeOfferDate.HasValue) return;
-            if (isNew) _saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
+            if (isNew) saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
             var offer = new PremiumToGameCurrencyOffer(
                 tier.Id, tier.RequiredPremiumCurrency, tier.RewardedGameCurrency, isNew ? now + tier.Duration : end.GetOrElse(now));
             var (gems, money) = Balance;
-            if (isNew) _analyticsController.SendNewOfferGenerated(offer, gems, money);
+            if (isNew) analyticsController.SendNewOfferGenerated(offer, gems, money);
             _currentGameCurrencyOffer.Value = new(offer);
         }
     }
 
     private void TryShowCurrentGameCurrencyOfferPopup()
     {
-        foreach (var offer in _currentGameCurrencyOffer.Value) ShowPopup(offer, _cancellationToken).Forget();
+        foreach (var offer in _currentGameCurrencyOffer.Value) ShowPopup(offer, cancellationToken).Forget();
     }
 
     private async Task ShowPopup(IPremiumToGameCurrencyOffer offer, CancellationToken ct)
     {
         var (gems, money) = Balance;
-        _analyticsController.SendOfferPopupOpen(offer, gems, money);
+        analyticsController.SendOfferPopupOpen(offer, gems, money);
         var popup = new PremiumToGameCurrencyOfferPopupUIHandle(
-            offer, _economyController.GameCurrency, _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey), _timeController,
-            _uiBlockerController, this);
-        bool hasPurchased = await _uiController.ShowUIWithResult<PremiumToGameCurrencyOfferPopupUIHandle, bool>(popup, ct);
+            offer, economyController.GameCurrency, tweenedIconsController.GetTarget(milestoneBarController.GameCurrencyTargetKey), timeController,
+            uiBlockerController, this);
+        bool hasPurchased = await uiController.ShowUIWithResult<PremiumToGameCurrencyOfferPopupUIHandle, bool>(popup, ct);
         (gems, money) = Balance;
-        _analyticsController.SendOfferPopupClose(offer, hasPurchased, gems, money);
+        analyticsController.SendOfferPopupClose(offer, hasPurchased, gems, money);
     }
 
     private IEnumerable<ISaveStateCommand> GetSuccessCommands(IPremiumToGameCurrencyOffer offer)
     {
         yield return new AddGameCurrencyCommand(offer.RewardedGameCurrency);
-        yield return new RecordPurchasedBadgeOfferTimeCommand(_timeController.UtcNow);
+        yield return new RecordPurchasedBadgeOfferTimeCommand(timeController.UtcNow);
     }
 
     /// <inheritdoc cref="IPremiumToGameCurrencyOffer"/>

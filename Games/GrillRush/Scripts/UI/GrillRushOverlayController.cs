@@ -22,13 +22,6 @@ public sealed class GrillRushOverlayController(
     IUIController uiController,
     CancellationToken cancellationToken) : IGrillRushOverlayController, GrillRushOverlayUIHandle.ICallbacks
 {
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IShopController _shopController = shopController;
-    private readonly IBoostTokensController _boostTokensController = boostTokensController;
-    private readonly IBoosterUIController _boosterUIController = boosterUIController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IUIController _uiController = uiController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly ReactiveProperty<bool> _isMapShown = new(false), _areBoostsShown = new(false), _isShopShown = new(true);
     private readonly ReactiveProperty<Option<IPremiumToGameCurrencyOffer>> _currentPremiumToGameCurrencyOffer = new();
     private readonly List<IGrillRushOverlayController.IOverlayHandler> _listeners = [];
@@ -39,11 +32,11 @@ public sealed class GrillRushOverlayController(
     public void OpenOverlayUI()
     {
         var overlay = new GrillRushOverlayUIHandle(
-            _isMapShown, _areBoostsShown, _isShopShown, _boosterUIController.CapacityBoosterDurration, _boosterUIController.SpeedBoosterDurration,
-            _currentPremiumToGameCurrencyOffer, _timeController, this);
-        _uiController.ShowUI(overlay, _cancellationToken).Forget();
-        if (_saveStateController.IsHigherThanLevel(GrillRusherConsts.UPGRADE_OFFICE_ID, 0)) OpenMapIcon();
-        if (_boostTokensController.HasReceivedFreeTutorialTokens) ShowBoosts();
+            _isMapShown, _areBoostsShown, _isShopShown, boosterUIController.CapacityBoosterDurration, boosterUIController.SpeedBoosterDurration,
+            _currentPremiumToGameCurrencyOffer, timeController, this);
+        uiController.ShowUI(overlay, cancellationToken).Forget();
+        if (saveStateController.IsHigherThanLevel(GrillRusherConsts.UPGRADE_OFFICE_ID, 0)) OpenMapIcon();
+        if (boostTokensController.HasReceivedFreeTutorialTokens) ShowBoosts();
     }
 
     public void OpenMapIcon() => _isMapShown.Value = true;
@@ -58,18 +51,18 @@ public sealed class GrillRushOverlayController(
 
     public void UnregisterListener(IGrillRushOverlayController.IOverlayHandler handler) => _listeners.Remove(handler);
 
-    void GrillRushOverlayUIHandle.ICallbacks.OnMapButtonClick() => _uiController.ShowUI(new MapUIHandle(), _cancellationToken).Forget();
+    void GrillRushOverlayUIHandle.ICallbacks.OnMapButtonClick() => uiController.ShowUI(new MapUIHandle(), cancellationToken).Forget();
 
-    void GrillRushOverlayUIHandle.ICallbacks.OnBoosterButtonClick(string boosterType) => UseBooster(boosterType, _cancellationToken).Forget();
+    void GrillRushOverlayUIHandle.ICallbacks.OnBoosterButtonClick(string boosterType) => UseBooster(boosterType, cancellationToken).Forget();
 
     void GrillRushOverlayUIHandle.ICallbacks.OnPremiumToGameCurrencyOfferClick() => CurrentPremiumToGameCurrencyOfferClicked?.Invoke();
 
-    void GrillRushOverlayUIHandle.ICallbacks.OnShopClicked() => _shopController.ShowShop(_cancellationToken).Forget();
+    void GrillRushOverlayUIHandle.ICallbacks.OnShopClicked() => shopController.ShowShop(cancellationToken).Forget();
 
     private async Task UseBooster(string boosterType, CancellationToken ct)
     {
         string source = "gq_" + boosterType.ToLowerInvariant() + (_isForcedBoost ? "_f" : "");
-        if (!await _boostTokensController.TryUseTokens(1, [], source, ct)) return;
+        if (!await boostTokensController.TryUseTokens(1, [], source, ct)) return;
         foreach (var listener in _listeners.ToArray()) listener.OnBoosterUsed(boosterType);
     }
 }

@@ -17,9 +17,6 @@ public sealed class UpgradeController(
     private const float DefaultMovementSpeed = 3, DefaultEarningMultiplier = 1, DefaultEmployeeMovementSpeed = .5f;
     private const int DefaultCarryingCapacity = 2, DefaultEmployeeCarryingCapacity = 2;
 
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IAddressableResourcesProvider<IPlayerUpgradeConfig> _playerUpgradeConfigProvider = playerUpgradeConfigProvider;
-    private readonly IAddressableResourcesProvider<IWorkerUpgradeConfig> _workerUpgradeConfigProvider = workerUpgradeConfigProvider;
     private readonly Kind _movementSpeed = new(), _carryingCapacity = new(), _earningMultiplier = new(),
         _employeeMovementSpeed = new(), _employeeCarryingCapacity = new(), _employeeAmount = new();
     private readonly ReactiveProperty<Option<ITripleUpgradeOffer>> _triplePlayerUpgradeOffer = new(), _tripleEmployeeUpgradeOffer = new();
@@ -61,7 +58,7 @@ public sealed class UpgradeController(
     public Observable<float> EmployeeMovementSpeed => _employeeMovementSpeed.Level.Select(level =>
         _workerUpgradeConfig.Match(config => config.MovementSpeedForLevel(level).Value, static () => DefaultEmployeeMovementSpeed));
 
-    public int EmployeeCarryingCapacity => Floor((_saveStateController.GetUpgrades(), _workerUpgradeConfig).Join().Match(
+    public int EmployeeCarryingCapacity => Floor((saveStateController.GetUpgrades(), _workerUpgradeConfig).Join().Match(
         static both => both.Item2.CarryingCapacityForLevel(both.Item1.EmployeeCarryingCapacityUpgradeLevel).Value, static () => DefaultEmployeeCarryingCapacity));
 
     public Observable<int> EmployeeAmount => _employeeAmount.Level.Select(level =>
@@ -69,15 +66,15 @@ public sealed class UpgradeController(
 
     public async Task Setup(CancellationToken ct)
     {
-        _playerUpgradeConfig = await _playerUpgradeConfigProvider.Get(ct);
-        _workerUpgradeConfig = await _workerUpgradeConfigProvider.Get(ct);
+        _playerUpgradeConfig = await playerUpgradeConfigProvider.Get(ct);
+        _workerUpgradeConfig = await workerUpgradeConfigProvider.Get(ct);
         UpdatePlayerLevelsFromSaveState();
         UpdateWorkerLevelsFromSaveState();
     }
 
     public void UpdatePlayerLevelsFromSaveState()
     {
-        var saved = _saveStateController.GetUpgrades();
+        var saved = saveStateController.GetUpgrades();
         _movementSpeed.Level.Value = saved.Match(static record => record.MovementSpeedUpgradeLevel, static () => 0);
         _carryingCapacity.Level.Value = saved.Match(static record => record.CarryingCapacityUpgradeLevel, static () => 0);
         _earningMultiplier.Level.Value = saved.Match(static record => record.EarningsMultiplierLevel, static () => 0);
@@ -97,7 +94,7 @@ public sealed class UpgradeController(
 
     public void UpdateWorkerLevelsFromSaveState()
     {
-        var saved = _saveStateController.GetUpgrades();
+        var saved = saveStateController.GetUpgrades();
         _employeeMovementSpeed.Level.Value = saved.Match(static record => record.EmployeeMovementSpeedUpgradeLevel, static () => 0);
         _employeeCarryingCapacity.Level.Value = saved.Match(static record => record.EmployeeCarryingCapacityUpgradeLevel, static () => 0);
         _employeeAmount.Level.Value = saved.Match(static record => record.EmployeeAmountLevel, static () => 0);
@@ -117,7 +114,7 @@ public sealed class UpgradeController(
     private static int Floor(float value) => (int)MathF.Floor(value);
 
     private float GetPlayerValue(Func<IGrillRushUpgrades, int> getLevel, Func<IPlayerUpgradeConfig, int, float> getValue, float otherwise) =>
-        (_saveStateController.GetUpgrades(), _playerUpgradeConfig).Join().Match(both => getValue(both.Item2, getLevel(both.Item1)), () => otherwise);
+        (saveStateController.GetUpgrades(), _playerUpgradeConfig).Join().Match(both => getValue(both.Item2, getLevel(both.Item1)), () => otherwise);
 
     /// <summary>One upgrade as the screens see it.</summary>
     private sealed class Kind

@@ -28,63 +28,63 @@ public sealed partial class UpgradeShopController
     ];
 
     public Task<bool> TryUpgradeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.MovementSpeedLevel, _playerUpgradeConfig.Map(static config => config.MovementSpeed.Count),
-        _upgradeController.MovementSpeedCost.CurrentValue,
-        _upgradeController.MovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_mv", AD_TOKEN_PLAYER_SPEED,
-        new UpgradeMovementSpeedCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradeMovementSpeed, method, ct);
+        upgradeController.MovementSpeedLevel, _playerUpgradeConfig.Map(static config => config.MovementSpeed.Count),
+        upgradeController.MovementSpeedCost.CurrentValue,
+        upgradeController.MovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_mv", AD_TOKEN_PLAYER_SPEED,
+        new UpgradeMovementSpeedCommand(), ShowPlayerUpgrade, analyticsController.SendUpgradeMovementSpeed, method, ct);
 
     public Task<bool> TryUpgradeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.CarryingCapacityLevel, _playerUpgradeConfig.Map(static config => config.CarryingCapacity.Count),
-        _upgradeController.CarryingCapacityCost.CurrentValue,
-        _upgradeController.CarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_cc", AD_TOKEN_PLAYER_CAPACITY,
-        new UpgradeCarryingCapacityCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradeCarryingCapacity, method, ct);
+        upgradeController.CarryingCapacityLevel, _playerUpgradeConfig.Map(static config => config.CarryingCapacity.Count),
+        upgradeController.CarryingCapacityCost.CurrentValue,
+        upgradeController.CarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_cc", AD_TOKEN_PLAYER_CAPACITY,
+        new UpgradeCarryingCapacityCommand(), ShowPlayerUpgrade, analyticsController.SendUpgradeCarryingCapacity, method, ct);
 
     public Task<bool> TryUpgradeEarnings(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EarningMultiplierLevel, _playerUpgradeConfig.Map(static config => config.EarningMultiplier.Count),
-        _upgradeController.EarningMultiplierCost.CurrentValue,
-        _upgradeController.EarningMultiplierPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_em", AD_TOKEN_PLAYER_EARNING,
-        new UpgradeEarningsMultiplierCommand(), ShowPlayerUpgrade, _analyticsController.SendUpgradePlayerEarnings, method, ct);
+        upgradeController.EarningMultiplierLevel, _playerUpgradeConfig.Map(static config => config.EarningMultiplier.Count),
+        upgradeController.EarningMultiplierCost.CurrentValue,
+        upgradeController.EarningMultiplierPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_em", AD_TOKEN_PLAYER_EARNING,
+        new UpgradeEarningsMultiplierCommand(), ShowPlayerUpgrade, analyticsController.SendUpgradePlayerEarnings, method, ct);
 
     public Task<bool> TryUpgradeEmployeeMovementSpeed(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EmployeeMovementSpeedLevel, _workerUpgradeConfig.Map(static config => config.MovementSpeed.Count),
-        _upgradeController.EmployeeMovementSpeedCost.CurrentValue,
-        _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emv", AD_TOKEN_EMPLOYEE_SPEED,
-        new UpgradeEmployeeMovementSpeedCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeMovementSpeed, method, ct);
+        upgradeController.EmployeeMovementSpeedLevel, _workerUpgradeConfig.Map(static config => config.MovementSpeed.Count),
+        upgradeController.EmployeeMovementSpeedCost.CurrentValue,
+        upgradeController.EmployeeMovementSpeedPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emv", AD_TOKEN_EMPLOYEE_SPEED,
+        new UpgradeEmployeeMovementSpeedCommand(), ShowStaffUpgrade, analyticsController.SendUpgradeEmployeeMovementSpeed, method, ct);
 
     public Task<bool> TryUpgradeEmployeeCarryingCapacity(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EmployeeCarryingCapacityLevel, _workerUpgradeConfig.Map(static config => config.CarryingCapacity.Count),
-        _upgradeController.EmployeeCarryingCapacityCost.CurrentValue,
-        _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_ecc", AD_TOKEN_EMPLOYEE_CAPACITY,
-        new UpgradeEmployeeCarryingCapacityCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeCarryingCapacity, method, ct);
+        upgradeController.EmployeeCarryingCapacityLevel, _workerUpgradeConfig.Map(static config => config.CarryingCapacity.Count),
+        upgradeController.EmployeeCarryingCapacityCost.CurrentValue,
+        upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_ecc", AD_TOKEN_EMPLOYEE_CAPACITY,
+        new UpgradeEmployeeCarryingCapacityCommand(), ShowStaffUpgrade, analyticsController.SendUpgradeEmployeeCarryingCapacity, method, ct);
 
     public Task<bool> TryUpgradeEmployeeAmount(GrillRushUpgradeMethod method, CancellationToken ct) => TryUpgrade(
-        _upgradeController.EmployeeAmountLevel, _workerUpgradeConfig.Map(static config => config.EmployeeAmount.Count),
-        _upgradeController.EmployeeAmountCost.CurrentValue,
-        _upgradeController.EmployeeAmountPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emamount", AD_TOKEN_EMPLOYEE_AMOUNT,
-        new UpgradeEmployeeAmountCommand(), ShowStaffUpgrade, _analyticsController.SendUpgradeEmployeeAmount, method, ct);
+        upgradeController.EmployeeAmountLevel, _workerUpgradeConfig.Map(static config => config.EmployeeAmount.Count),
+        upgradeController.EmployeeAmountCost.CurrentValue,
+        upgradeController.EmployeeAmountPremiumCurrencyCost.CurrentValue, "grillrusher_upgrade_emamount", AD_TOKEN_EMPLOYEE_AMOUNT,
+        new UpgradeEmployeeAmountCommand(), ShowStaffUpgrade, analyticsController.SendUpgradeEmployeeAmount, method, ct);
 
-    void GrillRushPlayerUpgradeUIHandle.ICallbacks.OnTripleUpgradeOfferPurchaseClick() => BuyTriplePlayerUpgrade(_cancellationToken).Forget();
+    void GrillRushPlayerUpgradeUIHandle.ICallbacks.OnTripleUpgradeOfferPurchaseClick() => BuyTriplePlayerUpgrade(cancellationToken).Forget();
 
-    void GrillRushStaffUpgradeUIHandle.ICallbacks.OnTripleUpgradeOfferPurchaseClick() => BuyTripleEmployeeUpgrade(_cancellationToken).Forget();
+    void GrillRushStaffUpgradeUIHandle.ICallbacks.OnTripleUpgradeOfferPurchaseClick() => BuyTripleEmployeeUpgrade(cancellationToken).Forget();
 
     private async Task BuyTriplePlayerUpgrade(CancellationToken ct)
     {
-        foreach (var offer in _upgradeController.TriplePlayerUpgradeOffer.CurrentValue)
+        foreach (var offer in upgradeController.TriplePlayerUpgradeOffer.CurrentValue)
         {
             ISaveStateCommand[] steps = [new UpgradeMovementSpeedCommand(), new UpgradeCarryingCapacityCommand(), new UpgradeEarningsMultiplierCommand()];
             if (!await TryPayGems(TriplePlayerSource, offer.RequiredPremiumCurrency, TriplePlayerSource, steps, ct)) return;
             ShowPlayerUpgrade();
-            _analyticsController.SendUpgradeMovementSpeed(_upgradeController.MovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradeCarryingCapacity(
-                _upgradeController.CarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradePlayerEarnings(
-                _upgradeController.EarningMultiplierLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            analyticsController.SendUpgradeMovementSpeed(upgradeController.MovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            analyticsController.SendUpgradeCarryingCapacity(
+                upgradeController.CarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            analyticsController.SendUpgradePlayerEarnings(
+                upgradeController.EarningMultiplierLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
         }
     }
 
     private async Task BuyTripleEmployeeUpgrade(CancellationToken ct)
     {
-        foreach (var offer in _upgradeController.TripleEmployeeUpgradeOffer.CurrentValue)
+        foreach (var offer in upgradeController.TripleEmployeeUpgradeOffer.CurrentValue)
         {
             ISaveStateCommand[] steps =
             [
@@ -92,11 +92,11 @@ public sealed partial class UpgradeShopController
             ];
             if (!await TryPayGems(TripleEmployeeSource, offer.RequiredPremiumCurrency, TripleEmployeeSource, steps, ct)) return;
             ShowStaffUpgrade();
-            _analyticsController.SendUpgradeEmployeeMovementSpeed(
-                _upgradeController.EmployeeMovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradeEmployeeCarryingCapacity(
-                _upgradeController.EmployeeCarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
-            _analyticsController.SendUpgradeEmployeeAmount(_upgradeController.EmployeeAmountLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            analyticsController.SendUpgradeEmployeeMovementSpeed(
+                upgradeController.EmployeeMovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            analyticsController.SendUpgradeEmployeeCarryingCapacity(
+                upgradeController.EmployeeCarryingCapacityLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
+            analyticsController.SendUpgradeEmployeeAmount(upgradeController.EmployeeAmountLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);
         }
     }
 
@@ -114,7 +114,7 @@ public sealed partial class UpgradeShopController
         };
         if (!isPaid) return false;
         // gems are stored together with what they buy
-        if (method != GrillRushUpgradeMethod.PremiumCurrency) _saveStateController.ModifyState(step, SerializationTime.NextFrame);
+        if (method != GrillRushUpgradeMethod.PremiumCurrency) saveStateController.ModifyState(step, SerializationTime.NextFrame);
         show();
         report(level.CurrentValue, method);
         return true;
@@ -122,23 +122,23 @@ public sealed partial class UpgradeShopController
 
     private bool TryPayCash(int cost)
     {
-        if (_economyController.GameCurrency.CurrentValue < cost) return false;
-        _economyController.ExpendCurrency(cost);
+        if (economyController.GameCurrency.CurrentValue < cost) return false;
+        economyController.ExpendCurrency(cost);
         return true;
     }
 
     private Task<bool> TryPayGems(string purchase, int gems, string source, ISaveStateCommand[] steps, CancellationToken ct) =>
-        Once(purchase, () => _shopConnectedPremiumCurrencyController.TrySpend(gems, source, steps, ct));
+        Once(purchase, () => shopConnectedPremiumCurrencyController.TrySpend(gems, source, steps, ct));
 
     private async Task<bool> TryWatchAd(string placement, string adTokenId, CancellationToken ct)
     {
-        if (!_adsController.HasPreloadedRewardedVideo || !await _adsController.ShowPreloadedRewardedVideo(placement, ct))
+        if (!adsController.HasPreloadedRewardedVideo || !await adsController.ShowPreloadedRewardedVideo(placement, ct))
         {
-            await _noAdsController.ShowNoAdsToast(ct);
+            await noAdsController.ShowNoAdsToast(ct);
             return false;
         }
 
-        _adsTokenController.TryUseToken(adTokenId);
+        adsTokenController.TryUseToken(adTokenId);
         UpdateCanWatchAdFlags();
         return true;
     }
@@ -153,15 +153,15 @@ public sealed partial class UpgradeShopController
 
     private void ShowPlayerUpgrade()
     {
-        _upgradeController.UpdatePlayerLevelsFromSaveState();
-        _playerController.MovementSpeedUpdated();
-        _playerController.PlayUpgradeEffect();
+        upgradeController.UpdatePlayerLevelsFromSaveState();
+        playerController.MovementSpeedUpdated();
+        playerController.PlayUpgradeEffect();
     }
 
     private void ShowStaffUpgrade()
     {
-        _upgradeController.UpdateWorkerLevelsFromSaveState();
-        _workerController.PlayUpgradeEffect();
+        upgradeController.UpdateWorkerLevelsFromSaveState();
+        workerController.PlayUpgradeEffect();
     }
 
     private sealed class UpgradeMovementSpeedCommand : CurrentUpgradesSaveStateCommand

@@ -36,23 +36,6 @@ public sealed partial class UpgradeShopController(
     IGrillRushAnalyticsController analyticsController)
     : IUpgradeShopController, GrillRushPlayerUpgradeUIHandle.ICallbacks, GrillRushStaffUpgradeUIHandle.ICallbacks
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IEconomyAndGameplayMegaController _economyController = economyController;
-    private readonly IUIController _uiController = uiController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IAdsController _adsController = adsController;
-    private readonly IPlayerController _playerController = playerController;
-    private readonly INoAdsController _noAdsController = noAdsController;
-    private readonly IUpgradeController _upgradeController = upgradeController;
-    private readonly IWorkerController _workerController = workerController;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IShopConnectedPremiumCurrencyController _shopConnectedPremiumCurrencyController = shopConnectedPremiumCurrencyController;
-    private readonly IAdsTokenController _adsTokenController = adsTokenController;
-    private readonly IAddressableResourcesProvider<IPlayerUpgradeConfig> _playerUpgradeConfigProvider = playerUpgradeConfigProvider;
-    private readonly IAddressableResourcesProvider<IWorkerUpgradeConfig> _workerUpgradeConfigProvider = workerUpgradeConfigProvider;
-    private readonly IGrillRushAnalyticsController _analyticsController = analyticsController;
-
     private readonly ReactiveProperty<bool> _shouldHidePlayerUpgradeUI = new(false), _shouldHideStaffUpgradeUI = new(false);
     private readonly ReactiveProperty<bool>
         _canWatchAdForPlayerSpeed = new(false), _canWatchAdForPlayerCapacity = new(false), _canWatchAdForPlayerEarning = new(false),
@@ -67,10 +50,10 @@ public sealed partial class UpgradeShopController(
 
     public async Task Setup(CancellationToken ct)
     {
-        await _upgradeController.Setup(ct);
-        var engine = _sceneEnginesController.GetEngineAtSceneRoot<IUpgradeEngine>();
-        _playerUpgradeConfig = await _playerUpgradeConfigProvider.Get(ct);
-        _workerUpgradeConfig = await _workerUpgradeConfigProvider.Get(ct);
+        await upgradeController.Setup(ct);
+        var engine = sceneEnginesController.GetEngineAtSceneRoot<IUpgradeEngine>();
+        _playerUpgradeConfig = await playerUpgradeConfigProvider.Get(ct);
+        _workerUpgradeConfig = await workerUpgradeConfigProvider.Get(ct);
         foreach (var offices in engine)
         {
             offices.IsInPlayerUpgradeZone.Subscribe(OnInPlayerUpgradeZoneChanged);
@@ -78,33 +61,33 @@ public sealed partial class UpgradeShopController(
         }
 
         _lastGameCurrency = 0;
-        _economyController.GameCurrency.Subscribe(OnGameCurrencyChanged).RegisterTo(_cancellationToken);
+        economyController.GameCurrency.Subscribe(OnGameCurrencyChanged).RegisterTo(cancellationToken);
     }
 
     private void OnInPlayerUpgradeZoneChanged(bool isInside)
     {
         _shouldHidePlayerUpgradeUI.Value = !isInside;
-        if (isInside) ShowPlayerUpgradeUI(_cancellationToken).Forget();
+        if (isInside) ShowPlayerUpgradeUI(cancellationToken).Forget();
     }
 
     private void OnInStaffUpgradeZoneChanged(bool isInside)
     {
         _shouldHideStaffUpgradeUI.Value = !isInside;
-        if (isInside) ShowStaffUpgradeUI(_cancellationToken).Forget();
+        if (isInside) ShowStaffUpgradeUI(cancellationToken).Forget();
     }
 
     private async Task ShowPlayerUpgradeUI(CancellationToken ct)
     {
         if (!_playerUpgradeConfig.HasValue) return;
         var screen = new GrillRushPlayerUpgradeUIHandle(
-            _upgradeController.MovementSpeedLevel, _upgradeController.MovementSpeedCost, _upgradeController.MovementSpeedPremiumCurrencyCost,
+            upgradeController.MovementSpeedLevel, upgradeController.MovementSpeedCost, upgradeController.MovementSpeedPremiumCurrencyCost,
             _canWatchAdForPlayerSpeed,
-            _upgradeController.CarryingCapacityLevel, _upgradeController.CarryingCapacityCost, _upgradeController.CarryingCapacityPremiumCurrencyCost,
+            upgradeController.CarryingCapacityLevel, upgradeController.CarryingCapacityCost, upgradeController.CarryingCapacityPremiumCurrencyCost,
             _canWatchAdForPlayerCapacity,
-            _upgradeController.EarningMultiplierLevel, _upgradeController.EarningMultiplierCost,
-            _upgradeController.EarningMultiplierPremiumCurrencyCost, _canWatchAdForPlayerEarning,
-            _economyController.GameCurrency, _premiumCurrencyController.CurrentAmount, _shouldHidePlayerUpgradeUI, _upgradeController.TriplePlayerUpgradeOffer, this);
-        _uiController.ShowUI(screen, ct).Forget();
+            upgradeController.EarningMultiplierLevel, upgradeController.EarningMultiplierCost,
+            upgradeController.EarningMultiplierPremiumCurrencyCost, _canWatchAdForPlayerEarning,
+            economyController.GameCurrency, premiumCurrencyController.CurrentAmount, _shouldHidePlayerUpgradeUI, upgradeController.TriplePlayerUpgradeOffer, this);
+        uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilShown(ct);
         IsPlayerUpgradeUIOpen = true;
         try { await screen.WaitUntilHidden(ct); }
@@ -114,15 +97,15 @@ public sealed partial class UpgradeShopController(
     private async Task ShowStaffUpgradeUI(CancellationToken ct)
     {
         var screen = new GrillRushStaffUpgradeUIHandle(
-            _economyController.GameCurrency, _premiumCurrencyController.CurrentAmount,
-            _upgradeController.EmployeeMovementSpeedLevel, _upgradeController.EmployeeMovementSpeedCost,
-            _upgradeController.EmployeeMovementSpeedPremiumCurrencyCost, _canWatchAdForEmployeeSpeed,
-            _upgradeController.EmployeeCarryingCapacityLevel, _upgradeController.EmployeeCarryingCapacityCost,
-            _upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost, _canWatchAdForEmployeeCapacity,
-            _upgradeController.EmployeeAmountLevel, _upgradeController.EmployeeAmountCost, _upgradeController.EmployeeAmountPremiumCurrencyCost,
+            economyController.GameCurrency, premiumCurrencyController.CurrentAmount,
+            upgradeController.EmployeeMovementSpeedLevel, upgradeController.EmployeeMovementSpeedCost,
+            upgradeController.EmployeeMovementSpeedPremiumCurrencyCost, _canWatchAdForEmployeeSpeed,
+            upgradeController.EmployeeCarryingCapacityLevel, upgradeController.EmployeeCarryingCapacityCost,
+            upgradeController.EmployeeCarryingCapacityPremiumCurrencyCost, _canWatchAdForEmployeeCapacity,
+            upgradeController.EmployeeAmountLevel, upgradeController.EmployeeAmountCost, upgradeController.EmployeeAmountPremiumCurrencyCost,
             _canWatchAdForEmployeeAmount,
-            _shouldHideStaffUpgradeUI, _upgradeController.TripleEmployeeUpgradeOffer, this);
-        _uiController.ShowUI(screen, ct).Forget();
+            _shouldHideStaffUpgradeUI, upgradeController.TripleEmployeeUpgradeOffer, this);
+        uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilShown(ct);
         IsStaffUpgradeUIOpen = true;
         try { await screen.WaitUntilHidden(ct); }
@@ -138,12 +121,12 @@ public sealed partial class UpgradeShopController(
 
     private void ReplenishAdTokens()
     {
-        foreach (var (id, _) in AdTokens) _adsTokenController.TryAddToken(id, 1);
+        foreach (var (id, _) in AdTokens) adsTokenController.TryAddToken(id, 1);
         UpdateCanWatchAdFlags();
     }
 
     private void UpdateCanWatchAdFlags()
     {
-        foreach (var (id, flag) in AdTokens) flag.Value = _adsTokenController.GetTokenCountFor(id) > 0;
+        foreach (var (id, flag) in AdTokens) flag.Value = adsTokenController.GetTokenCountFor(id) > 0;
     }
 }

@@ -7,8 +7,6 @@ using Quandrel.Utils;
 /// <inheritdoc/>
 public sealed class HomeAnalyticsController(IAnalyticsController analyticsController) : IHomeAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendOpenItemInventory(bool hasNotificationIcon) =>
         Send("h_inventory_open", AnalyticsParameters.Dimensions.Type(hasNotificationIcon ? "notification" : "organic"));
 
@@ -28,5 +26,5 @@ public sealed class HomeAnalyticsController(IAnalyticsController analyticsContro
 
     private static AnalyticsParameter Id(ItemId itemId) => AnalyticsParameters.Dimensions.Id(itemId.Value.GetOrElse("no-item"));
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), forced: false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), forced: false);
 }

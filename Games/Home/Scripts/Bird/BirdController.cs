@@ -6,7 +6,6 @@ using Quandrel.Utils;
 /// <inheritdoc cref="IBirdController"/>
 public sealed class BirdController(ISceneEnginesController sceneEnginesController) : IBirdController
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
     private Option<IBirdEngine> _engine;
 
     public void ScanForBirdSpots()
@@ -16,7 +15,7 @@ public sealed class BirdController(ISceneEnginesController sceneEnginesControlle
 
     public void SetupFromCurrentScene()
     {
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<IBirdEngine>();
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<IBirdEngine>();
         ScanForBirdSpots();
     }
 }

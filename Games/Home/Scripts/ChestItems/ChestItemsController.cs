@@ -21,12 +21,6 @@ public sealed class ChestItemsController(
 {
     private const string CHEST_ITEM_ID = "Chest Blue";
 
-    private readonly IGridController _gridController = gridController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IChestController _chestController = chestController;
-    private readonly IChestRewardsController _chestRewardsController = chestRewardsController;
     private readonly ReactiveProperty<int> _chestCount = new(0);
     private readonly List<IChestItemsController.IChestOpenedCallbackListener> _openChestListeners = [];
     private readonly HashSet<ShortGuid> _openingChests = [];
@@ -34,7 +28,7 @@ public sealed class ChestItemsController(
     public ReadOnlyReactiveProperty<int> ChestCount => _chestCount;
 
     private IEnumerable<IGridItemSaveState> ChestsInGrid =>
-        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => [])
+        saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => [])
             .Where(static item => item.ItemId.DoesValueEqual(CHEST_ITEM_ID));
 
     public void RegisterListener(IChestItemsController.IChestOpenedCallbackListener listener) => _openChestListeners.Add(listener);
@@ -43,8 +37,8 @@ public sealed class ChestItemsController(
 
     public void Initialize()
     {
-        _gridController.RegisterItemInteractionHandler(this);
-        _gridController.RegisterItemPlayerColliderTriggerHandler(this);
+        gridController.RegisterItemInteractionHandler(this);
+        gridController.RegisterItemPlayerColliderTriggerHandler(this);
         _chestCount.Value = ChestsInGrid.Count();
     }
 
@@ -56,18 +50,18 @@ public sealed class ChestItemsController(
         finally { _openingChests.Remove(guid); }
     }
 
-    public Task OnTriggerEnter(ShortGuid guid, CancellationToken ct) => _gridController.InteractWithItem(guid, ct);
+    public Task OnTriggerEnter(ShortGuid guid, CancellationToken ct) => gridController.InteractWithItem(guid, ct);
 
     public Task OnTriggerExit(ShortGuid guid, CancellationToken ct) => Task.CompletedTask;
 
     private async Task Open(ShortGuid guid, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        await _gridController.ActivateCloseupCamera(guid, ct);
-        var chest = _chestController.OpenHiddenChest();
-        await _chestRewardsController.OpenHiddenChest(chest.ChestId, ct, [() => _gridController.DestroyGridItem(guid)]);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        await gridController.ActivateCloseupCamera(guid, ct);
+        var chest = chestController.OpenHiddenChest();
+        await chestRewardsController.OpenHiddenChest(chest.ChestId, ct, [() => gridController.DestroyGridItem(guid)]);
         _chestCount.Value = ChestsInGrid.Count();
         foreach (var listener in _openChestListeners.ToArray()) await listener.ChestOpened(ct);
-        _playerCharacterController.ActivateCharacterCamera();
+        playerCharacterController.ActivateCharacterCamera();
     }
 }

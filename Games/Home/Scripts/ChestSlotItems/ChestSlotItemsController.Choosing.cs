@@ -23,12 +23,12 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
 
     public Observable<UIState> ShowUI()
     {
-        var isHidden = _transitionController.IsMapOpen.OrLatest(_gridController.IsInBuilderMode).OrLatest(_transitionController.IsPlayingIntroTransition)
-            .OrLatest(_uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None));
+        var isHidden = transitionController.IsMapOpen.OrLatest(gridController.IsInBuilderMode).OrLatest(transitionController.IsPlayingIntroTransition)
+            .OrLatest(uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None));
         var handle = new ChestSlotItemsUIHandle(
-            _chestSlotItemHandles, _selectedSlot, _isOpenButtonHighlightRequired, isHidden, _canShowAds, _cameraController, _timeController,
-            _highlightController, this);
-        _uiController.ShowUI(handle, _cancellationToken).Forget();
+            _chestSlotItemHandles, _selectedSlot, _isOpenButtonHighlightRequired, isHidden, _canShowAds, cameraController, timeController,
+            highlightController, this);
+        uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;
     }
 
@@ -47,11 +47,11 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
     /// <summary>Only who walks in has come to look: a pedestal may also be put down around the player.</summary>
     public Task OnTriggerEnter(ShortGuid guid, CancellationToken ct)
     {
-        if (_gridController.CurrentlyDraggedItem.CurrentValue.HasValue || !_joystickController.IsPressed.CurrentValue) return Task.CompletedTask;
+        if (gridController.CurrentlyDraggedItem.CurrentValue.HasValue || !joystickController.IsPressed.CurrentValue) return Task.CompletedTask;
         foreach (var handle in GetChestSlotItemHandleForGuid(guid))
         {
             if (!handle.SlotHandle.HasChest.CurrentValue) continue;
-            _hapticsController.LightFeedback();
+            hapticsController.LightFeedback();
             _selectedSlot.Value = new(handle);
             UpdateCanShowAds();
         }
@@ -67,51 +67,51 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
     }
 
     void ChestSlotItemsUIHandle.ICallbacks.OnStartOpen(ChestSlotItemHandle handle) =>
-        _chestUnlockSlotsController.TrySchedulingChest(handle.SlotHandle, _cancellationToken).Forget();
+        chestUnlockSlotsController.TrySchedulingChest(handle.SlotHandle, cancellationToken).Forget();
 
     void ChestSlotItemsUIHandle.ICallbacks.OnOpenNow(ChestSlotItemHandle handle)
     {
         _isOpenButtonHighlightRequired.Value = false;
-        OpenAsync(handle, _cancellationToken).Forget();
-        _hapticsController.LightFeedback();
+        OpenAsync(handle, cancellationToken).Forget();
+        hapticsController.LightFeedback();
     }
 
     void ChestSlotItemsUIHandle.ICallbacks.OnClose(ChestSlotItemHandle handle) => _selectedSlot.Value = default;
 
     async Task<bool> ChestSlotItemsUIHandle.ICallbacks.OnWatchAd(ChestSlotItemHandle handle, CancellationToken ct)
     {
-        bool isShorter = await _chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle.SlotHandle, AD_PLACEMENT, ct);
-        _hapticsController.LightFeedback();
+        bool isShorter = await chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle.SlotHandle, AD_PLACEMENT, ct);
+        hapticsController.LightFeedback();
         return isShorter;
     }
 
     private async Task OpenAsync(ChestSlotItemHandle handle, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         handle.Item.OpenChest();
         var (isOpened, steps) = await TryOpening(handle, ct);
         if (isOpened) handle.Item.DisappearChest();
         else handle.Item.CancelOpenChest();
-        await _mainButtonsController.ShowExperienceDispatchSteps(steps, ct);
-        await _experienceDispenserController.HandleLevelUps(ct);
-        await _itemInventoryUIController.TryShowTutorial(ct);
+        await mainButtonsController.ShowExperienceDispatchSteps(steps, ct);
+        await experienceDispenserController.HandleLevelUps(ct);
+        await itemInventoryUIController.TryShowTutorial(ct);
     }
 
     private async Task<(bool IsOpened, IEnumerable<ExperienceAdditionStep> Steps)> TryOpening(ChestSlotItemHandle handle, CancellationToken ct)
     {
         _isOpening = true;
-        try { return await _chestUnlockSlotsController.TryOpeningChest(handle.SlotHandle, ct); }
+        try { return await chestUnlockSlotsController.TryOpeningChest(handle.SlotHandle, ct); }
         finally { _isOpening = false; }
     }
 
     private void OnSelectedSlotChange(Option<ChestSlotItemHandle> selected)
     {
         if (!selected.Exists(static handle => handle.SlotHandle.HasChest.CurrentValue)) return;
-        if (!_saveStateController.HasSeenChestSlotTutorial() || _saveStateController.HasSeenSecondChest()) return;
+        if (!saveStateController.HasSeenChestSlotTutorial() || saveStateController.HasSeenSecondChest()) return;
         _areWaypointsEnabled.Value = false;
-        _saveStateController.ModifyState(new MarkSecondChestSeenCommand(), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new MarkSecondChestSeenCommand(), SerializationTime.NextFrame);
     }
 
     private void UpdateCanShowAds() =>
-        _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
 }

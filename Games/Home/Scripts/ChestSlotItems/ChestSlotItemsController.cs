@@ -55,25 +55,6 @@ public sealed partial class ChestSlotItemsController(
     private static readonly ItemId CHEST_SLOT_ITEM_ID = new("Chest Slot");
     private static readonly Vector3Int BesideTheHouse = new(4, 0, 29);
 
-    private readonly IGridController _gridController = gridController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IHighlightController _highlightController = highlightController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
-    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
-    private readonly IAdsController _adsController = adsController;
-    private readonly ITransitionController _transitionController = transitionController;
-    private readonly IExperienceDispenserController _experienceDispenserController = experienceDispenserController;
-    private readonly IItemInventoryUIController _itemInventoryUIController = itemInventoryUIController;
-    private readonly IMainButtonsController _mainButtonsController = mainButtonsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     private readonly ReactiveCollection<ChestSlotItemHandle> _chestSlotItemHandles = [];
     private readonly ReactiveProperty<bool> _isSpawningChests = new(false), _areWaypointsEnabled = new(false);
     private readonly CompositeDisposable _disposables = [];
@@ -82,27 +63,27 @@ public sealed partial class ChestSlotItemsController(
     public ReadOnlyReactiveProperty<bool> AreWaypointsEnabled => _areWaypointsEnabled;
 
     private IEnumerable<ShortGuid> AvailableSlotItems =>
-        _saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID)
+        saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID)
             .Select(static item => item.Guid);
 
     public void Initialize()
     {
-        _gridController.RegisterItemInteractionHandler(this);
-        _gridController.RegisterItemPlayerColliderTriggerHandler(this);
-        _gridController.CurrentlyDraggedItem.Subscribe(dragged =>
+        gridController.RegisterItemInteractionHandler(this);
+        gridController.RegisterItemPlayerColliderTriggerHandler(this);
+        gridController.CurrentlyDraggedItem.Subscribe(dragged =>
         {
             if (dragged.HasValue) _selectedSlot.Value = default;
         }).AddTo(_disposables);
-        _gridController.RegisterSectionUnlockListener(this);
+        gridController.RegisterSectionUnlockListener(this);
         _selectedSlot.Subscribe(OnSelectedSlotChange).AddTo(_disposables);
     }
 
     public void AdjustSlotsForFTUE()
     {
-        bool isMoved = _saveStateController.GetHomeGrid().Exists(static grid => grid.UnlockedSectionIds.Count() == SectionsWithFirstPedestalAtHouse);
+        bool isMoved = saveStateController.GetHomeGrid().Exists(static grid => grid.UnlockedSectionIds.Count() == SectionsWithFirstPedestalAtHouse);
         if (!isMoved) return;
         foreach (var first in AvailableSlotItems.FirstAsOption())
-            _saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
+            saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
     }
 
     public void Setup()
@@ -114,18 +95,18 @@ public sealed partial class ChestSlotItemsController(
 
     public async Task SpawnNewChests(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         _isSpawningChests.Value = true;
         foreach (var handle in _chestSlotItemHandles.ToArray())
         {
             if (!handle.SlotHandle.HasBeenSeen.Exists(static seen => !seen)) continue;
-            await _gridController.ActivateCloseupCamera(handle.Guid, ct);
-            handle.Item.TrySpawn(handle.SlotHandle, _timeController);
-            _chestUnlockSlotsController.MarkSlotAsSeen(handle.SlotHandle);
+            await gridController.ActivateCloseupCamera(handle.Guid, ct);
+            handle.Item.TrySpawn(handle.SlotHandle, timeController);
+            chestUnlockSlotsController.MarkSlotAsSeen(handle.SlotHandle);
             await Wait.Seconds(RestAfterSpawn, ct);
         }
 
-        _playerCharacterController.ActivateCharacterCamera();
+        playerCharacterController.ActivateCharacterCamera();
         await TryShowTutorial(ct);
         _isSpawningChests.Value = false;
     }
@@ -135,7 +116,7 @@ public sealed partial class ChestSlotItemsController(
     public async Task PostSectionUnlock(IGridSectionConfig gridSectionConfig, CancellationToken ct)
     {
         AddItemHandlesForAvailableSlotItems();
-        using (_uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await SpawnNewChests(ct);
+        using (uiBlockerController.AddUIBlock(UIBlockType.Blocked)) await SpawnNewChests(ct);
         UpdateWaypointState();
     }
 
@@ -150,21 +131,21 @@ public sealed partial class ChestSlotItemsController(
     private void AddItemHandleForGuid(ShortGuid guid)
     {
         if (_chestSlotItemHandles.Any(handle => handle.Guid == guid)) return;
-        var freeSlot = _chestUnlockSlotsController.GetChestUnlockSlots()
+        var freeSlot = chestUnlockSlotsController.GetChestUnlockSlots()
             .FirstAsOption(slot => !_chestSlotItemHandles.Any(handle => ReferenceEquals(handle.SlotHandle, slot)));
         foreach (var slot in freeSlot)
-            foreach (var item in _gridController.GetItemComponent<IChestSlotItem>(guid))
+            foreach (var item in gridController.GetItemComponent<IChestSlotItem>(guid))
             {
                 item.WaypointGuideTarget.Setup(
                     _areWaypointsEnabled.CombineLatest(slot.HasChest, static (isEnabled, hasChest) => isEnabled && hasChest));
-                _waypointGuideController.AddWaypoint(item.WaypointGuideTarget);
+                waypointGuideController.AddWaypoint(item.WaypointGuideTarget);
                 _chestSlotItemHandles.Add(new(guid, slot, item));
-                if (slot.HasBeenSeen.IsTrue()) item.TrySpawnInstant(slot, _timeController);
+                if (slot.HasBeenSeen.IsTrue()) item.TrySpawnInstant(slot, timeController);
             }
     }
 
     private Option<ChestSlotItemHandle> GetChestSlotItemHandleForGuid(ShortGuid guid) =>
-        _gridController.GetItemComponent<IChestSlotItem>(guid)
+        gridController.GetItemComponent<IChestSlotItem>(guid)
             .FlatMap(item => _chestSlotItemHandles.FirstAsOption(handle => ReferenceEquals(handle.Item, item)));
 
     /// <summary>
@@ -173,18 +154,18 @@ public sealed partial class ChestSlotItemsController(
     /// </summary>
     private async Task TryShowTutorial(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        if (_saveStateController.HasSeenChestSlotTutorial()) return;
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        if (saveStateController.HasSeenChestSlotTutorial()) return;
         foreach (var first in _chestSlotItemHandles.FirstAsOption())
         {
             if (!first.SlotHandle.HasChest.CurrentValue || first.SlotHandle.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)) return;
-            await _gridController.ActivateCloseupCamera(first.Guid, ct);
+            await gridController.ActivateCloseupCamera(first.Guid, ct);
             _selectedSlot.Value = new(first);
             _isOpenButtonHighlightRequired.Value = true;
             await Wait.Until(() => !_isOpenButtonHighlightRequired.Value, ct);
-            _saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
+            saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
             await Wait.Until(() => !_isOpening || !first.SlotHandle.HasChest.CurrentValue, ct);
-            _playerCharacterController.ActivateCharacterCamera();
+            playerCharacterController.ActivateCharacterCamera();
         }
     }
 
@@ -193,8 +174,8 @@ public sealed partial class ChestSlotItemsController(
     /// </summary>
     private void UpdateWaypointState()
     {
-        bool isWaiting = !_saveStateController.HasSeenSecondChest()
+        bool isWaiting = !saveStateController.HasSeenSecondChest()
             && _chestSlotItemHandles.Any(static handle => handle.SlotHandle.HasChest.CurrentValue);
-        if (isWaiting && _saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()) _areWaypointsEnabled.Value = true;
+        if (isWaiting && saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse()) _areWaypointsEnabled.Value = true;
     }
 }

@@ -15,38 +15,35 @@ public sealed class DraggableCameraController(
 {
     private static readonly Vector2 VisiblePortion = new(0.2f, 0.3f);
 
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IGridController _gridController = gridController;
     private readonly CompositeDisposable _compositeDisposable = [];
     private Option<IDraggableCameraEngine> _engine;
 
     private Option<IDraggableCameraEngine> Engine =>
-        _engine.HasValue ? _engine : _engine = _sceneEnginesController.GetEngineAtSceneRoot<IDraggableCameraEngine>();
+        _engine.HasValue ? _engine : _engine = sceneEnginesController.GetEngineAtSceneRoot<IDraggableCameraEngine>();
 
-    public void Initialize() => _gridController.GridUIScrollPosition.Subscribe(position =>
+    public void Initialize() => gridController.GridUIScrollPosition.Subscribe(position =>
     {
         foreach (var engine in Engine) engine.SetNormalizedScrollPosition(position);
     }).AddTo(_compositeDisposable);
 
-    public void Setup() => _gridController.SetVisibleGridUIScrollPortion(VisiblePortion);
+    public void Setup() => gridController.SetVisibleGridUIScrollPortion(VisiblePortion);
 
     public Option<IPushedCameraHandle> PushDraggableCamera(Vector3 initialTarget) => Engine.Map(engine =>
     {
         Show(engine, engine.GetNormalizedScrollPositionForWorldPosition(initialTarget));
-        return engine.PushDragGroundCamera(_cameraController);
+        return engine.PushDragGroundCamera(cameraController);
     });
 
     public void FitView()
     {
-        foreach (var engine in Engine) Show(engine, _gridController.GridUIScrollPosition.CurrentValue);
+        foreach (var engine in Engine) Show(engine, gridController.GridUIScrollPosition.CurrentValue);
     }
 
     public void Dispose() => _compositeDisposable.Dispose();
 
     private void Show(IDraggableCameraEngine engine, Vector2 position)
     {
-        _gridController.SetVisibleGridUIScrollPortion(engine.VisiblePortion);
-        _gridController.SetGridUIScrollPosition(position);
+        gridController.SetVisibleGridUIScrollPortion(engine.VisiblePortion);
+        gridController.SetGridUIScrollPosition(position);
     }
 }

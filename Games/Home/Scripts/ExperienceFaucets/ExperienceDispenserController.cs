@@ -26,14 +26,6 @@ public sealed class ExperienceDispenserController(
     private const string CHEST_OPEN = "chest_open", GRID_UNLOCK = "grid_unlock", CHEATING = "cheating";
     private const float PauseBetweenLevels = 0.3f;
 
-    private readonly IAddressableResourcesProvider<IExperienceFaucetConfig> _faucetConfigProvider = faucetConfigProvider;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-    private readonly IGridController _gridController = gridController;
-    private readonly IChestItemsController _chestItemsController = chestItemsController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
-    private readonly IMainButtonsController _mainButtonsController = mainButtonsController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
     private Option<IExperienceFaucetConfig> _faucetConfig;
 
     /// <summary>A chest and a new section can bring the same level; who comes second leaves it to the first.</summary>
@@ -43,19 +35,19 @@ public sealed class ExperienceDispenserController(
 
     public void RegisterEvents()
     {
-        _gridController.RegisterSectionUnlockListener(this);
-        _chestItemsController.RegisterListener(this);
+        gridController.RegisterSectionUnlockListener(this);
+        chestItemsController.RegisterListener(this);
     }
 
     public void Dispose()
     {
-        _gridController.UnregisterSectionUnlockListener(this);
-        _chestItemsController.UnregisterListener(this);
+        gridController.UnregisterSectionUnlockListener(this);
+        chestItemsController.UnregisterListener(this);
     }
 
     public async Task ChestOpened(CancellationToken ct)
     {
-        foreach (var config in _faucetConfig) await DispenseExperience(config.ObtainNormalItem, CHEST_OPEN, _cancellationToken);
+        foreach (var config in _faucetConfig) await DispenseExperience(config.ObtainNormalItem, CHEST_OPEN, cancellationToken);
     }
 
     public void StartOfSectionUnlock(IGridSectionConfig gridSectionConfig) { }
@@ -66,7 +58,7 @@ public sealed class ExperienceDispenserController(
     }
 
     /// <summary>For developers.</summary>
-    public void CHEAT_CheatExperience(int amount) => DispenseExperience(amount, CHEATING, _cancellationToken).Forget();
+    public void CHEAT_CheatExperience(int amount) => DispenseExperience(amount, CHEATING, cancellationToken).Forget();
 
     public async Task HandleLevelUps(CancellationToken ct)
     {
@@ -76,25 +68,25 @@ public sealed class ExperienceDispenserController(
         finally { _isTakingLevels = false; }
     }
 
-    private async Task SetupController() => _faucetConfig = await _faucetConfigProvider.Get(_cancellationToken);
+    private async Task SetupController() => _faucetConfig = await faucetConfigProvider.Get(cancellationToken);
 
     /// <summary>A new level is prepared while the bar fills, and shown after it. Else the bar fills by itself.</summary>
     private async Task DispenseExperience(int amount, string source, CancellationToken ct)
     {
-        var steps = _experienceController.AddExperience(amount, source).ToList();
+        var steps = experienceController.AddExperience(amount, source).ToList();
         if (steps.Count == 0) return;
-        if (!_experienceController.HasPendingLevel || _isTakingLevels)
+        if (!experienceController.HasPendingLevel || _isTakingLevels)
         {
-            _mainButtonsController.ShowExperienceDispatchSteps(steps, ct).Forget();
+            mainButtonsController.ShowExperienceDispatchSteps(steps, ct).Forget();
             return;
         }
 
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         _isTakingLevels = true;
         try
         {
             var handlers = PrepareLevelUp(ct);
-            await Wait.All(_mainButtonsController.ShowExperienceDispatchSteps(steps, ct), handlers);
+            await Wait.All(mainButtonsController.ShowExperienceDispatchSteps(steps, ct), handlers);
             if (await HandleLevelUp(await handlers, ct)) await TakeLevels(ct);
         }
         finally { _isTakingLevels = false; }
@@ -102,25 +94,25 @@ public sealed class ExperienceDispenserController(
 
     private async Task TakeLevels(CancellationToken ct)
     {
-        while (_experienceController.HasPendingLevel)
+        while (experienceController.HasPendingLevel)
             if (!await HandleLevelUp(await PrepareLevelUp(ct), ct)) return;     // a level that cannot be had would be asked for for ever
     }
 
     private Task<IReadOnlyList<Option<IRewardHandler>>> PrepareLevelUp(CancellationToken ct) =>
-        _levelUpRewardsController.PrepareLevelUp(_experienceController.SavedLevel + 1, ct);
+        levelUpRewardsController.PrepareLevelUp(experienceController.SavedLevel + 1, ct);
 
     private async Task<bool> HandleLevelUp(IReadOnlyList<Option<IRewardHandler>> handlers, CancellationToken ct)
     {
-        int level = _experienceController.SavedLevel + 1;
-        if (!_experienceController.LevelUp())
+        int level = experienceController.SavedLevel + 1;
+        if (!experienceController.LevelUp())
         {
             foreach (var handler in handlers.ExtractValues()) handler.Dispose();        // or what is in them could not be won before the next start
             Log.Error("Has pending level and level up were out of sync");
             return false;
         }
 
-        _levelUpRewardsController.ProvideLevelRewards(level, handlers);
-        await _levelUpRewardsController.ShowUI(level, handlers, ct);
+        levelUpRewardsController.ProvideLevelRewards(level, handlers);
+        await levelUpRewardsController.ShowUI(level, handlers, ct);
         await Wait.Seconds(PauseBetweenLevels, ct);
         return true;
     }

@@ -58,12 +58,12 @@ public sealed partial class GridController
     private void HandleJoystickTap(Vector2 screenPosition)
     {
         foreach (var guid in _loadedGridEngine.FlatMap(engine => engine.GetItemAtScreenPosition(Vector2Int.Truncate(screenPosition))))
-            InteractWithItem(guid, _cancellationToken).Forget();
+            InteractWithItem(guid, cancellationToken).Forget();
     }
 
     private void UseTooltipItem()
     {
-        foreach (var guid in _tooltipItem.Value) InteractWithItem(guid, _cancellationToken).Forget();
+        foreach (var guid in _tooltipItem.Value) InteractWithItem(guid, cancellationToken).Forget();
     }
 
     private void Rotate(GridRotateDirection direction)
@@ -206,7 +206,7 @@ public sealed partial class GridController
                 string key = guid.ToString()!;
                 _cachedItemConfigs.Add(key, itemConfig);
                 _cachedGridItemConfigs.Add(key, gridItemConfig);
-                engine.AddItem(guid, gridItemConfig, cell, NewItemRotation, itemConfig.Template, _cancellationToken).Forget();
+                engine.AddItem(guid, gridItemConfig, cell, NewItemRotation, itemConfig.Template, cancellationToken).Forget();
                 (_temporaryGridItem, _temporaryRotation) = (new(guid), NewItemRotation);
                 _currentlyDraggedItem.Value = new(gridItemConfig);
                 _temporaryItemDragScreenPosition.Value = new(screenPosition);

@@ -30,7 +30,7 @@ public sealed partial class GridController
     private void OnCurrentTriggeredSection(Option<IGridSectionConfig> section)
     {
         foreach (var triggered in section)
-            foreach (var engine in _loadedGridEngine) SpendForGridSectionUnlock(engine, triggered, _cancellationToken).Forget();
+            foreach (var engine in _loadedGridEngine) SpendForGridSectionUnlock(engine, triggered, cancellationToken).Forget();
     }
 
     /// <summary>
@@ -73,13 +73,13 @@ public sealed partial class GridController
         }
         finally
         {
-            if (!isOver) _softCurrencyController.DiscardPreparedSpending();     // or the next purchase anywhere would pay for it
+            if (!isOver) softCurrencyController.DiscardPreparedSpending();     // or the next purchase anywhere would pay for it
             _isSpending = false;
         }
 
         if (spent < remainingCost) return false;
         if (!isStored) return true;
-        _gridAnalyticsController.SendGridSectionUnlocked(section, AllUnlockedSectionIds().Count);
+        gridAnalyticsController.SendGridSectionUnlocked(section, AllUnlockedSectionIds().Count);
         await Wait.Seconds(PauseBeforeUnlock, ct);
         await ShowGridSectionUnlock(section, things, ct);
         return true;
@@ -92,7 +92,7 @@ public sealed partial class GridController
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
-            if (_playerCharacterController.IsCharacterMoving.CurrentValue)
+            if (playerCharacterController.IsCharacterMoving.CurrentValue)
             {
                 await Wait.NextFrame(ct);
                 continue;
@@ -100,9 +100,9 @@ public sealed partial class GridController
 
             await Wait.Time(engine.GetSpendIntervalAfterIteration(iteration), ct);
             if (spent == 0) engine.AnimateSectionToSpendingState(section);
-            _hapticsController.LightFeedback();
+            hapticsController.LightFeedback();
             engine.AnimateSectionSpend(section, Math.Min(amount, MostCoinsInFlight), remainingCost - spent - amount);
-            _softCurrencyController.PrepareSpending(amount);
+            softCurrencyController.PrepareSpending(amount);
             spent += amount;
             amount = NextAmount(engine, ++iteration, remainingCost - spent);
         }
@@ -112,13 +112,13 @@ public sealed partial class GridController
         return spent;
     }
 
-    private int Balance => _softCurrencyController.CurrentAmount.CurrentValue;
+    private int Balance => softCurrencyController.CurrentAmount.CurrentValue;
 
     private int NextAmount(IGridEngine engine, int iteration, int missing) =>
         Math.Min(Math.Max(engine.GetSpendAmountAfterIteration(iteration), 1), Math.Min(missing, Balance));
 
     private bool MayPlayerSpend =>
-        !_isInBuilderMode.Value && !_currentlyDraggedItem.Value.HasValue && _uiBlockerController.CurrentBlockType.CurrentValue == UIBlockType.None;
+        !_isInBuilderMode.Value && !_currentlyDraggedItem.Value.HasValue && uiBlockerController.CurrentBlockType.CurrentValue == UIBlockType.None;
 
     private static bool IsSectionStillTriggered(IGridEngine engine, IGridSectionConfig section) =>
         engine.CurrentTriggeredSection.CurrentValue.Exists(triggered => ReferenceEquals(triggered, section));
@@ -132,7 +132,7 @@ public sealed partial class GridController
         var bought = new List<ISaveStateCommand>();
         if (spent > 0) bought.Add(new SpendForGridSectionCommand(section, spent));
         if (isPaid) bought.AddRange([new UnlockGridSectionCommand(section), .. things.Select(ToCommand)]);
-        return bought.Count == 0 || _softCurrencyController.CompleteSpending(bought);
+        return bought.Count == 0 || softCurrencyController.CompleteSpending(bought);
     }
 
     private static Task WaitUntilSectionExit(IGridEngine engine, IGridSectionConfig section, CancellationToken ct) =>
@@ -140,7 +140,7 @@ public sealed partial class GridController
 
     private async Task ShowGridSectionUnlock(IGridSectionConfig section, IReadOnlyList<NewThing> things, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var listener in _sectionUnlockListeners.ToArray()) listener.StartOfSectionUnlock(section);
         foreach (var engine in _loadedGridEngine)
         {
@@ -172,7 +172,7 @@ public sealed partial class GridController
         {
             var things = NamePresetItems(_lockedGridSections[0]);
             foreach (var thing in things) Store(ToCommand(thing));
-            await ShowGridSectionUnlock(_lockedGridSections[0], things, _cancellationToken);
+            await ShowGridSectionUnlock(_lockedGridSections[0], things, cancellationToken);
         }
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class GridController
     private async Task MakeShapes(CancellationToken ct)
     {
         foreach (var kind in GetGridItemsFromSaveState().Select(static item => item.ItemId).Distinct().ToList())
-            foreach (var config in await _itemsController.GetItemConfigById(kind, ct))
+            foreach (var config in await itemsController.GetItemConfigById(kind, ct))
             {
                 using var template = config.Template.Load();
                 _ = template.Result.Inert;
@@ -66,7 +66,7 @@ public sealed partial class GridController
     public async Task AddItemWithSpawnEffect(ShortGuid guid, ItemId itemId, GridPosition position, CancellationToken ct)
     {
         foreach (var engine in _loadedGridEngine)
-            foreach (var config in await _gridItemConfigLoader.LoadGridItemConfig(itemId, ct))
+            foreach (var config in await gridItemConfigLoader.LoadGridItemConfig(itemId, ct))
             {
                 Store(new AddGridItemCommand(guid, itemId, position, NewItemRotation));
                 await AddItem(guid, position, NewItemRotation, config, ct);
@@ -90,7 +90,7 @@ public sealed partial class GridController
     {
         try
         {
-            foreach (var config in await _gridItemConfigLoader.LoadGridItemConfig(item.ItemId, ct))
+            foreach (var config in await gridItemConfigLoader.LoadGridItemConfig(item.ItemId, ct))
                 await AddItem(item.Guid, item.Position.ToGridPosition(), (GridRotation)item.RotationIndex, config, ct);
         }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error(error, $"\"{item.ItemId}\" is left out of the home"); }
@@ -100,7 +100,7 @@ public sealed partial class GridController
     {
         string key = guid.ToString() ?? throw new ArgumentException("A thing without an identifier cannot stand in the home.", nameof(guid));
         _cachedGridItemConfigs.Add(key, config);
-        var found = await _itemsController.GetItemConfigById(config.Id, ct);
+        var found = await itemsController.GetItemConfigById(config.Id, ct);
         if (!found.HasValue) Log.Warning($"Unable to get item config for id {config.Id}");
         foreach (var (itemConfig, engine) in (found, _loadedGridEngine).Join())
         {
@@ -120,7 +120,7 @@ public sealed partial class GridController
     private async Task AddPresetItems(IReadOnlyList<NewThing> things, CancellationToken ct)
     {
         foreach (var (guid, preset) in things)
-            foreach (var config in await _gridItemConfigLoader.LoadGridItemConfig(preset.Id, ct))
+            foreach (var config in await gridItemConfigLoader.LoadGridItemConfig(preset.Id, ct))
             {
                 PresetItemAdded?.Invoke(guid);
                 await AddItem(guid, preset.Position, preset.Rotation, config, ct);
@@ -164,7 +164,7 @@ public sealed partial class GridController
     private Option<GridRotation> GetGridRotationInSaveState(ShortGuid guid) =>
         GetGridItemsFromSaveState().FirstAsOption(item => item.Guid == guid).Map(static item => (GridRotation)item.RotationIndex);
 
-    private void Store(HomeSaveStateCommand command) => _saveStateController.ModifyState(command, SerializationTime.NextFrame);
+    private void Store(HomeSaveStateCommand command) => saveStateController.ModifyState(command, SerializationTime.NextFrame);
 
     // ---- room ------------------------------------------------------------------------------------------------------
 
@@ -224,10 +224,10 @@ public sealed partial class GridController
     }
 
     void IGridEngineCallbacks.OnPlayerColliderTriggerEnter(ShortGuid guid) =>
-        TellOfPlayer(handler => handler.OnTriggerEnter(guid, _cancellationToken)).Forget();
+        TellOfPlayer(handler => handler.OnTriggerEnter(guid, cancellationToken)).Forget();
 
     void IGridEngineCallbacks.OnPlayerColliderTriggerExit(ShortGuid guid) =>
-        TellOfPlayer(handler => handler.OnTriggerExit(guid, _cancellationToken)).Forget();
+        TellOfPlayer(handler => handler.OnTriggerExit(guid, cancellationToken)).Forget();
 
     private async Task TellOfPlayer(Func<IItemPlayerColliderTriggerHandler, Task> tell)
     {

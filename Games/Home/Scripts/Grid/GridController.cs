@@ -39,21 +39,6 @@ public sealed partial class GridController(
 {
     private const string SECTIONS_LABEL = "GridSectionConfigs";
 
-    private readonly IGridAnalyticsController _gridAnalyticsController = gridAnalyticsController;
-    private readonly IGridItemConfigLoader _gridItemConfigLoader = gridItemConfigLoader;
-    private readonly IGridSectionCollisionController _gridSectionCollisionController = gridSectionCollisionController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IItemsController _itemsController = itemsController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     private Option<IGridEngine> _loadedGridEngine;
     private Option<IReadOnlyList<IGridSectionConfig>> _loadedGridSectionConfigs;
     private readonly ReactiveCollection<IGridSectionConfig> _lockedGridSections = [];
@@ -66,21 +51,21 @@ public sealed partial class GridController(
     public ReadOnlyReactiveProperty<bool> IsInBuilderMode => _isInBuilderMode;
     public ReadOnlyReactiveProperty<Vector2> GridUIScrollPosition => _gridUIScrollPosition;
 
-    private Option<IGridSaveState> SavedGrid => _saveStateController.GetHomeGrid();
+    private Option<IGridSaveState> SavedGrid => saveStateController.GetHomeGrid();
 
     public void Initialize()
     {
         _isInBuilderMode.CombineLatest(_currentlyDraggedItem, static (isBuilding, dragged) => isBuilding || dragged.HasValue)
-            .Subscribe(_playerCharacterController.SetBuilderMode).AddTo(_compositeDisposable);
-        _joystickController.Tap.Subscribe(HandleJoystickTap).AddTo(_compositeDisposable);
+            .Subscribe(playerCharacterController.SetBuilderMode).AddTo(_compositeDisposable);
+        joystickController.Tap.Subscribe(HandleJoystickTap).AddTo(_compositeDisposable);
     }
 
     public void Setup()
     {
-        _loadedGridEngine = _sceneEnginesController.GetEngineAtSceneRoot<IGridEngine>();
+        _loadedGridEngine = sceneEnginesController.GetEngineAtSceneRoot<IGridEngine>();
         foreach (var engine in _loadedGridEngine)
         {
-            engine.Setup(_cameraController, this);
+            engine.Setup(cameraController, this);
             engine.CurrentTriggeredSection.Subscribe(OnCurrentTriggeredSection).AddTo(_compositeDisposable);
             SetupGridSections(engine);
             UpdateLowestGridUnlock();
@@ -91,7 +76,7 @@ public sealed partial class GridController(
     public void SetBuilderMode(bool isBuilderModeActive)
     {
         _isInBuilderMode.Value = isBuilderModeActive;
-        _playerCharacterController.SetBuilderMode(isBuilderModeActive);
+        playerCharacterController.SetBuilderMode(isBuilderModeActive);
     }
 
     public Option<Observable<UIState>> ShowUI() => _loadedGridEngine.Map(ShowUI);
@@ -110,9 +95,9 @@ public sealed partial class GridController(
         var tooltip = _tooltipItem.Select(item => item.FlatMap(guid => (ItemConfigOf(guid), engine.GetItemTransform(guid)).Join()));
         var dragStatus = _currentlyDraggedItem.CombineLatest(_isDraggedItemPlaceable, static (dragged, isPlaceable) => dragged.Map(_ => isPlaceable));
         var handle = new GridUIHandle(
-            engine, _cameraController, tooltip, _hasPickedUpAnItem, _visibleScrollRectPortion, _forcedScrollPosition,
-            _softCurrencyController.CurrentAmount, _isInBuilderMode, dragStatus, _temporaryItemDragScreenPosition, this);
-        _uiController.ShowUI(handle, _cancellationToken).Forget();
+            engine, cameraController, tooltip, _hasPickedUpAnItem, _visibleScrollRectPortion, _forcedScrollPosition,
+            softCurrencyController.CurrentAmount, _isInBuilderMode, dragStatus, _temporaryItemDragScreenPosition, this);
+        uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;
     }
 
@@ -162,13 +147,13 @@ public sealed partial class GridController(
     {
         int lowest = int.MaxValue;
         foreach (var section in _lockedGridSections) lowest = Math.Min(lowest, section.UnlockWithSoftCurrencyCost - SpentFor(section));
-        _saveStateController.ModifyState(new StoreLowestExpansionPriceCommand(lowest), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new StoreLowestExpansionPriceCommand(lowest), SerializationTime.NextFrame);
     }
 
     private void UpdateGridSectionCollision(IGridEngine engine)
     {
         var unlocked = AllUnlockedSectionIds();
-        _gridSectionCollisionController.SetupCollisionFromGridSections(
+        gridSectionCollisionController.SetupCollisionFromGridSections(
             GetAllGridSectionConfigs().Where(section => unlocked.Contains(section.Id)), engine);
     }
 }

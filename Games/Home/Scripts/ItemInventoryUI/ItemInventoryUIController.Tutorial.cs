@@ -16,46 +16,46 @@ public sealed partial class ItemInventoryUIController
     private readonly ReactiveProperty<bool> _isShowingDragTutorial = new(false);
     private bool _isInventoryButtonVisible;
 
-    private int TotalItemAmount => _saveStateController.GetCurrentState().InventoryItems.Sum(static entry => entry.Amount);
+    private int TotalItemAmount => saveStateController.GetCurrentState().InventoryItems.Sum(static entry => entry.Amount);
 
     public async Task TryShowTutorial(CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        if (_saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial)) return;
-        if (!_saveStateController.GetCurrentState().InventoryItems.Any(static entry => entry.ItemId.Value.HasValue)) return;
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        if (saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial)) return;
+        if (!saveStateController.GetCurrentState().InventoryItems.Any(static entry => entry.ItemId.Value.HasValue)) return;
 
-        _homeAnalyticsController.ItemTutorialStarted();
+        homeAnalyticsController.ItemTutorialStarted();
         await Wait.Until(() => _isInventoryButtonVisible, ct);
         await Wait.NextFrame(ct);
 
         for (int before = TotalItemAmount; TotalItemAmount >= before;)      // once more for whoever closes the drawer too early
         {
             Point(OPEN_INVENTORY_ID, ct);
-            _homeAnalyticsController.ItemTutorialWaitingForFirstHighlightClick();
+            homeAnalyticsController.ItemTutorialWaitingForFirstHighlightClick();
             await Wait.Until(() => IsBuilding, ct);
-            _highlightController.RemoveHighlight();
+            highlightController.RemoveHighlight();
             await ShowHowToDrag(before, ct);
         }
 
         // That was the lesson: whoever leaves now is not taught again.
-        _saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
         if (!IsBuilding) return;
         Point(CLOSE_INVENTORY_ID, ct);
-        _homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();
+        homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();
         await Wait.Until(() => !IsBuilding, ct);
-        _highlightController.RemoveHighlight();
+        highlightController.RemoveHighlight();
     }
 
-    private bool IsBuilding => _gridController.IsInBuilderMode.CurrentValue;
+    private bool IsBuilding => gridController.IsInBuilderMode.CurrentValue;
 
     private async Task ShowHowToDrag(int before, CancellationToken ct)
     {
         _isShowingDragTutorial.Value = true;
-        _uiController.ShowUI(new ItemInventoryDragTutorialUIHandle(_isShowingDragTutorial), ct).Forget();
-        _homeAnalyticsController.ItemTutorialWaitingForMovingOfItem();
+        uiController.ShowUI(new ItemInventoryDragTutorialUIHandle(_isShowingDragTutorial), ct).Forget();
+        homeAnalyticsController.ItemTutorialWaitingForMovingOfItem();
         await Wait.Until(() => TotalItemAmount < before || !IsBuilding, ct);
         _isShowingDragTutorial.Value = false;
     }
 
-    private void Point(string id, CancellationToken ct) => _highlightController.HighlightFromIds(useFingerForAllHighlights: true, ct, id).Forget();
+    private void Point(string id, CancellationToken ct) => highlightController.HighlightFromIds(useFingerForAllHighlights: true, ct, id).Forget();
 }

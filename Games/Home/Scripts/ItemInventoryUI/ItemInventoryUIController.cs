@@ -38,21 +38,6 @@ public sealed partial class ItemInventoryUIController(
     IUIBlockerController uiBlockerController,
     IHighlightController highlightController) : IItemInventoryUIController, ItemInventoryUIHandle.ICallbacks, IInitializable, IDisposable
 {
-    private readonly IUIController _uiController = uiController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly IDraggableCameraController _draggableCameraController = draggableCameraController;
-    private readonly IGridController _gridController = gridController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IItemsController _itemsController = itemsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IGridItemConfigLoader _gridItemConfigLoader = gridItemConfigLoader;
-    private readonly IItemInventoryController _itemInventoryController = itemInventoryController;
-    private readonly IHomeAnalyticsController _homeAnalyticsController = homeAnalyticsController;
-    private readonly ITransitionController _transitionController = transitionController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IHighlightController _highlightController = highlightController;
-
     private readonly ReactiveProperty<bool> _isUIHoverEffectRequired = new(false);
     private readonly ReactiveCollection<ItemId> _newItems = [];
     private readonly ReactiveCollection<(ItemId Id, int Amount)> _displayedItems = [];
@@ -64,14 +49,14 @@ public sealed partial class ItemInventoryUIController(
 
     public void Initialize()
     {
-        foreach (var (id, amount) in _itemInventoryController.InventoryItems) _displayedItems.Add((id, amount));
-        _itemInventoryController.InventoryItems.ObserveReplace().Subscribe(entry => SetDisplayed(entry.Key, entry.NewValue)).AddTo(_disposables);
-        _itemInventoryController.InventoryItems.ObserveAdd().Subscribe(entry =>
+        foreach (var (id, amount) in itemInventoryController.InventoryItems) _displayedItems.Add((id, amount));
+        itemInventoryController.InventoryItems.ObserveReplace().Subscribe(entry => SetDisplayed(entry.Key, entry.NewValue)).AddTo(_disposables);
+        itemInventoryController.InventoryItems.ObserveAdd().Subscribe(entry =>
         {
             if (FindDisplayed(entry.Key) < 0) _displayedItems.Add((entry.Key, entry.Value));
             UpdateNewItems();
         }).AddTo(_disposables);
-        _itemInventoryController.InventoryItems.ObserveRemove().Subscribe(entry =>
+        itemInventoryController.InventoryItems.ObserveRemove().Subscribe(entry =>
         {
             if (FindDisplayed(entry.Key) is >= 0 and var place) _displayedItems.RemoveAt(place);
         }).AddTo(_disposables);
@@ -80,13 +65,13 @@ public sealed partial class ItemInventoryUIController(
     public Observable<UIState> ShowUI()
     {
         _displayedItems.Clear();
-        foreach (var entry in _saveStateController.GetCurrentState().InventoryItems) _displayedItems.Add((entry.ItemId, entry.Amount));
+        foreach (var entry in saveStateController.GetCurrentState().InventoryItems) _displayedItems.Add((entry.ItemId, entry.Amount));
         UpdateNewItems();
         var handle = new ItemInventoryUIHandle(
-            _gridController.CurrentlyDraggedItem, _isUIHoverEffectRequired, _displayedItems, _newItems,
-            _transitionController.IsPlayingIntroTransition,
-            _transitionController.IsMapOpen, _itemsController, _gridItemConfigLoader, this);
-        _uiController.ShowUI(handle, _cancellationToken).Forget();
+            gridController.CurrentlyDraggedItem, _isUIHoverEffectRequired, _displayedItems, _newItems,
+            transitionController.IsPlayingIntroTransition,
+            transitionController.IsMapOpen, itemsController, gridItemConfigLoader, this);
+        uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;
     }
 
@@ -100,7 +85,7 @@ public sealed partial class ItemInventoryUIController(
 
     void ItemInventoryUIHandle.ICallbacks.OnIsOpenChanged(bool isOpen, bool hasNotificationIcon, RectInt screenArea)
     {
-        _joystickController.SetJoystickEnabled(!isOpen);
+        joystickController.SetJoystickEnabled(!isOpen);
         bool wasOpen = _gridItemDropScreenArea.HasValue;
         ForgetDropArea();
         if (!isOpen)
@@ -109,36 +94,36 @@ public sealed partial class ItemInventoryUIController(
             return;
         }
 
-        var area = _gridController.AddGridItemDropScreenArea(screenArea);
+        var area = gridController.AddGridItemDropScreenArea(screenArea);
         _gridItemDropScreenArea = new(area);
         _gridItemDropScreenAreaSubscriptions = new(area.State.Subscribe(HandleDropArea));
-        if (wasOpen) _draggableCameraController.FitView();
-        else _homeAnalyticsController.SendOpenItemInventory(hasNotificationIcon);
+        if (wasOpen) draggableCameraController.FitView();
+        else homeAnalyticsController.SendOpenItemInventory(hasNotificationIcon);
     }
 
     void ItemInventoryUIHandle.ICallbacks.OnIsInBuilderModeChanged(bool isInBuilderMode)
     {
-        _gridController.SetBuilderMode(isInBuilderMode);
+        gridController.SetBuilderMode(isInBuilderMode);
         PopCamera();
         if (isInBuilderMode)
-            _draggableCameraHandle = _draggableCameraController.PushDraggableCamera(
-                _playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero));
+            _draggableCameraHandle = draggableCameraController.PushDraggableCamera(
+                playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero));
     }
 
     void ItemInventoryUIHandle.ICallbacks.OnButtonVisible(bool isVisible) => _isInventoryButtonVisible = isVisible;
 
     private void ForgetDropArea()
     {
-        foreach (var area in _gridItemDropScreenArea) _gridController.RemoveGridItemDropScreenArea(area);
+        foreach (var area in _gridItemDropScreenArea) gridController.RemoveGridItemDropScreenArea(area);
         foreach (var subscription in _gridItemDropScreenAreaSubscriptions) subscription.Dispose();
         (_gridItemDropScreenArea, _gridItemDropScreenAreaSubscriptions) = (default, default);
     }
 
     private void Close()
     {
-        _itemInventoryController.ItemsSeen();
+        itemInventoryController.ItemsSeen();
         UpdateNewItems();
-        _homeAnalyticsController.SendCloseItemInventory();
+        homeAnalyticsController.SendCloseItemInventory();
     }
 
     private void PopCamera()
@@ -155,7 +140,7 @@ public sealed partial class ItemInventoryUIController(
         if (isWithinScrollRect)
         {
             if (!_hasCreatedTemporaryGridItem) return;
-            _gridController.DiscardTemporaryGridItem();
+            gridController.DiscardTemporaryGridItem();
             _hasCreatedTemporaryGridItem = false;
             PreviewEnter(itemConfig.Id);
             return;
@@ -164,23 +149,23 @@ public sealed partial class ItemInventoryUIController(
         _isUIHoverEffectRequired.Value = false;
         if (_hasCreatedTemporaryGridItem)
         {
-            _gridController.MoveTemporaryGridItem(screenPosition);
+            gridController.MoveTemporaryGridItem(screenPosition);
             return;
         }
 
         PreviewExit(itemConfig.Id, removesEmpty: false);
         _hasCreatedTemporaryGridItem = true;
-        _gridController.CreateTemporaryGridItem(itemConfig, gridItemConfig, screenPosition);
+        gridController.CreateTemporaryGridItem(itemConfig, gridItemConfig, screenPosition);
     }
 
     void ItemInventoryUIHandle.ICallbacks.OnDropItem(IItemConfig itemConfig)
     {
         if (_hasCreatedTemporaryGridItem)
         {
-            if (_gridController.PlaceOrDiscardTemporaryGridItem())
+            if (gridController.PlaceOrDiscardTemporaryGridItem())
             {
-                _homeAnalyticsController.SendPlaceItemFromInventory(itemConfig.Id);
-                _itemInventoryController.RemoveItem(itemConfig.Id);
+                homeAnalyticsController.SendPlaceItemFromInventory(itemConfig.Id);
+                itemInventoryController.RemoveItem(itemConfig.Id);
             }
             else
             {
@@ -203,9 +188,9 @@ public sealed partial class ItemInventoryUIController(
             {
                 case GridItemDropScreenAreaAction.Drop:
                     _isUIHoverEffectRequired.Value = false;
-                    _gridController.DestroyGridItem(guid);
-                    _itemInventoryController.AddItem(itemId, isNewItem: false, 1);
-                    _homeAnalyticsController.SendStoreItemInInventory(itemId);
+                    gridController.DestroyGridItem(guid);
+                    itemInventoryController.AddItem(itemId, isNewItem: false, 1);
+                    homeAnalyticsController.SendStoreItemInInventory(itemId);
                     break;
                 case GridItemDropScreenAreaAction.Exit:
                     PreviewExit(itemId, removesEmpty: true);
@@ -255,6 +240,6 @@ public sealed partial class ItemInventoryUIController(
     private void UpdateNewItems()
     {
         _newItems.Clear();
-        foreach (var item in _saveStateController.GetCurrentState().NewInventoryItems) _newItems.Add(item);
+        foreach (var item in saveStateController.GetCurrentState().NewInventoryItems) _newItems.Add(item);
     }
 }

@@ -44,25 +44,6 @@ public sealed class MainButtonsController(
     private const int SectionsBeforeShop = 2;
     private const float PauseBetweenLevels = 0.3f;
 
-    private readonly IUIController _uiController = uiController;
-    private readonly IPlayerCharacterCustomizationController _playerCharacterCustomizationController = playerCharacterCustomizationController;
-    private readonly IPetSelectionController _petSelectionController = petSelectionController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly ISettingsController _settingsController = settingsController;
-    private readonly Quandrel.Application.Pets.IPetsController _applicationPetsController = applicationPetsController;
-    private readonly IGridController _gridController = gridController;
-    private readonly IShopController _shopController = shopController;
-    private readonly ILevelUpRewardsController _levelUpRewardsController = levelUpRewardsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly ITransitionController _transitionController = transitionController;
-    private readonly IPortalItemsController _portalItemsController = portalItemsController;
-    private readonly IPlayerInfoPopupController _playerInfoController = playerInfoController;
-    private readonly IHomeController _homeController = homeController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     private readonly ReactiveProperty<bool> _isPlayerCharacterCustomizationAvailable = new(true);
     private readonly ReactiveProperty<bool> _isPetSelectionAvailable = new(true);
     private readonly ReactiveProperty<bool> _isBackToGameButtonAvailable = new(false);
@@ -71,23 +52,23 @@ public sealed class MainButtonsController(
     private Option<IDisposable> _petCountChangedHandle;
 
     public void Initialize() =>
-        _petCountChangedHandle = new(_applicationPetsController.Pets.ObserveCountChanged().Subscribe(UpdatePetSelectionAvailable));
+        _petCountChangedHandle = new(applicationPetsController.Pets.ObserveCountChanged().Subscribe(UpdatePetSelectionAvailable));
 
     public Observable<UIState> ShowUI()
     {
-        bool isGrown = _saveStateController.GetHomeSaveState().GetPlatformsBuiltCount() > SectionsBeforeShop;
-        UpdatePetSelectionAvailable(_applicationPetsController.Pets.Count);
+        bool isGrown = saveStateController.GetHomeSaveState().GetPlatformsBuiltCount() > SectionsBeforeShop;
+        UpdatePetSelectionAvailable(applicationPetsController.Pets.Count);
         _isStorePageButtonAvailable.Value = _isBackToGameButtonAvailable.Value = isGrown;
         var handle = new MainButtonsUIHandle(
-            WhileNotBuilding(_isPlayerCharacterCustomizationAvailable), _hatsController.HasNewHats, WhileNotBuilding(_isPetSelectionAvailable),
-            _applicationPetsController.HasNewPets, WhileNotBuilding(_isStorePageButtonAvailable), WhileNotBuilding(_isBackToGameButtonAvailable),
-            _softCurrencyController.CurrentAmount, _premiumCurrencyController.CurrentAmount, _experienceController.ExperienceStatus,
-            _transitionController.IsPlayingIntroTransition, _transitionController.IsMapOpen, _experienceAdditionSteps, this)
+            WhileNotBuilding(_isPlayerCharacterCustomizationAvailable), hatsController.HasNewHats, WhileNotBuilding(_isPetSelectionAvailable),
+            applicationPetsController.HasNewPets, WhileNotBuilding(_isStorePageButtonAvailable), WhileNotBuilding(_isBackToGameButtonAvailable),
+            softCurrencyController.CurrentAmount, premiumCurrencyController.CurrentAmount, experienceController.ExperienceStatus,
+            transitionController.IsPlayingIntroTransition, transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
             IsGateAvailable = _isBackToGameButtonAvailable.CombineLatest(
-                _gridController.IsInBuilderMode, static (hasWayOut, isBuilding) => !hasWayOut && !isBuilding),
+                gridController.IsInBuilderMode, static (hasWayOut, isBuilding) => !hasWayOut && !isBuilding),
         };
-        _uiController.ShowUI(handle, _cancellationToken).Forget();
+        uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;
     }
 
@@ -111,44 +92,44 @@ public sealed class MainButtonsController(
     // ---- buttons ---------------------------------------------------------------------------------------------------
 
     void MainButtonsUIHandle.ICallbacks.OnCharacterCustomizationButtonClick() =>
-        _playerCharacterCustomizationController.ShowPlayerCustomizationUI(_hatsController.HasNewHats.CurrentValue, _cancellationToken).Forget();
+        playerCharacterCustomizationController.ShowPlayerCustomizationUI(hatsController.HasNewHats.CurrentValue, cancellationToken).Forget();
 
-    void MainButtonsUIHandle.ICallbacks.OnPetSelectionButtonClick() => _petSelectionController.ShowPetSelectionUI(_cancellationToken).Forget();
+    void MainButtonsUIHandle.ICallbacks.OnPetSelectionButtonClick() => petSelectionController.ShowPetSelectionUI(cancellationToken).Forget();
 
-    void MainButtonsUIHandle.ICallbacks.OnBackToGameButtonClick() => _portalItemsController.ShowPortalItemsUI(_cancellationToken).Forget();
+    void MainButtonsUIHandle.ICallbacks.OnBackToGameButtonClick() => portalItemsController.ShowPortalItemsUI(cancellationToken).Forget();
 
-    void MainButtonsUIHandle.ICallbacks.OnPlayerInfoPopupButtonClick() => _playerInfoController.ShowUI(_cancellationToken).Forget();
+    void MainButtonsUIHandle.ICallbacks.OnPlayerInfoPopupButtonClick() => playerInfoController.ShowUI(cancellationToken).Forget();
 
-    void MainButtonsUIHandle.ICallbacks.OnShopButtonClick() => ShowShopAsync(_cancellationToken).Forget();
+    void MainButtonsUIHandle.ICallbacks.OnShopButtonClick() => ShowShopAsync(cancellationToken).Forget();
 
     void MainButtonsUIHandle.ICallbacks.OnExperienceStepDisplayed(ExperienceAdditionStep step) => _experienceAdditionSteps.Remove(step);
 
-    void MainButtonsUIHandle.ICallbacks.OnSettingsButtonClick() => _settingsController.ShowSettingsUI(_cancellationToken).Forget();
+    void MainButtonsUIHandle.ICallbacks.OnSettingsButtonClick() => settingsController.ShowSettingsUI(cancellationToken).Forget();
 
-    void MainButtonsUIHandle.ICallbacks.OnGateButtonClick() => _homeController.ExitToGame(CommonGameIds.GAME_SELECTION);
+    void MainButtonsUIHandle.ICallbacks.OnGateButtonClick() => homeController.ExitToGame(CommonGameIds.GAME_SELECTION);
 
     /// <summary>The builder needs the view.</summary>
-    private Observable<bool> WhileNotBuilding(Observable<bool> isAvailable) => isAvailable.WhenNotLatest(_gridController.IsInBuilderMode);
+    private Observable<bool> WhileNotBuilding(Observable<bool> isAvailable) => isAvailable.WhenNotLatest(gridController.IsInBuilderMode);
 
-    private void UpdatePetSelectionAvailable(int count) => _isPetSelectionAvailable.Value = count >= 1 && _applicationPetsController.ArePetsUnlocked;
+    private void UpdatePetSelectionAvailable(int count) => _isPetSelectionAvailable.Value = count >= 1 && applicationPetsController.ArePetsUnlocked;
 
     /// <summary>What the shop gives may reach the next level.</summary>
     private async Task ShowShopAsync(CancellationToken ct)
     {
-        await _shopController.ShowShop(ct);
-        while (_experienceController.HasPendingLevel)
+        await shopController.ShowShop(ct);
+        while (experienceController.HasPendingLevel)
         {
-            var chests = await _levelUpRewardsController.PrepareLevelUp(_experienceController.SavedLevel + 1, ct);
-            if (!_experienceController.LevelUp())
+            var chests = await levelUpRewardsController.PrepareLevelUp(experienceController.SavedLevel + 1, ct);
+            if (!experienceController.LevelUp())
             {
                 foreach (var chest in chests.ExtractValues()) chest.Dispose();
                 Log.Error("Has pending level and level up were out of sync");
                 return;
             }
 
-            int level = _experienceController.SavedLevel;
-            _levelUpRewardsController.ProvideLevelRewards(level, chests);
-            await _levelUpRewardsController.ShowUI(level, chests, ct);
+            int level = experienceController.SavedLevel;
+            levelUpRewardsController.ProvideLevelRewards(level, chests);
+            await levelUpRewardsController.ShowUI(level, chests, ct);
             await Wait.Seconds(PauseBetweenLevels, ct);
         }
     }

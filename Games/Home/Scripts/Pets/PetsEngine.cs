@@ -67,7 +67,6 @@ public sealed class PetsEngine : Component, IPetsEngine
     /// <summary>One pet from its loading to its leaving.</summary>
     private sealed class Pet(IPetConfig petConfig, Action<SceneObject, IPetConfig> equip, CancellationToken ct) : IDisposable
     {
-        private readonly IPetConfig _petConfig = petConfig;
         private readonly CancellationTokenSource _cts = CancellationTokenSource.CreateLinkedTokenSource(ct);
         private Option<IDisposableAsset<IPetVisualsTemplate>> _loadedPetTemplateAsset;
         private Option<IPetVisuals> _instance;
@@ -105,7 +104,7 @@ public sealed class PetsEngine : Component, IPetsEngine
 
         private async Task Load(Vector3 position, Transform parent, CancellationToken ct)
         {
-            var asset = await _petConfig.LoadPetVisuals(ct);
+            var asset = await petConfig.LoadPetVisuals(ct);
             _loadedPetTemplateAsset = new(asset);
             foreach (var template in asset.Asset) _instance = new(Settle(template.Instantiate(parent)));
             foreach (var pet in VisualsForHome)
@@ -118,7 +117,7 @@ public sealed class PetsEngine : Component, IPetsEngine
         private IPetVisuals Settle(IPetVisuals figure)
         {
             if (figure is not Component { Object: var pet }) return figure;
-            equip(pet, _petConfig);
+            equip(pet, petConfig);
             return pet.Get<IPetVisualsForHome>() ?? figure;
         }
     }

@@ -8,13 +8,12 @@ using Quandrel.Utils;
 public sealed class MoveHomeItemCommand(ShortGuid guid, Vector3Int gridPosition) : HomeSaveStateCommand
 {
     private readonly ShortGuid _guid = guid;
-    private readonly Vector3Int _gridPosition = gridPosition;
 
     protected override void Execute(HomeSaveState saveState)
     {
         string? guid = _guid.ToString();
         foreach (var item in saveState.GridSaveState?.GridItems ?? [])
             if (item is not null && guid is not null && item.Guid == guid)
-                item.Position = new() { X = _gridPosition.X, Y = _gridPosition.Y, Z = _gridPosition.Z };
+                item.Position = new() { X = gridPosition.X, Y = gridPosition.Y, Z = gridPosition.Z };
     }
 }

@@ -12,11 +12,6 @@ public sealed class TransitionController(
     ISceneEnginesController sceneEnginesController, ICameraController cameraController, IPlayerCharacterController playerCharacterController,
     IUIBlockerController uIBlockerController, IJoystickController joystickController) : ITransitionController
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IUIBlockerController _uIBlockerController = uIBlockerController;
-    private readonly IJoystickController _joystickController = joystickController;
     private readonly ReactiveProperty<bool> _isPlayingIntroTransition = new(false);
     private readonly ReactiveProperty<bool> _isMapOpen = new(false);
 
@@ -26,11 +21,11 @@ public sealed class TransitionController(
 
     public async Task PlayIntroTransition(CancellationToken ct)
     {
-        using var block = _uIBlockerController.AddUIBlock(UIBlockType.Blocked);
-        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<ITransitionEngine>())
+        using var block = uIBlockerController.AddUIBlock(UIBlockType.Blocked);
+        foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<ITransitionEngine>())
         {
             _isPlayingIntroTransition.Value = true;
-            await engine.PlayIntroTransition(_cameraController, _playerCharacterController, ct);
+            await engine.PlayIntroTransition(cameraController, playerCharacterController, ct);
             _isPlayingIntroTransition.Value = false;
         }
     }
@@ -38,22 +33,22 @@ public sealed class TransitionController(
     public async Task PlayMapOpenTransition(CancellationToken ct)
     {
         _isMapOpen.Value = true;
-        _joystickController.SetJoystickEnabled(false);
-        using var block = _uIBlockerController.AddUIBlock(UIBlockType.Blocked);
-        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<ITransitionEngine>())
-            await engine.PlayOpenMapTransition(_cameraController, ct);
+        joystickController.SetJoystickEnabled(false);
+        using var block = uIBlockerController.AddUIBlock(UIBlockType.Blocked);
+        foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<ITransitionEngine>())
+            await engine.PlayOpenMapTransition(cameraController, ct);
     }
 
     public async Task PlayExitMapTransition(CancellationToken ct)
     {
-        using var block = _uIBlockerController.AddUIBlock(UIBlockType.Blocked);
-        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<ITransitionEngine>())
+        using var block = uIBlockerController.AddUIBlock(UIBlockType.Blocked);
+        foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<ITransitionEngine>())
         {
-            await engine.PlayExitMapTransition(_cameraController, ct);
-            _playerCharacterController.ActivateCharacterCamera();
+            await engine.PlayExitMapTransition(cameraController, ct);
+            playerCharacterController.ActivateCharacterCamera();
         }
 
         _isMapOpen.Value = false;
-        _joystickController.SetJoystickEnabled(true);
+        joystickController.SetJoystickEnabled(true);
     }
 }

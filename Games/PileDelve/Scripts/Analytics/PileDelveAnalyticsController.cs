@@ -8,8 +8,6 @@ public sealed class PileDelveAnalyticsController(IAnalyticsController analyticsC
 {
     private const string WithAd = "ad", WithoutAd = "default";
 
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendGameStarted(int totalLevelNumber, int attemptNumber) =>
         Send("pd_level_started", Metrics.Level(totalLevelNumber), Metrics.Attempt(attemptNumber));
 
@@ -29,5 +27,5 @@ public sealed class PileDelveAnalyticsController(IAnalyticsController analyticsC
         Send("pd_reward_ui_close", Metrics.Level(levelNumber), Metrics.Attempt(attemptNumber), Dimensions.Type(hasAd ? WithAd : WithoutAd),
             Dimensions.Result(hasWatchedAd ? "watched" : hasWatchError ? "watch_error" : "skipped"));
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), false);
 }

@@ -11,8 +11,6 @@ public sealed class TimberFellAnalyticsController(IAnalyticsController analytics
     private const string WithAd = "ad", WithoutAd = "default";
     private const uint Decimals = 2;
 
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendLevelStarted(int totalLevelNumber) => Send("tf_level_started", totalLevelNumber);
 
     public void SendLevelCompleted(int totalLevelNumber, TimeSpan passedTimeSinceLevelStart, float relativeStrength) =>
@@ -58,5 +56,5 @@ public sealed class TimberFellAnalyticsController(IAnalyticsController analytics
     private static AnalyticsParameter Progress(float value) => Metrics.Progress(value.RoundToPrecision(Decimals));
 
     private void Send(string name, int level, params ReadOnlySpan<AnalyticsParameter> parameters) =>
-        _analyticsController.SendEvent(new(name, [Metrics.Level(level), .. parameters]), false);
+        analyticsController.SendEvent(new(name, [Metrics.Level(level), .. parameters]), false);
 }

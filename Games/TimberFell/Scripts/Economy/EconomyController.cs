@@ -28,12 +28,6 @@ public sealed partial class EconomyController(
         Capacity = new("capacity", CAPACITY_AD_TOKEN_KEY, "tf_upgrade_capacity",
             static cost => new UpgradeCapacityTimberFellCommand(cost), static () => new UpgradeCapacityByAdTimberFellCommand());
 
-    private readonly IAdsController _adsController = adsController;
-    private readonly IAdsTokenController _adsTokenController = adsTokenController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ITimberFellAnalyticsController _analyticsController = analyticsController;
-
     private readonly ReactiveProperty<int> _coins = new(0);
     private readonly ReactiveProperty<int> _strengthLevelIndex = new(0);
     private readonly ReactiveProperty<int> _strengthUpgradeCost = new(0);
@@ -57,7 +51,7 @@ public sealed partial class EconomyController(
 
     public void UpdateFromSaveState()
     {
-        var record = _saveStateController.GetTimberFellSaveState().GetOrElse(null);
+        var record = saveStateController.GetTimberFellSaveState().GetOrElse(null);
         _coins.Value = record?.CoinsAmount ?? 0;
         _strengthLevelIndex.Value = record?.StrengthLevelIndex ?? 0;
         _capacityLevelIndex.Value = record?.CapacityLevelIndex ?? 0;
@@ -78,7 +72,7 @@ public sealed partial class EconomyController(
 
     public void SetupAfterSceneLoad()
     {
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<IEconomyEngine>();
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<IEconomyEngine>();
         UpdateUpgradeCosts();
     }
 
@@ -89,14 +83,14 @@ public sealed partial class EconomyController(
     }
 
     public void GainLevelReward(int coinReward) =>
-        _saveStateController.ModifyState(new LevelRewardCoinsCommand(coinReward), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new LevelRewardCoinsCommand(coinReward), SerializationTime.NextFrame);
 
     public void SellWoodLog(int coinReward)
     {
-        int season = _saveStateController.GetTimberFellSaveState().Match(static record => record.LevelSeasonIndex, static () => 0);
+        int season = saveStateController.GetTimberFellSaveState().Match(static record => record.LevelSeasonIndex, static () => 0);
         foreach (var engine in _engine)
             if (season >= 1) coinReward = (int)MathF.Round(engine.EconomyConfig.CoinsPerLogMultiplierPerSeason * (coinReward * season));
-        _saveStateController.ModifyState(new SellLogTimberFellCommand(coinReward), SerializationTime.Never);
+        saveStateController.ModifyState(new SellLogTimberFellCommand(coinReward), SerializationTime.Never);
         UpdateFromSaveState();
     }
 
@@ -116,19 +110,19 @@ public sealed partial class EconomyController(
     }
 
     private bool IsOfferedByAd(int cost, string token) =>
-        _coins.Value < cost && _adsTokenController.GetTokenCountWithEnoughProgressFor(token) >= 1 && _adsController.HasPreloadedRewardedVideo;
+        _coins.Value < cost && adsTokenController.GetTokenCountWithEnoughProgressFor(token) >= 1 && adsController.HasPreloadedRewardedVideo;
 
     private async Task<bool> Buy(Upgrade upgrade, bool byAd, int cost, CancellationToken ct)
     {
-        bool isPaid = byAd ? await _adsController.ShowPreloadedRewardedVideo(upgrade.Placement, ct) : HasCoins(cost);
+        bool isPaid = byAd ? await adsController.ShowPreloadedRewardedVideo(upgrade.Placement, ct) : HasCoins(cost);
         if (isPaid)
         {
-            if (byAd) _adsTokenController.TryUseToken(upgrade.Token);
+            if (byAd) adsTokenController.TryUseToken(upgrade.Token);
             else
                 foreach (string token in (ReadOnlySpan<string>)[STRENGTH_AD_TOKEN_KEY, CAPACITY_AD_TOKEN_KEY])
-                    _adsTokenController.TryAddToken(token, MostTokens);
-            _saveStateController.ModifyState(byAd ? upgrade.ByAd() : upgrade.ByCoins(cost), SerializationTime.NextFrame);
-            _analyticsController.SendUpgradeCompleted(_saveStateController.GetCompletedTimberFellLevels(), upgrade.Type, byAd);
+                    adsTokenController.TryAddToken(token, MostTokens);
+            saveStateController.ModifyState(byAd ? upgrade.ByAd() : upgrade.ByCoins(cost), SerializationTime.NextFrame);
+            analyticsController.SendUpgradeCompleted(saveStateController.GetCompletedTimberFellLevels(), upgrade.Type, byAd);
         }
 
         UpdateFromSaveState();
@@ -137,7 +131,7 @@ public sealed partial class EconomyController(
     }
 
     /// <summary>Two quick taps may both have seen the same coins.</summary>
-    private bool HasCoins(int cost) => _saveStateController.GetTimberFellSaveState().Match(record => record.CoinsAmount >= cost, () => cost <= 0);
+    private bool HasCoins(int cost) => saveStateController.GetTimberFellSaveState().Match(record => record.CoinsAmount >= cost, () => cost <= 0);
 
     private sealed record Upgrade(string Type, string Token, string Placement, Func<int, TimberFellSaveStateCommand> ByCoins,
         Func<TimberFellSaveStateCommand> ByAd);

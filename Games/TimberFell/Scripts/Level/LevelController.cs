@@ -16,10 +16,6 @@ public sealed class LevelController(
     ITreeController treeController,
     IEconomyController economyController) : ILevelController, IDisposable
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ITreeController _treeController = treeController;
-    private readonly IEconomyController _economyController = economyController;
     private readonly ReactiveProperty<int> _currentLevel = new(0);
     private Option<ILevelEngine> _levelEngine;
     private Option<IDisposableAsset<ILevelConfig>> _cachedLevelConfig;
@@ -36,11 +32,11 @@ public sealed class LevelController(
     public Option<LevelRewards> LevelRewards => Config.Map(static config => config.LevelRewards);
 
     public Observable<float> LevelProgress =>
-        _treeController.TotalPossibleLogCount.CombineLatest(_economyController.CurrentLevelSoldLogs,
+        treeController.TotalPossibleLogCount.CombineLatest(economyController.CurrentLevelSoldLogs,
             (possible, sold) => CalculateLevelProgress(sold, possible));
 
     public float CurrentLevelProgress =>
-        CalculateLevelProgress(_economyController.CurrentLevelSoldLogs.CurrentValue, _treeController.TotalPossibleLogCount.CurrentValue);
+        CalculateLevelProgress(economyController.CurrentLevelSoldLogs.CurrentValue, treeController.TotalPossibleLogCount.CurrentValue);
 
     public ReadOnlyReactiveProperty<int> CurrentLevelIndex => _currentLevel;
 
@@ -50,10 +46,10 @@ public sealed class LevelController(
 
     public async Task LoadCurrentLevel(CancellationToken ct)
     {
-        if (!_levelEngine.HasValue) _levelEngine = _sceneEnginesController.GetEngineAtSceneRoot<ILevelEngine>();
+        if (!_levelEngine.HasValue) _levelEngine = sceneEnginesController.GetEngineAtSceneRoot<ILevelEngine>();
         foreach (var engine in _levelEngine)
         {
-            int completed = _saveStateController.GetCompletedTimberFellLevels(), count = engine.LevelCollectionConfig.LevelCount;
+            int completed = saveStateController.GetCompletedTimberFellLevels(), count = engine.LevelCollectionConfig.LevelCount;
             _currentLevel.Value = count > 0 ? completed % count : completed;
             foreach (var loading in engine.LevelCollectionConfig.LoadLevelConfig(_currentLevel.Value, ct)) await LoadLevel(engine, loading, ct);
         }
@@ -86,7 +82,7 @@ public sealed class LevelController(
 
     private bool AskOfCompletedLevels(Func<int, ILevelCollectionConfig, bool> question)
     {
-        foreach (var (engine, record) in (_levelEngine, _saveStateController.GetTimberFellSaveState()).Join())
+        foreach (var (engine, record) in (_levelEngine, saveStateController.GetTimberFellSaveState()).Join())
             return question(record.CompletedLevelCount, engine.LevelCollectionConfig);
         return false;
     }

@@ -22,37 +22,31 @@ public sealed class LevelTransitionController(
 {
     private const float ArrivalSeconds = 1.5f, DepartureSeconds = 1;
 
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly ISoundsController _soundsController = soundsController;
     private Option<ILevelTransitionEngine> _engine;
     private Option<ISoundsConfig> _soundsConfig;
 
     public async Task SetUpAfterSceneLoad(CancellationToken ct)
     {
-        _soundsConfig = await _soundsConfigProvider.Get(ct);
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<ILevelTransitionEngine>();
+        _soundsConfig = await soundsConfigProvider.Get(ct);
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<ILevelTransitionEngine>();
     }
 
     public async Task StartLevelTransition(CancellationToken ct)
     {
-        _soundsController.Play(_soundsConfig, static sounds => sounds.CarTransitionEnterSound);
+        soundsController.Play(_soundsConfig, static sounds => sounds.CarTransitionEnterSound);
         foreach (var engine in _engine)
         {
             using var block = Begin(engine);
             engine.StartLevelTransition();
             await Wait.Seconds(ArrivalSeconds, ct);
-            _playerCharacterController.ShowPlayer();
-            _playerCharacterController.SetPlayerPosition(Vector3.Zero);
+            playerCharacterController.ShowPlayer();
+            playerCharacterController.SetPlayerPosition(Vector3.Zero);
         }
     }
 
     public async Task ExitLevelTransition(CancellationToken ct)
     {
-        _soundsController.Play(_soundsConfig, static sounds => sounds.CarTransitionExitSound);
+        soundsController.Play(_soundsConfig, static sounds => sounds.CarTransitionExitSound);
         foreach (var engine in _engine)
         {
             using var block = Begin(engine);
@@ -63,9 +57,9 @@ public sealed class LevelTransitionController(
 
     private IUIBlock Begin(ILevelTransitionEngine engine)
     {
-        var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        _playerCharacterController.HidePlayer();
-        engine.ActivateCamera(_cameraController);
+        var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        playerCharacterController.HidePlayer();
+        engine.ActivateCamera(cameraController);
         return block;
     }
 }

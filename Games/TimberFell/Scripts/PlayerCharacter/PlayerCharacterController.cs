@@ -36,18 +36,6 @@ public sealed class PlayerCharacterController(
 {
     private const float BetweenLooks = 0.3f;
 
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly ITreeController _treeController = treeController;
-    private readonly IWoodLogsController _woodLogsController = woodLogsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IEconomyController _economyController = economyController;
-    private readonly IPowerUpController _powerUpController = powerUpController;
-    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly CompositeDisposable _disposables = [];
     private readonly ReactiveProperty<bool> _isWoodLockStackFull = new(false);
     private Option<IPlayerCharacterEngine> _engine;
@@ -56,54 +44,54 @@ public sealed class PlayerCharacterController(
     public float PlayerStrengthAtLevelStart => GetStrengthFromIndex(Read(static record => record.StrengthLevelIndexAtLevelStart));
 
     public Observable<bool> IsWoodLogStackFull => _isWoodLockStackFull;
-    public Observable<int> CurrentStrength => _economyController.StrengthLevelIndex.Select(GetStrengthFromIndex);
-    public Observable<int> NextStrength => _economyController.StrengthLevelIndex.Select(index => GetStrengthFromIndex(index + 1));
-    public Observable<int> CurrentCapacity => _economyController.CapacityLevelIndex.Select(GetCapacityFromIndex);
-    public Observable<int> NextCapacity => _economyController.CapacityLevelIndex.Select(index => GetCapacityFromIndex(index + 1));
+    public Observable<int> CurrentStrength => economyController.StrengthLevelIndex.Select(GetStrengthFromIndex);
+    public Observable<int> NextStrength => economyController.StrengthLevelIndex.Select(index => GetStrengthFromIndex(index + 1));
+    public Observable<int> CurrentCapacity => economyController.CapacityLevelIndex.Select(GetCapacityFromIndex);
+    public Observable<int> NextCapacity => economyController.CapacityLevelIndex.Select(index => GetCapacityFromIndex(index + 1));
 
     public Observable<bool> HasReachedMaxCapacity =>
-        _economyController.CapacityLevelIndex.Select(index => _engine.Exists(engine => index >= engine.PlayerCharacterConfig.MaxCapacityLevelIndex));
+        economyController.CapacityLevelIndex.Select(index => _engine.Exists(engine => index >= engine.PlayerCharacterConfig.MaxCapacityLevelIndex));
 
     public async Task SetupAfterSceneLoad(CancellationToken ct)
     {
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<IPlayerCharacterEngine>();
-        _soundsConfig = await _soundsConfigProvider.Get(ct);
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<IPlayerCharacterEngine>();
+        _soundsConfig = await soundsConfigProvider.Get(ct);
         foreach (var engine in _engine)
         {
-            engine.SetupCharacter(Vector3.Zero, _cameraController);
-            engine.SetupJoystickMovement(_joystickController.Pressed, _joystickController.DirectionChanged, _joystickController.Released);
+            engine.SetupCharacter(Vector3.Zero, cameraController);
+            engine.SetupJoystickMovement(joystickController.Pressed, joystickController.DirectionChanged, joystickController.Released);
             engine.SetupCallbacks(this);
             engine.WoodLogCollectionStack.Setup(CurrentCapacity);
             _disposables.Add(engine.WoodLogCollectionStack.IsFull.Subscribe(isFull => _isWoodLockStackFull.Value = isFull));
-            _waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
-            KeepChoppingTreesInRange(engine, _cancellationToken).Forget();
+            waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
+            KeepChoppingTreesInRange(engine, cancellationToken).Forget();
         }
 
-        _disposables.Add(_powerUpController.IsSpeedUpActive.Subscribe(isActive => Tell(engine =>
+        _disposables.Add(powerUpController.IsSpeedUpActive.Subscribe(isActive => Tell(engine =>
         {
             engine.SetMovementSpeedUpActive(isActive);
             engine.SetChoppingSpeedUpActive(isActive);
         })));
-        _disposables.Add(_powerUpController.IsStrengthUpActive.Subscribe(isActive => Tell(engine => engine.SetChopPowerActive(isActive))));
+        _disposables.Add(powerUpController.IsStrengthUpActive.Subscribe(isActive => Tell(engine => engine.SetChopPowerActive(isActive))));
     }
 
     public void SetupAfterLevelLoad() => Tell(engine =>
     {
-        TreeType[] logs = _saveStateController.GetTimberFellSaveState().Match(
+        TreeType[] logs = saveStateController.GetTimberFellSaveState().Match(
             static record => record.CollectedLogsTreeTypeIndexes.Select(static index => new TreeType(index)).ToArray(), static () => []);
         engine.WoodLogCollectionStack.Clear();
-        _woodLogsController.SpawnInitialLogsIntoStack(logs, engine.WoodLogCollectionStack);
+        woodLogsController.SpawnInitialLogsIntoStack(logs, engine.WoodLogCollectionStack);
     });
 
     public bool TryPopFirstWoodStackItem(Vector3 target) => _engine.Exists(engine => engine.WoodLogCollectionStack.TryPop(target));
 
     public void PlayUpgradeEffect()
     {
-        _soundsController.Play(_soundsConfig, static sounds => sounds.CollectPowerUpSound);
+        soundsController.Play(_soundsConfig, static sounds => sounds.CollectPowerUpSound);
         Tell(static engine => engine.PlayUpgradeEffect());
     }
 
-    public int GetCurrentCapacity() => GetCapacityFromIndex(_economyController.CapacityLevelIndex.CurrentValue);
+    public int GetCurrentCapacity() => GetCapacityFromIndex(economyController.CapacityLevelIndex.CurrentValue);
 
     public void HidePlayer() => Tell(static engine => engine.HidePlayer());
 
@@ -126,15 +114,15 @@ public sealed class PlayerCharacterController(
     {
         float strength = GetStrengthFromIndex(Read(static record => record.StrengthLevelIndex));
         foreach (var engine in _engine)
-            if (_powerUpController.IsStrengthUpActive.CurrentValue)
+            if (powerUpController.IsStrengthUpActive.CurrentValue)
                 strength = MathF.Round(engine.PlayerCharacterConfig.PowerUpStrengthMultiplier * strength);
-        _treeController.ChopTreesInRange(playerPosition, strength, PlayerStrengthAtLevelStart);
+        treeController.ChopTreesInRange(playerPosition, strength, PlayerStrengthAtLevelStart);
     }
 
     public void OnCollectPowerUp(IPowerUp powerUp)
     {
-        _powerUpController.CollectPowerUp(powerUp);
-        _soundsController.Play(_soundsConfig, static sounds => sounds.CollectPowerUpSound);
+        powerUpController.CollectPowerUp(powerUp);
+        soundsController.Play(_soundsConfig, static sounds => sounds.CollectPowerUpSound);
     }
 
     public void Dispose() => _disposables.Dispose();
@@ -155,7 +143,7 @@ public sealed class PlayerCharacterController(
         _engine.Match(engine => GetValue(index, engine.PlayerCharacterConfig.CapacityValues, engine.PlayerCharacterConfig.CapacityIncreasePerLevel),
             static () => 0);
 
-    private int Read(Func<ITimberFellSaveState, int> value) => _saveStateController.GetTimberFellSaveState().Match(value, static () => 0);
+    private int Read(Func<ITimberFellSaveState, int> value) => saveStateController.GetTimberFellSaveState().Match(value, static () => 0);
 
     private void Tell(Action<IPlayerCharacterEngine> what)
     {
@@ -167,7 +155,7 @@ public sealed class PlayerCharacterController(
         while (!ct.IsCancellationRequested)
         {
             await Wait.Seconds(BetweenLooks, ct);
-            engine.SetChopping(_treeController.HasTreesInRange);
+            engine.SetChopping(treeController.HasTreesInRange);
         }
     }
 }

@@ -18,10 +18,6 @@ public sealed class PowerUpController(
     ITimeController timeController,
     ITimberFellAnalyticsController analyticsController) : ManagedDisposablesController, IPowerUpController, ITickable
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly ITimberFellAnalyticsController _analyticsController = analyticsController;
     private readonly ReactiveProperty<bool> _isStrengthUpActive = new(false);
     private readonly ReactiveProperty<bool> _isSpeedUpActive = new(false);
     private readonly ReactiveProperty<Option<TimeSpan>> _strengthDuration = new();
@@ -36,27 +32,27 @@ public sealed class PowerUpController(
 
     public void SetupAfterSceneLoad()
     {
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<IPowerUpEngine>();
-        foreach (var (engine, record) in (_engine, _saveStateController.GetTimberFellSaveState()).Join())
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<IPowerUpEngine>();
+        foreach (var (engine, record) in (_engine, saveStateController.GetTimberFellSaveState()).Join())
             foreach (var powerUp in record.SpawnedPowerUps) engine.SpawnPowerUp(powerUp.Guid, (PowerUpType)powerUp.TypeIndex, powerUp.Position);
 
-        Manage(_saveStateController.SubscribeToChanges<ActivateSpeedUpCommand>(
+        Manage(saveStateController.SubscribeToChanges<ActivateSpeedUpCommand>(
             () => NoteDuration(_speedDuration, static record => record.SpeedUpEndDate)));
-        Manage(_saveStateController.SubscribeToChanges<ActivateStrengthUpCommand>(
+        Manage(saveStateController.SubscribeToChanges<ActivateStrengthUpCommand>(
             () => NoteDuration(_strengthDuration, static record => record.StrengthUpEndDate)));
     }
 
     public void SpawnPowerUp(PowerUpType type, Vector3 position)
     {
         var id = ShortGuid.New();
-        _saveStateController.ModifyState(new SpawnPowerUpTimberFellCommand(id, position, type), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SpawnPowerUpTimberFellCommand(id, position, type), SerializationTime.NextFrame);
         foreach (var engine in _engine) engine.SpawnPowerUp(id, type, position);
     }
 
     public void CollectPowerUp(IPowerUp powerUp)
     {
-        _saveStateController.ModifyState(new RemovePowerUpTimberFellCommand(powerUp.Guid), SerializationTime.NextFrame);
-        _analyticsController.SendCollectPower(_saveStateController.GetCompletedTimberFellLevels(), powerUp.Type);
+        saveStateController.ModifyState(new RemovePowerUpTimberFellCommand(powerUp.Guid), SerializationTime.NextFrame);
+        analyticsController.SendCollectPower(saveStateController.GetCompletedTimberFellLevels(), powerUp.Type);
         foreach (var engine in _engine) engine.CollectPowerUp(powerUp);
         switch (powerUp.Type)
         {
@@ -69,20 +65,20 @@ public sealed class PowerUpController(
     public void ActivateStrengthUp()
     {
         var end = GetNewEnd(static record => record.StrengthUpEndDate, static config => config.ChoppingSpeedUpDuration);
-        _saveStateController.ModifyState(new ActivateStrengthUpCommand(end), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new ActivateStrengthUpCommand(end), SerializationTime.NextFrame);
     }
 
     public void ActivateSpeedUp()
     {
         var end = GetNewEnd(static record => record.SpeedUpEndDate, static config => config.MovementSpeedUpDuration);
-        _saveStateController.ModifyState(new ActivateSpeedUpCommand(end), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new ActivateSpeedUpCommand(end), SerializationTime.NextFrame);
     }
 
     public void Tick()
     {
-        foreach (var record in _saveStateController.GetTimberFellSaveState())
+        foreach (var record in saveStateController.GetTimberFellSaveState())
         {
-            var now = _timeController.UtcNow;
+            var now = timeController.UtcNow;
             _isStrengthUpActive.Value = now < record.StrengthUpEndDate;
             _isSpeedUpActive.Value = now < record.SpeedUpEndDate;
         }
@@ -91,14 +87,14 @@ public sealed class PowerUpController(
     /// <summary>A boost that still runs is lengthened.</summary>
     private DateTime GetNewEnd(Func<ITimberFellSaveState, DateTime> storedEnd, Func<IPowerUpConfig, TimeSpan> duration)
     {
-        var stored = _saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue);
-        var now = _timeController.UtcNow;
+        var stored = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue);
+        var now = timeController.UtcNow;
         return (stored > now ? stored : now) + PowerUpConfig.Match(duration, static () => TimeSpan.Zero);
     }
 
     private void NoteDuration(ReactiveProperty<Option<TimeSpan>> duration, Func<ITimberFellSaveState, DateTime> storedEnd)
     {
-        var left = _saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - _timeController.UtcNow;
+        var left = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - timeController.UtcNow;
         duration.Value = left > TimeSpan.Zero ? new(left) : default;
     }
 

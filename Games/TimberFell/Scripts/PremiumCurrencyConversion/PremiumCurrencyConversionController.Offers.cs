@@ -18,7 +18,7 @@ public sealed partial class PremiumCurrencyConversionController
     public ReadOnlyReactiveProperty<Option<IPremiumCurrencyToCoinsConversionOffer>> CurrentBadgeOffer => _currentBadgeOffer;
 
     private Option<IPremiumCurrencyConversionSaveState> Record =>
-        _saveStateController.GetTimberFellSaveState().FlatMap(static record => record.PremiumCurrencyConversionSaveState);
+        saveStateController.GetTimberFellSaveState().FlatMap(static record => record.PremiumCurrencyConversionSaveState);
 
     public void UpdateOffers()
     {
@@ -40,10 +40,10 @@ public sealed partial class PremiumCurrencyConversionController
     {
         foreach (var terms in OffersOf(config, IPremiumCurrencyConversionOfferConfig.Type.Badge))
         {
-            var now = _timeController.UtcNow;
+            var now = timeController.UtcNow;
             var closedBy = terms.IsSinglePurchase ? Record.FlatMap(static record => record.LastPurchasedBadgeOfferDate) : default;
             if (IsNew(terms, closedBy, now))
-                _saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
+                saveStateController.ModifyState(new RecordGeneratedBadgeOfferTimeCommand(now), SerializationTime.NextFrame);
             bool canPurchase = IsNew(terms, closedBy, now) || !terms.IsSinglePurchase || !closedBy.HasValue;
             if (canPurchase && !IsInCoolDown(terms, closedBy, now)) return CreateOffer(config, terms, EndOf(terms, closedBy));
         }
@@ -67,7 +67,7 @@ public sealed partial class PremiumCurrencyConversionController
         IPremiumCurrencyConversionOfferCollectionConfig config, IPremiumCurrencyConversionOfferConfig terms, Option<DateTime> endTime)
     {
         int upgrade = Math.Max(LeastUpgradePrice,
-            Math.Max(_economyController.StrengthUpgradeCost.CurrentValue, _economyController.CapacityUpgradeCost.CurrentValue));
+            Math.Max(economyController.StrengthUpgradeCost.CurrentValue, economyController.CapacityUpgradeCost.CurrentValue));
         int coins = ((int)MathF.Floor(terms.UpgradeCoinsFactor * upgrade)).ToNextMultiple(CoinsInSteps);
         float gems = terms.UpgradeCoinsFactor * config.PremiumCurrencyUpgradeValue;
         return new(new Offer((int)MathF.Floor(gems - gems * terms.Discount), coins, (int)MathF.Round(terms.Discount * 100), endTime));

@@ -30,16 +30,6 @@ public sealed partial class PremiumCurrencyConversionController(
 {
     private const string SOURCE = "tf_upgrade_pc_conversion";
 
-    private readonly IAddressableResourcesProvider<IPremiumCurrencyConversionOfferCollectionConfig> _configProvider = configProvider;
-    private readonly IShopConnectedPremiumCurrencyController _premiumCurrencyController = premiumCurrencyController;
-    private readonly IEconomyController _economyController = economyController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ITweenedIconsController _tweenedIconsController = tweenedIconsController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private Option<IPremiumCurrencyConversionOfferCollectionConfig> _config;
 
     public void Initialize() => LoadConfig().Forget();
@@ -60,7 +50,7 @@ public sealed partial class PremiumCurrencyConversionController(
     {
         foreach (var offer in _currentBadgeOffer.Value)
         {
-            bool isBought = await Purchase(offer, _cancellationToken);
+            bool isBought = await Purchase(offer, cancellationToken);
             ct.ThrowIfCancellationRequested();
             return isBought;
         }
@@ -68,17 +58,17 @@ public sealed partial class PremiumCurrencyConversionController(
         return false;
     }
 
-    private async Task LoadConfig() => _config = await _configProvider.Get(_cancellationToken);
+    private async Task LoadConfig() => _config = await configProvider.Get(cancellationToken);
 
     private async Task<bool> Purchase(IPremiumCurrencyToCoinsConversionOffer offer, CancellationToken ct)
     {
         try
         {
-            return await _premiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, SOURCE, Deliver(offer), ct);
+            return await premiumCurrencyController.TrySpend(offer.RequiredPremiumCurrency, SOURCE, Deliver(offer), ct);
         }
         finally
         {
-            _economyController.UpdateFromSaveState();
+            economyController.UpdateFromSaveState();
             UpdateOffers();
         }
     }
@@ -87,18 +77,18 @@ public sealed partial class PremiumCurrencyConversionController(
     private IEnumerable<ISaveStateCommand> Deliver(IPremiumCurrencyToCoinsConversionOffer offer)
     {
         yield return new AddCoinsCommand(offer.RewardedCoinsAmount);
-        yield return new RecordPurchasedBadgeOfferTimeCommand(_timeController.UtcNow);
+        yield return new RecordPurchasedBadgeOfferTimeCommand(timeController.UtcNow);
     }
 
     private async Task ShowPopup(IPremiumCurrencyToCoinsConversionOffer offer)
     {
-        bool wasShown = _milestoneBarController.IsPremiumCurrencyShown;
-        _milestoneBarController.ShowPremiumCurrency();
-        await _uiController.ShowUI(new PremiumCurrencyToCoinsOfferPopupUIHandle(
-            offer.EndTime, offer.RewardedCoinsAmount, offer.RequiredPremiumCurrency, _economyController.Coins, offer.DiscountPercentage,
-            _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey), _timeController, _uiBlockerController, this),
-            _cancellationToken);
-        if (!wasShown) _milestoneBarController.HidePremiumCurrency();
+        bool wasShown = milestoneBarController.IsPremiumCurrencyShown;
+        milestoneBarController.ShowPremiumCurrency();
+        await uiController.ShowUI(new PremiumCurrencyToCoinsOfferPopupUIHandle(
+            offer.EndTime, offer.RewardedCoinsAmount, offer.RequiredPremiumCurrency, economyController.Coins, offer.DiscountPercentage,
+            tweenedIconsController.GetTarget(milestoneBarController.GameCurrencyTargetKey), timeController, uiBlockerController, this),
+            cancellationToken);
+        if (!wasShown) milestoneBarController.HidePremiumCurrency();
     }
 
     /// <summary>Adds bought coins.</summary>

@@ -33,15 +33,6 @@ public sealed class TreeController(
     /// <summary>Shares of the health below this are what rounding leaves of nothing.</summary>
     private const float Nothing = 0.001f;
 
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly IWoodLogsController _woodLogsController = woodLogsController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IPowerUpController _powerUpController = powerUpController;
-    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly CompositeDisposable _disposables = [];
     private readonly ReactiveProperty<int> _totalPossibleLogCount = new(0);
     private readonly ReactiveProperty<bool> _hasChoppedFirstTree = new(false);
@@ -54,13 +45,13 @@ public sealed class TreeController(
 
     public async Task SetupAfterSceneLoad(CancellationToken ct)
     {
-        _treeEngine = _sceneEnginesController.GetEngineAtSceneRoot<ITreeEngine>();
-        _soundsConfig = await _soundsConfigProvider.Get(ct);
+        _treeEngine = sceneEnginesController.GetEngineAtSceneRoot<ITreeEngine>();
+        _soundsConfig = await soundsConfigProvider.Get(ct);
         foreach (var engine in _treeEngine)
         {
             _disposables.Add(engine.TotalPossibleLogCount.Subscribe(count => _totalPossibleLogCount.Value = count));
             engine.FirstTreesTarget.Setup(_hasChoppedFirstTree.Select(static hasChopped => !hasChopped));
-            _waypointGuideController.AddWaypoint(engine.FirstTreesTarget);
+            waypointGuideController.AddWaypoint(engine.FirstTreesTarget);
         }
     }
 
@@ -69,7 +60,7 @@ public sealed class TreeController(
         foreach (var engine in _treeEngine)
         {
             engine.Setup();
-            var record = _saveStateController.GetTimberFellSaveState();
+            var record = saveStateController.GetTimberFellSaveState();
             _hasChoppedFirstTree.Value = record.Exists(static saved => saved.CompletedLevelCount >= 1 || saved.Trees.Any());
             foreach (var saved in record)
                 foreach (var tree in saved.Trees) Restore(engine, tree, playerStrengthAtLevelStart);
@@ -96,8 +87,8 @@ public sealed class TreeController(
 
     public int GetCoinRewardForTreeTypeLog(TreeType treeType)
     {
-        _soundsController.Play(_soundsConfig, static sounds => sounds.CoinCollectingSound);
-        _hapticsController.LightFeedback();
+        soundsController.Play(_soundsConfig, static sounds => sounds.CoinCollectingSound);
+        hapticsController.LightFeedback();
         return _treeEngine.Match(engine => engine.GetTreeConfig(treeType).CoinsPerLog, static () => 0);
     }
 
@@ -113,7 +104,7 @@ public sealed class TreeController(
     {
         var id = new TreeId(saved.TreeId);
         foreach (var (logs, position) in (saved.Logs, engine.GetTreePosition(id)).Join())
-            _woodLogsController.SpawnInitialLogs(id, new(logs.TreeTypeIndex), position, logs.Amount);
+            woodLogsController.SpawnInitialLogs(id, new(logs.TreeTypeIndex), position, logs.Amount);
         if (saved.RemainingHealth <= 0) engine.DestroyTreeImmediately(id);
         else
             foreach (var config in engine.GetTreeConfig(id))
@@ -124,47 +115,47 @@ public sealed class TreeController(
         ITreeEngine engine, TreeId id, TreeType type, ITreeConfig config, Vector3 playerPosition, float strength, float initial, float before)
     {
         float after = before - strength;
-        _saveStateController.ModifyState(new SetTreeHealthTimberFellCommand(id, after), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SetTreeHealthTimberFellCommand(id, after), SerializationTime.NextFrame);
         int oldState = GetDamageState(before, initial), newState = GetDamageState(after, initial);
         int logs = config.LogsPerStateChange * Math.Max(oldState - newState, 0);
         if (after > 0)
         {
             engine.SetTreeDamageStateAndAnimateDamage(id, newState, playerPosition, oldState > newState);
-            _hapticsController.LightFeedback();
+            hapticsController.LightFeedback();
         }
         else
         {
             logs += config.LogsPerKill;
             engine.KillTree(id);
-            _soundsController.Play(_soundsConfig, static sounds => sounds.TreeFelledSound);
-            _hapticsController.HeavyFeedback();
+            soundsController.Play(_soundsConfig, static sounds => sounds.TreeFelledSound);
+            hapticsController.HeavyFeedback();
         }
 
-        foreach (var position in engine.GetTreePosition(id)) _woodLogsController.SpawnLogs(id, type, position, logs);
+        foreach (var position in engine.GetTreePosition(id)) woodLogsController.SpawnLogs(id, type, position, logs);
     }
 
     /// <summary>Falls at the fifth blow, whatever the player's strength.</summary>
     private void ChopGoldenTree(ITreeEngine engine, TreeId id, Vector3 playerPosition, float initial, float before)
     {
-        _hapticsController.LightFeedback();
+        hapticsController.LightFeedback();
         float after = before - initial / Blows;
         if (after < initial * Nothing) after = 0;
-        _saveStateController.ModifyState(new SetTreeHealthTimberFellCommand(id, after), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new SetTreeHealthTimberFellCommand(id, after), SerializationTime.NextFrame);
         if (after > 0)
         {
             engine.SetTreeDamageStateAndAnimateDamage(id, (int)(after / initial * HighestState), playerPosition, stateChanged: true);
             return;
         }
 
-        _soundsController.Play(_soundsConfig, static sounds => sounds.PowerUpSpawnSound);
+        soundsController.Play(_soundsConfig, static sounds => sounds.PowerUpSpawnSound);
         foreach (var (powerUp, position) in (engine.GetPowerUpFromGoldenTree(id), engine.GetTreePosition(id)).Join())
-            _powerUpController.SpawnPowerUp(powerUp, position);
+            powerUpController.SpawnPowerUp(powerUp, position);
         engine.KillTree(id);
     }
 
     private float GetRemainingHealth(TreeId id, float initial)
     {
-        foreach (var record in _saveStateController.GetTimberFellSaveState())
+        foreach (var record in saveStateController.GetTimberFellSaveState())
             foreach (var tree in record.Trees)
                 if (tree.TreeId == id.Value) return tree.RemainingHealth;
         return initial;
@@ -176,8 +167,8 @@ public sealed class TreeController(
         {
             foreach (var config in _soundsConfig)
                 if (config.WoodCuttingSounds is { Count: > 0 } sounds)
-                    _soundsController.Play(sounds[Dice.Next(sounds.Count)], 1, 1, ISoundsController.Source.FX1);
-            await Wait.Seconds(BetweenChopSounds, _cancellationToken);
+                    soundsController.Play(sounds[Dice.Next(sounds.Count)], 1, 1, ISoundsController.Source.FX1);
+            await Wait.Seconds(BetweenChopSounds, cancellationToken);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class TriggerZonesController
 
     private async Task ConfirmGoingHome()
     {
-        await _uiController.ShowUI(new GoHomeConfirmationUIHandle(out var hasConfirmed), _cancellationToken);
+        await uiController.ShowUI(new GoHomeConfirmationUIHandle(out var hasConfirmed), cancellationToken);
         if (hasConfirmed.CurrentValue) _playerConfirmedToGoHome?.TrySetResult();
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class TriggerZonesController
     private bool _isPlayerInSellZone;
 
     private int CarriedLogs =>
-        _saveStateController.GetTimberFellSaveState().Match(static record => record.CollectedLogsTreeTypeIndexes.Count(), static () => 0);
+        saveStateController.GetTimberFellSaveState().Match(static record => record.CollectedLogsTreeTypeIndexes.Count(), static () => 0);
 
     public async Task SellAllRemainingLogs(CancellationToken ct)
     {
@@ -23,31 +23,31 @@ public sealed partial class TriggerZonesController
     private void HandleSellZone(bool isPlayerInside)
     {
         _isPlayerInSellZone = isPlayerInside;
-        if (isPlayerInside) SellWhilePlayerStays(_cancellationToken).Forget();
+        if (isPlayerInside) SellWhilePlayerStays(cancellationToken).Forget();
     }
 
     private async Task SellWhilePlayerStays(CancellationToken ct)
     {
-        _analyticsController.SendStartSellLogs(
-            CompletedLevelCount, CarriedLogs, _playerCharacterController.GetCurrentCapacity(), _levelController.CurrentLevelProgress);
+        analyticsController.SendStartSellLogs(
+            CompletedLevelCount, CarriedLogs, playerCharacterController.GetCurrentCapacity(), levelController.CurrentLevelProgress);
         for (int sold = 0; _isPlayerInSellZone && TrySellFirstWoodStackItem(); sold++)
         {
             double haste = Math.Clamp(sold - LogsAtFirstPace, 0, LogsUntilFastest) / (double)LogsUntilFastest;
             await Wait.Seconds(double.Lerp(FirstWait, FastestWait, haste), ct);
         }
 
-        _analyticsController.SendStopSellLogs(
-            CompletedLevelCount, CarriedLogs, _playerCharacterController.GetCurrentCapacity(), _levelController.CurrentLevelProgress);
+        analyticsController.SendStopSellLogs(
+            CompletedLevelCount, CarriedLogs, playerCharacterController.GetCurrentCapacity(), levelController.CurrentLevelProgress);
     }
 
     private bool TrySellFirstWoodStackItem()
     {
         foreach (var engine in _engine)
         {
-            if (!_playerCharacterController.TryPopFirstWoodStackItem(engine.WoodLogSellTargetPosition)) return false;
-            foreach (var record in _saveStateController.GetTimberFellSaveState())
+            if (!playerCharacterController.TryPopFirstWoodStackItem(engine.WoodLogSellTargetPosition)) return false;
+            foreach (var record in saveStateController.GetTimberFellSaveState())
                 if (record.CollectedLogsTreeTypeIndexes.ToList() is { Count: > 0 } logs)
-                    _economyController.SellWoodLog(_treeController.GetCoinRewardForTreeTypeLog(new(logs[^1])));
+                    economyController.SellWoodLog(treeController.GetCoinRewardForTreeTypeLog(new(logs[^1])));
             return true;
         }
 

@@ -10,15 +10,15 @@ public sealed partial class TriggerZonesController : UpgradeUIHandle.ICallbacks
     private readonly ReactiveProperty<bool> _isPlayerInUpgradeZone = new(false);
     private Task? _upgradeUITask;
 
-    void UpgradeUIHandle.ICallbacks.OnUpgradeStrength(bool byAd) => Upgrade(_economyController.UpgradeStrength, byAd).Forget();
+    void UpgradeUIHandle.ICallbacks.OnUpgradeStrength(bool byAd) => Upgrade(economyController.UpgradeStrength, byAd).Forget();
 
-    void UpgradeUIHandle.ICallbacks.OnUpgradeCapacity(bool byAd) => Upgrade(_economyController.UpgradeCapacity, byAd).Forget();
+    void UpgradeUIHandle.ICallbacks.OnUpgradeCapacity(bool byAd) => Upgrade(economyController.UpgradeCapacity, byAd).Forget();
 
     void UpgradeUIHandle.ICallbacks.OnClose() => PlayTableAnimation(false);
 
     async Task<bool> UpgradeUIHandle.ICallbacks.OnConvertPremiumCurrency(CancellationToken ct)
     {
-        bool isBought = await _premiumCurrencyConversionController.TryPurchaseCurrentUpgradePopupOffer(_cancellationToken);
+        bool isBought = await premiumCurrencyConversionController.TryPurchaseCurrentUpgradePopupOffer(cancellationToken);
         ct.ThrowIfCancellationRequested();
         return isBought;
     }
@@ -37,35 +37,35 @@ public sealed partial class TriggerZonesController : UpgradeUIHandle.ICallbacks
     {
         try
         {
-            _economyController.UpdateUpgradeCosts();
-            _premiumCurrencyConversionController.UpdateOffers();
-            _analyticsController.SendUpgradeUIOpen(CompletedLevelCount, _levelController.CurrentLevelProgress);
-            await _uiController.ShowUI(CreateUpgradeScreen(), _cancellationToken);
-            _analyticsController.SendUpgradeUIClose(CompletedLevelCount, _levelController.CurrentLevelProgress);
+            economyController.UpdateUpgradeCosts();
+            premiumCurrencyConversionController.UpdateOffers();
+            analyticsController.SendUpgradeUIOpen(CompletedLevelCount, levelController.CurrentLevelProgress);
+            await uiController.ShowUI(CreateUpgradeScreen(), cancellationToken);
+            analyticsController.SendUpgradeUIClose(CompletedLevelCount, levelController.CurrentLevelProgress);
         }
         finally { _upgradeUITask = null; }
     }
 
     private UpgradeUIHandle CreateUpgradeScreen() => new(
-        _economyController.Coins,
-        _playerCharacterController.CurrentStrength,
-        _playerCharacterController.CurrentCapacity,
-        _playerCharacterController.NextStrength,
-        _playerCharacterController.NextCapacity,
-        _playerCharacterController.HasReachedMaxCapacity,
-        _economyController.StrengthUpgradeCost,
-        _economyController.CapacityUpgradeCost,
+        economyController.Coins,
+        playerCharacterController.CurrentStrength,
+        playerCharacterController.CurrentCapacity,
+        playerCharacterController.NextStrength,
+        playerCharacterController.NextCapacity,
+        playerCharacterController.HasReachedMaxCapacity,
+        economyController.StrengthUpgradeCost,
+        economyController.CapacityUpgradeCost,
         _isPlayerInUpgradeZone,
-        _economyController.StrengthUpgradeByAd,
-        _economyController.CapacityUpgradeByAd,
-        _premiumCurrencyConversionController.CurrentUpgradePopupOffer,
-        _tweenedIconsController.GetTarget(_milestoneBarController.GameCurrencyTargetKey),
+        economyController.StrengthUpgradeByAd,
+        economyController.CapacityUpgradeByAd,
+        premiumCurrencyConversionController.CurrentUpgradePopupOffer,
+        tweenedIconsController.GetTarget(milestoneBarController.GameCurrencyTargetKey),
         this);
 
     private async Task Upgrade(Func<bool, CancellationToken, Task<bool>> buy, bool byAd)
     {
-        _hapticsController.MediumFeedback();
-        if (await buy(byAd, _cancellationToken)) _playerCharacterController.PlayUpgradeEffect();
+        hapticsController.MediumFeedback();
+        if (await buy(byAd, cancellationToken)) playerCharacterController.PlayUpgradeEffect();
     }
 
     private void PlayTableAnimation(bool isActive)

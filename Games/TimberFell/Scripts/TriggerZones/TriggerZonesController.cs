@@ -38,32 +38,18 @@ public sealed partial class TriggerZonesController(
     IMilestoneBarController milestoneBarController,
     CancellationToken cancellationToken) : ITriggerZonesController, IDisposable
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ITreeController _treeController = treeController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IEconomyController _economyController = economyController;
-    private readonly ILevelController _levelController = levelController;
-    private readonly IWaypointGuideController _waypointGuideController = waypointGuideController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ITimberFellAnalyticsController _analyticsController = analyticsController;
-    private readonly IPremiumCurrencyConversionController _premiumCurrencyConversionController = premiumCurrencyConversionController;
-    private readonly ITweenedIconsController _tweenedIconsController = tweenedIconsController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private readonly CompositeDisposable _disposables = [];
     private readonly ReactiveProperty<bool> _areWaypointsAllowed = new(false);
     private Option<ITriggerZonesEngine> _engine;
 
-    private int CompletedLevelCount => _saveStateController.GetCompletedTimberFellLevels();
+    private int CompletedLevelCount => saveStateController.GetCompletedTimberFellLevels();
 
     public void SetupAfterSceneLoad()
     {
-        var canUpgrade = _economyController.Coins.CombineLatest(
-            _economyController.StrengthUpgradeCost, _economyController.CapacityUpgradeCost, _playerCharacterController.HasReachedMaxCapacity,
+        var canUpgrade = economyController.Coins.CombineLatest(
+            economyController.StrengthUpgradeCost, economyController.CapacityUpgradeCost, playerCharacterController.HasReachedMaxCapacity,
             static (coins, strengthCost, capacityCost, isAtMaximum) => coins >= strengthCost || coins >= capacityCost && !isAtMaximum);
-        _engine = _sceneEnginesController.GetEngineAtSceneRoot<ITriggerZonesEngine>();
+        _engine = sceneEnginesController.GetEngineAtSceneRoot<ITriggerZonesEngine>();
         foreach (var engine in _engine)
         {
             _disposables.Add(engine.IsPlayerInHomeZone.Subscribe(HandleHomeZone));
@@ -71,7 +57,7 @@ public sealed partial class TriggerZonesController(
             _disposables.Add(engine.IsPlayerInSellZone.Subscribe(HandleSellZone));
             _disposables.Add(engine.IsPlayerInUpgradeZone.Subscribe(HandleUpgradeZone));
             SetupWaypoints(engine, canUpgrade);
-            _disposables.Add(_levelController.LevelProgress.Subscribe(progress =>
+            _disposables.Add(levelController.LevelProgress.Subscribe(progress =>
             {
                 engine.SetLevelProgress(progress);
                 engine.SetNextLevelZoneActive(progress >= 1);
@@ -92,11 +78,11 @@ public sealed partial class TriggerZonesController(
     /// <summary>At most one of them shows: the way out, else the mill, else the workbench.</summary>
     private void SetupWaypoints(ITriggerZonesEngine engine, Observable<bool> canUpgrade)
     {
-        _waypointGuideController.AddWaypoint(engine.NextLevelZoneWaypointGuideTarget);
-        _waypointGuideController.AddWaypoint(engine.SellZoneWaypointGuideTarget);
-        _waypointGuideController.AddWaypoint(engine.UpgradeZoneWaypointGuideTarget);
-        var isComplete = _levelController.LevelProgress.Select(static progress => progress >= 1);
-        var isSellWanted = _playerCharacterController.IsWoodLogStackFull.WhenNotLatest(isComplete);
+        waypointGuideController.AddWaypoint(engine.NextLevelZoneWaypointGuideTarget);
+        waypointGuideController.AddWaypoint(engine.SellZoneWaypointGuideTarget);
+        waypointGuideController.AddWaypoint(engine.UpgradeZoneWaypointGuideTarget);
+        var isComplete = levelController.LevelProgress.Select(static progress => progress >= 1);
+        var isSellWanted = playerCharacterController.IsWoodLogStackFull.WhenNotLatest(isComplete);
         engine.NextLevelZoneWaypointGuideTarget.Setup(isComplete.WhenLatest(_areWaypointsAllowed));
         engine.SellZoneWaypointGuideTarget.Setup(isSellWanted.WhenLatest(_areWaypointsAllowed));
         engine.UpgradeZoneWaypointGuideTarget.Setup(canUpgrade.WhenNotLatest(isComplete.OrLatest(isSellWanted)).WhenLatest(_areWaypointsAllowed));

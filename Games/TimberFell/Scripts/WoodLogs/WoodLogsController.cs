@@ -20,18 +20,13 @@ public sealed class WoodLogsController(
     IHapticsController hapticsController,
     ISoundsController soundsController) : IWoodLogsController, IDisposable
 {
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISoundsController _soundsController = soundsController;
     private readonly CompositeDisposable _disposables = [];
     private Option<IWoodLogsEngine> _woodLogsEngine;
     private Option<ISoundsConfig> _soundsConfig;
 
     public async Task SetupAfterLevelLoad(CancellationToken ct)
     {
-        _soundsConfig = await _soundsConfigProvider.Get(ct);
+        _soundsConfig = await soundsConfigProvider.Get(ct);
         foreach (var engine in FindEngine()) engine.Clean();
     }
 
@@ -52,7 +47,7 @@ public sealed class WoodLogsController(
             for (int i = 0; i < amount; i++)
             {
                 engine.SpawnLogFromPosition(treeId, treeType, spawnOriginLocation);
-                _saveStateController.ModifyState(new SpawnLogTimberFellCommand(treeId, treeType), SerializationTime.NextFrame);
+                saveStateController.ModifyState(new SpawnLogTimberFellCommand(treeId, treeType), SerializationTime.NextFrame);
             }
     }
 
@@ -66,7 +61,7 @@ public sealed class WoodLogsController(
     private Option<IWoodLogsEngine> FindEngine()
     {
         if (_woodLogsEngine.HasValue) return _woodLogsEngine;
-        _woodLogsEngine = _sceneEnginesController.GetEngineAtSceneRoot<IWoodLogsEngine>();
+        _woodLogsEngine = sceneEnginesController.GetEngineAtSceneRoot<IWoodLogsEngine>();
         foreach (var engine in _woodLogsEngine)
             _disposables.Add(engine.ObserveRemoveSpawnedLog.Subscribe(log => HandleCollected(log.TreeId, log.TreeType)));
         return _woodLogsEngine;
@@ -74,8 +69,8 @@ public sealed class WoodLogsController(
 
     private void HandleCollected(TreeId treeId, TreeType treeType)
     {
-        _hapticsController.LightFeedback();
-        _soundsController.Play(_soundsConfig, static sounds => sounds.WoodLogCollectingSound);
-        _saveStateController.ModifyState(new CollectLogTimberFellCommand(treeId, treeType), SerializationTime.Never);
+        hapticsController.LightFeedback();
+        soundsController.Play(_soundsConfig, static sounds => sounds.WoodLogCollectingSound);
+        saveStateController.ModifyState(new CollectLogTimberFellCommand(treeId, treeType), SerializationTime.Never);
     }
 }

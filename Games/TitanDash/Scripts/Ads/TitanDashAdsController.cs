@@ -10,7 +10,6 @@ public sealed class TitanDashAdsController(IAdsController adsController) : ITita
 {
     private const float CheckSeconds = 0.1f;
 
-    private readonly IAdsController _adsController = adsController;
     private readonly ReactiveProperty<bool> _adLoaded = new(false);
 
     public ReadOnlyReactiveProperty<bool> ADLoaded => _adLoaded;
@@ -29,11 +28,11 @@ public sealed class TitanDashAdsController(IAdsController adsController) : ITita
     {
         while (titanDashController.IsGameRunning)
         {
-            _adLoaded.Value = _adsController.HasPreloadedRewardedVideo;
+            _adLoaded.Value = adsController.HasPreloadedRewardedVideo;
             await Wait.Seconds(CheckSeconds, ct);
         }
     }
 
     private async Task<bool> Show(AdPlacements placement, CancellationToken ct) =>
-        !_adsController.IsShowingAd && await _adsController.ShowPreloadedRewardedVideo(placement.ToString(), ct);
+        !adsController.IsShowingAd && await adsController.ShowPreloadedRewardedVideo(placement.ToString(), ct);
 }

@@ -7,8 +7,6 @@ using static Quandrel.TitanDash.TitanDashStatic;
 /// <summary>Turns what happens in the game into events.</summary>
 public sealed class TitanDashAnalyticsController(IAnalyticsController analyticsController) : ITitanDashAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void ShowMenu(int level, int attempt) => Send("tq_show_menu", Level(level), Metrics.Attempt(attempt));
 
     public void StartLevel(int level, int attempt) => Send("tq_start_level", Level(level), Metrics.Attempt(attempt));
@@ -59,5 +57,5 @@ public sealed class TitanDashAnalyticsController(IAnalyticsController analyticsC
         Send(name, Metrics.Count(upgradeLevel + 1), Level(level), Metrics.Attempt(attempt), Metrics.CurrencyCost(cost),
             Metrics.GameCurrency(coinsInBank), Source(source));
 
-    private void Send(string name, params AnalyticsParameter[] parameters) => _analyticsController.SendEvent(new(name, parameters), false);
+    private void Send(string name, params AnalyticsParameter[] parameters) => analyticsController.SendEvent(new(name, parameters), false);
 }

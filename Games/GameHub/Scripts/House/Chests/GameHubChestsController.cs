@@ -37,18 +37,6 @@ public sealed class GameHubChestsController(
 
     private static readonly TimeSpan LongestWaitForAd = TimeSpan.FromSeconds(15);
 
-    private readonly IChestUnlockSlotsController _chestUnlockSlotsController = chestUnlockSlotsController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IHighlightController _highlightController = highlightController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IAdsController _adsController = adsController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     private readonly Dictionary<IChestUnlockSlotHandle, IChestSlot> _chestSlotMap = [];
     private readonly List<IGameHubChestsOpenCallbackHandler> _chestOpenHandlers = [];
     private readonly ReactiveProperty<Option<IChestUnlockSlotHandle>> _selectedSlot = new();
@@ -58,20 +46,20 @@ public sealed class GameHubChestsController(
     public bool HasAnySpawnedChests => SlotsWithChests.Any();
 
     private IEnumerable<IChestUnlockSlotHandle> SlotsWithChests =>
-        _chestUnlockSlotsController.GetChestUnlockSlots().Where(static slot => slot.HasChest.CurrentValue);
+        chestUnlockSlotsController.GetChestUnlockSlots().Where(static slot => slot.HasChest.CurrentValue);
 
     public void SetupAfterSceneLoad(IGameHubEngine gameHubEngine)
     {
         _chestSlotMap.Clear();
         _selectedSlot.Value = default;
-        foreach (var (handle, slot) in _chestUnlockSlotsController.GetChestUnlockSlots().Zip(gameHubEngine.ChestSlots))
+        foreach (var (handle, slot) in chestUnlockSlotsController.GetChestUnlockSlots().Zip(gameHubEngine.ChestSlots))
         {
             _chestSlotMap.Add(handle, slot);
             slot.IsPlayerInTriggerZone.Subscribe(isInside => OnZoneChanged(handle, isInside));
         }
 
         foreach (var handle in SlotsWithChests.Where(static slot => slot.HasBeenSeen.IsTrue()))
-            if (_chestSlotMap.TryGetValue(handle, out var slot)) slot.TrySpawnInstant(handle, _timeController);
+            if (_chestSlotMap.TryGetValue(handle, out var slot)) slot.TrySpawnInstant(handle, timeController);
     }
 
     public void RegisterChestOpenCallbackHandler(IGameHubChestsOpenCallbackHandler handler) => _chestOpenHandlers.Add(handler);
@@ -81,21 +69,21 @@ public sealed class GameHubChestsController(
     {
         var overlay = new ChestSlotOverlayUIHandle(
             _chestSlotMap.Select(static pair => (pair.Key, pair.Value)), _selectedSlot, _isOpenButtonHighlightRequired,
-            _uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None).WhenNotLatest(_isPreparingForFirstChestTutorial),
-            _canShowAds, _cameraController, _timeController, _highlightController, this);
-        _uiController.ShowUI(overlay, ct).Forget();
+            uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None).WhenNotLatest(_isPreparingForFirstChestTutorial),
+            _canShowAds, cameraController, timeController, highlightController, this);
+        uiController.ShowUI(overlay, ct).Forget();
         return overlay.WaitUntilShown(ct);
     }
 
     public async Task TrySpawnPendingChests(IGameHubEngine gameHubEngine, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         foreach (var handle in SlotsWithChests.Where(static slot => slot.HasBeenSeen.IsValidFalse()).ToList())
         {
             if (!_chestSlotMap.TryGetValue(handle, out var slot)) continue;
-            using var camera = slot.PushFocusCamera(_cameraController);
-            slot.TrySpawn(handle, _timeController);
-            _chestUnlockSlotsController.MarkSlotAsSeen(handle);
+            using var camera = slot.PushFocusCamera(cameraController);
+            slot.TrySpawn(handle, timeController);
+            chestUnlockSlotsController.MarkSlotAsSeen(handle);
             Play(slot.ChestSpawnAudioClip);
             await Wait.Seconds(TimePerArrival, ct);
         }
@@ -106,33 +94,33 @@ public sealed class GameHubChestsController(
     public async Task TryShowFirstChestTutorial(CancellationToken ct)
     {
         bool hasSeenFirst =
-            _saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenChestSlotTutorial);
-        if (hasSeenFirst && _saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenSecondChestTutorial)) return;
+            saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenChestSlotTutorial);
+        if (hasSeenFirst && saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenSecondChestTutorial)) return;
         foreach (var handle in SlotsWithChests.FirstAsOption().Filter(static slot => !slot.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)))
         {
             if (!_chestSlotMap.TryGetValue(handle, out var slot)) return;
             await ShowHowToOpen(handle, slot, ct);
             ISaveStateCommand step = hasSeenFirst ? new MarkSecondChestTutorialAsSeenCommand() : new MarkChestSlotTutorialSeenCommand();
-            _saveStateController.ModifyState(step, SerializationTime.NextFrame);
+            saveStateController.ModifyState(step, SerializationTime.NextFrame);
         }
     }
 
     void ChestSlotOverlayUIHandle.ICallbacks.OnStartOpen(IChestUnlockSlotHandle handle) =>
-        _chestUnlockSlotsController.TrySchedulingChest(handle, _cancellationToken).Forget();
+        chestUnlockSlotsController.TrySchedulingChest(handle, cancellationToken).Forget();
 
     void ChestSlotOverlayUIHandle.ICallbacks.OnOpenNow(IChestUnlockSlotHandle handle)
     {
         _isOpenButtonHighlightRequired.Value = false;
-        Open(handle, _cancellationToken).Forget();
-        _hapticsController.LightFeedback();
+        Open(handle, cancellationToken).Forget();
+        hapticsController.LightFeedback();
     }
 
     void ChestSlotOverlayUIHandle.ICallbacks.OnClose(IChestUnlockSlotHandle handle) => _selectedSlot.Value = default;
 
     async Task<bool> ChestSlotOverlayUIHandle.ICallbacks.OnWatchAd(IChestUnlockSlotHandle handle, CancellationToken ct)
     {
-        bool isReduced = await _chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle, AdPlacement, ct);
-        _hapticsController.LightFeedback();
+        bool isReduced = await chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle, AdPlacement, ct);
+        hapticsController.LightFeedback();
         CheckForAds();
         return isReduced;
     }
@@ -140,16 +128,16 @@ public sealed class GameHubChestsController(
     private async Task ShowHowToOpen(IChestUnlockSlotHandle handle, IChestSlot slot, CancellationToken ct)
     {
         _isPreparingForFirstChestTutorial.Value = true;
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        using var camera = slot.PushFocusCamera(_cameraController);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var camera = slot.PushFocusCamera(cameraController);
         try
         {
             Play(slot.MoveCameraAudioClip);
-            await _cameraController.WaitForBlending(ct);
+            await cameraController.WaitForBlending(ct);
             _selectedSlot.Value = handle.ToOption();        // the player may have stepped aside meanwhile
             _isOpenButtonHighlightRequired.Value = true;
             _isPreparingForFirstChestTutorial.Value = false;
-            using var free = _uiBlockerController.AddUIBlock(UIBlockType.None);
+            using var free = uiBlockerController.AddUIBlock(UIBlockType.None);
             await handle.HasChest.FirstAsync(static hasChest => !hasChest, ct);
         }
         finally { _isOpenButtonHighlightRequired.Value = _isPreparingForFirstChestTutorial.Value = false; }
@@ -157,12 +145,12 @@ public sealed class GameHubChestsController(
 
     private async Task Open(IChestUnlockSlotHandle handle, CancellationToken ct)
     {
-        using var block = _uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         if (!_chestSlotMap.TryGetValue(handle, out var slot)) return;
         slot.OpenChest();
         Play(slot.ChestOpenAudioClip);
         bool isOpened = false;
-        try { (isOpened, _) = await _chestUnlockSlotsController.TryOpeningChest(handle, ct); }
+        try { (isOpened, _) = await chestUnlockSlotsController.TryOpeningChest(handle, ct); }
         finally
         {
             if (!isOpened) slot.CancelOpenChest();
@@ -188,15 +176,15 @@ public sealed class GameHubChestsController(
     private void CheckForAds()
     {
         _canShowAds.Value = false;
-        OfferAds(_cancellationToken).Forget();
+        OfferAds(cancellationToken).Forget();
     }
 
     private async Task OfferAds(CancellationToken ct)
     {
-        var latest = _timeController.UtcNow + LongestWaitForAd;
-        await Wait.Until(() => _adsController.HasPreloadedRewardedVideo || _timeController.UtcNow >= latest, ct);
-        _canShowAds.Value = _saveStateController.HasEnoughProgressToWatchAds() && _adsController.HasPreloadedRewardedVideo;
+        var latest = timeController.UtcNow + LongestWaitForAd;
+        await Wait.Until(() => adsController.HasPreloadedRewardedVideo || timeController.UtcNow >= latest, ct);
+        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
     }
 
-    private void Play(SoundClip clip) => _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
+    private void Play(SoundClip clip) => soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
 }

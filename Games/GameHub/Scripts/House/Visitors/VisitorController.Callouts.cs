@@ -20,7 +20,7 @@ public sealed partial class VisitorController
     private void Callout(HouseState houseState, VisitorState visitor, IRoomState room, (float Below, string Text)[] callouts)
     {
         foreach (var game in room.AssignedGame.CurrentValue)
-            foreach (var info in _gameInfoProvider.GetGameInfo(game)) Callout(houseState, visitor, info.DisplayName, callouts);
+            foreach (var info in gameInfoProvider.GetGameInfo(game)) Callout(houseState, visitor, info.DisplayName, callouts);
     }
 
     private void Callout(HouseState houseState, VisitorState visitor, string game, (float Below, string Text)[] callouts)

@@ -38,35 +38,24 @@ public sealed partial class VisitorController(
     private const int CurrencyPerVisit = 3, FewestRooms = 2, VisitorsBeyondRooms = 2, Iterations = 5;
     private const float TimeBeforeFirst = 3, TimeBetweenSearches = 1;
 
-    private readonly IAddressableResourcesProvider<ISoundsConfig> _soundsConfigProvider = soundsConfigProvider;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ISoftCurrencyController _softCurrencyController = softCurrencyController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IGameInfoProvider _gameInfoProvider = gameInfoProvider;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IPlayerCharacterController _playerCharacterController = playerCharacterController;
-    private readonly IGameHubAnalyticsController _analyticsController = analyticsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISoundsController _soundsController = soundsController;
     private readonly Subject<string> _visitorCalloutMessages = new();
     private Option<ISoundsConfig> _soundsConfig;
 
-    private int SavedBankStack => _saveStateController.GetGameHubSaveState().Match(static record => record.VisitorBankStack, static () => 0);
+    private int SavedBankStack => saveStateController.GetGameHubSaveState().Match(static record => record.VisitorBankStack, static () => 0);
 
     public Task OpenCalloutUIAndWaitUntilShown(CancellationToken ct)
     {
         var banner = new VisitorCalloutUIHandle(_visitorCalloutMessages);
-        _uiController.ShowUI(banner, ct).Forget();
+        uiController.ShowUI(banner, ct).Forget();
         return banner.WaitUntilShown(ct);
     }
 
     public async Task RunVisitorLoop(HouseState houseState, CancellationToken ct)
     {
-        foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IVisitorEngine>())
+        foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<IVisitorEngine>())
         {
             using var collecting = houseState.IsVisitorMode ? Disposable.Empty : OfferBankStack(engine);
-            _soundsConfig = await _soundsConfigProvider.Get(ct);
+            _soundsConfig = await soundsConfigProvider.Get(ct);
             await Wait.Seconds(TimeBeforeFirst, ct);
             while (!ct.IsCancellationRequested)
             {
@@ -91,7 +80,7 @@ public sealed partial class VisitorController(
         houseState.AddVisitor(visitor);
         try
         {
-            var hats = await _hatsController.GetAllHatConfigs(ct);
+            var hats = await hatsController.GetAllHatConfigs(ct);
             engine.SpawnVisitorAtEntrance(visitor, Application.Utils.EnumerableExtensions.Shuffle(hats).FirstAsOption());
             await engine.QueueUpVisitorAtDeskUntilReadyForRoomAssignment(visitor, ct);
             Callout(houseState, visitor, DeskCallouts);
@@ -146,14 +135,14 @@ public sealed partial class VisitorController(
         {
             await Wait.Time(settings.IterationInterval, ct);
             Callout(houseState, visitor, room, PlayCallouts);
-            if (settings.IterationValue > 0) _softCurrencyController.AddSoftCurrency(settings.IterationValue, true);
+            if (settings.IterationValue > 0) softCurrencyController.AddSoftCurrency(settings.IterationValue, true);
         }
     }
 
     private void PayIntoBankStack(HouseState houseState, IVisitorEngine engine, VisitorState visitor)
     {
         if (houseState.IsVisitorMode) return;
-        _saveStateController.ModifyState(new AddCurrencyToVisitorBankStackCommand(CurrencyPerVisit), SerializationTime.NextFrame);
+        saveStateController.ModifyState(new AddCurrencyToVisitorBankStackCommand(CurrencyPerVisit), SerializationTime.NextFrame);
         engine.AddCurrencyToVisitorBank(visitor, CurrencyPerVisit);
     }
 
@@ -170,13 +159,13 @@ public sealed partial class VisitorController(
     {
         int amount = SavedBankStack;
         if (amount < 1) return;
-        int balance = _softCurrencyController.CurrentAmount.CurrentValue;
-        _softCurrencyController.AddSoftCurrency(amount, [new CollectCurrencyFromVisitorBankStackCommand()]);
-        _analyticsController.SendCollectVisitorCurrency(amount, balance);
-        foreach (var player in _playerCharacterController.GetCharacterTransform())
+        int balance = softCurrencyController.CurrentAmount.CurrentValue;
+        softCurrencyController.AddSoftCurrency(amount, [new CollectCurrencyFromVisitorBankStackCommand()]);
+        analyticsController.SendCollectVisitorCurrency(amount, balance);
+        foreach (var player in playerCharacterController.GetCharacterTransform())
         {
-            engine.CollectCurrencyFromVisitorBank(player, _hapticsController);
-            foreach (var sounds in _soundsConfig) _soundsController.Play(sounds.CollectSoftCurrencySound, 1, 1, ISoundsController.Source.FX1);
+            engine.CollectCurrencyFromVisitorBank(player, hapticsController);
+            foreach (var sounds in _soundsConfig) soundsController.Play(sounds.CollectSoftCurrencySound, 1, 1, ISoundsController.Source.FX1);
         }
     }
 

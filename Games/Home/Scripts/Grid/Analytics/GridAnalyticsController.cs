@@ -5,8 +5,6 @@ using Quandrel.Application.Analytics;
 /// <inheritdoc/>
 public sealed class GridAnalyticsController(IAnalyticsController analyticsController) : IGridAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
-    public void SendGridSectionUnlocked(IGridSectionConfig config, int unlockNumber) => _analyticsController.SendEvent(
+    public void SendGridSectionUnlocked(IGridSectionConfig config, int unlockNumber) => analyticsController.SendEvent(
         new("h_section_unlocked", [AnalyticsParameters.Dimensions.Id(config.Id), AnalyticsParameters.Metrics.Count(unlockNumber)]), forced: false);
 }

@@ -7,10 +7,8 @@ using Quandrel.Utils;
 /// <summary>Something has gone.</summary>
 public sealed class RemoveGridItemCommand(ShortGuid guid) : HomeGridSaveStateCommand
 {
-    private readonly ShortGuid _guid = guid;
-
     protected override void Execute(GridSaveState grid)
     {
-        foreach (string text in _guid.ToStringOption()) grid.GridItems?.RemoveAll(item => item?.Guid == text);
+        foreach (string text in guid.ToStringOption()) grid.GridItems?.RemoveAll(item => item?.Guid == text);
     }
 }

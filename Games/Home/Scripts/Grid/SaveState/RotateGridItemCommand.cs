@@ -7,11 +7,8 @@ using Quandrel.Utils;
 /// <summary>Something was turned.</summary>
 public sealed class RotateGridItemCommand(ShortGuid guid, GridRotateDirection direction) : HomeGridSaveStateCommand
 {
-    private readonly ShortGuid _guid = guid;
-    private readonly GridRotateDirection _direction = direction;
-
     protected override void Execute(GridSaveState grid)
     {
-        foreach (var item in grid.Find(_guid)) item.RotationIndex = (int)((GridRotation)item.RotationIndex).Rotate(_direction);
+        foreach (var item in grid.Find(guid)) item.RotationIndex = (int)((GridRotation)item.RotationIndex).Rotate(direction);
     }
 }

@@ -9,14 +9,11 @@ using Quandrel.Home.SaveState.Commands;
 public sealed class SpendForGridSectionCommand(IGridSectionConfig gridSectionConfig, int amount) : HomeGridSaveStateCommand,
 ISaveStateCommandWithFollowUpCommands
 {
-    private readonly IGridSectionConfig _gridSectionConfig = gridSectionConfig;
-    private readonly int _amount = amount;
-
     public IEnumerable<ISaveStateCommand> FollowUpCommands => [new SetSpentSoftCurrencyOnAnyGridSectionCommand()];
 
     protected override void Execute(GridSaveState grid)
     {
         var spent = grid.SpentSoftCurrencyPerSection ??= [];
-        spent[_gridSectionConfig.Id] = spent.GetValueOrDefault(_gridSectionConfig.Id) + _amount;
+        spent[gridSectionConfig.Id] = spent.GetValueOrDefault(gridSectionConfig.Id) + amount;
     }
 }

@@ -8,7 +8,6 @@ using Quandrel.Home.SaveState.Commands;
 /// <summary>A section was bought. The first ones open more than floor.</summary>
 public sealed class UnlockGridSectionCommand(IGridSectionConfig gridSectionConfig) : HomeGridSaveStateCommand, ISaveStateCommandWithFollowUpCommands
 {
-    private readonly IGridSectionConfig _gridSectionConfig = gridSectionConfig;
     private int _unlockedSectionsAfter;
 
     public IEnumerable<ISaveStateCommand> FollowUpCommands
@@ -24,8 +23,8 @@ public sealed class UnlockGridSectionCommand(IGridSectionConfig gridSectionConfi
     protected override void Execute(GridSaveState grid)
     {
         var unlocked = grid.UnlockedSectionIds ??= [];
-        unlocked.Add(_gridSectionConfig.Id);
-        (grid.SpentSoftCurrencyPerSection ??= []).Remove(_gridSectionConfig.Id);
+        unlocked.Add(gridSectionConfig.Id);
+        (grid.SpentSoftCurrencyPerSection ??= []).Remove(gridSectionConfig.Id);
         _unlockedSectionsAfter = unlocked.Count;
     }
 }

@@ -38,7 +38,7 @@ public static class Gunnery
     { Tint = Palette.Yellow };
 
     /// <summary>Its middle at the origin, 0.36 wide.</summary>
-    public static readonly MeshRecipe CannonBall = new("Cannon Ball", 300, static () => new Shape(
+    public static readonly MeshRecipe CannonBall = new("Cannon Ball", 450, static () => new Shape(
         Kit.Ball(.18f, 3).Paint(Palette.Ink).Gloss(.95f)));
 
     /// <summary>Smoke; tint A.</summary>

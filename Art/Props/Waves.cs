@@ -42,7 +42,7 @@ public static class Waves
         .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.X, p.Z) / MathF.Tau + 1.0625f) * 8) % 2 == 0 ? Palette.Red : Palette.White).Gloss(.4f));
 
     /// <summary>Marks the end of the waters that one may sail; 0.9 high. Tint A are its stripes.</summary>
-    public static readonly MeshRecipe Buoy = new("Buoy", 500, static () => new Shape(
+    public static readonly MeshRecipe Buoy = new("Buoy", 700, static () => new Shape(
         Kit.Lathe([(0, -.12f, 0), (.30f, -.10f, .08f), (.33f, .12f, .08f), (.12f, .46f, .05f), (.09f, .62f, .03f), (0, .62f, 0)], 16, null, 2)
             .TintA().Gloss(.4f),
         Kit.Lathe([(.275f, .17f, 0), (.285f, .18f, .01f), (.205f, .34f, .01f), (.19f, .34f, 0)], 16, null, 1).Paint(Palette.White).Gloss(.4f),

@@ -31,6 +31,9 @@ public sealed class Water : Visible
     /// <summary>Draws the solid things once more, upside down below half clear water. For calm hero scenes: it costs a third more.</summary>
     public bool Mirror;
 
+    /// <summary>How many times farther than usual it reaches: for those who see it from high above.</summary>
+    public float Scale = 1;
+
     public Rgba Shallow = 0x7FE8DC, Middle = 0x2FC4E8, Deep = 0x10A6E8, Foam = 0xFFFFFF;
 
     /// <summary>Changes when the shore has to be measured again.</summary>
@@ -46,7 +49,9 @@ public sealed class Water : Visible
     {
         list.Water = this;
         var eye = list.Camera.Position;
-        list.Add(Surface, DrawPass.Water)
-            .Place(Matrix4x4.CreateTranslation(MathF.Round(eye.X / Cell) * Cell, Height, MathF.Round(eye.Z / Cell) * Cell));
+        float cell = Cell * Scale;
+        var place = Matrix4x4.CreateScale(Scale, 1, Scale);
+        place.Translation = new(MathF.Round(eye.X / cell) * cell, Height, MathF.Round(eye.Z / cell) * cell);
+        list.Add(Surface, DrawPass.Water).Place(place);
     }
 }

@@ -30,6 +30,9 @@ public sealed class WorldClock
     /// <summary>The lowest scale asked for; 1 when nobody asks.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>All that are asked for at this moment.</summary>
+    public IReadOnlyList<ScaleRequest> ScaleRequests => scales;
+
     /// <summary>Where UTC stands at the first frame. A world on its own advances it with its frames.</summary>
     public DateTime StartUtc { get; set; } = DateTime.UtcNow;
 

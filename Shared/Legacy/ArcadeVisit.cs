@@ -1,0 +1,127 @@
+namespace Quandrel.Shared.Legacy;
+
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>
+/// What the small games know of the house around them. Their scenes name each other; one is open at a time, and the next one takes the
+/// place of that one only. Each finds speed of time, gravity and horizon as they are everywhere, whatever the one before has done.
+/// </summary>
+public sealed class ArcadeVisit
+{
+    private const string Group = "Arcade", KeptGroup = "Arcade, Kept";
+
+    private readonly ReactiveProperty<ArcadeGame?> _game = new(null);
+    private readonly ReactiveProperty<bool> _isOver = new(false);
+    private ArcadeGame? _entrance;
+    private WorldManners? _manners;
+    private CancellationTokenSource? _change;
+
+    public static ArcadeVisit Current => World.Current.Get<ArcadeVisit>();
+
+    /// <summary>The game that is played; it stays the same while its scenes change.</summary>
+    public ReadOnlyReactiveProperty<ArcadeGame?> Game => _game;
+
+    /// <summary>
+    /// For games without an end of their own: set it once nothing is left to play, and the arcade asks whether to begin again.
+    /// </summary>
+    public bool IsOver { get => _isOver.Value; set => _isOver.Value = value; }
+
+    public Observable<bool> IsOverChanges => _isOver;
+
+    /// <summary>The player wants to go.</summary>
+    public bool IsLeaving { get; private set; }
+
+    /// <summary>How the arcade hides the change from one scene to the next, which is made by the function that it is given.</summary>
+    public Func<Func<Task>, CancellationToken, Task>? Cover { get; set; }
+
+    /// <summary>The key of the open scene.</summary>
+    public string? Scene
+    {
+        get
+        {
+            foreach (var scene in Scenes.Loaded)
+                if (Equals(scene.Group, Group)) return scene.Name;
+            return null;
+        }
+    }
+
+    /// <summary>A scene has taken the place of the one before.</summary>
+    public event Action? SceneOpened;
+
+    /// <summary>Enters a game. Whoever asks calls <see cref="End"/>.</summary>
+    public Task Begin(ArcadeGame game, CancellationToken ct)
+    {
+        (_entrance, IsLeaving) = (game, false);
+        return Change(game.Scene, ct);
+    }
+
+    /// <summary>Replaces the open scene by another one, or by itself. Of several wishes the last one counts.</summary>
+    public async Task Open(string scene, CancellationToken ct = default)
+    {
+        _change?.Cancel();
+        using var change = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        _change = change;
+        _manners?.Restore();        // the cover itself moves in game time
+        try
+        {
+            if (Cover is { } cover) await cover(() => Change(scene, change.Token), change.Token);
+            else await Change(scene, change.Token);
+        }
+        finally
+        {
+            if (ReferenceEquals(_change, change)) _change = null;
+        }
+    }
+
+    /// <summary>The open scene as it was at its start.</summary>
+    public void BeginAgain()
+    {
+        if (Scene is { } scene) Open(scene).Forget();
+    }
+
+    /// <summary>Back to the game from which this one was opened, or out of the arcade's games.</summary>
+    public void Leave()
+    {
+        if (_entrance is { } entrance && _game.Value != entrance) Open(entrance.Scene).Forget();
+        else
+        {
+            _manners?.Restore();
+            IsLeaving = true;
+        }
+    }
+
+    /// <summary>Lets an object outlive the scene that it stands in, until the player leaves.</summary>
+    public static void Keep(SceneObject item)
+    {
+        foreach (var scene in Scenes.Loaded)
+            if (Equals(scene.Group, KeptGroup))
+            {
+                scene.Add(item);
+                return;
+            }
+
+        Scenes.Create(KeptGroup, KeptGroup).Add(item);
+    }
+
+    /// <summary>Takes away all that the games have brought and changed.</summary>
+    public void End()
+    {
+        _change?.Cancel();
+        for (int i = Scenes.Loaded.Count - 1; i >= 0; i--)
+            if (i < Scenes.Loaded.Count && Scenes.Loaded[i] is { Group: Group or KeptGroup } scene) Scenes.Unload(scene).Forget();
+        _manners?.Restore();
+        (_manners, _entrance, _game.Value, _isOver.Value, IsLeaving, Cover) = (null, null, null, false, false, null);
+    }
+
+    private async Task Change(string scene, CancellationToken ct)
+    {
+        _manners ??= new();
+        _manners.Restore();
+        await Scenes.Replace(scene, Group, ct);
+        _isOver.Value = false;
+        foreach (var game in ArcadeGame.All)
+            if (game.Scene == scene) _game.Value = game;
+        SceneOpened?.Invoke();
+    }
+}

@@ -2,6 +2,7 @@ namespace Quandrel.Desktop;
 
 using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Arcade;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.GrillRush.SaveState;
@@ -24,6 +25,7 @@ public sealed class GameManifest : Content
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TimberFellContext>("TimberFell"),
         Game<TitanDashContext>("TitanDash"),
+        Game<ArcadeContext>("Arcade"),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>

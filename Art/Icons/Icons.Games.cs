@@ -77,5 +77,17 @@ public static partial class Icons
         b.Shape("M67,43 L74,60 L60,60 Z", 2).Fill(0x279A58).Mark();
         b.Box(33, 78, 11, 11, 2).Fill(0xFFE06A).Mark();
         b.Shape("M67,82 L59,74 C57,69 64,67 67,71 C70,67 77,69 75,74 Z", 2).Fill(0xEE4258).Mark();
+
+        b.Icon("Arcade", Medium, 0x3A1C94, 4, 0.94f);
+        b.Shape("M25,8 L75,8 L75,44 L85,58 L85,93 L15,93 L15,58 L25,44 Z", 5).Toy(0xB795FF, 0x7449EA, 0x43209F, 7, 0.7f);
+        b.Box(50, 28, 38, 28, 5).Fill(0x353A9A, 0x1D1F62).Mark();
+        b.Star(50, 28, 5, 11, 5.5f, 1.6f).Fill(0xFFE66A, 0xFFB020).Mark();
+        b.Shape("M17,60 L27,47 L73,47 L83,60 Z", 3).Toy(0xFFE27A, 0xFFB42E, 0xCC7A10, 3);
+        b.Stroke("M38,54 L35,41", 5).Fill(0x5C2DC8).Mark();
+        b.Disc(34, 37, 7.5f).Toy(0xFF9A8A, 0xF04358, 0xA81C3F, 4, 0.8f);
+        b.Disc(58, 54, 4.5f).Fill(0x43C03B).Mark();
+        b.Disc(70, 54, 4.5f).Fill(0x2D94F5).Mark();
+        b.Box(50, 77, 30, 16, 4).Fill(0x43209F).Mark();
+        b.Box(50, 77, 5, 9, 2).Fill(0xFFE66A).Mark();
     }
 }

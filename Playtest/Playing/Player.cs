@@ -37,10 +37,16 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public Task Press(string name, float seconds = Patience) =>
         Press(() => Sight.FindButton(name), () => $"the button \"{name}\", which {Sight.WhatHinders(name)}", seconds);
 
-    /// <summary>Enters a game from the selection, wherever its card lies: drags the list until a finger reaches it.</summary>
+    /// <summary>Enters a game from the selection, wherever its card lies.</summary>
     public async Task PickGame(string name)
     {
         await See("Choose a game");
+        await PickFromList(name);
+    }
+
+    /// <summary>Presses a button of a long list: drags the list until a finger reaches it.</summary>
+    public async Task PickFromList(string name)
+    {
         await Rest(ListSettles);
         for (int drags = 0; Sight.FindButton(name) is null && drags < MostDrags; drags++)
         {

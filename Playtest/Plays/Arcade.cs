@@ -1,0 +1,35 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>Takes every game of the arcade from its shelf, looks at it, begins it anew where the arcade offers that, and puts it back.</summary>
+public sealed class Arcade : Playthrough
+{
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Arcade");
+        foreach (var game in ArcadeGame.All)
+        {
+            await player.See(game.Name);
+            await player.PickFromList(game.Name);
+            await player.Until(() => ArcadeVisit.Current.Scene == game.Scene, $"\"{game.Name}\" to open");
+            await player.Rest(2);
+            if (!game.HasOwnEnd)
+            {
+                await player.Press("Again");
+                await player.Rest(1);
+                Player.Expect<string?>(game.Scene, ArcadeVisit.Current.Scene, "Begun again");
+            }
+
+            await player.Press("Back");
+            await player.Until(static () => ArcadeVisit.Current.Scene is null, $"\"{game.Name}\" to be gone");
+            Player.Expect(1, World.Current.Clock.Scale, $"The speed of time after \"{game.Name}\"");
+            Player.Expect(default, CurvedWorld.Current, $"The horizon after \"{game.Name}\"");
+        }
+
+        await player.Press("Back");
+        await player.See("Choose a game");
+    }
+}

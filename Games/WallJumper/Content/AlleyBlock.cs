@@ -1,0 +1,127 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>One house on each side, 15 tall, with all that people hang out of their windows; no two are alike.</summary>
+public static class AlleyBlock
+{
+    private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f, Reach = Wall - AlleyScene.Hold - .28f;
+    private const int Storeys = 5, MetresASign = 10;
+
+    private static readonly Rgba Cobalt = 0x2F6FE4;
+
+    /// <summary>Plaster and bands of the left and the right house, from the beach upwards.</summary>
+    private static readonly (Rgba Left, Rgba LeftBands, Rgba Right, Rgba RightBands)[] Paints =
+    [
+        (0xFFBFA2, Palette.White, 0xFFF9EE, Cobalt), (0xFFE29A, Palette.White, 0xF2F7FF, Palette.Pink), (0xA9E8D6, Palette.White, 0xFFF4E0, 0xF0803C),
+        (0xFFC6D6, Palette.White, 0xFBF6FF, Palette.VioletDark), (0xB9DCFF, Palette.White, 0xFFF7E2, Palette.MintDark),
+    ];
+
+    private static readonly Rgba[] Cloths = [Palette.White, Palette.Mint, Palette.Violet, Palette.Yellow, Palette.Pink, Palette.Blue];
+
+    public static SceneObject Build(int number)
+    {
+        var random = new Random(number * 977 + 5);
+        var (left, leftBands, right, rightBands) = Paints[number % Paints.Length];
+        var block = new SceneObject($"Block {number}", new Vector3(0, number * AlleyMeshes.Height, 0))
+        {
+            House(-1, left, leftBands), House(1, right, rightBands), Solid(-1), Solid(1),
+        };
+        for (int storey = 0; storey < Storeys; storey++)
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number == 0 && storey == 0);
+        for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 6 + random.NextSingle() * 3) block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2));
+        for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
+        int first = (int)MathF.Ceiling(number * AlleyMeshes.Height / MetresASign) * MetresASign;
+        for (int metres = Math.Max(first, MetresASign); metres < (number + 1) * AlleyMeshes.Height; metres += MetresASign)
+            block.Add(Sign(metres, metres - number * AlleyMeshes.Height));
+        return block;
+    }
+
+    /// <summary>A cactus that goes up and down on its rope.</summary>
+    public static SceneObject Lift(Vector3 place, float ride) => new("Cactus", place, tag: global::WallJumper.OBSTACLE_TAG)
+    {
+        new global::Obstacle { _moveTime = ride }, new BoxCollider { Size = new(.62f, .98f, .62f), Centre = new(0, .62f, 0) },
+        new SceneObject("Look", Vector3.Zero, scale: .82f) { AlleyMeshes.Cactus.Drawn() },
+        new SceneObject("Rope", new Transform { LocalPosition = new(0, 1.54f, .1f), LocalScale = new(.07f, 13, .07f) }) { Play.Cube.Airy(Palette.WoodDark) },
+    };
+
+    private static SceneObject House(int side, Rgba plaster, Rgba bands)
+    {
+        var house = AlleyMeshes.House.Drawn(bands, plaster);
+        house.Material.Glow = .22f;        // its shaded half keeps its colour
+        return new("House", new Transform { LocalPosition = new(side * Wall, 0, Front), LocalScale = new(side, 1, 1) }) { house };
+    }
+
+    /// <summary>What the plungers meet stands an arm's length before the plaster.</summary>
+    private static SceneObject Solid(int side) => new("Wall", new Vector3(side * Wall, 0, 0), tag: global::WallJumper.WALL_TAG)
+    {
+        new BoxCollider { Size = new(1, AlleyMeshes.Height, 6), Centre = new(side * (.5f - Reach), AlleyMeshes.Height / 2, 0) },
+    };
+
+    private static void Furnish(SceneObject block, Random random, int side, float floor, Rgba trim, bool isGround)
+    {
+        float depth = 1.2f + random.NextSingle() * 3.2f;
+        int kind = isGround ? 0 : random.Next(7);
+        if (kind <= 1)
+        {
+            block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, floor + (isGround ? 0 : -.05f), depth));
+            return;
+        }
+
+        var window = kind == 2 ? Town.FlowerWindow : Town.ShutterWindow;
+        block.Add(OnWall(window.Drawn(side < 0 ? Palette.Pink : trim == Palette.White ? Cobalt : trim), side, floor + .55f, depth));
+        if (kind == 3) block.Add(new SceneObject("Blossoms", new Vector3(side * Wall, floor + 2.5f, depth + 1.8f), new(0, side * 90, 0), 1.3f)
+        {
+            AlleyMeshes.Blossoms.Drawn(random.Next(2) == 0 ? (Rgba)0xFF5FA8 : 0xB06BFF),
+        });
+        if (kind != 4) return;
+        var cat = Pet.Create(Pets.Cat);
+        cat.Transform.LocalPosition = new(side * (Wall - .22f), floor + 1.14f, depth - .1f);
+        cat.Transform.LocalAngles = new(0, 180 - side * -40, 0);
+        cat.Transform.LocalScale = new(1.05f);
+        cat.Add(new Animator(PetClips.Moves));
+        block.Add(cat);
+    }
+
+    private static SceneObject OnWall(MeshRenderer thing, int side, float y, float z) =>
+        new(thing.Mesh!.Name, new Vector3(side * (Wall + InWindow), y, z), new(0, side * 90, 0), WindowSize) { thing };
+
+    private static SceneObject Washing(Random random, float y, float z)
+    {
+        var line = new SceneObject("Washing", new Vector3(0, y, z))
+        {
+            new SceneObject("Line", new Transform { LocalPosition = new(-Wall, -.02f, 0), LocalScale = new(Wall * 2, .04f, .04f) })
+            {
+                new SceneObject("Rope", new Vector3(.5f, 0, 0)) { Play.Cube.Airy(Palette.WoodDark) },
+            },
+        };
+        for (float x = -Wall + .6f; x < Wall - .4f; x += .85f + random.NextSingle() * .3f)
+        {
+            var cloth = Cloths[random.Next(Cloths.Length)];
+            var thing = random.Next(4) switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth), _ => AlleyMeshes.Shirt.Drawn(cloth) };
+            line.Add(new SceneObject("Cloth", new Vector3(x, 0, 0)) { thing, new Fluttering { Phase = x * 1.7f + y } });
+        }
+
+        return line;
+    }
+
+    private static SceneObject Cloud(Random random, int number) => new(
+        "Cloud", new Vector3(random.NextSingle() * 16 - 8, number * 5 + random.NextSingle() * 4, 22 + random.NextSingle() * 18), scale: 1.3f + random.NextSingle() * 1.4f)
+    {
+        Nature.Cloud.Airy(),
+    };
+
+    /// <summary>Tells how high one is.</summary>
+    private static SceneObject Sign(int metres, float y)
+    {
+        int side = metres / MetresASign % 2 == 0 ? -1 : 1;
+        return new("Sign", new Vector3(side * (Wall - .56f), y, .55f))
+        {
+            new SceneObject("Rim", new Transform { LocalPosition = new(0, -.32f, .03f), LocalScale = new(1.12f, .64f, .07f) }) { Play.Cube.Drawn(Palette.White) },
+            new SceneObject("Plate", new Transform { LocalPosition = new(0, -.25f, 0), LocalScale = new(1f, .5f, .08f) }) { Play.Cube.Drawn(Cobalt) },
+            WorldPanel.WithText("Metres", new Label($"{metres} m", Theme.Plain(40) with { Top = 0xFFFFFF, Bottom = 0xFFFFFF }), new(0, 0, -.06f), facesCamera: false),
+        };
+    }
+}

@@ -1,0 +1,66 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>The foot of the alley: beach, sea and sky, who climbs, and the camera that goes with him.</summary>
+public static class AlleyScene
+{
+    /// <summary>From the middle of the alley to the plaster of each wall, and to who hangs there by his plungers.</summary>
+    public const float Wall = 2.1f, Hold = 1.38f;
+
+    private const float Start = 1.7f, Pitch = 11, Distance = 10.6f, FieldOfView = 47, LookAbove = 2.2f;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View() };
+        yield return rig;
+        yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform } };
+        yield return JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform);
+        yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform } };
+        foreach (var thing in Shore()) yield return thing;
+        yield return Ambience.Of(SoundBook.Sea);
+        yield return Hint();
+    }
+
+    private static SceneObject View()
+    {
+        var (sin, cos) = MathF.SinCos(Pitch * MathF.PI / 180);
+        return new("Camera", new Vector3(0, LookAbove + Distance * sin, -Distance * cos), new(Pitch, 0, 0))
+        {
+            new OutputCamera { FieldOfView = FieldOfView, FarClip = 320 },
+        };
+    }
+
+    private static IEnumerable<SceneObject> Shore()
+    {
+        yield return new SceneObject("Sea", new Vector3(0, -.4f, 0))
+        {
+            new Water
+            {
+                Shallow = 0x7BE6E4, Middle = 0x2BC0E6, Deep = 0x1C93E0, ShoreReach = 30, ShoreCentre = new(0, 10), Shore = static p => p.Y - 13,
+            },
+        };
+        yield return new SceneObject("Boat", new Vector3(.5f, -.4f, 26), new(0, 70, 0), 1.8f) { Harbour.Boat.Drawn() };
+        var sand = Play.Cube.Airy(0xFFE6BE);
+        sand.Material.Glow = .35f;
+        yield return new SceneObject("Beach", new Transform { LocalPosition = new(0, -.6f, -4), LocalScale = new(30, .6f, 34) }) { sand };
+        yield return new SceneObject("Sand") { new BoxCollider { Size = new(20, 1, 20), Centre = new(0, -.5f, 0) } };
+        yield return new SceneObject("Castle", new Vector3(.1f, 0, 8.4f), scale: .9f) { Outdoors.SandCastle.Drawn() };
+        foreach (var (x, z) in ((float, float)[])[(-1.1f, 8.2f), (1, 9.6f), (-.7f, 11.6f), (.9f, 6.1f)])
+            yield return new SceneObject("Parasol", new Vector3(x, 0, z)) { Outdoors.Parasol.Drawn() };
+    }
+
+    /// <summary>Until the first leap.</summary>
+    private static SceneObject Hint() => new("Hint", Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new FirstLeap(),
+        Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 190, 900, 130), "Tap to leap!", Theme.Floating(96, Theme.Way), "Hint"),
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 60, 350, 200, 200))
+        {
+            new Image { Sprite = "Hand", Shadow = .35f }, new Quandrel.Application.Content.TappingFinger(),
+        },
+    };
+}

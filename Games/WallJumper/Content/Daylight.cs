@@ -1,0 +1,49 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>The higher one climbs, the later it gets: noon at the beach, then evening, night with its stars, and the next morning.</summary>
+public sealed class Daylight : Component
+{
+    private const float Between = 48, ShadowReach = 8;
+
+    private readonly record struct Hour(Vector3 Sun, Vector3 Sky, Vector3 Ground, float Height, Rgba Top, Rgba Horizon, Rgba Bottom, float Glow);
+
+    private static readonly Hour[] Hours =
+    [
+        new(new Vector3(1.08f, .98f, .78f) * .76f, new Vector3(.84f, .95f, 1.16f) * .58f, new Vector3(1.10f, .94f, .84f) * .54f, 46,
+            0x2E8DF0, 0xC4EEFF, 0x9BE0F6, 0),
+        new(new Vector3(1.25f, .80f, .48f) * .80f, new Vector3(1.05f, .84f, .96f) * .56f, new Vector3(1.16f, .82f, .76f) * .52f, 24,
+            0x6A6AE0, 0xFFC08A, 0xFFA08C, .9f),
+        new(new Vector3(.62f, .74f, 1.12f) * .62f, new Vector3(.66f, .72f, 1.12f) * .54f, new Vector3(.86f, .70f, .92f) * .50f, 52,
+            0x1D2068, 0x5A55C2, 0x3E3E9C, .35f),
+        new(new Vector3(1.16f, .86f, .74f) * .74f, new Vector3(.98f, .90f, 1.10f) * .57f, new Vector3(1.10f, .88f, .88f) * .53f, 30,
+            0x5AA0F0, 0xFFD3C8, 0xBFE6F6, .6f),
+    ];
+
+    public required Transform View { get; init; }
+
+    /// <summary>0 by day, 1 in the middle of the night.</summary>
+    public float Night { get; private set; }
+
+    protected override void OnLateUpdate()
+    {
+        float height = View.Position.Y, time = MathF.Max(0, height / Between - .4f), share = time % 1;
+        int hour = (int)time % Hours.Length;
+        share *= share * (3 - 2 * share);
+        var (from, to) = (Hours[hour], Hours[(hour + 1) % Hours.Length]);
+        var mood = Object.Require<Mood>();
+        mood.Sun = Vector3.Lerp(from.Sun, to.Sun, share);
+        mood.SkyLight = Vector3.Lerp(from.Sky, to.Sky, share);
+        mood.GroundLight = Vector3.Lerp(from.Ground, to.Ground, share);
+        (mood.SunAside, mood.SunHeight) = (52, float.Lerp(from.Height, to.Height, share));
+        mood.SkyTop = Rgba.Lerp(from.Top, to.Top, share);
+        mood.SkyHorizon = Rgba.Lerp(from.Horizon, to.Horizon, share);
+        mood.SkyBottom = Rgba.Lerp(from.Bottom, to.Bottom, share);
+        (mood.GlowAt, mood.GlowSize, mood.GlowStrength) = (new(.5f, .62f), .42f, float.Lerp(from.Glow, to.Glow, share));
+        (mood.Horizon, mood.Clouding, mood.FogFrom, mood.FogTo, mood.FogMost) = (.72f, 0, 50, 240, .6f);
+        (mood.ShadowReach, mood.ShadowCentre) = (ShadowReach, new(0, height + 1, 1));
+        Night = hour == 1 ? share : hour == 2 ? 1 - share : 0;
+    }
+}

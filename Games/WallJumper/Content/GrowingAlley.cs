@@ -1,0 +1,53 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Builds houses and lifts ahead of who climbs, and takes away what lies far below. The higher, the denser and faster the lifts.</summary>
+public sealed class GrowingAlley : Component
+{
+    private const float Ahead = 14, Behind = 11, FirstLift = 7.4f, WidestGap = 8.2f, NarrowestGap = 5.6f, Closer = .028f, Spread = 1.1f;
+    private const float SlowestRide = 3, FastestRide = 1.9f, Faster = .008f;
+
+    private readonly Dictionary<int, SceneObject> blocks = [];
+    private readonly List<SceneObject> lifts = [];
+    private float next = FirstLift;
+
+    public required Transform View { get; init; }
+
+    protected override void OnStarted() => Grow();
+
+    protected override void OnUpdate() => Grow();
+
+    private void Grow()
+    {
+        float height = View.Position.Y;
+        int lowest = Math.Max(0, Block(height - Behind)), highest = Block(height + Ahead);
+        for (int i = lowest; i <= highest; i++)
+            if (!blocks.ContainsKey(i)) Object.Add(blocks[i] = AlleyBlock.Build(i));
+        foreach (int gone in blocks.Keys.Where(i => i < lowest).ToArray())
+        {
+            blocks[gone].Destroy();
+            blocks.Remove(gone);
+        }
+
+        for (; next < height + Ahead; next += MathF.Max(NarrowestGap, WidestGap - next * Closer) + Dice.Range(0, Spread)) AddLift(next);
+        for (int i = lifts.Count - 1; i >= 0; i--)
+        {
+            if (lifts[i].Transform.Position.Y > height - Behind) continue;
+            lifts[i].Destroy();
+            lifts.RemoveAt(i);
+        }
+    }
+
+    private void AddLift(float height)
+    {
+        float ride = MathF.Max(FastestRide, SlowestRide - height * Faster) * Dice.Range(.9f, 1.1f);
+        var lift = AlleyBlock.Lift(new(Dice.Range(-.12f, .12f), height, 0), ride);
+        lifts.Add(lift);
+        Object.Add(lift);
+    }
+
+    private static int Block(float height) => (int)MathF.Floor(height / AlleyMeshes.Height);
+}

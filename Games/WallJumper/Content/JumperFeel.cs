@@ -1,0 +1,105 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>
+/// Gives the leaps their snap: the figure turns in the air, smacks its plungers against the wall and leaves their prints there. Leaps in
+/// quick succession sound ever higher. A sting stops time for a blink; then he tumbles down, and the arcade asks whether to try again.
+/// </summary>
+public sealed class JumperFeel : Component
+{
+    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7;
+    private const float Footing = .95f, FallSeconds = 1.1f;
+    private const int MostSteps = 24, Semitones = 12;
+
+    public required global::WallJumper Jumper { get; init; }
+    public required Body Body { get; init; }
+    public required JumperPose Pose { get; init; }
+    public required Particles Dust { get; init; }
+    public required Particles Spikes { get; init; }
+    public required Particles Stars { get; init; }
+    public required ImpulseSource Jolt { get; init; }
+    public required SoundSource Source { get; init; }
+    public required Trail Trail { get; init; }
+
+    private readonly Prints prints = new();
+    private float facing = -1, air, flail, since;
+    private int streak;
+    private bool wasClinging = true, wasAlive = true;
+
+    protected override void OnLateUpdate()
+    {
+        bool clings = Jumper.IsClinging, lives = Jumper.IsAlive;
+        float delta = Clock.Delta, way = Jumper.IsFromLeft ? 1 : -1;
+        since += delta;
+        if (wasClinging && !clings) Leap();
+        if (!wasClinging && clings) Land(-way);
+        if (wasAlive && !lives) Sting(DestroyToken).Forget();
+        (wasClinging, wasAlive) = (clings, lives);
+
+        facing = float.Lerp(clings ? -way : way, facing, MathF.Exp(-Turn * delta));
+        air = float.Lerp(clings ? 0 : 1, air, MathF.Exp(-Stretch * delta));
+        flail = float.Lerp(lives ? 0 : 1, flail, MathF.Exp(-Turn * delta));
+        Pose.Show(facing, air, flail, Clock.Time);
+        Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f) : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
+        Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);
+        Trail.IsEmitting = !clings && lives;
+        if (!clings) return;
+        StandOnSand();
+        prints.Slide(Jumper.Transform.Position.Y);
+    }
+
+    private void Leap()
+    {
+        Pose.Mouth = Faces.Gasp;
+        Source.Pitch = 1;
+        Source.Play(SoundBook.Jump, .7f);
+        Transform.KillTweens(complete: true);
+        Transform.TweenPunchScale(new(-.16f, .3f, -.16f), .32f, 3, .6f);
+        if (since > QuickSeconds) streak = 0;
+    }
+
+    private void Land(float side)
+    {
+        since = 0;
+        streak = Math.Min(streak + 1, MostSteps);
+        Pose.Mouth = Faces.Tongue;
+        Source.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Source.Play(SoundBook.Pop);
+        Transform.KillTweens(complete: true);
+        Transform.TweenPunchScale(new(-.3f, .22f, 0), .38f, 4, .7f);
+        Dust.Transform.LocalPosition = new(side * .6f, .1f, -.2f);
+        Dust.Transform.LocalAngles = new(0, 0, side * 90);
+        Dust.Emit(6 + streak);
+        Jolt.Shake(.35f);
+        prints.Press(side, Jumper.Transform.Position.Y, Jumper.Object.Scene!);
+    }
+
+    private async Task Sting(CancellationToken ct)
+    {
+        Pose.Mouth = Faces.Clench;
+        Spikes.Emit(16);
+        Stars.Emit(7);
+        Source.Pitch = 1;
+        Source.Play(SoundBook.Thud);
+        Source.Play(SoundBook.Meow, .8f);
+        Jolt.Shake(2.4f);
+        float way = Jumper.IsFromLeft ? 1 : -1;
+        using (Clock.Scale(StingPace, "A sting")) await Wait.Seconds(StingPause * StingPace, ct);
+        Body.Locked = Axes.MoveZ | Axes.TurnX | Axes.TurnY;
+        Body.Spin = new(0, 0, way * Spin);
+        await Wait.Seconds(FallSeconds, ct);
+        Source.Play(SoundBook.Fail, .8f);
+        ArcadeVisit.Current.IsOver = true;
+    }
+
+    /// <summary>Who slides all the way down stands on the beach.</summary>
+    private void StandOnSand()
+    {
+        var place = Jumper.Transform.Position;
+        if (place.Y < Footing) Jumper.Transform.Position = place with { Y = Footing };
+    }
+}

@@ -1,0 +1,37 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The joints of the figure between hanging at a wall and flying to the other one.</summary>
+public sealed class JumperPose(SceneObject figure)
+{
+    private const float Sideways = 58;
+
+    private readonly Transform body = figure.Transform, neck = Joint(figure, "Rig/Hips/Neck"), eyes = Joint(figure, "Rig/Hips/Neck/Head/Eyes/Pupils"),
+        armLeft = Joint(figure, "Rig/Hips/Arm.L"), armRight = Joint(figure, "Rig/Hips/Arm.R"),
+        legLeft = Joint(figure, "Rig/Leg.L"), legRight = Joint(figure, "Rig/Leg.R");
+    private readonly MeshRenderer mouth = figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>();
+
+    public MeshRecipe Mouth { set => mouth.Mesh = value; }
+
+    /// <summary>Where the small pupils point.</summary>
+    public Vector2 Gaze { set => eyes.LocalPosition = new(value, 0); }
+
+    /// <param name="facing">-1 looks to the left, 1 to the right; on the way from one to the other he shows his face.</param>
+    /// <param name="air">0 hangs, 1 flies.</param>
+    /// <param name="flail">0..1, for those who fall.</param>
+    public void Show(float facing, float air, float flail, float time)
+    {
+        float swing = MathF.Sin(time * 21) * flail;
+        body.LocalAngles = new(0, 180 - Sideways * facing, 0);
+        neck.LocalAngles = new(float.Lerp(-16, -8, air), 24 * facing, 0);
+        armLeft.LocalAngles = new(float.Lerp(-88, -126, air) + swing * 70, 0, float.Lerp(-4, -12, air) - flail * 40);
+        armRight.LocalAngles = new(float.Lerp(-100, -98, air) - swing * 70, 0, float.Lerp(4, 8, air) + flail * 40);
+        legLeft.LocalAngles = new(float.Lerp(-62, 52, air) - swing * 50, 0, 0);
+        legRight.LocalAngles = new(float.Lerp(-28, 18, air) + swing * 50, 0, 0);
+    }
+
+    private static Transform Joint(SceneObject figure, string path) => figure.Find(path)!.Transform;
+}

@@ -1,0 +1,4 @@
+namespace Quandrel.ExamplePrototype2;
+
+/// <summary>Does what its namesake does.</summary>
+public sealed class ExamplePrototypeUI : ExamplePrototype.ExamplePrototypeUI;

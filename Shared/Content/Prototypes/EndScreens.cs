@@ -1,0 +1,77 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+
+/// <summary>
+/// "Won" and "lost" for games whose screens stand in their scene. Each comes switched off; the game says what its keys do, puts it among the
+/// roots of the scene, and calls <see cref="EndScreen.Show"/>.
+/// </summary>
+public static class EndScreens
+{
+    private const float MainRow = 120, MainHeight = 176, SecondRow = 336, SecondHeight = 140, Width = 900, Gap = 28;
+
+    private static readonly Rgba
+        WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 110), LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 235);
+
+    public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
+        Veil(WonTop, WonBottom),
+        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 540, 2600, 2600)) { new RaysFace() },
+        new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
+        Badge("Trophy"));
+
+    public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
+        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Veil(LostTop, LostBottom), Badge("Sad"));
+
+    private static SceneObject Build(string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
+    {
+        Label titleText = new(title, Theme.Title(180, tone) with { Arch = 6 }), messageText = new("", Theme.Floating(64, tone) with { Wrap = true });
+        var source = new SoundSource();
+        var group = new CanvasGroup();
+        var screen = new EndScreen { _titleText = titleText, _messageText = messageText, _keys = group, _source = source, _sound = sound };
+        var buttons = new SceneObject("Keys", RectTransform.Fill()) { group };
+        AddKeys(buttons, screen, keys, won: name == "Won");
+
+        var root = new SceneObject(name, Canvas.NewRect(), active: false) { new Canvas(), screen, source };
+        foreach (var part in decoration) root.Add(part);
+        root.Add(new SceneObject("Head", RectTransform.At(Anchor.Centre, 0, 330, 1040, 640))
+        {
+            new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, -120, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
+            new SceneObject("Message", RectTransform.At(Anchor.Centre, 0, -330, 940, 170)) { messageText, new Appearing { Turn = 5 } },
+        });
+        root.Add(buttons);
+        return root;
+    }
+
+    /// <summary>One large green key for what most players want, the others in a row above it.</summary>
+    private static void AddKeys(SceneObject buttons, EndScreen screen, EndKeys keys, bool won)
+    {
+        List<(string Text, string Icon, Action Action)> all = [];
+        if (keys.Next is { } next) all.Add((won ? "Next level" : "Skip", "Next", next));
+        if (keys.Again is { } again) all.Add((won ? "Once more" : "Try again", "Again", again));
+        if (!won) all.Reverse();
+        if (keys.Leave is { } leave) all.Add(("Leave", "Home", leave));
+
+        float width = all.Count > 2 ? (Width - Gap) / 2 : Width * 0.6f;
+        for (int i = 0; i < all.Count; i++)
+        {
+            var (text, icon, action) = all[i];
+            float x = all.Count > 2 ? (i * 2 - 3) * (width + Gap) / 2 : 0;
+            var place = i == 0 ? RectTransform.At(Anchor.Bottom, 0, MainRow, Width, MainHeight)
+                : RectTransform.At(Anchor.Bottom, x, SecondRow, width, SecondHeight);
+            var key = Widgets.Key(place, text, i == 0 ? Theme.Go : Theme.Way, screen.Answer(action), i == 0 ? 78 : 54, icon, main: i == 0).Clicking();
+            key.Add(new Appearing { Turn = 7 + i });
+            buttons.Add(key);
+            if (i == 0) screen.MainButton = key.Require<Button>();
+            if (keys.Leave == action) screen.LeaveButton = key.Require<Button>();
+        }
+    }
+
+    private static SceneObject Badge(string icon) =>
+        new("Badge", RectTransform.At(Anchor.Centre, 0, 550, 380, 380)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
+
+    private static SceneObject Veil(Rgba top, Rgba bottom) =>
+        new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
+}

@@ -1,0 +1,18 @@
+namespace Quandrel.Shared;
+
+using Quandrel.Runtime;
+
+/// <summary>Keys that help those who build a game. The builds of players don't answer them.</summary>
+public static class DeveloperKeys
+{
+    /// <summary>Went down in this frame.</summary>
+    public static bool IsPressed(Key key)
+    {
+#if DEBUG
+        return Input.IsPressed(key);
+#else
+        _ = key;
+        return false;
+#endif
+    }
+}

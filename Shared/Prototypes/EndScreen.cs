@@ -1,0 +1,69 @@
+namespace Quandrel.Prototype;
+
+using Quandrel.Runtime;
+
+/// <summary>
+/// What is shown over a scene when its level is won or lost. It waits switched off, and can be shown as often as there is an end. The scene's own
+/// displays make room for it. One key is enough: after it the others do nothing.
+/// </summary>
+public sealed class EndScreen : Component
+{
+    public required Label _titleText;
+    public required Label _messageText;
+    public required CanvasGroup _keys;
+    public required SoundSource _source;
+    public required SoundClip _sound;
+
+    private readonly List<Canvas> _hidden = [];
+
+    /// <summary>The one that Enter presses.</summary>
+    public Button? MainButton { get; set; }
+
+    /// <summary>The one that Escape presses.</summary>
+    public Button? LeaveButton { get; set; }
+
+    /// <param name="message">A line below the title: what was reached, or what was missing.</param>
+    public void Show(string message = "")
+    {
+        _messageText.Text = message;
+        Object.SetActive(true);
+    }
+
+    public void Hide() => Object.SetActive(false);
+
+    /// <summary>Makes an action the answer of a key.</summary>
+    public Action Answer(Action action) => () =>
+    {
+        if (!_keys.Interactable) return;
+        _keys.Interactable = false;
+        action();
+    };
+
+    protected override void OnEnabled()
+    {
+        _keys.Interactable = true;
+        _source.Play(_sound);
+        foreach (var root in Object.Scene?.Roots ?? [])
+            foreach (var canvas in root.GetAllInChildren<Canvas>())
+                if (canvas.Enabled && canvas.Band < CanvasBand.Screen) _hidden.Add(canvas);
+        foreach (var canvas in _hidden) canvas.Enabled = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var canvas in _hidden)
+            if (canvas != null) canvas.Enabled = true;
+        _hidden.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.IsPressed(Key.Enter)) Press(MainButton);
+        if (Input.IsPressed(Key.Escape)) Press(LeaveButton);
+    }
+
+    private static void Press(Button? button)
+    {
+        if (button != null && Input.Reaches(button.Object, ((RectTransform)button.Transform).ScreenRect.Centre)) button.Click();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Quandrel.Prototype;
+
+/// <summary>The host as a level sees it.</summary>
+public interface IPrototypeController
+{
+    int Level { get; }
+
+    int Attempts { get; }
+
+    /// <summary>The last report before the host has taken the level down counts.</summary>
+    void LevelEnded(bool completed, bool returnToGameSelection);
+}

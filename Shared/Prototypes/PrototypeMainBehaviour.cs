@@ -1,0 +1,46 @@
+namespace Quandrel.Prototype;
+
+using Quandrel.Runtime;
+
+/// <summary>The host's part in the level being played. It is there before the level's scene is, and goes when the level ends.</summary>
+public sealed class PrototypeMainBehaviour : Component
+{
+    private IPrototypeController? _prototypeController;
+
+    private sealed class Latest : IWorldSystem
+    {
+        public PrototypeMainBehaviour Behaviour = new();
+
+        public void Attach(World world) { }
+    }
+
+    /// <summary>
+    /// The latest one. A scene that nobody hosts, because it is only looked at, finds one for which it is the first attempt at level 1, and
+    /// whose end changes nothing.
+    /// </summary>
+    public static PrototypeMainBehaviour Instance => World.Current.Get<Latest>().Behaviour;
+
+    /// <summary>The first level is 1.</summary>
+    public int Level => _prototypeController?.Level ?? 1;
+
+    /// <summary>How often this level was lost or left before.</summary>
+    public int Attempts => _prototypeController?.Attempts ?? 0;
+
+    /// <summary>Somebody has said already that it is over.</summary>
+    public bool HasEnded { get; private set; }
+
+    public void Initialize(IPrototypeController prototypeController) => _prototypeController = prototypeController;
+
+    /// <summary>Every level ends with this call.</summary>
+    /// <param name="completed">The next level follows; otherwise the same one again.</param>
+    /// <param name="returnToGameSelection">Nothing follows: the player has had enough for now.</param>
+    public void EndLevel(bool completed, bool returnToGameSelection)
+    {
+        if (_prototypeController is null) return;
+        _prototypeController.LevelEnded(completed, returnToGameSelection);
+        HasEnded = true;
+        Object.Destroy();
+    }
+
+    protected override void OnCreated() => World.Current.Get<Latest>().Behaviour = this;
+}

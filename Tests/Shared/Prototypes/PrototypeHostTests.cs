@@ -1,0 +1,100 @@
+namespace Quandrel.Tests.Shared.Prototypes;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.SaveState;
+using Quandrel.GameSelection.UI;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Tests.Application.Kit;
+using Quandrel.Tests.Application.SaveState;
+using Xunit;
+
+public sealed class PrototypeHostTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly ShownScreens screens = new();
+    private readonly MemoryFile file = new(null);
+    private readonly SaveStateController save;
+
+    public PrototypeHostTests()
+    {
+        save = new(file, default);
+        screens.Player = static menu => Wait.Until(() => ((TopMenuUIHandle)menu).Close);
+        Assets.RegisterScene("First", static () => [new SceneObject("First")]);
+        Assets.RegisterScene("Second", static () => [new SceneObject("Second")]);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    private sealed class NoCover : ILoadingScreenController
+    {
+        public async Task ShowLoadingScreen(LoadingScreenType type, CancellationToken ct) => await Wait.NextFrame(ct);
+
+        public Task HideLoadingScreen(CancellationToken ct) => Task.CompletedTask;
+
+        public void EnforceLoadingScreen() { }
+    }
+
+    private Task<GameId> Run(params List<string> scenes)
+    {
+        Assets.Register("Config", () => new PrototypeConfig { _gameId = "testgame", _levelSceneNames = scenes }, PrototypeConfig.LABEL);
+        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game")).Run(default);
+        world.Step(3);
+        return run;
+    }
+
+    private static PrototypeMainBehaviour Level => PrototypeMainBehaviour.Instance;
+
+    [Fact]
+    public void The_last_word_of_a_level_counts_and_nothing_of_it_stays()
+    {
+        var run = Run("First", "Second");
+        Assert.Equal((1, 0), (Level.Level, Level.Attempts));
+        var leftover = new SceneObject("Leftover");
+        Scenes.Active.Add(leftover);
+        Level.EndLevel(false, false);
+        Level.EndLevel(true, false);
+        world.Step(4);
+        Assert.Equal((2, 0), (Level.Level, Level.Attempts));
+        Assert.True(leftover.IsDestroyed);
+        Assert.Equal((null, true), (Scenes.FindObject("First"), Scenes.FindObject("Second") != null));
+
+        Level.EndLevel(false, false);
+        world.Step(4);
+        Assert.Equal((2, 1), (Level.Level, Level.Attempts));
+        Level.EndLevel(true, true);
+        world.Step(4);
+        Assert.Equal(CommonGameIds.GAME_SELECTION, run.Result);
+        Assert.Equal(("Lasting", 1), (Scenes.Active.Name, Scenes.Loaded.Count));
+        Assert.Contains("\"testgame\":{\"Level\":3,\"LevelAttempts\":0}", file.Writes[^1].ReplaceLineEndings("").Replace(" ", ""));
+    }
+
+    /// <summary>The way back stays in sight while the loading screen comes; who presses it then has won all the same.</summary>
+    [Fact]
+    public void The_way_back_takes_no_victory_away()
+    {
+        var menu = new TopMenuUiRoot { _backButton = new() };
+        Run("First");
+        Level.EndLevel(true, false);
+        menu.BackButtonClicked();
+        world.Step(4);
+        Assert.Equal((2, 0), (Level.Level, Level.Attempts));
+        menu.BackButtonClicked();
+        world.Step(4);
+        Assert.True(((TopMenuUIHandle)screens.Handles[0]).Close);
+    }
+
+    [Fact]
+    public void A_prototype_that_cannot_be_played_says_so_and_leaves_no_menu()
+    {
+        Assert.ThrowsAny<Exception>(() => Run("Nowhere").GetAwaiter().GetResult());
+        world.Step(2);
+        Assert.True(((TopMenuUIHandle)screens.Handles[0]).Close);
+
+        var unknown = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Other")).Run(default);
+        Assert.Equal(CommonGameIds.GAME_SELECTION, unknown.Result);
+        Assert.Contains(world.Log.Entries, static entry => entry.Text == "Could not find config for prototype other");
+        Assert.Single(screens.Handles);
+    }
+}

@@ -15,4 +15,7 @@ public static class Product
     public static string DataFolder { get; set; } = Path.Combine(
         // a new user has none yet
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Name);
+
+    /// <summary>The folder of the level files that come with the game: all that lies in a folder "Levels" of one of the games.</summary>
+    public static string LevelFolder { get; } = Path.Combine(AppContext.BaseDirectory, "Levels");
 }

@@ -50,6 +50,9 @@ public sealed partial class WalkAgent : Component
     public bool BrakesAtEnd { get; set; }
     public Vector3 Velocity { get; private set; }
     public bool HasPath => next < way.Count;
+
+    /// <summary>It has been told to go somewhere and does not know the way yet.</summary>
+    public bool IsFindingWay => isWaiting;
     public bool IsOnGround =>
         IsRunning && system.FindGround(Transform.Position) is { } ground && ground.Grid.HeightAt(Transform.Position) is not null;
 

@@ -2,7 +2,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>The cells of a level, as its file holds them.</summary>
-public sealed class LevelData
+public class LevelData
 {
     /// <summary>One cell of the grid.</summary>
     public record struct CellData

@@ -6,7 +6,11 @@ public sealed class MatchPosition : Component
 {
     private const float MatchesPerSecond = 2;
 
-    public required Transform other;
+    /// <summary>Given, or found by <see cref="matchPlayerPosition"/>.</summary>
+    public Transform other = null!;
+
+    /// <summary>The other is the player of the older games.</summary>
+    public bool matchPlayerPosition;
 
     /// <summary>The other follows this object; else this one follows the other.</summary>
     public bool matchOtherToThis;
@@ -33,9 +37,14 @@ public sealed class MatchPosition : Component
 
     protected override void OnEnabled()
     {
-        otherOriginalPos = other.LocalPosition;
-        if (matchOtherToThis && startTweenSpeed > 0) Fetch(DisableToken).Forget();
-        else ready = true;
+        if (other is not null) Begin();
+    }
+
+    protected override void OnStarted()
+    {
+        if (!matchPlayerPosition || !PlayerController.Exists(out var player)) return;
+        other = player.Transform;
+        Begin();
     }
 
     protected override void OnDisabled() => ready = false;
@@ -47,6 +56,13 @@ public sealed class MatchPosition : Component
         var (leader, follower) = matchOtherToThis ? (Transform, other) : (other, Transform);
         follower.Position = leader.Position + offset;
         if (matchRotation) follower.Rotation = leader.Rotation;
+    }
+
+    private void Begin()
+    {
+        otherOriginalPos = other.LocalPosition;
+        if (matchOtherToThis && startTweenSpeed > 0) Fetch(DisableToken).Forget();
+        else ready = true;
     }
 
     private async Task Fetch(CancellationToken ct)

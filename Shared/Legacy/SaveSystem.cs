@@ -12,6 +12,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public static class SaveSystem
 {
+    public const string GAMEDATA_SAVEFILE = "GameData";
     private const string Ending = ".json", Unfinished = ".new";
 
     /// <summary>Where the player's own files lie.</summary>
@@ -76,13 +77,17 @@ public static class SaveSystem
         WholeFile.Write(filePath, text.WrittenSpan);
     }
 
-    // ---- homes and levels ------------------------------------------------------------------------------------------
+    // ---- purse, homes and levels -----------------------------------------------------------------------------------
+
+    public static void SaveGameData(Manager m) => Save(GAMEDATA_SAVEFILE, new GameData(m));
+
+    /// <summary>None for a new player, and where the file is damaged.</summary>
+    public static GameData? LoadGameData() => LoadIfThere<GameData>(PersistentPath(GAMEDATA_SAVEFILE));
 
     public static void SaveHomeState(IHomeGrid grid, string levelName) => Save(levelName, new HomeData(grid));
 
     public static void SaveHomeLayout(IHomeGrid grid, string levelName) => SaveToPath(StreamingPath(levelName), new HomeData(grid));
 
-    /// <summary>None for a new player, and where the file is damaged.</summary>
     public static HomeData? LoadHomeState(string levelName) => LoadIfThere<HomeData>(PersistentPath(levelName));
 
     public static HomeData? LoadHomeLayout(string levelName) => LoadIfThere<HomeData>(StreamingPath(levelName));

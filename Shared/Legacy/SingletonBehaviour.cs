@@ -17,6 +17,8 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
         private set => World.Current.Get<Registry>().Instance = value;
     }
 
+    public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? instance) => (instance = Instance) != null;
+
     /// <summary>Those who override it call the base first.</summary>
     protected override void OnCreated()
     {

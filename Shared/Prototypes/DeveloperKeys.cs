@@ -5,6 +5,16 @@ using Quandrel.Runtime;
 /// <summary>Keys that help those who build a game. The builds of players don't answer them.</summary>
 public static class DeveloperKeys
 {
+    public static bool IsHeld(Key key)
+    {
+#if DEBUG
+        return Input.IsHeld(key);
+#else
+        _ = key;
+        return false;
+#endif
+    }
+
     /// <summary>Went down in this frame.</summary>
     public static bool IsPressed(Key key)
     {

@@ -8,7 +8,8 @@ using Quandrel.Shared.Joystick;
 /// <summary>The stick: a glass ring, a white knob, and a hand that shows a new player how to walk.</summary>
 public sealed class JoystickContent : Content
 {
-    private const float RingSize = 320, KnobSize = 136, KnobMargin = 40, FromBottom = 360, HandSize = 190;
+    internal const float RingSize = 320, KnobSize = 136, KnobMargin = 40;
+    private const float FromBottom = 360, HandSize = 190;
 
     private static readonly Rgba Glass = new(255, 255, 255, 95), Rim = new(255, 255, 255, 190);
 
@@ -51,12 +52,12 @@ public sealed class JoystickContent : Content
     }
 
     /// <summary>The shadow keeps it visible on snow and clouds.</summary>
-    private static PanelFace Pane() => new()
+    internal static PanelFace Pane() => new()
     {
         Skin = new Skin { Top = Glass, Bottom = Glass, Edge = Rim, Border = 8, Radius = RingSize / 2 }, ShadowSoftness = 16, ShadowDrop = 4,
     };
 
-    private static PanelFace Disc() => new()
+    internal static PanelFace Disc() => new()
     {
         Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xEFECFF, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 8 },
         ShadowSoftness = 16, ShadowDrop = 12,

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>
+/// The purse, the companions and the look that the player takes from one older game to the next. The first one goes along; in scenes that
+/// bring none of their own it sleeps.
+/// </summary>
+public sealed partial class Manager : SingletonBehaviour<Manager>
+{
+    private const string Open = "Open", Close = "Close", HexaScene = "Hexa";
+    private const int GemsOfButton = 100;
+
+    public int gems;
+    public int supply;
+    public required Image gemIcon, supplyIcon;
+
+    /// <summary>The scene of the last game that was started from the older home.</summary>
+    public string lastGame = "";
+
+    /// <summary>What flies into the counter.</summary>
+    public required Template gemTemplate;
+    public required Canvas canvas;
+    public required Transform gemStartPoint;
+
+    /// <summary>The game that was entered last has not shown its intro yet.</summary>
+    public bool firstRun = true;
+    public bool alwaysPlayIntro;
+    public required Animator getGemsAnimator;
+    public GachaRewards gachaRewards = new();
+
+    /// <summary>In the order in which they were won.</summary>
+    public List<Template<NPC>> companions = [];
+    public CharacterVisuals? characterVisuals;
+
+    /// <summary>Stored by a game whose companions nobody here knows; they are kept.</summary>
+    private readonly List<string> strangers = [];
+    private bool isExpected, isStored = true;
+
+    public static Manager? instance => Instance;
+
+    internal List<string> CompanionNames => [.. companions.Select(static companion => ((Template)companion).Inert.Name), .. strangers];
+
+    public void SetLastGame(string gameName) => (lastGame, firstRun) = (gameName, true);
+
+    public void loadLastGame()
+    {
+        firstRun = true;
+        ArcadeVisit.Current.Open(lastGame).Forget();
+    }
+
+    public void LoadHome() => ArcadeVisit.Current.Open("Scenes/Home Legacy").Forget();
+
+    public void HideManagerCanvas() => canvas.Object.SetActive(false);
+
+    public void SaveGameData()
+    {
+        SaveSystem.SaveGameData(this);
+        isStored = true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!Exists(out var first)) return;
+        first.isExpected = true;
+        if (!ReferenceEquals(first, this)) return;
+        ArcadeVisit.Keep(Object);
+        if (SaveSystem.LoadGameData() is { } data) Take(data);
+    }
+
+    protected override void OnStarted()
+    {
+        isExpected = false;
+        ArcadeVisit.Current.SceneOpened += GoAlong;
+        AddPets(DisableToken).Forget();
+    }
+
+    /// <summary>For developers: time runs five times as fast while F is held.</summary>
+    protected override void OnUpdate() => FastForward();
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Instance, this))
+        {
+            ArcadeVisit.Current.SceneOpened -= GoAlong;
+            hurry?.Dispose();
+            if (!isStored) SaveGameData();      // who leaves by the back key keeps what he has won
+        }
+
+        base.OnDestroyed();
+    }
+
+    private void Take(GameData data)
+    {
+        (gems, supply) = (data.gems, data.supply);
+        companions.Clear();
+        foreach (string name in data.companions)
+        {
+            if (FindCompanion(name) is { } companion) companions.Add(companion);
+            else strangers.Add(name);
+        }
+    }
+
+    private Template<NPC>? FindCompanion(string name)
+    {
+        foreach (var entry in gachaRewards.gRewards)
+            if (entry.reward is Template<NPC> companion && entry.reward.Inert.Name == name) return companion;
+        return null;
+    }
+
+    /// <summary>After each change of scene. A scene that wants a purse has brought one, which has given way to this one.</summary>
+    private void GoAlong()
+    {
+        Object.SetActive(isExpected);
+        if (!isExpected) return;
+        isExpected = false;
+        canvas.Object.SetActive(true);
+        if (characterVisuals != null) characterVisuals.AnimReset();
+        AddPets(DisableToken).Forget();
+    }
+}

@@ -1,0 +1,14 @@
+using Quandrel.Application;
+using Quandrel.Runtime;
+
+/// <summary>Tells which version is played, on the label beside it.</summary>
+public sealed class VersionDisplayText : Component
+{
+    public Label? _text;
+
+    protected override void OnCreated()
+    {
+        if (_text == null) _text = Object.Require<Label>();
+        _text.Text = "Version " + Product.Version;
+    }
+}

@@ -17,6 +17,10 @@ public static partial class Widgets
         return dimmer;
     }
 
+    /// <summary>Lets what goes on below a screen be seen through two colours; catches all touches.</summary>
+    public static SceneObject Veil(Rgba top, Rgba bottom) =>
+        new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
+
     /// <summary>A list that is scrolled up and down, below each other in a column; add its rows to the content.</summary>
     public static SceneObject List(RectTransform place, out SceneObject content, float spacing = Theme.Gutter, float fade = 24)
     {

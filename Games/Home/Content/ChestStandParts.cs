@@ -72,7 +72,7 @@ internal static class ChestStandParts
         .Scale(Hop, [(0, new(1.2f, .74f, 1.2f)), (.12f, new(.88f, 1.2f, .88f)), (.25f, Vector3.One), (.85f, Vector3.One), (1, default)])
         .Turn(Lid, [(0, default), (.2f, new(112, 0, 0))], Ease.OutBack)
         .Switch("Burst", (0, false), (.05f, true))
-        .Call<Passing>(1, static chest => chest.End());
+        .Call<ClipPlayer>(1, static chest => chest.Object.Destroy());
 
     /// <summary>The last that is seen of a chest that stood about.</summary>
     private static readonly Template Springing = new(static () =>
@@ -80,7 +80,7 @@ internal static class ChestStandParts
         var (_, burst) = Effects();
         return new("Springing Open")
         {
-            new ClipPlayer(SpringingOpen) { PlaysAtOnce = true }, new Passing(), burst,
+            new ClipPlayer(SpringingOpen) { PlaysAtOnce = true }, burst,
             new SceneObject(Hop) { new SceneObject("Turned", angles: new(0, 180, 0)) { Chests.Blue.Create("Body") } },
         };
     });

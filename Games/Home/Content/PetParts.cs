@@ -80,10 +80,10 @@ internal static class PetParts
         .Move("Heart", [(0, new(0, .85f, 0)), (1, new(0, 1.55f, 0))], Ease.OutCubic)
         .Scale("Heart", [(0, 0f), (.2f, 1.15f), (.3f, 1f), (.75f, 1f), (1, 0f)])
         .Turn("Heart", [(0, new(0, -40, 0)), (1, new(0, 140, 0))], Ease.OutQuad)
-        .Call<Passing>(1, static heart => heart.End());
+        .Call<ClipPlayer>(1, static heart => heart.Object.Destroy());
 
     private static readonly Template
-        Heart = new(static () => new("Heart Emote") { new ClipPlayer(Rising) { PlaysAtOnce = true }, new Passing(),
+        Heart = new(static () => new("Heart Emote") { new ClipPlayer(Rising) { PlaysAtOnce = true },
             new SceneObject("Heart", scale: 0) { new SceneObject("Shape", scale: .55f) { Treasure.Heart.Drawn() } } }),
         Hole = new(BuildHole),
         Appearing = new(static () => new("Appearing", position: new(0, .3f, 0)) { new Particles { Style = Stars, Burst = 16, IsPassing = true } }),

@@ -3,6 +3,7 @@ namespace Quandrel.PileDelve.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PressInput;
 
 /// <summary>The scene of every level: a tower without rings, the ball, its friend, and all skies, of which a level takes one.</summary>
@@ -12,6 +13,9 @@ public static class DelveScene
     private const float CameraDistance = 19, CameraPitch = 27, LookBelow = 0.9f;
     private const float BallLane = 1.75f, TowerSpeed = 48;
     private const int PolePieces = 15;
+
+    /// <summary>From the ball.</summary>
+    private static readonly Vector3 CameraSeat = Vector3.Transform(new(0, 0, -CameraDistance), Angles3.ToRotation(CameraPitch, 0, 0)) - new Vector3(0, LookBelow, 0);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -24,7 +28,7 @@ public static class DelveScene
             _softMaterials = Array.ConvertAll(TowerLook.All, static look => look.Soft), RingMaterial = TowerLook.All[0].Soft,
         };
         var friend = Friend(stack);
-        var skies = Skies.Build(cameraParent.Transform);
+        var skies = Skies.Build();
         var engine = new PileDelveEngine
         {
             _backgrounds = skies, _stack = stack, _player = friend.Transform, _config = Rewards, _ballThumpSound = SoundBook.Bounce,
@@ -39,7 +43,7 @@ public static class DelveScene
         yield return cameraParent;
         foreach (var sky in skies) yield return sky;
         yield return new SceneObject("Tower") { stack, stack._goalRing.Object };
-        yield return Pole(cameraParent.Transform);
+        yield return Pole();
         yield return friend;
         yield return ball.Object;
     }
@@ -51,12 +55,7 @@ public static class DelveScene
         _rewards = new(51, 38), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
     };
 
-    private static SceneObject View(OutputCamera camera)
-    {
-        var (sin, cos) = MathF.SinCos(CameraPitch * MathF.PI / 180);
-        var seat = new Vector3(0, CameraDistance * sin - LookBelow, -CameraDistance * cos);
-        return new("Camera", seat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
-    }
+    private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };
 
     /// <summary>Runs against the turning of the tower, on the inner lane, where there are no spikes.</summary>
     private static SceneObject Friend(Stack tower)
@@ -99,10 +98,14 @@ public static class DelveScene
 
     private static SceneObject Flag(Rgba colour) => new("Flag", position: new(0, 0, -2.65f), scale: 0.62f) { Play.Flag.Drawn(colour) };
 
-    private static SceneObject Pole(Transform around)
+    /// <summary>Scenery without end: what the fall leaves behind above comes up again from below.</summary>
+    /// <param name="depth">After so many units it repeats.</param>
+    public static Returning Falling(float depth) => new() { Way = -Vector3.UnitY, Depth = depth, Behind = depth / 2 - CameraSeat.Y, Growth = 0 };
+
+    private static SceneObject Pole()
     {
-        var pole = new SceneObject("Pole") { new Passing { Around = around, Height = PolePieces * 2 * DelveMeshes.PoleHeight } };
         const float step = 2 * DelveMeshes.PoleHeight, halfRing = DelveMeshes.Thickness / 2;
+        var pole = new SceneObject("Pole") { Falling(PolePieces * step) };
         for (int i = 0; i < PolePieces; i++) pole.Add(new SceneObject("Piece", new Vector3(0, i * step - halfRing, 0)) { DelveMeshes.Pole.Drawn() });
         return pole;
     }

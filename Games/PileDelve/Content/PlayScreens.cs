@@ -5,6 +5,7 @@ using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What is shown over the tower: how to play, and the boost.</summary>
 public static class PlayScreens
@@ -41,7 +42,7 @@ public static class PlayScreens
         shout.Transform.LocalScale = default;
         var warning = new SceneObject("Warning", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34, -34, 74, 74))
         {
-            Looks.Badge(Theme.Stop, 74), new Beating(), Widgets.Text(RectTransform.Fill(4, 4, 4, 2), "!", Theme.OnColour(54, Theme.Stop)),
+            Looks.Badge(Theme.Stop, 74), Breathing.InHaste(), Widgets.Text(RectTransform.Fill(4, 4, 4, 2), "!", Theme.OnColour(54, Theme.Stop)),
         };
         var animator = new Animator(Shouting);
         var root = new GameUIRoot
@@ -77,7 +78,7 @@ public static class PlayScreens
         Label now = new("", Theme.OnColour(44, Theme.Way)), next = new("", Theme.Plain(44)),
             cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
         Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
-        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Fire" }, new Beating() };
+        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Fire" }, Breathing.InHaste() };
         RectTransform marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball),
             deepest = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, 66, 24);
         var root = new LevelProgressBarUIRoot

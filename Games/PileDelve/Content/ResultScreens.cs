@@ -32,7 +32,7 @@ public static class ResultScreens
             _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _titleText = title, _distanceText = distance,
             _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
-        var screen = ScreenParts.Screen("GameOverUI", root, Veil(LostTop, LostBottom),
+        var screen = ScreenParts.Screen("GameOverUI", root, Widgets.Veil(LostTop, LostBottom),
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -340, 1000, 240))
             {
                 new Compact { Least = 0.75f }, new SceneObject("Title", RectTransform.Fill()) { title },
@@ -72,7 +72,7 @@ public static class ResultScreens
             _stars = [first, third, second], _wishes = [middleWish, rightWish], _praiseText = praise, _perfectEffect = perfect,
             _doubleRewardsIcon = doubled, _softCurrencyParticles = coins, _soundGenerator = sounds, _victoryClip = SoundBook.Victory,
         };
-        var screen = ScreenParts.Screen("VictoryUI", root, Veil(WonTop, WonBottom),
+        var screen = ScreenParts.Screen("VictoryUI", root, Widgets.Veil(WonTop, WonBottom),
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 440))
             {
                 new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -310, 2600, 2600)) { new RaysFace() },
@@ -94,9 +94,6 @@ public static class ResultScreens
         screen.Add(sounds);
         return screen;
     }
-
-    private static SceneObject Veil(Rgba top, Rgba bottom) =>
-        new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
 
     private static Label Wish() => new("", Theme.OnColour(34, Theme.Way));
 

@@ -3,6 +3,7 @@ namespace Quandrel.PileDelve.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The backgrounds, in the order of the levels: light, air, and what drifts by during a fall.</summary>
 public static class Skies
@@ -11,25 +12,25 @@ public static class Skies
 
     private static readonly Material Starlight = new("Starlight") { Glow = 1 };
 
-    public static SceneObject[] Build(Transform around) =>
+    public static SceneObject[] Build() =>
     [
-        Sky("Morning", around, new()
+        Sky("Morning", new()
         {
             SkyTop = 0x4DB5F5, SkyHorizon = 0x9BDDFB, SkyBottom = 0xE6F8FF, GlowStrength = 0.35f,
         }, Palette.White, Balloon),
-        Sky("Peach", around, new() { SkyTop = 0xFF9C86, SkyHorizon = 0xFFD0A8, SkyBottom = 0xFFF3DE, GlowStrength = 0.5f }, 0xFFF1E6, Balloon),
-        Sky("Orchard", around, new() { SkyTop = 0x46C3DE, SkyHorizon = 0xBDF0DC, SkyBottom = 0xEFFAD2, GlowStrength = 0.3f }, Palette.White, Islet),
-        Sky("Dusk", around, new() { SkyTop = 0x5B55CF, SkyHorizon = 0xB68CF2, SkyBottom = 0xFFC6DC, GlowStrength = 0.4f }, 0xE9CCFF, Balloon),
-        Sky("Candy", around, new() { SkyTop = 0x7AD9D0, SkyHorizon = 0xC9F5E4, SkyBottom = 0xFFF0F4, GlowStrength = 0.3f }, 0xFFE3EF, Islet),
-        Sky("Night", around, new() { SkyTop = 0x2A2C78, SkyHorizon = 0x5A63C9, SkyBottom = 0xA79BF0, GlowStrength = 0.3f }, 0x8E92E8, Stars),
+        Sky("Peach", new() { SkyTop = 0xFF9C86, SkyHorizon = 0xFFD0A8, SkyBottom = 0xFFF3DE, GlowStrength = 0.5f }, 0xFFF1E6, Balloon),
+        Sky("Orchard", new() { SkyTop = 0x46C3DE, SkyHorizon = 0xBDF0DC, SkyBottom = 0xEFFAD2, GlowStrength = 0.3f }, Palette.White, Islet),
+        Sky("Dusk", new() { SkyTop = 0x5B55CF, SkyHorizon = 0xB68CF2, SkyBottom = 0xFFC6DC, GlowStrength = 0.4f }, 0xE9CCFF, Balloon),
+        Sky("Candy", new() { SkyTop = 0x7AD9D0, SkyHorizon = 0xC9F5E4, SkyBottom = 0xFFF0F4, GlowStrength = 0.3f }, 0xFFE3EF, Islet),
+        Sky("Night", new() { SkyTop = 0x2A2C78, SkyHorizon = 0x5A63C9, SkyBottom = 0xA79BF0, GlowStrength = 0.3f }, 0x8E92E8, Stars),
     ];
 
-    private static SceneObject Sky(string name, Transform around, Mood mood, Rgba clouds, Func<int, SceneObject> passer)
+    private static SceneObject Sky(string name, Mood mood, Rgba clouds, Func<int, SceneObject> passer)
     {
         (mood.FogFrom, mood.FogTo, mood.FogMost) = (21, 42, 0.95f);
         (mood.SunAside, mood.SunHeight, mood.GlowAt, mood.GlowSize, mood.Clouding) = (48, 56, new(0.5f, 0.6f), 0.35f, 0);
-        var near = new SceneObject("Passers") { new Passing { Around = around, Height = Reach } };
-        var far = new SceneObject("Clouds") { new Passing { Around = around, Height = Reach, Drift = 0.25f } };
+        var near = new SceneObject("Passers") { DelveScene.Falling(Reach) };
+        var far = new SceneObject("Clouds") { DelveScene.Falling(Reach), new Drifting() };
         for (int i = 0; i < 12; i++)
         {
             float side = (i % 2 * 2 - 1) * (2.2f + i * 1.7f % 3.4f);

@@ -1,5 +1,6 @@
 namespace Quandrel.TitanDash.Content;
 
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Puts the dream of a level around it.</summary>
@@ -12,6 +13,6 @@ internal sealed class Dreaming : Component
     {
         Scenes.Find<DreamLight>()?.Show(Dream);
         foreach (var piece in Object.GetAllInChildren<MeshRenderer>())
-            if (piece.Mesh == TitanMeshes.Road.Mesh && piece.SecondColour != Rgba.White) piece.SecondColour = Dream.Kerb;
+            if (piece.Mesh == Roadway.Slab.Mesh && piece.SecondColour != Rgba.White) piece.SecondColour = Dream.Kerb;
     }
 }

@@ -5,6 +5,7 @@ using Quandrel.Application.Content;
 using Quandrel.Application.UI;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.TitanDash.UI;
 
 /// <summary>What follows a death and a victory. The scene goes on to be seen behind it.</summary>
@@ -26,22 +27,15 @@ internal static class ResultScreens
             RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true)
             .Tappable();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
-        var heart = new Image { Sprite = "Heart", Fill = ImageFill.FromBottom, FillAmount = 1 };
-        var time = new Label("", Theme.OnColour(120, Theme.Stop));
-        var beating = new SceneObject("Heart", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 680, 310, 310))
-        {
-            new SceneObject("Empty", RectTransform.Fill()) { new Image { Sprite = "Heart", Colour = new(60, 50, 120, 200), Shadow = .3f } },
-            new SceneObject("Full", RectTransform.Fill()) { heart },
-            new SceneObject("Time", RectTransform.At(Anchor.Centre, 0, 12, 240, 140)) { time },
-        };
+        var heart = ResultParts.Heart(680);
         var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });
         return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
         {
-            _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _remainingTimeText = time, _adviceText = advice,
-            _heartFill = heart, _heartTransform = beating.Transform, _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
-        }, Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
-            face, new SceneObject("Advice", RectTransform.At(Anchor.Centre, 0, 205, 1000, 170)) { advice }, beating, revive, proceed);
+            _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _heart = heart, _adviceText = advice,
+            _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
+        }, Widgets.Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
+            face, new SceneObject("Advice", RectTransform.At(Anchor.Centre, 0, 205, 1000, 170)) { advice }, heart.Object, revive, proceed);
     }
 
     public static SceneObject Win()
@@ -63,7 +57,7 @@ internal static class ResultScreens
             _multipliedRewardClaimButtonAmountText = wonCoins, _multipliedRewardClaimButtonSoftCAmountText = wonSoft, _wheelGroup = wheel,
             _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
-        }, Veil(WonTop, WonBottom),
+        }, Widgets.Veil(WonTop, WonBottom),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400, 2000, 2000)) { new RaysFace() },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm));
@@ -111,28 +105,11 @@ internal static class ResultScreens
     /// <summary>A dial with an arrow that swings over it, what it would pay, and the key that stops it.</summary>
     private static SceneObject Wheel(out Transform arrow, out SceneObject watch, out Label coins, out Label soft)
     {
-        var needle = new SceneObject("Arrow", RectTransform.At(Anchor.Centre, new(.5f, .12f), 0, 0, 70, 262)) { new NeedleFace() };
-        needle.Transform.LocalAngles = new(0, 0, 90);
-        arrow = needle.Transform;
         watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).Tappable();
-        var wheel = new SceneObject("Wheel", RectTransform.At(Anchor.Centre, 0, -150, 10, 10))
-        {
-            new SceneObject("Dial", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, 560, 280)) { new DialFace() },
-        };
+        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -150, 10, 10), out arrow);
         wheel.Transform.LocalScale = new(WheelSize);
-        foreach (var (degrees, times) in ((float, string)[])[(-81, "3"), (-46, "2"), (0, "4"), (46, "2"), (81, "3")])
-        {
-            var (x, y) = MathF.SinCos(degrees * MathF.PI / 180);
-            var letters = Theme.OnColour(times == "3" ? 46 : 70, Theme.Video);
-            wheel.Add(Widgets.Text(RectTransform.At(Anchor.Centre, x * 206, y * 206, 130, 90), "×" + times, letters, "×" + times));
-        }
-
-        wheel.Add(needle);
         wheel.Add(Reward(RectTransform.At(Anchor.Centre, 0, -98, 520, 96), out coins, out soft));
         wheel.Add(watch);
         return wheel;
     }
-
-    private static SceneObject Veil(Rgba top, Rgba bottom) =>
-        new("Veil", RectTransform.Fill()) { new Image { Skin = new Skin { Top = top, Bottom = bottom }, CatchesTouches = true } };
 }

@@ -1,6 +1,7 @@
 namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using static TitanDashStatic;
 
@@ -99,14 +100,14 @@ internal sealed class Stretch
         {
             float z = i * DEFAULT_Z_DISTANCE;
             int tone = (i + Before) % 2;
-            section.Add(new SceneObject("Road", position: new(0, 0, z)) { TitanMeshes.Road.Drawn(Slabs[tone], Kerbs[tone]) });
+            section.Add(new SceneObject("Road", position: new(0, 0, z)) { Roadway.Slab.Drawn(Slabs[tone], Kerbs[tone]) });
             if (i >= 0) rows[i]?.Invoke(section, z);
         }
 
         float length = (Before + rows.Count) * DEFAULT_Z_DISTANCE;
         section.Add(new SceneObject("Ground", new Vector3(0, -.5f, (rows.Count - Before - 1) * DEFAULT_Z_DISTANCE / 2), layer: Layers.Ground)
         {
-            new BoxCollider { Size = new(TitanMeshes.RoadEdge * 2, 1, length) },
+            new BoxCollider { Size = new(Roadway.Edge * 2, 1, length) },
         });
         return section;
     }

@@ -30,13 +30,6 @@ internal static class TitanEffects
         Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
-    /// <summary>Little clouds that feet stir up.</summary>
-    public static ParticleStyle Dust { get; } = new()
-    {
-        Mesh = Play.PlainBall, Size = .15f, SizeSpread = .6f, Speed = 1.1f, Spread = 60, Gravity = -.6f, Drag = .8f, Life = .7f, Radius = .35f, Growth = 1.7f,
-        Rate = 22, Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
-    };
-
     public static ParticleStyle Flames { get; } = new()
     {
         Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .8f, SizeSpread = .4f, Speed = 1.6f, Spread = 70, Gravity = -7, Life = .5f, Radius = .5f, Rate = 90,

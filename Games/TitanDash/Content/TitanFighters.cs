@@ -3,6 +3,7 @@ namespace Quandrel.TitanDash.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
@@ -40,7 +41,7 @@ internal static class TitanFighters
         var level = new Label("", Theme.Floating(36, Theme.Way));
         var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height + LabelAbove, 0));
         plate.Add(new Modest());
-        Particles flames = new() { Style = TitanEffects.Flames }, dust = new() { Style = TitanEffects.Dust };
+        var flames = new Particles { Style = TitanEffects.Flames };
         SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");
         var coat = new Coat();
         var visuals = new TitanDashCharacterVisuals
@@ -60,14 +61,12 @@ internal static class TitanFighters
         fighter.Add(feet);
         fighter.Add(fight);
         fighter.Add(new CharacterCollider { _characterVisuals = visuals });
+        var dust = RunnerDust.Build();
+        dust.Add(new Modest());
         _ = new SceneObject("Runner", layer: Layers.Player)
         {
             visuals, coat, fighter, plate,
-            new SceneObject("Flames", position: new(0, .5f, -.2f)) { flames, new Modest() },
-            new SceneObject("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0))
-            {
-                dust, new Modest(), new RunnerDust { Runner = visuals, Dust = dust },
-            },
+            new SceneObject("Flames", position: new(0, .5f, -.2f)) { flames, new Modest() }, dust,
         };
         return visuals;
     }

@@ -3,6 +3,7 @@ namespace Quandrel.TitanDash.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using static TitanDashStatic;
 
 /// <summary>What lies in the runner's way. Each stands on its own place of a section.</summary>
@@ -15,7 +16,7 @@ internal static class TitanItems
     private static readonly int Bricks = ~Layers.Mask(Layers.Player, Layers.Limbs);
 
     private const int BrickRows = 3, TallRows = 5;
-    private const float BrickWide = .64f, BrickHigh = .47f, Reach = .28f, GateDepth = .3f, LaneOfHalf = 1;
+    private const float Reach = .28f, LaneOfHalf = 1;
 
     /// <summary>From a button to what it does, so that a runner sees it.</summary>
     private const float Ahead = 6.5f;
@@ -55,28 +56,19 @@ internal static class TitanItems
     /// <summary>Across the whole road: nobody keeps his colour.</summary>
     public static SceneObject ColourGate(Color team, Vector3 place)
     {
-        var looks = Looks(TitanMeshes.WideGateFrame, TitanMeshes.WideGatePane);
-        var gate = new SceneObject("Colour Gate", place)
-        {
-            new ColorGateVisual { _color = team, _gatesByColor = looks }, Door(TitanMeshes.WideGateWidth), new GateBurst(),
-            new ContactShade { Sides = new(4.4f, .8f) },
-        };
-        foreach (var look in looks) gate.Add(look);
+        var looks = Looks(isWide: true);
+        var gate = RoadParts.Gate("Colour Gate", place, Runners, null, isWide: true, looks);
+        gate.Add(new ColorGateVisual { _color = team, _gatesByColor = looks });
         return gate;
     }
 
     /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
     public static SceneObject SizeGate(Color team, int size, int side, float z)
     {
-        var looks = Looks(TitanMeshes.GateFrame, TitanMeshes.GatePane);
+        var looks = Looks(isWide: false);
         var amount = new Label("", Theme.Floating(112, Teams.ToneOf(team)));
-        var gate = new SceneObject("Size Gate", position: new(side * LaneOfHalf, 0, z))
-        {
-            new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks }, Door(1.5f),
-            new GateBurst(),
-            new ContactShade { Sides = new(2.3f, .8f) }, WorldPanel.WithText("Amount", amount, new(0, 1, -.14f), facesCamera: false),
-        };
-        foreach (var look in looks) gate.Add(look);
+        var gate = RoadParts.Gate("Size Gate", new(side * LaneOfHalf, 0, z), Runners, amount, isWide: false, looks);
+        gate.Add(new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks });
         return gate;
     }
 
@@ -184,46 +176,27 @@ internal static class TitanItems
 
     private static WallVisual Wall(Color team, int level, int columns, Vector3 place, IReadOnlyList<Material> colours, bool isForTitan = false)
     {
-        float wide = columns * BrickWide;
+        float wide = columns * Roadway.BrickWide;
         var needed = new Label("", Theme.Floating(80, Theme.Off));
         var plate = WorldPanel.WithText("Level", needed, new(0, .75f, -.45f), facesCamera: false);
         var camera = new VirtualCamera { FollowOffset = new(5, 3.4f, -8), FieldOfView = 36, BlendSeconds = .3f };
-        List<Body> bodies = [];
-        List<MeshRenderer> looks = [];
-        var bricks = new SceneObject("Bricks");
-        for (int row = 0; row < (isForTitan ? TallRows : BrickRows); row++)
-            for (int column = 0; column < columns; column++)
-            {
-                var body = new Body { IsKinematic = true, Mass = isForTitan ? 1.6f : .12f, SpinDrag = .4f };
-                var look = new MeshRenderer { Mesh = TitanMeshes.Brick };
-                bodies.Add(body);
-                looks.Add(look);
-                bricks.Add(new SceneObject("Brick", position: new((column - (columns - 1) / 2f) * BrickWide, row * BrickHigh, 0))
-                {
-                    look, body, new BoxCollider { Size = new(.6f, .44f, .5f), Centre = new(0, .23f, 0), Meets = isForTitan ? Bricks : Layers.Everything },
-                });
-            }
-
+        var bricks = isForTitan ? RoadParts.Bricks(columns, TallRows, 1.6f, Bricks) : RoadParts.Bricks(columns, BrickRows);
+        Body[] bodies = [.. bricks.GetAllInChildren<Body>()];
         var wall = new WallVisual
         {
             _scoreRoadWall = isForTitan, _color = team, _wallLevel = level, _wallLevelText = needed, _wallLevelTextObject = plate,
-            _colorMaterials = colours, _rigidbodies = [.. bodies], _meshRenderers = [.. looks], _camera = camera,
+            _colorMaterials = colours, _rigidbodies = bodies, _meshRenderers = [.. bricks.GetAllInChildren<MeshRenderer>()], _camera = camera,
         };
-        var shake = new ImpulseSource { Strength = new(0, -.2f, .06f), Seconds = .35f };
+        var burst = new WallBurst { Bricks = bodies };
+        wall.Burst += breaker => burst.Throw(breaker.Position + new Vector3(0, .8f, .4f));
         _ = new SceneObject("Wall", place)
         {
-            wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners }, shake,
-            new WallBurst { Wall = wall, Shake = shake }, new ContactShade { Sides = new(wide + .6f, 1.1f) }, bricks, plate,
-            new SceneObject("Camera") { camera },
+            wall, new BoxCollider { Size = new(wide, 3, .7f), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners },
+            burst, new ContactShade { Sides = new(wide + .6f, 1.1f) }, bricks, plate, new SceneObject("Camera") { camera },
         };
         return wall;
     }
 
-    private static BoxCollider Door(float width) =>
-        new() { Size = new(width, 3, GateDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = Runners };
-
-    private static SceneObject[] Looks(MeshRecipe frame, MeshRecipe pane) => [.. Teams.All.Select(team => new SceneObject(team.ToString(), active: false)
-    {
-        frame.Drawn(Teams.Of(team)), new SceneObject("Pane") { new MeshRenderer { Mesh = pane, Colour = Teams.Of(team), Opacity = .62f } },
-    })];
+    private static SceneObject[] Looks(bool isWide) =>
+        [.. Teams.All.Select(team => RoadParts.GateLook(Teams.Of(team), isWide, team.ToString(), active: false))];
 }

@@ -4,30 +4,9 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The road and what stands on it. Everything looks along +z unless told otherwise.</summary>
+/// <summary>What a dreamer meets on his road. Everything looks along +z unless told otherwise.</summary>
 internal static class TitanMeshes
 {
-    /// <summary>The width that can be walked on, and the distance from row to row: one piece of road is one row deep.</summary>
-    public const float RoadWidth = 3, RowDepth = 2.5f;
-
-    /// <summary>Half of the road, kerbs included.</summary>
-    public const float RoadEdge = 2.35f;
-
-    /// <summary>A gate stands over one half of the road, or over all of it.</summary>
-    public const float GateWidth = 1.95f, WideGateWidth = 4.1f, GateHeight = 2.1f;
-
-    /// <summary>A slab between two soft kerbs, its top at y = 0; tint A is the slab's, tint B the kerbs'.</summary>
-    public static readonly MeshRecipe Road = new("Dream Road", 700, static () =>
-    {
-        const float kerb = .42f;
-        var road = new Shape(
-            Kit.Box(RoadEdge * 2 - .3f, .7f, RowDepth - .03f, .06f, 1).At(0, -.7f, 0).TintA(),
-            Kit.Box(RoadEdge * 2 - .9f, .5f, RowDepth - .5f, .2f, 1).At(0, -1.05f, 0).Paint(0xCDB6F2));
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            road.Add(Kit.Box(kerb, .62f, RowDepth - .04f, .15f, 2).At(side * (RoadEdge - kerb / 2), -.4f, 0).TintB().Gloss(.4f));
-        return road;
-    });
-
     /// <summary>One step of the way on which the beaten titan flies, between white rims; tint A.</summary>
     public static readonly MeshRecipe RainbowStep = new("Rainbow Step", 150, static () =>
     {
@@ -65,18 +44,6 @@ internal static class TitanMeshes
     })
     { Tint = Palette.Blue, TintB = Palette.Skins[0] };
 
-    /// <summary>Two posts and a beam around an opening; tint A.</summary>
-    public static readonly MeshRecipe
-        GateFrame = new("Gate Frame", 1500, static () => Frame(GateWidth)),
-            WideGateFrame = new("Wide Gate Frame", 1500, static () => Frame(WideGateWidth));
-
-    /// <summary>What fills a gate, to be drawn half clear.</summary>
-    public static readonly MeshRecipe
-        GatePane = new("Gate Pane", 60, static () => Pane(GateWidth)), WideGatePane = new("Wide Gate Pane", 60, static () => Pane(WideGateWidth));
-
-    /// <summary>One of the stones that a wall bursts into.</summary>
-    public static readonly MeshRecipe Brick = new("Dream Brick", 300, static () => Kit.Box(.62f, .46f, .52f, .10f, 2).TintA().Gloss(.45f));
-
     /// <summary>A grim wheel full of thorns that rolls across the road; it looks along -z, its middle at y = 0.</summary>
     public static readonly MeshRecipe ThornWheel = new("Thorn Wheel", 2050, static () =>
     {
@@ -100,7 +67,7 @@ internal static class TitanMeshes
 
     /// <summary>A rail across the road, on which the wheel runs.</summary>
     public static readonly MeshRecipe Rail = new("Thorn Rail", 90, static () => new Shape(
-        Kit.Box(RoadWidth + .7f, .08f, .62f, .03f, 1).Paint(Palette.Harm), Kit.Box(RoadWidth + .5f, .09f, .34f, .02f, 1).Paint(Palette.HarmDark)));
+        Kit.Box(Roadway.Width + .7f, .08f, .62f, .03f, 1).Paint(Palette.Harm), Kit.Box(Roadway.Width + .5f, .09f, .34f, .02f, 1).Paint(Palette.HarmDark)));
 
     /// <summary>A bar full of thorns, 2.1 long, that turns about its middle.</summary>
     public static readonly MeshRecipe ThornBar = new("Thorn Bar", 2600, static () =>
@@ -141,17 +108,4 @@ internal static class TitanMeshes
                 spring.Add(Kit.Torus(.17f, .035f, 14, 1).TurnX(6).At(0, .06f + i * .12f, 0).Paint(i % 2 == 0 ? Palette.White : Palette.Pink));
             return spring;
         });
-
-    private static Shape Frame(float width)
-    {
-        var gate = Kit.Box(width + .1f, .34f, .34f, .13f, 2).At(0, GateHeight - .3f, 0).TintA();
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            gate.Add(
-                Kit.Cylinder(.12f, GateHeight - .1f, .05f, 14).At(side * (width / 2 - .1f), 0, 0).TintA(),
-                Kit.Torus(.12f, .06f, 14, 1).At(side * (width / 2 - .1f), .04f, 0).Paint(Palette.White),
-                Kit.Ball(.19f, 2).At(side * (width / 2 - .1f), GateHeight + .06f, 0).Paint(Palette.White));
-        return gate.Gloss(.5f);
-    }
-
-    private static Shape Pane(float width) => Kit.Box(width - .3f, GateHeight - .35f, .07f, .03f, 1).At(0, .08f, 0).TintA().Glow(.5f);
 }

@@ -3,6 +3,7 @@ namespace Quandrel.TitanDash.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using static TitanDashStatic;
 
 /// <summary>What every level begins and ends with: the bed of the dreamer, and the ring of the titan with the rainbow behind it.</summary>

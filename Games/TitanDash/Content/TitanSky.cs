@@ -3,6 +3,7 @@ namespace Quandrel.TitanDash.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>The land of dreams around the road: a sea of clouds, meadows that float in it, and a moon asleep.</summary>
 internal static class TitanSky

@@ -4,6 +4,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.MilestoneBar.GameTasks;
+using Quandrel.Shared.Upgrades;
 using Quandrel.TitanDash.SaveState;
 using Quandrel.TitanDash.UI;
 using Quandrel.Utils;

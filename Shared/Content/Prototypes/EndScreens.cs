@@ -17,13 +17,13 @@ public static class EndScreens
         WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 110), LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 235);
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
-        Veil(WonTop, WonBottom),
+        Widgets.Veil(WonTop, WonBottom),
         new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 540, 2600, 2600)) { new RaysFace() },
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
         Badge("Trophy"));
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
-        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Veil(LostTop, LostBottom), Badge("Sad"));
+        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Widgets.Veil(LostTop, LostBottom), Badge("Sad"));
 
     private static SceneObject Build(string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
     {
@@ -71,7 +71,4 @@ public static class EndScreens
 
     private static SceneObject Badge(string icon) =>
         new("Badge", RectTransform.At(Anchor.Centre, 0, 550, 380, 380)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
-
-    private static SceneObject Veil(Rgba top, Rgba bottom) =>
-        new("Veil", RectTransform.Fill()) { new Image { Top = top, Bottom = bottom, CatchesTouches = true } };
 }

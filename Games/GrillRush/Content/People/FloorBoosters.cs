@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What lies on the floor now and then: quick shoes, a large bag, a suitcase of money.</summary>
 internal static class FloorBoosters

@@ -5,6 +5,7 @@ using Quandrel.Art;
 using Quandrel.GrillRush.Animations;
 using Quandrel.GrillRush.PlayerCharacter;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 

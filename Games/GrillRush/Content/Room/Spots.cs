@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GrillRush.Economy;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>Places on the floor: where one pays, where one works, and where one is led.</summary>
@@ -132,7 +133,7 @@ public static class Spots
             new Bobbing(), Play.Arrow.Drawn(),
             new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { Play.Arrow.Drawn(Palette.White) },
         },
-        new SceneObject(MarkerGround, position: new(0, 0.012f, 0), active: hasGround)
+        new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)
         {
             new Breathing(), Play.Zone.Airy(Palette.Yellow), Play.ZoneFill.Airy(0xFFE98A),
         },

@@ -90,7 +90,7 @@ public sealed class FighterTests : Content
             floor.Add(
                 new SceneObject("Slab", position: new(0, .5f, -100 + i * TitanDashStatic.DEFAULT_Z_DISTANCE))
                 {
-                    TitanMeshes.Road.Drawn(new Rgba(255, 240, (byte)(i % 2 == 0 ? 210 : 232)), Rgba.White),
+                    Roadway.Slab.Drawn(new Rgba(255, 240, (byte)(i % 2 == 0 ? 210 : 232)), Rgba.White),
                 });
         yield return floor;
     }

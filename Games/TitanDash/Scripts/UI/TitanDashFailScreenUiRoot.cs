@@ -3,8 +3,8 @@ namespace Quandrel.TitanDash.UI;
 using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
-using Quandrel.Application.Utils;
 using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
 using R3;
 using static TitanDashStatic;
 
@@ -12,14 +12,12 @@ using static TitanDashStatic;
 /// video, and starts the level again by itself at the end.</summary>
 public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHandle>
 {
-    private const float SwingAngle = 20, SwingSeconds = 1, FillSeconds = 0.8f, PunchSeconds = 1, ShrinkSeconds = 0.4f, BeforeVideo = 1;
-
-    private static readonly Vector3 HeartPunch = new(0.1f), TextPunch = new(0.2f);
+    private const float SwingAngle = 20, SwingSeconds = 1, BeforeVideo = 1;
 
     public required Button _reviveButton, _continueButton;
-    public required Label _remainingTimeText, _adviceText;
-    public required Image _heartFill;
-    public required Transform _heartTransform, _emojiTransform;
+    public required Label _adviceText;
+    public required HeartClock _heart;
+    public required Transform _emojiTransform;
     public int _waitTime = 10;
     public required SoundClip _levelFailedClip;
 
@@ -50,8 +48,7 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
         _emojiTransform.TweenLocalRotate(new Vector3(0, 0, SwingAngle), SwingSeconds).Ease(Ease.InOutSine).Endless(yoyo: true);
         UIHandle.AdLoaded.Subscribe(isLoaded => _reviveButton.Interactable = isLoaded).RegisterTo(DestroyToken);
         _adviceText.Text = Advise(UIHandle.DeathSource);
-        _heartFill.FillAmount = 1;
-        _remainingTimeText.Text = _waitTime.ToInvariantString();
+        _heart.Begin(_waitTime);
     }
 
     protected override Task Show(CancellationToken ct)
@@ -70,13 +67,12 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
             await Wait.NextFrame(ct);
             if (_showingAd) continue;
             left -= Clock.Delta;
-            if (left < shown) ShowTime(--shown);
+            if (left < shown) _heart.Show(--shown, _waitTime);
         }
 
         _active = false;
         bool isTimeOver = left <= 0 && IsOpen;
-        _heartTransform.KillTweens();
-        await _heartTransform.TweenScale(0, ShrinkSeconds).Finished(ct);
+        await _heart.Vanish(ct);
         if (_hasContinueButttonClicked) UIHandle.Callbacks.FailScreenContinueClick();
         else if (isTimeOver) UIHandle.Callbacks.FailScreenAutomaticContinue();
     }
@@ -92,20 +88,6 @@ public sealed class TitanDashFailScreenUiRoot : UIRoot<TitanDashFailScreenUIHand
     };
 
     private void DisableButtons() => _reviveButton.Interactable = _continueButton.Interactable = false;
-
-    private void ShowTime(int seconds)
-    {
-        _heartFill.TweenFill(seconds / (float)_waitTime, FillSeconds).Ease(Ease.Linear);
-        Punch(_heartTransform, HeartPunch);
-        Punch(_remainingTimeText.Transform, TextPunch);
-        _remainingTimeText.Text = seconds.ToInvariantString();
-
-        static void Punch(Transform part, Vector3 by)
-        {
-            part.CompleteTweens();
-            part.TweenPunchScale(by, PunchSeconds, 1, 1);
-        }
-    }
 
     private async Task Revive(CancellationToken ct)
     {

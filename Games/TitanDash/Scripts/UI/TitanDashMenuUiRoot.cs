@@ -4,6 +4,7 @@ using System.Globalization;
 using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
+using Quandrel.Shared.Upgrades;
 using R3;
 
 /// <summary>Stands over the waiting runner; whatever it leaves free starts the run.</summary>

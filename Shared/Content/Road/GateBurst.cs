@@ -1,10 +1,10 @@
-namespace Quandrel.TitanDash.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A gate is a soap film: whoever runs through bursts it.</summary>
-internal sealed class GateBurst : Component, ITriggerEnter
+/// <summary>A gate is a soap film: the first who runs through its trigger bursts it.</summary>
+public sealed class GateBurst : Component, ITriggerEnter
 {
     private const float Seconds = .28f;
 
@@ -14,7 +14,7 @@ internal sealed class GateBurst : Component, ITriggerEnter
 
     public void OnTriggerEnter(Collider other)
     {
-        if (isBurst || other.Get<CharacterCollider>() == null) return;
+        if (isBurst) return;
         isBurst = true;
         foreach (var part in Object.GetAllInChildren<MeshRenderer>())
         {

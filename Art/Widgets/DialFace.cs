@@ -1,10 +1,9 @@
-namespace Quandrel.TitanDash.Content;
+namespace Quandrel.Art;
 
-using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Half a dial in five fields: the narrower one is, the more it is worth. Its middle is that of its lower edge.</summary>
-internal sealed class DialFace : Graphic
+public sealed class DialFace : Graphic
 {
     private const float Rim = 14, Hub = 46;
 

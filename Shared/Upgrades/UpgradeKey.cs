@@ -1,4 +1,4 @@
-namespace Quandrel.TitanDash.UI;
+namespace Quandrel.Shared.Upgrades;
 
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;

@@ -1,13 +1,13 @@
-namespace Quandrel.GrillRush.Content;
+namespace Quandrel.Shared.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Switches its object off again after a while.</summary>
+/// <summary>Switches its object off again after a while, each time that somebody switches it on.</summary>
 public sealed class Passing : Component
 {
-    public required float Seconds { get; init; }
-
     private float since;
+
+    public required float Seconds { get; init; }
 
     protected override void OnEnabled() => since = 0;
 

@@ -1,12 +1,15 @@
-namespace Quandrel.TitanDash.Content;
+namespace Quandrel.Shared.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Small somebodies who cannot wait.</summary>
-internal sealed class Hopping : Component
+/// <summary>Somebody small who cannot wait: a hop, a squash, a moment's rest. For the look below the thing itself, which keeps its place and size.</summary>
+public sealed class Hopping : Component
 {
-    private const float Height = .2f, PerSecond = 1.5f;
+    private const float PerSecond = 1.5f;
 
+    public float Height { get; init; } = .2f;
+
+    /// <summary>0 to 2: lets a row hop one after the other.</summary>
     public float Phase { get; init; }
 
     protected override void OnUpdate()

@@ -1,10 +1,9 @@
-namespace Quandrel.TitanDash.Content;
+namespace Quandrel.Art;
 
-using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The arrow of a dial, pointing up.</summary>
-internal sealed class NeedleFace : Graphic
+public sealed class NeedleFace : Graphic
 {
     protected override void Draw(ShapeBatch batch, in Box box)
     {

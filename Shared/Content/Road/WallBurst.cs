@@ -1,0 +1,45 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The bang of a wall of bricks: the picture jolts, dust flies, and some of the bricks pass close by the one who looks.</summary>
+public sealed class WallBurst : Component
+{
+    private const int TowardsCamera = 3;
+    private const float FlightSeconds = .5f;
+
+    private static readonly ParticleStyle Puffs = new()
+    {
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 5.5f, Spread = 85, Gravity = -.8f, Drag = .9f, Life = .6f, Radius = .35f,
+        Growth = 1.6f, Colours = [Rgba.White.Fade(.8f), new(0xFF, 0xF0, 0xF8, 200)],
+    };
+
+    private static readonly Template Dust = new(static () => new("Dust") { new Particles { Style = Puffs, Burst = 8, IsPassing = true } });
+
+    private readonly ImpulseSource jolt = new() { Strength = new(0, -.2f, .06f), Seconds = .35f };
+
+    /// <summary>Free to fly by now; from below to the top.</summary>
+    public required IReadOnlyList<Body> Bricks { get; init; }
+
+    /// <param name="at">Where it was hit.</param>
+    public void Throw(Vector3 at)
+    {
+        jolt.Shake();
+        foreach (var text in Object.GetAllInChildren<WorldPanel>()) text.Object.SetActive(false);
+        Dust.Create(at, Quaternion.Identity);
+        var camera = Stage.Current.Camera;
+        for (int i = 0; i < TowardsCamera && 1 + i * 2 <= Bricks.Count; i++)
+        {
+            var brick = Bricks[^(1 + i * 2)];
+            // Close by, to the left, above, to the right.
+            var goal = camera.Position + camera.Right * ((i - 1) * 1.6f) + camera.Up * (i == 1 ? 1.4f : .2f);
+            var way = goal - brick.Transform.Position;
+            brick.Velocity = way / FlightSeconds - Physics.Gravity * (FlightSeconds / 2);
+            brick.Spin = new(9 - i * 4, 5, i * 6 - 6);
+        }
+    }
+
+    protected override void OnCreated() => Object.Add(jolt);
+}

@@ -8,6 +8,7 @@ public sealed partial class Manager
 {
     private const float FlightSeconds = .6f, FlightPause = .2f, PartyDelay = 1, PetPause = .3f, PetDistance = 2, HexaPetSize = 1.5f, Hurry = 5;
 
+    private Routine? party;
     private Tween? tween;
     private Transform? punched;
     private WorldClock.ScaleRequest? hurry;
@@ -77,14 +78,22 @@ public sealed partial class Manager
         if (Scenes.Active.Name == HexaScene) pet.Transform.LocalScale = new(HexaPetSize);
     }
 
+    /// <summary>All that he has by now; those won later come by themselves.</summary>
     private async Task AddPets(CancellationToken ct)
     {
+        int count = companions.Count;
         await Wait.Seconds(PartyDelay, ct);
-        for (int i = 0; i < companions.Count; i++)
+        for (int i = 0; i < count; i++)
         {
             AddPet(companions[i]);
             await Wait.Seconds(PetPause, ct);
         }
+    }
+
+    private void CallParty()
+    {
+        party ??= new(this);
+        party.Start(AddPets);
     }
 
     private async Task FlyGems(int amount, float delay, CancellationToken ct)

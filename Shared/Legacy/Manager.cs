@@ -73,7 +73,7 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
     {
         isExpected = false;
         ArcadeVisit.Current.SceneOpened += GoAlong;
-        AddPets(DisableToken).Forget();
+        CallParty();
     }
 
     /// <summary>For developers: time runs five times as fast while F is held.</summary>
@@ -117,6 +117,6 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
         isExpected = false;
         canvas.Object.SetActive(true);
         if (characterVisuals != null) characterVisuals.AnimReset();
-        AddPets(DisableToken).Forget();
+        CallParty();
     }
 }

@@ -6,6 +6,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Runtime;
 using Xunit;
 
+[Collection(nameof(Product.DataFolder))]
 public sealed class SaveFileTests : IDisposable
 {
     private const int Kills = 200;

@@ -22,7 +22,7 @@ public static class LevelBuilder
         AddTrees(trees, plan, path, taken);
         trees.Add(new Lookout
         {
-            Trees = [.. trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true)))],
+            Hiding = [.. trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true)))],
         });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });

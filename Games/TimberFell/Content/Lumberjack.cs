@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 using Quandrel.TimberFell.PlayerCharacter;
 using Quandrel.TimberFell.PowerUp;
@@ -48,7 +49,7 @@ public static class Lumberjack
         figure.Add(new FeetPace());
         figure.Add(new ContactShade { Radius = 0.5f, Floor = 0 });
 
-        stack = new WoodLogCollectionStack { _stackRoot = load.Transform, _heightPerItem = Timber.StackRise, _secondRowOffset = -Timber.StackStep };
+        var carried = stack = new WoodLogCollectionStack { _stackRoot = load.Transform, _heightPerItem = Timber.StackRise, _secondRowOffset = -Timber.StackStep };
         var detector = new PowerUpTriggerDetector();
         var rigid = new Body { Locked = Axes.Turn };
         var behaviour = new PlayerCharacterBehaviour
@@ -78,7 +79,7 @@ public static class Lumberjack
             new SceneObject("Skin") { facing, figure },
             new SceneObject("Reach") { stack, new CapsuleCollider { Radius = Grasp, Height = 2, Centre = new(0, 0.8f, 0), IsTrigger = true } },
             new SceneObject("Cheers", new Vector3(0, Middle, 0)) { cheers },
-            new StackFeel { Stack = stack, Load = load.Transform, Sounds = sounds },
+            new StackFeel { Load = load.Transform, Count = () => carried.Count.CurrentValue, Sounds = sounds },
             needle, haste,
         };
         return new SceneObject("Player Character")

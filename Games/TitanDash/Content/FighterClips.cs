@@ -1,77 +1,24 @@
 namespace Quandrel.TitanDash.Content;
 
-using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>How fighters move, and the moments at which their blows land. Angles in degrees, times in shares of the clip.</summary>
+/// <summary>Which move of a fighter follows on which, and what happens when a blow lands.</summary>
 internal static class FighterClips
 {
     private const string Waiting = "Waiting", Stance = "Stance";
 
-    /// <summary>Between two blows they keep their distance.</summary>
-    private static readonly Vector3 Apart = new(0, 0, -.24f), Hop = new(0, .05f, 0);
-
-    private static readonly Vector3 LeftGuard = new(-100, 0, -8), RightGuard = new(-122, 0, 10);
-
-    /// <summary>Fists before the chest, light on the feet.</summary>
-    private static readonly Clip Guard = Soft("Guard", 1.1f, loops: true)
-        .Turn("Arm.L", [(0, LeftGuard), (.5f, new(-108, 0, -8)), (1, LeftGuard)])
-        .Turn("Arm.R", [(0, RightGuard), (.5f, new(-114, 0, 10)), (1, RightGuard)])
-        .Turn("Hips", [(0, new(4, 8, 0)), (.5f, new(7, 4, 0)), (1, new(4, 8, 0))])
-        .Move("Rig", [(0, Apart), (.25f, Apart + Hop), (.5f, Apart), (.75f, Apart + Hop), (1, Apart)])
-        .Turn("Leg.L", [(0, new(-20, 0, 0)), (1, new(-20, 0, 0))])
-        .Turn("Leg.R", [(0, new(18, 0, 0)), (1, new(18, 0, 0))]);
-
-    /// <summary>Flexes both arms: come on, then.</summary>
-    private static readonly Clip Boast = Soft("Boast", 1.6f, loops: true)
-        .Turn("Arm.L", [(0, new(-20, 0, -118)), (.5f, new(-20, 0, -128)), (1, new(-20, 0, -118))])
-        .Turn("Arm.R", [(0, new(-20, 0, 118)), (.5f, new(-20, 0, 128)), (1, new(-20, 0, 118))])
-        .Turn("Head", [(0, new(-7, -6, 0)), (.5f, new(-7, 6, 0)), (1, new(-7, -6, 0))])
-        .Move("Rig", [(0, default), (.5f, new(0, .06f, 0)), (1, default)]);
-
     private static readonly Clip
-        RightPunch = Punch("Right Punch", 1).Call<IFighterEvents>(.42f, static fighter => fighter.RightPunchImpact())
-            .Call<BlowFeel>(.42f, static feel => feel.LandRight()),
-        LeftPunch = Punch("Left Punch", -1).Call<IFighterEvents>(.42f, static fighter => fighter.LeftPunchImpact())
-            .Call<BlowFeel>(.42f, static feel => feel.LandLeft());
-
-    /// <summary>Draws back for long, spins up, and hits with the whole body.</summary>
-    private static readonly Clip FinalKick = Soft("Final Kick", 1.7f)
-        .Move("Rig", [(0, Apart), (.34f, new(0, -.06f, -.5f)), (.5f, new(0, .3f, -.3f)), (.6f, new(0, .24f, .05f)), (.8f, new(0, .05f, 0)), (1, Apart)])
-        .Turn("Rig", [(0, default), (.34f, new(10, -38, 0)), (.5f, new(-8, -10, 0)), (.6f, new(-24, 12, 0)), (.8f, new(-4, 4, 0)), (1, default)])
-        .Turn("Leg.R", [(0, default), (.34f, new(52, 0, 0)), (.5f, new(30, 0, 0)), (.6f, new(-104, 0, 0)), (.74f, new(-96, 0, 0)), (1, default)])
-        .Turn("Leg.L", [(0, default), (.34f, new(-14, 0, 0)), (.6f, new(22, 0, 0)), (1, default)])
-        .Turn("Arm.L", [(0, LeftGuard), (.34f, new(-70, 0, -60)), (.6f, new(30, 0, -70)), (1, LeftGuard)])
-        .Turn("Arm.R", [(0, RightGuard), (.34f, new(-60, 0, 70)), (.6f, new(50, 0, 60)), (1, RightGuard)])
-        .Scale("Leg.R", [(0, Vector3.One), (.52f, Vector3.One), (.6f, new(1.25f, 1.5f, 1.25f)), (.8f, Vector3.One), (1, Vector3.One)])
-        .Call<IFighterEvents>(.04f, static fighter => fighter.SetKickCamera())
-        .Call<IFighterEvents>(.59f, static fighter => fighter.KickImpact())
-        .Call<BlowFeel>(.59f, static feel => feel.LandKick())
-        .Call<IFighterEvents>(.6f, static fighter => fighter.KickImpactLaunch())
-        .Call<IFighterEvents>(.72f, static fighter => fighter.SetFlyCamera());
-
-    private static readonly Clip
-        ReceiveRight = Receive("Receive Right Punch", 1), ReceiveLeft = Receive("Receive Left Punch", -1), ReceiveKick = Receive("Receive Kick", 0);
-
-    /// <summary>On the back through the air, one second long: the flight stretches it. The middle of the body stays in its place.</summary>
-    private static readonly Clip FlyBack = new Clip("Fly Back", 1)
-        .Turn("Rig", [(0, default), (.12f, new(-70, 0, 0)), (1, new(-96, 0, 0))])
-        .Move("Rig", [(0, default), (.12f, new(0, .31f, .44f)), (1, new(0, .52f, .47f))])
-        .Turn("Arm.L", [(0, new(-90, 0, -30)), (.25f, new(-150, 0, -50)), (.5f, new(-110, 0, -20)), (.75f, new(-160, 0, -50)), (1, new(-120, 0, -30))])
-        .Turn("Arm.R", [(0, new(-90, 0, 30)), (.25f, new(-110, 0, 20)), (.5f, new(-155, 0, 50)), (.75f, new(-110, 0, 20)), (1, new(-150, 0, 40))])
-        .Turn("Leg.L", [(0, new(-40, 0, 0)), (.3f, new(-75, 0, 0)), (.6f, new(-30, 0, 0)), (1, new(-60, 0, 0))])
-        .Turn("Leg.R", [(0, new(-60, 0, 0)), (.3f, new(-30, 0, 0)), (.6f, new(-75, 0, 0)), (1, new(-35, 0, 0))]);
-
-    /// <summary>All strength gone. The code lays the body on its back; this keeps the head out of the road.</summary>
-    private static readonly Clip Incapacitated = Soft("Incapacitated", .5f)
-        .Move("Rig", [(0, default), (1, new(0, 0, .13f))])
-        .Turn("Arm.L", [(0, new(-40, 0, -40)), (1, new(-8, 0, -74))])
-        .Turn("Arm.R", [(0, new(-40, 0, 40)), (1, new(-8, 0, 74))])
-        .Turn("Leg.L", [(0, default), (1, new(-6, -14, 0))])
-        .Turn("Leg.R", [(0, default), (1, new(-6, 14, 0))])
-        .Scale("Eyes", [(0, new Vector3(1, .1f, 1)), (1, Vector3.Zero)])
-        .Scale("Shut Eyes", [(0, Vector3.Zero), (1, Vector3.One)]);
+        RightPunch = FightClips.Punch(1).Call<IFighterEvents>(FightClips.PunchLands, static fighter => fighter.RightPunchImpact())
+            .Call<BlowFeel>(FightClips.PunchLands, static feel => feel.LandRight()),
+        LeftPunch = FightClips.Punch(-1).Call<IFighterEvents>(FightClips.PunchLands, static fighter => fighter.LeftPunchImpact())
+            .Call<BlowFeel>(FightClips.PunchLands, static feel => feel.LandLeft()),
+        FinalKick = FightClips.FinalKick()
+            .Call<IFighterEvents>(.04f, static fighter => fighter.SetKickCamera())
+            .Call<IFighterEvents>(FightClips.KickLands, static fighter => fighter.KickImpact())
+            .Call<BlowFeel>(FightClips.KickLands, static feel => feel.LandKick())
+            .Call<IFighterEvents>(.6f, static fighter => fighter.KickImpactLaunch())
+            .Call<IFighterEvents>(.72f, static fighter => fighter.SetFlyCamera());
 
     /// <summary>No movement of its own: tells the two steps of the run.</summary>
     private static readonly Clip Steps = new Clip("Steps", FigureClips.Run.Length, loops: true)
@@ -82,14 +29,14 @@ internal static class FighterClips
 
     public static Animator Runner() => new(Table(FigureClips.Idle), Feet);
 
-    public static Animator Titan() => new(Table(Boast));
+    public static Animator Titan() => new(Table(FightClips.Boast));
 
     /// <summary>Whatever a fighter does, a blow that lands interrupts it, and his own next one follows at once.</summary>
     private static StateTable Table(Clip waiting) => new StateTable()
         .Add(Waiting, waiting)
         .Add("Run", FigureClips.Run, speedBy: "Pace")
-        .Add(Stance, Guard)
-        .Add("Down", Incapacitated)
+        .Add(Stance, FightClips.Guard)
+        .Add("Down", FightClips.Incapacitated)
         .Go(Waiting, "Run", When.On("moving"))
         .Go("Run", Waiting, When.Off("moving"))
         .Go(Waiting, Stance, When.On("Combat Stance"))
@@ -97,39 +44,11 @@ internal static class FighterClips
         .AddTriggered("Right Punch", RightPunch, next: Stance, restarts: true)
         .AddTriggered("Left Punch", LeftPunch, next: Stance, restarts: true)
         .AddTriggered("Final Kick", FinalKick, next: Stance)
-        .AddTriggered("Fly Back", FlyBack)
-        .AddTriggered("Receive Kick", ReceiveKick, next: Stance)
-        .AddTriggered("Receive Right Punch", ReceiveRight, next: Stance, restarts: true)
-        .AddTriggered("Receive Left Punch", ReceiveLeft, next: Stance, restarts: true)
+        .AddTriggered("Fly Back", FightClips.FlyBack)
+        .AddTriggered("Receive Kick", FightClips.ReceiveKick, next: Stance)
+        .AddTriggered("Receive Right Punch", FightClips.ReceiveRight, next: Stance, restarts: true)
+        .AddTriggered("Receive Left Punch", FightClips.ReceiveLeft, next: Stance, restarts: true)
         .GoFromAny("Down", When.Trigger("Incapacitate"))
         .GoFromAny("Down", When.On("Dead"))
         .GoFromAny(Waiting, When.Trigger("Reset"));
-
-    private static Clip Punch(string name, int side)
-    {
-        string arm = side > 0 ? "Arm.R" : "Arm.L", other = side > 0 ? "Arm.L" : "Arm.R";
-        Vector3 guard = side > 0 ? RightGuard : LeftGuard, otherGuard = side > 0 ? LeftGuard : RightGuard;
-        return Soft(name, .46f)
-            .Turn(arm, [(0, guard), (.2f, new(-40, 0, side * 34)), (.42f, new(-93, 0, side * -16)), (.6f, new(-93, 0, side * -14)), (1, guard)])
-            .Scale(arm, [(0, Vector3.One), (.22f, new(1, .85f, 1)), (.42f, new(1.2f, 1.5f, 1.2f)), (.7f, Vector3.One), (1, Vector3.One)])
-            .Turn(other, [(0, otherGuard), (1, otherGuard)])
-            .Turn("Hips", [(0, new(4, side * 8, 0)), (.2f, new(-4, side * 30, 0)), (.42f, new(16, side * -34, 0)), (1, new(4, 0, 0))])
-            .Move("Rig", [(0, Apart), (.2f, Apart * 1.3f), (.42f, new(0, .02f, -.02f)), (1, Apart)])
-            .Turn("Leg.L", [(0, new(-20, 0, 0)), (.42f, new(side > 0 ? -32 : 26, 0, 0)), (1, new(-20, 0, 0))])
-            .Turn("Leg.R", [(0, new(18, 0, 0)), (.42f, new(side > 0 ? 26 : -32, 0, 0)), (1, new(18, 0, 0))]);
-    }
-
-    /// <param name="side">From which of the other one's fists it comes; 0 is straight into the belly.</param>
-    private static Clip Receive(string name, int side) => Soft(name, .42f)
-        .Turn("Hips", [(0, default), (.16f, new(side == 0 ? 26 : -20, side * 30, side * 10)), (1, new(4, 8, 0))], Ease.OutQuad)
-        .Turn("Head", [(0, Figure.HeadTip), (.14f, new(side == 0 ? 16 : -26, side * 44, side * 16)), (1, Figure.HeadTip)], Ease.OutQuad)
-        .Move("Rig", [(0, Apart), (.16f, Apart * 1.8f + Hop), (1, Apart)], Ease.OutQuad)
-        .Scale("Head", [(0, Vector3.One), (.1f, new(1.12f, .84f, 1.05f)), (.4f, new(.97f, 1.05f, 1)), (1, Vector3.One)])
-        .Turn("Arm.L", [(0, LeftGuard), (.2f, new(-50, 0, -40)), (1, LeftGuard)])
-        .Turn("Arm.R", [(0, RightGuard), (.2f, new(-50, 0, 40)), (1, RightGuard)])
-        .Turn("Leg.L", [(0, new(-20, 0, 0)), (1, new(-20, 0, 0))])
-        .Turn("Leg.R", [(0, new(18, 0, 0)), (1, new(18, 0, 0))]);
-
-    /// <summary>Glides over from whatever the fighter did before.</summary>
-    private static Clip Soft(string name, float seconds, bool loops = false) => new(name, seconds, loops) { FadeIn = .08f };
 }

@@ -1,4 +1,4 @@
-namespace Quandrel.Home.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;

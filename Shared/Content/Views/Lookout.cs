@@ -1,0 +1,40 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Lets the crowns of trees, and all else that stands between the camera and the hero, shine through.</summary>
+public sealed class Lookout : Component
+{
+    private const float Nearest = 0.15f, Clear = 0.3f, Fading = 10;
+
+    private Transform? hero;
+
+    /// <summary>Where each of them stands, with what is drawn of it.</summary>
+    public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; init; }
+
+    /// <summary>How far beside the hero, and how far before him, things hide him.</summary>
+    public float Aside { get; init; } = 1.15f;
+
+    public float Before { get; init; } = 2.5f;
+
+    protected override void OnStarted() => hero = Scenes.FindTagged("Player")?.Transform;
+
+    protected override void OnLateUpdate()
+    {
+        if (hero == null) return;
+        float share = MathF.Exp(-Fading * Clock.Delta);
+        var at = hero.Position;
+        var view = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
+        foreach (var (place, look) in Hiding)
+        {
+            var way = at - place.Position;
+            float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
+            float wanted = aside < Aside && before > Nearest && before < Before ? Clear : 1;
+            if (look[0].Opacity == wanted) continue;
+            float now = float.Lerp(wanted, look[0].Opacity, share);
+            if (MathF.Abs(now - wanted) < 0.01f) now = wanted;
+            foreach (var part in look) part.Opacity = now;
+        }
+    }
+}

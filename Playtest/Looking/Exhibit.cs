@@ -26,9 +26,9 @@ internal static class Exhibit
     {
         if (Is<SceneTemplate>(key))
         {
-            Scenes.Active = World.Current.Scenes.Create(key);
-            using var scene = Assets.Load<SceneTemplate>(key);
-            foreach (var root in scene.Result.Build()) Scenes.Active.Add(root);
+            var loading = Scenes.Load(key);
+            World.Current.Step();
+            Scenes.Active = loading.GetAwaiter().GetResult();
             return;
         }
 

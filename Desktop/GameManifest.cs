@@ -3,6 +3,7 @@ namespace Quandrel.Desktop;
 using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Arcade;
+using Quandrel.BoltTwist;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.GrillRush.SaveState;
@@ -25,6 +26,7 @@ public sealed class GameManifest : Content
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TimberFellContext>("TimberFell"),
         Game<TitanDashContext>("TitanDash"),
+        Game<BoltTwistContext>("BoltTwist"),
         Game<ArcadeContext>("Arcade"),
     ];
 

@@ -29,6 +29,7 @@ public static partial class Icons
         Things(b);
         Toys(b);
         Games(b);
+        Prototypes(b);
         Upgrades(b);
         People(b);
         Friends(b);

@@ -13,6 +13,8 @@ public static class EndScreens
 {
     private const float MainRow = 120, MainHeight = 176, SecondRow = 336, SecondHeight = 140, Width = 900, Gap = 28;
 
+    private const float TitleSize = 180, LettersAtFullSize = 9;
+
     private static readonly Rgba
         WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 110), LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 235);
 
@@ -27,7 +29,8 @@ public static class EndScreens
 
     private static SceneObject Build(string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
     {
-        Label titleText = new(title, Theme.Title(180, tone) with { Arch = 6 }), messageText = new("", Theme.Floating(64, tone) with { Wrap = true });
+        float size = TitleSize * MathF.Min(1, LettersAtFullSize / title.Length);
+        Label titleText = new(title, Theme.Title(size, tone) with { Arch = 6 }), messageText = new("", Theme.Floating(64, tone) with { Wrap = true });
         var source = new SoundSource();
         var group = new CanvasGroup();
         var screen = new EndScreen { _titleText = titleText, _messageText = messageText, _keys = group, _source = source, _sound = sound };

@@ -1,0 +1,96 @@
+namespace Quandrel.BoltTwist.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Two who wait behind the door, and the one whom the board before has set free. They cheer for every plank that falls, and hop out when the
+/// last one has.
+/// </summary>
+internal sealed class Friends : Component
+{
+    private const float Pause = .35f, HopHeight = 1.6f, HopSeconds = .75f, OutsideSize = 2.3f;
+
+    private static readonly PetKind[] Kinds =
+    [
+        Pets.Dog, Pets.Cat, Pets.Bunny, Pets.Fox, Pets.Panda, Pets.Penguin, Pets.Owl, Pets.Turtle, Pets.Unicorn, Pets.Dragon,
+    ];
+
+    /// <summary>Where they land: beside each other, in front of the planks.</summary>
+    private static readonly Vector3[] Outside = [new(-.6f, 0, -3.4f), new(1.05f, 0, -3.6f)];
+
+    private static readonly StateTable Moves = new StateTable()
+        .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy).Go("Idle", "Free", When.On("Free"))
+        .Go("Joy", "Free", When.On("Free"));
+
+    private static readonly ParticleStyle Love = new()
+    {
+        Mesh = Treasure.Heart, Size = .34f, Speed = 1.6f, Spread = 35, Gravity = -.6f, Life = 1.5f, Radius = .5f, Spin = 40, Glow = .3f,
+    };
+
+    private int fallen;
+
+    public required IReadOnlyList<Plank> Planks { get; init; }
+    public required IReadOnlyList<SceneObject> Inside { get; init; }
+    public required SceneObject Before { get; init; }
+    public required Particles Hearts { get; init; }
+    public required SoundSource Sounds { get; init; }
+
+    public static IEnumerable<SceneObject> Build(int number, FreeDoor door, IReadOnlyList<Plank> planks)
+    {
+        SceneObject left = Pet(number * 2, new(-.72f, 1.6f, .95f), 3.5f, 170), right = Pet(number * 2 + 1, new(.74f, 1.75f, 1.45f), 3.1f, 184),
+            before = Pet(number * 2 + Kinds.Length - 1, new(-2.0f, -.05f, -4.1f), 1.8f, 150);
+        var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
+        var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Hearts = hearts, Sounds = sounds };
+        door.Opened += () => friends.ComeOut(friends.DestroyToken).Forget();
+        yield return new SceneObject("Friends", position: new(0, 4.4f, -.3f)) { friends, hearts, sounds };
+        yield return left;
+        yield return right;
+        yield return before;
+    }
+
+    protected override void OnUpdate()
+    {
+        int free = 0;
+        foreach (var plank in Planks)
+            if (plank.HeldBy == 0) free++;
+        if (free > fallen) Cheer();
+        fallen = free;
+    }
+
+    private static SceneObject Pet(int number, Vector3 place, float size, float heading)
+    {
+        var pet = Art.Pet.Create(Kinds[number % Kinds.Length]);
+        (pet.Transform.LocalPosition, pet.Transform.LocalAngles, pet.Transform.LocalScale) = (place, new(0, heading, 0), new(size));
+        pet.Add(new Animator(Moves));
+        return pet;
+    }
+
+    private void Cheer()
+    {
+        Hearts.Emit(5);
+        Sounds.Play(SoundBook.Bark, .6f);
+        foreach (var pet in Inside) pet.Require<Animator>().Trigger("Joy");
+        Before.Require<Animator>().Trigger("Joy");
+    }
+
+    private async Task ComeOut(CancellationToken ct)
+    {
+        await Wait.Seconds(Pause, ct);
+        for (int i = 0; i < Inside.Count; i++)
+        {
+            var pet = Inside[i].Transform;
+            Sounds.Play(SoundBook.Jump);
+            pet.TweenScale(OutsideSize, HopSeconds);
+            pet.TweenJump(Outside[i], HopHeight, HopSeconds).OnComplete(() =>
+            {
+                Sounds.Play(SoundBook.Land);
+                pet.Object.Require<Animator>().Set("Free", true);
+            });
+            await Wait.Seconds(Pause, ct);
+        }
+
+        Before.Require<Animator>().Set("Free", true);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Quandrel.BoltTwist.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Gives a plank its weight: it sheds snow and draws a band of air when it swings, and thuds into the snow, in which it stays.</summary>
+internal sealed class PlankFeel : Component, ICollisionEnter
+{
+    /// <summary>Toys fall faster than the world's gravity would have it.</summary>
+    private const float Weight = 13, Nudge = .8f, Topple = 11, HardLanding = 3, RestSeconds = 1.1f, SinkSeconds = .7f, Showing = .16f;
+    private const int Flakes = 16, Lumps = 26;
+
+    private int heldBy = 2;
+    private bool hasLanded;
+
+    public required Plank Plank { get; init; }
+    public required Body Body { get; init; }
+    public required Particles Snow { get; init; }
+    public required Particles Splash { get; init; }
+    public required SoundSource Sounds { get; init; }
+    public required ImpulseSource Jolt { get; init; }
+    public required Trail Swept { get; init; }
+
+    public void OnCollisionEnter(in Impact impact)
+    {
+        if (hasLanded || impact.Speed < HardLanding || Plank.HeldBy > 0) return;
+        hasLanded = true;
+        Splash.Object.Transform.Position = impact.Point;
+        Splash.Emit(Lumps);
+        Sounds.Play(SoundBook.Thud);
+        Jolt.Shake();
+        Tweens.After(RestSeconds, Sink).For(this);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (Body.IsKinematic) return;
+        Body.AddForce(new(0, -Weight * Body.Mass, 0));
+        bool isUpright = MathF.Abs(Transform.Right.Y) > .7f;
+        if (Plank.HeldBy == 0 && isUpright) Body.AddTorque(new(0, 0, Transform.Position.X > 0 ? Topple : -Topple));      // its end is broad enough to stand on
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (heldBy == Plank.HeldBy) return;
+        bool isLoose = Plank.HeldBy < heldBy;
+        heldBy = Plank.HeldBy;
+        Swept.IsEmitting = heldBy < 2;
+        if (!isLoose || heldBy > 1) return;
+        Snow.Emit(Flakes);
+        Sounds.Play(heldBy == 1 ? SoundBook.Whoosh : SoundBook.Crack);
+        Body.Spin += new Vector3(0, 0, Plank.Transform.Position.X > 0 ? -Nudge : Nudge);        // or it might balance on its screw
+        if (heldBy == 0) Object.SetLayer(Layers.IgnorePicks);       // nobody can tap what falls, nor is anything hidden by it
+    }
+
+    protected override void OnDestroyed()
+    {
+        this.KillTweens();
+        Transform.KillTweens();
+    }
+
+    private void Sink()
+    {
+        Body.IsKinematic = true;
+        Swept.IsEmitting = false;
+        float top = Transform.Position.Y + Bolts.PlankHeight / 2;
+        if (top > Showing) Transform.TweenMoveY(Transform.Position.Y - top + Showing, SinkSeconds).Ease(Ease.InOutSine);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Quandrel.BoltTwist.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The house, the snow around it, and the light of the day: morning, noon and evening follow each other every five boards.</summary>
+internal static class Yard
+{
+    public static readonly ParticleStyle Powder = new()
+    {
+        Mesh = Timber.Snowflake, Size = .14f, SizeSpread = .6f, Speed = 1.6f, Spread = 80, Radius = .9f, Gravity = 7, Life = .9f, Glow = .6f,
+    };
+
+    private static readonly MeshRecipe Ground = new("Kennel Ground", 2500, static () => Kit.Sheet(30, 30, 30, 30)
+        .Deform(static p => p with { Y = .16f * MathF.Sin(p.X * 1.3f) * MathF.Sin(p.Z * 1.1f + 1) }).At(0, -.1f, 8)
+        .Paint(static (p, _) => Rgba.Lerp(0xCFDFFF, Palette.White, p.Y * 3 + .8f)));
+
+    private static readonly ParticleStyle Flakes = new()
+    {
+        Mesh = Timber.Snowflake, Size = .10f, Speed = .3f, Spread = 180, Radius = 6, Gravity = .25f, Life = 3.5f, Rate = 24, Glow = .8f,
+    };
+
+    public static IEnumerable<SceneObject> Build(int number)
+    {
+        int hour = number / 5 % Kennel.Walls.Length;
+        yield return new SceneObject("Air") { Light(hour) };
+        yield return new SceneObject("Ground", layer: Layers.Ground)
+        {
+            Ground.Drawn(), new BoxCollider { Size = new(60, 2, 40), Centre = new(0, -1, 0) },
+        };
+        yield return new SceneObject("House") { Kennel.Walls[hour].Drawn(), new SceneObject("Den") { Kennel.Den.Airy() } };
+        yield return new SceneObject("Frame") { Kennel.Frame.Drawn() };
+        yield return new SceneObject("Roof") { Kennel.Roof.Drawn() };
+        foreach (var (x, z, size) in ((float, float, float)[])[(-2.5f, -.35f, .62f), (.4f, -.3f, .5f), (2.6f, -.4f, .66f), (-2.6f, -4.6f, 1.2f),
+            (1.9f, -4.9f, 1.35f)])
+            yield return new SceneObject("Bank", new Vector3(x, -.15f, z), new(0, x * 8, 0), size) { Bolts.Bank.Drawn() };
+        yield return new SceneObject("Ball", new Vector3(2.2f, -.06f, -4.1f), default, .62f)
+        {
+            Play.Ball.Drawn(Palette.Red), new ContactShade { Radius = .6f },
+        };
+        yield return new SceneObject("Snowfall", position: new(0, 6, 3)) { new Particles { Style = Flakes, IsEmitting = true } };
+        foreach (var (x, z, size, low) in ((float, float, float, float)[])[(-3.9f, 3.2f, 3.1f, -.6f), (4.1f, 3.8f, 3.5f, -.6f),
+            (-3.3f, 8, 3.6f, 3.3f), (3.5f, 10, 3.6f, 2.6f)])
+            yield return new SceneObject("Pine", new Vector3(x, low, z), new(0, x * 50, 0), size) { Timber.SnowyPineCrowns[0].Airy() };
+    }
+
+    /// <summary>A low pink sun from the left, a high white one, and dusk with the den aglow.</summary>
+    private static Mood Light(int hour)
+    {
+        var mood = new Mood
+        {
+            Sun = new Vector3(1.08f, .86f, .74f) * .74f, SkyLight = new Vector3(.86f, .94f, 1.22f) * .56f,
+            GroundLight = new Vector3(1.02f, .96f, 1.10f) * .52f,
+            SunAside = 48, SunHeight = 40, SkyTop = 0x9CC6F5, SkyHorizon = 0xFFD3D6, SkyBottom = 0xFFE9E4, Horizon = .42f, FogFrom = 26, FogTo = 40,
+            FogMost = .85f, Clouding = 0, ShadowCentre = new(0, 4.2f, 0), ShadowReach = 5.4f, GlowAt = new(.06f, .62f), GlowSize = .38f,
+            GlowStrength = .5f,
+        };
+        if (hour == 1)
+        {
+            mood.Sun = new Vector3(1.04f, .98f, .86f) * .78f;
+            (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x5CB6F7, 0xCFEFFF, 0xEAF8FF);
+            (mood.SunAside, mood.SunHeight, mood.GlowStrength) = (-40, 52, .2f);
+        }
+        else if (hour == 2)
+        {
+            mood.Sun = new Vector3(1.10f, .70f, .58f) * .62f;
+            mood.SkyLight = new Vector3(.80f, .82f, 1.26f) * .54f;
+            (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x6D6BD8, 0xFFB0A0, 0xFFD9B8);
+            (mood.SunAside, mood.SunHeight, mood.GlowAt) = (-56, 30, new(.94f, .6f));
+        }
+
+        return mood;
+    }
+}

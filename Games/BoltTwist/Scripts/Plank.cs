@@ -1,0 +1,48 @@
+namespace Quandrel.BoltTwist;
+
+using Quandrel.Runtime;
+
+/// <summary>Two screws hold it still, about one it swings, and without any it falls.</summary>
+public sealed class Plank : Component
+{
+    public required Body _rigidbody2D;
+    public required BallJoint _hingeJoint2D;
+
+    private List<ScrewHole> _screwHoles = [];
+    private BoltTwistEngine? _engine;
+
+    /// <summary>How many of its holes have a screw.</summary>
+    public int HeldBy { get; private set; }
+
+    /// <summary>Looks again at what holds it.</summary>
+    public void CheckScrewHold()
+    {
+        ScrewHole? held = null;
+        HeldBy = 0;
+        foreach (var hole in _screwHoles)
+        {
+            if (hole.MyScrew == null) continue;
+            HeldBy++;
+            held = hole;
+        }
+
+        Log.Info($"{Object.Name}: {HeldBy}");
+        _hingeJoint2D.Enabled = HeldBy == 1;
+        if (HeldBy == 1) _hingeJoint2D.Anchor = held!.Transform.LocalPosition with { Z = 0 };
+        _rigidbody2D.IsKinematic = HeldBy > 1;
+    }
+
+    protected override void OnStarted()
+    {
+        _engine = Scenes.Find<BoltTwistEngine>();
+        _screwHoles = Object.GetAllInChildren<ScrewHole>();
+        foreach (var hole in _screwHoles)
+        {
+            hole.MyPlank = this;
+            if (_engine != null) hole.MyScrew = _engine.FindScrew(hole);
+            if (hole.MyScrew != null) hole.MyScrew.MyHoles.Add(hole);
+        }
+
+        CheckScrewHold();
+    }
+}

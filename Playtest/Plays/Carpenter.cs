@@ -1,0 +1,61 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.BoltTwist;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Opens doors that are shut with planks, as a child would: takes a screw that can be reached, rather one that is all that holds a plank, rather an
+/// upper one, and puts it wherever there is a hole. Now and then he changes his mind.
+/// </summary>
+public static class Carpenter
+{
+    private const int MostMoves = 80, WhimEvery = 6;
+    private const float Look = .35f, Swing = 1.1f;
+
+    private static BoltTwistEngine Board => Scenes.Find<BoltTwistEngine>()!;
+
+    /// <summary>Until no plank is left over the door.</summary>
+    /// <returns>How many screws he has moved.</returns>
+    public static async Task<int> Open(Player player)
+    {
+        var door = Scenes.Find<FreeDoor>()!;
+        int moves = 0;
+        while (!door.IsOpen && !IsAllFree())
+        {
+            if (moves++ > MostMoves) throw new PlayException($"The door is still shut after {MostMoves} moves.");
+            await Move(player, isWhim: moves % WhimEvery == 0);
+        }
+
+        await player.Until(() => door.IsOpen, "the last plank to fall");
+        return moves;
+    }
+
+    /// <summary>Takes one screw to another hole.</summary>
+    public static async Task Move(Player player, bool isWhim = false)
+    {
+        var screws = Board.Screws.Where(static screw => screw.MyHoles.Exists(static hole => hole.MyPlank != null) && CanTap(screw)).ToList();
+        if (screws.Count == 0) screws = [.. Board.Screws.Where(CanTap)];
+        if (screws.Count == 0) throw new PlayException("No screw can be reached.");
+        var screw = isWhim ? screws[Dice.Next(screws.Count)] : screws.MaxBy(Value)!;
+        await player.Tap(PlaceOf(screw));
+        await player.Rest(Look);
+        var holes = Board.Holes.Where(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole)).ToList();
+        var back = Board.Holes.Where(hole => hole.MyScrew == screw && CanTap(hole));
+        await player.Tap(PlaceOf(holes.Count > 0 ? holes[Dice.Next(holes.Count)] : back.First()));
+        await player.Rest(Swing);
+    }
+
+    public static Vector2 PlaceOf(Component thing)
+    {
+        var seen = Stage.Current.ScreenPoint(thing.Transform.Position);
+        return new(seen.X, seen.Y);
+    }
+
+    private static bool CanTap(Component thing) => Board.Pick(PlaceOf(thing)) == thing.Object;
+
+    private static bool IsAllFree() => Board.Holes.All(static hole => hole.MyPlank == null || hole.MyPlank.HeldBy == 0);
+
+    private static float Value(Screw screw) =>
+        screw.Transform.Position.Y + (screw.MyHoles.Exists(static hole => hole.MyPlank != null && hole.MyPlank.HeldBy == 1) ? 100 : 0);
+}

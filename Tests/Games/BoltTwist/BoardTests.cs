@@ -1,0 +1,72 @@
+namespace Quandrel.Tests.Games.BoltTwist;
+
+using System.Numerics;
+using Quandrel.BoltTwist;
+using Quandrel.BoltTwist.Content;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class BoardTests : IDisposable
+{
+    private readonly World world = new() { Random = new(5) };
+
+    public BoardTests()
+    {
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(BoltTwistContent).Assembly);
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    public static TheoryData<int> Boards => [.. Enumerable.Range(0, Board.All.Length)];
+
+    [Theory, MemberData(nameof(Boards))]
+    public void Every_door_can_be_opened(int board)
+    {
+        Open(board);
+        var moves = Carpenter.Open(new(default, []));
+        while (!moves.IsCompleted) world.Step();
+        Assert.InRange(moves.GetAwaiter().GetResult(), Board.All[board].Planks.Split(' ').Length, 60);
+    }
+
+    /// <summary>A triangle: one screw less, and two planks swing, each on another screw. Put back, it holds both again.</summary>
+    [Fact]
+    public void A_screw_holds_all_planks_that_it_goes_through_wherever_it_is()
+    {
+        Open(Array.FindIndex(Board.All, static board => board.Planks == "TE EF FT"));
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        var planks = Scenes.FindAll<Plank>();
+        var screw = engine.Screws[0];
+        var hole = screw.MyHoles.Find(static hole => hole.MyPlank != null)!;
+        Assert.Equal([2, 2, 2], Held());
+        screw.Lift();
+        Assert.Equal([2, 2, 2], Held());
+        screw.Move(hole);
+        Assert.Equal([2, 2, 2], Held());
+
+        screw.Lift();
+        screw.Move(engine.Holes[0]);
+        Assert.Equal([1, 2, 1], Held());
+        var before = planks[0].Transform.Position;
+        world.Step(60);
+        Assert.NotEqual(before, planks[0].Transform.Position);
+        screw.Lift();
+        screw.Move(engine.Holes[1]);        // what it held first has nothing more to do with it
+        Assert.Equal([1, 2, 1], Held());
+        Assert.Null(engine.Holes[0].MyScrew);
+
+        IEnumerable<int> Held() => planks.Select(static plank => plank.HeldBy);
+    }
+
+    private void Open(int board)
+    {
+        var loading = Scenes.Load(BoltTwistContent.SceneOf(board));
+        world.Step(5);
+        Assert.True(loading.IsCompletedSuccessfully);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quandrel.BargeBrawl;
+
+using Quandrel.Shared.WaypointGuide;
+
+/// <inheritdoc cref="BargeBrawlEnemyIndicatorUIHandle"/>
+public sealed class BargeBrawlEnemyIndicatorUIRoot : WaypointGuideCompassUIRoot<BargeBrawlEnemyIndicatorUIHandle>;

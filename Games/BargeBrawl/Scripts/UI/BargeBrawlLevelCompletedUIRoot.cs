@@ -1,0 +1,57 @@
+namespace Quandrel.BargeBrawl;
+
+using Quandrel.Application.AnimatorUtilities;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
+
+/// <inheritdoc cref="BargeBrawlLevelCompletedUIHandle"/>
+public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompletedUIHandle>
+{
+    private const string PLACEMENT = "bb_level_completed", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
+    private const float BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
+    private const int Sparks = 100;
+
+    public required Label _softCurrencyAmountLabel;
+    public required DoublingOffer _offer;
+    public required SparksFace _softCurrencyParticles;
+    public required SoundClip _victoryClip;
+
+    private Animator _animator = null!;
+
+    protected override void Init()
+    {
+        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        _animator = Object.Require<Animator>();
+    }
+
+    protected override Task Show(CancellationToken ct)
+    {
+        SoundsController.Play(_victoryClip, 1, 1, ISoundsController.Source.FX1);
+        return base.Show(ct);
+    }
+
+    protected override async Task Idle(CancellationToken ct)
+    {
+        _softCurrencyAmountLabel.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
+        await _animator.AwaitPlayingAnimation(ct);
+        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+        _offer.Continue.Interactable = false;
+    }
+
+    protected override bool HandleAndroidBackButton() => true;
+
+    private async Task ShowTwice(CancellationToken ct)
+    {
+        await Wait.Seconds(BeforeDoubling, ct);
+        _animator.Trigger(ANIM_TRIGGER_DOUBLE);
+        _softCurrencyParticles.Emit(Sparks);
+        int amount = UIHandle.SoftCurrencyAmount;
+        await Tweens.Count(amount, amount * 2, CountSeconds, now => _softCurrencyAmountLabel.Text = now.ToInvariantString())
+            .For(_softCurrencyAmountLabel).Finished(ct);
+        await Wait.Seconds(LastLook, ct);
+    }
+}

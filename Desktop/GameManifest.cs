@@ -3,6 +3,7 @@ namespace Quandrel.Desktop;
 using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Arcade;
+using Quandrel.BargeBrawl.SaveState;
 using Quandrel.BoltTwist;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
@@ -26,6 +27,7 @@ public sealed class GameManifest : Content
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TimberFellContext>("TimberFell"),
         Game<TitanDashContext>("TitanDash"),
+        Game<BargeBrawlContext>("BargeBrawl"),
         Game<BoltTwistContext>("BoltTwist"),
         Game<ArcadeContext>("Arcade"),
     ];

@@ -15,8 +15,8 @@ public sealed partial class BargeBrawlController
 {
     private const string WIN_SOURCE = "bb_win", LOSE_SOURCE = "bb_lose";
 
-    /// <summary>The last one still jumps ashore, or the last piece goes under.</summary>
-    private const float LAST_LOOK_SECONDS = 1;
+    /// <summary>The last one still jumps ashore to the others, or the last piece goes under.</summary>
+    private const float LAST_LOOK_SECONDS = 1.4f;
 
     private async Task<GameId> PlayLevel(LevelRun level, Round round, CancellationToken ct)
     {
@@ -106,6 +106,8 @@ public sealed partial class BargeBrawlController
             await WaitUntilNothingIsBlockingGameplay(isGameplayBlocked, ct);
         }
 
+        if (_isLevelCompleted)
+            foreach (var island in _levelController.GetHomeIsland()) level.Disposables.Add(island.ApplyFocusOnHomeCamera(_cameraController));
         if (_isLevelCompleted || _isLevelFailed) await Wait.Seconds(LAST_LOOK_SECONDS, ct);
     }
 

@@ -15,6 +15,9 @@ public sealed class Afloat : Component
     /// <summary>Its place and turn in still water are those that it has when it comes.</summary>
     protected override void OnCreated() => (place, turn) = (Transform.LocalPosition, Transform.LocalRotation);
 
+    /// <summary>Where nothing moves it is back in its place.</summary>
+    protected override void OnDisabled() => (Transform.LocalPosition, Transform.LocalRotation) = (place, turn);
+
     protected override void OnUpdate()
     {
         var carrier = Transform.Parent;

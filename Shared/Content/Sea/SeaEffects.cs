@@ -27,8 +27,8 @@ public static class SeaEffects
     /// <summary>Foam that is left behind by whatever moves; its emitter lies on the water.</summary>
     public static ParticleStyle Wake { get; } = new()
     {
-        Mesh = Waves.Ring, Size = .34f, SizeSpread = .3f, Speed = .15f, Spread = 90, Gravity = 0, Life = 1.5f, Radius = .5f, Growth = 2.6f, Spin = 0, Rate = 9, Glow = .4f,
-        Colours = [Palette.White],
+        Mesh = Play.Patch, Size = .10f, SizeSpread = .5f, Speed = .25f, Spread = 90, Gravity = 0, Life = 1.3f, Radius = .75f, Growth = 2, Spin = 0, Rate = 22, Glow = .4f,
+        Colours = [new(255, 255, 255, 190), new(220, 250, 255, 150)],
     };
 
     /// <summary>What comes out of a muzzle that looks along the emitter's y.</summary>

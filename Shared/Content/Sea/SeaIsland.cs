@@ -16,6 +16,8 @@ public sealed class SeaIsland(string name, float wide, float deep, Func<IEnumera
 
     private readonly MeshRecipe _land = Ground.Island(name, wide, deep);
 
+    public string Name => name;
+
     /// <summary>Half its size along x and z, beach included.</summary>
     public Vector2 Reach => new Vector2(wide, deep) * Beach;
 
@@ -81,7 +83,10 @@ public sealed class SeaIsland(string name, float wide, float deep, Func<IEnumera
     private static SceneObject Flat(MeshRenderer look, float x, float z, float size) =>
         new("Growth", new Vector3(x, .004f, z), new(0, x * 90, 0), size) { look };
 
-    private static SceneObject Plank(int number) => new("Jetty", new Vector3(.25f, -.16f, -2.1f - number)) { Harbour.Jetty.Drawn() };
+    private static SceneObject Plank(int number) => new("Jetty", new Vector3(.25f, -.16f, -2.1f - number)) 
+    {
+        Harbour.Jetty.Drawn(), new CapsuleCollider { Radius = .5f, Height = CoastHeight },
+    };
 
     private static SceneObject Dog()
     {

@@ -1,0 +1,67 @@
+namespace Quandrel.BargeBrawl.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Cannons and what comes out of them.</summary>
+internal static class CannonTemplates
+{
+    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 62, DialRing = 17;
+
+    private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
+    {
+        Gunnery.CannonBall.Drawn(), new Trail { Width = .3f, Time = .45f, Gap = .05f, Colour = new(255, 255, 255, 200) },
+        new CapsuleCollider { Radius = BallRadius, Height = BallRadius * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts },
+        new Projectile { _explosionEffect = SeaEffects.Explosion, _splashEffect = SeaEffects.Splash },
+        new Leaving { With = new Template(static () => new("Shot")
+        {
+            SeaEffects.Heard(SoundBook.Cannon, .55f),
+            new SceneObject("Fire", scale: .1f) { Gunnery.Flash.Airy(), new Bursting { To = .42f, Seconds = .22f } },
+        }) },
+    });
+
+    public static readonly Template<Cannon> Cannon = new(static () =>
+    {
+        var smoke = new Particles { Style = SeaEffects.MuzzleSmoke, Burst = 7 };
+        var muzzle = new SceneObject("Muzzle", new Vector3(0, 0, Gunnery.Muzzle), new(90, 0, 0)) { smoke };
+        var carriage = Gunnery.Carriage.Drawn();
+        var turning = new SceneObject("Turning")
+        {
+            carriage, new ContactShade { Sides = new(1.1f, 1.3f) },
+            new SceneObject("Barrel", new Vector3(0, Gunnery.Axle, 0), new(-Raised, 0, 0)) { Gunnery.Barrel.Drawn(), muzzle },
+        };
+        var look = new SceneObject("Look", new Vector3(0, Rafting.DeckHeight, 0)) { turning };
+        var meter = new SceneObject("Meter");
+        meter.Transform.LocalScale = new(1, 0, 1);
+        CapsuleCollider mine = Range(PlayerRange), theirs = Range(EnemyRange);
+        var cannon = new Cannon
+        {
+            _rotatingContainer = turning.Transform, _cannonBall = Ball, _projectileSpawnPoint = muzzle.Transform, _muzzleBlastParticles = smoke,
+            _chargeMeter = meter.Transform, _splashEffect = SeaEffects.Splash, _modelRotator = look.Transform, _playerTriggerCollider = mine,
+            _enemyTriggerCollider = theirs,
+        };
+        return new("Cannon", layer: SeaLayers.Ranges)
+        {
+            cannon, mine, theirs, meter, new SceneObject("Floating") { new Afloat(), look }, Dial(cannon, meter.Transform, carriage),
+        };
+    });
+
+    private static CapsuleCollider Range(float radius) => new()
+    {
+        Radius = radius, Height = radius * 2 + 1, IsTrigger = true, Meets = SeaLayers.OnlyRafts, Enabled = false,
+    };
+
+    /// <summary>How soon it fires.</summary>
+    private static SceneObject Dial(Cannon cannon, Transform meter, MeshRenderer carriage)
+    {
+        var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
+        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 12, DialSize + 12)) { Looks.Card((DialSize + 12) / 2, 4) };
+        card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 3, DialSize, DialSize)) { filling });
+        return new("Dial", new Vector3(0, 1.35f, 0))
+        {
+            new WorldPanel { Nearness = 1 }, new ChargeDial { Cannon = cannon, Meter = meter, Filling = filling, Carriage = carriage }, card,
+        };
+    }
+}

@@ -1,0 +1,107 @@
+namespace Quandrel.BargeBrawl.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>What lies over the sea while one sails.</summary>
+internal static class PlayScreens
+{
+    private const float MarkerSize = 124, Side = 96, Top = 430, Bottom = 150;
+
+    public static SceneObject Progress()
+    {
+        var text = new Label("", Theme.Plain(44));
+        var steps = Widgets.Steps(RectTransform.Across(0, 24, 28, 40, 40), 0, 1, Theme.Go);
+        steps.Add(new LayoutItem { Ignored = true });
+        var box = RectTransform.At(Anchor.Top, 0, -336, 470, 124);
+        return ScreenParts.Display("LevelProgressBarUI",
+            new LevelProgressBarUIRoot { _objectiveText = text, _textBoxTransform = box, _steps = steps.Require<SliderBar>() }, CanvasBand.Hud,
+            new SceneObject("Box", box)
+            {
+                Looks.Card(44), new Column { FitWidth = true, FitHeight = true, Padding = new(48, 62, 48, 18) },
+                new SceneObject("Text", RectTransform.At(Anchor.Top, 0, 0, 0, 0)) { text, new FittedSize() }, steps,
+            });
+    }
+
+    public static SceneObject NameTags()
+    {
+        var tags = RectTransform.Fill();
+        return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = NameTag, _nameTagContainer = tags }, CanvasBand.Labels,
+            new SceneObject("Tags", tags));
+    }
+
+    public static SceneObject Enemies()
+    {
+        var root = new BargeBrawlEnemyIndicatorUIRoot
+        {
+            _targetTemplate = Marker("Sword", Theme.Stop), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
+            _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
+        };
+        return Compass("BargeBrawlEnemyIndicatorUI", root, root._targetContainer,
+            root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
+    }
+
+    public static SceneObject Home()
+    {
+        var root = new BargeBrawlHomeIndicatorUIRoot
+        {
+            _targetTemplate = Marker("HomeIsland", Theme.Go), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
+            _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
+        };
+        return Compass("BargeBrawlHomeIndicatorUI", root, root._targetContainer,
+            root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
+    }
+
+    public static SceneObject Castaways()
+    {
+        var root = new BargeBrawlRescueIndicatorUIRoot
+        {
+            _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
+            _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
+        };
+        return Compass("BargeBrawlRescueIndicatorUI", root, root._targetContainer,
+            root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
+    }
+
+    private static readonly Template<BargeBrawlNameTag> NameTag = new(static () =>
+    {
+        var (name, flag) = (new Label("", Theme.Plain(36)), new Image { Shadow = .2f });
+        return new("Name Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 250, 62))
+        {
+            new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 2.4f, 0) }, Looks.Card(31, 6),
+            new SceneObject("Flag", RectTransform.At(Anchor.Left, 12, 3, 60, 60)) { flag },
+            new SceneObject("Name", RectTransform.Fill(72, 6, 16, 2)) { name },
+        };
+    });
+
+    private static Sprite[] Flags() => [.. Enumerable.Range(1, Icons.RacerCount).Select(static number => new Sprite($"Flag{number}"))];
+
+    private static SceneObject Compass(string name, Component root, RectTransform container, params ReadOnlySpan<RectTransform> corners)
+    {
+        var markers = new SceneObject("Markers", container);
+        foreach (var corner in corners) markers.Add(new SceneObject("Corner", corner));
+        return ScreenParts.Display(name, root, CanvasBand.Labels, markers);
+    }
+
+    /// <param name="beyond">How much further out, in sizes of a marker.</param>
+    private static RectTransform Low(float beyond) =>
+        RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Side - beyond * MarkerSize, Bottom - beyond * MarkerSize, 0, 0);
+
+    /// <inheritdoc cref="Low"/>
+    private static RectTransform High(float beyond) =>
+        RectTransform.At(Anchor.TopRight, Anchor.Centre, beyond * MarkerSize - Side, beyond * MarkerSize - Top, 0, 0);
+
+    private static Template<WaypointGuideCompassUITarget> Marker(string icon, Tone tone) => new(() =>
+    {
+        var (needle, group, distance) = (RectTransform.Fill(), new CanvasGroup(), new Label("", Theme.Floating(44, tone)));
+        return new("Marker", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, MarkerSize, MarkerSize))
+        {
+            new WaypointGuideCompassUITarget { _fadeGroup = group, _rotatingTransform = needle },
+            new BargeBrawlDistanceIndicatorBehaviour { _distanceLabel = distance }, group, new CompassFace { Tone = tone, Needle = needle },
+            new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 84, 84), icon),
+            new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 200, 60)) { distance },
+        };
+    });
+}

@@ -1,0 +1,61 @@
+namespace Quandrel.BargeBrawl.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>What floats: logs, metal and people.</summary>
+internal static class ResourceTemplates
+{
+    private const float Reach = .42f;
+
+    public static readonly Template<ResourceBehaviour> Wood = Thing("Wood", ResourceType.Wood, new(.52f, 1, .22f), static () => Rafting.Driftwood.Drawn());
+
+    public static readonly Template<ResourceBehaviour> Metal = Thing("Metal", ResourceType.Metal, new(.34f, 1, .28f), static () => Rafting.Ingot.Drawn());
+
+    public static readonly Template<ResourceBehaviour> Person = new(static () =>
+    {
+        SceneObject marker = new("Marker"), ring = new("Ring", new Vector3(0, -.05f, 0)) { Waves.LifeRing.Drawn() };
+        var figure = Sailors.Figure(out var paddle);
+        var target = new WaypointGuideTarget { _marker = marker.Transform };
+        var (animator, coat, collider) = (new Animator(Sailors.Moves), new Coat(), Touch());
+        var person = new CharacterResourceBehaviour
+        {
+            _collider = collider, _type = ResourceType.Character, _mainCharacterMaterial = Teams.Player, _outline = coat, _animator = animator,
+            _splashEffect = SeaEffects.Splash, _waypointGuideTarget = target,
+        };
+        var waves = new Afloat { Liveliness = 1.3f };
+        var foam = Foam(new(.66f, 1, .62f));
+        figure.Add(animator);
+        figure.Add(coat);
+        return new("Person", layer: SeaLayers.Afloat)
+        {
+            person, target, collider, marker, foam, new Drifting { Resource = person, Foam = foam.Transform, Waves = waves },
+            new Sailor { Person = person, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
+            new SceneObject("Floating") { waves, figure, ring },
+        };
+    });
+
+    private static Template<ResourceBehaviour> Thing(string name, ResourceType type, Vector3 foamed, Func<MeshRenderer> draw) => new(() =>
+    {
+        var collider = Touch();
+        var resource = new ResourceBehaviour { _collider = collider, _type = type };
+        var waves = new Afloat { Liveliness = 1.6f };
+        var foam = Foam(foamed);
+        return new(name, layer: SeaLayers.Afloat)
+        {
+            resource, collider, new Drifting { Resource = resource, Foam = foam.Transform, Waves = waves }, foam, new SceneObject("Floating") { waves, draw() },
+        };
+    });
+
+    private static CapsuleCollider Touch() => new() { Radius = Reach, Height = Reach * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts };
+
+    private static SceneObject Foam(Vector3 size)
+    {
+        var look = new SceneObject("Look") { Waves.Ripple.Airy() };
+        look.Transform.LocalScale = size;
+        return new("Foam") { look };
+    }
+}

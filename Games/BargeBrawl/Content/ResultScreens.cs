@@ -1,0 +1,68 @@
+namespace Quandrel.BargeBrawl.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Rounds;
+
+/// <summary>How a level ends, and what is said on the way.</summary>
+internal static class ResultScreens
+{
+    private static readonly Rgba WonTop = new(30, 150, 214, 110), WonBottom = new(14, 74, 150, 225), LostTop = new(24, 70, 140, 110), LostBottom = new(16, 30, 96, 235);
+
+    private static readonly StateTable Moves = new StateTable()
+        .Add("Appear", new Clip("Appear", .7f))
+        .AddTriggered("DoubleRewards", new Clip("Double", .5f).Scale("Twice", [(0, 0), (.6f, 1.25f), (1, 1)], Ease.OutQuad));
+
+    public static SceneObject Completed()
+    {
+        var keys = OfferKeys.Build();
+        var (amount, sparks) = (new Label("0", Theme.OnColour(120, Theme.Treat)), new SparksFace());
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.Right, Anchor.Centre, -10, 60, 170, 170), "×2", Theme.Stop);
+        doubled.Name = "Twice";
+        doubled.Transform.LocalScale = default;
+        var screen = ScreenParts.Screen("BargeBrawlLevelCompletedUI",
+            new BargeBrawlLevelCompletedUIRoot
+            {
+                _softCurrencyAmountLabel = amount, _offer = keys.Require<DoublingOffer>(), _softCurrencyParticles = sparks, _victoryClip = SoundBook.Victory,
+            },
+            Veil(WonTop, WonBottom),
+            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -800, 2000, 2000)) { new RaysFace() },
+            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
+            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -800, 400, 400)) { new Image { Sprite = "HomeIsland", Shadow = .35f }, new Appearing() },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -320, 1040, 240), "All safe!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 570, 560, 210))
+            {
+                Looks.Card(74, 12), new Appearing { Turn = 4 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 8, 210, 210), "Coin"),
+                new SceneObject("Amount", RectTransform.Fill(220, 8, 40, 0)) { amount },
+                new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks }, doubled,
+            },
+            keys);
+        screen.Add(new Animator(Moves));
+        return screen;
+    }
+
+    public static SceneObject Failed()
+    {
+        var again = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 150, 760, 176), "Try again", Theme.Go, size: 74, main: true).Tappable();
+        return ScreenParts.Screen("BargeBrawlLevelFailedUI",
+            new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
+            Veil(LostTop, LostBottom),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
+            new SceneObject("Face", RectTransform.At(Anchor.Centre, 0, 130, 330, 330)) { new Image { Sprite = "Sad", Shadow = .3f }, new Appearing() },
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -130, 900, 150), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again);
+    }
+
+    /// <summary>In the lower part, since the island is shown above it.</summary>
+    public static SceneObject Homewards() => ScreenParts.Screen("BargeBrawlMessageUI", new BargeBrawlMessageUIRoot(), null,
+        new SceneObject("Message", RectTransform.At(Anchor.Bottom, 0, 330, 880, 250))
+        {
+            Looks.Card(64, 12), new Appearing { Turn = 2 }, Widgets.Icon(RectTransform.At(Anchor.Left, 20, 10, 210, 210), "HomeIsland"),
+            Widgets.Text(RectTransform.Fill(236, 110, 40, 24), "Everybody is aboard!", Theme.Plain(58)),
+            Widgets.Text(RectTransform.Fill(236, 34, 40, 126), "Now bring them home.", Theme.Soft(48)),
+        });
+
+    private static SceneObject Veil(Rgba top, Rgba bottom) =>
+        new("Veil", RectTransform.Fill()) { new Image { Skin = new Skin { Top = top, Bottom = bottom }, CatchesTouches = true } };
+}

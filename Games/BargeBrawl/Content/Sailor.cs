@@ -1,0 +1,68 @@
+namespace Quandrel.BargeBrawl.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Dresses somebody at sea, gives him a ring while he swims and a paddle while he rows, and turns him so that his face is seen.
+/// </summary>
+internal sealed class Sailor : Component
+{
+    private const int Looks = 24;
+    private const float TurnSpeed = 7, PopSpeed = 8, Aside = 35, Profile = 125;
+
+    private string state = "";
+    private float heading, glance;
+    private bool isCaptain;
+
+    public required CharacterResourceBehaviour Person { get; init; }
+    public required Animator Animator { get; init; }
+    public required SceneObject Figure { get; init; }
+    public required Transform Ring { get; init; }
+    public required Transform Paddle { get; init; }
+
+    protected override void OnStarted()
+    {
+        int number = Dice.Next(Looks);
+        isCaptain = Person.IsMainCharacter;
+        Sailors.Dress(Figure, isCaptain ? Art.Outfit.Player : Sailors.Crew(number), !isCaptain);
+        Animator.Set("Captain", isCaptain);
+        glance = (number % 5 - 2) * Aside / 2;
+        heading = 180 + glance;
+    }
+
+    protected override void OnUpdate()
+    {
+        state = Animator.StateOf();
+        Pop(Ring, state == "Afloat");
+        Pop(Paddle, state == "Rowing");
+        if (state == "Flying")
+        {
+            Figure.Transform.LocalRotation = Quaternion.Identity;
+            return;
+        }
+
+        float turn = (GetWantedHeading() - heading) % 360;
+        heading += (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn) * MathF.Min(1, TurnSpeed * Clock.Delta);
+        Figure.Transform.Rotation = Angles3.ToRotation(0, heading, 0);
+    }
+
+    private static void Pop(Transform thing, bool isShown)
+    {
+        float size = thing.LocalScale.X, wanted = isShown ? 1 : 0;
+        if (size != wanted) thing.LocalScale = new(isShown ? MathF.Min(1, size + PopSpeed * Clock.Delta) : MathF.Max(0, size - PopSpeed * Clock.Delta));
+    }
+
+    /// <summary>Degrees from world z; 180 looks at the camera. One rows as well forwards as backwards.</summary>
+    private float GetWantedHeading()
+    {
+        float course = Transform.Angles.Y;
+        course = course > 180 ? course - 360 : course;
+        return state switch
+        {
+            "Rowing" => MathF.Abs(course) < 90 ? course + 180 : course,
+            "Steering" => MathF.CopySign(MathF.Max(MathF.Abs(course), Profile), course),
+            _ => 180 + glance,
+        };
+    }
+}

@@ -1,13 +1,16 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.BargeBrawl;
 using Quandrel.Runtime;
 
-/// <summary>First look.</summary>
+/// <summary>The captain brings the people of the first level home, and leaves. At the end the save holds exactly that.</summary>
 public sealed class BargeBrawl : Playthrough
 {
-    protected override string Save => $$"""
+    private const int Prize = 40, Experience = 30;
+
+    protected override string Save => """
         {
-            "SessionCount": 1, "UnlockedGames": ["bargebrawl"], "GameSaveStates": { "bargebrawl": { "CurrentLevelIndex": 0 } },
+            "SessionCount": 1, "UnlockedGames": ["bargebrawl"],
             "FirstTimeUserExperienceSaveState":
                 { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
         }
@@ -18,23 +21,21 @@ public sealed class BargeBrawl : Playthrough
         var captain = new BargeCaptain(player);
         await player.Press("Accept all");
         await player.PickGame("Barge Brawl");
-        await player.Until(static () => BargeCaptain.Raft != null, "a raft");
-        await player.Rest(.5);
-        await player.Picture("bb-00");
-        await player.Rest(2.5);
-        await player.Picture("bb-01");
-        for (int i = 2; i < 14 && !BargeCaptain.HasWon; i++)
-        {
-            float until = Clock.Time + 4;
-            await captain.Sail(() => Clock.Time > until, "some time");
-            await player.Picture($"bb-{i:00}");
-        }
-
-        await captain.Sail();
+        await player.Until(static () => BargeCaptain.CanSail, "to sail");
         await player.Rest(1.5);
-        await player.Picture("bb-20-won");
+        await player.Picture("bargebrawl-01-start");
+        await captain.Sail();
+        await player.Rest(1.8);
+        await player.Picture("bargebrawl-02-won");
         await player.Press("Continue");
-        await player.Rest(4);
-        await player.Picture("bb-21-next");
+        await player.Until(static () => Scenes.Find<LevelBehaviour>()?.Object.Name == "First Stranger" && BargeCaptain.CanSail, "the next level");
+        await player.Rest(1);
+        await player.Press("Return Home Button");
+        await player.See("Choose a game");
+
+        var save = ReadSave();
+        Player.Expect(Prize, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect("""{"CurrentLevelIndex":1,"CurrentAttemptIndex":0}""", save["GameSaveStates"]!["bargebrawl"]!.ToJsonString(), "The game's record");
     }
 }

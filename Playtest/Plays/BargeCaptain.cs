@@ -129,6 +129,7 @@ public sealed class BargeCaptain(Player player)
             float along = Vector2.Dot(to, way), aside = to.X * way.Y - to.Y * way.X, reach = radius + wide;
             if (along <= 0 || along - radius > MathF.Min(length, Ahead) || MathF.Abs(aside) > reach) continue;
             var tangent = new Vector2(-to.Y, to.X) / to.Length() * (aside > 0 ? 1 : -1);
+            if (!level!.LevelArea.Grow(-reach - wide).Contains(post) && Vector2.Dot(tangent, -post) < 0) tangent = -tangent;     // no way through at the edge
             float near = Math.Clamp((to.Length() - reach) / 3, 0, 1);
             return Vector2.Normalize(tangent + way * near * .5f - to / to.Length() * (1 - near) * .3f);
         }

@@ -80,7 +80,10 @@ internal static class LevelBuilder
     /// <summary>The island itself reports whoever comes near.</summary>
     private static void MakeHome(SceneObject island, Vector2 place)
     {
-        SceneObject shore = new("Shore", new Vector3(.2f, SeaIsland.Height, -1.2f)), marker = new("Marker", new Vector3(.25f, 2.4f, -2.9f), new(90, 0, 0)) { Play.Arrow.Airy(Palette.Yellow) };
+        SceneObject shore = new("Shore", new Vector3(.2f, SeaIsland.Height, -1.2f)), marker = new("Marker", new Vector3(.25f, 2.4f, -2.9f), new(90, 0, 0)) 
+        {
+            Play.Arrow.Airy(Palette.Yellow), new Bobbing(),
+        };
         var focus = new VirtualCamera { FieldOfView = FieldOfView };
         var target = new WaypointGuideTarget { _marker = marker.Transform };
         var moves = new Animator(new StateTable().Add("Quiet").AddTriggered("Ready", Ready, next: "Quiet"));

@@ -32,7 +32,7 @@ internal static class ResourceTemplates
         figure.Add(coat);
         return new("Person", layer: SeaLayers.Afloat)
         {
-            person, target, collider, marker, foam, new Drifting { Resource = person, Foam = foam.Transform, Waves = waves },
+            person, target, collider, marker, foam, new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Sailor { Person = person, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
             new SceneObject("Floating") { waves, figure, ring },
         };
@@ -46,7 +46,7 @@ internal static class ResourceTemplates
         var foam = Foam(foamed);
         return new(name, layer: SeaLayers.Afloat)
         {
-            resource, collider, new Drifting { Resource = resource, Foam = foam.Transform, Waves = waves }, foam, new SceneObject("Floating") { waves, draw() },
+            resource, collider, new Adrift { Resource = resource, Foam = foam.Transform, Waves = waves }, foam, new SceneObject("Floating") { waves, draw() },
         };
     });
 

@@ -12,7 +12,7 @@ internal static class ResultScreens
     private static readonly Rgba WonTop = new(30, 150, 214, 110), WonBottom = new(14, 74, 150, 225), LostTop = new(24, 70, 140, 110), LostBottom = new(16, 30, 96, 235);
 
     private static readonly StateTable Moves = new StateTable()
-        .Add("Appear", new Clip("Appear", .7f))
+        .Add("Rest", new Clip("Rest", .05f))
         .AddTriggered("DoubleRewards", new Clip("Double", .5f).Scale("Twice", [(0, 0), (.6f, 1.25f), (1, 1)], Ease.OutQuad));
 
     public static SceneObject Completed()
@@ -27,7 +27,7 @@ internal static class ResultScreens
             {
                 _softCurrencyAmountLabel = amount, _offer = keys.Require<DoublingOffer>(), _softCurrencyParticles = sparks, _victoryClip = SoundBook.Victory,
             },
-            Veil(WonTop, WonBottom),
+            Widgets.Veil(WonTop, WonBottom),
             new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -800, 2000, 2000)) { new RaysFace() },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -800, 400, 400)) { new Image { Sprite = "HomeIsland", Shadow = .35f }, new Appearing() },
@@ -48,7 +48,7 @@ internal static class ResultScreens
         var again = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 150, 760, 176), "Try again", Theme.Go, size: 74, main: true).Tappable();
         return ScreenParts.Screen("BargeBrawlLevelFailedUI",
             new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
-            Veil(LostTop, LostBottom),
+            Widgets.Veil(LostTop, LostBottom),
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
             new SceneObject("Face", RectTransform.At(Anchor.Centre, 0, 130, 330, 330)) { new Image { Sprite = "Sad", Shadow = .3f }, new Appearing() },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, -130, 900, 150), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again);
@@ -62,7 +62,4 @@ internal static class ResultScreens
             Widgets.Text(RectTransform.Fill(236, 110, 40, 24), "Everybody is aboard!", Theme.Plain(58)),
             Widgets.Text(RectTransform.Fill(236, 34, 40, 126), "Now bring them home.", Theme.Soft(48)),
         });
-
-    private static SceneObject Veil(Rgba top, Rgba bottom) =>
-        new("Veil", RectTransform.Fill()) { new Image { Skin = new Skin { Top = top, Bottom = bottom }, CatchesTouches = true } };
 }

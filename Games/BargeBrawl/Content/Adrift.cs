@@ -4,7 +4,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>Foam around something that floats, for as long as it does.</summary>
-internal sealed class Drifting : Component
+internal sealed class Adrift : Component
 {
     private const float Covered = -.25f, PerSecond = 7;
 

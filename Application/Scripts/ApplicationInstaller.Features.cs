@@ -36,6 +36,7 @@ using Quandrel.Application.SaveNotices;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings;
 using Quandrel.Application.Shop;
+using Quandrel.Application.Skins;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.Stats;
@@ -86,6 +87,7 @@ public sealed partial class ApplicationInstaller
         bindings.Install<SaveNoticesInstaller>();
         bindings.Install<SettingsInstaller>();
         bindings.Install<ShopInstaller>();
+        bindings.Install<SkinsInstaller>();
         bindings.Install<SoftCurrencyInstaller>();
         bindings.Install<PlayerInfoPopupInstaller>();
         bindings.Install<PregameChestUnlockingInstaller>();

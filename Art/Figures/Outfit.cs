@@ -16,17 +16,11 @@ public sealed record Outfit(Rgba Skin, Rgba HairColour, Rgba Shirt, Rgba Trouser
     public Rgba? Scarf { get; init; }
     public Rgba Shoes { get; init; } = Palette.InkSoft;
 
-    /// <summary>Dungarees, a red scarf and the yellow cap that nobody else wears.</summary>
-    public static readonly Outfit Player = new(Palette.Skins[0], Palette.WoodDark, Palette.Cream, Palette.MintDark)
-    {
-        Clothes = FigureParts.Dungarees, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.WoodDark,
-    };
-
-    /// <summary>The player's second look.</summary>
-    public static readonly Outfit PlayerBunches = new(Palette.Skins[2], Palette.Ink, 0xFFE3EA, Palette.Violet)
-    {
-        Clothes = FigureParts.Dungarees, Hair = Hairs.Bunches, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.Ink,
-    };
+    /// <summary>
+    /// The player's own figure as he has chosen it: dungarees, a red scarf and the yellow cap that nobody else wears. Ask for it whenever
+    /// a figure is built; kept in a field it would stay what it was.
+    /// </summary>
+    public static Outfit Player => PlayerSkin.Current.Outfit;
 
     public static readonly Outfit Chef = new(Palette.Skins[2], Palette.WoodDark, Palette.White, Palette.Red)
     {

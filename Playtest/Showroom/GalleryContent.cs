@@ -29,7 +29,7 @@ public sealed class GalleryContent : Content
     private static IEnumerable<SceneObject> Build()
     {
         var exhibits = new List<SceneObject>();
-        Outfit[] stars = [Outfit.Player, Outfit.PlayerBunches, Outfit.Chef];
+        Outfit[] stars = [Outfit.Player, PlayerSkin.All[PlayerSkin.Girl], Outfit.Chef];
         exhibits.AddRange(
             Clips(typeof(FigureClips)).Select((clip, i) => Playing(Figure.Create(i < stars.Length ? stars[i] : Outfit.Guest(i)), clip)));
         exhibits.AddRange(Hats.All.Select(static (hat, i) =>

@@ -3,6 +3,7 @@ namespace Quandrel.Shared.PlayerCharacter;
 using System.Numerics;
 using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState;
+using Quandrel.Application.Skins;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
 using Quandrel.Shared.Joystick;
@@ -11,13 +12,14 @@ using Quandrel.Shared.WaypointGuide;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Brings the character of the present scene together with the joystick, the cameras and the player's hat.</summary>
+/// <summary>Brings the character of the present scene together with the joystick, the cameras and the player's hat and skin.</summary>
 public sealed class PlayerCharacterController(
     ISaveStateController saveStateController,
     ISceneEnginesController sceneEnginesController,
     IJoystickController joystickController,
     ICameraController cameraController,
     IHatsController hatsController,
+    ISkinsController skinsController,
     IWaypointGuideController waypointGuideController,
     CancellationToken cancellationToken) : IPlayerCharacterController, IInitializable, IDisposable
 {
@@ -44,6 +46,7 @@ public sealed class PlayerCharacterController(
         foreach (var engine in _engine)
         {
             engine.Setup(startingPosition, cameraController, _isInBuilderMode);
+            engine.SetSkin(skinsController.CurrentSkin);
             waypointGuideController.SetupWaypointCompass(engine.WaypointGuideCompass);
             engine.CurrentInteractionPoint.Subscribe(point => _currentInteractionPoint.Value = point).AddTo(_compositeDisposable);
         }

@@ -15,12 +15,13 @@ internal static class TitanFighters
 
     private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
 
-    private static readonly Outfit
-        RunnerOutfit = Outfit.Player with { Clothes = FighterMeshes.Champion, Trousers = Palette.BlueDark, Shoes = Palette.Red, Scarf = null },
-        TitanOutfit = new(Palette.Skins[1], Palette.RedDark, Palette.VioletDark, Palette.HarmDark)
-        {
-            Clothes = FighterMeshes.Champion, Hat = Hats.Viking, Shoes = Palette.WoodDark,
-        };
+    private static readonly Outfit TitanOutfit = new(Palette.Skins[1], Palette.RedDark, Palette.VioletDark, Palette.HarmDark)
+    {
+        Clothes = FighterMeshes.Champion, Hat = Hats.Viking, Shoes = Palette.WoodDark,
+    };
+
+    private static Outfit RunnerOutfit =>
+        Outfit.Player with { Clothes = FighterMeshes.Champion, Trousers = Palette.BlueDark, Shoes = Palette.Red, Scarf = null };
 
     public static TitanDashCharacterVisuals Runner()
     {

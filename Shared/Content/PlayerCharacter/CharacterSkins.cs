@@ -13,8 +13,8 @@ public static class CharacterSkins
     {
         Characters =
         [
-            Skin("Character Figure", Outfit.Player),
-            Skin("Character Girl", Outfit.PlayerBunches),
+            Skin(PlayerSkin.Default, PlayerSkin.All[PlayerSkin.Default]),
+            Skin(PlayerSkin.Girl, PlayerSkin.All[PlayerSkin.Girl]),
             .. Enumerable.Range(1, Guests).Select(static number => Skin($"Character Guest {number}", Outfit.Guest(number))),
         ],
         Props = [.. Hats.Select(static hat => new CharacterPallette.Prop(Prop(hat), "Hat"))],

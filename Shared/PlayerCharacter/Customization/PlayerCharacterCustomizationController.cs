@@ -2,7 +2,9 @@ namespace Quandrel.Shared.PlayerCharacter.Customization;
 
 using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState;
+using Quandrel.Application.Skins;
 using Quandrel.Application.UI;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter.Analytics;
 using Quandrel.Utils;
@@ -13,13 +15,12 @@ public sealed class PlayerCharacterCustomizationController(
     IUIController uiController,
     ISaveStateController saveStateController,
     IHatsController hatsController,
+    ISkinsController skinsController,
     IPlayerCharacterAnalyticsController playerCharacterAnalyticsController)
     : IPlayerCharacterCustomizationController, PlayerCharacterCustomizationUIHandle.ICallbacks
 {
     /// <summary>Milliseconds until the screen covers the world, whose bend is then switched off.</summary>
     private const int CURVEATURE_DELAY = 150;
-
-    private const string DefaultSkin = "Character Figure", OtherSkin = "Character Girl";
 
     private readonly ReactiveCollection<HatId> _unlockedHats = [];
 
@@ -31,8 +32,8 @@ public sealed class PlayerCharacterCustomizationController(
             foreach (var hat in record.UnlockedHats) _unlockedHats.Add(hat);
 
         var handle = new PlayerCharacterCustomizationUIHandle(
-            _unlockedHats, new ReactiveCollection<string>([DefaultSkin, OtherSkin]), hats.FlatMap(static record => record.CurrentHat), DefaultSkin,
-            hatsController, saveStateController, this);
+            _unlockedHats, new ReactiveCollection<string>(PlayerSkin.All.Keys), hats.FlatMap(static record => record.CurrentHat),
+            skinsController.CurrentSkin, hatsController, saveStateController, this);
         playerCharacterAnalyticsController.SendOpenPlayerCustomizationUI(areThereHatNotifications);
         var screen = uiController.ShowUI(handle, ct);
         await Wait.Seconds(CURVEATURE_DELAY / 1000.0, ct);
@@ -46,6 +47,7 @@ public sealed class PlayerCharacterCustomizationController(
     void PlayerCharacterCustomizationUIHandle.ICallbacks.OnClose(Option<HatId> equippedHatId, Option<string> equippedSkinId)
     {
         hatsController.SetHatUsed(equippedHatId);
+        foreach (string skin in equippedSkinId) skinsController.SetSkinUsed(skin);
         playerCharacterController.UpdatePlayerCharacterVisuals(equippedHatId, equippedSkinId);
         playerCharacterAnalyticsController.SendClosePlayerCustomizationUI(equippedHatId);
     }

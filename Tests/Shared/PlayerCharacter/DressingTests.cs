@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Shared.PlayerCharacter;
 
 using Quandrel.Application.Hats;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter.Customization;
 using Quandrel.Tests.Application.Analytics;
@@ -29,7 +30,8 @@ public sealed class DressingTests
         yard.Step(60);
         Assert.True(shown.IsCompletedSuccessfully);
         Assert.Equal(("Character Girl", "Frog"), Look(yard));
-        foreach (var record in yard.Services.Save.HatsSaveState) Assert.True(record.CurrentHat.Is(new("Frog")) && !record.NewHatItems.Any());
+        foreach (var record in yard.Services.Save.HatsSaveState) Assert.True(record.CurrentHat.Is(new("Frog")) && record.CurrentSkin.Is("Character Girl") && !record.NewHatItems.Any());
+        Assert.Equal(PlayerSkin.All[PlayerSkin.Girl], Outfit.Player);
         Assert.Equal(["customization_open type=notification", "hat_selected id=Frog", "customization_close id=Frog"], Events(yard));
     }
 
@@ -49,6 +51,16 @@ public sealed class DressingTests
         Assert.Equal(("Character Figure", null), Look(yard));
         Assert.Equal("customization_close id=no-hat", Events(yard)[^1]);
         Assert.Equal(-2, CurvedWorld.Current.CurvedX);
+    }
+
+    [Theory]
+    [InlineData("Character Girl", "Character Girl")]
+    [InlineData("Nobody knows", "Character Figure")]
+    public void The_chosen_skin_is_worn_wherever_the_player_stands(string stored, string shown)
+    {
+        using var yard = new Yard(save: $$"""{"HatsSaveState":{"CurrentSkin":"{{stored}}"} }""");
+        Assert.Equal(shown, Look(yard).Skin);
+        Assert.Equal(PlayerSkin.All[shown], Outfit.Player);
     }
 
     private static Task Open(Yard yard)

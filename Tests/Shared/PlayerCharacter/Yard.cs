@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Shared.PlayerCharacter;
 
 using System.Numerics;
 using Quandrel.Application.Hats;
+using Quandrel.Application.Skins;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
 using Quandrel.Shared.Content;
@@ -24,6 +25,7 @@ internal sealed class Yard : IDisposable
         {
             bindings.BindSingle<EventBook>();
             bindings.Install<HatsInstaller>();
+            bindings.Install<SkinsInstaller>();
             bindings.Install<SceneEnginesInstaller>();
             bindings.Install<CameraInstaller>();
             bindings.Install<JoystickInstaller>();

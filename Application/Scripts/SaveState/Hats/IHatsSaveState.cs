@@ -8,5 +8,6 @@ public interface IHatsSaveState
 {
     IEnumerable<HatId> UnlockedHats { get; }
     Option<HatId> CurrentHat { get; }
+    Option<string> CurrentSkin { get; }
     IEnumerable<HatId> NewHatItems { get; }
 }

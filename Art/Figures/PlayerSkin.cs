@@ -1,0 +1,31 @@
+namespace Quandrel.Art;
+
+using Quandrel.Runtime;
+
+/// <summary>What the player has chosen to look like, in every scene of this world: <see cref="Outfit.Player"/> reads it.</summary>
+public sealed class PlayerSkin
+{
+    public const string Default = "Character Figure", Girl = "Character Girl";
+
+    private static readonly Dictionary<string, Outfit> Outfits = new()
+    {
+        [Default] = new(Palette.Skins[0], Palette.WoodDark, Palette.Cream, Palette.MintDark)
+        {
+            Clothes = FigureParts.Dungarees, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.WoodDark,
+        },
+        [Girl] = new(Palette.Skins[2], Palette.Ink, 0xFFE3EA, Palette.Violet)
+        {
+            Clothes = FigureParts.Dungarees, Hair = Hairs.Bunches, Hat = Hats.Cap, Scarf = Palette.Red, Shoes = Palette.Ink,
+        },
+    };
+
+    /// <summary>By the names under which they are stored.</summary>
+    public static IReadOnlyDictionary<string, Outfit> All => Outfits;
+
+    public static PlayerSkin Current => World.Current.Get<PlayerSkin>();
+
+    public Outfit Outfit { get; private set; } = Outfits[Default];
+
+    /// <summary>A name that nobody knows is the default.</summary>
+    public void Choose(string? name) => Outfit = Outfits.GetValueOrDefault(name ?? Default, Outfits[Default]);
+}

@@ -62,6 +62,7 @@ public sealed class GameWindow : IDisposable
     {
         world.Clock.FollowsComputer = true;
         world.Get<Clipboard>().Copied += Raylib.SetClipboardText;
+        if (!IsOnlyWatched) mouseAndKeys.WatchClicks();
         while (world.ExitCode is null && !ct.IsCancellationRequested)
         {
             if (isClosing && MayClose(world)) return;
@@ -154,9 +155,10 @@ public sealed class GameWindow : IDisposable
     /// <summary>Each poll forgets what the one before it saw, the pressed close button as well.</summary>
     private void Listen()
     {
+        long asked = Stopwatch.GetTimestamp();
         Raylib.PollInputEvents();
         isClosing |= Raylib.WindowShouldClose();
-        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, view);
+        if (!IsOnlyWatched) mouseAndKeys.Pass(Input.Hands, view, asked);
     }
 
     private static ViewArea FitView()

@@ -1,0 +1,44 @@
+namespace Quandrel.Tests.Runtime.Input;
+
+using System.Diagnostics;
+using System.Numerics;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class ClickWatchTests
+{
+    private static readonly long Moment = Stopwatch.Frequency / 100;
+
+    private readonly ClickWatch watch = new();
+    private long now = Stopwatch.Frequency;
+
+    /// <summary>d and u: the button goes down and up. a: the library is asked and hears nothing. p: it hears a press.</summary>
+    [Theory]
+    [InlineData("a d u a a", 1)]
+    [InlineData("a d p u a a", 0)]
+    [InlineData("a d u a d u a a", 2)]
+    [InlineData("d p u d u a a a", 1)]
+    [InlineData("p d u a a", 0)]                            // heard before the watch looked
+    [InlineData("p a a a a a a a a a a a a d u a a", 1)]    // a press elsewhere, of which the watch knows nothing, is forgotten
+    public void Only_a_click_that_nobody_heard_is_missed(string course, int missed)
+    {
+        int found = 0;
+        foreach (char step in course.Replace(" ", ""))
+        {
+            now += Moment;
+            if (step is 'd' or 'u') watch.Note(step == 'd', default, now);
+            else if (watch.HasMissed(step == 'p', now, out _)) found++;
+        }
+
+        Assert.Equal(missed, found);
+    }
+
+    [Fact]
+    public void A_drag_begins_where_the_button_went_down()
+    {
+        watch.Note(false, new(5, 5), now);
+        watch.Note(true, new(10, 20), now);
+        watch.Note(true, new(40, 25), now);
+        Assert.Equal(new Vector2(30, 5), watch.Drawn);
+    }
+}

@@ -37,7 +37,7 @@ public sealed class JoystickUIRoot : UIRoot<JoystickUIHandle>
         return Wait.Cancelled(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     private void EnableJoystick(bool isEnabled)
     {

@@ -63,7 +63,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => false;
+    protected override bool HandleAndroidBackButton() => _returnHomeButton.ClickIfInReach();
 
     private void ShowCurrencies()
     {

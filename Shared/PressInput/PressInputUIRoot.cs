@@ -23,5 +23,5 @@ public sealed class PressInputUIRoot : UIRoot<PressInputUIHandle>
         while (UIHandle.EnablePress.CurrentValue) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

@@ -20,7 +20,7 @@ public sealed class SwipeUIRoot : UIRoot<SwipeUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     protected override void OnDestroyed()
     {

@@ -35,8 +35,12 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
         return new(clicked == _showMeButton ? GameSelectionUIResultType.ShowMe : GameSelectionUIResultType.Close, default);
     }
 
-    /// <summary>The picker takes the key and stays.</summary>
-    protected override bool HandleAndroidBackButton() => true;
+    /// <summary>The picker keeps the key also where a lesson wants a game to be chosen.</summary>
+    protected override bool HandleAndroidBackButton()
+    {
+        _closeButton.ClickIfInReach();
+        return true;
+    }
 
     private GameSelectionUIItemBehaviour CreateItem(IGameInfo game, bool isAssigned)
     {

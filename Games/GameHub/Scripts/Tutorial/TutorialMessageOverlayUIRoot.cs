@@ -27,7 +27,7 @@ public sealed class TutorialMessageOverlayUIRoot : UIRoot<TutorialMessageOverlay
     protected override Task Hide(CancellationToken ct) => Wait.All(base.Hide(ct), Fade(0, Rise).Finished(ct));
 
     /// <summary>Whoever is being taught does not lose the thread by a key.</summary>
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     private Sequence Fade(float alpha, float height) => Tweens.Sequence()
         .Append(_messageFadeGroup.TweenFade(alpha, FadeTime))

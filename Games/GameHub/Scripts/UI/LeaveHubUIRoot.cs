@@ -12,9 +12,5 @@ public sealed class LeaveHubUIRoot : UIRoot<LeaveHubUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton()
-    {
-        _leaveButton.Click();
-        return true;
-    }
+    protected override bool HandleAndroidBackButton() => _leaveButton.ClickIfInReach();
 }

@@ -36,5 +36,5 @@ public sealed class GrillRushOverlayUIRoot : UIRoot<GrillRushOverlayUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

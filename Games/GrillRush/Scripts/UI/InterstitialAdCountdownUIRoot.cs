@@ -27,5 +27,5 @@ public sealed class InterstitialAdCountdownUIRoot : UIRoot<InterstitialAdCountdo
     }
 
     /// <summary>It cannot be skipped.</summary>
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

@@ -12,5 +12,5 @@ public sealed class MapUIRoot : UIRoot<MapUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _fullScreenCloseButton, _closeButton);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => _closeButton.ClickIfInReach();
 }

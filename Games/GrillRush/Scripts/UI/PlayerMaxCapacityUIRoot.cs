@@ -28,5 +28,5 @@ public sealed class PlayerMaxCapacityUIRoot : UIRoot<PlayerMaxCapacityUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

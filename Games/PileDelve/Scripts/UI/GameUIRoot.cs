@@ -40,7 +40,7 @@ public sealed class GameUIRoot : UIRoot<GameUIHandle>
         while (!_isGameFinished) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     protected override void OnDestroyed()
     {

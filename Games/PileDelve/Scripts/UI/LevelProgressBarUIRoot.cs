@@ -41,7 +41,7 @@ public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
         while (!_shouldHide) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     protected override void OnDestroyed() => _nextLevelBackgroundBox.Transform.KillTweens();
 

@@ -22,5 +22,5 @@ public sealed class StartUIRoot : UIRoot<StartUIHandle>
         while (UIHandle.ShouldShow.CurrentValue) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

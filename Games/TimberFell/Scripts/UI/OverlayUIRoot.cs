@@ -46,7 +46,7 @@ public sealed class OverlayUIRoot : UIRoot<OverlayUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     /// <summary>"1m 5s"; seconds alone below a minute.</summary>
     internal static string FormatTime(TimeSpan time) =>

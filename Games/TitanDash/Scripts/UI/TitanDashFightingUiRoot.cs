@@ -34,7 +34,7 @@ public sealed class TitanDashFightingUiRoot : UIRoot<TitanDashFightingUiHandle>
         _active = false;
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     private void Show(SliderBar bar, ReadOnlyReactiveProperty<int> hp, int most)
     {

@@ -16,5 +16,5 @@ public sealed class TitanDashFlyUiRoot : UIRoot<TitanDashFlyUiHandle>
         while (UIHandle.LevelStarted.CurrentValue && !UIHandle.CloseAllUIs.CurrentValue) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

@@ -51,7 +51,7 @@ public sealed class TitanDashMenuUiRoot : UIRoot<TitanDashMenuUIHandle>
         _active = false;
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     private void Follow<T>(ReadOnlyReactiveProperty<T> value, Action<T> show) => value.Subscribe(show).RegisterTo(DestroyToken);
 

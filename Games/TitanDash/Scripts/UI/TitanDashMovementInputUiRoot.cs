@@ -24,7 +24,7 @@ public sealed class TitanDashMovementInputUiRoot : UIRoot<TitanDashMovementInput
         _active = false;
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     protected override void OnUpdate()
     {

@@ -43,7 +43,7 @@ public sealed class TitanDashMovementUiRoot : UIRoot<TitanDashMovementUIHandle>
         while (!UIHandle.RunSegmentCompleted.CurrentValue && !UIHandle.CloseAllUIs.CurrentValue) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     private void Follow(ReadOnlyReactiveProperty<int> value, Action<int> show) => value.Subscribe(show).RegisterTo(DestroyToken);
 

@@ -31,5 +31,9 @@ public sealed class TitanDashRageAdvertisementPopupUiRoot : UIRoot<TitanDashRage
         while (!UIHandle.CloseAllUIs.CurrentValue && !_closeButtonClicked && !_watchAdButtonClicked) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton()
+    {
+        _closeButton.Click();
+        return true;
+    }
 }

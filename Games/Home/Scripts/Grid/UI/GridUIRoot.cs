@@ -48,7 +48,7 @@ public sealed class GridUIRoot : UIRoot<GridUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     private void OnTooltipItem(Option<(IItemConfig Config, Transform Item)> tooltip)
     {

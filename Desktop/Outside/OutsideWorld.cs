@@ -12,5 +12,6 @@ public sealed class OutsideWorld : Installer
         bindings.BindSingle<SilentNotificationDevice>();
         bindings.BindSingle<SilentRemoteConfigService>();
         bindings.BindSingle<SilentSocialService>();
+        bindings.BindSingle<VideoRation>();
     }
 }

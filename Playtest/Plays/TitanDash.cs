@@ -10,6 +10,7 @@ using Quandrel.TitanDash.UI;
 public sealed class TitanDash : Playthrough
 {
     private const int Money = 300, KickPrice = 40, Prize = 40, Experience = 40;
+    private const float ForNextVideo = 185;
 
     protected override string Save => $$"""
         {
@@ -44,7 +45,7 @@ public sealed class TitanDash : Playthrough
         await player.Press("Rage");
         await player.Rest(.8);
         await player.Picture("titandash-04-offer");
-        await player.Press("Start in rage");
+        await player.Press("Start in rage", ForNextVideo);
         await player.Miss("Rage!");
         money += await Win(player, runner, "05");
         await player.Press("Claim");
@@ -52,6 +53,7 @@ public sealed class TitanDash : Playthrough
         await player.See("Drag to run!");
         await player.Rest(1);
         int last = await Win(player, runner, "06");
+        await player.Rest(ForNextVideo);
         await player.Press(static () => Scenes.Find<TitanDashWinScreenUiRoot>()!._multiplierButton, "the key of the wheel");
         await player.See("Claim All");
         int times = Read(static screen => screen._multipliedRewardClaimButtonAmountText) / Math.Max(last, 1);

@@ -10,7 +10,7 @@ public sealed class MultiplyRewardsByAdController(IAdsController adsController, 
 {
     private const double MULTIPLIER = 1;
 
-    public bool IsReadyToShow => saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
+    public bool IsReadyToShow => saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
 
     public async Task<(bool Watched, double Multiplier)> ShowMultiplyRewardsByAd(string placement, CancellationToken ct)
     {

@@ -55,6 +55,13 @@ public static class ScreenParts
     /// <summary>Lets a key move under the finger, sound like a tap and be felt.</summary>
     public static SceneObject Tappable(this SceneObject key) => Touchable(key, new SoundButtonTapBehaviour());
 
+    /// <summary>The same for a key that is paid for with a video: it rests until there is one, and says when.</summary>
+    public static SceneObject PaidByVideo(this SceneObject key)
+    {
+        VideoRest.AddTo(key);
+        return key.Tappable();
+    }
+
     /// <summary>The same with the sound of something that closes.</summary>
     public static SceneObject Closing(this SceneObject key) => Touchable(key, new SoundButtonCloseBehaviour());
 

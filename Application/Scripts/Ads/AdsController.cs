@@ -22,6 +22,8 @@ public sealed class AdsController(
 
     public bool HasPreloadedRewardedVideo => adsSDKController.HasPreloadedRewardedVideo;
 
+    public bool CanOfferVideo => HasPreloadedRewardedVideo || NextVideo.Current.IsAwaited;
+
     public bool IsShowingAd => _watching.IsRunning;
 
     public async Task Initialize(CancellationToken ct)

@@ -13,5 +13,8 @@ public interface IAdsController
 
     bool HasPreloadedRewardedVideo { get; }
 
+    /// <summary>Whether offers may stand there: a video is ready, or it is known when the next one will be, which their keys then tell.</summary>
+    bool CanOfferVideo { get; }
+
     bool IsShowingAd { get; }
 }

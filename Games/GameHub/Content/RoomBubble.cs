@@ -34,7 +34,7 @@ internal sealed class RoomBubble
     private readonly Image signRing = Ring(10), pageRing = Ring(16);
     private readonly Label signTime = Clock(40), pageTime = Clock(52), price = new("", Theme.OnColour(50, Theme.Go));
     private readonly SceneObject skip, build = Low("Build!"),
-        video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").Tappable();
+        video = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 208, 108), "-30m", Theme.Way, size: 44, icon: "Video").PaidByVideo();
     private readonly RectTransform hurry = RectTransform.At(Anchor.Bottom, 0, 50, Wide - 30, 126);
 
     private RoomBubble() => skip = new SceneObject("Skip", RectTransform.At(Anchor.Centre, 0, 0, 208, 108))

@@ -43,7 +43,7 @@ internal static class MenuScreens
 
     public static SceneObject RageOffer()
     {
-        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true).Tappable();
+        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true).PaidByVideo();
         var popup = Widgets.Popup("Rage!", 820, 800, Theme.Video, static () => { },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 130, 340, 340), "Fire"),
             Widgets.Text(

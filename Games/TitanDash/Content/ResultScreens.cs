@@ -24,8 +24,7 @@ internal static class ResultScreens
     public static SceneObject Fail()
     {
         var revive = Widgets.Key(
-            RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true)
-            .Tappable();
+            RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true).PaidByVideo();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
         var heart = ResultParts.Heart(680);
         var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
@@ -105,7 +104,7 @@ internal static class ResultScreens
     /// <summary>A dial with an arrow that swings over it, what it would pay, and the key that stops it.</summary>
     private static SceneObject Wheel(out Transform arrow, out SceneObject watch, out Label coins, out Label soft)
     {
-        watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).Tappable();
+        watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).PaidByVideo();
         var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -150, 10, 10), out arrow);
         wheel.Transform.LocalScale = new(WheelSize);
         wheel.Add(Reward(RectTransform.At(Anchor.Centre, 0, -98, 520, 96), out coins, out soft));

@@ -96,7 +96,7 @@ public sealed partial class GameRoomController
     private async Task OfferAds(CancellationToken ct)
     {
         var latest = timeController.UtcNow + LongestWaitForAd;
-        await Wait.Until(() => adsController.HasPreloadedRewardedVideo || timeController.UtcNow >= latest, ct);
-        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
+        await Wait.Until(() => adsController.CanOfferVideo || timeController.UtcNow >= latest, ct);
+        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
     }
 }

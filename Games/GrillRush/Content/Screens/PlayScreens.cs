@@ -76,12 +76,16 @@ internal static class PlayScreens
             });
     }
 
-    public static SceneObject NoVideo() => ScreenParts.Screen("GrillRushNoAdsToastUI", new GrillRushNoAdsToastUIRoot(), null,
-        new SceneObject("Toast", RectTransform.At(Anchor.Centre, 0, 120, 760, 150))
-        {
-            Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, 30, 2, 96, 96), "Video"),
-            Widgets.Text(RectTransform.Fill(140, 16, 40, 20), "No video right now", Theme.Plain(54)),
-        });
+    public static SceneObject NoVideo()
+    {
+        var text = new Label("", Theme.Plain(54) with { Tabular = true });
+        return ScreenParts.Screen("GrillRushNoAdsToastUI", new GrillRushNoAdsToastUIRoot(), null,
+            new SceneObject("Toast", RectTransform.At(Anchor.Centre, 0, 120, 760, 150))
+            {
+                Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, 30, 2, 96, 96), "Video"),
+                new SceneObject("Text", RectTransform.Fill(140, 16, 40, 20)) { text }, new VideoClock { Text = text, Before = "Next video in " },
+            });
+    }
 
     private static readonly StateTable Highlighting = new StateTable().Add("Quiet").AddTriggered("Highlight", new Clip("Highlight", 0.5f)
         .Scale("Card", [(0, 1), (0.25f, 1.1f), (0.6f, 0.97f), (1, 1)]), next: "Quiet");

@@ -86,7 +86,7 @@ internal static class UpgradeScreens
         const float keyWide = 270, keyHigh = 98, high = 55, low = -53;
         var (cashGlow, premiumGlow, adGlow) = (Glow(), Glow(), Glow());
         SceneObject cash = PriceKey(high, Theme.Go), premium = PriceKey(low, Theme.Video),
-            ad = Widgets.Key(Place(low, 0), "Free", Theme.Way, size: 44, icon: "Video").Tappable();
+            ad = Widgets.Key(Place(low, 0), "Free", Theme.Way, size: 44, icon: "Video").PaidByVideo();
         var marks = new SceneObject[Levels];
         var steps = new SceneObject("Level", RectTransform.At(Anchor.Left, 186, -40, 400, 34));
         for (int i = 0; i < Levels; i++)

@@ -10,13 +10,14 @@ using Quandrel.Utils;
 /// <summary>What lies on the floor now and then, and the boosts that run out.</summary>
 public sealed partial class EconomyAndGameplayMegaController
 {
-    private const int SECONDS_TO_SPAWN_POWERUP = 40, MoneyInSuitcase = 400;
-    private const float BoostFactor = 1.8f;
+    private const int SECONDS_TO_SPAWN_POWERUP = 40, LeastInSuitcase = 20, MostInSuitcase = 400;
+    private const float BoostFactor = 1.8f, SecondsInSuitcase = 120;
 
     private static readonly (bool IsTaken, int Position) NotTaken = (false, -1);
 
     private readonly TimeSpan _boosterDuration = TimeSpan.FromSeconds(30), _powerupDuration = TimeSpan.FromMinutes(1);
     private readonly TimeSpan _powerupDurationOnTheGround = TimeSpan.FromSeconds(45);
+    private readonly Takings _takings = new(SecondsInSuitcase);
     private TimeSpan _spawnBoosterCountdown;
 
     private IEnumerable<ISpawnPowerup> PowerupsOnTheGround =>
@@ -60,6 +61,7 @@ public sealed partial class EconomyAndGameplayMegaController
         }
     }
 
+    /// <summary>Only a video opens what lies there, so nothing is laid out while there is none.</summary>
     private void SpawnPowerups(TimeSpan interval)
     {
         if (!saveStateController.GetCurrentLevel().Exists(static level => level.HasUnlockedCustomers)) return;
@@ -67,13 +69,13 @@ public sealed partial class EconomyAndGameplayMegaController
         if (_spawnBoosterCountdown.TotalSeconds <= SECONDS_TO_SPAWN_POWERUP) return;
         _spawnBoosterCountdown = TimeSpan.Zero;
         var open = GetOpenPowerupTags();
-        if (open.Count == 0 || timeScaleController.IsPaused) return;
+        if (open.Count == 0 || timeScaleController.IsPaused || !adsController.HasPreloadedRewardedVideo) return;
 
         string type = open[Dice.Next(open.Count)];
         foreach (var engine in _engine)
             foreach (var (_, index) in engine.GetRandomBoostLocation())
             {
-                float value = type == GrillRusherConsts.MONEY_POWERUP ? MoneyInSuitcase : BoostFactor;
+                float value = type == GrillRusherConsts.MONEY_POWERUP ? Math.Clamp(_takings.Total, LeastInSuitcase, MostInSuitcase) : BoostFactor;
                 var endTime = timeController.UtcNow + _powerupDurationOnTheGround;
                 Spawn(engine, type, index, value, endTime);
                 saveStateController.ModifyState(new RegisterBoosterToken(index, type, value, endTime), SerializationTime.NextFrame);
@@ -127,13 +129,8 @@ public sealed partial class EconomyAndGameplayMegaController
 
     private async Task<(bool IsTaken, int Position)> HandlePowerupCollecting(string type, string placement, float multiplier, CancellationToken ct)
     {
-        if (adsController.IsShowingAd || !await WantsPowerup(type, multiplier, ct)) return NotTaken;
-        if (!await adsController.ShowPreloadedRewardedVideo(placement, ct))
-        {
-            if (!adsController.HasPreloadedRewardedVideo) await noAdsController.ShowNoAdsToast(ct);
-            return NotTaken;
-        }
-
+        if (adsController.IsShowingAd || !await HasVideo(ct)) return NotTaken;
+        if (!await WantsPowerup(type, multiplier, ct) || !await adsController.ShowPreloadedRewardedVideo(placement, ct)) return NotTaken;
         int position = TakeFromGround(type, new AddBoosterEndTime(type, _powerupDuration, timeController.UtcNow));
         foreach (var endTime in saveStateController.GetBoosterByType(type)) ActivateBoosterOfType(type, endTime, multiplier);
         return (true, position);
@@ -142,18 +139,19 @@ public sealed partial class EconomyAndGameplayMegaController
     private async Task<(bool IsTaken, int Position)> PlayerCollectedMoneyPowerup(int amount, CancellationToken ct)
     {
         const string type = GrillRusherConsts.MONEY_POWERUP;
-        if (!adsController.HasPreloadedRewardedVideo)
-        {
-            await noAdsController.ShowNoAdsToast(ct);
-            return NotTaken;
-        }
-
-        if (!await WantsPowerup(type, amount, ct) || !await adsController.ShowPreloadedRewardedVideo(GrillRusherConsts.REWARDED_AD_MONEY_BOOST, ct))
+        if (!await HasVideo(ct) || !await WantsPowerup(type, amount, ct) || !await adsController.ShowPreloadedRewardedVideo(GrillRusherConsts.REWARDED_AD_MONEY_BOOST, ct))
             return NotTaken;
         int position = TakeFromGround(type, new IncreaseGameCurrencySaveStateCommand(amount));
         UpdateGameCurrencyFromSaveState();
         playerController.EmitMoneyParticles();
         return (true, position);
+    }
+
+    private async Task<bool> HasVideo(CancellationToken ct)
+    {
+        if (adsController.HasPreloadedRewardedVideo) return true;
+        await noAdsController.ShowNoAdsToast(ct);
+        return false;
     }
 
     private async Task<bool> WantsPowerup(string type, float amount, CancellationToken ct)

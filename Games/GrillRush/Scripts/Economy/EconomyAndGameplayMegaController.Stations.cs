@@ -45,6 +45,7 @@ public sealed partial class EconomyAndGameplayMegaController
     private void AddMoney(IMoneyProvider money, int amount)
     {
         money.Add(amount);
+        _takings.Add(amount);
         SavePile(money.Pile, SerializationTime.Never);
     }
 

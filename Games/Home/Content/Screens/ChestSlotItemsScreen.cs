@@ -31,7 +31,7 @@ internal static class ChestSlotItemsScreen
         var bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, Above, Wide, High);
         var (plain, plainText, plainBar) = Progress("Progress", Wide - 80);
         var (withAd, adText, adBar) = Progress("Progress With Ad", Wide - 80 - Key);
-        var ad = Widgets.IconKey(RectTransform.At(Anchor.Right, Anchor.Right, 0, 0, 112, 112), "Video", Theme.Treat).Tappable();
+        var ad = Widgets.IconKey(RectTransform.At(Anchor.Right, Anchor.Right, 0, 0, 112, 112), "Video", Theme.Treat).PaidByVideo();
         withAd.Add(ad);
         var start = Widgets.Key(RectTransform.At(Anchor.Right, 0, 0, 216, 112), "Start", Theme.Way, size: 48).Tappable();
         Label total = new("", Theme.Plain(46)), price = new("", Theme.OnColour(48, Theme.Go));

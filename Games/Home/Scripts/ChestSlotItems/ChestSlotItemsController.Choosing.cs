@@ -113,5 +113,5 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
     }
 
     private void UpdateCanShowAds() =>
-        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
+        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
 }

@@ -110,7 +110,7 @@ public sealed partial class EconomyController(
     }
 
     private bool IsOfferedByAd(int cost, string token) =>
-        _coins.Value < cost && adsTokenController.GetTokenCountWithEnoughProgressFor(token) >= 1 && adsController.HasPreloadedRewardedVideo;
+        _coins.Value < cost && adsTokenController.GetTokenCountWithEnoughProgressFor(token) >= 1 && adsController.CanOfferVideo;
 
     private async Task<bool> Buy(Upgrade upgrade, bool byAd, int cost, CancellationToken ct)
     {

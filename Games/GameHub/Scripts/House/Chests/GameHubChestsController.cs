@@ -182,8 +182,8 @@ public sealed class GameHubChestsController(
     private async Task OfferAds(CancellationToken ct)
     {
         var latest = timeController.UtcNow + LongestWaitForAd;
-        await Wait.Until(() => adsController.HasPreloadedRewardedVideo || timeController.UtcNow >= latest, ct);
-        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.HasPreloadedRewardedVideo;
+        await Wait.Until(() => adsController.CanOfferVideo || timeController.UtcNow >= latest, ct);
+        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
     }
 
     private void Play(SoundClip clip) => soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);

@@ -1,0 +1,30 @@
+namespace Quandrel.Application.Content;
+
+using Quandrel.Application.Ads.SDK;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Lies over a key that is paid for with a video while there is none, and tells how long that takes.</summary>
+public sealed class VideoRest : Component
+{
+    private const float WideKey = 420, LetterShare = 0.42f;
+
+    public required SceneObject Cover { get; init; }
+
+    /// <summary>Puts it over a key, above all that is on it.</summary>
+    public static void AddTo(SceneObject key)
+    {
+        var (size, face) = (((RectTransform)key.Transform).SizeDelta, key.Require<KeyFace>());
+        var text = new Label("", Theme.OnColour(size.Y * LetterShare, Theme.Off) with { Tabular = true });
+        var cover = new SceneObject("Video Rest", RectTransform.Fill(), active: false)
+        {
+            new Button { Interactable = false }, new KeyFace { Tone = Theme.Off, Radius = face.Radius, Lip = face.Lip, Shines = face.Shines },
+            new SceneObject("Wait", RectTransform.Fill(10, 10 + face.Lip, 10, 10)) { text },
+            new VideoClock { Text = text, Before = size.X > WideKey ? "Next video in " : "" },
+        };
+        key.Add(cover);
+        key.Add(new VideoRest { Cover = cover });
+    }
+
+    protected override void OnLateUpdate() => Cover.SetActive(NextVideo.Current.IsAwaited);
+}

@@ -1,0 +1,39 @@
+namespace Quandrel.Tests.Desktop;
+
+using Quandrel.Application.Ads;
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Desktop;
+using Quandrel.Runtime;
+using Quandrel.Tests.Application.Platform;
+using Xunit;
+
+public sealed class VideoRationTests
+{
+    [Fact]
+    public void After_a_video_the_whole_house_waits_and_its_keys_say_how_long()
+    {
+        using var services = new PlayerServices(bind: static bindings => bindings.BindSingle<VideoRation>());
+        var ads = services.Get<IAdsController>();
+        int clicks = 0;
+        var key = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 300, 120), "Free", Theme.Video, () => clicks++).PaidByVideo();
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), key });
+        Tap();
+        Assert.True(ads.ShowPreloadedRewardedVideo("first", default).Result);
+
+        Tap();
+        Assert.False(ads.ShowPreloadedRewardedVideo("second", default).Result);
+        Assert.Equal((1, "3:00", true), (clicks, key.Find("Video Rest")!.GetInChildren<Label>()!.Text, ads.CanOfferVideo));
+
+        services.World.Step((int)(VideoRation.Pause.TotalSeconds * WorldClock.FramesPerSecond));
+        Tap();
+        Assert.Equal(2, clicks);
+        Assert.True(ads.ShowPreloadedRewardedVideo("third", default).Result);
+
+        void Tap()
+        {
+            services.World.Step(2);
+            services.TapAt(((RectTransform)key.Transform).ScreenRect.Centre);
+        }
+    }
+}

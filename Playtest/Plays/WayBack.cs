@@ -6,6 +6,7 @@ using Quandrel.Runtime;
 public sealed class WayBack : Playthrough
 {
     private const float UntilIdle = 4;
+    private const int MostPresses = 4;
 
     private static readonly string[] Games = ["Pile Delve", "Grill Rush", "Timber Fell", "Titan Dash", "Game House", "Home"];
 
@@ -31,10 +32,17 @@ public sealed class WayBack : Playthrough
             await player.Miss("Choose a game");
             await player.Until(static () => Sight.Find("Loading") is null, "the game");
             await player.Rest(UntilIdle);
-            await player.Hold(Key.Escape, 0);
-            await player.Rest(1);
-            if (Sight.FindButton("Go home") is not null) await player.Press("Go home");
-            await player.See("Choose a game", 10);
+            await player.Picture("wayback-" + game.Replace(" ", "").ToLowerInvariant());
+            for (int i = 0; i < MostPresses && Sight.Find("Choose a game") is null; i++) await Leave(player);
+            await player.Until(static () => Sight.Find("Choose a game") is not null, $"the way out of {game}", 10);
         }
+    }
+
+    /// <summary>At home, a gift may come first.</summary>
+    private static async Task Leave(Player player)
+    {
+        await player.Hold(Key.Escape, 0);
+        await player.Rest(1.5);
+        if (Sight.FindButton("Go home") is not null) await player.Press("Go home");
     }
 }

@@ -20,6 +20,14 @@ public sealed class GameSaveStateProxy(byte[] jsonObject) : IGameSaveState
     /// <summary>Called when a part of the record cannot be read, before it can be lost with the next write.</summary>
     internal Action? Damaged { get; set; }
 
+    /// <summary>The same record as it could last be read; what is damaged in this one comes from there.</summary>
+    internal GameSaveStateProxy? Spare { get; set; }
+
+    /// <summary>Whether the game has asked for it: nobody else can tell if it is whole.</summary>
+    internal bool IsRead => _cached.HasValue;
+
+    internal ReadOnlyMemory<byte> Text => jsonObject;
+
     public static GameSaveStateProxy Of(object record) => new(JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), SaveStateJson.Options));
 
     public Option<TSaveState> As<TSaveState>() where TSaveState : class
@@ -67,7 +75,8 @@ public sealed class GameSaveStateProxy(byte[] jsonObject) : IGameSaveState
     private TSaveState? Read<TSaveState>() where TSaveState : class
     {
         var record = SaveStateJson.Read<TSaveState>(jsonObject, out bool isWhole);
-        if (!isWhole) Damaged?.Invoke();
-        return record;
+        if (isWhole) return record;
+        Damaged?.Invoke();
+        return Spare is { } spare ? SaveStateJson.Mend<TSaveState>(jsonObject, spare.Text) : record;
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class SaveStateController(ISaveStateFileAccess fileAccess,
         foreach (var document in _saveState)
         {
             Save(document);
-            if (!_isUnsaved.Value) KeepIfGood(_writer.Written);
+            if (!_isUnsaved.Value) KeepIfGood(document, _writer.Written);
         }
     }
 

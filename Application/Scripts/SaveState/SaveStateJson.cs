@@ -39,15 +39,25 @@ public static class SaveStateJson
         damages = [];
         try
         {
-            var tree = ReadTree(text);
-            Spell(tree, typeof(T));
-            migrate?.Invoke(tree);
+            var tree = Prepare<T>(text, migrate);
             if (!TryReadWhatFits<T>(tree, out var record)) throw new JsonException($"There is no {typeof(T).Name} in it.");
             isWhole = damages.Count == 0;
             if (!isWhole) Log.Error(damages[0], $"Values of {typeof(T).Name} that cannot be read are left out ({damages.Count})");
             return record;
         }
         finally { damages = null; }
+    }
+
+    /// <summary>
+    /// Reads a damaged text: each member in which something does not fit comes as a whole from an older text of the same record.
+    /// </summary>
+    public static T? Mend<T>(ReadOnlyMemory<byte> text, ReadOnlyMemory<byte> older, Action<JsonObject>? migrate = null)
+    {
+        JsonObject tree = Prepare<T>(text, migrate), spare = Prepare<T>(older, migrate);
+        foreach (var member in Options.GetTypeInfo(typeof(T)).Properties)
+            if (!member.IsExtensionData && spare[member.Name] is { } value && !Fits(tree[member.Name], member.PropertyType))
+                tree[member.Name] = value.DeepClone();
+        return TryReadWhatFits<T>(tree, out var record) ? record : default;
     }
 
     /// <summary>Does once what makes the first write and the first read slow. Fit for a worker, while the loading screen shows.</summary>
@@ -87,6 +97,26 @@ public static class SaveStateJson
     }
 
     internal static void NoteDamage(JsonException error) => damages?.Add(error);
+
+    private static JsonObject Prepare<T>(ReadOnlyMemory<byte> text, Action<JsonObject>? migrate)
+    {
+        var tree = ReadTree(text);
+        Spell(tree, typeof(T));
+        migrate?.Invoke(tree);
+        return tree;
+    }
+
+    private static bool Fits(JsonNode? value, Type type)
+    {
+        damages = [];
+        try
+        {
+            value.Deserialize(type, Options);
+            return damages.Count == 0;
+        }
+        catch (JsonException) { return false; }
+        finally { damages = null; }
+    }
 
     private static JsonObject ReadTree(ReadOnlyMemory<byte> text)
     {

@@ -4,6 +4,7 @@ using System.Diagnostics;
 using Quandrel.Application;
 using Quandrel.Application.SaveState;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 using Xunit;
 
 [Collection(nameof(Product.DataFolder))]
@@ -122,6 +123,31 @@ public sealed class SaveFileTests : IDisposable
         string kept = Path.Combine(Path.GetDirectoryName(path)!, "save_state 2026-03-01 10.20.30");
         Assert.Equal((json, json), (File.ReadAllText(kept + ".json"), File.ReadAllText(kept + " (2).json")));
         Assert.Equal(2, Open().GetCurrentState().SoftCurrency);
+    }
+
+    /// <summary>The copy stays good, too, whether the game has been opened meanwhile or not.</summary>
+    [Theory]
+    [InlineData("\"SoftCurrency\":12", "\"SoftCurrency\":[]", 0)]
+    [InlineData("\"Score\":7", "\"Score\":\"high\"", 0)]
+    [InlineData("\"Score\":7", "\"Score\":\"high\"", 2)]
+    [InlineData("{", "{\"colours\":[\"red\"]}", 0)]
+    public void What_does_not_fit_comes_from_the_last_good_save(string whole, string damaged, int visitsBefore)
+    {
+        using (var first = Open())
+            first.ModifyState(
+                new Change(save => (save.SoftCurrency, save.GameSaveStates) = (12, new() { ["timberfell"] = GameSaveStateProxy.Of(new Record { Score = 7 }) })),
+                SerializationTime.Instant);
+        string json = File.ReadAllText(path);
+        File.WriteAllText(path, whole == "{" ? damaged : json.Replace(whole, damaged));
+        for (int i = 0; i < visitsBefore; i++)
+            using (var elsewhere = Open()) elsewhere.ModifyState(new IncreaseSessionCountCommand(), SerializationTime.Instant);
+
+        for (int i = 0; i < 2; i++)
+        {
+            using var save = Open();
+            Assert.Equal(12, save.GetCurrentState().SoftCurrency);
+            Assert.True(save.GetCurrentState()[new("timberfell")].FlatMap(static game => game.As<Record, Record>()).Exists(static record => record.Score == 7));
+        }
     }
 
     [Fact]

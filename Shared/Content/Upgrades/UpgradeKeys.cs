@@ -22,7 +22,10 @@ public static class UpgradeKeys
     {
         Label level = new("", Theme.OnColour(50, tone)), cost = new("", Theme.Plain(48));
         var button = new Button();
-        SceneObject free = Mark("Free", "Video"), loading = Mark("Loading", "Clock");
+        var free = Mark("Free", "Video");
+        var loading = Widgets.Tag(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -4, 230, 58), "", Theme.Video);
+        loading.Add(new VideoClock { Text = loading.GetInChildren<Label>(true)!, Before = "<sprite name=\"Video\"> " });
+        loading.SetActive(false);
         var pointer = new SceneObject("Pointer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 84, 44, 130, 130), active: false)
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),

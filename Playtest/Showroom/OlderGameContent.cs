@@ -12,7 +12,11 @@ public sealed class OlderGameContent : Content
 
     private static readonly Island Land = new("Older Island", 9, 9);
 
-    public override void Register() => Assets.RegisterScene(Key, Build);
+    public override void Register()
+    {
+        Assets.RegisterScene(Key, Build);
+        Assets.RegisterScene("Showroom/Older Wardrobe", static () => [OlderPurse.Build(), OlderWardrobe.Build(), new("Opener") { new Opener() }]);
+    }
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -32,5 +36,10 @@ public sealed class OlderGameContent : Content
         var somebody = template.Inert;
         somebody.Transform.LocalPosition = new(x, 0, 2);
         return somebody;
+    }
+
+    private sealed class Opener : Component
+    {
+        protected override void OnStarted() => CharacterScreen.Instance!.Enable();
     }
 }

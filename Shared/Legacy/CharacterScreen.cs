@@ -20,6 +20,7 @@ public sealed class CharacterScreen : SingletonBehaviour<CharacterScreen>
     /// <summary>Shown while the screen is open.</summary>
     public required SceneObject content;
 
+    private SceneObject? home;
     private Tween? scaleTween;
 
     private static CharacterPallette Pallette => TryFindLook(out var look) ? look.pallette : new();
@@ -30,6 +31,8 @@ public sealed class CharacterScreen : SingletonBehaviour<CharacterScreen>
         LoadPropList();
         if (TryFindLook(out var look))
         {
+            home = look.Object.Parent;
+            look.Object.SetParent(characterPoint.Parent!.Object, keepWorld: false);      // what stands on a screen is shown on it
             look.SetTrackingPoint(characterPoint);
             look.Object.SetLayer(ModelView.UiLayer);
         }
@@ -43,6 +46,7 @@ public sealed class CharacterScreen : SingletonBehaviour<CharacterScreen>
         content.SetActive(false);
         if (TryFindLook(out var look))
         {
+            look.Object.SetParent(home, keepWorld: false);
             look.SetPreviousTrackingPoint();
             look.Object.SetLayer(Layers.Default);
         }

@@ -1,6 +1,7 @@
 namespace Quandrel.Arcade;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Arcade.Cheats;
 using Quandrel.Runtime;
 
 /// <summary>The door to all the small games that are nothing but scenes.</summary>
@@ -12,5 +13,9 @@ public sealed class ArcadeContext : GameContext
 
     public override string ShortCode => "ar";
 
-    protected override void InstallContextBindings(Bindings bindings) => bindings.BindSingle<ArcadeController>();
+    protected override void InstallContextBindings(Bindings bindings)
+    {
+        bindings.BindSingle<ArcadeController>();
+        bindings.Install<ArcadeCheatsInstaller>();
+    }
 }

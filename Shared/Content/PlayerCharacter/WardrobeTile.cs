@@ -60,6 +60,26 @@ internal static class WardrobeTile
         return key;
     }
 
+    /// <summary>A tile of the older games' wardrobe.</summary>
+    public static SceneObject Older(bool isHat)
+    {
+        float size = isHat ? HatSize : SkinSize;
+        var (key, ground, _) = Parts(isHat ? "Hat" : "Figure", size);
+        ground.Add(ModelStand.Create(RectTransform.At(Anchor.Centre, 0, -size * 0.06f, size, size), out var models, heading: 195));
+        var place = new SceneObject("Model", isHat ? new Vector3(0, 0.5f, 0) : default);      // hats are measured from the middle of a head
+        models.Object.Add(place);
+        key.Add(new InventoryButton { modelParent = place.Transform });
+        return key;
+    }
+
+    public static SceneObject OlderNoHat()
+    {
+        var (key, ground, _) = Parts("No Hat", HatSize);
+        ground.Add(Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 104, 104), "Cross", shadow: 0));
+        key.Add(new InventoryButton { prop = true, index = -1 });
+        return key;
+    }
+
     private static (SceneObject Key, SceneObject Ground, SceneObject Mark) Parts(string name, float size)
     {
         var ground = new SceneObject("Ground", RectTransform.Fill(Border, Border + Theme.Lip, Border, Border))

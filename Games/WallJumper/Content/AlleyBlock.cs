@@ -44,7 +44,7 @@ public static class AlleyBlock
     {
         new global::Obstacle { _moveTime = ride }, new BoxCollider { Size = new(.62f, .98f, .62f), Centre = new(0, .62f, 0) },
         new SceneObject("Look", Vector3.Zero, scale: .82f) { AlleyMeshes.Cactus.Drawn() },
-        new SceneObject("Rope", new Transform { LocalPosition = new(0, 1.54f, .1f), LocalScale = new(.07f, 13, .07f) }) { Play.Cube.Airy(Palette.WoodDark) },
+        new SceneObject("Rope", new Transform { LocalPosition = new(0, 1.54f, .1f), LocalScale = new(.07f, 26, .07f) }) { Play.Cube.Airy(Palette.WoodDark) },
     };
 
     private static SceneObject House(int side, Rgba plaster, Rgba bands)

@@ -15,9 +15,10 @@ public static class AlleyScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View() };
+        var stars = Stars();
+        var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars };
         yield return rig;
-        yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform } };
+        yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
         yield return JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform);
         yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform } };
         foreach (var thing in Shore()) yield return thing;
@@ -32,6 +33,30 @@ public static class AlleyScene
         {
             new OutputCamera { FieldOfView = FieldOfView, FarClip = 320 },
         };
+    }
+
+    /// <summary>So far away that they go along with whoever looks.</summary>
+    private static SceneObject Stars()
+    {
+        var random = new Random(6);
+        var sky = new SceneObject("Night Sky", new Vector3(0, 0, 90), active: false)
+        {
+            new SceneObject("Moon") { new SceneObject("Disc", new Vector3(7, 25, 0), scale: 7) { Shining(Diner.Puff, 0xFFF4D0) } },
+        };
+        for (int i = 0; i < 40; i++)
+        {
+            var place = new Vector3(random.NextSingle() * 44 - 22, random.NextSingle() * 60 - 26, 0);
+            sky.Add(new SceneObject("Star", place) { new SceneObject("Light", Vector3.Zero, new(0, 0, i * 40), .7f + random.NextSingle() * 1.6f) { Shining(Treasure.StarShape, 0xFFF0B8) } });
+        }
+
+        return sky;
+    }
+
+    private static MeshRenderer Shining(MeshRecipe thing, Rgba colour)
+    {
+        var light = thing.Airy(colour);
+        (light.Material.Glow, light.Material.Cover) = (1, colour);
+        return light;
     }
 
     private static IEnumerable<SceneObject> Shore()

@@ -24,8 +24,8 @@ public sealed class Daylight : Component
 
     public required Transform View { get; init; }
 
-    /// <summary>0 by day, 1 in the middle of the night.</summary>
-    public float Night { get; private set; }
+    /// <summary>Moon and stars: they grow as it gets dark.</summary>
+    public required Transform NightSky { get; init; }
 
     protected override void OnLateUpdate()
     {
@@ -37,13 +37,15 @@ public sealed class Daylight : Component
         mood.Sun = Vector3.Lerp(from.Sun, to.Sun, share);
         mood.SkyLight = Vector3.Lerp(from.Sky, to.Sky, share);
         mood.GroundLight = Vector3.Lerp(from.Ground, to.Ground, share);
-        (mood.SunAside, mood.SunHeight) = (52, float.Lerp(from.Height, to.Height, share));
+        (mood.SunAside, mood.SunHeight) = (18, float.Lerp(from.Height, to.Height, share));
         mood.SkyTop = Rgba.Lerp(from.Top, to.Top, share);
         mood.SkyHorizon = Rgba.Lerp(from.Horizon, to.Horizon, share);
         mood.SkyBottom = Rgba.Lerp(from.Bottom, to.Bottom, share);
         (mood.GlowAt, mood.GlowSize, mood.GlowStrength) = (new(.5f, .62f), .42f, float.Lerp(from.Glow, to.Glow, share));
         (mood.Horizon, mood.Clouding, mood.FogFrom, mood.FogTo, mood.FogMost) = (.72f, 0, 50, 240, .6f);
         (mood.ShadowReach, mood.ShadowCentre) = (ShadowReach, new(0, height + 1, 1));
-        Night = hour == 1 ? share : hour == 2 ? 1 - share : 0;
+        float night = hour == 1 ? share : hour == 2 ? 1 - share : 0;
+        NightSky.Object.SetActive(night > 0);
+        foreach (var light in NightSky.Object.Children) light.Transform.LocalScale = new(night * (.75f + .25f * MathF.Sin(Clock.Time * 2 + light.SiblingIndex)));
     }
 }

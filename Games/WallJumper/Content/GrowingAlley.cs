@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Builds houses and lifts ahead of who climbs, and takes away what lies far below. The higher, the denser and faster the lifts.</summary>
 public sealed class GrowingAlley : Component
 {
-    private const float Ahead = 14, Behind = 11, FirstLift = 7.4f, WidestGap = 8.2f, NarrowestGap = 5.6f, Closer = .028f, Spread = 1.1f;
+    private const float Ahead = 14, Behind = 11, FirstLift = 9.5f, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
     private const float SlowestRide = 3, FastestRide = 1.9f, Faster = .008f;
 
     private readonly Dictionary<int, SceneObject> blocks = [];

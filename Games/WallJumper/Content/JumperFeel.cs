@@ -11,8 +11,8 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class JumperFeel : Component
 {
-    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7;
-    private const float Footing = .95f, FallSeconds = 1.1f;
+    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7, Recoil = 1.2f, Hop = 7;
+    private const float Footing = .95f, FallSeconds = 1.2f;
     private const int MostSteps = 24, Semitones = 12;
 
     public required global::WallJumper Jumper { get; init; }
@@ -71,9 +71,9 @@ public sealed class JumperFeel : Component
         Source.Play(SoundBook.Pop);
         Transform.KillTweens(complete: true);
         Transform.TweenPunchScale(new(-.3f, .22f, 0), .38f, 4, .7f);
-        Dust.Transform.LocalPosition = new(side * .6f, .1f, -.2f);
-        Dust.Transform.LocalAngles = new(0, 0, side * 90);
-        Dust.Emit(6 + streak);
+        Dust.Transform.LocalPosition = new(side * .62f, .05f, .3f);      // behind him, so that his face is seen
+        Dust.Transform.LocalAngles = new(0, 0, side * 40);
+        Dust.Emit(5 + streak / 2);
         Jolt.Shake(.35f);
         prints.Press(side, Jumper.Transform.Position.Y, Jumper.Object.Scene!);
     }
@@ -89,7 +89,9 @@ public sealed class JumperFeel : Component
         Jolt.Shake(2.4f);
         float way = Jumper.IsFromLeft ? 1 : -1;
         using (Clock.Scale(StingPace, "A sting")) await Wait.Seconds(StingPause * StingPace, ct);
+        Jumper.Object.Require<BoxCollider>().Meets = 0;      // nothing catches him
         Body.Locked = Axes.MoveZ | Axes.TurnX | Axes.TurnY;
+        Body.Velocity = new(-way * Recoil, Hop, 0);
         Body.Spin = new(0, 0, way * Spin);
         await Wait.Seconds(FallSeconds, ct);
         Source.Play(SoundBook.Fail, .8f);

@@ -13,7 +13,7 @@ public static class JumperFigure
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Diner.Puff, Size = .26f, SizeSpread = .5f, Speed = 2.6f, Spread = 70, Gravity = -1, Drag = .95f, Life = .45f, Radius = .2f, Growth = 1.5f,
+        Mesh = Diner.Puff, Size = .2f, SizeSpread = .5f, Speed = 2.6f, Spread = 70, Gravity = -1, Drag = .95f, Life = .45f, Radius = .2f, Growth = 1.5f,
         Glow = .5f,
     };
 

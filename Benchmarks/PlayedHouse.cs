@@ -18,7 +18,7 @@ internal sealed class PlayedHouse : IDisposable
     public PlayedHouse(string save)
     {
         Product.DataFolder = data.FullName;
-        File.WriteAllText(SaveStateFileAccess.SaveFilePath, save);
+        Playthrough.Store(save);
         GameStart.Begin().Forget();
         Drive(Player.Press("Accept all"));
     }

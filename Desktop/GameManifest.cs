@@ -14,22 +14,24 @@ using Quandrel.Runtime;
 using Quandrel.TimberFell;
 using Quandrel.TitanDash;
 
-/// <summary>The games of the house, in the order in which the player sees them: one line for each.</summary>
+/// <summary>
+/// The games of the house: one line for each, in the order in which the player sees them and in which his levels open them.
+/// </summary>
 public sealed class GameManifest : Content
 {
     /// <summary>A play-through may add its own before the start.</summary>
     public static List<Template<GameContext>> Games { get; } =
     [
-        Game<GameSelectionContext>("Games"),
-        Game<GameHubContext>("GameHub"),
-        Game<HomeContext>("HomeIsland"),
+        Place<GameSelectionContext>("Games"),
+        Place<GameHubContext>("GameHub"),
+        Place<HomeContext>("HomeIsland"),
         Game<PileDelveContext>("PileDelve"),
-        Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TimberFellContext>("TimberFell"),
+        Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TitanDashContext>("TitanDash"),
         Game<BargeBrawlContext>("BargeBrawl"),
-        Game<BoltTwistContext>("BoltTwist"),
-        Game<ArcadeContext>("Arcade"),
+        Place<BoltTwistContext>("BoltTwist"),
+        Place<ArcadeContext>("Arcade"),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>
@@ -52,10 +54,21 @@ public sealed class GameManifest : Content
         Platform?.Invoke(bindings);
     }
 
+    /// <summary>A game that a level of the player opens.</summary>
     /// <param name="picture">The icon that stands for the game.</param>
     /// <param name="milestone">How far one has to come in the game to own it for good.</param>
-    public static Template<GameContext> Game<T>(string picture, int milestone = 1) where T : GameContext, new() => new(() => new SceneObject(typeof(T).Name)
-    {
-        new T { _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)), _requiredMilestoneLevelForUnlock = milestone },
-    });
+    public static Template<GameContext> Game<T>(string picture, int milestone = 1) where T : GameContext, new() => Line<T>(picture, milestone, true);
+
+    /// <summary>Something that is open from the start, and that no level announces.</summary>
+    public static Template<GameContext> Place<T>(string picture) where T : GameContext, new() => Line<T>(picture, 1, false);
+
+    private static Template<GameContext> Line<T>(string picture, int milestone, bool isOpenedByLevel) where T : GameContext, new() =>
+        new(() => new SceneObject(typeof(T).Name)
+        {
+            new T
+            {
+                _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)), _requiredMilestoneLevelForUnlock = milestone,
+                _isOpenedByLevel = isOpenedByLevel,
+            },
+        });
 }

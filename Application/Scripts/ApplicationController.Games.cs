@@ -30,6 +30,7 @@ public sealed partial class ApplicationController
         }
 
         gameUnlockingController.UnlockAllGamesForCurrentLevel();
+        await gameArrivalsController.AnnounceNewGames(ct);
         var current = gameFlowController.GetStartingGameOverride(startingGame);
         var state = saveStateController.GetCurrentState();
         int chestsOpened = state.StatsSaveState.Match(static record => record.ChestsOpenedCount, static () => 0);

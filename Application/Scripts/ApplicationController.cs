@@ -8,6 +8,7 @@ using Quandrel.Application.DeferredDeepLink;
 using Quandrel.Application.Experience;
 using Quandrel.Application.FacebookSDK;
 using Quandrel.Application.FirebaseSDK;
+using Quandrel.Application.GameArrivals;
 using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.IAP;
@@ -40,6 +41,7 @@ public sealed partial class ApplicationController(
     IGameFlowController gameFlowController,
     IDeferredDeepLinkController deferredDeepLinkController,
     IGameUnlockingController gameUnlockingController,
+    IGameArrivalsController gameArrivalsController,
     IAnalyticsController analyticsController,
     IExperienceController experienceController,
     IIAPController iapController,

@@ -19,7 +19,7 @@ internal static class BalanceCommand
     {
         isBalanced = true;
         var wages = new List<Wage>();
-        foreach (var trade in Trades.All.Where(trade => arguments is [] || arguments.Contains(trade.Id, StringComparer.OrdinalIgnoreCase)))
+        foreach (var trade in Trade.All.Where(trade => arguments is [] || arguments.Contains(trade.Id, StringComparer.OrdinalIgnoreCase)))
             foreach (var skill in (Skill[])[Skill.Middling, Skill.Good])
             {
                 var shifts = Enumerable.Range(1, trade.Shifts).Select(seed => new Shift(trade, skill, seed)).ToList();

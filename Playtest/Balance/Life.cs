@@ -6,6 +6,7 @@ using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Items;
+using Quandrel.Desktop;
 using Quandrel.Runtime;
 
 /// <summary>How somebody lives.</summary>
@@ -44,7 +45,7 @@ internal sealed class Life
     private readonly List<string> games = [], order;
     private readonly HashSet<string> owned = [];
     private readonly Dictionary<string, double> rounds = [], unpaid = [];
-    private readonly Dictionary<string, string[]> sights = Trades.All.ToDictionary(static trade => trade.Id, static trade => trade.Sights.ToArray());
+    private readonly Dictionary<string, string[]> sights = Trade.All.ToDictionary(static trade => trade.Id, static trade => trade.Sights.ToArray());
     private readonly List<double> opening = [];
     private readonly List<(double Ready, Wish Wish)> building = [];
     private double minute, coins, experience, chests;
@@ -58,8 +59,7 @@ internal sealed class Life
         levelChest = new(levels._chestConfig);
         chestsInOrder = [.. Chests.Select(static chest => new Luck(Read<ChestConfig>(chest)))];
         secondsPerChest = Read<ChestUnlockSlotsConfig>(ChestUnlockSlotsConfigProvider.KEY).Slots[0].SecondsToUnlockChest;
-        order = [.. Read<GameUnlockOrderConfig>(GameUnlockOrderConfigProvider.KEYS[0]).UnlockOrder
-            .Select(game => wages.FirstOrDefault(wage => game == new GameId(wage.Id))?.Id).OfType<string>()];
+        order = [.. GameManifest.Games.Select(game => wages.FirstOrDefault(wage => game.Inert.GameId == new GameId(wage.Id))?.Id).OfType<string>()];
         var faucet = Read<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY);
         experienceForChest = faucet._obtainingNormalItem;
         wishes = Wish.FindAll(faucet._gridPurchase);

@@ -2,7 +2,7 @@ namespace Quandrel.Playtest;
 
 using Quandrel.Runtime;
 
-/// <summary>A game that somebody plays for a living, round after round.</summary>
+/// <summary>A game that somebody plays for a living, round after round. It lies with the game, in <c>Plays/</c>, and is found by its type.</summary>
 /// <param name="game">Its name on the selection.</param>
 /// <param name="id">Its name in the order in which games open.</param>
 internal abstract class Trade(string game, string id)
@@ -11,6 +11,11 @@ internal abstract class Trade(string game, string id)
 
     /// <summary>What may lie between two rounds. Chests for which there is no room are thrown away.</summary>
     private static readonly string[] Keys = ["Yes, throw it away", "Throw it away", "Send home", "Continue", "Claim", "No thanks"];
+
+    /// <summary>One for each game that pays.</summary>
+    public static IReadOnlyList<Trade> All { get; } = [.. typeof(Trade).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(Trade)) && !type.IsAbstract)
+        .Select(static type => (Trade)Activator.CreateInstance(type)!).OrderBy(static trade => trade.Id, StringComparer.Ordinal)];
 
     public string Game => game;
 

@@ -20,11 +20,24 @@ public abstract class Playthrough
     /// <summary>Puts up what is played. That is the whole game, as it starts for its players.</summary>
     public virtual Task Start(CancellationToken ct)
     {
-        if (Save is not null) File.WriteAllText(SaveStateFileAccess.SaveFilePath, Save);
+        if (Save is { } save) Store(save);
         return Desktop.GameStart.Begin(ct);
     }
 
     public abstract Task Play(Player player);
+
+    /// <summary>Puts a save where the game finds it. Unless it says otherwise, its player knows all games of the house: none is announced.</summary>
+    public static void Store(string save)
+    {
+        if (!save.Contains("GameUnlockingSaveState", StringComparison.Ordinal) && save.IndexOf('{') is >= 0 and var start)
+        {
+            string known = string.Join(',', Desktop.GameManifest.Games.Select(static game => $"\"{game.Inert.GameId}\""));
+            string record = "\"GameUnlockingSaveState\":{\"KnownGames\":[" + known + "]}";
+            save = save.Insert(start + 1, save.AsSpan(start + 1).TrimStart().StartsWith("}") ? record : record + ",");
+        }
+
+        File.WriteAllText(SaveStateFileAccess.SaveFilePath, save);
+    }
 
     /// <summary>What the game has stored by now.</summary>
     protected static JsonNode ReadSave() => JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;

@@ -12,6 +12,7 @@ public abstract class GameContext : Component, IGameInfo
     public AssetReference<Sprite>? _gameBanner;
     public AssetReference<Sprite>? _gameIcon;
     public int _requiredMilestoneLevelForUnlock = 1;
+    public bool _isOpenedByLevel = true;
 
     private readonly CancellationTokenSource _end = new();
     private Container? _container;
@@ -29,6 +30,8 @@ public abstract class GameContext : Component, IGameInfo
     string IGameInfo.ShortCode => ShortCode;
 
     int IGameInfo.RequiredMilestoneLevelForUnlock => _requiredMilestoneLevelForUnlock;
+
+    bool IGameInfo.IsOpenedByLevel => _isOpenedByLevel;
 
     Task<IDisposableAsset<Sprite>> IGameInfo.LoadGameBanner(CancellationToken ct) => Load(_gameBanner, "banner", ct);
 

@@ -16,6 +16,9 @@ public interface IGameInfo
     /// <summary>The milestone level at which the game's top bar unlocks.</summary>
     int RequiredMilestoneLevelForUnlock { get; }
 
+    /// <summary>Whether a player has to reach a level before the game is his; the others, such as the home, are there from the start.</summary>
+    bool IsOpenedByLevel => true;
+
     Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct);
 
     Task<IDisposableAsset<Sprite>> LoadGameIcon(CancellationToken ct);

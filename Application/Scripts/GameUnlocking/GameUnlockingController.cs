@@ -10,7 +10,8 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>
-/// Pairs the games of the player's unlock order with the levels that open a game. The order is settled once for each player.
+/// Pairs the games of the player's unlock order with the levels that open a game. The order is settled once for each player; by default it
+/// is that of the house, so that a new game finds its place by itself.
 /// </summary>
 public sealed class GameUnlockingController(
     ISaveStateController saveStateController,
@@ -91,6 +92,7 @@ public sealed class GameUnlockingController(
         var saved = saveStateController.GetCurrentState().GameUnlockingSaveState.FlatMap(static record => record.GameUnlockOrderKey);
         string key = saved.GetOrElse(null) ?? ChooseKey();
         Note($"Got game unlock order '{key}' from save state.");
+        if (key == DefaultKey) return OrderOfTheHouse();
 
         var authored = await unlockOrderConfigProvider.Get([key], ct);
         if (authored.HasValue)
@@ -108,9 +110,13 @@ public sealed class GameUnlockingController(
         }
 
         Log.Error($"GameUnlockingController: Unable to get game unlocking config from key '{key}' via any method.");
-        Note($"Last attempt to load unlock order config with default key '{DefaultKey}'...");
-        return await unlockOrderConfigProvider.Get([DefaultKey], ct);
+        return OrderOfTheHouse();
     }
+
+    private Option<IGameUnlockOrderConfig> OrderOfTheHouse() => new(new GameUnlockOrderConfig
+    {
+        _unlockOrder = [.. gameInfoProvider.AllGameInfos.Where(static game => game.IsOpenedByLevel).Select(static game => new SerializableGameId(game.GameId.ToString()))],
+    });
 
     private string ChooseKey()
     {

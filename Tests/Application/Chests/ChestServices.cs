@@ -98,7 +98,7 @@ public sealed class ChestServices : IDisposable, IGameInfoProvider, ILoadingScre
 
     public IChestUnlockSlotHandle this[int slot] => Slots.GetChestUnlockSlots().ElementAt(slot);
 
-    IEnumerable<IGameInfo> IGameInfoProvider.AllGameInfos => [];
+    IEnumerable<IGameInfo> IGameInfoProvider.AllGameInfos => SomeGame.All;
 
     public T Get<T>() where T : notnull => services.Get<T>();
 

@@ -3,7 +3,6 @@ namespace Quandrel.Tests.Application.Content;
 using Quandrel.Application.Chests.Config;
 using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
-using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Hats;
 using Quandrel.Application.Items;
 using Quandrel.Application.Pets;
@@ -35,8 +34,6 @@ public sealed class PlayerLevelContentTests
         var table = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY).Result;
         var levels = table.PlayerLevelConfigsArray;
         Assert.Equal(Enumerable.Range(1, table.MaximumLevel), levels.Select(static level => level.PlayerLevelConfigIsFor));
-        int games = Assets.Load<GameUnlockOrderConfig>(GameUnlockOrderConfigProvider.KEYS[0]).Result.UnlockOrder.Count();
-        Assert.Equal(games - 1, levels.Skip(1).Count(static level => level.UnlocksGame));
         foreach (var level in levels.Skip(1))
         {
             foreach (string hat in level.RewardsAccessories) Assert.True(Assets.GetAddresses(hat, HatsController.HAT_CONFIG_KEY).Count == 1, hat);

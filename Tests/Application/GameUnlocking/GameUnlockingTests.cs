@@ -3,7 +3,6 @@ namespace Quandrel.Tests.Application.GameUnlocking;
 using Quandrel.AddressableResources;
 using Quandrel.Application.Analytics;
 using Quandrel.Application.Chests.Config;
-using Quandrel.Application.Content;
 using Quandrel.Application.Experience;
 using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.GameInitialization;
@@ -18,8 +17,6 @@ public sealed class GameUnlockingTests : IDisposable
 {
     private readonly World world = new();
     private readonly Outside outside = new();
-
-    public GameUnlockingTests() => new GameUnlockingContent().Register();
 
     public void Dispose() => world.Dispose();
 
@@ -80,7 +77,7 @@ public sealed class GameUnlockingTests : IDisposable
         return unlocking;
     }
 
-    /// <summary>The other services: levels of which 1, 3, 5 and 8 open a game, four games, and a remote value.</summary>
+    /// <summary>The other services: levels of which 1, 3, 5 and 8 open a game, six games and a home, and a remote value.</summary>
     private sealed class Outside : IAddressableResourcesProvider<IPlayerLevelConfigs>, IPlayerLevelConfigs, IGameInfoProvider,
     IRemoteConfigController, IAnalyticsController
     {
@@ -89,7 +86,11 @@ public sealed class GameUnlockingTests : IDisposable
         public int MaximumLevel => 10;
         public IChestConfig LevelUpChestConfig => new ChestConfig();
         public IEnumerable<IPlayerLevelUpConfig> PlayerLevelConfigs => new[] { 8, 2, 3, 3, 1, 5 }.Select(level => new Level(level, level != 2));
-        public IEnumerable<IGameInfo> AllGameInfos => [new Game("PileDelve", "PD"), new Game("TimberFell", "TF"), new Game("FuseSprint", "FS")];
+        public IEnumerable<IGameInfo> AllGameInfos =>
+        [
+            new Game("Home", "HO", IsOpenedByLevel: false), new Game("PileDelve", "PD"), new Game("TimberFell", "TF"), new Game("GrillRush", "GR"),
+            new Game("TitanDash", "TD"), new Game("HamletCraft", "HC"), new Game("FuseSprint", "FS"),
+        ];
 
         public Task<Option<IPlayerLevelConfigs>> Get(IEnumerable<string> labels, CancellationToken ct) => Get(ct);
         public Task<Option<IPlayerLevelConfigs>> Get(CancellationToken ct) => Task.FromResult(new Option<IPlayerLevelConfigs>(this));
@@ -119,7 +120,7 @@ public sealed class GameUnlockingTests : IDisposable
         public IReadOnlyList<ItemAndAmount> RewardChests => [];
     }
 
-    private sealed record Game(string DisplayName, string ShortCode) : IGameInfo
+    private sealed record Game(string DisplayName, string ShortCode, bool IsOpenedByLevel = true) : IGameInfo
     {
         public GameId GameId => new(DisplayName);
         public int RequiredMilestoneLevelForUnlock => 1;

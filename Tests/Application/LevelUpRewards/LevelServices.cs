@@ -64,7 +64,7 @@ public sealed class LevelServices : IDisposable, IGameInfoProvider
 
     public World World => services.World;
 
-    IEnumerable<IGameInfo> IGameInfoProvider.AllGameInfos => [];
+    IEnumerable<IGameInfo> IGameInfoProvider.AllGameInfos => SomeGame.All;
 
     public T Get<T>() where T : notnull => services.Get<T>();
 
@@ -81,17 +81,4 @@ public sealed class LevelServices : IDisposable, IGameInfoProvider
 
     public void Dispose() => services.Dispose();
 
-    Option<IGameInfo> IGameInfoProvider.GetGameInfo(GameId gameId) => new(new Game(gameId));
-
-    private sealed record Game(GameId GameId) : IGameInfo
-    {
-        public string DisplayName => "Some Game";
-        public string ShortCode => "SG";
-        public int RequiredMilestoneLevelForUnlock => 1;
-
-        public Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct) =>
-            new AssetReference<Sprite>(static () => "TimberFell").LoadAssetAsTask(ct);
-
-        public Task<IDisposableAsset<Sprite>> LoadGameIcon(CancellationToken ct) => LoadGameBanner(ct);
-    }
-}
+    Option<IGameInfo> IGameInfoProvider.GetGameInfo(GameId gameId) => new(new SomeGame(gameId));}

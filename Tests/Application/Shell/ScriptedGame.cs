@@ -15,7 +15,7 @@ public sealed class ScriptedGame : GameContext, IGameController
     public override string ShortCode => "sg";
 
     public static Template<GameContext> Template(string id, Func<CancellationToken, Task<GameId>> play, Action<Bindings>? bind = null) =>
-        new(() => new SceneObject(id) { new ScriptedGame { Id = id, Play = play, Bind = bind } });
+        new(() => new SceneObject(id) { new ScriptedGame { Id = id, Play = play, Bind = bind, _isOpenedByLevel = id != "gameselection" } });
 
     Task<GameId> IGameController.Run(CancellationToken ct) => Play(ct);
 

@@ -7,14 +7,14 @@ using Quandrel.Playtest;
 using Quandrel.Runtime;
 
 /// <summary>Many more guests than ever come, on their way through all rooms of a house in the hub, beside the same house without them.</summary>
-internal static class Guests
+internal sealed class Guests : GameBenchmark
 {
     private const int Count = 40, RoomsAtOnce = 8;
 
     private static readonly string Rooms = string.Join(
         ',', Enumerable.Range(0, RoomsAtOnce).Select(static index => $$"""{"Index":{{index}},"IsUnlocked":true}"""));
 
-    public static void Measure(Table table)
+    public override void Measure(Table table)
     {
         using var house = new PlayedHouse($$"""
             {

@@ -34,7 +34,7 @@ public sealed class HomeVisit : IDisposable
                 await Wait.NextFrame(ct);
                 return CommonGameIds.HOME;
             }),
-            new Template<GameContext>(() => new SceneObject("Home") { new WatchedHome { Witness = witness } }));
+            new Template<GameContext>(() => new SceneObject("Home") { new WatchedHome { Witness = witness, _isOpenedByLevel = false } }));
         Content.RegisterAll(typeof(JoystickContent).Assembly);
         Content.RegisterAll(typeof(HomeContext).Assembly);
         application.World.Random = new Random(1);

@@ -7,11 +7,11 @@ using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
 
 /// <summary>The restaurant with everything that can be bought, after ten minutes in which nobody has picked up the money.</summary>
-internal static class BurgerBar
+internal sealed class BurgerBar : GameBenchmark
 {
     private const int Minutes = 10, MostSeconds = 60;
 
-    public static void Measure(Table table)
+    public override void Measure(Table table)
     {
         Worker.RunsAtOnce = true;
         using (var house = new PlayedHouse(GrillRushForLong.FullRestaurant))

@@ -8,11 +8,11 @@ using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>The thickest wood, with more logs on the ground than anybody leaves.</summary>
-internal static class Woods
+internal sealed class Woods : GameBenchmark
 {
     private const int Logs = 200;
 
-    public static void Measure(Table table)
+    public override void Measure(Table table)
     {
         Worker.RunsAtOnce = true;
         int level = LevelList.Plans.Length - 1, trees = LevelBuilder.Build(LevelList.Plans[level]).GetAllInChildren<TreeBehaviour>(true).Count();

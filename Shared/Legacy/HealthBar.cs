@@ -17,6 +17,7 @@ public sealed class HealthBar : Component
     /// <summary>What it showed last.</summary>
     public float previous;
 
+    private readonly StickTo place = new();
     private Tween? catchingUp;
 
     public void ShowBar() => animator.Set(Open, true);
@@ -50,9 +51,14 @@ public sealed class HealthBar : Component
 
     protected override void OnStarted()
     {
-        if (target is not null) Object.Add(new StickTo { Target = target });
+        FollowTarget();
+        Object.Add(place);
         ShowBar();
     }
+
+    protected override void OnUpdate() => FollowTarget();
+
+    private void FollowTarget() => (place.Target, place.Enabled) = (target, target is not null);
 
     private void Preview(string name, float left, float behind, float max)
     {

@@ -1,6 +1,7 @@
 namespace Quandrel.Shared.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
@@ -18,15 +19,15 @@ public static class OlderPlayer
             new CapsuleCollider { Radius = Radius, Height = Height, Centre = new(0, Height / 2 - Sole, 0) },
         };
 
-    /// <summary>What he looks like; a root of its own, which goes where he goes.</summary>
+    /// <summary>What he looks like, at first as everywhere else; a root of its own, which goes where he goes.</summary>
     /// <param name="pallette">None: all figures, with empty hands.</param>
     public static SceneObject Look(CharacterPallette? pallette = null)
     {
+        pallette ??= CharacterSkins.All() with { RightHandItems = [] };
         var slot = new SceneObject("Figure") { new SoftTurn() };
-        return new("Look")
-        {
-            new CharacterVisuals { characterSlot = slot.Transform, pallette = pallette ?? CharacterSkins.All() with { RightHandItems = [] } }, slot,
-        };
+        int own = Array.FindIndex(pallette.Characters, static character =>
+            PlayerSkin.All.TryGetValue(character.model.Inert.Name, out var outfit) && outfit == PlayerSkin.Current.Outfit);
+        return new("Look") { new CharacterVisuals { characterSlot = slot.Transform, pallette = pallette, characterIndex = Math.Max(own, 0) }, slot };
     }
 
     /// <summary>A stick that comes up wherever the screen is touched; the keys steer as well.</summary>

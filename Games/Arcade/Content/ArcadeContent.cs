@@ -27,9 +27,11 @@ public sealed class ArcadeContent : Content
     {
         var list = Widgets.List(RectTransform.Fill(0, 0, 0, 236), out var rows, spacing: 14);
         var back = BackKey();
-        return ScreenParts.Screen("Arcade", new ArcadeUIRoot { _shelfTemplate = new(Shelf), _shelfParent = rows, _backButton = back.Require<Button>() },
+        var screen = ScreenParts.Screen("Arcade", new ArcadeUIRoot { _shelfTemplate = new(Shelf), _shelfParent = rows, _backButton = back.Require<Button>() },
             Widgets.Backdrop(WallTop, WallBottom, .05f),
             Widgets.Text(RectTransform.Across(1, -60, 150), "Arcade", Theme.Title(110, Theme.Video), "Title"), list, back);
+        screen.Add(new CardKeys { List = list.Require<ScrollView>() });
+        return screen;
     }
 
     private static SceneObject Shelf()

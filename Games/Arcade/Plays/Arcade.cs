@@ -10,6 +10,7 @@ public sealed class Arcade : Playthrough
     {
         await player.Press("Accept all");
         await player.PickGame("Arcade");
+        await TakeByKeys(player);
         foreach (var game in ArcadeGame.All)
         {
             await player.See(game.Name);
@@ -31,5 +32,18 @@ public sealed class Arcade : Playthrough
 
         await player.Press("Back");
         await player.See("Choose a game");
+    }
+
+    /// <summary>With the keyboard alone: the first one, and back.</summary>
+    private static async Task TakeByKeys(Player player)
+    {
+        await player.See("Arcade");
+        await player.Rest(1);
+        await player.Hold(Key.Right, 0);
+        await player.Hold(Key.Enter, 0);
+        await player.Until(static () => ArcadeVisit.Current.Scene == ArcadeGame.All[0].Scene, "the first game to open");
+        await player.Rest(1.5);
+        await player.Hold(Key.Escape, 0);
+        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
     }
 }

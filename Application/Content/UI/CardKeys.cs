@@ -1,4 +1,4 @@
-namespace Quandrel.GameSelection.Content;
+namespace Quandrel.Application.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;

@@ -89,5 +89,29 @@ public static partial class Icons
         b.Disc(70, 54, 4.5f).Fill(0x2D94F5).Mark();
         b.Box(50, 77, 30, 16, 4).Fill(0x43209F).Mark();
         b.Box(50, 77, 5, 9, 2).Fill(0xFFE66A).Mark();
+
+        b.Icon("SplashBay", Medium, 0x12488F);
+        var bay = b.Disc(50, 50, 42).Toy(0x9BE3FF, 0x45B4F7, 0x1B6CCB, 6);
+        b.Shape("M0,62 C16,54 34,54 50,62 C66,70 84,70 100,62 L100,100 L0,100 Z").Fill(0x2FC4E8, 0x1584D0).Inside(bay);
+        b.Oval(62, 64, 24, 9).Fill(0xFFE9B0, 0xF2C878).Inside(bay);
+        b.Stroke("M58,62 C56,50 60,40 66,34", 5).Fill(0xB5763A).Mark();
+        foreach (string leaf in new[] { "M66,34 C54,26 44,30 40,38", "M66,34 C60,20 50,18 44,20", "M66,34 C76,22 86,26 90,36", "M66,34 C70,44 78,48 84,48" })
+            b.Stroke(leaf, 7).Fill(0x46B84C).Mark();
+        b.Disc(27, 30, 9).Fill(0xFFE15C).Inside(bay);
+
+        b.Icon("SplashCanyon", Medium, 0x7A3410);
+        var canyon = b.Disc(50, 50, 42).Toy(0xFFE3B0, 0xFFC07A, 0xD8824A, 6);
+        b.Disc(66, 36, 12).Fill(0xFFF6C8).Inside(canyon);
+        b.Shape("M6,92 L14,46 L34,46 L40,70 L56,70 L62,38 L84,38 L94,92 Z", 2).Fill(0xF08A55, 0xC75A3C).Inside(canyon);
+        b.Stroke("M8,58 L36,58", 4).Fill(0xFFB083).Inside(canyon);
+        b.Stroke("M60,50 L88,50", 4).Fill(0xFFB083).Inside(canyon);
+        b.Shape("M0,78 L100,78 L100,100 L0,100 Z").Fill(0xE8935C, 0xC96A42).Inside(canyon);
+
+        b.Icon("SplashPeaks", Medium, 0x2A4A8C);
+        var peaks = b.Disc(50, 50, 42).Toy(0xBFE2FF, 0x7DB8F2, 0x4274C4, 6);
+        b.Shape("M4,88 L34,30 L56,70 L70,46 L98,88 Z", 3).Fill(0x8FA9D8, 0x6C88C2).Inside(peaks);
+        b.Shape("M34,28 L46,50 L38,46 L33,53 L28,46 L22,51 Z", 1).Fill(White).Inside(peaks);
+        b.Shape("M70,44 L79,58 L72,55 L67,60 L62,57 Z", 1).Fill(White).Inside(peaks);
+        b.Shape("M0,76 C30,66 70,84 100,72 L100,100 L0,100 Z").Fill(White, 0xDCE9FB).Inside(peaks);
     }
 }

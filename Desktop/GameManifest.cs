@@ -11,6 +11,7 @@ using Quandrel.GrillRush.SaveState;
 using Quandrel.Home;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
+using Quandrel.SplashChute;
 using Quandrel.TimberFell;
 using Quandrel.TitanDash;
 
@@ -29,6 +30,7 @@ public sealed class GameManifest : Content
         Game<TimberFellContext>("TimberFell"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TitanDashContext>("TitanDash"),
+        Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<BargeBrawlContext>("BargeBrawl"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),

@@ -1,0 +1,25 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Stays where the picture was when it happened, and draws near to whoever has crashed.</summary>
+internal sealed class CrashCamera : Component
+{
+    private const float Distance = 11, Above = 6, Pace = 1.6f;
+
+    public required Slider Racer { get; init; }
+
+    private bool wasLive;
+
+    protected override void OnLateUpdate()
+    {
+        var shot = Object.Require<VirtualCamera>();
+        var racer = Racer.CharacterWorldPosition;
+        if (!shot.IsLive || !wasLive) Transform.Position = Stage.Current.Camera.Position;
+        wasLive = shot.IsLive;
+        var aside = Vector3.Normalize((Transform.Position - racer) with { Y = 0 } + new Vector3(0, 0, -.001f));
+        Transform.Position = Vector3.Lerp(racer + aside * Distance + Vector3.UnitY * Above, Transform.Position, MathF.Exp(-Pace * Clock.Delta));
+        Transform.LookAt(racer + Vector3.UnitY);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Runs down the chute behind a racer and looks over the rim to the next bends. The faster he is, the nearer, lower and wider it gets; it
+/// leans into bends and up the walls with him.
+/// </summary>
+internal sealed class SplineFollowerCamera : Component
+{
+    private const float Behind = 13.2f, Above = 8.6f, NearerWhenFast = 2.6f, LowerWhenFast = 2.2f;
+    private const float LookAhead = 15, Aside = .82f, LeanPerUnit = 1.7f, LeanInBends = 9;
+    private const float Calm = 27, Fastest = 62, Narrow = 47, Wider = 21;
+    private const float Quick = 9, Slow = 3.2f, ShadowReach = 19;
+
+    public required Slider Racer { get; init; }
+    public required VirtualCamera Shot { get; init; }
+
+    private float haste, aside, lean;
+    private Vector3 ahead = Vector3.UnitZ;
+    private bool wasSliding;
+
+    protected override void OnLateUpdate()
+    {
+        bool begins = !wasSliding;
+        wasSliding = Racer.IsSliding;
+        if (Racer._follower.Spline is not { } way || !wasSliding) return;
+        float share = (float)Racer.GetCachedFollowerPercent(), delta = begins ? 1 : Clock.Delta;
+        SplineSample here = way.At(share), there = way.At(share + LookAhead / way.Length);
+        Near(ref haste, Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1), Racer.Speed > Calm ? Quick : Slow, delta);
+        Near(ref aside, Racer._character.LocalPosition.X, Quick, delta);
+        var right = Vector3.Transform(Vector3.UnitX, here.Rotation);
+        var forward = Vector3.Normalize(there.Position - here.Position);
+        float bend = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, there.Rotation), right);
+        Near(ref lean, aside * LeanPerUnit + bend * LeanInBends, Slow, delta);
+        ahead = Vector3.Normalize(Vector3.Lerp(forward, ahead, MathF.Exp(-Quick * delta)));
+        var flat = Vector3.Normalize(ahead with { Y = 0 });
+        var anchor = here.Position + right * aside * Aside + Vector3.UnitY * (Racer._character.LocalPosition.Y * .5f);
+        Transform.Position = anchor - flat * (Behind - haste * NearerWhenFast) + Vector3.UnitY * (Above - haste * LowerWhenFast);
+        var target = anchor + ahead * LookAhead * .6f;
+        Transform.Rotation = Angles3.Look(target - Transform.Position) * Angles3.ToRotation(0, 0, lean);
+        Shot.FieldOfView = Narrow + haste * Wider;
+        Shade(Racer.CharacterWorldPosition + ahead * 9);
+    }
+
+    /// <summary>Shadows are sharp around the one whom all look at.</summary>
+    internal static void Shade(Vector3 place)
+    {
+        var air = Stage.Current.Mood;
+        (air.ShadowCentre, air.ShadowReach) = (place, ShadowReach);
+    }
+
+    internal static void Near(ref float value, float goal, float pace, float seconds) => value = float.Lerp(goal, value, MathF.Exp(-pace * seconds));
+}

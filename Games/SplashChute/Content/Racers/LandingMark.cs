@@ -1,0 +1,57 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Shows a glider where he comes down if he goes on like this: a ring in the chute, or none over the deep.</summary>
+internal sealed class LandingMark : Component
+{
+    private const float Step = .1f, Longest = 5, Over = .35f, Surface = 1.2f, Pace = 14;
+    private const int BetweenLooks = 3;
+
+    public required Slider Racer { get; init; }
+    public required Transform Mark { get; init; }
+
+    private float time, size;
+    private int frame;
+    private Vector3 goal, up = Vector3.UnitY;
+    private bool isThere;
+
+    protected override void OnStarted() => Mark.LocalScale = default;
+
+    protected override void OnLateUpdate()
+    {
+        time = Racer.IsFlying ? time + Clock.Delta : 0;
+        if (Racer.IsFlying && frame++ % BetweenLooks == 0)
+        {
+            bool wasThere = isThere;
+            isThere = Look(out var found, out up);
+            if (isThere) goal = wasThere && Vector3.Distance(goal, found) < 12 ? Vector3.Lerp(goal, found, .5f) : found;
+        }
+
+        size = float.Lerp(Racer.IsFlying && isThere ? 1 + .12f * MathF.Sin(Clock.Time * 12) : 0, size, MathF.Exp(-Pace * Clock.Delta));
+        Mark.Position = goal + up * Over;
+        Mark.Rotation = Angles3.Look(Vector3.Cross(up, Vector3.UnitX), up);
+        Mark.LocalScale = new(size);
+    }
+
+    private bool Look(out Vector3 place, out Vector3 surface)
+    {
+        var way = Racer._follower.Spline!;
+        place = Racer.CharacterWorldPosition;
+        surface = Vector3.UnitY;
+        for (float at = time; at < time + Longest; at += Step)
+        {
+            place += (Racer.Heading * Racer.Speed * Racer._flySpeedMultiplierOverTime.At(at) - Vector3.UnitY * Racer._flyFallSpeedOverTime.At(at)) * Step;
+            if (place.Y < 0) return false;
+            var near = way.At(way.Nearest(place));
+            var seen = Vector3.Transform(place - near.Position, Quaternion.Conjugate(near.Rotation));
+            if (MathF.Abs(seen.X) > Chute.HalfWidth || seen.Y - Chute.Profile.At(MathF.Abs(seen.X)) is > Surface or < -Surface * 2) continue;
+            surface = Vector3.Transform(Vector3.UnitY, near.Rotation);
+            place = near.Position + Vector3.Transform(new(seen.X, Chute.Profile.At(MathF.Abs(seen.X)), 0), near.Rotation);
+            return true;
+        }
+
+        return false;
+    }
+}

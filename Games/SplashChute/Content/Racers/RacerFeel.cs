@@ -1,0 +1,105 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// What a racer looks like while things happen to him: his ring waits for him in the water, spins in the stream, is stretched by speed and
+/// squashed by blows, and is left behind when he flies.
+/// </summary>
+internal sealed class RacerFeel : Component
+{
+    private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 105, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 5.5f, MostTurn = 38;
+    private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
+    private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8;
+    private const int Landing = 34;
+
+    private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
+
+    public required Slider Racer { get; init; }
+
+    /// <summary>Carries the figure; turns and stretches with the ring.</summary>
+    public required Transform Seat { get; init; }
+
+    public required Transform Ring { get; init; }
+    public required Particles Drops { get; init; }
+    public required Trail Wake { get; init; }
+
+    private float phase, yaw, tilt, knockedOut, lastAside, seat, size;
+    private bool isAfloat, wasFlying;
+    private Tween? growing;
+
+    protected override void OnStarted()
+    {
+        phase = Transform.Position.Z * 1.7f;
+        size = Seat.LocalScale.X;
+        Ring.LocalScale = default;
+        Racer.SpeedChanged += isFaster => Punch(isFaster ? -Nudge : Blow);
+        Racer.Bumped += _ => Punch(Nudge);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        bool floats = Racer.CurrentRaceProgress > 0 && !Racer.IsFlying && !Racer.IsFinishing && !Racer.HasCrashed;
+        if (floats != isAfloat) Float(floats);
+        if (wasFlying && !Racer.IsFlying && Racer.IsSliding) Drops.Emit(Landing);
+        wasFlying = Racer.IsFlying;
+        Wake.IsEmitting = Racer.IsSliding;
+        if (Racer.IsKnockedOut) Tumble();
+        else if (Racer.IsSliding) Slide();
+        else if (Racer.IsFlying || Racer.IsFinishing) Level();
+    }
+
+    private void Float(bool floats)
+    {
+        isAfloat = floats;
+        growing?.Kill();
+        growing = Ring.TweenScale(floats ? size : 0, RingSeconds).Ease(floats ? Ease.OutBack : Ease.InQuad);
+    }
+
+    private void Slide()
+    {
+        float delta = Clock.Delta, time = Clock.Time, aside = Racer._character.LocalPosition.X;
+        float steering = delta > 0 ? (aside - lastAside) / delta : 0;
+        lastAside = aside;
+        float goal = Racer.IsPlayer
+            ? MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
+            : MathF.Sin(time * SpinPace + phase) * MostSpin;
+        yaw = float.Lerp(goal, yaw, MathF.Exp(-Soft * delta));
+        tilt = float.Lerp(Math.Clamp(-steering * 1.6f, -16, 16), tilt, MathF.Exp(-Soft * delta));
+        seat = float.Lerp(SeatHeight, seat, MathF.Exp(-Soft * delta));
+        float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch, hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f);
+        Seat.LocalAngles = Ring.LocalAngles = new(-haste * 60, yaw, tilt);
+        Ring.LocalPosition = new(0, hop, 0);
+        Seat.LocalPosition = new(0, seat + hop, 0);
+        Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
+    }
+
+    private void Level()
+    {
+        float left = MathF.Exp(-Soft * Clock.Delta);
+        yaw *= left;
+        tilt *= left;
+        seat *= left;
+        Seat.LocalAngles = new(0, yaw, tilt);
+        Seat.LocalPosition = new(0, seat, 0);
+        Seat.LocalScale = new(size);
+    }
+
+    /// <summary>Out of the race: head over heels, up and away.</summary>
+    private void Tumble()
+    {
+        knockedOut += Clock.Delta;
+        Seat.LocalAngles = new(knockedOut * TumbleSpeed, yaw, 0);
+        Seat.LocalPosition += new Vector3(0, Rising * Clock.Delta, 0);
+        Seat.LocalScale = new(size * Math.Clamp((Vanishing - knockedOut) * 4, 0, 1));
+        if (isAfloat) Float(false);
+        isAfloat = false;
+    }
+
+    private void Punch(Vector3 by)
+    {
+        Ring.CompleteTweens();
+        Ring.TweenPunchScale(by * size, .4f, 2, .6f);
+    }
+}

@@ -1,0 +1,138 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.SplashChute.UI;
+
+/// <summary>What lies over a race: the start, the countdown, names and places, and the number of racers knocked out.</summary>
+internal static class RaceScreens
+{
+    private const float TagHeight = 58, Chip = 92, TagFade = 75;
+
+    private static readonly string[] Counts = ["3", "2", "1", "Go!"];
+
+    private static readonly StateTable CountdownMoves = new StateTable().Add("Waiting").AddTriggered("StartCountdown", Countdown());
+
+    public static SceneObject Main()
+    {
+        var start = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 150, 720, 190), "Start", Theme.Go, size: 104, main: true).Tappable();
+        var (track, world) = (new Label("", Theme.Title(118, Theme.Way)), new Label("", Theme.OnColour(46, Theme.Video)));
+        return ScreenParts.Display("SplashChuteUI", new SplashChuteUIRoot
+        {
+            _startButton = start.Require<Button>(), _buttonText = start.GetInChildren<Label>(true)!,
+        }, CanvasBand.Screen,
+            new SceneObject("Track", RectTransform.At(Anchor.Top, 0, -350, 1040, 170)) { track, new Appearing(), new TrackTitle { Name = track, Place = world } },
+            new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -555, 400, 74))
+            {
+                Looks.Tag(Theme.Video, 36), world, new FittedSize { FitHeight = false, Padding = new(38, 0) }, new Appearing { Turn = 3 },
+            },
+            start);
+    }
+
+    public static SceneObject CountdownUI()
+    {
+        var (moves, sounds) = (new Animator(CountdownMoves), new SoundGeneratorBehaviour());
+        var behaviour = new CountdownBehavior
+        {
+            _animator = moves, _generator = sounds, _countDownWaitClip = SoundBook.OrderBell, _countDownGoClip = SoundBook.GateGood,
+        };
+        var numbers = new SceneObject("Numbers", RectTransform.At(Anchor.Centre, 0, 250, 1000, 500)) { behaviour, moves, sounds };
+        foreach (string count in Counts)
+        {
+            var number = Widgets.Text(RectTransform.Fill(), count, Theme.Title(count.Length > 1 ? 300 : 420, count.Length > 1 ? Theme.Go : Theme.Way), count);
+            number.Transform.LocalScale = default;
+            numbers.Add(number);
+        }
+
+        return ScreenParts.Display("CountdownUI", new CountdownUIRoot { _countdownBehavior = behaviour }, CanvasBand.Screen, numbers);
+    }
+
+    public static SceneObject KillCount()
+    {
+        var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -318, 190, 0), "Fist", "0");
+        return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = counter.GetInChildren<Label>(true)! }, CanvasBand.Hud, counter);
+    }
+
+    public static SceneObject NameTags()
+    {
+        var tags = RectTransform.Fill();
+        return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = new(Tag), _nameTagContainer = tags }, CanvasBand.Labels, new SceneObject("Tags", tags));
+    }
+
+    private static SceneObject Tag()
+    {
+        CanvasGroup group = new();
+        Label place = new("", Theme.OnColour(39, Theme.Way)), name = new("", Theme.Plain(35));
+        var chip = Looks.Tag(Theme.Way, TagHeight / 2 + 2);
+        return new("Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 160, TagHeight))
+        {
+            new SliderNameTag { _canvasGroup = group, _placementText = place, _playerNameText = name, _fadeDistance = TagFade, _offset = new(0, 3.6f, 0) },
+            group, Looks.Card(TagHeight / 2, 5), name, new FittedSize { FitHeight = false, Padding = new(30, 0) },
+            new SceneObject("Place", RectTransform.At(Anchor.Left, Anchor.Right, 22, 2, Chip, TagHeight + 6))
+            {
+                chip, new SceneObject("Text", RectTransform.Fill(4, 8, 4, 6)) { place }, new TagLook { Chip = chip, Place = place, Name = name },
+            },
+        };
+    }
+
+    private static Clip Countdown()
+    {
+        const float each = .8f;
+        float length = each * Counts.Length;
+        var clip = new Clip("Countdown", length);
+        for (int i = 0; i < Counts.Length; i++)
+        {
+            float at = i * each / length, share = each / length;
+            bool isLast = i == Counts.Length - 1;
+            clip.Scale(Counts[i], [(0, 0), (at, 0), (at + share * .16f, 1.25f), (at + share * .3f, 1), (at + share * .86f, 1.04f), (MathF.Min(at + share, 1), isLast ? 1.6f : 0)]);
+            clip.Call<CountdownBehavior>(at + .01f, isLast ? static beside => beside.PlayGoSound() : static beside => beside.PlayWaitSound());
+        }
+
+        return clip.Call<CountdownBehavior>(1, static beside => beside.CountdownFinished());
+    }
+
+    /// <summary>Says which track is raced.</summary>
+    private sealed class TrackTitle : Component
+    {
+        public required Label Name { get; init; }
+        public required Label Place { get; init; }
+
+        protected override void OnStarted()
+        {
+            string name = Scenes.Find<SlideTrack>()?.Object.Name ?? "Splash Chute";
+            Name.Text = name;
+            for (int world = 0; world < Tracks.All.Length; world++)
+                if (Array.FindIndex(Tracks.All[world], plan => plan.Name == name) is >= 0 and var track)
+                    Place.Text = $"{Worlds.Names[world]}  {track + 1}/{Tracks.All[world].Length}";
+        }
+    }
+
+    /// <summary>The player's own tag is the largest, and whoever leads has a green one.</summary>
+    private sealed class TagLook : Component
+    {
+        private const float Own = 1.3f, PunchSeconds = .35f;
+
+        public required PanelFace Chip { get; init; }
+        public required Label Place { get; init; }
+        public required Label Name { get; init; }
+
+        private string shown = "";
+
+        protected override void OnLateUpdate()
+        {
+            if (Place.Text == shown) return;
+            bool isOwn = Name.Text == "Me", isFirst = shown.Length == 0;
+            shown = Place.Text;
+            var tone = shown == "1st" ? Theme.Go : isOwn ? Theme.Treat : Theme.Way;
+            Chip.Skin = Chip.Skin with { Top = tone.Top, Bottom = tone.Bottom };
+            if (!isOwn) return;
+            var tag = Transform.Parent!;
+            tag.CompleteTweens();
+            tag.LocalScale = new(Own);
+            if (!isFirst) tag.TweenPunchScale(new Vector3(.3f), PunchSeconds, 2, .5f);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quandrel.SplashChute.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Registers all that the game shows, and what it pays.</summary>
+public sealed class SplashChuteContent : Content
+{
+    private static readonly SplashChuteRewardsConfig Rewards = new()
+    {
+        _chestEveryXInFirstLevels = 2, _chestEveryXLevels = 4, _maxContestants = 7,
+        _rewardsForFirstLevels = [Places(60, 36), Places(62, 37), Places(64, 38), Places(66, 39)], _rewards = Places(68, 40),
+    };
+
+    public override void Register()
+    {
+        Assets.RegisterScene("SplashChute/Slide", RaceScene.Build);
+        Assets.Register("SplashChute/RewardsConfig", static () => Rewards);
+        Assets.Register("SplashChute/SplashChuteUI", RaceScreens.Main);
+        Assets.Register("SplashChute/CountdownUI", RaceScreens.CountdownUI);
+        Assets.Register("SplashChute/SplashChuteKillCount", RaceScreens.KillCount);
+        Assets.Register("SplashChute/NameTagUI", RaceScreens.NameTags);
+        Assets.Register("SplashChute/GameOverUI", EndScreens.GameOver);
+        Assets.Register("SplashChute/ResultsUI", EndScreens.Results);
+    }
+
+    /// <summary>What the winner gets; each next one a little less, the last ones a third of it.</summary>
+    private static SplashChuteLevelRewards Places(int coins, int experience)
+    {
+        int[] Share(int first) => [.. new[] { 1, .88, .78, .68, .58, .5, .42, .34 }.Select(share => (int)Math.Round(first * share))];
+        return new() { _softCurrencyForLevelByRank = Share(coins), _expForLevelByRank = Share(experience) };
+    }
+}

@@ -1,0 +1,120 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Turns a plan into a track to race on.</summary>
+internal static class TrackBuilder
+{
+    /// <summary>Nothing lies in the first and the last part of a chute.</summary>
+    private const float FirstRow = 85, LastRow = 60, RowsApart = 47, PadRoom = 24;
+
+    private const float Approach = 24, HoopsApart = 94, PoolRoom = 24, Deep = 4, Far = 3000;
+    private const float PostsApart = 34, PostRoom = 8, PostRadius = .45f;
+
+    public static Template<SlideTrack> Of(int world, int track) => new(() => Build(world, track));
+
+    private static SceneObject Build(int world, int track)
+    {
+        var plan = Tracks.All[world][track];
+        var chute = plan.Chute;
+        var things = new SceneObject("Things");
+        var slide = new SlideTrack { SlideSpline = chute.Way, SlideObjects = things.Transform };
+        var root = new SceneObject(plan.Name) { slide, things, Hoops(chute, plan.Paint), Surroundings.Build(chute, world, track + 3) };
+        foreach (var row in Rows(plan))
+        {
+            row.Require<SlideObject>().MyTrack = slide;
+            things.Add(row);
+        }
+
+        foreach (var shell in plan.Meshes.Shells) root.Add(new SceneObject("Shell") { shell.Drawn() });
+        foreach (var stream in plan.Meshes.Streams) root.Add(new SceneObject("Stream") { stream.Airy() });
+        foreach (var post in Posts(chute, plan.Paint)) root.Add(post);
+        foreach (var area in Areas(chute)) root.Add(area);
+        return root;
+    }
+
+    /// <summary>One rushes through below them.</summary>
+    private static IEnumerable<SceneObject> Hoops(Chute chute, ChutePaint paint)
+    {
+        for (float s = HoopsApart * .8f; s < chute.Length; s += HoopsApart)
+        {
+            var hoop = new SceneObject("Hoop") { WaterPark.Hoop.Drawn(paint.Below) };
+            var at = chute.Way.At(s / chute.Length);
+            (hoop.Transform.LocalPosition, hoop.Transform.LocalRotation) = (at.Position, at.Rotation);
+            yield return hoop;
+        }
+    }
+
+    private static IEnumerable<SceneObject> Rows(TrackPlan plan)
+    {
+        var chute = plan.Chute;
+        foreach (float pad in plan.Pads) yield return TrackThings.PadRow(chute, pad);
+        float distance = FirstRow;
+        for (int i = 0; distance < chute.Length - LastRow; i++, distance += RowsApart)
+        {
+            char kind = plan.Rows[i % plan.Rows.Length];
+            if (kind == '.' || plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
+            yield return kind == 'b' ? TrackThings.BoostRow(chute, distance) : TrackThings.UrchinRow(chute, distance);
+        }
+    }
+
+    /// <summary>Where one arrives, from where on the pool is seen, and where nobody comes back from.</summary>
+    private static IEnumerable<SceneObject> Areas(Chute chute)
+    {
+        var end = chute.At(chute.Length);
+        yield return Area("Goal", end.Place + new Vector3(0, 2, 5), new(14, 12, 10), new() { _goalArea = true });
+        var before = chute.Way.At(1 - Approach / chute.Length);
+        var approach = Area("Approach", before.Position, new(12, 12, 5), new() { _finalJumpAproach = true });
+        approach.Transform.LocalRotation = before.Rotation;
+        yield return approach;
+        yield return Area("Deep", new(0, -Deep / 2 + .5f, 0), new(Far, Deep, Far), new() { _failArea = true });
+    }
+
+    private static SceneObject Area(string name, Vector3 place, Vector3 size, ColliderEvents events) =>
+        new(name, place) { events, new BoxCollider { IsTrigger = true, Size = size } };
+
+    /// <summary>Carry the chute wherever no other bend is in their way. To fly into one ends the race.</summary>
+    private static IEnumerable<SceneObject> Posts(Chute chute, ChutePaint paint)
+    {
+        for (float s = PostsApart; s < chute.Length - 10; s += PostsApart)
+        {
+            var top = chute.At(s).Place;
+            if (!IsFree(chute, s, top)) continue;
+            float high = top.Y + 1;
+            yield return new SceneObject("Post", new Vector3(top.X, -1, top.Z), layer: Layers.Walls)
+            {
+                new ColliderEvents { _failArea = true },
+                new CapsuleCollider { Radius = PostRadius * 1.3f, Height = high - 1, Centre = new(0, high / 2, 0) },
+                Post(high, paint),
+            };
+        }
+    }
+
+    private static IEnumerable<SceneObject> Post(float high, ChutePaint paint)
+    {
+        const float band = 9;
+        int bands = Math.Max(1, (int)MathF.Round(high / band));
+        for (int i = 0; i < bands; i++)
+        {
+            var piece = new SceneObject("Piece", new Vector3(0, i * high / bands, 0))
+            {
+                WaterPark.PostPiece.Drawn(i % 2 == 0 ? paint.Rim : paint.Base),
+            };
+            piece.Transform.LocalScale = new(1, high / bands, 1);
+            yield return piece;
+        }
+    }
+
+    private static bool IsFree(Chute chute, float from, Vector3 top)
+    {
+        for (float s = from + PoolRoom; s < chute.Length; s += 3)
+        {
+            var below = chute.At(s).Place;
+            if (Vector2.Distance(new(below.X, below.Z), new(top.X, top.Z)) < PostRoom) return false;
+        }
+
+        return Vector2.Distance(new(top.X, top.Z), default) > PoolRoom;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What lies in a chute, in rows of three.</summary>
+internal static class TrackThings
+{
+    private const int Lanes = 3;
+    private const float Lane = 3, Seen = 30;
+
+    /// <summary>The chute without bends, to lay things on.</summary>
+    private static readonly Chute Level = new(new(new(0, 0, -12), new(0, 0, 0), new(0, 0, 12)));
+
+    private static readonly MeshRecipe[]
+        Boosts = Each("Chute Boost", static () => BoostMat()), Pads = Each("Chute Pad", static () => PadRamp());
+
+    private static readonly ParticleStyle Bits = new()
+    {
+        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .6f, Speed = 11, SpeedSpread = .5f, Spread = 75, Gravity = 18, Life = .7f, Radius = .7f, Growth = .4f, Glow = .4f,
+        Colours = [Palette.Harm, Palette.HarmLight, Palette.HarmDark, Palette.White, 0x9DEEF8],
+    };
+
+    /// <summary>Three mats, of which one stays.</summary>
+    public static SceneObject BoostRow(Chute chute, float distance) => Row("Boost", chute, distance, static lane => new SceneObject("Boost")
+    {
+        Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, 2, 5), Centre = new(0, .8f, 0) },
+    }, keepsOne: true);
+
+    public static SceneObject PadRow(Chute chute, float distance) => Row("Pad", chute, distance, static lane => new SceneObject("Pad")
+    {
+        Pads[lane].Airy(), new SlideJumpPad(), new BoxCollider { IsTrigger = true, Size = new(2.7f, 2, 3.4f), Centre = new(0, .8f, .2f) },
+    }, keepsOne: true);
+
+    /// <summary>Three urchins, of which one is missing.</summary>
+    public static SceneObject UrchinRow(Chute chute, float distance) => Row("Urchins", chute, distance, static _ => Urchin(), keepsOne: false);
+
+    private static SceneObject Urchin()
+    {
+        var bits = new SceneObject("Bits", position: new(0, .9f, 0), active: false) { new Particles { Style = Bits, Burst = 26, IsPassing = true } };
+        return new("Urchin")
+        {
+            new SceneObject("Look", scale: 1.5f) { WaterPark.Urchin.Drawn(), new SceneObject("Foam", scale: .62f) { WaterPark.Foam.Airy() }, new Wobbling() },
+            new SlideObstacle { DeathPaticles = bits }, bits,
+            new BoxCollider { IsTrigger = true, Size = new(1.9f, 2.2f, 1.9f), Centre = new(0, 1, 0) },
+        };
+    }
+
+    private static SceneObject Row(string name, Chute chute, float distance, Func<int, SceneObject> build, bool keepsOne)
+    {
+        var slots = new SlideObjectSlot[Lanes];
+        var frame = chute.Way.At(distance / chute.Length);
+        var projector = new SplineProjector { Spline = chute.Way };
+        var row = new SceneObject(name) { projector };
+        (row.Transform.LocalPosition, row.Transform.LocalRotation) = (frame.Position, frame.Rotation);
+        for (int lane = 0; lane < Lanes; lane++)
+        {
+            float aside = (lane - 1) * Lane;
+            var thing = build(lane);
+            slots[lane] = new SlideObjectSlot { SlotObject = thing };
+            row.Add(new SceneObject(
+                "Slot", new Vector3(aside, Chute.Profile.At(MathF.Abs(aside)), 0), new(0, 0, aside * Chute.LeanPerUnit)) { slots[lane], thing });
+        }
+
+        row.Add(new SlideObject
+        {
+            _splineProjector = projector, ObjectSlots = slots, SlidePositionPercent = distance / chute.Length,
+            _useOneRandomObject = keepsOne, _removeOneRandomObject = !keepsOne, _npcAvoidsObjects = !keepsOne,
+        });
+        if (!keepsOne) row.Add(new BoxCollider { IsTrigger = true, Size = new(11, 5, 5), Centre = new(0, 2, -Seen) });
+        return row;
+    }
+
+    /// <summary>A shape for each lane, bent to the wall of the chute there and seen from its slot.</summary>
+    private static MeshRecipe[] Each(string name, Func<Shape> build)
+    {
+        var lanes = new MeshRecipe[Lanes];
+        for (int lane = 0; lane < Lanes; lane++)
+        {
+            float aside = (lane - 1) * Lane;
+            lanes[lane] = new(name, 2600, () =>
+            {
+                Matrix4x4.Invert(Level.At(12, aside).Matrix, out var toSlot);
+                return Level.Lay(build(), 12, aside).Apply(toSlot);
+            });
+        }
+
+        return lanes;
+    }
+
+    /// <summary>Arrows on a bright mat.</summary>
+    private static Shape BoostMat()
+    {
+        var mat = new Shape(
+            Kit.Box(2.6f, .12f, 5.4f, .05f, 1, .7f).At(0, .02f, 0).Paint(Palette.White),
+            Kit.Box(2.3f, .12f, 5.1f, .05f, 1, .7f).At(0, .06f, 0).Paint(Palette.VioletDark, Palette.VioletDeep).Glow(.25f));
+        for (int i = 0; i < 3; i++) mat.Add(Chevron(1.6f).At(0, .2f, -1.6f + i * 1.6f).Paint(Rgba.Lerp(Palette.VioletLight, Palette.White, i / 2f)).Glow(.7f));
+        return mat;
+    }
+
+    /// <summary>A springy ramp.</summary>
+    private static Shape PadRamp() => new(
+        Ramp(2.8f, 3.9f, 1.35f).Paint(Palette.White), Ramp(2.4f, 3.6f, 1.35f).At(0, .1f, 0).Paint(Palette.Leaf, Palette.LeafLight).Glow(.2f),
+        Chevron(1.7f).Deform(static p => p with { Y = p.Y + Rise(p.Z, 3.6f, 1.35f) * 2 + .22f }).Paint(Palette.White).Glow(.6f));
+
+    private static Shape Chevron(float wide)
+    {
+        float half = wide / 2;
+        return Kit.Plate([new(-half, -.75f), new(0, .1f), new(half, -.75f), new(half, -.15f), new(0, .7f), new(-half, -.15f)], .04f).TurnX(90);
+    }
+
+    private static Shape Ramp(float wide, float deep, float high) =>
+        Kit.Box(wide, .2f, deep, .08f, 1, .7f).Deform(p => p with { Y = p.Y * (.3f + Rise(p.Z, deep, high) * 5) });
+
+    private static float Rise(float z, float deep, float high)
+    {
+        float share = Math.Clamp(z / deep + .5f, 0, 1);
+        return high * share * share;
+    }
+}

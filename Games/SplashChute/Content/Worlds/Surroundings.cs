@@ -1,0 +1,95 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// What lies below a track and floats beside it: only with something near does one see how high and how fast one is. Nothing of it comes
+/// near the chute.
+/// </summary>
+internal static class Surroundings
+{
+    private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f;
+
+    /// <param name="High">Of one that is 1 wide.</param>
+    private sealed record Land(MeshRecipe What, float Least, float Most, float High, Rgba[] Colours, MeshRecipe? Growth = null, float GrowthSize = 1);
+
+    private static readonly Land[][] Lands =
+    [
+        [
+            new(FarLand.Islet, 34, 74, .34f, [Palette.Grass, 0x7CC95A, 0x93D666], WaterPark.PlainPalm, 3.4f), new(FarLand.Islet, 18, 30, .34f, [Palette.GrassLight, Palette.Grass], WaterPark.PlainPalm, 3),
+            new(Harbour.Boat, 7, 11, 2, [Rgba.White]),
+        ],
+        [
+            new(FarLand.Mesa, 40, 110, .62f, [0xE98A5A, 0xF19B63, 0xD97A56, 0xF2A36B]), new(FarLand.Mesa, 16, 34, .62f, [0xF2A36B, 0xE98A5A]),
+            new(FarLand.Hill, 40, 80, .25f, [0xF7C690, 0xF0B47C]),
+        ],
+        [
+            new(FarLand.Peak, 50, 120, .8f, [0x8FA9D8, 0x9DB6E2, 0x7F9BD0]), new(FarLand.Hill, 40, 90, .25f, [0xF4F9FF, 0xDCE9FB], Nature.PlainPine, 4.5f),
+            new(FarLand.Hill, 20, 44, .25f, [Rgba.White, 0xE6F0FF], Nature.PlainPine, 4),
+        ],
+    ];
+
+    private static readonly Rgba[] Balloons = [Palette.Red, Palette.Yellow, Palette.Violet, Palette.Pink, Palette.Mint, Palette.Orange];
+
+    public static IEnumerable<SceneObject> Build(Chute chute, int world, int seed)
+    {
+        var random = new Random(seed);
+        for (int i = 0; i < 64; i++)
+        {
+            var land = Lands[world][i % Lands[world].Length];
+            var place = Draw(chute, random) with { Y = Ground };
+            float size = float.Lerp(land.Least, land.Most, random.NextSingle());
+            if (place.Length() < 45 + size * .7f || !IsClear(chute, place, size * .6f, Ground + size * land.High + Free)) continue;
+            var thing = new SceneObject(land.What.Name, place, new(0, random.Next(360), 0), size) { land.What.Airy(land.Colours[i % land.Colours.Length]) };
+            yield return thing;
+            if (land.Growth is not { } growth) continue;
+            for (int k = 0; k < 5; k++)
+            {
+                var (x, z) = MathF.SinCos(k * 2.4f + i);
+                float away = size * (.1f + .05f * k), height = size * land.High * (1 - away / size * 2.1f);
+                yield return new SceneObject(growth.Name, place + new Vector3(x * away, height, z * away), new(0, k * 77, 0), land.GrowthSize * (.8f + .1f * k)) { growth.Airy() };
+            }
+        }
+
+        for (int i = 0; i < 46; i++)
+        {
+            var place = Draw(chute, random);
+            place.Y += random.Next(-26, 12);
+            bool isBalloon = i % 4 == 0;
+            float size = isBalloon ? 3 + 2 * random.NextSingle() : 5 + 7 * random.NextSingle();
+            if (place.Y < 14 || !IsFar(chute, place, 13 + size * 1.5f)) continue;
+            yield return isBalloon
+                ? new("Balloon", place, new(0, random.Next(360), 0), size) { WaterPark.Balloon.Airy(Balloons[i / 4 % Balloons.Length]), new Hovering() }
+                : new("Cloud", place, new(0, random.Next(360), 0), size) { Nature.Cloud.Airy() };
+        }
+    }
+
+    /// <summary>A place beside the track.</summary>
+    private static Vector3 Draw(Chute chute, Random random)
+    {
+        var at = chute.At(random.NextSingle() * chute.Length);
+        float aside = float.Lerp(Nearest, Farthest, MathF.Pow(random.NextSingle(), 1.4f));
+        return at.Place + at.Right * (random.Next(2) * 2 - 1) * aside;
+    }
+
+    private static bool IsClear(Chute chute, Vector3 place, float radius, float top)
+    {
+        for (float s = 0; s < chute.Length; s += 8)
+        {
+            var way = chute.At(s).Place;
+            if (way.Y < top && Vector2.Distance(new(way.X, way.Z), new(place.X, place.Z)) < radius + Free) return false;
+        }
+
+        return true;
+    }
+
+    private static bool IsFar(Chute chute, Vector3 place, float distance)
+    {
+        for (float s = 0; s < chute.Length; s += 6)
+            if (Vector3.Distance(chute.At(s).Place, place) < distance) return false;
+        return true;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.SplashChute;
+
+/// <summary>The finger of a <see cref="ChuteRacer"/>: on the glass from the start until the pool.</summary>
+public static class ChuteHand
+{
+    private const float Edge = .05f, Patience = 150, BetweenPictures = 5;
+
+    private static Vector2 Rest => Player.At(.5f, .3f);
+
+    /// <summary>From the countdown until the result is told.</summary>
+    /// <param name="number">Of the pictures that are taken on the way; none for none.</param>
+    public static async Task Race(Player player, Func<ChuteRacer> skill, string? number = null)
+    {
+        var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
+        await player.Until(() => me.IsSliding, "the race to begin");
+        var racer = skill();
+        var finger = Rest;
+        Input.Hands.Press(finger);
+        await Wait.NextFrame(player.End);
+        double began = Clock.Time;
+        int pictures = 0;
+        bool wasFlying = false;
+        try
+        {
+            while (!me.IsFinishing && !me.HasCrashed)
+            {
+                if (Clock.Time > began + Patience) throw new PlayException("The race does not end");
+                finger.X += racer.Steer() * GameView.Width;
+                if (finger.X < GameView.Width * Edge || finger.X > GameView.Width * (1 - Edge))
+                {
+                    Input.Hands.Release();
+                    Input.Hands.Press(finger = Rest);
+                }
+                else Input.Hands.Move(finger);
+
+                bool isDue = number is not null && (Clock.Time - began > pictures * BetweenPictures + 1.5 || me.IsFlying && !wasFlying);
+                wasFlying = me.IsFlying;
+                if (isDue) await player.Picture($"splashchute-{number}-{(char)('a' + pictures++)}{(me.IsFlying ? "-glide" : "")}");
+                else await Wait.NextFrame(player.End);
+            }
+        }
+        finally { Input.Hands.Release(); }
+        if (number is null) return;
+        await player.Rest(1.2);
+        await player.Picture($"splashchute-{number}-z-end");
+    }
+}

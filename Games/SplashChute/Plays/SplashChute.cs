@@ -1,0 +1,79 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+using Quandrel.SplashChute;
+
+/// <summary>
+/// The chute, third and fourth track: he flies off and crashes, wins with a glide and a knock-out, and comes in last on the next one, which
+/// opens the second world. At the end the save holds exactly that.
+/// </summary>
+public sealed class SplashChute : Playthrough
+{
+    private const int FirstOfThird = 64, LastOfFourth = 22, Experience = 38 + 13;
+
+    public override int Seed => 8;
+
+    protected override string Save => """
+        {
+            "SessionCount": 1, "UnlockedGames": ["splashchute"],
+            "FirstTimeUserExperienceSaveState":
+                { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true },
+            "GameSaveStates": { "splashchute": { "CurrentLevel": 2, "TotalWonLevelsCount": 2, "HasShownTutorial": true } }
+        }
+        """;
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Splash Chute");
+        await player.See("Start");
+        await player.Rest(1.2);
+        await player.Picture("splashchute-01-start");
+        await player.Press("Start");
+        await player.Rest(2);
+        await player.Picture("splashchute-02-countdown");
+        await ChuteHand.Race(player, static () => new() { IsReckless = true }, "03");
+        await player.See("Try again");
+        await player.Rest(1.5);
+        await player.Picture("splashchute-04-lost");
+        await player.Press("Try again");
+
+        var (place, knockedOut) = await Finish(player, static () => new() { IsHunter = true }, "05");
+        Player.Expect((1, true), (place, knockedOut > 0), "The winner, and whether he has knocked out somebody");
+        await player.Press("Continue");
+
+        (place, _) = await Finish(player, static () => new() { IsHopeless = true, Flies = false }, "07");
+        Player.Expect(8, place, "The last place");
+        await player.Press("Continue");
+        await player.See("Send home");
+        await player.Rest(1.5);
+        await player.Press("Send home");
+        await player.See("Red Canyon  1/4");
+        await player.Rest(1.5);
+        await player.Picture("splashchute-09-canyon");
+        await player.Press("Return Home Button");
+        await player.See("Choose a game");
+
+        var save = ReadSave();
+        Player.Expect(FirstOfThird + LastOfFourth, (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
+        Player.Expect(
+            """{"CurrentWorld":1,"CurrentLevel":0,"HasShownTutorial":true,"TotalWonLevelsCount":4,"CurrentLevelAttemptCount":0}""",
+            save["GameSaveStates"]!["splashchute"]!.ToJsonString(), "The game's record");
+    }
+
+    /// <summary>From the start until the pool, and on until everybody has his place.</summary>
+    private static async Task<(int Place, int KnockedOut)> Finish(Player player, Func<ChuteRacer> racer, string number)
+    {
+        await player.See("Start");
+        await player.Rest(1);
+        await player.Press("Start");
+        await ChuteHand.Race(player, racer, number);
+        await player.See("Continue", 60);
+        await player.Rest(1.5);
+        await player.Picture($"splashchute-{number}-result");
+        var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
+        return (me.CurrentRank.CurrentValue, me.KillCount.CurrentValue);
+    }
+}

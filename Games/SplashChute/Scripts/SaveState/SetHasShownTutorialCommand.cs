@@ -1,0 +1,9 @@
+namespace Quandrel.SplashChute.SaveState;
+
+/// <summary>Whether the player needs to be shown how to steer.</summary>
+public sealed class SetHasShownTutorialCommand(bool hasShownTutorial) : SplashChuteSaveStateCommand
+{
+    private readonly bool _hasShownTutorial = hasShownTutorial;
+
+    protected override void Execute(SplashChuteSaveState saveState) => saveState.HasShownTutorial = _hasShownTutorial;
+}

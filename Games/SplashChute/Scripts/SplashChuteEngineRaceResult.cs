@@ -1,0 +1,8 @@
+namespace Quandrel.SplashChute;
+
+/// <summary>How a race ended for the player.</summary>
+public enum SplashChuteEngineRaceResult
+{
+    PlayerFinished = 0,
+    PlayerFailed = 1,
+}

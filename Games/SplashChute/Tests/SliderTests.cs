@@ -1,0 +1,123 @@
+namespace Quandrel.Tests.Games.SplashChute;
+
+using Quandrel.Runtime;
+using Quandrel.SplashChute;
+using R3;
+using Xunit;
+
+public sealed class SliderTests : IDisposable
+{
+    private readonly ChuteFixture chute = new();
+    private readonly Steering player = new() { Flies = true }, other = new();
+
+    public void Dispose() => chute.Dispose();
+
+    /// <summary>A navigator that does as it is told.</summary>
+    private sealed class Steering : Slider.INavigator
+    {
+        public float Aside, Speed = 20;
+        public bool Flies;
+
+        public void ResetSlideXOffset(float initialValue) { }
+
+        public float GetTargetSlideXOffset() => Aside;
+
+        public void ResetFlightRotation(float initialValue) { }
+
+        public float GetTargetFlightRotation() => 0;
+
+        public bool IsAllowedToFly() => Flies;
+
+        public float TargetSlidingSpeed() => Speed;
+    }
+
+    [Theory]
+    [InlineData(0, true, 20, 20)]           // side by side: out of the race
+    [InlineData(.00039, true, 20, 20)]
+    [InlineData(.00045, false, 20, 40)]     // from behind: pushed on
+    [InlineData(-.00041, false, 40, 20)]    // from the front: the player is pushed on
+    public void The_player_knocks_out_who_is_beside_him_and_pushes_who_is_not(double ahead, bool isOut, float own, float others)
+    {
+        var rival = Begin();
+        chute.Player.TeleportToRaceProgress(.3);
+        rival.TeleportToRaceProgress(.3 + ahead);
+        chute.Player.CollideWith(rival);
+        Assert.Equal((isOut, isOut ? 1 : 0), (rival.IsKnockedOut, chute.Player.KillCount.CurrentValue));
+        Assert.Equal((own, others), (chute.Player.Speed, rival.Speed));
+    }
+
+    [Fact]
+    public void Two_others_only_push_the_one_in_front()
+    {
+        var rival = Begin();
+        var second = chute.Others[1];
+        second.RaceUntilEnd(other, chute.End).Forget();
+        rival.TeleportToRaceProgress(.3);
+        second.TeleportToRaceProgress(.3002);
+        rival.CollideWith(second);
+        second.CollideWith(rival);
+        Assert.Equal((20f, 20f, false), (rival.Speed, second.Speed, second.IsKnockedOut));
+        second.TeleportToRaceProgress(.301);
+        rival.CollideWith(second);
+        second.CollideWith(rival);
+        Assert.Equal((20f, 40f), (rival.Speed, second.Speed));
+    }
+
+    [Fact]
+    public void A_blow_ends_a_boost_and_wears_off_in_three_seconds()
+    {
+        Begin();
+        chute.Player.SpeedUp();
+        Assert.Equal(40, chute.Player.Speed);
+        chute.World.Step(60);
+        Assert.InRange(chute.Player.Speed, 21, 39);
+        chute.Player.SlowDown();
+        Assert.Equal(6, chute.Player.Speed);
+        chute.World.Step(185);
+        Assert.Equal(20, chute.Player.Speed);
+    }
+
+    [Fact]
+    public void A_pad_makes_only_the_player_fly_and_he_lands_in_the_chute_again()
+    {
+        var rival = Begin();
+        rival.JumpPad();
+        chute.Player.JumpPad();
+        chute.World.Step(25);
+        chute.Player.JumpPad();     // in the air already
+        chute.World.Step(25);
+        Assert.Equal((true, false), (chute.Player.IsFlying, rival.IsFlying));
+        double before = chute.Player.CurrentRaceProgress;
+        for (int i = 0; i < 300 && chute.Player.IsFlying; i++)
+        {
+            Assert.Equal(before, chute.Player.CurrentRaceProgress);
+            chute.World.Step();
+        }
+
+        Assert.True(chute.Player.IsSliding && !chute.Player.HasCrashed);
+        Assert.True(chute.Player.CurrentRaceProgress > before);
+    }
+
+    [Fact]
+    public void Only_the_player_gets_over_the_rim_and_over_the_deep_that_ends_his_race()
+    {
+        var rival = Begin();
+        var race = chute.Player.RaceProgress;
+        player.Aside = other.Aside = 6;
+        chute.World.Step(10);
+        Assert.Equal((true, false), (chute.Player.IsFlying, rival.IsFlying));
+        chute.World.Step(1200);
+        Assert.True(chute.Player.HasCrashed);
+        Assert.InRange(race.CurrentValue, 0, .9);
+    }
+
+    /// <summary>The player and one other slide at 20 units a second, with nothing in their way.</summary>
+    private Slider Begin()
+    {
+        foreach (var row in Scenes.FindAll<SlideObject>()) row.Object.Destroy();
+        chute.Player.RaceUntilEnd(player, chute.End).Forget();
+        chute.Others[0].RaceUntilEnd(other, chute.End).Forget();
+        chute.World.Step(2);
+        return chute.Others[0];
+    }
+}

@@ -1,0 +1,64 @@
+namespace Quandrel.Tests.Games.SplashChute;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.SplashChute;
+using Quandrel.SplashChute.Content;
+using Xunit;
+
+public sealed class TrackTests
+{
+    public static TheoryData<int, int> All => [.. Tracks.All.SelectMany(static (world, w) => world.Select((_, t) => (w, t)))];
+
+    /// <summary>What the pool, the start and a glider's way count on.</summary>
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Every_track_ends_over_the_pool_and_never_meets_itself(int world, int track)
+    {
+        var chute = Tracks.All[world][track].Chute;
+        ChuteFrame start = chute.At(0), end = chute.At(chute.Length);
+        Assert.True(Vector3.Distance(end.Place, Course.Goal) < .1f, $"It ends at {end.Place}");
+        Assert.True(start.Forward.Z > .98f && end.Forward.Z > .98f, $"It looks along {start.Forward} and {end.Forward}");
+        Assert.InRange(chute.Length, 1200, 2000);
+        for (float s = 0; s < chute.Length; s += 4)
+        {
+            var here = chute.At(s).Place;
+            Assert.InRange(MathF.Abs(chute.Bend(s)), 0, .45f);      // no bend is tighter than the chute is wide
+            for (float t = s + 40; t < chute.Length; t += 4)
+            {
+                var there = chute.At(t).Place;
+                if (Vector2.Distance(new(here.X, here.Z), new(there.X, there.Z)) < 2 * Chute.HalfWidth + 1)
+                    Assert.True(MathF.Abs(here.Y - there.Y) > 7, $"It meets itself at {s:0} and {t:0}, {here} and {there}");
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(true, false, "1,0,0 0,1,0")]
+    [InlineData(false, true, "0,1,1 1,0,1")]
+    public void A_row_keeps_or_loses_one_but_never_the_last(bool keeps, bool removes, string expected)
+    {
+        using var world = new World();
+        var seen = new SortedSet<string>();
+        for (int seed = 0; seed < 20; seed++)
+        {
+            world.Random = new(seed);
+            SlideObjectSlot[] slots = [Slot(), Slot(), Slot()];
+            var row = new SlideObject { _splineProjector = new(), ObjectSlots = slots, _useOneRandomObject = keeps, _removeOneRandomObject = removes };
+            Scenes.Active.Add(new SceneObject("Row") { row });
+            world.Step();
+            seen.Add(string.Join(",", slots.Select(static slot => slot.SlotObject == null ? 0 : 1)));
+            Assert.Same(slots.First(static slot => slot.SlotObject == null), row.GetFreeSlot());
+        }
+
+        Assert.Equal(expected.Split(' ').Order(), seen);
+        Assert.Empty(world.Log.Entries);
+
+        static SlideObjectSlot Slot()
+        {
+            var slot = new SlideObjectSlot { SlotObject = new("Thing") };
+            _ = new SceneObject("Slot") { slot, slot.SlotObject };
+            return slot;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Quandrel.Tests.Games.SplashChute;
+
+using Quandrel.Application.GameInitialization;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.SplashChute;
+using Quandrel.SplashChute.SaveState;
+using Quandrel.Utils;
+using Xunit;
+
+public sealed class VisitTests
+{
+    [Fact]
+    public void A_crash_and_a_victory_are_reported_stored_and_lead_past_the_last_track_to_the_first()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["splashchute"],"GameSaveStates":{"splashchute":{"CurrentWorld":2,"CurrentLevel":3,"TotalWonLevelsCount":6,"Later":"kept"}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Splash Chute");
+            await player.Press("Start");
+            await ChuteHand.Race(player, static () => new() { IsReckless = true });
+            await player.Press("Try again");
+            await player.Press("Start");
+            await ChuteHand.Race(player, static () => new());
+            await player.Press("Continue", 60);
+            await player.See("Sunny Bay  1/4", 60);
+        });
+        string[] reports = [.. visit.Reports.Where(static report => report.StartsWith("sp_", StringComparison.Ordinal)).Select(static report => string.Join(' ', report.Split(' ')[..3]))];
+        Assert.Equal(
+        [
+            "sp_level_started lvl=7 attempt=1", "sp_level_failed lvl=7 attempt=1", "sp_level_started lvl=7 attempt=2", "sp_level_won lvl=7 attempt=2",
+            "sp_reward_ui_open lvl=4 attempt=1", "sp_reward_ui_close lvl=4 attempt=1",
+        ], reports);
+        var record = visit.Save[SplashChuteConstants.GAME_ID].FlatMap(static save => save.As<SplashChuteSaveState, ISplashChuteSaveState>())
+            .GetOrElse(new SplashChuteSaveState());
+        Assert.Equal((0, 0, 7, 0), (record.CurrentWorld, record.CurrentLevel, record.TotalWonLevelsCount, record.CurrentLevelAttemptCount));
+        Assert.Contains("\"Later\":\"kept\"", visit.Close());
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_the_start_leaves_no_trace_and_a_place_that_is_gone_counts_as_the_first()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["splashchute"],"GameSaveStates":{"splashchute":{"CurrentWorld":9,"CurrentLevel":9}}}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Splash Chute");
+            await player.See("Sunny Bay  1/4");
+            await player.Rest(1);
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+        });
+        Assert.DoesNotContain(visit.Reports, static report => report.StartsWith("sp_", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 10)]
+    [InlineData(7, 1, 3)]
+    [InlineData(8, 1, 3)]       // one later than the table knows
+    [InlineData(2, 2, 8)]
+    public void Places_are_paid_by_the_table_of_the_race(int rankIndex, int levelIndex, int coins)
+    {
+        static SplashChuteLevelRewards Falling(int from) => new() { _softCurrencyForLevelByRank = [.. Enumerable.Range(0, 8).Select(place => from - place)] };
+        var config = new SplashChuteRewardsConfig
+        {
+            _chestEveryXInFirstLevels = 1, _chestEveryXLevels = 3, _maxContestants = 8, _rewardsForFirstLevels = [Falling(10), Falling(10)], _rewards = Falling(10),
+        };
+        Assert.Equal(coins, config.GetRewardsForRankOnLevel(rankIndex, levelIndex).SoftCurrency);
+        Assert.Equal((0, 1), ((int)config.GetTask(2).StepsProgress.CurrentValue, config.GetTask(2).TotalSteps));
+        Assert.Equal((1, 3), ((int)config.GetTask(4).StepsProgress.CurrentValue, config.GetTask(4).TotalSteps));
+    }
+}

@@ -76,13 +76,13 @@ internal static class RaceScene
         _ = new SceneObject("Flying") { flying, new GlidingCamera { Racer = player, Shot = flying } };
         var fail = new VirtualCamera { FarClip = Far, FieldOfView = 48, BlendSeconds = 0 };
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
-        var jump = new VirtualCamera { FarClip = Far, FieldOfView = 52, BlendSeconds = 0 };
-        _ = new SceneObject("Final Jump", new Vector3(10, 10.5f, 33), new(7, 195, 0)) { jump, new ClipPlayer(Dolly) };
+        var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
+        _ = new SceneObject("Final Jump", new Vector3(5, 10, 31), new(6, 187, 0)) { jump, new ClipPlayer(Dolly) };
         return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 46), Still("Countdown", new(0, 12.2f, 3.5f), new(24, 0, 0), 52), sliding, flying, jump, fail);
     }
 
-    private static readonly Clip Dolly = new Clip("Dolly", 5).Move("", [(0, new(10, 10.5f, 33)), (1, new(5, 9, 27))], Ease.InOutSine)
-        .Turn("", [(0, new(7, 195, 0)), (1, new(17, 189, 0))], Ease.InOutSine);
+    private static readonly Clip Dolly = new Clip("Dolly", 5).Move("", [(0, new(5, 10, 31)), (1, new(2, 8.5f, 24))], Ease.InOutSine)
+        .Turn("", [(0, new(6, 187, 0)), (1, new(15, 184, 0))], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)
     {

@@ -8,7 +8,7 @@ public sealed class SplashChuteContent : Content
     private static readonly SplashChuteRewardsConfig Rewards = new()
     {
         _chestEveryXInFirstLevels = 2, _chestEveryXLevels = 4, _maxContestants = 7,
-        _rewardsForFirstLevels = [Places(60, 36), Places(62, 37), Places(64, 38), Places(66, 39)], _rewards = Places(68, 40),
+        _rewardsForFirstLevels = [Places(52, 40), Places(54, 42), Places(56, 43), Places(57, 44)], _rewards = Places(58, 46),
     };
 
     public override void Register()
@@ -23,10 +23,10 @@ public sealed class SplashChuteContent : Content
         Assets.Register("SplashChute/ResultsUI", EndScreens.Results);
     }
 
-    /// <summary>What the winner gets; each next one a little less, the last ones a third of it.</summary>
+    /// <summary>What the winner gets; each next one a little less, the last one more than half of it.</summary>
     private static SplashChuteLevelRewards Places(int coins, int experience)
     {
-        int[] Share(int first) => [.. new[] { 1, .88, .78, .68, .58, .5, .42, .34 }.Select(share => (int)Math.Round(first * share))];
+        int[] Share(int first) => [.. new[] { 1, .94, .88, .82, .76, .7, .64, .58 }.Select(share => (int)Math.Round(first * share))];
         return new() { _softCurrencyForLevelByRank = Share(coins), _expForLevelByRank = Share(experience) };
     }
 }

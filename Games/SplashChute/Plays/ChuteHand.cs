@@ -39,13 +39,13 @@ public static class ChuteHand
 
                 bool isDue = number is not null && (Clock.Time - began > pictures * BetweenPictures + 1.5 || me.IsFlying && !wasFlying);
                 wasFlying = me.IsFlying;
-                if (isDue) await player.Picture($"splashchute-{number}-{(char)('a' + pictures++)}{(me.IsFlying ? "-glide" : "")}");
+                if (isDue) await player.Picture($"{number}-{(char)('a' + pictures++)}{(me.IsFlying ? "-glide" : "")}");
                 else await Wait.NextFrame(player.End);
             }
         }
         finally { Input.Hands.Release(); }
         if (number is null) return;
         await player.Rest(1.2);
-        await player.Picture($"splashchute-{number}-z-end");
+        await player.Picture($"{number}-z-end");
     }
 }

@@ -9,7 +9,7 @@ using Quandrel.SplashChute;
 /// </summary>
 public sealed class SplashChute : Playthrough
 {
-    private const int FirstOfThird = 64, LastOfFourth = 22, Experience = 38 + 13;
+    private const int FirstOfThird = 56, LastOfFourth = 33, Experience = 43 + 26;
 
     public override int Seed => 8;
 
@@ -32,17 +32,17 @@ public sealed class SplashChute : Playthrough
         await player.Press("Start");
         await player.Rest(2);
         await player.Picture("splashchute-02-countdown");
-        await ChuteHand.Race(player, static () => new() { IsReckless = true }, "03");
+        await ChuteHand.Race(player, static () => new() { IsReckless = true }, "splashchute-03");
         await player.See("Try again");
         await player.Rest(1.5);
         await player.Picture("splashchute-04-lost");
         await player.Press("Try again");
 
-        var (place, knockedOut) = await Finish(player, static () => new() { IsHunter = true }, "05");
+        var (place, knockedOut) = await Finish(player, static () => new() { IsHunter = true }, "splashchute-05");
         Player.Expect((1, true), (place, knockedOut > 0), "The winner, and whether he has knocked out somebody");
         await player.Press("Continue");
 
-        (place, _) = await Finish(player, static () => new() { IsHopeless = true, Flies = false }, "07");
+        (place, _) = await Finish(player, static () => new() { IsHopeless = true, Flies = false }, "splashchute-07");
         Player.Expect(8, place, "The last place");
         await player.Press("Continue");
         await player.See("Send home");
@@ -72,7 +72,7 @@ public sealed class SplashChute : Playthrough
         await ChuteHand.Race(player, racer, number);
         await player.See("Continue", 60);
         await player.Rest(1.5);
-        await player.Picture($"splashchute-{number}-result");
+        await player.Picture($"{number}-result");
         var me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer)!;
         return (me.CurrentRank.CurrentValue, me.KillCount.CurrentValue);
     }

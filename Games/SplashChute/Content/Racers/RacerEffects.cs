@@ -11,7 +11,7 @@ internal static class RacerEffects
     /// <summary>Thrown up behind a ring; the faster, the more.</summary>
     public static readonly ParticleStyle Spray = new()
     {
-        Mesh = Play.PlainBall, Size = .26f, SizeSpread = .7f, Speed = 7, SpeedSpread = .5f, Spread = 48, Gravity = 17, Life = .55f, Radius = .9f, Rate = 55,
+        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .7f, Speed = 7, SpeedSpread = .5f, Spread = 48, Gravity = 17, Life = .55f, Radius = .9f, Rate = 75,
         Growth = .5f, Glow = .5f, Colours = Drops,
     };
 

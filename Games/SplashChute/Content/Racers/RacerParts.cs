@@ -18,8 +18,9 @@ internal static class RacerParts
 
     private static readonly Rgba[] Rings = [Palette.Red, Palette.Blue, Palette.Mint, Palette.Pink, Palette.Violet, Palette.Orange, Palette.Leaf, Palette.Yellow];
 
-    private static readonly Clip GliderAppear = new Clip("Glider Appear", .35f).Scale("Wing", [(0, 0), (.7f, 1.15f), (1, 1)], Ease.OutQuad),
-        GliderDisappear = new Clip("Glider Disappear", .3f).Scale("Wing", [(0, 1), (1, 0)], Ease.InQuad);
+    private static readonly Clip GliderAppear = new Clip("Glider Appear", .35f).Scale("Wing", [(0, 0), (.7f, Size * 1.15f), (1, Size)], Ease.OutQuad)
+            .Switch("Wing", (0, true)),
+        GliderDisappear = new Clip("Glider Disappear", .3f).Scale("Wing", [(0, Size), (1, 0)], Ease.InQuad).Switch("Wing", (0, true), (1, false));
 
     private static readonly CharacterPallette Players = new() { Characters = [Skin("Me", Outfit.Player)] };
 

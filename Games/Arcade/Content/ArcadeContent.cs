@@ -59,7 +59,7 @@ public sealed class ArcadeContent : Content
 
     private static SceneObject Toy(float x)
     {
-        const float foot = BoardHeight - 14;
+        const float foot = BoardHeight - 2;
         Button button = new();
         Label name = new("", Theme.OnColour(40, Theme.Treat));
         ModelView model = new() { Scale = ToyScale, Angles = new(-9, 22, 0) };
@@ -71,7 +71,7 @@ public sealed class ArcadeContent : Content
                 new PanelFace { Skin = new Skin { Radius = 17 }, ShadowSoftness = 16, ShadowDrop = 0 },
             },
             new SceneObject("Model", RectTransform.At(Anchor.Bottom, 0, foot, 10, 10)) { model, new ToySway { Button = button, View = model } },
-            new SceneObject("Name", RectTransform.At(Anchor.Bottom, 0, 12, ToyWidth, 60)) { name },
+            new SceneObject("Name", RectTransform.At(Anchor.Bottom, 0, 10, ToyWidth, 60)) { name },
         }.Tappable();
     }
 

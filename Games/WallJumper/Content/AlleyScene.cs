@@ -82,8 +82,8 @@ public static class AlleyScene
     private static SceneObject Hint() => new("Hint", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new FirstLeap(),
-        Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 190, 900, 130), "Tap to leap!", Theme.Floating(96, Theme.Way), "Hint"),
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 60, 350, 200, 200))
+        Widgets.Text(RectTransform.At(Anchor.Centre, 0, 130, 900, 130), "Tap to leap!", Theme.Floating(96, Theme.Way), "Hint"),
+        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 90, -60, 200, 200))
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new Quandrel.Application.Content.TappingFinger(),
         },

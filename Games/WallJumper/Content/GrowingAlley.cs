@@ -10,8 +10,8 @@ public sealed class GrowingAlley : Component
     private const float Ahead = 14, Behind = 11, FirstLift = 9.5f, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
     private const float SlowestRide = 3, FastestRide = 1.9f, Faster = .008f;
 
-    private readonly Dictionary<int, SceneObject> blocks = [];
-    private readonly List<SceneObject> lifts = [];
+    private readonly List<SceneObject> blocks = [], lifts = [];
+    private int lowest;
     private float next = FirstLift;
 
     public required Transform View { get; init; }
@@ -23,13 +23,17 @@ public sealed class GrowingAlley : Component
     private void Grow()
     {
         float height = View.Position.Y;
-        int lowest = Math.Max(0, Block(height - Behind)), highest = Block(height + Ahead);
-        for (int i = lowest; i <= highest; i++)
-            if (!blocks.ContainsKey(i)) Object.Add(blocks[i] = AlleyBlock.Build(i));
-        foreach (int gone in blocks.Keys.Where(i => i < lowest).ToArray())
+        for (; lowest < Block(height - Behind) && blocks.Count > 0; lowest++)
         {
-            blocks[gone].Destroy();
-            blocks.Remove(gone);
+            blocks[0].Destroy();
+            blocks.RemoveAt(0);
+        }
+
+        while (lowest + blocks.Count <= Block(height + Ahead))
+        {
+            var block = AlleyBlock.Build(lowest + blocks.Count);
+            blocks.Add(block);
+            Object.Add(block);
         }
 
         for (; next < height + Ahead; next += MathF.Max(NarrowestGap, WidestGap - next * Closer) + Dice.Range(0, Spread)) AddLift(next);

@@ -5,6 +5,7 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Arcade;
 using Quandrel.BargeBrawl.SaveState;
 using Quandrel.BoltTwist;
+using Quandrel.FuseSprint;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.GrillRush.SaveState;
@@ -32,6 +33,7 @@ public sealed class GameManifest : Content
         Game<TitanDashContext>("TitanDash"),
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<BargeBrawlContext>("BargeBrawl"),
+        Game<FuseSprintContext>("FuseSprint"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
     ];

@@ -1,0 +1,111 @@
+namespace Quandrel.FuseSprint.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Application.UI;
+using Quandrel.Art;
+using Quandrel.FuseSprint.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Rounds;
+
+/// <summary>What follows a run. The stadium goes on to be seen behind it.</summary>
+internal static class ResultScreens
+{
+    private static readonly Rgba LostTop = new(70, 50, 170, 70), LostBottom = new(40, 30, 120, 235), WonTop = new(45, 120, 240, 60), WonBottom = new(40, 60, 200, 190);
+
+    private static readonly StateTable Moves = new StateTable()
+        .Add("Appear", new Clip("Appear", .7f))
+        .AddTriggered("DoubleRewards", new Clip("Double", .5f).Scale("Twice", [(0, 0), (.6f, 1.25f), (1, 1)], Ease.OutQuad))
+        .AddTriggered("HideContent", Clear("Hide", .3f, 1))
+        .AddTriggered("Disappear", Clear("Leave", .25f, 0).Scale("Title", [(0, 1), (1, 0)], Ease.InQuad));
+
+    public static SceneObject LevelCompleted()
+    {
+        var keys = OfferKeys.Build();
+        var (bills, coins) = (Reward("Bill", -250, 1), Reward("Coin", 250, 2));
+        var doubled = Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 130, 180, 180), "×2", Theme.Stop);
+        doubled.Name = "Twice";
+        doubled.Transform.LocalScale = default;
+        var root = new LevelCompletedUIRoot
+        {
+            _offer = keys.Require<DoublingOffer>(), _gameCurrencyAmountLabel = bills.Amount, _softCurrencyAmountLabel = coins.Amount,
+            _gameCurrencyParticles = bills.Sparks, _softCurrencyParticles = coins.Sparks, _levelCompleteClip = SoundBook.Victory,
+        };
+        var screen = ScreenParts.Screen("LevelCompletedUI", root,
+            new SceneObject("Air", RectTransform.Fill()) { Widgets.Veil(WonTop, WonBottom) },
+            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { bills.Object, coins.Object, doubled },
+            keys);
+        screen.Add(new Animator(Moves));
+        return screen;
+    }
+
+    public static SceneObject PostGame()
+    {
+        var level = new Label("", Theme.Title(150, Theme.Way));
+        Label homeText = new("Home", Theme.OnColour(64, Theme.Way)), againText = new("Run on", Theme.OnColour(78, Theme.Go));
+        var homeImage = new Image { Sprite = "HomeIsland", Shadow = .3f };
+        SceneObject chest = Notice("Chest", 0), land = Notice("Hammer", 1), levelUp = Notice("LevelStar", 2);
+        levelUp.SetActive(false);
+        var home = Key("Go home", RectTransform.At(Anchor.Bottom, 0, 350, 760, 170), Theme.Way, homeText, main: false,
+            new SceneObject("Picture", RectTransform.At(Anchor.Left, 20, 12, 170, 170)) { homeImage }, chest, land, levelUp);
+        var again = Key("Play again", RectTransform.At(Anchor.Bottom, 0, 130, 900, 184), Theme.Go, againText, main: true);
+        return ScreenParts.Screen("PostGameUI", new PostGameUIRoot
+        {
+            _nextLevelLabel = level, _goHomeButton = home.Require<Button>(), _playAgainButton = again.Require<Button>(),
+            _goHomeCanvasGroup = home.Require<CanvasGroup>(), _playAgainCanvasGroup = again.Require<CanvasGroup>(), _chestNotification = chest,
+            _unlockNotification = land, _levelUpNotification = levelUp, _homeImage = homeImage, _goHomeButtonText = homeText,
+            _playAgainButtonText = againText,
+        }, Widgets.Veil(Rgba.Clear, WonBottom),
+            new SceneObject("Next", RectTransform.At(Anchor.Bottom, 0, 570, 1000, 200)) { new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level } },
+            home, again);
+    }
+
+    public static SceneObject GameOver()
+    {
+        var group = new CanvasGroup();
+        var retry = Widgets.Key(RectTransform.Fill(), "Try again", Theme.Go, size: 78, main: true).Tappable();
+        return ScreenParts.Screen("GameOverUI", new GameOverUIRoot
+        {
+            _retryButton = retry.Require<Button>(), _buttonCanvasGroup = group, _failClip = SoundBook.GameOver,
+        }, Widgets.Veil(LostTop, LostBottom),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -460, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
+            new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 190)) { new Advice() },
+            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, retry });
+    }
+
+    private static SceneObject Key(string name, RectTransform place, in Tone tone, Label text, bool main, params ReadOnlySpan<SceneObject> more)
+    {
+        var key = new SceneObject(name, place)
+        {
+            new CanvasGroup(), new Button { IsMain = main }, new KeyFace { Tone = tone, Sweeps = main },
+            new SceneObject("Text", RectTransform.Fill(main ? 20 : 190, 26, 20, 14)) { text },
+        };
+        foreach (var part in more) key.Add(part);
+        return key.Tappable();
+    }
+
+    /// <summary>Something waits at home.</summary>
+    private static SceneObject Notice(string icon, int place) => new(icon + " Notice", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34 - place * 108, -10, 104, 104))
+    {
+        Looks.Badge(Theme.Stop, 92), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 4, 74, 74), icon),
+    };
+
+    private static (SceneObject Object, Label Amount, SparksFace Sparks) Reward(string icon, float x, int turn)
+    {
+        var (amount, sparks) = (new Label("0", Theme.OnColour(110, Theme.Treat)), new SparksFace());
+        return (new SceneObject(icon + " Reward", RectTransform.At(Anchor.Centre, x, 0, 440, 200))
+        {
+            Looks.Card(70, 12), new Appearing { Turn = turn * 4 },
+            new SceneObject("Icon", RectTransform.At(Anchor.Left, -14, 10, 200, 200)) { new Image { Sprite = icon, Shadow = .3f } },
+            new SceneObject("Amount", RectTransform.At(Anchor.Right, -24, 4, 230, 140)) { amount },
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
+        }, amount, sparks);
+    }
+
+    /// <param name="from">1 = all is still there, 0 = it stays away.</param>
+    private static Clip Clear(string name, float seconds, float from) => new Clip(name, seconds)
+        .Scale("Rewards", [(0, from), (1, 0)], Ease.InQuad).Scale("Buttons", [(0, from), (1, 0)], Ease.InQuad)
+        .Number<CanvasGroup>("Air", static (group, alpha) => group.Alpha = alpha, [(0, from), (1, 0)]);
+}

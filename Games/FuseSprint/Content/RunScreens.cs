@@ -1,0 +1,100 @@
+namespace Quandrel.FuseSprint.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.FuseSprint.Character;
+using Quandrel.FuseSprint.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What lies over a run: the glass to steer on, the level's number, and the upgrades before the start.</summary>
+internal static class RunScreens
+{
+    private const float KeyWide = 330, KeyHigh = 300, KeysUp = 60, Sign = 64;
+
+    public static SceneObject CharacterInput() => ScreenParts.Display(
+        "CharacterInputUI", new CharacterInputUIRoot(), CanvasBand.Input, new SceneObject("Glass", RectTransform.Fill()) { new InvisibleGraphic() });
+
+    public static SceneObject Overlay()
+    {
+        var number = new Label("", Theme.OnColour(54, Theme.Way));
+        return ScreenParts.Display("OverlayUI", new OverlayUIRoot { _levelNumberLabel = number }, CanvasBand.Hud,
+            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -384, 250, 84))
+            {
+                Looks.Tag(Theme.Way, 40), Widgets.Text(RectTransform.Fill(26, 10, 90, 8), "Level", Theme.OnColour(44, Theme.Way, TextAlign.Left), "Word"),
+                new SceneObject("Number", RectTransform.At(Anchor.Right, -22, 0, 86, 76)) { number },
+            });
+    }
+
+    public static SceneObject PreGame()
+    {
+        CanvasGroup overlay = new(), finger = new() { BlocksTouches = false };
+        SceneObject rate = Upgrade("Fire Rate", "Fire", -1, out var fireRate), power = Upgrade("Fire Power", "Fist", 1, out var firePower);
+        var glow = new SceneObject("Glow", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - KeyWide / 2, KeysUp + KeyHigh / 2, 560, 560), active: false)
+        {
+            new RaysFace(),
+        };
+        var section = new SceneObject("Upgrades", RectTransform.Fill())
+        {
+            rate,
+            new SceneObject("Lesson", RectTransform.Fill())
+            {
+                overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
+                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 560, 980, 190), "Make every shot count!", Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
+                new SceneObject("Finger", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - 60, KeysUp + KeyHigh + 30, 190, 190))
+                {
+                    new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
+                },
+            },
+            glow, power,
+        };
+        var root = new PreGameUIRoot
+        {
+            _fireRate = fireRate, _firePower = firePower, _tutorialOverlay = overlay, _finger = finger, _upgradeSection = section, _tutorialGlow = glow,
+            _upgradeClip = SoundBook.LevelUp,
+        };
+        return ScreenParts.Display("PreGameUI", root, CanvasBand.Hud,
+            new SceneObject("Steering", RectTransform.Fill())
+            {
+                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 560, 980, 120), "Drag to run!", Theme.Floating(92, Theme.Video), "Drag"),
+                new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 450, 180, 180))
+                {
+                    new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
+                },
+            },
+            section);
+    }
+
+    /// <param name="side">-1 for the left lower corner, 1 for the right one.</param>
+    private static SceneObject Upgrade(string name, string icon, int side, out UpgradeOffer offer)
+    {
+        var corner = side < 0 ? Anchor.BottomLeft : Anchor.BottomRight;
+        Label now = new("", Theme.OnColour(60, Theme.Go)), next = new("", Theme.OnColour(60, Theme.Treat)), cost = new("", Theme.Plain(50));
+        var button = new Button();
+        var group = new CanvasGroup();
+        var price = new SceneObject("Price", RectTransform.At(Anchor.Bottom, 0, 28, KeyWide - 44, 76))
+        {
+            Looks.Well(34), Widgets.Icon(RectTransform.At(Anchor.Left, 16, 2, Sign + 12, Sign + 12), "Bill"),
+            new SceneObject("Cost", RectTransform.Fill(96, 4, 20, 4)) { cost },
+        };
+        var video = new SceneObject("For a video", RectTransform.At(Anchor.Bottom, 0, 28, KeyWide - 44, 76), active: false)
+        {
+            Looks.Tag(Theme.Video, 34), Widgets.Icon(RectTransform.At(Anchor.Left, 26, 2, Sign, Sign), "Video"),
+            Widgets.Text(RectTransform.Fill(96, 6, 20, 6), "Free", Theme.OnColour(46, Theme.Video), "Free"),
+        };
+        offer = new UpgradeOffer
+        {
+            _upgradeButton = button, _supplyCost = price, _byAd = video, _currentLevel = now, _nextLevel = next, _cost = cost, _canvasGroup = group,
+        };
+        return new SceneObject(name, RectTransform.At(corner, -side * Theme.Margin, KeysUp, KeyWide, KeyHigh))
+        {
+            offer, group, button, new KeyFace { Tone = Theme.Go, Radius = 48 },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -14, KeyWide - 24, 58), name, Theme.OnColour(46, Theme.Go), "Name"),
+            Widgets.Icon(RectTransform.At(Anchor.Left, 14, 16, 116, 116), icon),
+            new SceneObject("Now", RectTransform.At(Anchor.Right, -138, 18, 64, 80)) { now },
+            Widgets.Icon(RectTransform.At(Anchor.Right, -86, 18, 50, 50), "Play", 0),
+            new SceneObject("Next", RectTransform.At(Anchor.Right, -18, 18, 66, 80)) { next },
+            price, video,
+        }.Tappable();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quandrel.FuseSprint.Content;
+
+using System.Numerics;
+using Quandrel.FuseSprint.Character;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Gives a runner life: who waits looks at the row that comes, who runs leans into his way, and two who become one look at
+/// each other. The winner turns to those who watch.
+/// </summary>
+internal sealed class RunnerFeel : Component
+{
+    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180, TowardsCamera = 195;
+
+    public required RunnerCharacter Runner { get; init; }
+    public required Transform Figure { get; init; }
+    public required Transform Neck { get; init; }
+    public required Animator Moves { get; init; }
+
+    private CharacterEngine? row;
+    private float lastX, lean, heading, glance;
+    private bool isNew = true;
+
+    protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
+
+    protected override void OnLateUpdate()
+    {
+        bool isRunning = Moves.IsOn("moving") && !Runner.HasDied;
+        float x = Runner.Transform.Position.X, share = 1 - MathF.Exp(-PerSecond * Clock.Delta), speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
+        lastX = x;
+        float goal = isRunning || IsWaitingHero ? 0 : HasWon ? TowardsCamera : TowardsRow;
+        heading = isNew ? goal : float.Lerp(heading, goal, share);
+        lean = float.Lerp(lean, isRunning ? Math.Clamp(-speed * LeanPerSpeed, -MostLean, MostLean) : 0, share);
+        glance = float.Lerp(glance, SideOfPartner() * Glance, share);
+        isNew = false;
+        if (Runner.HasDied) return;
+        Figure.LocalAngles = new(0, heading, lean);
+        Neck.LocalAngles = new(0, glance, 0);
+    }
+
+    private bool HasWon => row != null && row.IsLevelEnd && row.FinalRunner == Runner;
+
+    /// <summary>He stands in no row yet, but has his back to the camera already.</summary>
+    private bool IsWaitingHero => row != null && row.FinalRunner != Runner && Runner.Object.Parent == row.Object;
+
+    /// <summary>Where the one is with whom he melts: -1 is left, 0 is nowhere.</summary>
+    private int SideOfPartner()
+    {
+        if (Runner.Object.Parent is var above && above != null && above.Get<RunnerCharacter>() != null)
+            return Runner.Transform.LocalPosition.X > 0 ? -1 : 1;
+        foreach (var child in Runner.Object.Children)
+            if (child.Get<RunnerCharacter>() != null) return child.Transform.LocalPosition.X > 0 ? 1 : -1;
+        return 0;
+    }
+}

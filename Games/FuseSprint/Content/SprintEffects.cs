@@ -1,0 +1,81 @@
+namespace Quandrel.FuseSprint.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.FuseSprint.Effects;
+using Quandrel.Runtime;
+
+/// <summary>Everything that flies about for a moment. Each ends by itself.</summary>
+internal static class SprintEffects
+{
+    private static readonly Rgba[] Party = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White];
+
+    private static readonly ParticleStyle Rubble = new()
+    {
+        Mesh = Play.Cube, Pass = DrawPass.Solid, Size = .30f, SizeSpread = .5f, Speed = 5.2f, Spread = 75, Gravity = 12, Life = .8f, Radius = .5f,
+        Colours = [0xFF9479, 0xF5694F, 0xD93A45, 0xFFB9A6],
+    };
+
+    private static readonly ParticleStyle Bricks = Rubble with { Size = .55f, Speed = 10, Radius = 1.6f, Life = 1.2f, Gravity = 14, Spin = 500 };
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Size = .32f, SizeSpread = .5f, Speed = 4.5f, Spread = 80, Gravity = 7, Life = .7f, Radius = .35f, Glow = .6f,
+    };
+
+    /// <summary>What a shot leaves where it hits.</summary>
+    public static ParticleStyle Hits { get; } = new()
+    {
+        Mesh = Play.PlainBall, Size = .10f, Speed = 3.2f, Spread = 80, Gravity = 2, Life = .22f, Radius = .1f, Glow = 1,
+    };
+
+    public static ParticleStyle Confetti { get; } = new()
+    {
+        Mesh = Play.Cube, Size = .2f, Speed = 11, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .7f, Life = 2.4f, Radius = .6f, Spin = 700,
+        Glow = .2f, Colours = Party,
+    };
+
+    public static Template BlockBurst { get; } = new(static () => Burst("Block Burst", Rubble, 22, .8f));
+
+    /// <summary>In the colours of the wall.</summary>
+    public static Template WallBurst(Rgba colour) => new(() => Burst(
+        "Wall Burst", Bricks with { Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White] }, 60, 1.9f));
+
+    /// <summary>An upgrade was bought.</summary>
+    public static Template Upgraded { get; } = new(static () => new("Upgraded")
+    {
+        new Particles { Style = Stars with { Speed = 5.5f, Colours = [Palette.YellowLight, Palette.White, Palette.Mint] }, Burst = 26, IsPassing = true },
+    });
+
+    public static Template<FlyingParticles> Shower { get; } = new(static () => Coins(4, 2));
+
+    public static Template<FlyingParticles> BlockCoins { get; } = new(static () => Coins(2.4f, 1.4f));
+
+    private static readonly Template Coin = new(static () => new("Coin")
+    {
+        new TemplatePoolReference(), new SceneObject("Look", Vector3.Zero, default, 1.35f) { Treasure.Coin.Airy() },
+    });
+
+    private static SceneObject Coins(float range, float spins) =>
+        new("Coins") { new FlyingParticles { _moneyTemplate = Coin, _collectRange = range, _collectSpins = spins } };
+
+    private static SceneObject Burst(string name, ParticleStyle style, int count, float flash) => new(name)
+    {
+        new Particles { Style = style, Burst = count, IsPassing = true }, new SceneObject("Flash", Vector3.Zero, new(14, 0, 8), flash) { new Flashing() },
+    };
+
+    /// <summary>A star of light that stands for a blink.</summary>
+    private sealed class Flashing : Component
+    {
+        private const float Seconds = .13f;
+
+        protected override void OnCreated()
+        {
+            Object.Add(new SceneObject("Rim") { SprintMeshes.Flash.Airy(Palette.YellowLight) });
+            Object.Add(new SceneObject("Heart", new Vector3(0, 0, -.04f), default, .72f) { SprintMeshes.Flash.Airy() });
+            var size = Transform.LocalScale;
+            Transform.LocalScale = size * .5f;
+            Transform.TweenScale(size, Seconds).Ease(Ease.OutBack).OnComplete(Object.Destroy);
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quandrel.FuseSprint;
+
+/// <summary>Hears of every shot.</summary>
+public interface IProjectileShotCallbacks
+{
+    void OnCreated();
+}

@@ -1,0 +1,62 @@
+namespace Quandrel.FuseSprint.UI;
+
+using Quandrel.Application.AnimatorUtilities;
+using Quandrel.Application.Sounds;
+using Quandrel.Application.UI;
+using Quandrel.Application.Utils;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Rounds;
+
+/// <summary>Tells what was won, doubles it if the player wants, and makes room for the experience.</summary>
+public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
+{
+    private const string PLACEMENT = "fs_level_completed";
+    private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
+    private const float BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
+    private const int Sparks = 100;
+
+    public required DoublingOffer _offer;
+    public required Label _gameCurrencyAmountLabel, _softCurrencyAmountLabel;
+    public required SparksFace _gameCurrencyParticles, _softCurrencyParticles;
+    public required SoundClip _levelCompleteClip;
+
+    private Animator _animator = null!;
+
+    protected override void Init()
+    {
+        _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
+        _animator = Object.Require<Animator>();
+    }
+
+    protected override async Task Idle(CancellationToken ct)
+    {
+        _gameCurrencyAmountLabel.Text = UIHandle.GameCurrencyAmount.ToInvariantString();
+        _softCurrencyAmountLabel.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
+        SoundsController.Play(_levelCompleteClip, 1, 1, ISoundsController.Source.FX1);
+        await _animator.AwaitPlayingAnimation(ct);
+        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+        _offer.Continue.Interactable = false;
+        _animator.Trigger(ANIM_TRIGGER_WAIT);
+        await UIHandle.OpenExperience();
+        _animator.Trigger(ANIM_TRIGGER_DISAPPEAR);
+        await _animator.AwaitPlayingAnimation(ct);
+    }
+
+    protected override bool HandleAndroidBackButton() => true;
+
+    private async Task ShowTwice(CancellationToken ct)
+    {
+        await Wait.Seconds(BeforeDoubling, ct);
+        _animator.Trigger(ANIM_TRIGGER_DOUBLE);
+        await CountUp(_gameCurrencyParticles, _gameCurrencyAmountLabel, UIHandle.GameCurrencyAmount, ct);
+        await CountUp(_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount, ct);
+        await Wait.Seconds(LastLook, ct);
+    }
+
+    private static Task CountUp(SparksFace sparks, Label label, int amount, CancellationToken ct)
+    {
+        sparks.Emit(Sparks);
+        return Tweens.Count(amount, amount * 2, CountSeconds, now => label.Text = now.ToInvariantString()).For(label).Finished(ct);
+    }
+}

@@ -23,8 +23,8 @@ public sealed class SprintPilot
 
     public SprintPilot()
     {
-        var all = Scenes.FindAll<GateBase>();
-        for (int i = 0; i + 1 < all.Count; i += 2) gates.Add((all[i], all[i + 1]));
+        foreach (var pair in Scenes.FindAll<GateBase>().GroupBy(static gate => gate.Object.Parent))
+            if (pair.ToArray() is [var left, var right]) gates.Add((left, right));
     }
 
     /// <summary>Which gate he takes: -1 is the left one. Asked once for each pair, when he sees it.</summary>

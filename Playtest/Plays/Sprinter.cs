@@ -9,7 +9,12 @@ public sealed class Sprinter(Player player)
 {
     private const float Patience = 120, Edge = .05f, UnitsPerScreen = 6;
 
+    private readonly HashSet<string> chosen = [];
+
     private static Vector2 Rest => Player.At(.5f, .3f);
+
+    /// <summary>What stood on the gates that he made for, from A to Z.</summary>
+    public string Chosen => string.Join(", ", chosen.Order(StringComparer.Ordinal));
 
     public bool IsReckless { get; init; }
 
@@ -26,7 +31,15 @@ public sealed class Sprinter(Player player)
     public async Task Run(Func<bool> until, string what)
     {
         SprintPilot pilot = null!;
-        pilot = new() { IsReckless = IsReckless, Choose = (left, right) => Choose is null ? pilot.ChooseBetter(left, right) : Choose(left, right) };
+        pilot = new()
+        {
+            IsReckless = IsReckless, Choose = (left, right) =>
+            {
+                int side = Choose is null ? pilot.ChooseBetter(left, right) : Choose(left, right);
+                chosen.Add((side < 0 ? left : right).label);
+                return side;
+            },
+        };
         var finger = Rest;
         Input.Hands.Press(finger);
         await Wait.NextFrame(player.End);

@@ -14,6 +14,9 @@ internal static class FinalStretch
     private const int PiecesBehind = 6;
     private const float EndAfter = 7, MonsterAside = 1.9f, MonsterSize = 1.25f;
 
+    /// <summary>Numbers stand on the bricks, so that one sees the monsters' faces.</summary>
+    private static readonly Vector3 BelowHead = new(0, -2.15f, -.1f);
+
     private static readonly Rgba[] Colours = [0x4FD1B0, 0xFF9A3E, 0xFF6FA5, 0x9A7BF0, 0x45B4F7, 0xF5C02E];
 
     private static readonly Clip
@@ -97,8 +100,8 @@ internal static class FinalStretch
             new SceneObject("Monster", monster) { shoot },
             new SceneObject("Text", text)
             {
-                WorldPanel.WithText("Power", number, facesCamera: false),
-                new SceneObject("Banner", position: new(0, 1.1f, 0), active: false)
+                WorldPanel.WithText("Power", number, BelowHead, facesCamera: false),
+                new SceneObject("Banner", position: new(0, .75f, .6f), active: false)
                 {
                     WorldPanel.With("Crown", new Image { Sprite = "Crown", Shadow = .3f }, new(130, 130), facesCamera: false),
                 },

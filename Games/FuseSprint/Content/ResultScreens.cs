@@ -11,7 +11,7 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a run. The stadium goes on to be seen behind it.</summary>
 internal static class ResultScreens
 {
-    private static readonly Rgba LostTop = new(70, 50, 170, 70), LostBottom = new(40, 30, 120, 235), WonTop = new(45, 120, 240, 60), WonBottom = new(40, 60, 200, 190);
+    private static readonly Rgba LostTop = new(70, 50, 170, 70), LostBottom = new(40, 30, 120, 235), WonTop = new(45, 120, 240, 20), WonBottom = new(40, 60, 200, 130);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Appear", new Clip("Appear", .7f))

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class RunnerFeel : Component
 {
-    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180, TowardsCamera = 195;
+    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180, TowardsCamera = 12;
 
     public required RunnerCharacter Runner { get; init; }
     public required Transform Figure { get; init; }

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .34f, TouchHeight = 1.2f, NumberSize = 40;
+    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .34f, TouchHeight = 1.2f, NumberSize = 40, DustSize = .6f;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];
@@ -64,6 +64,8 @@ internal static class Runners
         moves.Set("Pace", 1.1f);
         var coat = new Coat();
         var sparks = new Particles { Style = Sparks };
+        var dust = RunnerDust.Build();
+        dust.Transform.LocalScale = new(DustSize);
         Transform root = new(), look = new();
         var shooter = new Shooter { Owner = root, _projectileLifetime = .8f };
         var solid = new CapsuleCollider { Radius = BodyRadius, Height = BodyHeight, Centre = new(0, BodyHeight / 2, 0), Meets = SprintLayers.Solid };
@@ -82,7 +84,7 @@ internal static class Runners
             runner, body, solid, trigger, coat, text,
             new SceneObject("Look", look)
             {
-                figure, RunnerDust.Build(),
+                figure, dust,
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
             new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks },

@@ -16,7 +16,7 @@ internal static class SprintEffects
         Colours = [0xFF9479, 0xF5694F, 0xD93A45, 0xFFB9A6],
     };
 
-    private static readonly ParticleStyle Bricks = Rubble with { Size = .55f, Speed = 10, Radius = 1.6f, Life = 1.2f, Gravity = 14, Spin = 500 };
+    private static readonly ParticleStyle Bricks = Rubble with { Size = .38f, Speed = 11, Radius = 1.8f, Life = 1.1f, Gravity = 13, Spin = 500 };
 
     private static readonly ParticleStyle Stars = new()
     {

@@ -153,7 +153,7 @@ internal static class SprintMeshes
     /// <summary>A racing helmet that leaves the face free, measured from the middle of the head; tint A.</summary>
     public static readonly MeshRecipe Helmet = new("Sprint Helmet", 1100, static () =>
     {
-        var half = new Vector3(.455f, .42f, .43f);
+        var half = new Vector3(.485f, .44f, .465f);
         Span<Vector3> crest = stackalloc Vector3[11];
         for (int i = 0; i < crest.Length; i++)
         {

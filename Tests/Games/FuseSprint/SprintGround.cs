@@ -1,5 +1,7 @@
 namespace Quandrel.Tests.Games.FuseSprint;
 
+using System.Numerics;
+using Quandrel.Art;
 using Quandrel.FuseSprint;
 using Quandrel.FuseSprint.Character;
 using Quandrel.FuseSprint.Content;
@@ -14,6 +16,7 @@ using Xunit;
 /// <summary>One level in its own scene, run by a row that tests steer.</summary>
 public sealed class SprintGround : IDisposable
 {
+    private const int BlockLayer = 12;
     private const float UnitsPerScreen = 6;
 
     private readonly Option<IFuseSprintSaveState> record;
@@ -50,6 +53,9 @@ public sealed class SprintGround : IDisposable
         Assert.True(condition(), $"This did not happen within {most} frames.");
     }
 
+    /// <param name="z">How far the row has come.</param>
+    public void RunTo(float z) => PlayUntil(() => Row.Runners.Count == 0 || Row.Runners[0].Transform.Position.Z > z);
+
     /// <summary>Runs to the end, through the gates that somebody chooses; none: the better ones.</summary>
     /// <returns>Whether the row got there.</returns>
     public bool Finish(Func<GateBase, GateBase, int>? choose = null)
@@ -63,6 +69,30 @@ public sealed class SprintGround : IDisposable
             return Row.IsLevelEnd || Row.Runners.Count == 0;
         }, 9000);
         return Row.IsLevelEnd;
+    }
+
+    /// <summary>Others who wait on the track, side by side.</summary>
+    public static void AddFriends(float z, params ReadOnlySpan<float> places)
+    {
+        var template = Scenes.Find<CharacterEngine>()!._characterTemplate;
+        foreach (float x in places) template.Create(new(x, 0, z), Quaternion.Identity);
+    }
+
+    public static Block AddBlock(float z, int health, float width = 1)
+    {
+        var block = new Block { healthText = new Label("", Theme.Plain(40)), health = health };
+        var wall = Add(block, z, new BoxCollider { Size = new(width, 2, .2f), Centre = new(0, 1, 0) });
+        wall.Layer = BlockLayer;
+        return block;
+    }
+
+    /// <summary>Anything on the middle of the track.</summary>
+    public static SceneObject Add(Component thing, float z, params ReadOnlySpan<Component> more)
+    {
+        var item = new SceneObject("Thing", position: new(0, 0, z)) { thing };
+        foreach (var component in more) item.Add(component);
+        Scenes.Active.Add(item);
+        return item;
     }
 
     public void Dispose()

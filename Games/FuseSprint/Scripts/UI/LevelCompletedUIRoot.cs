@@ -34,7 +34,10 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
         _gameCurrencyAmountLabel.Text = UIHandle.GameCurrencyAmount.ToInvariantString();
         _softCurrencyAmountLabel.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
         SoundsController.Play(_levelCompleteClip, 1, 1, ISoundsController.Source.FX1);
+        var keys = _offer.Object.Require<CanvasGroup>();
+        keys.Interactable = false;
         await _animator.AwaitPlayingAnimation(ct);
+        keys.Interactable = true;
         await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
         _offer.Continue.Interactable = false;
         _animator.Trigger(ANIM_TRIGGER_WAIT);

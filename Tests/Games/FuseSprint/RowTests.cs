@@ -1,0 +1,96 @@
+namespace Quandrel.Tests.Games.FuseSprint;
+
+using System.Numerics;
+using Quandrel.FuseSprint;
+using Quandrel.FuseSprint.Character;
+using Quandrel.FuseSprint.Effects;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class RowTests : IDisposable
+{
+    private readonly SprintGround ground = new();
+
+    public void Dispose() => ground.Dispose();
+
+    /// <summary>From left to right.</summary>
+    [Theory]
+    [InlineData("2", .5f)]
+    [InlineData("2 1", .5f, .8f)]
+    [InlineData("1 2", -.5f, -.8f)]
+    [InlineData("4", -.5f, .5f, .8f)]
+    [InlineData("4 1", -.5f, -.7f, .5f, .8f)]
+    public void Friends_hold_on_and_equal_neighbours_melt(string expected, params float[] friends)
+    {
+        for (int i = 0; i < friends.Length; i++) SprintGround.AddFriends(6 + i * 2.5f, friends[i]);
+        ground.Start();
+        ground.RunTo(30);
+        var row = ground.Row.Runners.OrderBy(static runner => runner.Transform.Position.X).ToArray();
+        Assert.Equal(expected, string.Join(' ', row.Select(static runner => runner.GetPower())));
+        for (int i = 1; i < row.Length; i++) Assert.Equal(.5f, row[i].Transform.Position.X - row[i - 1].Transform.Position.X, .05f);
+    }
+
+    /// <summary>The one in the middle runs into a post; those beside him close up, and as neighbours they melt.</summary>
+    [Fact]
+    public void Who_runs_into_a_block_is_lost_and_the_others_run_on()
+    {
+        SprintGround.AddFriends(4, -.5f, .5f);
+        ground.Start();
+        ground.PlayUntil(() => ground.Row.Runners.Count == 3);
+        SprintGround.AddBlock(ground.Row.Runners.Max(static runner => runner.Transform.Position.Z) + 1, 999, .1f);
+        ground.PlayUntil(() => ground.Row.Runners.Count == 2);
+        ground.PlayUntil(() => ground.Row.Runners.Count == 1);
+        Assert.Equal(2, ground.Power);
+    }
+
+    /// <summary>A row shoots in step: several shots meet what the first of them has killed.</summary>
+    [Fact]
+    public void A_block_dies_once_under_a_volley()
+    {
+        var block = SprintGround.AddBlock(3, 2);
+        int fallen = 0;
+        block.onDestruct += () => fallen++;
+        var shots = Scenes.Find<Projectiles>()!;
+        var killer = new Counter();
+        for (int i = 0; i < 5; i++) shots.Launch(new(new(i * .1f - .2f, .5f, 2), 3, Rgba.White, 9, shots.Transform, killer));
+        ground.World.Step(10);
+        Assert.Equal((1, 1, 0), (fallen, killer.Kills, shots.Count));
+        Assert.True(block == null);
+    }
+
+    /// <summary>Who was to collect the coins may have crashed before they reach him.</summary>
+    [Fact]
+    public void Coins_find_their_way_when_their_collector_is_gone()
+    {
+        SceneObject collector = new("Collector", new Vector3(2, 0, 0)), coin = new("Coin") { new TemplatePoolReference() };
+        Scenes.Active.Add(collector);
+        Scenes.Active.Add(coin);
+        var money = new FlyingMoney(collector.Transform, coin.Transform, 1, 1);
+        money.SetProgress(.1f);
+        collector.Destroy();
+        ground.World.Step();
+        Assert.Equal(new(2, 1, 0), money.GetPositionAt(1));
+        money.SetProgress(1);
+    }
+
+    [Theory]
+    [InlineData(0, "1 1 1 2")]
+    [InlineData(5, "1 1 1 2")]
+    [InlineData(12, "1 1 2 2 3 3")]
+    [InlineData(14, "1 1 2 2 2 3 3")]
+    public void The_last_walls_take_together_what_the_level_asks_for(int needed, string walls)
+    {
+        using var level = new SprintGround(0);
+        var run = Scenes.Find<FinalRun>()!;
+        run.Setup(needed);
+        run.Generate();
+        Assert.Equal(walls, string.Join(' ', run.Walls));
+    }
+
+    private sealed class Counter : IProjectileHitCallbacks
+    {
+        public int Kills { get; private set; }
+
+        public void OnKilledBlock(Block block, Transform shooter) => Kills++;
+    }
+}

@@ -34,6 +34,7 @@ public sealed class GameManifest : Content
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<FuseSprintContext>("FuseSprint"),
+        Game<BargeBrawlContext>("BargeBrawl"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
     ];

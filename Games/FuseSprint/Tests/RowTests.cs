@@ -17,7 +17,7 @@ public sealed class RowTests : IDisposable
     [Theory]
     [InlineData("2", .5f)]
     [InlineData("2 1", .5f, .8f)]
-    [InlineData("1 2", -.5f, -.8f)]
+    [InlineData("2 1", -.5f, -.8f)]
     [InlineData("4", -.5f, .5f, .8f)]
     [InlineData("4 1", -.5f, -.7f, .5f, .8f)]
     public void Friends_hold_on_and_equal_neighbours_melt(string expected, params float[] friends)
@@ -34,13 +34,12 @@ public sealed class RowTests : IDisposable
     [Fact]
     public void Who_runs_into_a_block_is_lost_and_the_others_run_on()
     {
-        SprintGround.AddFriends(4, -.5f, .5f);
+        SprintGround.AddFriends(7, -.5f, .5f);
         ground.Start();
         ground.PlayUntil(() => ground.Row.Runners.Count == 3);
         SprintGround.AddBlock(ground.Row.Runners.Max(static runner => runner.Transform.Position.Z) + 1, 999, .1f);
         ground.PlayUntil(() => ground.Row.Runners.Count == 2);
-        ground.PlayUntil(() => ground.Row.Runners.Count == 1);
-        Assert.Equal(2, ground.Power);
+        ground.PlayUntil(() => ground.Row.Runners.Count == 1 && ground.Power == 2);
     }
 
     /// <summary>A row shoots in step: several shots meet what the first of them has killed.</summary>

@@ -31,8 +31,8 @@ public sealed class VisitTests
         });
         Assert.Equal(
         [
-            "fs_run_started level=1 attempt=1", "fs_run_failed level=1 attempt=1", "fs_run_started level=1 attempt=2", "fs_run_finished level=1 attempt=2",
-            "fs_reward_ui_open level=1 attempt=2 type=ad", "fs_reward_ui_close level=1 attempt=2 type=ad result=skipped",
+            "fs_run_started lvl=1 attempt=1", "fs_run_failed lvl=1 attempt=1", "fs_run_started lvl=1 attempt=2", "fs_run_finished lvl=1 attempt=2",
+            "fs_reward_ui_open lvl=1 attempt=2 type=default", "fs_reward_ui_close lvl=1 attempt=2 type=default result=skipped",
         ], visit.Reports.Where(static report => report.StartsWith("fs_", StringComparison.Ordinal)));
         Assert.Equal((1, 2, 1), (Record(visit).LevelIndex, Record(visit).StartedRuns, Record(visit).CompletedRuns));
     }

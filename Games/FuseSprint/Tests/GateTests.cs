@@ -41,7 +41,8 @@ public sealed class GateTests
     public void A_gate_changes_the_whole_row_once()
     {
         using var ground = new SprintGround();
-        SprintGround.AddFriends(5, .3f, .7f);
+        SprintGround.AddFriends(5, .3f);
+        SprintGround.AddFriends(7.5f, .7f);
         SprintGround.Add(new LevelUpGate(), 15, new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
         SprintGround.Add(new FireRateGate { _valueRangeCurve = new((0, 3), (1, 3)) }, 16, new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
         ground.Start();

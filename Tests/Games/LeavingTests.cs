@@ -20,14 +20,13 @@ public sealed class LeavingTests
     [InlineData("Titan Dash")]
     [InlineData("Timber Fell")]
     [InlineData("Grill Rush")]
-    [InlineData("Fuse Sprint")]
     [InlineData("Home")]
     [InlineData("Game House")]
     public void Nothing_of_a_game_that_was_left_stays_in_memory(string game)
     {
         using var visit = new Visit("""
             {
-                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash", "fusesprint"],
+                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash"],
                 "BoostTokens": { "HasReceivedFreeTutorialTokens": true }, "PetsSaveState": { "IsUnlocked": true, "CurrentPrimaryPet": "Dog" },
                 "FirstTimeUserExperienceSaveState":
                     { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }

@@ -15,7 +15,7 @@ internal static class Stadium
     private const int Rows = 3, Places = 4, StandsInRow = 5, Stands = 16;
 
     /// <summary>A piece of grass as long as two stands; tint A.</summary>
-    private static readonly MeshRecipe Lawn = new("Sprint Lawn", 400, static () =>
+    private static readonly MeshRecipe Lawn = new("Sprint Lawn", 500, static () =>
     {
         var lawn = new Shape();
         for (int stripe = 0; stripe < 2; stripe++)

@@ -123,7 +123,7 @@ public static class FigureParts
     })
     { Tint = Palette.Blue, TintB = Palette.Skins[0] };
 
-    internal static ReadOnlySpan<int> Sides => [-1, 1];
+    public static ReadOnlySpan<int> Sides => [-1, 1];
 
     /// <summary>One pear-shaped body; a band of it, puffed a little, is a piece of clothing that fits.</summary>
     private static Shape Trunk(float low, float high, float puff)

@@ -27,6 +27,8 @@ public static partial class Icons
         b.Stroke("M75,25 L25,75", 20).Fill(White, Cloud);
         Sign("Tick");
         b.Stroke("M18,52 L41,75 L83,28", 19).Fill(White, Cloud);
+        Sign("Dot");
+        b.Disc(50, 50, 40).Fill(White, Cloud);
         Sign("Play");
         b.Shape("M33,24 L76,50 L33,76 Z", 10).Fill(White, Cloud);
         Sign("Back");

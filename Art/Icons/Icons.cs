@@ -28,6 +28,7 @@ public static partial class Icons
         Signs(b);
         Things(b);
         Toys(b);
+        Eaters(b);
         Games(b);
         Prototypes(b);
         Upgrades(b);

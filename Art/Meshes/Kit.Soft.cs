@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 public static partial class Kit
 {
     /// <summary>The golden angle: points that follow each other by it spread evenly.</summary>
-    internal const float Golden = 2.39996f;
+    public const float Golden = 2.39996f;
 
     /// <summary>
     /// Shrinks a ball onto any distance field that can be seen whole from its centre; normals and crevice shade come

@@ -75,7 +75,7 @@ public static class Rafting
     });
 
     public static readonly MeshRecipe Ingot = new("Ingot", 60, static () =>
-        Kit.Box(.34f, .14f, .20f, .025f, 1).Taper(.80f, .70f).Paint(Palette.StoneLight).Gloss(.8f));
+        Kit.Box(.34f, .14f, .20f, .025f, 1).Taper(.80f, .70f).TintA().Gloss(.8f)) { Tint = Palette.StoneLight };
 
     /// <summary>Held at the top, its blade down: 1.25 long. Tint A is the blade.</summary>
     public static readonly MeshRecipe Paddle = new("Paddle", 150, static () => new Shape(

@@ -10,6 +10,7 @@ using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.GrillRush.SaveState;
 using Quandrel.Home;
+using Quandrel.MunchSwell;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
 using Quandrel.SplashChute;
@@ -34,6 +35,7 @@ public sealed class GameManifest : Content
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<FuseSprintContext>("FuseSprint"),
+        Game<MunchSwellContext>("MunchSwell"),
         Game<BargeBrawlContext>("BargeBrawl"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),

@@ -1,0 +1,79 @@
+namespace Quandrel.MunchSwell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.MunchSwell.Level;
+using Quandrel.MunchSwell.UI;
+using Quandrel.Runtime;
+
+/// <summary>Who waits at the end of a level. In the level itself he looks over its edge already.</summary>
+internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Aim)
+{
+    /// <summary>How much of his height looks over the edge of a level.</summary>
+    public float Sunk { get; init; } = 1.1f;
+
+    /// <summary>Against how he was made: all of them shall fill the picture.</summary>
+    public float Size { get; init; } = 1;
+
+    public static readonly Boss
+        Cat = new("Paw", static () => GreedyCat.Create(), new(.1f, 1.4f, -2.3f)) { Sunk = .4f },
+        Teddy = new("Teddy", static () => BossFigures.Teddy(), new(0, 2.6f, -2.4f)) { Size = 1.2f },
+        Kraken = new("Kraken", static () => BossFigures.Kraken(), new(0, 2.4f, -2.3f)) { Size = 1.08f },
+        Dragon = new("Dragon", static () => BossFigures.Dragon(), new(0, 2.9f, -2.9f)) { Sunk = .7f };
+
+    public Template<BossVisual> Template => new(() =>
+    {
+        var moves = FightClips.Boss();
+        var target = new SceneObject("Target", Aim);
+        return new SceneObject("Boss")
+        {
+            new BossVisual { TargetPoint = target.Transform, _animator = moves }, moves, new Fed { Icon = Icon }, target, Rigged(),
+        };
+    });
+
+    /// <summary>Watches greedily what is eaten before his eyes.</summary>
+    public SceneObject Onlooker(float x, float z, float size = 1.25f)
+    {
+        var onlooker = new SceneObject(Icon + " Looks On", new Vector3(x, -Sunk * size, z), scale: size) { FightClips.Boss(), Rigged() };
+        return onlooker;
+    }
+
+    private SceneObject Rigged()
+    {
+        var figure = Figure();
+        figure.Transform.LocalPosition *= Size;
+        figure.Transform.LocalScale *= Size;
+        return new("Rig") { figure };
+    }
+
+    /// <summary>Swells with every bite, and is showered with confetti when he has had enough.</summary>
+    private sealed class Fed : Component
+    {
+        private const float Most = .3f, PerSecond = 4;
+
+        private BossVisual boss = null!;
+        private MunchSwellBossUiRoot? meter;
+        public required string Icon { get; init; }
+        private float size = 1;
+        private bool isDone;
+
+        protected override void OnStarted() => boss = Object.Require<BossVisual>();
+
+        protected override void OnUpdate()
+        {
+            if (meter == null)
+            {
+                meter = Scenes.Find<MunchSwellBossUiRoot>();
+                if (meter != null) meter.Object.FindDeep(PlayScreens.BossPicture)!.Require<Image>().Sprite = Icon;
+            }
+
+            float eaten = meter == null ? 0 : 1 - meter._bossHpSlider.Value;
+            size += (1 + eaten * Most - size) * Math.Clamp(Clock.Delta * PerSecond, 0, 1);
+            Transform.LocalScale = new(size, 1 + (size - 1) * .35f, size);
+            if (isDone || !boss.IsDead) return;
+            isDone = true;
+            MunchEffects.Triumph.Create(Transform.Position + new Vector3(-3, 1, -3), Quaternion.Identity);
+            MunchEffects.Triumph.Create(Transform.Position + new Vector3(3, 1, -3), Quaternion.Identity);
+        }
+    }
+}

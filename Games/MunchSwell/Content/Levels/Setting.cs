@@ -1,0 +1,75 @@
+namespace Quandrel.MunchSwell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.MunchSwell.Level;
+using Quandrel.Runtime;
+
+/// <summary>What every level has around its food: ground to walk on, an edge that nobody falls over, air, and somebody who looks on.</summary>
+internal static class Setting
+{
+    /// <summary>Half of what can be walked on.</summary>
+    public const float Wide = 11, Deep = 13;
+
+    private const float Over = 1.8f, FenceHeight = 30, Seen = 46;
+
+    /// <summary>Where the eater starts.</summary>
+    public static readonly Vector3 Start = new(0, 0, -9.4f);
+
+    /// <param name="scenery">Whatever else stands around and is never food.</param>
+    public static IEnumerable<SceneObject> Build(MeshRecipe floor, Mood air, Boss? boss, params IEnumerable<SceneObject> scenery)
+    {
+        yield return new SceneObject("Air") { air, new RoomyAir { Air = air } };
+        var surroundings = new SceneObject("Surroundings")
+        {
+            new EnvironmentParent(), new SceneObject("Floor", layer: Layers.Ground)
+            {
+                floor.Drawn(), new BoxCollider { Size = new(Wide * 2 + 8, 2, Deep * 2 + 8), Centre = new(0, -1, 0) },
+            },
+            Fence(), scenery,
+        };
+        if (boss is not null) surroundings.Add(boss.Onlooker(.6f, Deep + 3.4f));
+        yield return surroundings;
+    }
+
+    /// <summary>A floor far below, for tables.</summary>
+    public static SceneObject Below(MeshRecipe floor, float depth = 9) => new("Below", new Vector3(0, -depth, 0)) { floor.Airy() };
+
+    /// <summary>Parquet of a room, seen from the table.</summary>
+    public static readonly MeshRecipe Parquet = new("Far Parquet", 2600, static () =>
+    {
+        const float tile = 7.5f;
+        var floor = new Shape();
+        for (int x = -6; x < 6; x++)
+            for (int z = -6; z < 8; z++)
+                floor.Add(Kit.Sheet(tile / 2 - .06f, 1).At((x + .5f) * tile, 0, (z + .5f) * tile).Paint((x + z) % 2 == 0 ? 0xF7C79C : (Rgba)0xEDB184));
+        return floor.Add(Kit.Sheet(Seen * 1.3f, 2).At(0, -.05f, 6).Paint(0xD99A6C));
+    });
+
+    /// <summary>One surface as far as one sees, lighter towards the horizon.</summary>
+    public static MeshRecipe Plain(string name, Rgba near, Rgba far) => new(name, 400, () =>
+        Kit.Sheet(Seen * 2.6f, Seen * 2.6f, 12, 12).At(0, 0, 6).Paint((p, _) => Rgba.Lerp(near, far, Math.Clamp(p.Z / Seen, 0, 1))));
+
+    private static IEnumerable<SceneObject> Fence()
+    {
+        for (int side = 0; side < 4; side++)
+        {
+            bool isAcross = side % 2 == 0;
+            float sign = side < 2 ? 1 : -1;
+            yield return new SceneObject("Fence", new Vector3(isAcross ? 0 : sign * (Wide + Over), FenceHeight / 2, isAcross ? sign * (Deep + Over) : 0), layer: Layers.IgnorePicks)
+            {
+                new BoxCollider { Size = isAcross ? new(Wide * 2 + 6, FenceHeight, 2) : new(2, FenceHeight, Deep * 2 + 6) },
+            };
+        }
+    }
+
+    /// <summary>Haze and shadows reach as far as one sees: a table is a landscape at first, and a table at last.</summary>
+    private sealed class RoomyAir : Component
+    {
+        private const float Usual = 15, Least = .45f;
+
+        public required Mood Air { get; init; }
+
+        protected override void OnLateUpdate() => Air.Scale = MathF.Max(Stage.Current.Camera.Position.Y / Usual, Least);
+    }
+}

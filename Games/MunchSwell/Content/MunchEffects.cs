@@ -1,0 +1,129 @@
+namespace Quandrel.MunchSwell.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Everything that flies about for a moment. Sizes count by the eater's own.</summary>
+internal static class MunchEffects
+{
+    private static readonly ParticleStyle Bits = new()
+    {
+        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .8f, Speed = 2.4f, Spread = 70, Gravity = 7, Life = .5f, Radius = .2f,
+    };
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.White], Size = .26f, Speed = 3.6f, Spread = 88, Gravity = 5, Life = .7f, Radius = .45f, Glow = .5f,
+    };
+
+    private static readonly ParticleStyle Puffs = new()
+    {
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xF3ECFF], Size = .24f, Speed = 2.8f, Spread = 90, Gravity = -.4f, Drag = .9f, Life = .5f, Radius = .4f, Growth = 1.5f, Glow = .5f,
+    };
+
+    private static readonly ParticleStyle Confetti = new()
+    {
+        Mesh = Play.Cube, Size = .2f, Speed = 13, SpeedSpread = .5f, Spread = 42, Gravity = 9, Drag = .6f, Life = 2.8f, Radius = 1.2f, Spin = 700, Glow = .2f,
+        Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
+    };
+
+    /// <summary>Out of the mouth with each bite.</summary>
+    public static Template Crumbs { get; } = new(static () => Burst("Crumbs", Bits, 4));
+
+    /// <summary>Around the feet with each size.</summary>
+    public static Template Grown { get; } = new(static () => new("Grown")
+    {
+        new Particles { Style = Puffs, Burst = 14, IsPassing = true }, new SceneObject("Stars", new Vector3(0, .5f, 0)) { new Particles { Style = Stars, Burst = 9 } },
+    });
+
+    /// <summary>A stat was bought.</summary>
+    public static Template Raised { get; } = new(static () => Burst("Raised", Stars with { Speed = 5 }, 24));
+
+    /// <summary>Where food hits the boss.</summary>
+    public static Template Splash { get; } = new(static () => new("Splash")
+    {
+        new Particles { Style = Bits with { Size = 2, Speed = 4.5f, Spread = 100, Radius = .3f, Life = .6f }, Burst = 5, IsPassing = true }, new Flash(),
+    });
+
+    public static Template Triumph { get; } = new(static () => Burst("Triumph", Confetti, 170));
+
+    /// <summary>Behind whatever is thrown. It also makes it tumble.</summary>
+    public static Template Tail { get; } = new(static () => new("Tail") { new Trail { Width = .34f, Time = .2f, Gap = .3f, Colour = new(255, 255, 255, 150) }, new Tumbling() });
+
+    /// <summary>What a bite was worth: each beside the last one.</summary>
+    public static Template Gain { get; } = new(static () =>
+    {
+        var gain = WorldPanel.WithText("Gain", new Label("", Theme.Floating(31, Theme.Go)));
+        (gain.Require<WorldPanel>().Nearness, gain.Require<WorldPanel>().SortOrder) = (5, 3);
+        gain.Add(new Beside());
+        return gain;
+    });
+
+    public static Template Bigger { get; } = new(static () =>
+    {
+        var cheer = WorldPanel.WithText("Bigger", new Label("Bigger!", Theme.Floating(44, Theme.Treat)));
+        (cheer.Require<WorldPanel>().Nearness, cheer.Require<WorldPanel>().SortOrder) = (6, 4);
+        cheer.Add(new Cheering());
+        return cheer;
+    });
+
+    private static SceneObject Burst(string name, ParticleStyle style, int count) => new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
+
+    /// <summary>Keeps the numbers of a good mouthful apart, and leaves some of them out.</summary>
+    private sealed class Beside : Component
+    {
+        private const float Apart = .62f, Steps = .17f;
+
+        private const float Rest = .07f;
+
+        private static int number;
+        private static float latest;
+
+        protected override void OnCreated()
+        {
+            if (MathF.Abs(Clock.Time - latest) < Rest)
+            {
+                Object.SetActive(false);
+                return;
+            }
+
+            latest = Clock.Time;
+            number++;
+            Transform.LocalPosition += new Vector3((number % 2 * 2 - 1) * (Apart + number % 3 * .13f), number % 4 * Steps, 0);
+        }
+    }
+
+    private sealed class Cheering : Component
+    {
+        private const float In = .18f, Stay = .45f, Out = .16f;
+
+        protected override void OnStarted()
+        {
+            Transform.LocalScale = default;
+            Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out)).Call(Object.Destroy).For(this);
+        }
+    }
+
+    private sealed class Tumbling : Component
+    {
+        private static readonly Vector3 PerSecond = new(420, 260, 130);
+
+        protected override void OnUpdate() => Transform.Parent?.Rotate(PerSecond * Clock.Delta);
+    }
+
+    /// <summary>Bursts open and is gone at once.</summary>
+    private sealed class Flash : Component
+    {
+        private const float Seconds = .14f;
+
+        protected override void OnStarted()
+        {
+            var rays = WorldPanel.With("Rays", new RaysFace { Count = 7, Near = new(255, 250, 200, 235) }, new(190, 190));
+            rays.Require<WorldPanel>().Nearness = 1.2f;
+            Object.Add(rays);
+            rays.Transform.LocalScale = new(.3f);
+            rays.Transform.TweenScale(.8f, Seconds).Ease(Ease.OutQuad).OnComplete(rays.Destroy);
+        }
+    }
+}

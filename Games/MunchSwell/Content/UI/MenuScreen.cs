@@ -1,0 +1,103 @@
+namespace Quandrel.MunchSwell.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.MunchSwell.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using static MunchSwellStatic;
+
+/// <summary>Before an attempt: the way through the levels, boosts and skins at the sides, upgrades below, and the food in between.</summary>
+internal static class MenuScreen
+{
+    private const float KeyGap = 26, KeysUp = 50, Side = 148, SideGap = 196, SidesFrom = 420;
+
+    public static SceneObject Build()
+    {
+        MunchSwellUpgradeButtonVisual[] upgrades =
+        [
+            Upgrade(UpgradeType.Size, "Size", "Muncher", -1, Theme.Go), Upgrade(UpgradeType.Time, "Time", "Clock", 0, Theme.Way), Upgrade(UpgradeType.Exp, "Hunger", "Star", 1, Theme.Treat),
+        ];
+        var keys = new SceneObject("Upgrades", RectTransform.At(Anchor.Bottom, 0, KeysUp, UpgradeKeys.Wide * 3 + KeyGap * 2, UpgradeKeys.High));
+        var glow = new SceneObject("Highlight", RectTransform.Fill(-16, -16, -16, -26), active: false)
+        {
+            new PanelFace { Skin = new Skin { Top = new(255, 240, 150, 150), Bottom = new(255, 215, 80, 190), Edge = 0xFFFFFF, Radius = 64, Border = 6 }, ShadowSoftness = 0 }, new Breathing { Amount = .018f },
+        };
+        keys.Add(glow);
+        foreach (var key in upgrades) keys.Add(key.Object);
+        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1), ForVideo(MenuBoostType.Coins, "Bill", 0)];
+        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 1), ForToken(MenuBoostType.Speed, "Bolt", 0)];
+        var start = new Button { IsMain = true };
+        var call = new CanvasGroup();
+        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -362, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
+        var root = new MunchSwellMenuUiRoot
+        {
+            _upgradeButtons = [.. upgrades], _boostMenuButtons = [.. forVideos], _boostTokenMenuButtons = [.. forTokens], _levelIndicatorTemplate = LevelMark, _levelIndicatorParent = levels,
+            _completedColor = 0x54C94A, _completedTextColor = 0xFFFFFF, _currentColor = 0xFFD23C, _nonCompleteColor = 0xFFFFFF, _nonCompleteBonusColor = 0xD9B8FF,
+            _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _tapToStartButton = start, _tapToStartText = call,
+        };
+        var skins = SideKey("Skins", "Bag", 1, 2, Theme.Way);
+        skins.Require<Button>().Clicked += root.SkinButtonClicked;
+        var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud, new SceneObject("Start", RectTransform.Fill(230, 700, 230, 400)) { new InvisibleGraphic(), start },
+            levels, new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
+            {
+                call, new SceneObject("Beat", RectTransform.Fill()) { new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video)) },
+            }, keys, skins);
+        foreach (var key in forVideos) menu.Add(key.Object);
+        foreach (var key in forTokens) menu.Add(key.Object);
+        return menu;
+    }
+
+    /// <summary>A dot with its number: tinted whole, as the level stands.</summary>
+    private static Template LevelMark => new(static () => new("Level", RectTransform.At(Anchor.Centre, 0, 0, 84, 84))
+    {
+        new Image { Sprite = "Dot", Shadow = .3f }, Widgets.Text(RectTransform.Fill(0, 0, 0, 3), "", Theme.Plain(46)),
+    });
+
+    private static MunchSwellUpgradeButtonVisual Upgrade(UpgradeType type, string name, string icon, int column, Tone tone)
+    {
+        var key = UpgradeKeys.Build(name, icon, Anchor.Centre, column * (UpgradeKeys.Wide + KeyGap), 0, tone);
+        var visual = new MunchSwellUpgradeButtonVisual { _upgradeType = type, _key = key };
+        key.Object.Named($"MQ{type}UpgradeButton").Add(visual);
+        return visual;
+    }
+
+    private static AdBoostMenuButton ForVideo(MenuBoostType type, string icon, int row)
+    {
+        var mark = new Image { Sprite = "Video", Shadow = .3f };
+        var (wait, done) = (new Label("", Theme.OnColour(36, Theme.Off) with { Tabular = true }), Mark("Tick"));
+        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -8, 130, 52), active: false) { Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait } };
+        var key = SideKey(type == MenuBoostType.Coins ? "Coins" : type.ToString(), icon, -1, row, Theme.Video);
+        key.Add(new SceneObject("Video", MarkPlace) { mark });
+        key.Add(loading);
+        key.Add(done);
+        var boost = new AdBoostMenuButton { _boostType = type, _adIcon = mark, _adLoading = loading, _completedIcon = done, _button = key.Require<Button>() };
+        key.Add(boost);
+        return boost;
+    }
+
+    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int row)
+    {
+        SceneObject token = Mark("BoostToken"), done = Mark("Tick");
+        var key = SideKey(type.ToString(), icon, 1, row, Theme.Stop).Named($"MQ{type}BoostButton");
+        key.Add(token);
+        key.Add(done);
+        var boost = new BoostTokenBoostMenuButton { _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>() };
+        key.Add(boost);
+        return boost;
+    }
+
+    private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -12, 72, 72);
+
+    private static SceneObject Mark(string icon) => new(icon, MarkPlace, active: false) { new Image { Sprite = icon, Shadow = .3f } };
+
+    /// <param name="row">Counted from below.</param>
+    private static SceneObject SideKey(string name, string icon, int side, int row, Tone tone)
+    {
+        var place = RectTransform.At(side < 0 ? Anchor.BottomLeft : Anchor.BottomRight, -side * Theme.Margin, SidesFrom + row * SideGap, Side, Side);
+        var key = Widgets.IconKey(place, icon, tone).Tappable();
+        key.Name = name;
+        key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -8, Side + 60, 50), name, Theme.Floating(38, tone), "Name"));
+        return key;
+    }
+}

@@ -1,0 +1,133 @@
+namespace Quandrel.MunchSwell.Content;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Application.UI;
+using Quandrel.Art;
+using Quandrel.MunchSwell.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What lies over the food, the end of the time, and the fight.</summary>
+internal static class PlayScreens
+{
+    private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250;
+
+    /// <summary>Whoever it is puts his own face there.</summary>
+    public const string BossPicture = "Boss Picture";
+
+    public static SceneObject Level()
+    {
+        var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, Row, 214, 0), "Bill", "0");
+        Label stage = new("", Theme.Title(104, Theme.Way)), time = new("", Theme.Plain(60) with { Tabular = true }), attempts = new("", Theme.Floating(34, Theme.Way)),
+            number = new("", Theme.OnColour(46, Theme.Way));
+        var clock = new SceneObject("Countdown", RectTransform.At(Anchor.Top, Anchor.Centre, 0, Row, 352, 112))
+        {
+            Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, -14, 4, 124, 124), "Clock"), new SceneObject("Time", RectTransform.Fill(112, 14, 20, 10)) { time }, new Hurrying { Text = time },
+        };
+        var bar = Widgets.Bar(RectTransform.Fill(58, 14, 52, 10), 0, Theme.Treat);
+        var boss = new Image { Shadow = .3f };
+        var bossBar = new SceneObject("Boss Bar", RectTransform.At(Anchor.Top, Anchor.Centre, 0, BossRow, 540, 54))
+        {
+            Looks.Card(27, 6), bar, Widgets.Icon(RectTransform.At(Anchor.Left, -26, 4, 104, 104), "LevelStar"), new SceneObject("Number", RectTransform.At(Anchor.Left, -9, 3, 70, 50)) { number },
+            new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss },
+            new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
+        };
+        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -470, 900, 130)) { stage };
+        return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
+        {
+            _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number, _sliderAttemptsText = attempts, _bossIconImage = boss,
+            _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -668), bossBar, title);
+    }
+
+    public static SceneObject TimeOut()
+    {
+        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 200, 700, 160), "Keep eating", Theme.Video, size: 64, icon: "Video", main: true).PaidByVideo();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, 460, 116), "To the boss", Theme.Off, size: 50).Tappable();
+        var seconds = new Label("", Theme.Title(190, Theme.Video));
+        return ScreenParts.Screen("Time Out", new MunchSwellTimeOutUiRoot
+        {
+            _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _timeAddAmountText = seconds, _showClip = SoundBook.GameOver,
+        }, Widgets.Dimmer(), Widgets.Popup("Time's up!", 860, 900, Theme.Stop, null,
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 150, 560, 560)) { new RaysFace { Near = new(255, 220, 120, 110) } },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -165, 160, 270, 270), "Clock"), new SceneObject("Seconds", RectTransform.At(Anchor.Centre, 150, 160, 420, 230)) { seconds }, watch, proceed));
+    }
+
+    public static SceneObject Boss()
+    {
+        var bar = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
+        Label share = new("", Theme.OnColour(48, Theme.Treat)), left = new("", Theme.OnColour(50, Theme.Stop));
+        var key = new Button { IsMain = true };
+        var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 190, 60, Fire, Fire))
+        {
+            key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(), Widgets.Icon(RectTransform.Fill(30, 36, 30, 24), "Muncher"),
+        };
+        fire.Add(new SceneObject("Left", RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 130, 96)) { Looks.Badge(Theme.Stop, 96), new SceneObject("Amount", RectTransform.Fill(4, 4, 4, 2)) { left } });
+        var input = new SceneObject("Fire", RectTransform.Fill())
+        {
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 190, 392, 700, 110)) { new Breathing { Amount = .06f }, Widgets.Text(RectTransform.Fill(), "Hold to feed!", Theme.Floating(80, Theme.Video)) },
+            fire,
+        };
+        return ScreenParts.Display("Boss", new MunchSwellBossUiRoot
+        {
+            _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input,
+        }, CanvasBand.Input, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, 30, -110, 760, 66))
+        {
+            bar, new BarFace { IsHealth = true, Tone = Theme.Treat }, new SceneObject("Share", RectTransform.Fill()) { share },
+            new SceneObject(BossPicture, RectTransform.At(Anchor.Left, Anchor.Centre, -14, 4, 150, 150)) { new Image { Shadow = .3f } },
+        }, input);
+    }
+
+    /// <summary>Stands lower in the menu, below the bar of the hub, and goes up to its place when the eating begins.</summary>
+    private static SceneObject Waiting(SceneObject part, SceneObject title, float y)
+    {
+        part.Add(new Rising { Title = title, Below = y });
+        return part;
+    }
+
+    private sealed class Rising : Component
+    {
+        private const float PerSecond = 9;
+
+        private float above;
+
+        public required SceneObject Title { get; init; }
+        public float Below { get; init; }
+
+        private RectTransform Rect => (RectTransform)Transform;
+
+        protected override void OnCreated()
+        {
+            above = Rect.AnchoredPosition.Y;
+            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = Below };
+        }
+
+        protected override void OnUpdate()
+        {
+            float y = Rect.AnchoredPosition.Y;
+            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = y + ((Title.ActiveSelf ? Below : above) - y) * Math.Clamp(Clock.Delta * PerSecond, 0, 1) };
+        }
+    }
+
+    /// <summary>The last seconds are red, and beat.</summary>
+    private sealed class Hurrying : Component
+    {
+        private const float Beat = .08f;
+
+        private string shown = "";
+
+        public required Label Text { get; init; }
+
+        protected override void OnUpdate()
+        {
+            if (Text.Text == shown) return;
+            shown = Text.Text;
+            bool isLate = shown.StartsWith("00 : 0", StringComparison.Ordinal);
+            Text.TextColour = isLate ? Theme.Stop.Bottom : Theme.Ink;
+            if (!isLate) return;
+            Transform.CompleteTweens();
+            Transform.TweenPunchScale(new Vector3(Beat), .3f, 1, 1);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+namespace Quandrel.MunchSwell;
+
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Application.UI;
+using Quandrel.MunchSwell.SaveState;
+using Quandrel.MunchSwell.UI;
+using Quandrel.Runtime;
+using R3;
+
+/// <summary>The fight against the boss, and what an attempt is worth.</summary>
+public sealed partial class MunchSwellController
+{
+    private const float BeforeAttack = 1, AfterFight = 3, AfterMultiplying = 1, TaskSeconds = 2;
+
+    private async Task FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
+    {
+        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);
+        using (targetFrameRateController.AddTarget(FrameRate.Low)) await levelController.LoadBoss(_levelConfig, ct);
+        _playerEngine.ResetPlayerPosition();
+        cameraController.ApplyCamera(_playerEngine.BossCamera);
+        _playerEngine.CheckBossCameraAngle();
+        _playerEngine.HideUi();
+        ShowUi(new MunchSwellBossUIHandle(bossCallbacks, LevelState, closeBossUI, _closeAllUIs), ct).Forget();
+        await loadingScreenController.HideLoadingScreen(ct);
+        analyticsController.SendStartBossFight(GetCurrentLevel(), LevelBossFights, extensions);
+        var began = timeController.UtcNow;
+        targetFrameRateController.ResetFrameRateTracking();
+        await Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, ct);
+
+        targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_boss");
+        bool hasWon = LevelState.BossHp.Value < 1;
+        analyticsController.SendFinishBossFight(GetCurrentLevel(), LevelBossFights, extensions, hasWon, timeController.UtcNow - began);
+        if (hasWon) return;
+        await Wait.Seconds(BeforeAttack, ct);
+        levelController.AttackPlayer();
+        _playerEngine.PlayerDeadAnimation();
+    }
+
+    private async Task Reward(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
+    {
+        int coins = _levelConfig.GetLevelCoinReward(LevelState);
+        bool hasWon = _levelConfig.DisableBoss || LevelState.BossHp.Value < 1;
+        Store(new MunchSwellLevelCompleteCommand(_gameId, hasWon, coins));
+        ShowCoins();
+        if (!_levelConfig.DisableBoss) await Wait.Seconds(AfterFight, ct);
+        analyticsController.SendShowRewardScreen(GetCurrentLevel(), LevelBossFights, extensions, hasWon, coins);
+        closeBossUI.Value = true;
+        var screen = new MunchSwellLevelCompleteUIHandle(this, LevelState, coins, _levelConfig, _closeAllUIs);
+        ShowUi(screen, ct).Forget();
+        await screen.WaitUntilShown(ct);
+        await Wait.Race(ct, screen.WaitUntilHidden, token => Wait.Until(() => screen.AdButtonClicked, token));
+        if (screen.AdButtonClicked) await MultiplyReward(screen, extensions, hasWon, ct);
+        else analyticsController.SendDiscardRewardScreen(GetCurrentLevel(), LevelBossFights, extensions, hasWon, coins);
+
+        await AdvanceTask(ct);
+        bool isLeaving = GetCurrentLevel() > MunchSwellStatic.TUTORIAL_LEVELS && await IsWantedHome(ct);
+        if (isLeaving) await Leave(ct);
+        else await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);
+        if (_levelConfig.DisableBoss) await levelController.DisposeLevel(_ct);
+        else levelController.RemoveBoss();
+        await screen.WaitUntilHidden(ct);
+    }
+
+    private async Task MultiplyReward(MunchSwellLevelCompleteUIHandle screen, int extensions, bool hasWon, CancellationToken ct)
+    {
+        if (await advertisementController.ShowLevelCompleteMultiplierAd(ct))
+        {
+            int coins = screen.LevelCoinReward, multiplier = screen.AdMultiplier;
+            Store(new MunchSwellMultiplierAdRewardCommand(_gameId, coins, multiplier));
+            analyticsController.SendMultiplyRewards(GetCurrentLevel(), LevelBossFights, extensions, hasWon, (multiplier - 1) * coins, multiplier);
+            ShowCoins();
+        }
+
+        await Wait.Seconds(AfterMultiplying, ct);
+        screen.CloseSelf = true;
+    }
+
+    /// <summary>The game has just been unlocked, or a new player is needed elsewhere.</summary>
+    private async Task<bool> IsWantedHome(CancellationToken ct) =>
+        await milestoneBarController.TryUnlockGameThroughMilestoneReached(GetCurrentLevel(), ct) || await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
+}

@@ -1,0 +1,92 @@
+namespace Quandrel.MunchSwell;
+
+using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.TargetFrameRate;
+using Quandrel.Application.UI;
+using Quandrel.MunchSwell.SaveState;
+using Quandrel.MunchSwell.UI;
+using Quandrel.Runtime;
+using Quandrel.Utils;
+using R3;
+using static MunchSwellStatic;
+
+/// <summary>The menu, and the time in which everything is eaten.</summary>
+public sealed partial class MunchSwellController
+{
+    private const int MostExtensions = 1;
+
+    /// <returns>True when the player goes home.</returns>
+    private async Task<bool> ShowMenu(CancellationToken ct)
+    {
+        using var rate = targetFrameRateController.AddTarget(FrameRate.Default);
+        milestoneBarController.ShowMilestoneBar(new(GetCurrentLevel()), default, default);
+        milestoneBarController.ShowProgress();
+        ShowUi(new MunchSwellLevelUIHandle(
+            (MunchSwellLevelUIHandle.ICallbacks)_playerEngine, LevelState, _levelConfig, this, _levelConfig.DisableTimer, _closeAllUIs), ct).Forget();
+        var menu = new MunchSwellMenuUIHandle(
+            this, LevelState, this, _config, advertisementController.ADLoaded, _levelConfig.DisableUpgrades, _closeAllUIs, _freeUpgradeTags);
+        ShowUi(menu, ct).Forget();
+        await loadingScreenController.HideLoadingScreen(ct);
+        analyticsController.SendLoadLevel(GetCurrentLevel(), LevelBossFights);
+        await menu.WaitUntilShown(ct);
+        if (ShouldGiveFreeUpgrades) await TutorializeUpgrades(ct);
+        if (GetCurrentLevel() > LessonLevel || GetCurrentLevel() == LessonLevel && LevelBossFights > FightsBeforeToken) await TryGivingBoostTokensAndUseThem(ct);
+        ValidateCurrentGameTask();
+        cameraController.ApplyCamera(_playerEngine.PlayerCamera);
+        return await Wait.Race(ct, menu.WaitUntilHide, milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1;
+    }
+
+    /// <returns>How often the player has bought more time.</returns>
+    private async Task<int> PlayLevel(CancellationToken ct)
+    {
+        int extensions = 0;
+        milestoneBarController.SetReturnHomeInteractable(false);
+        milestoneBarController.HideMilestoneBar();      // its place is taken by the countdown
+        joystickController.SetJoystickEnabled(true);
+        targetFrameRateController.ResetFrameRateTracking();
+        using var rate = targetFrameRateController.AddTarget(FrameRate.High);
+        Store(new MunchSwellStartLevelAttemptCommand(_gameId));
+        levelController.ActivateLevel(ct);
+        do
+        {
+            joystickController.SetJoystickEnabled(true);
+            if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad, ct);
+            ReportStart();
+            levelController.SetLevelPause(false);
+            await Wait.Until(() => IsEatingOver, ct);
+        }
+        while (!_levelConfig.DisableTimer && !LevelState.IsCleared.Value && extensions < MostExtensions && await TryExtend(extensions, ct) && ++extensions > 0);
+
+        targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_level");
+        joystickController.SetJoystickEnabled(false);
+        _playerEngine.HasMovedSinceLoad = false;
+        levelController.SetLevelPause(true);
+        return extensions;
+    }
+
+    /// <summary>Also when nothing is left to eat: more time would not help.</summary>
+    private bool IsEatingOver =>
+        LevelState.IsCleared.Value || (_levelConfig.DisableTimer ? LevelState.CanPlayerKillBoss.CurrentValue : !LevelState.HasTimeLeft.CurrentValue);
+
+    private void ReportStart()
+    {
+        string skin = LevelState.SelectedSkinId.Value ?? "";
+        int skinLevel = GetCurrentSkinState(skin).Match(static state => state.Level, static () => 0);
+        analyticsController.SendStartLevel(
+            GetCurrentLevel(), LevelBossFights, skin, skinLevel, GetActiveBoostTypes(), LevelState.PlayerSizeLevel.Value, LevelState.PlayerTimeLevel.Value,
+            LevelState.PlayerExpLevel.Value);
+    }
+
+    /// <returns>True when the level goes on.</returns>
+    private async Task<bool> TryExtend(int extensions, CancellationToken ct)
+    {
+        var offer = new MunchSwellTimeOutUIHandle(this, _config, _closeAllUIs);
+        ShowUi(offer, ct).Forget();
+        analyticsController.SendShowTimeExtensionPopup(GetCurrentLevel(), LevelBossFights, extensions);
+        await offer.WaitUntilHidden(ct);
+        if (!offer.AdButtonClicked || !await advertisementController.ShowTimeAdvertisement(ct)) return false;
+        analyticsController.SendContinueLevel(GetCurrentLevel(), LevelBossFights, extensions);
+        levelController.AddTime(_config.TimeAdRewardSeconds);
+        return true;
+    }
+}

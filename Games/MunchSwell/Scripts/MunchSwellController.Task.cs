@@ -1,0 +1,61 @@
+namespace Quandrel.MunchSwell;
+
+using Quandrel.Application;
+using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar.GameTasks;
+using Quandrel.Shared.Rounds;
+using Quandrel.Utils;
+using static MunchSwellStatic;
+
+/// <summary>Some boss fights, won or lost, make up a task that fills the chest bar.</summary>
+public sealed partial class MunchSwellController
+{
+    private const string FIGHT_THE_BOSS = "Fight the boss {0}/{1} times", TASK_SOURCE = "mq_task_complete";
+    private const int EarlyExperience = 210, LaterExperience = 700, CoinStep = 5;
+    private const float CoinsPerExperience = 0.75f;
+
+    private Option<GameTask> _currentGameTask;
+
+    private int TotalBossFights => Read(static record => record.TotalBossFights);
+
+    private int GetGameTaskTotalSteps() => TotalBossFights < TOTAL_FTUE_FIGHTS ? REQUIRED_FIGHTS_IN_FTUE : REQUIRED_FIGHTS_PER_TASK;
+
+    /// <param name="isIncrease">A task that has just been finished shows as full, not as the next one's start.</param>
+    private int GetGameTaskProgress(bool isIncrease)
+    {
+        int fights = TotalBossFights, steps = GetGameTaskTotalSteps();
+        int progress = (fights < TOTAL_FTUE_FIGHTS ? fights : fights - TOTAL_FTUE_FIGHTS) % steps;
+        return progress != 0 || !isIncrease ? progress : fights == TOTAL_FTUE_FIGHTS ? REQUIRED_FIGHTS_IN_FTUE : steps;
+    }
+
+    private void ValidateCurrentGameTask()
+    {
+        if (_currentGameTask.HasValue || GetCurrentLevel() <= TUTORIAL_LEVELS) return;
+        var task = new GameTask(FIGHT_THE_BOSS, GetGameTaskProgress(isIncrease: false), GetGameTaskTotalSteps(), default);
+        _currentGameTask = task.ToOption();
+        milestoneBarController.SetTask(task);
+    }
+
+    private async Task AdvanceTask(CancellationToken ct)
+    {
+        foreach (var task in _currentGameTask)
+        {
+            milestoneBarController.ShowMilestoneBar(default, default, default);
+            milestoneBarController.SetReturnHomeInteractable(false);
+            task.SetStepsProgress(GetGameTaskProgress(isIncrease: true));
+            await Wait.Seconds(TaskSeconds, ct);
+            if (GetCurrentLevel() > TUTORIAL_LEVELS && task.IsFinished) await PayTask(ct);
+        }
+    }
+
+    private async Task PayTask(CancellationToken ct)
+    {
+        int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
+        int coins = CalculationUtilities.CeilToNextMultiple((int)MathF.Floor(experience * CoinsPerExperience), CoinStep);
+        var winnings = prizeController.Pay(new(coins, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+        await winnings.ShowExperience(ct);
+        await winnings.ShowChests(_gameId.ToString(), ct);
+        milestoneBarController.UpdateNotifications();
+        _currentGameTask = default;
+    }
+}

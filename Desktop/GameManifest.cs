@@ -9,6 +9,7 @@ using Quandrel.FuseSprint;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.GrillRush.SaveState;
+using Quandrel.HamletCraft;
 using Quandrel.Home;
 using Quandrel.MunchSwell;
 using Quandrel.PileDelve;
@@ -39,6 +40,9 @@ public sealed class GameManifest : Content
         Game<BargeBrawlContext>("BargeBrawl"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
+        Game<BoltTwistContext>("BoltTwist"),
+        Game<HamletCraftContext>("HamletCraft", milestone: 2),
+        Game<ArcadeContext>("Arcade"),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>

@@ -24,6 +24,12 @@ public static partial class Icons
         b.Disc(24, 58, 3.5f).Fill(0x2FA65A).Mark();
         b.Disc(72, 54, 3.5f).Fill(0x2FA65A).Mark();
 
+        b.Icon("Penny", Medium, 0x6B2A10);
+        b.Disc(50, 50, 42).Toy(0xFFC08A, 0xE57E3E, 0xA94A1C, 8, 0.9f);
+        b.Disc(50, 50, 30).Fill(0xB75524, 0xEE9555).Mark();
+        b.Disc(50, 51.5f, 28.5f).Fill(0xE8874A, 0xF6A468).Mark();
+        b.Shape("M50,30 L70,50 L62,50 L62,67 L38,67 L38,50 L30,50 Z", 3).Toy(0xFFE3C4, 0xFFC592, 0xC9652C, 4, 0.8f).Mark();
+
         b.Icon("PC", Medium, 0x8C1152);
         b.Also("Gem");
         var gem = b.Shape("M30,20 L70,20 L88,43 L50,84 L12,43 Z", 5).Fill(0xFF8CC4, 0xE62C87);

@@ -1,0 +1,70 @@
+namespace Quandrel.HamletCraft.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Looks down at the village. It keeps all of it in the picture as it grows; dragging moves the view, two fingers or the right button
+/// turn it and draw it nearer.
+/// </summary>
+public sealed class VillageView : Component
+{
+    public const float FieldOfView = 28, FirstHeading = -30;
+
+    private const float Pitch = 36, Nearest = 11, PerUnit = 2.1f, PerStorey = 1.7f, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080;
+    private const float Turntable = 14;
+
+    private float _heading = FirstHeading, _distance = Nearest, _zoom = 1;
+    private Vector3 _middle, _pan;
+    private Vector2 _pressedAt;
+    private bool _isDragging, _isOwn;
+
+    public required HamletCraftEngine Engine { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        Frame(out var middle, out float distance);
+        float share = 1 - MathF.Exp(-Ease * Clock.Delta);
+        _middle = Vector3.Lerp(_middle, middle, share);
+        _distance = float.Lerp(_distance, distance, share);
+        if (Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0) _heading += Turntable * Clock.Delta;
+        else Steer();
+        var turn = Angles3.ToRotation(Pitch, _heading, 0);
+        Transform.Rotation = turn;
+        Transform.Position = _middle + _pan - Vector3.Transform(Vector3.UnitZ, turn) * (_distance * _zoom);
+    }
+
+    /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>
+    private void Frame(out Vector3 middle, out float distance)
+    {
+        Vector3 low = new(-1, 0, -1), high = new(1, 1, 1);
+        foreach (var block in Engine.LevelBlocks)
+        {
+            low = Vector3.Min(low, block.Coordinates);
+            high = Vector3.Max(high, block.Coordinates);
+        }
+
+        middle = new((low.X + high.X) / 2, high.Y * .42f + HamletScene.Height, (low.Z + high.Z) / 2);
+        float wide = MathF.Max(high.X - low.X, high.Z - low.Z);
+        distance = Nearest + wide * PerUnit + high.Y * PerStorey;
+    }
+
+    private void Steer()
+    {
+        _heading += Gestures.Twist;
+        _zoom = Math.Clamp(_zoom / Gestures.Pinch, Closest, Farthest);
+        var finger = Input.Pointer;
+        if (finger.IsPressed) (_pressedAt, _isDragging, _isOwn) = (finger.Position, false, !Input.IsOverElement(finger.Position));
+        if (!finger.IsHeld || !_isOwn) return;
+        _isDragging |= Vector2.Distance(finger.Position, _pressedAt) * ViewWidth > Tap * GameView.Size.X;
+        if (!_isDragging || finger.IsPressed) return;
+        _pan += PlaceAt(finger.Position - finger.Delta) - PlaceAt(finger.Position);
+        if (_pan.Length() > MostPan) _pan *= MostPan / _pan.Length();
+    }
+
+    private static Vector3 PlaceAt(Vector2 position)
+    {
+        var ray = Stage.Current.ScreenRay(position);
+        return ray.At(ray.ToHeight(0) ?? 0) with { Y = 0 };
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quandrel.HamletCraft.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Who moves in: somebody else each time.</summary>
+public static class Villagers
+{
+    private const float Size = .5f, Pace = 1.1f;
+    private const int Kinds = 60;
+
+    private static readonly StateTable Moves = FigureMoves.Gaits()
+        .Add("Reap", FigureClips.Chop)
+        .Go("Idle", "Reap", When.On(HamletCraftCharacter.HARVESTING), When.Off(HamletCraftCharacter.MOVING))
+        .Go("Reap", "Walk", When.On(HamletCraftCharacter.MOVING))
+        .Go("Reap", "Idle", When.Off(HamletCraftCharacter.HARVESTING));
+
+    public static readonly Template<HamletCraftCharacter> Template = new(static () =>
+    {
+        var figure = Figure.Create(Outfit.Guest(Dice.Next(Kinds)), "Figure");
+        figure.Transform.LocalScale = new(Size);
+        var moves = new Animator(Moves);
+        figure.Add(moves);
+        var sickle = new SceneObject("Sickle") { Hamlet.Sickle.Drawn() };
+        figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(sickle);
+        var agent = new WalkAgent { Speed = Pace, Radius = .16f, MakesRoom = true, Enabled = false };
+        return new("Villager")
+        {
+            new HamletCraftCharacter { _agent = agent, _animator = moves }, agent, new ContactShade { Radius = .2f }, new Reaping { Animator = moves, Tool = sickle },
+            figure,
+        };
+    });
+}

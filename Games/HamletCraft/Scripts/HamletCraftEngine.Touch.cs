@@ -1,0 +1,121 @@
+namespace Quandrel.HamletCraft;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Village;
+
+/// <summary>Building and removing with one finger.</summary>
+public sealed partial class HamletCraftEngine
+{
+    /// <summary>In pixels of a view 1080 wide: whoever moves farther turns the view.</summary>
+    private const float LongestTap = 50;
+
+    private const float ViewWidth = 1080, HoldToErase = 1, ErasePunch = .8f, EraseGlide = .4f;
+
+    private Vector2 _tapDownScreenPosition;
+    private float _tapDownTime;
+    private Block? _selectedBlock;
+    private bool _erase;
+
+    protected override void OnUpdate()
+    {
+        var finger = Input.Pointer;
+        if (finger.IsPressed) OnFingerDown(finger.Position);
+        else if (finger.IsHeld) OnFingerUpdate(finger.Position);
+        if (finger.IsReleased) OnFingerUp(finger.Position);
+    }
+
+    private void OnFingerDown(Vector2 position)
+    {
+        _addcursor.SetActive(!_eraseMode);
+        _erasecursor.SetActive(_eraseMode);
+        (_tapDownTime, _tapDownScreenPosition, _erase) = (0, position, false);
+        if (IsBusy || Input.IsOverElement(position)) return;
+        _selectedBlock = BlockAt(position);
+        var cell = _selectedBlock == null ? GroundCellAt(position)
+            : _eraseMode ? _selectedBlock.Coordinates : _selectedBlock.Coordinates + BlockDirection.Above.ToVector3Int();
+        _cursorParent.Transform.KillTweens();
+        _cursorParent.Transform.Position = _grid.CentreOf(cell);
+        _cursorParent.SetActive(true);
+    }
+
+    private void OnFingerUpdate(Vector2 position)
+    {
+        if (Vector2.Distance(position, _tapDownScreenPosition) * ViewWidth > LongestTap * GameView.Size.X)
+        {
+            _cursorParent.SetActive(false);
+            return;
+        }
+
+        if (_eraseMode || _erase || _selectedBlock == null || !_cursorParent.ActiveSelf) return;
+        _tapDownTime += Clock.Delta;
+        if (_tapDownTime <= HoldToErase) return;
+        _erase = true;
+        _addcursor.SetActive(false);
+        _erasecursor.SetActive(true);
+        _selectedBlock.Transform.TweenPunchScale(-new Vector3(.2f), ErasePunch, 1, Elasticity);
+        _cursorParent.Transform.TweenMove(_selectedBlock.Transform.Position, EraseGlide);
+    }
+
+    private void OnFingerUp(Vector2 position)
+    {
+        bool isTap = _cursorParent.ActiveSelf && !IsBusy && !Input.IsOverElement(position);
+        _cursorParent.SetActive(false);
+        if (!isTap) return;
+        if (!_eraseMode && !_erase)
+        {
+            AddBlockOnTapPoint(position);
+            return;
+        }
+
+        var block = BlockAt(position);
+        if (block != null && !_ftueStep.CanOnlyBuildOnIndicator) RemoveBlock(block);
+    }
+
+    private void AddBlockOnTapPoint(Vector2 position)
+    {
+        if (!CanPay())
+        {
+            _ui.ShowNotEnoughCoinsPrompt();
+            return;
+        }
+
+        var below = BlockAt(position);
+        if (below != null && below.Coordinates.Y == Settings.MaxBuildingHeight)
+        {
+            _ui.ShowMaxHeightPrompt();
+            return;
+        }
+
+        var cell = below == null ? GroundCellAt(position) : below.Coordinates + BlockDirection.Above.ToVector3Int();
+        if (_ftueStep.CanOnlyBuildOnIndicator && cell != _ftueStep.IndicatorCoordinates) return;
+        if (below != null && below.MyFarm != null) below.MyFarm.RemoveFarm();
+        var block = CreateBlock(BlockTemplates[_blockIndex], cell);
+        if (block != null)
+        {
+            Welcome(block);
+            _coinCount -= _nextBlockCost;
+            SetNextBlockCost();
+            UpdateUI();
+        }
+
+        CheckBlocks();
+        BlockPlaced?.Invoke();
+        LightHapticsFeedBack?.Invoke();
+    }
+
+    /// <summary>What lies below the water is not tapped: there new land is meant.</summary>
+    private Block? BlockAt(Vector2 position)
+    {
+        var ray = Stage.Current.ScreenRay(position);
+        return Physics.Raycast(ray.Origin, ray.Direction, out var hit) && hit.Point.Y > Transform.Position.Y ? hit.Object.Get<Block>() : null;
+    }
+
+    /// <summary>The free cell over the water there; land lies as high as the engine.</summary>
+    private Vector3Int GroundCellAt(Vector2 position)
+    {
+        var ray = Stage.Current.ScreenRay(position);
+        float distance = ray.ToHeight(Transform.Position.Y) ?? 0;
+        return GetFreeVerticalPosition(_grid.CellAt(ray.At(distance)));
+    }
+}

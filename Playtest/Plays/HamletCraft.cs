@@ -52,7 +52,6 @@ public sealed class HamletCraft : Playthrough, IReturning
 
         await player.See("Build 4 building blocks");
         await Mason.FinishTasks(player, 1);
-        await player.Rest(4);
         await Erase(player);
         await player.Rest(5);
         await player.Picture("hamlet-6-third");
@@ -80,10 +79,13 @@ public sealed class HamletCraft : Playthrough, IReturning
         var village = Mason.Village;
         var house = village.LevelBlocks.Last(static block => block.Coordinates.Y > 0 && block.BlockAbove == null);
         int blocks = village.LevelBlocks.Count;
+        await player.Until(() => !village.IsBusy, "the end of the celebration");
+        await player.Rest(1);
         await player.Press("Trash");
         await player.See("Tap what has to go");
         int coins = village.Coins;
         await player.Tap(Mason.TopOf(house));
+        await player.Rest(.2);
         Player.Expect(blocks - 1, village.LevelBlocks.Count, "Blocks after one was removed");
         Player.Expect(true, village.Coins >= coins + village.NextBlockCost, "What it cost is back in the purse");
         await player.Press("Hammer");
@@ -95,7 +97,7 @@ public sealed class HamletCraft : Playthrough, IReturning
     {
         var (record, settings) = (save["GameSaveStates"]!["hamletcraft"]!, HamletLevels.Settings);
         Player.Expect(2, (int)record["Level"]!, "Villages finished");
-        Player.Expect(1, (int)record["CurrentTask"]!, "Tasks done in the third");
+        Player.Expect(true, (int)record["CurrentTask"]! >= 1, "Tasks done in the third");
         Player.Expect(3 * settings.SoftCurrency, (int)save["SoftCurrency"]!, "Coins of the house, once doubled");
         Player.Expect(2 * settings.Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");

@@ -17,6 +17,9 @@ public static class HamletScene
 
     private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f;
 
+    private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
+        [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
+
     public static IEnumerable<SceneObject> Build()
     {
         var grid = new CellGrid();
@@ -43,15 +46,18 @@ public static class HamletScene
         yield return celebration;
         var view = new VillageView { Engine = engine };
         yield return new SceneObject("Camera") { new OutputCamera { FieldOfView = VillageView.FieldOfView }, view };
-        var water = new Water { Mirror = true, ShoreReach = 12, Foam = 0xFFF1E0 };
+        var water = new Water { Mirror = true, ShoreReach = 18, Foam = 0xFFF1E0 };
         var air = new Mood { SunHeading = VillageView.FirstHeading };
-        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { water, new VillageShore { Engine = engine, Water = water, Reach = Reach } };
+        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToIslands } };
+        yield return new SceneObject("Islands", position: new(0, Sea, 0)) { Islands.Select(static island => island.Land.Build(island.Place)) };
         yield return new SceneObject("Air") { air, new VillageLight { Engine = engine, Air = air, Water = water }, Ambience.Of(SoundBook.Sea) };
         foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2, -.6f, 1), 4.5f, 0), (new(3, .2f, 2), 5.5f, 2.4f)])
             yield return Circling.Gull(place, radius, phase);
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f), (3.8f, 10.5f, 160, .8f)])
             yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) { Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f } };
     }
+
+    private static float DistanceToIslands(Vector2 point) => Islands.Min(island => island.Land.DistanceTo(island.Place, point));
 
     /// <summary>Villagers keep a little away from walls and shores, and pass from land to land.</summary>
     private static float? HeightAt(HamletCraftEngine engine, Vector2 place)

@@ -24,17 +24,17 @@ public static class VillageScreen
     public static SceneObject Build()
     {
         var group = new CanvasGroup { Alpha = 0 };
-        Label description = new("", Theme.Plain(34, TextAlign.Left)), progress = new("", Theme.Soft(34, TextAlign.Right)), level = new("1", Theme.OnColour(38, Theme.Way)),
+        Label description = new("", Theme.Plain(30, TextAlign.Left)), progress = new("", Theme.Soft(34, TextAlign.Right)), level = new("1", Theme.OnColour(38, Theme.Way)),
             price = new("1", Theme.OnColour(44, Theme.Way));
-        var people = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 125, Row, 170, 0), "Happy", "0");
-        var purse = Widgets.Counter(RectTransform.At(Anchor.TopRight, Anchor.Centre, -140, Row, 200, 0), Money, "0");
+        var people = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 130, Row - 112, 180, 0), "Happy", "0");
+        var purse = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 145, Row, 210, 0), Money, "0");
         var counting = new ClipPlayer(Count);
         purse.Add(counting);
-        var slider = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 18, 490, 28), 0, Theme.Treat);
-        var task = new SceneObject("Task", RectTransform.At(Anchor.Top, Anchor.Centre, -14, Row, 560, 112))
+        var slider = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 18, 456, 28), 0, Theme.Treat);
+        var task = new SceneObject("Task", RectTransform.At(Anchor.TopLeft, Anchor.Centre, 530, Row, 520, 112))
         {
-            Looks.Card(36, 8), new SceneObject("Text", RectTransform.Fill(70, 48, 110, 10)) { description },
-            new SceneObject("Progress", RectTransform.Fill(400, 48, 34, 10)) { progress }, slider,
+            Looks.Card(36, 8), new SceneObject("Text", RectTransform.Fill(72, 46, 96, 10)) { description },
+            new SceneObject("Progress", RectTransform.Fill(400, 46, 28, 10)) { progress }, slider,
             new SceneObject("Level", RectTransform.At(Anchor.TopLeft, Anchor.Centre, 34, -34, 66, 66))
             {
                 Looks.Badge(Theme.Way, 66), new SceneObject("Number", RectTransform.Fill(2, 6, 2, 2)) { level },

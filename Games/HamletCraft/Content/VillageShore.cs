@@ -11,6 +11,9 @@ public sealed class VillageShore : Component
     public required HamletCraftEngine Engine { get; init; }
     public required Water Water { get; init; }
 
+    /// <summary>Distance to the land that nobody builds.</summary>
+    public required Func<Vector2, float> Others { get; init; }
+
     /// <summary>How many cells away from the first one land can lie.</summary>
     public required int Reach { get; init; }
 
@@ -22,6 +25,7 @@ public sealed class VillageShore : Component
         if (land == _seen) return;
         _seen = land;
         int side = Reach * 2 + 1;
-        Water.Shore = new ShoreMap(new Vector2(-Reach - .5f), 1, side, side, (column, row) => Engine.GetBlock(new(column - Reach, 0, row - Reach)) != null).DistanceAt;
+        var village = new ShoreMap(new Vector2(-Reach - .5f), 1, side, side, (column, row) => Engine.GetBlock(new(column - Reach, 0, row - Reach)) != null);
+        Water.Shore = point => MathF.Min(village.DistanceAt(point), Others(point));
     }
 }

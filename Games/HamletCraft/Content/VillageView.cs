@@ -11,7 +11,7 @@ public sealed class VillageView : Component
 {
     public const float FieldOfView = 28, FirstHeading = -30;
 
-    private const float Pitch = 36, Nearest = 11, PerUnit = 2.1f, PerStorey = 1.7f, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080;
+    private const float Pitch = 36, Nearest = 10, PerUnit = 1.7f, PerStorey = 1.6f, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080;
     private const float Turntable = 14;
 
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1;

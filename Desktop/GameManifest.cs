@@ -33,6 +33,7 @@ public sealed class GameManifest : Content
         Game<TimberFellContext>("TimberFell"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TitanDashContext>("TitanDash"),
+        Game<HamletCraftContext>("HamletCraft", milestone: 2),
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<FuseSprintContext>("FuseSprint"),
@@ -40,9 +41,6 @@ public sealed class GameManifest : Content
         Game<BargeBrawlContext>("BargeBrawl"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
-        Game<BoltTwistContext>("BoltTwist"),
-        Game<HamletCraftContext>("HamletCraft", milestone: 2),
-        Game<ArcadeContext>("Arcade"),
     ];
 
     /// <summary>Games that are not part of the house, such as those that only a play-through knows. They stand at the end.</summary>

@@ -25,7 +25,7 @@ public static class HubPads
         var fill = new SceneObject("Fill", position: new(0, .03f, -PadSize / 2 + .02f), active: false) { Airy(GroundMeshes.PadFill) };
         var teaser = new SceneObject("Teaser") { Airy(GroundMeshes.LockedPad), new SceneObject("Level", position: new(0, 1.3f, .2f))
             {
-                new WorldPanel { Nearness = 1 },
+                new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
                 new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 180, 80))
                 {
                     new BubbleFace { Radius = 34 }, new SceneObject("Text", RectTransform.Fill(14, 10, 14, 8)) { level },
@@ -41,7 +41,7 @@ public static class HubPads
         bubble.Add(hint);
         var purchase = new SceneObject("Purchase")
         {
-            Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, bubble },
+            Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble },
         };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
         var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);

@@ -31,6 +31,10 @@ public static class HubScene
         yield return Ambience.Of(SoundBook.Meadow);
         var player = PlayerCharacterParts.Character(distance: CameraDistance, ahead: CameraAhead);
         player.Add(new HouseView { _camera = player.Require<PlayerCharacterEngine>()._followCharacterCamera, _ahead = CameraAhead });
+        player.Find("Character")!.Add(new SceneObject("Ring", new Transform { LocalPosition = new(0, .03f, 0), LocalScale = new(1.25f, .14f, 1.25f) })
+        {
+            Play.Ring.Drawn(Palette.Yellow),       // among so many guests
+        });
         yield return player;
 
         var rooms = Rooms.Select(static (place, index) => HubSections.Room(index, place.Side, place.Row)).ToList();

@@ -20,7 +20,7 @@ internal sealed class RoomBubble
     private readonly Image icon = new(), banner = new();
     private readonly Label name = new("", Theme.Plain(46));
     private readonly SceneObject play = Low("Play!"),
-        remove = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -20, -20, 84, 84), "Cross", Theme.Stop).Closing();
+        change = Widgets.Key(RectTransform.At(Anchor.TopRight, Anchor.Centre, -104, -22, 256, 88), "Change game", Theme.Way, size: 36).Tappable();
 
     // A friend's game
     private readonly Image friendsBanner = new();
@@ -51,7 +51,7 @@ internal sealed class RoomBubble
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
         SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 70, 190, 190), "Games"), assign),
-            gamePage = Page("Own Game", Picture(banner), Title(name), play, remove),
+            gamePage = Page("Own Game", Picture(banner), Title(name), play, change),
             friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
             buildingPage = BuildingPage();
         var sounds = new SoundGeneratorBehaviour();
@@ -66,7 +66,7 @@ internal sealed class RoomBubble
                 _gameAssignedVisitingMaximized = friendsPage, _roomUnlockingMaximized = buildingPage,
                 _assignGameButton = assign.Require<Button>(), _assignGameButtonHighlightRect = Rect(assign),
                 _gameIcon = icon, _gameBanner = banner, _displayNameLabel = name, _playGameButton = play.Require<Button>(),
-                _playGameButtonHighlightRect = Rect(play), _removeGameButton = remove.Require<Button>(),
+                _playGameButtonHighlightRect = Rect(play), _changeGameButton = change.Require<Button>(),
                 _gameBannerVisiting = friendsBanner, _displayNameVisitingLabel = friendsName, _playGameVisitingButton = playFriends.Require<Button>(),
                 _playGameVisitingButtonHighlightRect = Rect(playFriends), _gameAssignedNewBadgeMinimized = newOnSign,
                 _gameAssignedNewBadgeMaximized = newOnPage, _gameAssignedOwnedBadgeMaximized = owned,
@@ -74,7 +74,7 @@ internal sealed class RoomBubble
                 _maximizedTimerText = pageTime,
                 _skipTimerButton = skip.Require<Button>(), _skipPriceLabel = price, _watchAdButton = video.Require<Button>(),
                 _buildButton = build.Require<Button>(), _buildButtonHighlightRect = hurry,
-                _soundGenerator = sounds, _finishBuildingClip = SoundBook.Build, _removeGameClip = SoundBook.Vanish,
+                _soundGenerator = sounds, _finishBuildingClip = SoundBook.Build,
             },
             new SceneObject("Signs", RectTransform.Fill())
             {

@@ -172,6 +172,33 @@ public sealed class HouseTests
         Assert.Contains("\"AssignedGame\":\"PileDelve\"", visit.Close());
     }
 
+    /// <summary>He began with the second room, so the lesson about the first has never come.</summary>
+    [Fact]
+    public void Whoever_has_learnt_it_chooses_freely_and_changes_his_mind()
+    {
+        const string save = """
+            {"SessionCount":3,"UnlockedGames":["PileDelve","GrillRush"],
+            "FirstTimeUserExperienceSaveState":{"HasSeenGameHubFirstPhase":true,"HasSeenGameHubSecondPhase":true,"HasSeenChestSlotTutorial":true},
+            "GameSaveStates":{"gamehub":{"HasSeenTutorialCompleteMessage":true,"Rooms":[{"Index":0,"IsUnlocked":true}]}}}
+            """;
+        using var visit = new Visit(save);
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(1, 0), 1.3f);
+            await player.Press("Choose a game");
+            await player.Press("Grill Rush");
+            await player.Press("Change game");
+            await player.Press("Cross");
+            await player.Press("Change game");
+            await player.Press("Pile Delve");
+            await player.Rest(1);
+        });
+        Assert.Equal("gh_room_assign_game gh_room_remove_game gh_room_assign_game",
+            string.Join(' ', visit.Reports.Select(static report => report.Split(' ')[0]).Where(static name => name.StartsWith("gh_room"))));
+        Assert.Contains("\"AssignedGame\":\"PileDelve\"", visit.Close());
+    }
+
     /// <summary>Records of other versions, of games that are gone, and of clocks that were turned.</summary>
     [Theory]
     [InlineData("")]

@@ -49,6 +49,8 @@ public sealed class Office : IDisposable
 
     public ITimberFellSaveState Record => services.Get<ISaveStateController>().GetTimberFellSaveState().GetOrElse(null)!;
 
+    public int CompletedLevels => services.Get<ISaveStateController>().GetCompletedTimberFellLevels();
+
     public void Run(TimberFellSaveStateCommand command) => services.Get<ISaveStateController>().ModifyState(command, SerializationTime.Never);
 
     public void Dispose() => services.Dispose();

@@ -1,5 +1,8 @@
 namespace Quandrel.Tests.Games.TimberFell;
 
+using Quandrel.Runtime;
+using Quandrel.TimberFell.Content;
+using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.SaveState;
 using Xunit;
 
@@ -19,6 +22,27 @@ public sealed class RecordTests
         office.Run(new CollectLogTimberFellCommand(new(9), new(0)));
         foreach (var logs in Assert.Single(office.Record.Trees).Logs) Assert.Equal((2, 1), (logs.TreeTypeIndex, logs.Amount));
         Assert.Equal([2, 0], office.Record.CollectedLogsTreeTypeIndexes);
+    }
+
+    [Fact]
+    public void Damaged_entries_and_levels_that_cannot_be_stop_nobody()
+    {
+        using var office = new Office("""
+            "CompletedLevelCount": -1, "Trees": [null, { "TreeId": 4, "RemainingHealth": 9 }]
+            """);
+        Assert.Equal(0, office.CompletedLevels);
+        office.Run(new SetTreeHealthTimberFellCommand(new(4), 3));
+        office.Run(new SetTreeHealthTimberFellCommand(new(5), 3));
+        Assert.Equal([4, 5], office.Record.Trees.Select(static tree => tree.TreeId));
+    }
+
+    /// <summary>Whatever was felled towards a chest when a season ends would be forgotten.</summary>
+    [Fact]
+    public void Each_season_fills_whole_chests()
+    {
+        using var world = new World();
+        var levels = TimberScene.Build().SelectMany(static root => root.GetAllInChildren<LevelEngine>(includeInactive: true)).Single();
+        Assert.Equal(0, levels._levelCollectionConfig._levels.Count % levels._rewardsEveryLevels);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed partial class GameRoomController
         var assigned = GetAllAssignedGames(houseState).ToList();
         var available = gameUnlockingController.GetUnlockedGames().Distinct().Where(game => !assigned.Contains(game));
         highlightController.RemoveHighlight();
-        bool forceFirstGame = !saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenFirstRoomAssignmentTutorial || record.HasSeenTutorialCompleteMessage);
+        bool forceFirstGame = !saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenFirstRoomAssignmentTutorial
+            || record.HasSeenTutorialCompleteMessage);
         var picker = new GameSelectionUIHandle(GetInfos(available), GetInfos(assigned), forceFirstGame, highlightController);
         GameSelectionUIResult result;
         try { result = await uiController.ShowUIWithResult<GameSelectionUIHandle, GameSelectionUIResult>(picker, ct); }
@@ -40,6 +41,7 @@ public sealed partial class GameRoomController
         if (result.Type == GameSelectionUIResultType.ShowMe) await ShowExit(engine, ct);
         foreach (var game in result.GameId)
         {
+            RemoveGameFromRoom(room, houseState);
             houseState.AssignGame(room, game);
             saveStateController.ModifyState(new AssignGameToRoomCommand(room, game), SerializationTime.NextFrame);
             analyticsController.SendRoomAssignGame(room.RoomIndex, game);
@@ -59,9 +61,7 @@ public sealed partial class GameRoomController
 
     private void RemoveGameFromRoom(IRoomState room, HouseState houseState)
     {
-        var assigned = room.AssignedGame.CurrentValue;
-        if (!assigned.HasValue) Log.Warning("Attempt to remove a game from a room without an assigned game.");
-        foreach (var game in assigned)
+        foreach (var game in room.AssignedGame.CurrentValue)
         {
             houseState.RemoveGame(room);
             saveStateController.ModifyState(new RemoveGameFromRoomCommand(room), SerializationTime.NextFrame);

@@ -27,7 +27,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 
-    public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _removeGameButton, _buildButton, _skipTimerButton, _watchAdButton;
+    public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _changeGameButton, _buildButton, _skipTimerButton, _watchAdButton;
     public required RectTransform _assignGameButtonHighlightRect, _playGameButtonHighlightRect, _playGameVisitingButtonHighlightRect,
         _buildButtonHighlightRect;
     public required Label _displayNameLabel, _displayNameVisitingLabel, _maximizedTimerText, _minimizedTimerText, _skipPriceLabel;
@@ -37,13 +37,13 @@ public sealed partial class GameRoomTooltipBehaviour : Component
         _gameAssignedNewBadgeMinimized, _gameAssignedNewBadgeMaximized, _gameAssignedOwnedBadgeMaximized, _roomUnlockingMinimized,
             _roomUnlockingMaximized;
     public required SoundGeneratorBehaviour _soundGenerator;
-    public required SoundClip _finishBuildingClip, _removeGameClip;
+    public required SoundClip _finishBuildingClip;
 
     private Option<Sequence> _currentTween;
     private int _skipTimerCost;
     private bool _isAdAvailable;
 
-    public event Action? AssignGameButtonClick, PlayGameButtonClick, RemoveGameButtonClick, BuildButtonClick, SkipTimerButtonClick,
+    public event Action? AssignGameButtonClick, PlayGameButtonClick, ChangeGameButtonClick, BuildButtonClick, SkipTimerButtonClick,
         WatchAdButtonClick;
 
     public RectTransform AssignButtonHighlightRect => _assignGameButtonHighlightRect;
@@ -118,11 +118,7 @@ public sealed partial class GameRoomTooltipBehaviour : Component
             BuildButtonClick?.Invoke();
             _soundGenerator.Play(_finishBuildingClip);
         };
-        _removeGameButton.Clicked += () =>
-        {
-            RemoveGameButtonClick?.Invoke();
-            _soundGenerator.Play(_removeGameClip);
-        };
+        _changeGameButton.Clicked += () => ChangeGameButtonClick?.Invoke();
     }
 
     protected override void OnDestroyed() => KillCurrentTween();

@@ -34,8 +34,6 @@ public sealed class GameRoomTooltipOverlayUIHandle(
 
         void OnPlayGame(IRoomState room);
 
-        void OnRemoveGame(IRoomState room);
-
         void OnBuildRoom(IRoomState room);
 
         void OnSkipRoomUnlock(IRoomState room);

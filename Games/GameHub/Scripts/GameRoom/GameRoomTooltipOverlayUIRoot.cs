@@ -57,7 +57,7 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
         var callbacks = UIHandle.Callbacks;
         tooltip.AssignGameButtonClick += () => callbacks.OnAssignGame(room);
         tooltip.PlayGameButtonClick += () => callbacks.OnPlayGame(room);
-        tooltip.RemoveGameButtonClick += () => callbacks.OnRemoveGame(room);
+        tooltip.ChangeGameButtonClick += () => callbacks.OnAssignGame(room);
         tooltip.BuildButtonClick += () => callbacks.OnBuildRoom(room);
         tooltip.SkipTimerButtonClick += () => callbacks.OnSkipRoomUnlock(room);
         tooltip.WatchAdButtonClick += () => callbacks.OnWatchAd(room);

@@ -9,6 +9,6 @@ public sealed class TitanDashLevelCompleteCommand(GameId gameId, int coinsCollec
     {
         saveState.Level++;
         saveState.LevelAttempts = 0;
-        saveState.Coins = (int)Math.Min((long)saveState.Coins + coinsCollected, int.MaxValue);
+        saveState.AddCoins(coinsCollected);
     }
 }

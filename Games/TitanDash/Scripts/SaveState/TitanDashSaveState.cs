@@ -14,4 +14,7 @@ public sealed class TitanDashSaveState : ITitanDashSaveState
     int ITitanDashSaveState.KickLevel => KickLevel;
     int ITitanDashSaveState.WallDistanceLevel => WallDistanceLevel;
     int ITitanDashSaveState.Coins => Coins;
+
+    /// <summary>Riches never turn into debts.</summary>
+    internal void AddCoins(int amount) => Coins = (int)Math.Min((long)Coins + amount, int.MaxValue);
 }

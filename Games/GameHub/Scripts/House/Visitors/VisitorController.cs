@@ -80,7 +80,7 @@ public sealed partial class VisitorController(
         houseState.AddVisitor(visitor);
         try
         {
-            var hats = await hatsController.GetAllHatConfigs(ct);
+            var hats = (await hatsController.GetAllHatConfigs(ct)).Where(hat => !hatsController.CurrentHat.CurrentValue.Is(hat.Id));     // that one is the player's
             engine.SpawnVisitorAtEntrance(visitor, Application.Utils.EnumerableExtensions.Shuffle(hats).FirstAsOption());
             await engine.QueueUpVisitorAtDeskUntilReadyForRoomAssignment(visitor, ct);
             Callout(houseState, visitor, DeskCallouts);

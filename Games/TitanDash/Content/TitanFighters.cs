@@ -35,7 +35,7 @@ internal static class TitanFighters
         var fight = new TitanDashFightAnimator
         {
             _player = true, _mainRigidBody = body, _mainCollider = capsule, _animator = moves, _impulseSource = Jolt(fighter),
-            _flyHeight = 1.1f, _flySpeedPerUnit = 25, _flyEndForce = new(0, 3.5f, 15), _flyEndTorque = new(9, 0, 0), _rbMaxXMovement = 1.6f,
+            _flyHeight = 1.1f, _flySpeedPerUnit = 48, _flyEndForce = new(0, 3.5f, 15), _flyEndTorque = new(9, 0, 0), _rbMaxXMovement = 1.6f,
             FigureRoot = fighter.FindDeep("Hips")!.Transform, FigureHead = fighter.FindDeep("Head")!.Transform,
         };
 

@@ -7,14 +7,15 @@ internal static class TitanLevels
 {
     public static TitanDashConfig Config() => new()
     {
-        _playerBaseHp = 100, _playerBaseDamage = 10, _bossBaseHp = 100, _bossBaseDamage = 12, _scaleEffectOnStatsMultiplier = .1f,
+        _playerBaseHp = 100, _playerBaseDamage = 10, _bossBaseHp = 100, _bossBaseDamage = 12, _scaleEffectOnStatsMultiplier = .3f,
         _bigBossAttackInterval = 1, _mediumBossAttackInterval = 1.8f, _smallBossAttackInterval = 2.5f, _bossSizeRatioForAttackInterval = .25f,
         _fightTempoIncrease = .15f, _fightTempoResetTime = 1.5f,
         _visualSizeMultiplier = .028f,
         _rageScoreReduceAmount = 3, _rageModeDuration = 5, _rageModeRadius = 6, _reviveImmortalityDuration = 2,
-        _scoreMultiplierStep = .1, _defaultWallDistance = 13, _wallDistanceLevelEffect = 1, _softAndHardWallSeparation = 3,
-        _defaultKickDistanceSteps = 24, _kickLevelEffect = 3,
+        _scoreMultiplierStep = .1, _defaultWallDistance = 13, _wallDistanceLevelEffect = 2, _softAndHardWallSeparation = 3,
+        _defaultKickDistanceSteps = 27, _kickLevelEffect = 4,
         _kickLevelCosts = Prices(40, 1.28), _wallDistanceLevelCosts = Prices(50, 1.3), _rewardPerXLevels = 10,
+        _titanSizes = [13, 17, 20, 23, 26, 29, 31, 33, 35, 37], _titanGrowth = .8f,
         _levelConfigs =
         [
             new()

@@ -52,6 +52,20 @@ public sealed class LevelDrawingTests : IDisposable
         Assert.Empty(world.Log.Entries);
     }
 
+    /// <summary>Later they are as large as the road allows.</summary>
+    [Fact]
+    public void Each_of_the_first_titans_is_larger_than_the_one_before()
+    {
+        int last = 0;
+        for (int level = 0; level < 15; level++)
+        {
+            var settings = config.GetLevelConfig(level);
+            int size = config.GetBossSize(level, settings, config.GetGeneratedChunkVisuals(level, settings));
+            Assert.True(size >= last && (level >= 10 || size > last), $"Level {level + 1}: {size} after {last}");
+            last = size;
+        }
+    }
+
     [Theory]
     [InlineData(.5f, 1)]
     [InlineData(.75f, 1.8)]

@@ -49,11 +49,18 @@ public static class Input
 
     public static bool IsOverElement(Vector2 screenPoint) => ElementAt(screenPoint) != null;
 
-    /// <summary>Whether a touch at a point would arrive at an object or something below it: for keys that act as a finger.</summary>
+    /// <summary>
+    /// Whether a touch at a point would arrive at an object or something below it, with no control above that is switched off: for keys that
+    /// act as a finger.
+    /// </summary>
     public static bool Reaches(SceneObject target, Vector2 screenPoint)
     {
         for (var at = ElementAt(screenPoint); at != null; at = at.Parent)
+        {
             if (at == target) return true;
+            if (at.Get<Control>() is { Interactable: false }) return false;
+        }
+
         return false;
     }
 

@@ -12,9 +12,13 @@ public sealed class DoublingOffer : Component
 
     /// <summary>Ends when the player goes on, or when he has seen the doubled prize.</summary>
     /// <param name="placement">Names the video in reports.</param>
-    public async Task Choose(PrizeUIHandle screen, string placement, Func<CancellationToken, Task> showTwice, CancellationToken ct)
+    /// <param name="entrance">What still moves: it listens already, and acts when that is over.</param>
+    public async Task Choose(
+        PrizeUIHandle screen, string placement, Func<CancellationToken, Task> showTwice, CancellationToken ct, Task? entrance = null)
     {
-        if (await Button.NextClick(ct, Continue, Double) == Continue)
+        var click = Button.NextClick(ct, Continue, Double);
+        if (entrance is not null) await entrance;
+        if (await click == Continue)
         {
             screen.Result = OfferResult.Skipped;
             return;

@@ -20,11 +20,17 @@ public sealed record GemPack(PackCard Card, SceneObject Bonus, Label BonusAmount
         return new(card, tag, tag.GetInChildren<Label>(includeInactive: true)!);
     }
 
-    /// <summary>The three packs beside each other at the bottom of what holds them, from a few gems to a heap.</summary>
-    public static (GemPack Small, GemPack Medium, GemPack Large) BuildAll(float gap, float bottom)
+    /// <summary>
+    /// The three packs at the bottom of what holds them. Who may take one gift a day takes no small heap where a large one lies, so only
+    /// that is shown.
+    /// </summary>
+    public static (GemPack Small, GemPack Medium, GemPack Large) BuildAll(float bottom)
     {
-        return (Build(At(-1), 1), Build(At(0), 3), Build(At(1), 6));
+        var (small, medium, large) = (Build(At(), 1), Build(At(), 3), Build(At(), 6));
+        small.Card.Root.SetActive(false);
+        medium.Card.Root.SetActive(false);
+        return (small, medium, large);
 
-        RectTransform At(int column) => RectTransform.At(Anchor.Bottom, column * (PackCard.Width + gap), bottom, 0, 0);
+        RectTransform At() => RectTransform.At(Anchor.Bottom, 0, bottom, 0, 0);
     }
 }

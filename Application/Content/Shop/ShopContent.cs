@@ -5,7 +5,10 @@ using Quandrel.Application.Shop;
 using Quandrel.Runtime;
 using Pool = Quandrel.Application.Chests.Config.ChestConfig.ChestRewardPoolConfig;
 
-/// <summary>What the shop itself offers. Every chest has a pool that never runs out.</summary>
+/// <summary>
+/// What the shop itself offers. All of it is a gift, one a day, so each chest is for another wish, and none is only a better one. Every
+/// chest has a pool that never runs out.
+/// </summary>
 public sealed class ShopContent : Content
 {
     /// <summary>What can be bought only once, an item for the home.</summary>
@@ -17,15 +20,10 @@ public sealed class ShopContent : Content
         [
             new() { _productId = "premium_item", _rewardConfig = new ItemRewardConfig { _itemConfig = new(PremiumItem) } },
         ],
-        _commonChestProduct = Chest("chest_common",
-            ChestPools.Items(50, "Chair", "Rug", "Plant", "Floor Lamp", "Bench", "Flower Box", "Dice", "Goal"),
-            ChestPools.Coins(30, 200, 300, 400), ChestPools.AllHats(20)),
+        _commonChestProduct = Chest("chest_common", ChestPools.Coins(1, 600, 800, 1000)),
         _epicChestProduct = Chest("chest_epic",
-            ChestPools.Items(30, "Bathtub", "Toy Train", "Rocking Horse", "Trampoline", "Ball Pit"),
-            ChestPools.Coins(10, 800, 1000), ChestPools.AllHats(35), ChestPools.AllPets(25)),
-        _legendaryChestProduct = Chest("chest_legendary",
-            ChestPools.Items(10, "Pool", "Toy Dispenser", "Fireplace"),
-            ChestPools.Gems(10, 60, 90), ChestPools.AllHats(40), ChestPools.AllPets(40)),
+            ChestPools.Items(1, "Bathtub", "Toy Train", "Rocking Horse", "Trampoline", "Ball Pit", "Pool", "Toy Dispenser", "Fireplace")),
+        _legendaryChestProduct = Chest("chest_legendary", ChestPools.AllHats(50), ChestPools.AllPets(45), ChestPools.Gems(5, 120, 150)),
         _smallPremiumCurrencyProduct = Pack("gems_small", 40),
         _mediumPremiumCurrencyProduct = Pack("gems_medium", 60),
         _largePremiumCurrencyProduct = Pack("gems_large", 90),

@@ -17,7 +17,7 @@ public sealed class ShopPopupsContent : Content
     private static SceneObject Gems()
     {
         const float textHeight = 210;
-        var (small, medium, large) = GemPack.BuildAll(8, 44);
+        var (small, medium, large) = GemPack.BuildAll(44);
         SceneObject close = Widgets.CloseKey().Closing(), ground = Widgets.Dimmer(static () => { });
         var text = Widgets.Text(RectTransform.Fill(30, 16, 30, 16), "", Theme.OnColour(54, Theme.Video) with { Wrap = true }, "Description");
         var card = Widgets.Popup("Gems", 1010, 100 + textHeight + 60 + PackCard.Height + 44, Theme.Stop, null,

@@ -25,10 +25,10 @@ public sealed class ShopScreenContent : Content
         SceneObject coins = Counter("Coin", 40, 290), gems = Counter("PC", 352, 260), tokens = Counter("BoostToken", 634, 240);
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -40, CloseSize, CloseSize), "Cross", Theme.Stop).Closing();
         var premium = PremiumCard.Build();
-        var (small, medium, large) = GemPack.BuildAll((ShopSections.Width - 3 * PackCard.Width) / 2, 0);
-        var common = Chest(-1, "Common", Chests.Common, Theme.Treat);
-        var epic = Chest(0, "Epic", Chests.Epic, Theme.Video);
-        var legendary = Chest(1, "Legendary", Chests.Legendary, Theme.Stop);
+        var (small, medium, large) = GemPack.BuildAll(0);
+        var common = Chest(-1, "Much money", Chests.Common, Theme.Treat);
+        var epic = Chest(0, "Furniture", Chests.Epic, Theme.Video);
+        var legendary = Chest(1, "Hat or pet", Chests.Legendary, Theme.Stop);
         SceneObject boostTokens = ShopSections.BoostTokens(), bundle = ShopSections.PremiumBundle(), info = Info();
 
         var list = Widgets.List(RectTransform.Fill(0, 0, 0, BarHeight), out var column, Gap);

@@ -15,10 +15,12 @@ public static class ShopSections
 
     private const float BundleHeight = 466;
 
-    /// <summary>Three packs of boost tokens under a headline.</summary>
+    /// <summary>Boost tokens under a headline; of the three packs, only the one that is worth a day's gift can be seen.</summary>
     public static SceneObject BoostTokens()
     {
-        PackCard small = Pack(Anchor.BottomLeft, 1), medium = Pack(Anchor.Bottom, 3), large = Pack(Anchor.BottomRight, 6);
+        PackCard small = Pack(1), medium = Pack(3), large = Pack(6);
+        small.Root.SetActive(false);
+        medium.Root.SetActive(false);
         var section = new BoostTokensShopExtensionUI
         {
             _smallPurchaseButton = small.Buy, _smallPriceText = small.Price, _smallAmountText = small.Amount,
@@ -49,6 +51,5 @@ public static class ShopSections
     public static SceneObject Headline(string text, in Tone tone) =>
         Widgets.Text(RectTransform.Across(1, 0, HeadlineHeight, 20, 20), text, Theme.OnColour(52, tone, TextAlign.Left), "Headline");
 
-    private static PackCard Pack(System.Numerics.Vector2 anchor, int heap) =>
-        PackCard.Build(RectTransform.At(anchor, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
+    private static PackCard Pack(int heap) => PackCard.Build(RectTransform.At(Anchor.Bottom, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
 }

@@ -39,11 +39,30 @@ public sealed class LevelUpRewardsUIRoot : UIRoot<LevelUpRewardsUIHandle>
             _slots, UIHandle.LevelUpRewards, UIHandle.ItemsController, UIHandle.HatsController, UIHandle.PetsController, _topRow, _bottomRow, ct);
     }
 
-    protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _continue);
+    /// <summary>Nobody leaves before he has seen what he gets: the first press may only bring the rest of it.</summary>
+    protected override async Task Idle(CancellationToken ct)
+    {
+        await Button.NextClick(ct, _continue);
+        if (ShowAll()) await Button.NextClick(ct, _continue);
+    }
 
     protected override bool HandleAndroidBackButton()
     {
         _continue.Click();
         return true;
+    }
+
+    /// <summary>False when all was there already.</summary>
+    private bool ShowAll()
+    {
+        bool wasComing = false;
+        foreach (var part in Object.GetAllInChildren<ClipPlayer>())
+        {
+            if (!part.IsPlaying) continue;
+            part.Show(part.Current!, 1);
+            wasComing = true;
+        }
+
+        return wasComing;
     }
 }

@@ -14,8 +14,12 @@ using StaffStep = Quandrel.GrillRush.Workers.UpgradeAndCost;
 /// </summary>
 internal static class Upgrades
 {
+    /// <summary>One gem less than the first steps cost singly.</summary>
+    private const int AllThree = 11;
+
     public static PlayerConfig Player() => new()
     {
+        _tripleUpgradePremiumCurrencyCost = AllThree,
         _carryingCapacity = PlayerSteps((2, 0), (3, 120), (4, 260), (5, 480), (7, 850), (10, 0)),
         _movementSpeed = PlayerSteps((3, 90), (3.4f, 180), (3.8f, 320), (4.2f, 540), (4.6f, 900), (5, 0)),
         _earningMultiplier = PlayerSteps((1, 200), (1.25f, 380), (1.5f, 650), (1.75f, 1000), (2, 1600), (2.5f, 0)),
@@ -23,6 +27,7 @@ internal static class Upgrades
 
     public static StaffConfig Staff() => new()
     {
+        _tripleUpgradePremiumCurrencyCost = AllThree,
         _employeeAmount = StaffSteps((0, 0), (1, 220), (2, 450), (3, 800), (4, 1300), (5, 0)),
         _movementSpeed = StaffSteps((1.5f, 110), (1.9f, 220), (2.3f, 380), (2.7f, 620), (3.1f, 980), (3.5f, 0)),
         _carryingCapacity = StaffSteps((1, 130), (2, 260), (3, 440), (4, 700), (5, 1050), (6, 0)),

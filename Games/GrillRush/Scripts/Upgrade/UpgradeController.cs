@@ -86,8 +86,8 @@ public sealed class UpgradeController(
             _carryingCapacity.SetPrices(capacity.Cost, capacity.PremiumCurrencyCost);
             _movementSpeed.SetPrices(speed.Cost, speed.PremiumCurrencyCost);
             _earningMultiplier.SetPrices(earning.Cost, earning.PremiumCurrencyCost);
-            bool isOffered = _movementSpeed.CanRise(config.MovementSpeed.Count) && _carryingCapacity.CanRise(config.CarryingCapacity.Count)
-                && _earningMultiplier.CanRise(config.EarningMultiplier.Count);
+            bool isOffered = _movementSpeed.CanBeOffered(config.MovementSpeed.Count) && _carryingCapacity.CanBeOffered(config.CarryingCapacity.Count)
+                && _earningMultiplier.CanBeOffered(config.EarningMultiplier.Count);
             _triplePlayerUpgradeOffer.Value = isOffered ? new(new TripleUpgradeOffer(config.TripleUpgradePremiumCurrencyCost)) : default;
         }
     }
@@ -105,8 +105,8 @@ public sealed class UpgradeController(
             _employeeCarryingCapacity.SetPrices(capacity.Cost, capacity.PremiumCurrencyCost);
             _employeeMovementSpeed.SetPrices(speed.Cost, speed.PremiumCurrencyCost);
             _employeeAmount.SetPrices(amount.Cost, amount.PremiumCurrencyCost);
-            bool isOffered = _employeeMovementSpeed.CanRise(config.MovementSpeed.Count) && _employeeCarryingCapacity.CanRise(config.CarryingCapacity.Count)
-                && _employeeAmount.CanRise(config.EmployeeAmount.Count);
+            bool isOffered = _employeeMovementSpeed.CanBeOffered(config.MovementSpeed.Count)
+                && _employeeCarryingCapacity.CanBeOffered(config.CarryingCapacity.Count) && _employeeAmount.CanBeOffered(config.EmployeeAmount.Count);
             _tripleEmployeeUpgradeOffer.Value = isOffered ? new(new TripleUpgradeOffer(config.TripleUpgradePremiumCurrencyCost)) : default;
         }
     }
@@ -125,7 +125,8 @@ public sealed class UpgradeController(
 
         public void SetPrices(int cost, int premiumCurrencyCost) => (Cost.Value, PremiumCurrencyCost.Value) = (cost, premiumCurrencyCost);
 
-        public bool CanRise(int entries) => Level.Value < entries - 1;
+        /// <summary>Whether its next step may stand in an offer. Nobody pays for what he is given beside it.</summary>
+        public bool CanBeOffered(int entries) => Level.Value < entries - 1 && Cost.Value > 0;
     }
 
     /// <inheritdoc cref="ITripleUpgradeOffer"/>

@@ -43,8 +43,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
     {
         _gameCurrencyAmountLabel.Text = UIHandle.GameCurrency.ToInvariantString();
         _softCurrencyAmountLabel.Text = UIHandle.SoftCurrency.ToInvariantString();
-        await _animator.AwaitPlayingAnimation(ct);
-        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct, _animator.AwaitPlayingAnimation(ct));
         _offer.Continue.Interactable = false;
         _animator.Trigger(ANIM_TRIGGER_WAIT);
         await UIHandle.OpenExperience();

@@ -41,7 +41,7 @@ public sealed class RecordTests
     public void Each_season_fills_whole_chests()
     {
         using var world = new World();
-        var levels = TimberScene.Build().SelectMany(static root => root.GetAllInChildren<LevelEngine>(includeInactive: true)).Single();
+        var levels = TimberScene.Build().ToList().SelectMany(static root => root.GetAllInChildren<LevelEngine>(includeInactive: true)).Single();
         Assert.Equal(0, levels._levelCollectionConfig._levels.Count % levels._rewardsEveryLevels);
     }
 

@@ -59,9 +59,14 @@ public sealed class ChestItemsController(
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         await gridController.ActivateCloseupCamera(guid, ct);
         var chest = chestController.OpenHiddenChest();
-        await chestRewardsController.OpenHiddenChest(chest.ChestId, ct, [() => gridController.DestroyGridItem(guid)]);
+        await chestRewardsController.OpenHiddenChest(chest.ChestId, ct, [() => gridController.DestroyGridItem(guid), TellOfPrize]);
         _chestCount.Value = ChestsInGrid.Count();
         foreach (var listener in _openChestListeners.ToArray()) await listener.ChestOpened(ct);
         playerCharacterController.ActivateCharacterCamera();
+    }
+
+    private void TellOfPrize()
+    {
+        foreach (var listener in _openChestListeners.ToArray()) listener.ChestTaken();
     }
 }

@@ -11,9 +11,13 @@ public interface IChestItemsController
 
     void UnregisterListener(IChestOpenedCallbackListener listener);
 
-    /// <summary>Told of each opened chest; awaited.</summary>
+    /// <summary>Told of each opened chest.</summary>
     public interface IChestOpenedCallbackListener
     {
+        /// <summary>When the prize is stored, before it is shown.</summary>
+        void ChestTaken();
+
+        /// <summary>Awaited when the player has seen it.</summary>
         Task ChestOpened(CancellationToken ct);
     }
 }

@@ -29,6 +29,7 @@ using R3;
 /// <summary>Ties the pedestals of the home to the application's slots. Here: which belongs to which, and how chests come to stand on them.</summary>
 public sealed partial class ChestSlotItemsController(
     IGridController gridController,
+    IGridItemConfigLoader gridItemConfigLoader,
     ISaveStateController saveStateController,
     ITimeController timeController,
     IUIController uiController,
@@ -78,12 +79,13 @@ public sealed partial class ChestSlotItemsController(
         _selectedSlot.Subscribe(OnSelectedSlotChange).AddTo(_disposables);
     }
 
-    public void AdjustSlotsForFTUE()
+    public async Task AdjustSlotsForFTUE(CancellationToken ct)
     {
         bool isMoved = saveStateController.GetHomeGrid().Exists(static grid => grid.UnlockedSectionIds.Count() == SectionsWithFirstPedestalAtHouse);
         if (!isMoved) return;
         foreach (var first in AvailableSlotItems.FirstAsOption())
-            saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
+            if (await IsFree(BesideTheHouse, first, ct))
+                saveStateController.ModifyState(new MoveHomeItemCommand(first, BesideTheHouse), SerializationTime.NextFrame);
     }
 
     public void Setup()
@@ -121,6 +123,18 @@ public sealed partial class ChestSlotItemsController(
     }
 
     public void Dispose() => _disposables.Dispose();
+
+    /// <summary>The player may have put something there.</summary>
+    private async Task<bool> IsFree(Vector3Int place, ShortGuid pedestal, CancellationToken ct)
+    {
+        foreach (var config in await gridItemConfigLoader.LoadGridItemConfig(CHEST_SLOT_ITEM_ID, ct))
+            foreach (var item in saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).ToList())
+                if (item.Guid != pedestal)
+                    foreach (var other in await gridItemConfigLoader.LoadGridItemConfig(item.ItemId, ct))
+                        if (new GridBox(place.ToGridPosition(), config.Size).Overlaps(new(item.Position.ToGridPosition(), other.Size.Turned((GridRotation)item.RotationIndex))))
+                            return false;
+        return true;
+    }
 
     private void AddItemHandlesForAvailableSlotItems()
     {

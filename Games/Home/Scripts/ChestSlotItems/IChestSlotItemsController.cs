@@ -12,7 +12,7 @@ public interface IChestSlotItemsController
     ReadOnlyReactiveProperty<bool> AreWaypointsEnabled { get; }
 
     /// <summary>Puts a new player's first pedestal where it will be found; before the grid makes its things.</summary>
-    void AdjustSlotsForFTUE();
+    Task AdjustSlotsForFTUE(CancellationToken ct);
 
     /// <summary>Fills the pedestals with the chests that were seen before; after the grid has made its things.</summary>
     void Setup();

@@ -26,6 +26,9 @@ public sealed class ExperienceDispenserController(
     private const string CHEST_OPEN = "chest_open", GRID_UNLOCK = "grid_unlock", CHEATING = "cheating";
     private const float PauseBetweenLevels = 0.3f;
 
+    /// <summary>Stored already, to be shown when the chest has been looked into, or the section stands.</summary>
+    private readonly List<ExperienceAdditionStep> _forChest = [], _forSection = [];
+
     private Option<IExperienceFaucetConfig> _faucetConfig;
 
     /// <summary>A chest and a new section can bring the same level; who comes second leaves it to the first.</summary>
@@ -45,20 +48,22 @@ public sealed class ExperienceDispenserController(
         chestItemsController.UnregisterListener(this);
     }
 
-    public async Task ChestOpened(CancellationToken ct)
+    public void ChestTaken()
     {
-        foreach (var config in _faucetConfig) await DispenseExperience(config.ObtainNormalItem, CHEST_OPEN, cancellationToken);
+        foreach (var config in _faucetConfig) _forChest.AddRange(experienceController.AddExperience(config.ObtainNormalItem, CHEST_OPEN));
     }
 
-    public void StartOfSectionUnlock(IGridSectionConfig gridSectionConfig) { }
+    public Task ChestOpened(CancellationToken ct) => ShowEarned(_forChest, cancellationToken);
 
-    public async Task PostSectionUnlock(IGridSectionConfig gridSectionConfig, CancellationToken ct)
+    public void StartOfSectionUnlock(IGridSectionConfig gridSectionConfig)
     {
-        foreach (var config in _faucetConfig) await DispenseExperience(config.GridPurchase, GRID_UNLOCK, ct);
+        foreach (var config in _faucetConfig) _forSection.AddRange(experienceController.AddExperience(config.GridPurchase, GRID_UNLOCK));
     }
+
+    public Task PostSectionUnlock(IGridSectionConfig gridSectionConfig, CancellationToken ct) => ShowEarned(_forSection, ct);
 
     /// <summary>For developers.</summary>
-    public void CHEAT_CheatExperience(int amount) => DispenseExperience(amount, CHEATING, cancellationToken).Forget();
+    public void CHEAT_CheatExperience(int amount) => ShowEarned([.. experienceController.AddExperience(amount, CHEATING)], cancellationToken).Forget();
 
     public async Task HandleLevelUps(CancellationToken ct)
     {
@@ -71,9 +76,10 @@ public sealed class ExperienceDispenserController(
     private async Task SetupController() => _faucetConfig = await faucetConfigProvider.Get(cancellationToken);
 
     /// <summary>A new level is prepared while the bar fills, and shown after it. Else the bar fills by itself.</summary>
-    private async Task DispenseExperience(int amount, string source, CancellationToken ct)
+    private async Task ShowEarned(List<ExperienceAdditionStep> earned, CancellationToken ct)
     {
-        var steps = experienceController.AddExperience(amount, source).ToList();
+        var steps = earned.ToList();
+        earned.Clear();
         if (steps.Count == 0) return;
         if (!experienceController.HasPendingLevel || _isTakingLevels)
         {

@@ -1,5 +1,6 @@
 namespace Quandrel.Home.Grid;
 
+using System.Numerics;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Scripts.Utils;
 using Quandrel.Application.UIBlocker;
@@ -14,6 +15,9 @@ public sealed partial class GridController
     private const int MostCoinsInFlight = 10;
     private const float PauseBeforeUnlock = 0.3f, LeastUnlockSeconds = 0.5f;
 
+    /// <summary>So little somebody moves in a frame who cannot get on.</summary>
+    private const float StandsStill = 0.01f;
+
     private readonly ReactiveProperty<Option<IGridSectionConfig>> _currentDepositingSection = new();
     private readonly List<IGridController.ISectionUnlockListener> _sectionUnlockListeners = [];
     private bool _isSpending;
@@ -24,7 +28,7 @@ public sealed partial class GridController
 
     public void UnregisterSectionUnlockListener(IGridController.ISectionUnlockListener listener) => _sectionUnlockListeners.Remove(listener);
 
-    /// <summary>For developers: opens all that is for sale, for this visit.</summary>
+    /// <summary>For developers: opens all that is for sale.</summary>
     public void CHEAT_UnlockAllSections() => UnlockAllSections().Forget();
 
     private void OnCurrentTriggeredSection(Option<IGridSectionConfig> section)
@@ -44,10 +48,14 @@ public sealed partial class GridController
         _currentDepositingSection.Value = new(section);
         try
         {
-            if (!await Deposit(engine, section, ct))
+            // A chest, a screen or an empty purse only interrupts: who still stands there pays on.
+            while (!await Deposit(engine, section, ct))
             {
-                await WaitUntilSectionExit(engine, section, ct);
+                UpdateLowestGridUnlock();
+                await Wait.Until(() => !IsSectionStillTriggered(engine, section) || Balance > 0 && MayPlayerSpend, ct);
+                if (IsSectionStillTriggered(engine, section)) continue;
                 engine.AnimateSectionToDefaultState(section);
+                break;
             }
         }
         finally
@@ -79,6 +87,7 @@ public sealed partial class GridController
 
         if (spent < remainingCost) return false;
         if (!isStored) return true;
+        TellOfUnlock(section);
         gridAnalyticsController.SendGridSectionUnlocked(section, AllUnlockedSectionIds().Count);
         await Wait.Seconds(PauseBeforeUnlock, ct);
         await ShowGridSectionUnlock(section, things, ct);
@@ -89,13 +98,16 @@ public sealed partial class GridController
     private async Task<int> PayStepByStep(IGridEngine engine, IGridSectionConfig section, int remainingCost, CancellationToken ct)
     {
         int spent = 0, iteration = 0, amount = NextAmount(engine, iteration, remainingCost);
+        var place = CharacterPlace;
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
             if (playerCharacterController.IsCharacterMoving.CurrentValue)
             {
                 await Wait.NextFrame(ct);
-                continue;
+                bool isWalking = Vector3.Distance(place, CharacterPlace) > StandsStill;     // who pushes against the border stands
+                place = CharacterPlace;
+                if (isWalking) continue;
             }
 
             await Wait.Time(engine.GetSpendIntervalAfterIteration(iteration), ct);
@@ -111,6 +123,8 @@ public sealed partial class GridController
         else engine.AnimateSectionToDefaultState(section);
         return spent;
     }
+
+    private Vector3 CharacterPlace => playerCharacterController.GetCharacterPosition().GetOrElse(Vector3.Zero);
 
     private int Balance => softCurrencyController.CurrentAmount.CurrentValue;
 
@@ -135,13 +149,15 @@ public sealed partial class GridController
         return bought.Count == 0 || softCurrencyController.CompleteSpending(bought);
     }
 
-    private static Task WaitUntilSectionExit(IGridEngine engine, IGridSectionConfig section, CancellationToken ct) =>
-        engine.CurrentTriggeredSection.FirstAsync(triggered => !triggered.Exists(other => ReferenceEquals(other, section)), ct);
+    /// <summary>In the frame in which it is stored: whatever else it brings goes into the same write.</summary>
+    private void TellOfUnlock(IGridSectionConfig section)
+    {
+        foreach (var listener in _sectionUnlockListeners.ToArray()) listener.StartOfSectionUnlock(section);
+    }
 
     private async Task ShowGridSectionUnlock(IGridSectionConfig section, IReadOnlyList<NewThing> things, CancellationToken ct)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
-        foreach (var listener in _sectionUnlockListeners.ToArray()) listener.StartOfSectionUnlock(section);
         foreach (var engine in _loadedGridEngine)
         {
             _lockedGridSections.Remove(section);
@@ -170,9 +186,12 @@ public sealed partial class GridController
     {
         while (_lockedGridSections.Count > 0)
         {
-            var things = NamePresetItems(_lockedGridSections[0]);
+            var section = _lockedGridSections[0];
+            var things = NamePresetItems(section);
+            Store(new UnlockGridSectionCommand(section));
             foreach (var thing in things) Store(ToCommand(thing));
-            await ShowGridSectionUnlock(_lockedGridSections[0], things, cancellationToken);
+            TellOfUnlock(section);
+            await ShowGridSectionUnlock(section, things, cancellationToken);
         }
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class ItemInventoryUIController
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         if (saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial)) return;
-        if (!saveStateController.GetCurrentState().InventoryItems.Any(static entry => entry.ItemId.Value.HasValue)) return;
+        if (!await HasSomethingToDrag(ct)) return;
 
         homeAnalyticsController.ItemTutorialStarted();
         await Wait.Until(() => _isInventoryButtonVisible, ct);
@@ -44,6 +44,14 @@ public sealed partial class ItemInventoryUIController
         homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();
         await Wait.Until(() => !IsBuilding, ct);
         highlightController.RemoveHighlight();
+    }
+
+    /// <summary>What nobody knows any more does not show in the drawer, and a lesson about it would never end.</summary>
+    private async Task<bool> HasSomethingToDrag(CancellationToken ct)
+    {
+        foreach (var id in saveStateController.GetCurrentState().InventoryItems.Where(static entry => entry.Amount > 0).Select(static entry => entry.ItemId).ToList())
+            if ((await itemsController.GetItemConfigById(id, ct)).HasValue && (await gridItemConfigLoader.LoadGridItemConfig(id, ct)).HasValue) return true;
+        return false;
     }
 
     private bool IsBuilding => gridController.IsInBuilderMode.CurrentValue;

@@ -59,7 +59,7 @@ public sealed class StartupController(
     {
         applicationPetsController.TryUnlockingPetsFeature();
         portalItemsController.TrySetupPortalForFTUE();
-        chestSlotItemsController.AdjustSlotsForFTUE();
+        await chestSlotItemsController.AdjustSlotsForFTUE(ct);
         gridController.Setup();
         await gridController.AddItemsFromSaveState(ct);
         chestSlotItemsController.Setup();

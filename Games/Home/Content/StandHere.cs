@@ -1,0 +1,99 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Application.Utils;
+using Quandrel.Art;
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
+
+/// <summary>
+/// Marks where one stands to pay for land: on the side that the player can get to, nearest to him. Where a wall hides the price, the mark
+/// tells it.
+/// </summary>
+internal sealed class StandHere : Component
+{
+    private const float Inwards = .62f, Seen = 11, Reached = 1.1f, LooksEvery = .25f, PerSecond = 9;
+
+    private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
+
+    private readonly Label price = new("", Theme.Plain(54));
+    private readonly SceneObject mark, tag;
+    private Dictionary<string, GridSectionVisualBehaviour>? sections;
+    private PlayerCharacterVisuals? player;
+    private float nextLook, shown, goal;
+
+    public StandHere()
+    {
+        tag = new("Price", position: new(0, 1.5f, 0), active: false)
+        {
+            new WorldPanel { Nearness = 2 },
+            new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 200, 88))
+            {
+                new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 70, 70), "Coin"),
+                new SceneObject("Number", RectTransform.Fill(78, 10, 14, 8)) { price },
+            },
+        };
+        mark = new("Stand Here", scale: 0)
+        {
+            new SceneObject("Ring", new Transform { LocalPosition = new(0, .05f, 0), LocalScale = new(1.3f, .16f, 1.3f) }) { Play.Ring.Drawn(Palette.Yellow) },
+            new SceneObject("Arrow", new Transform { LocalPosition = new(0, .12f, .1f), LocalScale = new(.55f) })
+            {
+                Play.Arrow.Drawn(), new YoyoMoveTween { _endValue = .25f, _duration = .45f },
+            },
+            tag,
+        };
+    }
+
+    public required Plot Plot { get; init; }
+
+    protected override void OnCreated() => Object.Add(mark);
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time >= nextLook) LookAround();
+        shown += (goal - shown) * Math.Min(1, Clock.Delta * PerSecond);
+        mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
+    }
+
+    private void LookAround()
+    {
+        nextLook = Clock.Time + LooksEvery;
+        goal = 0;
+        if (player == null) player = Scenes.Find<PlayerCharacterVisuals>();
+        if (player == null) return;
+        sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
+        var at = player.Transform.Position;
+        float nearest = Seen;
+        foreach (var (x, z) in Sides)
+        {
+            if (!IsOpen(x, z)) continue;
+            var (half, away) = (Plot.Size / 2, new Vector3(x, 0, z));
+            var place = Plot.Middle + new Vector3(x * (half.X + Inwards), 0, z * (half.Y + Inwards));
+            float distance = Vector3.Distance(at, place);
+            if (distance >= nearest) continue;
+            nearest = distance;
+            goal = distance < Reached ? 0 : 1;
+            mark.Transform.Position = place with { Y = 0 };
+            mark.Transform.Rotation = Angles3.ToRotation(0, MathF.Atan2(-away.X, -away.Z) * 180 / MathF.PI, 0);
+            tag.SetActive(x < 0 && GroundPlan.HasPartyWall(Plot));
+        }
+
+        if (tag.ActiveSelf && Object.Parent!.GetInChildren<GridSectionDepositPoint>() is { } point) price.Text = point._resourceText.Text;
+    }
+
+    /// <summary>Whether the player walks on what lies on that side.</summary>
+    private bool IsOpen(int x, int z)
+    {
+        var beyond = Plot.Middle + new Vector3(x * (Plot.Size.X / 2 + 1), 0, z * (Plot.Size.Y / 2 + 1));
+        foreach (var other in GroundPlan.All)
+        {
+            var (half, way) = (other.Size / 2, beyond - other.Middle);
+            if (MathF.Abs(way.X) < half.X && MathF.Abs(way.Z) < half.Y)
+                return sections!.TryGetValue(other.Id, out var section) && section._gridVisualization.Object.ActiveSelf;
+        }
+
+        return false;
+    }
+}

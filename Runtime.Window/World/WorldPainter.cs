@@ -12,6 +12,9 @@ internal sealed class WorldPainter
     private const int CullFront = 0, CullBack = 1;
     private const int ShoreSlot = 2;
 
+    private static readonly unsafe delegate* unmanaged<double, double, void> depthRange =
+        (delegate* unmanaged<double, double, void>)OpenGl.Find("glDepthRange");
+
     private readonly ShadowMap shadows = new(1024);
     private readonly ShoreTexture shore = new();
     private readonly MeshStore meshes = new();
@@ -197,12 +200,25 @@ internal sealed class WorldPainter
             Rlgl.DisableDepthMask();
         }
 
+        if (list.Has(DrawPass.Signal)) DrawSignals(list, shot);
         if (list.Ribbons.Count == 0) return;
         Rlgl.DisableBackfaceCulling();
         shot.Use(ribbon);
         ribbons.Draw();
         Calls++;
         Triangles += list.Ribbons.Count / 3;
+    }
+
+    /// <summary>Before all others, but in depth among themselves.</summary>
+    private unsafe void DrawSignals(DrawList list, in Shot shot)
+    {
+        const double before = .0005;
+        if (depthRange != null) depthRange(0, before);
+        Rlgl.EnableDepthMask();
+        shot.Use(solid);
+        Draw(list, DrawPass.Signal);
+        Rlgl.DisableDepthMask();
+        if (depthRange != null) depthRange(0, 1);
     }
 
     /// <summary>

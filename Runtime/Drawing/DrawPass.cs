@@ -23,4 +23,7 @@ public enum DrawPass
 
     /// <summary>Unlit and blended: contact shade, beams, halos.</summary>
     Soft,
+
+    /// <summary>Seen through whatever stands before it: arrows that lead.</summary>
+    Signal,
 }

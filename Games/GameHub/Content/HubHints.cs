@@ -9,8 +9,10 @@ using Quandrel.Runtime;
 internal static class HubHints
 {
     /// <summary>A place whose message pops up beside it; the message belongs to a canvas of its own.</summary>
-    public static SceneObject Message(Vector3 place, string text)
+    /// <param name="isDue">Until then nobody wonders about it.</param>
+    public static SceneObject Message(Vector3 place, string text, Func<bool>? isDue = null)
     {
+        var near = new SphereCollider { Radius = 1.3f, IsTrigger = true };
         var group = new CanvasGroup();
         var bubble = new SceneObject("Message", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 480, 92))
         {
@@ -19,7 +21,7 @@ internal static class HubHints
         var point = new SceneObject("Point", position: new(0, 1.7f, 0));
         return new("Hint", position: place)
         {
-            new SphereCollider { Radius = 1.3f, IsTrigger = true }, point,
+            near, new DueHint { Near = near, IsDue = isDue ?? (static () => true) }, point,
             new GameRoomTooltipMessageBehavior
             {
                 _rectTransform = (RectTransform)bubble.Transform, _messageGroup = group, _worldPoint = point.Transform, _showOnTriggerReentry = false,

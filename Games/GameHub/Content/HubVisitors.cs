@@ -44,7 +44,7 @@ public static class HubVisitors
         {
             new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, Airy(GroundMeshes.CoinMat),
         };
-        var hint = HubHints.Message(Coins, "Your guests pay you!");
+        var hint = HubHints.Message(Coins, "Your guests pay you!", () => stack.Object.Children.Count > 0);
         house._styleSets[0].Objects.AddRange([range, hint]);        // nobody is paid at a friend's
         yield return range;
         yield return hint;

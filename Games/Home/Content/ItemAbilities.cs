@@ -37,6 +37,10 @@ internal static class ItemAbilities
         ["Pet Basket"] = static item => Nest(item, new(0, .12f, 0)),
         ["Play Tent"] = static item => Nest(item, new(0, .12f, .5f)),
 
+        ["Flower Box"] = Bloom,
+        ["Plant"] = Bloom,
+        ["Vegetable Bed"] = Bloom,
+
         ["Tree"] = static item => Perch(item, new(.18f, 2.18f, 0)),
         ["Apple Tree"] = static item => Perch(item, new(.12f, 2.22f, 0)),
         ["Blossom Tree"] = static item => Perch(item, new(0, 2.28f, 0)),
@@ -118,6 +122,8 @@ internal static class ItemAbilities
     {
         new SphereCollider { Radius = .7f, IsTrigger = true }, new PetSpot(),
     });
+
+    private static void Bloom(SceneObject item) => item.Find(Model)!.Add(new FlowerItemTween { _scale = new(.025f, .07f, .025f), _duration = 1.6f });
 
     private static void Perch(SceneObject item, Vector3 place) => item.Add(new SceneObject("Perch", place) { new BirdSpot() });
 

@@ -2,7 +2,6 @@ namespace Quandrel.Home.Content;
 
 using System.Numerics;
 using Quandrel.Application.Content;
-using Quandrel.Application.Utils;
 using Quandrel.Art;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
@@ -26,7 +25,7 @@ internal sealed class StandHere : Component
 
     public StandHere()
     {
-        tag = new("Price", position: new(0, 1.5f, 0), active: false)
+        tag = new("Price", position: new(0, 2.35f, 0), active: false)
         {
             new WorldPanel { Nearness = 2 },
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 200, 88))
@@ -38,10 +37,6 @@ internal sealed class StandHere : Component
         mark = new("Stand Here", scale: 0)
         {
             new SceneObject("Ring", new Transform { LocalPosition = new(0, .05f, 0), LocalScale = new(1.3f, .16f, 1.3f) }) { Play.Ring.Drawn(Palette.Yellow) },
-            new SceneObject("Arrow", new Transform { LocalPosition = new(0, .12f, .1f), LocalScale = new(.55f) })
-            {
-                Play.Arrow.Drawn(), new YoyoMoveTween { _endValue = .25f, _duration = .45f },
-            },
             tag,
         };
     }
@@ -69,15 +64,14 @@ internal sealed class StandHere : Component
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
-            var (half, away) = (Plot.Size / 2, new Vector3(x, 0, z));
+            var half = Plot.Size / 2;
             var place = Plot.Middle + new Vector3(x * (half.X + Inwards), 0, z * (half.Y + Inwards));
             float distance = Vector3.Distance(at, place);
             if (distance >= nearest) continue;
             nearest = distance;
-            goal = distance < Reached ? 0 : 1;
             mark.Transform.Position = place with { Y = 0 };
-            mark.Transform.Rotation = Angles3.ToRotation(0, MathF.Atan2(-away.X, -away.Z) * 180 / MathF.PI, 0);
             tag.SetActive(x < 0 && GroundPlan.HasPartyWall(Plot));
+            goal = distance < Reached && !tag.ActiveSelf ? 0 : 1;
         }
 
         if (tag.ActiveSelf && Object.Parent!.GetInChildren<GridSectionDepositPoint>() is { } point) price.Text = point._resourceText.Text;

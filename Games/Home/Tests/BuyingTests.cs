@@ -54,6 +54,7 @@ public sealed class BuyingTests
         for (int i = 0; i < 600 && !visit.Record.UnlockedSectionIds.Any(); i++) visit.World.Step(1);
         Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
         Assert.Equal(6, visit.Record.GridItems.Count());
+        Assert.Equal(25, visit.Save.ExperienceSaveState.Match(static record => record.CurrentExperienceTowardsNextLevel, static () => 0));
         Assert.Empty(Scenes.FindAll<GridItemHolder>());
         visit.Step(4);
         Assert.Equal(6, Scenes.FindAll<GridItemHolder>().Count);
@@ -99,7 +100,34 @@ public sealed class BuyingTests
         visit.Step(0.5f);
         int paid = visit.Record.SpentSoftCurrencyPerSection["garden"];
         Assert.InRange(paid, 1, 24);
-        Assert.Equal(100 - paid, visit.Save.SoftCurrency);
+        Assert.Equal((100 - paid, 25 - paid), (visit.Save.SoftCurrency, Price(visit)));
+
+        visit.Get<IGridController>().SetBuilderMode(false);     // he has not moved from the spot
+        visit.Step(8);
+        Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
+    }
+
+    [Fact]
+    public void Whoever_pushes_against_the_border_pays_as_if_he_stood()
+    {
+        using var visit = new HomeVisit(coins: 30);
+        visit.Character.Position = AtGarden;
+        Input.Hands.Hold(Key.Up);
+        visit.Step(8);
+        Input.Hands.Lift(Key.Up);
+        Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
+    }
+
+    [Fact]
+    public void What_the_console_opens_stays_open_and_is_not_bought_again()
+    {
+        using var visit = new HomeVisit();
+        ((GridController)visit.Get<IGridController>()).CHEAT_UnlockAllSections();
+        visit.Step(90);
+        using var sections = Assets.LoadAll<GridSectionConfig>("GridSectionConfigs");
+        var open = sections.Result.Where(section => visit.Record.UnlockedSectionIds.Contains(section._id)).ToList();
+        Assert.NotEmpty(open);
+        Assert.Equal(open.Sum(static section => section._presetItems?.Count ?? 0), visit.Record.GridItems.Count());
     }
 
     [Fact]

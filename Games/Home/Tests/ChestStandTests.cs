@@ -76,6 +76,17 @@ public sealed class ChestStandTests
         Assert.Equal(place, guide.Object.GetInParents<GridItemBehaviour>()!.Object.Name);
     }
 
+    /// <summary>With two sections, it is moved beside the house that is for sale: but not onto what the player has put there.</summary>
+    [Theory]
+    [InlineData("", 29)]
+    [InlineData("Sofa", 20)]
+    public void The_first_stand_moves_only_to_a_free_place(string furniture, int z)
+    {
+        string sofa = furniture.Length == 0 ? "" : ", " + Thing(furniture, 2, 3).Replace("\"Z\": 20", "\"Z\": 29");
+        using var visit = new HomeVisit($$"""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"], "GridItems": [ {{Stand(1, 0)}}{{sofa}} ] } }""");
+        Assert.Equal(z, visit.Record.GridItems.First().Position.Z);
+    }
+
     private static string Stand(int number, int x) => Thing("Chest Slot", number, x);
 
     private static string Thing(string id, int number, int x) =>

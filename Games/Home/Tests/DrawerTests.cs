@@ -37,6 +37,19 @@ public sealed class DrawerTests
         Assert.Equal(0, visit.Errors);
     }
 
+    [Theory]
+    [InlineData("Chair", true)]
+    [InlineData("Something of old", false)]
+    public void Only_who_has_something_to_place_is_taught(string item, bool isTaught)
+    {
+        using var visit = new HomeVisit();
+        visit.Get<IItemInventoryController>().AddItem(new(item), isNewItem: true, 1);
+        visit.Get<IItemInventoryUIController>().TryShowTutorial(default).Forget();
+        visit.Step(1);
+        Click(Root._toggleButton, visit);
+        Assert.Equal(isTaught, Scenes.Find<ItemInventoryDragTutorialUIRoot>() != null);
+    }
+
     [Fact]
     public void The_drawer_takes_things_in_where_it_stands_now()
     {

@@ -62,7 +62,7 @@ public static class Lumberjack
         {
             new SceneObject("Arrow", new Vector3(0, 0, 2.2f), scale: 0.9f)      // so far that the cap, which is as yellow, does not hide it
             {
-                Play.Arrow.Drawn(), new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { Play.Arrow.Drawn(Palette.White) },
+                GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
             },
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };

@@ -14,7 +14,7 @@ public static class OverlayScreen
     public static SceneObject Build()
     {
         var (strength, speed) = (BuildBoost("Fist", 300), BuildBoost("Bolt", 78));
-        var notice = RectTransform.At(Anchor.Bottom, 0, 560, 620, 112);
+        var notice = RectTransform.At(Anchor.Top, 0, -330, 620, 112);     // below it nothing leads anywhere
         var full = new SceneObject("Full", notice, active: false)
         {
             new CanvasGroup { Alpha = 0, BlocksTouches = false }, Looks.Tag(Theme.Treat, 50),
@@ -55,7 +55,7 @@ public static class OverlayScreen
     {
         var (container, button, timer) =
             (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 190, Badge, Badge), new Button(),
-                new Label("", Theme.Floating(42, Theme.Stop)));
+                new Label("", Theme.OnColour(36, Theme.Stop)));
         container.LocalScale = default;
         badge = new() { _container = container, _badgeButton = button, _timerLabel = timer };
         return new SceneObject("Offer", container)
@@ -63,7 +63,10 @@ public static class OverlayScreen
             badge, button, new RaysFace { Count = 10, Near = new(255, 240, 150, 200), TurnsPerSecond = 0.05f },
             Widgets.Icon(RectTransform.At(Anchor.Centre, -8, 14, 150, 150), "Bill"),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 48, -24, 82, 82), "PC"),
-            new SceneObject("Timer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -2, 300, 54)) { timer },
+            new SceneObject("Timer", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 2, 236, 58))
+            {
+                Looks.Tag(Theme.Stop, 28), new SceneObject("Text", RectTransform.Fill(12, 8, 12, 6)) { timer },
+            },
         }.Tappable();
     }
 }

@@ -31,7 +31,7 @@ public sealed class OfferTests
     [InlineData(true, true, 5, "0 69 70 71")]
     public void The_badge_comes_and_goes(bool isTimeLimited, bool isSinglePurchase, int? boughtAt, string expected)
     {
-        using var office = new Office("",
+        using var office = new Office("\"CompletedLevelCount\": 1",
             new PremiumCurrencyConversionOfferConfig { _offerType = Badge, _isTimeLimited = isTimeLimited, _isSinglePurchase = isSinglePurchase });
         var (start, seen) = (office.Now, new List<int>());
         foreach (int minute in (int[])[0, 5, 10, 11, 65, 69, 70, 71])

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, LabelAbove = .28f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30;
+    private const float ShoulderWide = .36f, LabelAbove = .78f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;

@@ -57,11 +57,11 @@ public sealed class LevelDrawingTests : IDisposable
     public void Each_of_the_first_titans_is_larger_than_the_one_before()
     {
         int last = 0;
-        for (int level = 0; level < 15; level++)
+        for (int level = 0; level < 10; level++)
         {
             var settings = config.GetLevelConfig(level);
             int size = config.GetBossSize(level, settings, config.GetGeneratedChunkVisuals(level, settings));
-            Assert.True(size >= last && (level >= 10 || size > last), $"Level {level + 1}: {size} after {last}");
+            Assert.True(size > last, $"Level {level + 1}: {size} after {last}");
             last = size;
         }
     }

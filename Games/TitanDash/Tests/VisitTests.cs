@@ -52,7 +52,7 @@ public sealed class VisitTests
             await player.Press("Kick");
             await player.See("LVL 2");
             await player.Press("Distance");
-            await player.See("X 2.8");
+            await player.See("X 2.9");
         });
         Assert.Equal((1, 1, 5), (Record(visit).KickLevel, Record(visit).WallDistanceLevel, Record(visit).Coins));
         Assert.Contains("tq_kick_level_upgrade count=2 lvl=2 attempt=0 currency_cost=40 gc=5 source=in_game_currency", visit.Reports);

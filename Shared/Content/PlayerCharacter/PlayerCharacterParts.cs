@@ -40,7 +40,7 @@ public static class PlayerCharacterParts
         var visuals = new PlayerCharacterVisuals { _characterContainer = skin.Transform, _gameEntryEffect = whirl, _particleAttractor = attractor };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", position: new(0, 0, 2.15f), scale: 0.9f) { Play.Arrow.Drawn() },      // so far that not even a high hat hides it
+            new SceneObject("Arrow", position: new(0, 0, 2.15f), scale: 0.9f) { GuidingArrow.Drawn() },      // so far that not even a high hat hides it
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var character = new SceneObject("Character", layer: Layers.Player, tag: "Player")
@@ -101,7 +101,7 @@ public static class PlayerCharacterParts
     {
         new SceneObject("Arrow", angles: new(90, 0, 0), scale: size)
         {
-            Play.Arrow.Drawn(), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f },
+            GuidingArrow.Drawn(), new YoyoMoveTween { _endValue = 0.22f, _duration = 0.45f },
         },
     };
 

@@ -58,7 +58,7 @@ internal static class Hero
         };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { Play.Arrow.Drawn() },
+            new SceneObject("Arrow", position: new(0, 0, NeedleAt), scale: 0.8f) { GuidingArrow.Drawn() },
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
         var voices = new SoundSource();

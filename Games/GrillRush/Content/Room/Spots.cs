@@ -130,8 +130,8 @@ public static class Spots
     {
         new SceneObject("Arrow", new(0, height, 0), new(90 + FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0), 0.8f)
         {
-            new Bobbing(), Play.Arrow.Drawn(),
-            new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { Play.Arrow.Drawn(Palette.White) },
+            new Bobbing(), GuidingArrow.Drawn(),
+            new SceneObject("Edge", new Vector3(0, 0.09f, 0.01f), Vector3.Zero, 1.28f) { GuidingArrow.Drawn(Palette.White) },
         },
         new SceneObject(MarkerGround, new Vector3(0, 0.012f, 0), scale: 0.72f, active: hasGround)
         {

@@ -64,7 +64,7 @@ public sealed partial class EconomyAndGameplayMegaController
     /// <summary>Only a video opens what lies there, so nothing is laid out while there is none.</summary>
     private void SpawnPowerups(TimeSpan interval)
     {
-        if (!saveStateController.GetCurrentLevel().Exists(static level => level.HasUnlockedCustomers)) return;
+        if (!saveStateController.HasLearnedTheTrade()) return;
         _spawnBoosterCountdown += Scaled(interval);
         if (_spawnBoosterCountdown.TotalSeconds <= SECONDS_TO_SPAWN_POWERUP) return;
         _spawnBoosterCountdown = TimeSpan.Zero;

@@ -90,6 +90,7 @@ public sealed class PremiumCurrencyConversionController(
 
     private void UpdateOffers()
     {
+        if (!saveStateController.HasLearnedTheTrade()) return;
         foreach (var config in _config) UpdatePremiumToGameCurrencyOffer(config);
     }
 

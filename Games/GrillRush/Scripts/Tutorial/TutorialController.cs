@@ -71,7 +71,7 @@ public sealed partial class TutorialController(
     {
         if (!boostTokensController.HasReceivedFreeTutorialTokens && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID))
             await ShowBoostButtonTutorial(ct);
-        if (IsUnlocked(GrillRusherConsts.THIRD_TABLE_ID) && HasSoldBurgerBox) return;
+        if (saveStateController.HasLearnedTheTrade()) return;
 
         await TryShowStartingMoneyTutorial(ct);
         await TryShowUnlock(GrillRusherConsts.ENTRANCE_ID, "Open your restaurant!", ct);

@@ -103,10 +103,20 @@ public sealed partial class WorkerBehaviour : Component, IWorker
             {
                 await MoveTo(sink.Transform.Position, near, ct);
                 sink.DepositItemsFromWorker(this);
-                for (int left = CarriedItems + 1; CarriedItems > 0 && CarriedItems < left; await Wait.Seconds(Breath, ct)) left = CarriedItems;
+                await UntilNothingLeavesTheHands(ct);
             }
 
             await Wait.Seconds(Breath, ct);
+        }
+    }
+
+    private async Task UntilNothingLeavesTheHands(CancellationToken ct)
+    {
+        int before = CarriedItems;
+        for (float idle = 0; CarriedItems > 0 && idle < Breath; idle += Clock.Delta)
+        {
+            await Wait.NextFrame(ct);
+            if (CarriedItems < before) (before, idle) = (CarriedItems, 0);
         }
     }
 

@@ -15,8 +15,8 @@ public sealed partial class GridController
     private const int MostCoinsInFlight = 10;
     private const float PauseBeforeUnlock = 0.3f, LeastUnlockSeconds = 0.5f;
 
-    /// <summary>So little somebody moves in a frame who cannot get on.</summary>
-    private const float StandsStill = 0.01f;
+    /// <summary>So little somebody moves in a frame who cannot get on: at a border he may still slide along.</summary>
+    private const float StandsStill = 0.03f;
 
     private readonly ReactiveProperty<Option<IGridSectionConfig>> _currentDepositingSection = new();
     private readonly List<IGridController.ISectionUnlockListener> _sectionUnlockListeners = [];

@@ -14,7 +14,7 @@ public sealed partial class ItemInventoryUIController
     public const string OPEN_INVENTORY_ID = "Open Inventory", CLOSE_INVENTORY_ID = "Close Inventory";
 
     private readonly ReactiveProperty<bool> _isShowingDragTutorial = new(false);
-    private bool _isInventoryButtonVisible;
+    private bool _isInventoryButtonVisible, _isTeaching;
 
     private int TotalItemAmount => saveStateController.GetCurrentState().InventoryItems.Sum(static entry => entry.Amount);
 
@@ -24,6 +24,7 @@ public sealed partial class ItemInventoryUIController
         if (saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial)) return;
         if (!await HasSomethingToDrag(ct)) return;
 
+        _isTeaching = true;
         homeAnalyticsController.ItemTutorialStarted();
         await Wait.Until(() => _isInventoryButtonVisible, ct);
         await Wait.NextFrame(ct);
@@ -44,6 +45,13 @@ public sealed partial class ItemInventoryUIController
         homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();
         await Wait.Until(() => !IsBuilding, ct);
         highlightController.RemoveHighlight();
+    }
+
+    /// <summary>Who finds out by himself needs no lesson.</summary>
+    private void NoteThatHammerIsKnown()
+    {
+        if (!_isTeaching && !saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial))
+            saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
     }
 
     /// <summary>What nobody knows any more does not show in the drawer, and a lesson about it would never end.</summary>

@@ -35,9 +35,10 @@ public sealed partial class PremiumCurrencyConversionController
         IPremiumCurrencyConversionOfferCollectionConfig config, IPremiumCurrencyConversionOfferConfig.Type type) =>
         config.Offers.Where(terms => terms.OfferType == type);
 
-    /// <summary>The first badge offer whose time it is.</summary>
+    /// <summary>The first badge offer whose time it is. In his first wood, the player has enough to learn.</summary>
     private Option<IPremiumCurrencyToCoinsConversionOffer> FindBadgeOffer(IPremiumCurrencyConversionOfferCollectionConfig config)
     {
+        if (saveStateController.GetCompletedTimberFellLevels() < 1) return default;
         foreach (var terms in OffersOf(config, IPremiumCurrencyConversionOfferConfig.Type.Badge))
         {
             var now = timeController.UtcNow;

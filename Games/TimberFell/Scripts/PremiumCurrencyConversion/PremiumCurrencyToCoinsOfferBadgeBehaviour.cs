@@ -6,10 +6,10 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Announces the badge offer, and how long it lasts.</summary>
+/// <summary>Announces the badge offer, and how long it lasts. When its time is over, it goes.</summary>
 public sealed class PremiumCurrencyToCoinsOfferBadgeBehaviour : Component
 {
-    private const string LAST_CHANCE = "Last Chance!";
+    private const string Clock = "<sprite name=\"Clock\"> ";
     private const float ScaleSeconds = 0.1f, BetweenLooks = 0.5f;
 
     public required RectTransform _container;
@@ -31,7 +31,11 @@ public sealed class PremiumCurrencyToCoinsOfferBadgeBehaviour : Component
     private void Show(Option<IPremiumCurrencyToCoinsConversionOffer> offer, DateTime now)
     {
         _endTime = offer.FlatMap(static present => present.EndTime);
-        bool isVisible = offer.HasValue && _endTime.Match(end => end > now, static () => true);
+        SetVisible(offer.HasValue && _endTime.Match(end => end > now, static () => true));
+    }
+
+    private void SetVisible(bool isVisible)
+    {
         _container.KillTweens();
         _container.TweenScale(isVisible ? 1 : 0, ScaleSeconds);
     }
@@ -40,8 +44,13 @@ public sealed class PremiumCurrencyToCoinsOfferBadgeBehaviour : Component
     {
         while (!ct.IsCancellationRequested)
         {
-            _timerLabel.Text = _endTime.Match(
-                end => end > timeController.UtcNow ? (end - timeController.UtcNow).ToShortenedTimerString() : LAST_CHANCE, static () => "");
+            foreach (var end in _endTime)
+            {
+                var left = end - timeController.UtcNow;
+                if (left > TimeSpan.Zero) _timerLabel.Text = Clock + left.ToShortenedTimerString();
+                else SetVisible(false);
+            }
+
             await Wait.Seconds(BetweenLooks, ct);
         }
     }

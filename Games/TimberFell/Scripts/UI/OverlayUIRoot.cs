@@ -104,7 +104,7 @@ public sealed class OverlayUIRoot : UIRoot<OverlayUIHandle>
         void Update(DateTime end, ReadOnlyReactiveProperty<Option<TimeSpan>> duration, Image dial, Label timer)
         {
             dial.FillAmount = GetFill(end - now, duration.CurrentValue);
-            timer.Text = FormatTime(end - now);
+            timer.Text = FormatTime(end > now ? end - now : TimeSpan.Zero);
         }
     }
 }

@@ -6,10 +6,11 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Shows that there is an offer, and for how long.</summary>
+/// <summary>Shows that there is an offer, and for how long. When its time is over, it goes.</summary>
 public sealed class PremiumToGameCurrencyOfferBadgeBehaviour : Component
 {
     private const float TimeToGrow = .1f, TimeBetweenLooks = .5f;
+    private const string Clock = "<sprite name=\"Clock\"> ";
 
     public required RectTransform _container;
     public required Button _badgeButton;
@@ -30,16 +31,26 @@ public sealed class PremiumToGameCurrencyOfferBadgeBehaviour : Component
     private void UpdateFromOffer(ITimeController timeController, Option<IPremiumToGameCurrencyOffer> offer)
     {
         _endTime = offer.Map(static current => current.EndTime);
+        SetVisible(_endTime.Exists(end => end > timeController.UtcNow));
+    }
+
+    private void SetVisible(bool isVisible)
+    {
         _container.KillTweens();
-        _container.TweenScale(_endTime.Exists(end => end > timeController.UtcNow) ? 1 : 0, TimeToGrow);
+        _container.TweenScale(isVisible ? 1 : 0, TimeToGrow);
     }
 
     private async Task CountDown(ITimeController timeController, CancellationToken ct)
     {
         while (true)
         {
-            _timerLabel.Text = _endTime.Match(
-                end => end > timeController.UtcNow ? (end - timeController.UtcNow).ToShortenedTimerString() : "Last Chance!", static () => "");
+            foreach (var end in _endTime)
+            {
+                var left = end - timeController.UtcNow;
+                if (left > TimeSpan.Zero) _timerLabel.Text = Clock + left.ToShortenedTimerString();
+                else SetVisible(false);
+            }
+
             await Wait.Seconds(TimeBetweenLooks, ct);
         }
     }

@@ -107,11 +107,6 @@ public sealed class GrillRush : Playthrough, IReturning
         Waiter.TakeGifts(player).Forget();
         await waiter.Buy(GrillRusherConsts.CASHIER_COUNTER_ID, 2);
         await player.Picture("grillrush-11-cashier");
-        await player.Press("Offer", 160);
-        await player.Rest(1.5);
-        await player.Picture("grillrush-12-offer");
-        await player.Press(() => Scenes.Find<PremiumToGameCurrencyOfferPopupUIRoot>()!._purchaseButton, "the purchase");
-        await player.Until(static () => Waiter.Money >= 150, "the money");
         await waiter.Buy(GrillRusherConsts.SECOND_TABLE_ID);
         await TakeChest(player, 13);
         await waiter.Buy(GrillRusherConsts.STAFF_OFFICE_ID);
@@ -133,6 +128,11 @@ public sealed class GrillRush : Playthrough, IReturning
         await waiter.Buy(GrillRusherConsts.THIRD_TABLE_ID);
         await player.Picture("grillrush-19-third-table");
         await TakeChest(player, 20);
+        await player.Press("Offer", 160);
+        await player.Rest(1.5);
+        await player.Picture("grillrush-12-offer");
+        await player.Press(() => Scenes.Find<PremiumToGameCurrencyOfferPopupUIRoot>()!._purchaseButton, "the purchase");
+        await player.Until(static () => Waiter.Money >= 150, "the money");
     }
 
     private static async Task TakeChest(Player player, int picture)

@@ -8,7 +8,7 @@ public sealed class WayBack : Playthrough
     private const float UntilIdle = 4;
     private const int MostPresses = 4;
 
-    private static readonly string[] Games = ["Pile Delve", "Grill Rush", "Timber Fell", "Titan Dash", "Game House", "Home", "Arcade"];
+    private static readonly string[] Games = ["Pile Delve", "Grill Rush", "Timber Fell", "Titan Dash", "Game House", "Home", "Arcade", "BoltTwist", "Village Fuse"];
 
     protected override string Save => """
         {

@@ -21,11 +21,10 @@ public static class EndScreens
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
         Widgets.Veil(WonTop, WonBottom),
         new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 540, 2600, 2600)) { new RaysFace() },
-        new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
-        Badge("Trophy"));
+        new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
-        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Widgets.Veil(LostTop, LostBottom), Badge("Sad"));
+        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Widgets.Veil(LostTop, LostBottom));
 
     private static SceneObject Build(string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
     {
@@ -35,12 +34,14 @@ public static class EndScreens
         var group = new CanvasGroup();
         var screen = new EndScreen { _titleText = titleText, _messageText = messageText, _keys = group, _source = source, _sound = sound };
         var buttons = new SceneObject("Keys", RectTransform.Fill()) { group };
-        AddKeys(buttons, screen, keys, won: name == "Won");
+        bool isWon = name == "Won";
+        AddKeys(buttons, screen, keys, isWon);
 
         var root = new SceneObject(name, Canvas.NewRect(), active: false) { new Canvas(), screen, source };
         foreach (var part in decoration) root.Add(part);
         root.Add(new SceneObject("Head", RectTransform.At(Anchor.Centre, 0, 330, 1040, 640))
         {
+            new Compact { Least = 0.74f }, Badge(isWon ? "Trophy" : "Sad"),
             new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, -120, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
             new SceneObject("Message", RectTransform.At(Anchor.Centre, 0, -330, 940, 170)) { messageText, new Appearing { Turn = 5 } },
         });
@@ -73,5 +74,5 @@ public static class EndScreens
     }
 
     private static SceneObject Badge(string icon) =>
-        new("Badge", RectTransform.At(Anchor.Centre, 0, 550, 380, 380)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
+        new("Badge", RectTransform.At(Anchor.Centre, 0, 220, 380, 380)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
 }

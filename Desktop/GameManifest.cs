@@ -6,6 +6,7 @@ using Quandrel.Arcade;
 using Quandrel.BargeBrawl.SaveState;
 using Quandrel.BoltTwist;
 using Quandrel.FuseSprint;
+using Quandrel.ExamplePrototype2;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
 using Quandrel.GrillRush.SaveState;
@@ -38,6 +39,7 @@ public sealed class GameManifest : Content
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<MunchSwellContext>("MunchSwell"),
         Game<BargeBrawlContext>("BargeBrawl"),
+        Place<VillageFuseContext>("VillageFuse"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
     ];

@@ -100,7 +100,8 @@ public static class SaveSystem
 
     public static LevelData? LoadLevel(string levelName) => LoadIfThere<LevelData>(StreamingPath(levelName));
 
-    private static T? LoadIfThere<T>(string path) where T : class
+    /// <summary>None where there is no such file, and where it is damaged; then it is kept beside a new one.</summary>
+    public static T? LoadIfThere<T>(string path) where T : class
     {
         try { return LoadFromPath<T>(path); }
         catch (FileNotFoundException)

@@ -20,6 +20,9 @@ public sealed class PrototypeMainBehaviour : Component
     /// </summary>
     public static PrototypeMainBehaviour Instance => World.Current.Get<Latest>().Behaviour;
 
+    /// <summary>Somebody plays here. A scene that is only looked at keeps no records.</summary>
+    public bool IsPlayed => _prototypeController is not null;
+
     /// <summary>The first level is 1.</summary>
     public int Level => _prototypeController?.Level ?? 1;
 

@@ -1,0 +1,153 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Village;
+
+/// <summary>The island on which pieces are merged. Most of it lies below the water at first.</summary>
+internal static class BoardScene
+{
+    public const float Heading = -40;
+
+    /// <summary>The height at which fingers point at the board.</summary>
+    public const float Plane = .45f;
+
+    private const float Pitch = 42, Distance = 27, FieldOfView = 26;
+    private const int Column = 4, Row = 4;
+
+    /// <summary>From far to near, from left to right; # lies above the water, the numbers are the levels that raise the others.</summary>
+    private static readonly string[] Map =
+    [
+        "   778   ",
+        "  566688 ",
+        " 44333568",
+        " 42111357",
+        "  1##1257",
+        " 421#126 ",
+        "  3223   ",
+        "   33    ",
+    ];
+
+    private static readonly Vector3Int OldHouse = new(3, 0, 0);
+    private static readonly Vector3Int[] Slots = [new(1, 0, -4), new(2, 0, -3), new(3, 0, -2)];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var engine = NewEngine();
+        var board = new SceneObject("Board", position: new(0, Plane, 0)) { engine, engine._grid.Object };
+        var tiles = Tiles().ToList();
+        foreach (var tile in tiles) Put(board, tile.Object);
+        Hide(board, Line.Stone.Piece, new(0, 1, -2));
+        Hide(board, Line.Stone.Piece, new(1, 1, 1));
+        Hide(board, Line.Flower.Piece, new(0, 1, 2));
+        Hide(board, Line.Flower.Piece, new(-1, 1, -3));
+        Hide(board, Line.OldHouse, OldHouse + VillageFuseEngine.Up);
+        foreach (var villager in Villagers(engine, tiles.Find(static tile => tile.Coordinates == OldHouse)!)) Put(board, villager.Object);
+        var slots = new SceneObject("Slots", position: new(0, -Plane, 0));
+        board.Add(slots);
+        engine._containerSlots = [.. Slots.Select(cell => Slot(slots, cell))];
+        Put(board, Cursor(engine));
+
+        yield return SceneCamera.Build(View(engine, new(.3f, .5f, .2f), Distance));
+        foreach (var thing in Lagoon.Build(engine)) yield return thing;
+        yield return PrototypeScreens.Coins();
+        yield return Screens.Build(engine);
+        yield return Feel(engine);
+        yield return board;
+    }
+
+    /// <summary>What both islands have.</summary>
+    public static VillageFuseEngine NewEngine()
+    {
+        var grid = new CellGrid();
+        _ = new SceneObject("Grid", position: new(0, -Plane, 0)) { grid };
+        return new()
+        {
+            _grid = grid, _enableSaving = PrototypeMainBehaviour.Instance.IsPlayed, InfoBarTemplate = Pieces.InfoBar, _housePlacementEffect = Effects.Placed, _levelUpEffect = Effects.LevelUp,
+            _houseAppearEffect = Effects.House, _disappearEffect = Effects.Gone, _disappearEffectSmall = Effects.SmallGone, _waterSplashEffect = Effects.Splash,
+            _blockTemplates = [.. Line.All.Select(static line => line.Piece), .. Line.All.Select(static line => line.Container), Line.OldHouse],
+            _containerTemplates = [.. Line.All.Select(static line => line.Container)], _preUnlockedContainerContentIds = [Line.Wood.ID],
+            _levelXPRequirements = [6, 8, 16, 30, 46, 64, 84, 106, 130],
+        };
+    }
+
+    public static void Put(SceneObject board, SceneObject thing)
+    {
+        thing.Transform.LocalPosition -= new Vector3(0, Plane, 0);
+        board.Add(thing);
+    }
+
+    public static SceneObject Cursor(VillageFuseEngine engine)
+    {
+        engine._cursorPositive = Frame("Positive", Theme.Go.Top);
+        engine._cursorNegative = Frame("Negative", Theme.Stop.Top);
+        return engine._cursor = new SceneObject("Cursor", Vector3.Zero, active: false) { engine._cursorPositive, engine._cursorNegative };
+
+        static SceneObject Frame(string name, Rgba colour) => new(name, position: new(0, Pieces.Floor + .03f, 0))
+        {
+            new SceneObject("Frame", scale: .56f) { Play.Zone.Airy(colour), new Breathing { Amount = .06f, PerSecond = 1.6f } },
+        };
+    }
+
+    public static SceneObject View(VillageFuseEngine engine, Vector3 at, float distance)
+    {
+        var view = DraggedView.Build(Pitch, distance, FieldOfView, at, out var dragged);
+        var turn = Angles3.ToRotation(0, Heading, 0);
+        dragged.Camera.FollowOffset = Vector3.Transform(dragged.Camera.FollowOffset, turn);
+        dragged.Camera.Transform.LocalAngles = new(Pitch, Heading, 0);
+        (dragged.Low, dragged.High) = (new(-4), new(4));
+        engine._dragCamera = dragged;
+        return view;
+    }
+
+    public static SceneObject Feel(VillageFuseEngine engine)
+    {
+        SoundSource sounds = new(), notes = new();
+        var jolt = new ImpulseSource { Strength = new(0, -.08f, 0), Seconds = .25f };
+        return new SceneObject("Feel") { sounds, notes, jolt, new BoardFeel { Engine = engine, Sounds = sounds, Notes = notes, Jolt = jolt } };
+    }
+
+    private static IEnumerable<VillageFuseBlock> Tiles()
+    {
+        for (int row = 0; row < Map.Length; row++)
+            for (int column = 0; column < Map[row].Length; column++)
+                if (Map[row][column] is var land and not ' ') yield return LandTile.Build(new(column - Column, 0, Row - row), land == '#' ? 0 : land - '0');
+    }
+
+    private static IEnumerable<VillageFuseCharacter> Villagers(VillageFuseEngine engine, VillageFuseBlock landOfOldHouse)
+    {
+        var guide = People.Build("Guide", People.Guide, new(-3, 0, 0));
+        engine._character1 = guide;
+        yield return guide;
+
+        var gardener = People.Build("Gardener", Outfit.Guest(5) with { Hat = Hats.Straw }, new(-2, 1, 1));
+        gardener.OnRevealDialogue = ["Phew, fresh air!", "But my house is still down there..."];
+        gardener.OnTapDialogue = "Can you raise my house?";
+        gardener.TargetBlock = landOfOldHouse;
+        yield return gardener;
+
+        var mason = People.Build("Mason", Outfit.Guest(3), new(2, 1, 0));
+        mason.OnRevealDialogue = ["Wood is fine...", "...but I dream of a stone house!"];
+        mason.OnTapDialogue = "I dream of a stone house!";
+        mason.TargetHouseID = Line.Stone.House;
+        mason.TargetFulfilledDilogue = ["Is that... stone?", "Solid as a rock!"];
+        yield return mason;
+    }
+
+    /// <summary>Puts a piece on land that is still to rise.</summary>
+    private static void Hide(SceneObject board, Template<VillageFuseBlock> template, Vector3Int cell) =>
+        template.Create(board).Transform.LocalPosition = (Vector3)cell - new Vector3(0, Plane, 0);
+
+    private static Transform Slot(SceneObject slots, Vector3Int cell)
+    {
+        var slot = new SceneObject("Slot", position: cell)
+        {
+            new SceneObject("Buoys", position: new(0, Lagoon.Water + .02f, 0), scale: .56f) { Play.Zone.Airy(Palette.White.Fade(.8f)) },
+        };
+        slots.Add(slot);
+        return slot.Transform;
+    }
+}

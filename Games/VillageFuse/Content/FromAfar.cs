@@ -1,0 +1,19 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Hides a sign while the camera is with somebody: it would stand before the face.</summary>
+internal sealed class FromAfar : Component
+{
+    private const float Nearest = 13, Pace = 9;
+
+    private float size = 1;
+
+    protected override void OnLateUpdate()
+    {
+        bool isAfar = Vector3.Distance(Stage.Current.Camera.Position, Transform.Position) > Nearest;
+        size += ((isAfar ? 1 : 0) - size) * (1 - MathF.Exp(-Pace * Clock.Delta));
+        Transform.LocalScale = new(size);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Village;
+
+/// <summary>The island of the beginning: thirty taps make a village, and a storm takes it.</summary>
+internal static class IntroScene
+{
+    private const float Distance = 25;
+
+    private static readonly Vector3 Raft = new(3.3f, 0, -4.4f);
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var engine = BoardScene.NewEngine();
+        (engine._tapToBuildMode, engine._tapsHitBlocks) = (true, true);
+        engine._houseBlockTemplate = new(static () => Pieces.Build(new VillageFuseBlock
+        {
+            ID = "House", _levelVisuals = [Houses.Template("House", HouseStyle.All[Dice.Next(HouseStyle.All.Length)])],
+        }));
+        var board = new SceneObject("Board", position: new(0, BoardScene.Plane, 0)) { engine, engine._grid.Object };
+
+        var guide = People.Build("Guide", People.Guide, new(-3, 1, 2));
+        engine._character1 = guide;
+        guide.MyBlock!.NonInteractable = true;
+        guide.Object.Layer = Layers.IgnorePicks;
+        BoardScene.Put(board, guide.Object);
+        foreach (var cell in (Vector3Int[])[new(-3, 0, 2), new(-4, 0, 2), new(-3, 0, 3)])
+        {
+            var land = LandTile.Build(cell, 0).Object;
+            land.Layer = Layers.IgnorePicks;
+            BoardScene.Put(board, land);
+        }
+
+        BoardScene.Put(board, BoardScene.Cursor(engine));
+        BoardScene.Put(board, Supply(engine));
+        BoardScene.Put(board, engine._tapHereIndicator = Hint());
+
+        var storm = Tornado.Build(out var tornado, out var camera);
+        (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
+        engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
+
+        yield return SceneCamera.Build(camera.Object, BoardScene.View(engine, new(0, .8f, 0), Distance));
+        foreach (var thing in Lagoon.Build(engine, storm)) yield return thing;
+        yield return Screens.Build(engine);
+        yield return BoardScene.Feel(engine);
+        yield return storm;
+        yield return new SceneObject("End") { new StormEnd { Engine = engine, Tornado = tornado } };
+        yield return board;
+    }
+
+    /// <summary>Boards on a raft, in two layers.</summary>
+    private static SceneObject Supply(VillageFuseEngine engine)
+    {
+        var slots = new List<Transform>();
+        var raft = new SceneObject("Raft", Raft, new(0, BoardScene.Heading, 0)) { new SceneObject("Afloat") { new Afloating() } };
+        var deck = raft.Children[0];
+        for (int x = -1; x <= 1; x++)
+        {
+            deck.Add(new SceneObject("Deck", position: new(x, 0, 0)) { Harbour.RaftDeck.Drawn() });
+            for (int z = 0; z < 2; z++)
+            {
+                var slot = new SceneObject("Slot", position: new(x, .32f, z * .48f - .24f));
+                deck.Add(slot);
+                slots.Add(slot.Transform);
+            }
+        }
+
+        engine._materialSlots = [.. slots];
+        engine._materialSlotOffset = .25f;
+        engine._materialTemplate = new(static () => new SceneObject("Boards", scale: .72f)
+        {
+            Woodwork.Boards.Drawn(),
+            new SceneObject("Particle Smoke Trail", active: false) { new Trail { Width = .5f, Time = .35f, Colour = Rgba.White.Fade(.85f) }, new Ending() },
+        });
+        return raft;
+    }
+
+    private static SceneObject Hint() => new("Tap Here", position: new(.2f, .55f, -.4f), active: false)
+    {
+        new WorldPanel { Nearness = 4, SortOrder = 3 },
+        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 150, 150)) { new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f } },
+    };
+}

@@ -1,0 +1,56 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The lagoon around the board: islets with trees in blossom that fade into the morning, and petals on the wind.</summary>
+internal static class Lagoon
+{
+    public const float Water = .16f;
+
+    private static readonly (float X, float Z, float Size)[] Islets = [(-6.2f, 3.2f, 1), (1.6f, 7.2f, .9f), (7, 4.6f, 1.1f)];
+
+    private static readonly (float X, float Z, float Turn, float Size, bool Blooms)[] Lilies =
+    [
+        (4.6f, -3.2f, 20, 1.1f, true), (5.2f, -2.7f, 130, .8f, false), (-.6f, -4.9f, 250, .8f, false), (-4.6f, -1.9f, 60, .9f, true),
+        (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (-4.9f, 2.3f, 100, .7f, false), (3.9f, -5.2f, 0, .9f, true),
+    ];
+
+    private static readonly ParticleStyle Petals = new()
+    {
+        Mesh = Waterside.Petal, Colours = [0xFFC3D6, 0xFFE3EC, 0xFF9FC0], Glow = .4f, Size = .13f, Life = 7, Speed = .55f, Spread = 30,
+        Radius = 6, Gravity = .02f, Rate = 8, Spin = 90,
+    };
+
+    /// <param name="storm">Darkens the morning when it comes.</param>
+    public static IEnumerable<SceneObject> Build(VillageFuseEngine engine, SceneObject? storm = null)
+    {
+        var water = new Water { ShoreReach = 10, Shallow = 0xD8FBDA, Middle = 0x86E8C6, Deep = 0x3FC6B8 };
+        yield return new SceneObject("Water", position: new(0, Water, 0)) { water, new Shoreline { Engine = engine, Water = water } };
+        var mood = Morning();
+        var air = new SceneObject("Air") { mood };
+        if (storm != null) air.Add(new StormLight { Mood = mood, Storm = storm });
+        yield return air;
+        foreach (var (x, z, size) in Islets)
+            yield return new SceneObject("Islet", new Vector3(x, .5f, z), new(0, x * 40, 0), size)
+            {
+                Hamlet.Land.Drawn(0xB8E667), new SceneObject("Tree", new Vector3(.1f, 0, .1f), scale: .8f) { Outdoors.BlossomTree.Drawn() },
+            };
+        foreach (var (x, z, turn, size, blooms) in Lilies)
+        {
+            var lily = new SceneObject("Lily", new Vector3(x, Water + .01f, z), new(0, turn, 0), size) { Waterside.LilyPad.Airy() };
+            if (blooms) lily.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0)) { Waterside.Lotus.Airy() });
+            yield return lily;
+        }
+
+        yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
+    }
+
+    private static Mood Morning() => new()
+    {
+        Sun = new Vector3(1, .91f, .68f) * .86f, SkyLight = new Vector3(.97f, .96f, 1.12f) * .56f, GroundLight = new Vector3(1.08f, .95f, .92f) * .52f,
+        SunHeading = BoardScene.Heading, SunAside = 64, SunHeight = 33, SkyTop = 0xFFF4D2, SkyHorizon = 0xFFF4D2, SkyBottom = 0xE6FBE0, Horizon = 1,
+        FogFrom = 30, FogTo = 46, FogMost = .9f,
+    };
+}

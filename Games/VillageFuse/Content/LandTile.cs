@@ -1,0 +1,97 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A piece of land. Below the water it is a shadow; the next ones show their level, and those that can be raised shine.</summary>
+internal sealed class LandTile : Component
+{
+    private const float SunkTop = -.36f, SunkSize = .52f;
+
+    private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
+
+    private static readonly ParticleStyle Drops = new()
+    {
+        Mesh = Play.PlainBall, Colours = [0xC9FBF0, Palette.White, 0x8DEBD8], Size = .13f, Speed = 4.4f, Spread = 38, Gravity = 12, Life = .7f, Radius = .45f, Glow = .4f,
+    };
+
+    private static readonly StateTable States = new StateTable()
+        .Add("Raised").Add("Deep", Sunk("Deep")).Add("Next", Sunk("Next")).Add("Ready", Sunk("Ready"))
+        .Add("Rising", new Clip("Rising", .5f)
+            .Move("Land", [(0, new(0, -.9f, 0)), (.55f, new(0, .14f, 0)), (1, default)], Ease.OutSine)
+            .Switch("Land", (0, true)).Switch("Deep", (0, false)).Switch("Next", (0, false)).Switch("Ready", (0, false))
+            .Call<LandTile>(.02f, static tile => tile.Rise()), next: "Raised")
+        .Go("Deep", "Rising", When.Off("Sunken")).Go("Next", "Rising", When.Off("Sunken")).Go("Ready", "Rising", When.Off("Sunken"))
+        .GoFromAny("Ready", When.On("Sunken"), When.On("Ready To Raise"))
+        .GoFromAny("Next", When.On("Sunken"), When.On("Upcoming"), When.Off("Ready To Raise"))
+        .GoFromAny("Deep", When.On("Sunken"), When.Off("Upcoming"), When.Off("Ready To Raise"));
+
+    private static readonly StateTable Targets = new StateTable().Add("Nobody")
+        .Add("Target", new Clip("Target", .1f).Switch("Wanted", (0, true))).Go("Nobody", "Target", When.On("Target"))
+        .Add("Found", new Clip("Found", .1f).Switch("Wanted", (0, false))).Go("Target", "Found", When.Off("Sunken"));
+
+    public required BoxCollider Body { get; init; }
+    public required Particles Splash { get; init; }
+
+    /// <param name="unlockLevel">0: above the water from the beginning.</param>
+    public static VillageFuseBlock Build(Vector3Int cell, int unlockLevel)
+    {
+        var body = new BoxCollider { Size = Vector3.One };
+        var splash = new Particles { Style = Drops };
+        Label level = new("", Theme.OnColour(34, Theme.Way)), debugLevel = new("", Theme.Floating(60, Theme.Stop));
+        var animator = new Animator(States, Targets);
+        var block = new VillageFuseBlock
+        {
+            Coordinates = cell, Ground = true, Sunken = unlockLevel > 0, UnlockLevel = unlockLevel, _animator = animator, _collider = body, _unlockLevelText = level,
+            _debugUnlockLevelText = debugLevel,
+        };
+        var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
+        _ = new SceneObject("Land", position: cell)
+        {
+            block, body, animator, new LandTile { Body = body, Splash = splash },
+            new SceneObject("Land") { new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy() } },
+            Sunken("Deep", 0x2FAE9E, .42f), Sunken("Next", 0x2FAE9E, .42f, Star(level)), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
+            new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
+            {
+                new WorldPanel { Nearness = 3 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 90, 90), "Heart"),
+            },
+            new SceneObject("Splash", position: new(0, .1f, 0)) { splash },
+            WorldPanel.WithText("Unlock Level", debugLevel, new(0, 1, 0)),
+        };
+        return block;
+    }
+
+    /// <summary>Fingers find it where it is seen.</summary>
+    protected override void OnStarted() => Body.Centre = new(0, Get<VillageFuseBlock>()!.Sunken ? SunkTop : 0, 0);
+
+    private static Clip Sunk(string look)
+    {
+        var clip = new Clip(look, .1f).Switch("Land", (0, false));
+        foreach (string other in (string[])["Deep", "Next", "Ready"]) clip.Switch(other, (0, other == look));
+        return clip;
+    }
+
+    private static SceneObject Sunken(string name, Rgba colour, float opacity, params ReadOnlySpan<SceneObject> marks)
+    {
+        var fill = Play.ZoneFill.Drawn(colour);
+        (fill.Pass, fill.Opacity) = (DrawPass.Soft, opacity);
+        var look = new SceneObject(name, Surface, active: false) { new SceneObject("Fill", scale: SunkSize) { fill } };
+        foreach (var mark in marks) look.Add(mark);
+        return look;
+    }
+
+    private static SceneObject Frame() => new("Frame", scale: SunkSize) { Play.Zone.Airy(Palette.White) };
+
+    private static SceneObject Star(Label level) => new("Level", new Vector3(0, .06f, 0), new(90, BoardScene.Heading, 0), .98f)
+    {
+        new WorldPanel { FacesCamera = false }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 72, 72), "LevelStar", 0),
+        new SceneObject("Number", RectTransform.At(Anchor.Centre, 0, -2, 60, 40)) { level },
+    };
+
+    private void Rise()
+    {
+        Body.Centre = Vector3.Zero;
+        Splash.Emit(16);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Lets a piece that flies into another one leap there in an arc, with a white tail.</summary>
+internal sealed class PieceFeel : Component
+{
+    private const float Seconds = .2f, Height = 1.1f;
+
+    private float flown;
+
+    public required VillageFuseBlock Block { get; init; }
+    public required Trail Tail { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        Tail.IsEmitting = Block.IsFlying;
+        if (Block.IsFlying) flown = MathF.Min(flown + Clock.Delta / Seconds, 1);
+        else if (flown > 0) flown = 0;
+        else return;
+        var place = new Vector3(0, Height * 4 * flown * (1 - flown), 0);
+        var look = Block.ShownVisual;
+        if (look != null) look.Transform.LocalPosition = place;
+        Tail.Transform.LocalPosition = place;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What all pieces have: a body to touch, a coat that flashes, a tail in flight, and the bar that counts them.</summary>
+internal static class Pieces
+{
+    /// <summary>The ground, from the middle of a cell.</summary>
+    public const float Floor = -.5f;
+
+    private const float InBox = .36f;
+
+    private static readonly Clip Giving = new Clip("Giving", .22f).Scale("Box", [(0, Vector3.One), (.3f, new Vector3(1.14f, .8f, 1.14f)), (.65f, new Vector3(.94f, 1.12f, .94f)), (1, Vector3.One)]);
+
+    private static readonly StateTable Counting = new StateTable()
+        .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 1), (1, 1)], Ease.OutBack))
+        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, 1), (1, 1.35f)], Ease.OutBack))
+        .Add("Gone", new Clip("Gone", .2f).Scale("Bar", [(0, 1), (1, 0)], Ease.InSine))
+        .Go("Shown", "Gone", When.On("Hidden")).Go("Shown", "Large", When.On("Expand")).Go("Large", "Gone", When.On("Hidden"))
+        .Go("Large", "Shown", When.Off("Expand")).Go("Gone", "Shown", When.Off("Hidden"));
+
+    public static readonly Template<VillageFuseItemInfoBar> InfoBar = new(static () =>
+    {
+        var text = new Label("", Theme.Plain(34));
+        var bar = Widgets.Bar(RectTransform.At(Anchor.Bottom, 0, 14, 90, 16), 0, Theme.Go);
+        var animator = new Animator(Counting);
+        return new SceneObject("Info Bar", position: new(0, .95f, 0))
+        {
+            new WorldPanel { Nearness = 4, SortOrder = 2 }, new FromAfar(), animator,
+            new VillageFuseItemInfoBar { _slider = bar.Require<SliderBar>(), _text = text, _animator = animator },
+            new SceneObject("Bar", RectTransform.At(Anchor.Centre, 0, 0, 116, 74))
+            {
+                new BubbleFace { Radius = 24 }, new SceneObject("Text", RectTransform.At(Anchor.Top, 0, -5, 104, 42)) { text }, bar,
+            },
+        };
+    });
+
+    public static SceneObject Build(VillageFuseBlock block)
+    {
+        block._additiveMaterial = new Coat();
+        block._collider = new BoxCollider { Size = new(.84f, .9f, .84f) };
+        var trail = new Trail { Width = .6f, Time = .24f, Colour = Rgba.White.Fade(.8f), IsEmitting = false };
+        return new SceneObject(block.ID)
+        {
+            block, block._additiveMaterial, block._collider, new PieceFeel { Block = block, Tail = trail },
+            new SceneObject("Tail") { trail },
+        };
+    }
+
+    public static SceneObject BuildContainer(Line line, int count)
+    {
+        var giving = new ClipPlayer(Giving);
+        var bonus = new SceneObject("Bonus", position: new(0, 1.15f, 0), active: false)
+        {
+            new SceneObject("Star", scale: .5f) { Treasure.StarShape.Drawn(), new Whirling { DegreesPerSecond = 90 } }, new Bobbing { Height = .12f },
+        };
+        var block = new VillageFuseBlock
+        {
+            ID = line.ID + " Box", ContainerContent = line.Piece, ContainerContentCount = count, _animation = giving, _premiumIndicator = bonus,
+            _additiveMaterial = new Coat(), _collider = new BoxCollider { Size = new(1, 1.3f, 1), Centre = new(0, .3f, 0) },
+        };
+        var box = new SceneObject("Box", position: new(0, .32f, 0)) { Woodwork.Box.Drawn() };
+        foreach (var (x, z) in ((float, float)[])[(-.16f, -.16f), (.17f, -.12f), (0, .16f)])
+        {
+            var piece = line.Looks[0].Create(box);
+            piece.Transform.LocalPosition = new(x, InBox - Floor * .55f, z);
+            piece.Transform.LocalScale = new(.55f);
+        }
+
+        return new SceneObject(block.ID)
+        {
+            block, block._additiveMaterial, block._collider, giving, bonus,
+            new SceneObject("Raft") { new SceneObject("Deck", scale: 1.05f) { Harbour.RaftDeck.Drawn() }, box, new Afloating() },
+        };
+    }
+}

@@ -1,0 +1,71 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Things that become each other: logs, boards, huts, and from huts a house of <see cref="Hamlet"/>. Each fits a cell of 1 x 1.</summary>
+public static class Woodwork
+{
+    private static readonly int[] Sides = [-1, 1];
+    private static readonly Rgba Lamp = 0xFFE39A;
+
+    /// <summary>Two rows of boards in a band, 0.7 x 0.35 x 0.55.</summary>
+    public static readonly MeshRecipe Boards = new("Boards", 600, static () =>
+    {
+        var pile = new Shape();
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 2 + row % 2; i++)
+            {
+                var (wide, middle) = row % 2 == 0 ? (.26f, .5f) : (.17f, 1);
+                pile.Add(Kit.Box(.72f, .10f, wide - .01f, .03f, 1).TurnY(row * 2 - 2 + i)
+                    .At((row + i) % 2 * .03f, row * .105f, (i - middle) * wide).Paint((row + i) % 2 == 0 ? Palette.WoodLight : 0xF7D3A0));
+            }
+
+        foreach (int side in Sides)
+            pile.Add(Kit.Box(.07f, .34f, .57f, .03f, 1).At(side * .19f, 0, 0).Paint(Palette.Red));
+        return pile.Occlude(.4f, .15f);
+    });
+
+    /// <summary>A log cabin, 0.75 tall; tint A is its roof, and its door is in the -z side.</summary>
+    public static readonly MeshRecipe Hut = new("Hut", 2600, static () =>
+    {
+        const float wide = .58f, deep = .56f, thick = .105f;
+        var hut = new Shape(Kit.Box(wide - .08f, .40f, deep - .08f, .02f, 1).Paint(Palette.WoodDark));
+        for (int i = 0; i < 4; i++)
+            foreach (int side in Sides)
+            {
+                var wood = i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank;
+                hut.Add(Kit.Box(wide + .10f, thick, thick, .038f, 1).At(0, i * .098f, side * (deep / 2 - .04f)).Paint(wood),
+                    Kit.Box(thick, thick, deep + .10f, .038f, 1).At(side * (wide / 2 - .04f), i * .098f, 0).Paint(wood));
+            }
+
+        hut.Add(Kit.Box(wide, .30f, deep - .02f, .02f, 1).Taper(.08f, 1).At(0, .39f, 0).Paint(Palette.WoodLight),
+            Kit.Box(.25f, .33f, .08f, .03f, 1).At(0, 0, -deep / 2 - .02f).Paint(Palette.White),
+            Kit.Box(.17f, .27f, .08f, .02f, 1).At(0, .01f, -deep / 2 - .035f).Paint(0xFFB84F, Lamp).Glow(.8f),
+            Kit.Cylinder(.07f, .05f, .015f, 14).TurnX(-90).At(0, .50f, -deep / 2 + .02f).Paint(Palette.White),
+            Kit.Cylinder(.045f, .06f, .015f, 12).TurnX(-90).At(0, .50f, -deep / 2 + .015f).Paint(0xFFC25C).Glow(.7f));
+        foreach (int side in Sides)
+            for (int i = 0; i < 2; i++)
+                hut.Add(Kit.Box(.27f, .075f, .80f, .03f, 1).TurnZ(-42 * side).At(side * (.11f + i * .18f), .60f - i * .165f, 0).TintA());
+        return hut.Add(Kit.Box(.13f, .08f, .84f, .035f, 1).At(0, .68f, 0).Paint(Palette.White).TintA(.35f)).Occlude(.4f, .15f);
+    })
+    { Tint = Palette.Red };
+
+    /// <summary>An open box, 0.8 wide; what lies in it begins at 0.36.</summary>
+    public static readonly MeshRecipe Box = new("Supply Box", 1700, static () =>
+    {
+        var box = new Shape(Kit.Box(.74f, .10f, .74f, .02f, 1).Paint(Palette.WoodDark));
+        for (int side = 0; side < 4; side++)
+            for (int i = 0; i < 3; i++)
+                box.Add(Kit.Box(.80f, .14f, .07f, .025f, 1).At(0, .03f + i * .15f, -.385f).TurnY(side * 90).Paint(i == 1 ? Palette.White : 0xFF9A4A));
+        foreach (int x in Sides)
+            foreach (int z in Sides)
+                box.Add(Kit.Box(.11f, .54f, .11f, .03f, 1).At(x * .385f, 0, z * .385f).Paint(Palette.White));
+        return box.Occlude(.35f, .15f);
+    });
+
+    /// <summary>Keeps a swimmer up; the water reaches to its middle, y = 0.</summary>
+    public static readonly MeshRecipe SwimRing = new("Swim Ring", 1000, static () => Kit.Torus(.36f, .13f, 28, 3).At(0, -.13f, 0)
+        .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + 1) * 8) % 2 == 0 ? Palette.White : Palette.Pink).Gloss(.4f));
+}

@@ -1,0 +1,33 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+
+/// <summary>An hour on the board: everybody who waited for a home has one, and there is always something left to do.</summary>
+public sealed class VillageFuseForLong : Playthrough
+{
+    /// <summary>The first island is gone already.</summary>
+    protected override string Save => """{ "SessionCount": 2, "GameSaveStates": { "villagefuse": { "Level": 2, "LevelAttempts": 0 } } }""";
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Village Fuse");
+        await player.See("Tap to raise land!", 60);
+        await player.Rest(1);
+        await Islander.RaiseLand(player);
+        await player.See("Press add to get item containers", 60);
+        for (int level = 2; level <= 6; level++)
+        {
+            double begun = Clock.Time;
+            await Islander.Merge(player, () => Islander.Board.PlayerLevel >= level, $"level {level}");
+            Player.Note($"Level {level}", $"{(Clock.Time - begun) / 60:0.0} min, {Islander.Board.HouseCount} houses, {GenericCoinUI.Instance!.CoinCount} coins");
+            await player.Rest(2);
+            await player.Picture($"villagefuse-long-{level}");
+        }
+
+        await Islander.Merge(player, static () => Islander.Board.CompletedCharacterBlocks.Count == 2, "homes for everybody");
+        await player.Rest(15);
+        await player.Picture("villagefuse-long-homes");
+        Player.Expect(0, Islander.Board.Characters.Count, "People without a home");
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quandrel.Tests.Games.VillageFuse;
+
+using Quandrel.Application;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+
+[Collection(nameof(Product.DataFolder))]
+public sealed class BoardFileTests
+{
+    [Fact]
+    public void What_the_file_holds_is_on_the_board_and_what_it_cannot_hold_harms_nothing()
+    {
+        using var board = new BoardFixture("""
+            {"Blocks":[{"Coordinates":{"x":1,"y":0,"z":0},"ID":"","Sunken":false},
+            {"Coordinates":{"x":0,"y":1,"z":0},"ID":"Wood","Level":1,"StackCount":1},{"Coordinates":{"x":0,"y":1,"z":0},"ID":"Wood","Level":2},
+            {"Coordinates":{"x":-1,"y":1,"z":0},"ID":"Unheard of"},{"Coordinates":{"x":0,"y":1,"z":-1},"ID":"Wood","Level":99,"StackCount":-4}],
+            "CompletedCharacterBlocks":["Gardener","Mason"],"Playerlevel":4,"TutorialStep":2,"Later":1}
+            """);
+        var engine = board.Engine;
+        Assert.Equal((4, 2), (engine.PlayerLevel, engine.TutorialStep));
+        Assert.False(engine.GetBlock(new(1, 0, 0), false)!.Sunken);
+        Assert.Equal([(1, 1), (2, 0), (3, 0)], engine.Blocks.Where(static block => block.ID == "Wood").Select(static block => (block.Level, block.StackCount)));
+        Assert.Equal(3, engine.Blocks.Where(static block => block.ID == "Wood").DistinctBy(static block => block.Coordinates).Count());
+        Assert.DoesNotContain(engine.Blocks, static block => block.ID is "Gardener" or "Mason" or "Unheard of");
+        Assert.Equal(0, board.World.Log.Errors);
+
+        int worth = Islander.Worth("Wood");
+        engine.SaveData();
+        var stored = FreeSaveSystem.LoadVillageFuseData()!;
+        Assert.Equal((4, 2, engine.Blocks.Count), (stored.Playerlevel, stored.TutorialStep, stored.Blocks.Length));
+        Assert.Contains("""{"Coordinates":{"x":0,"y":1,"z":0},"ID":"Wood","Level":1,"StackCount":1,"Sunken":false,"Character":false}""",
+            File.ReadAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json")));
+        Assert.Equal(27 + 9 + 6, worth);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_beside_a_fresh_board()
+    {
+        using var board = new BoardFixture("""{"Blocks":[{"Coord""");
+        Assert.Equal(1, board.World.Log.Errors);
+        Assert.Equal(3, board.Engine.GetUnsunkenGroundAmouunt());
+        board.Engine.SaveData();
+        Assert.Equal(2, board.Files.Count());
+    }
+
+    [Theory]
+    [InlineData("../save_state")]
+    [InlineData("/etc/passwd")]
+    [InlineData("..")]
+    public void A_name_leads_nowhere_else(string name) => Assert.Throws<ArgumentException>(() => FreeSaveSystem.PersistentPath(name));
+}

@@ -1,0 +1,65 @@
+namespace Quandrel.Tests.Games.VillageFuse;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.VillageFuse;
+using Quandrel.VillageFuse.Content;
+
+/// <summary>The game's own board after its lessons, all of its land above the water and empty, with a folder of its own.</summary>
+public sealed class BoardFixture : IDisposable
+{
+    private readonly string before = Product.DataFolder;
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("village-");
+
+    public BoardFixture(string? file = null)
+    {
+        Product.DataFolder = folder.FullName;
+        if (file is not null) File.WriteAllText(Path.Combine(folder.FullName, "VillageFuseData.json"), file);
+        GameView.Resize(1080, 1920);
+        Content.RegisterAll(typeof(VillageFuseContent).Assembly);
+        Open(file is not null).Forget();
+        World.Step(80);
+        if (file is not null) return;
+        foreach (var block in Engine.Blocks.ToArray())
+            if (block.Ground) block.Sunken = false;
+            else Engine.RemoveBlock(block);
+        World.Step(60);
+    }
+
+    public World World { get; } = new() { Random = new(7) };
+
+    public VillageFuseEngine Engine => Islander.Board;
+
+    public IEnumerable<string> Files => folder.GetFiles().Select(static file => file.Name).Order();
+
+    public VillageFuseBlock Put(int x, int z, int level = 0, int stack = 0, string id = "Wood")
+    {
+        var template = Array.Find(Engine._blockTemplates, template => template.Inert.ID == id)!;
+        var block = Engine.CreateNewBlock(template, new(x, 1, z), new(x, 1, z), level);
+        block.StackCount = stack;
+        return block;
+    }
+
+    /// <summary>Plays frames until the script has come to its end.</summary>
+    public void Play(Func<Player, Task> script)
+    {
+        var played = script(new(default, []));
+        while (!played.IsCompleted) World.Step();
+        played.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Product.DataFolder = before;
+        folder.Delete(recursive: true);
+    }
+
+    private async Task Open(bool hasFile)
+    {
+        await Scenes.Load(VillageFuseContent.Board);
+        (Engine.TutorialStep, Engine._enableSaving) = (2, hasFile);
+    }
+}

@@ -6,6 +6,7 @@ using Quandrel.Arcade;
 using Quandrel.BargeBrawl.SaveState;
 using Quandrel.BoltTwist;
 using Quandrel.ExamplePrototype2;
+using Quandrel.CritterCare;
 using Quandrel.FuseSprint;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
@@ -40,6 +41,7 @@ public sealed class GameManifest : Content
         Game<MunchSwellContext>("MunchSwell"),
         Game<BargeBrawlContext>("BargeBrawl"),
         Place<VillageFuseContext>("VillageFuse"),
+        Game<CritterCareContext>("CritterCare"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
     ];

@@ -5,6 +5,19 @@ using Quandrel.Runtime;
 /// <summary>Keys that help those who build a game. The builds of players don't answer them.</summary>
 public static class DeveloperKeys
 {
+    /// <summary>Whether this is a build for developers, who also see tools on some screens.</summary>
+    public static bool AreOn
+    {
+        get
+        {
+#if DEBUG
+            return true;
+#else
+            return false;
+#endif
+        }
+    }
+
     public static bool IsHeld(Key key)
     {
 #if DEBUG

@@ -1,0 +1,42 @@
+namespace Quandrel.CritterCare.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Lets a blow be seen and heard: stars, dust, and what the one who was hit thinks of it.</summary>
+public sealed class BlowFeel : Component
+{
+    private const int Stars = 6, Puffs = 8;
+    private const float VoiceVolume = .5f;
+
+    private static readonly ParticleStyle StarStyle = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight], Size = .42f, Speed = 4.4f, Spread = 75, Gravity = 9, Life = .7f, Radius = .25f, Glow = .5f,
+    };
+
+    private static readonly ParticleStyle DustStyle = new()
+    {
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xE6, 0xC0, 190)], Size = .34f, Growth = 1.8f, Life = .5f, Speed = 2, Spread = 95, Gravity = -.5f,
+        Drag = .9f, Radius = .4f,
+    };
+
+    private Particles _stars = null!, _dust = null!;
+
+    public required SoundClip Voice { get; init; }
+
+    protected override void OnCreated()
+    {
+        Object.Add(new SceneObject("Stars", position: new(0, .9f, 0)) { (_stars = new() { Style = StarStyle }) });
+        Object.Add(new SceneObject("Dust", position: new(0, .1f, 0)) { (_dust = new() { Style = DustStyle }) });
+        Object.Require<Entity>().Hurt += Show;
+    }
+
+    private void Show()
+    {
+        _stars.Emit(Stars);
+        _dust.Emit(Puffs);
+        var source = Object.Require<SoundSource>();
+        source.Play(SoundBook.Punch);
+        source.Play(Voice, VoiceVolume);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quandrel.CritterCare.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.CritterCare.UI;
+using Quandrel.Runtime;
+using Quandrel.Shared;
+
+/// <summary>The counter for developers, and the bars over creatures.</summary>
+public static class CritterScreens
+{
+    private static readonly StateTable BarMoves = new StateTable()
+        .Add("Closed", new Clip("Closed", .2f).Scale("Bar", [(0, 1), (1, 0)]))
+        .Add("Open", new Clip("Open", .3f).Scale("Bar", [(0, 0), (.6f, 1.2f), (1, 1)]))
+        .Go("Closed", "Open", When.On("Open")).Go("Open", "Closed", When.Off("Open"));
+
+    /// <summary>Grows out of nothing at the first blow.</summary>
+    public static readonly Template<HealthBar> Health = new(static () =>
+    {
+        var face = new HurtFace();
+        SliderBar share = new() { Interactable = false, CatchesTouches = false, Value = 1 }, before = new() { Interactable = false, CatchesTouches = false, Value = 1 };
+        var bar = new SceneObject("Bar", RectTransform.Fill()) { face, new HurtLook { Face = face, Share = share, Before = before } };
+        bar.Transform.LocalScale = default;
+        var moves = new Animator(BarMoves);
+        return new("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 150, 26))
+        {
+            new HealthBar { _slider = share, _damageSlider = before, _fill = face, _animator = moves, _offset = new(0, 1.45f, 0) }, moves,
+            new SceneObject("Share", RectTransform.Fill()) { share }, new SceneObject("Before", RectTransform.Fill()) { before }, bar,
+        };
+    });
+
+    public static SceneObject Build()
+    {
+        var count = new Label("0", Theme.Floating(34, Theme.Way));
+        SceneObject log = Widgets.Key(RectTransform.At(Anchor.BottomLeft, 40, 40, 170, 90), "Log", Theme.Off, size: 40).Tappable(),
+            exit = Widgets.Key(RectTransform.At(Anchor.BottomLeft, 226, 40, 170, 90), "Close", Theme.Off, size: 40).Closing();
+        var tools = new SceneObject("Developers", RectTransform.Fill())
+        {
+            log, exit, new SceneObject("Frames", RectTransform.At(Anchor.BottomLeft, 40, 140, 356, 60)) { count },
+        };
+        tools.SetActive(DeveloperKeys.AreOn);
+        return ScreenParts.Display("ExampleUI",
+            new ExampleUIRoot { logButton = log.Require<Button>(), exitButton = exit.Require<Button>(), frameCountText = count }, CanvasBand.Hud, tools);
+    }
+}

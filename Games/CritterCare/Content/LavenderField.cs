@@ -1,0 +1,105 @@
+namespace Quandrel.CritterCare.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Rows of lavender before a storm, a clearing, and paths on which one is not alone.</summary>
+public static class LavenderField
+{
+    private const float Wide = 12, Deep = 17, Middle = 5, RowWidth = 1.25f, Step = .62f, Heading = 14, Playable = 9.5f;
+
+    private static readonly Rgba[] Blooms = [0x9A7BF0, 0x8A68E6, 0xAE90FA];
+
+    private static readonly MeshRecipe Soil = Ground.Island("Lavender Soil", Wide, Deep, 0xC99A78);
+
+    /// <summary>Where the ground is trodden: the clearing, and ways through the rows.</summary>
+    private static readonly (float X, float Z, float Radius)[] Trodden =
+    [
+        (0, 0, 2.4f), (-1.6f, .8f, 1.4f), (1.5f, -.6f, 1.5f), (2.4f, 2.2f, 1), (3.2f, 3.8f, .9f), (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
+        (-1.4f, 11.2f, 1.6f), (-3.4f, 10, .9f), (-4.9f, 8.4f, 1.3f), (-6.0f, 6.0f, .9f), (-6.8f, 3.6f, 1.5f), (-5.2f, 2.0f, .9f), (-3.4f, 1.4f, .9f), (5.4f, 1.4f, .9f),
+        (7.2f, 2, 1.2f), (4.4f, -3.0f, 1), (5.4f, -4.4f, 1.2f),
+    ];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var character = PlayerCharacterParts.Character(height: 34, distance: 14.5f, above: .6f, ahead: 1.1f);
+        var walker = character.Find("Character")!.Transform;
+        var bars = new SceneObject("Health Bars", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels } };
+        var ground = new WalkGround { Size = new(2 * Playable, 2 * (Playable + 4)), CellSize = .5f, HeightOf = static (_, _) => 0 };
+
+        yield return SceneCamera.Build();
+        yield return new SceneObject("Before the Storm")
+        {
+            new Mood
+            {
+                Sun = new Vector3(1.18f, .88f, .48f) * .95f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f, GroundLight = new Vector3(1.04f, .88f, .98f) * .48f,
+                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x3D4A86, SkyHorizon = 0x5A66AC, SkyBottom = 0x6670B6, FogFrom = 15, FogTo = 23, FogMost = .92f,
+            },
+            Ambience.Of(SoundBook.Meadow),
+        };
+        yield return character;
+        yield return new SceneObject("Pets") { new PetEngine { HoleTemplate = new(Hole), _navMesh = ground, PlayerTransform = walker } };
+        yield return new SceneObject("Ground", position: new(0, 0, Middle)) { ground };
+        yield return new SceneObject("Creatures") { new CritterCareEngine { HealthBarTemplate = CritterScreens.Health, HealthBarCanvas = bars } };
+        yield return bars;
+        yield return new SceneObject("Soil", position: new(0, 0, Middle), layer: Layers.Ground)
+        {
+            new SceneObject("Earth", layer: Layers.Ground) { Soil.Drawn() },
+            new SceneObject("Floor", position: new(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(2 * Wide, 1, 2 * Deep) } },
+        };
+        foreach (var wall in Walls()) yield return wall;
+        foreach (var (x, z, radius) in Trodden) yield return Flat(Play.Patch.Airy(0xF0C48E), x, z, radius * 1.06f, .004f + radius * .004f);
+        yield return new SceneObject("Growth", position: new(0, 0, Middle)) { Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f) };
+        foreach (var plant in Rows(walker)) yield return plant;
+        foreach (var critter in Critters.Build()) yield return critter;
+    }
+
+    private static IEnumerable<SceneObject> Rows(Transform walker)
+    {
+        var (sin, cos) = MathF.SinCos(Heading * MathF.PI / 180);
+        for (int row = -10; row <= 10; row++)
+            for (int i = -16; i < 38; i++)
+            {
+                float along = i * Step + row % 2 * .2f, aside = row * RowWidth + MathF.Sin(i * 2.1f + row) * .05f;
+                float x = aside * cos + along * sin, z = along * cos - aside * sin, way = DistanceToWay(x, z);
+                var share = new Vector2(x / Wide, (z - Middle) / Deep);
+                if (way < .1f || share.Length() > .88f) continue;
+                var colour = Blooms[(i * 5 + row * 3 + 300) % 3];
+                float size = 1 + MathF.Sin(i * 1.7f + row * 2.9f) * .08f;
+                yield return way < 1.3f ? Living(x, z, size, colour, walker) : Flat(Lavender.Far.Airy(colour), x, z, size, 0);
+            }
+    }
+
+    /// <summary>One that stands so near to a way that somebody may push through it.</summary>
+    private static SceneObject Living(float x, float z, float size, Rgba colour, Transform walker)
+    {
+        var solid = new CapsuleCollider { Radius = .22f, Height = .8f, Centre = new(0, .4f, 0) };
+        var body = new Body { UsesGravity = false, Locked = Axes.Turn | Axes.MoveY, Mass = 1 };
+        var look = new SceneObject("Look", scale: size) { Lavender.Clump.Airy(colour) };
+        var plant = new Plant { _collider = solid, _body = body };
+        return new("Lavender", new Vector3(x, 0, z))
+        {
+            body, solid, plant, new SphereCollider { Radius = .55f, IsTrigger = true }, new PlantFeel { Plant = plant, Look = look.Transform, Walker = walker }, look,
+        };
+    }
+
+    private static float DistanceToWay(float x, float z)
+    {
+        float nearest = float.MaxValue;
+        foreach (var (wayX, wayZ, radius) in Trodden) nearest = MathF.Min(nearest, Vector2.Distance(new(x, z), new(wayX, wayZ)) - radius);
+        return nearest;
+    }
+
+    private static IEnumerable<SceneObject> Walls()
+    {
+        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])
+            [(-Playable - .5f, Middle, 1, 2 * Deep), (Playable + .5f, Middle, 1, 2 * Deep), (0, Middle - Deep * .78f, 2 * Wide, 1), (0, Middle + Deep * .78f, 2 * Wide, 1)])
+            yield return new SceneObject("Edge", position: new(x, 1, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 2, deep) } };
+    }
+
+    private static SceneObject Hole() => new("Hole") { new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };
+
+    private static SceneObject Flat(MeshRenderer look, float x, float z, float size, float height) => new(look.Mesh!.Name, new Vector3(x, height, z), new(0, x * 70, 0), size) { look };
+}

@@ -1,0 +1,36 @@
+namespace Quandrel.CritterCare.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Holds a plant to its root: pushed aside it leans over, and comes up again when nobody is there.</summary>
+public sealed class PlantFeel : Component
+{
+    private const float Spring = 46, Damping = 9, Lean = 62, Most = 58, Bow = 48, Pace = 5, Reach = 1.15f;
+
+    private Vector3 _root;
+    private Vector2 _bow;
+
+    public required Plant Plant { get; init; }
+    public required Transform Look { get; init; }
+
+    /// <summary>Whoever walks near.</summary>
+    public required Transform Walker { get; init; }
+
+    protected override void OnStarted() => _root = Transform.Position;
+
+    protected override void OnPhysicsStep() => Plant._body.AddForce((_root - Transform.Position) * Spring - Plant._body.Velocity * Damping);
+
+    protected override void OnUpdate()
+    {
+        var aside = Transform.Position - _root;
+        Look.Position = _root;
+        var from = _root - Walker.Position;
+        float near = 1 - Math.Clamp(new Vector2(from.X, from.Z).Length() / Reach, 0, 1);
+        var wanted = near > 0 ? Vector2.Normalize(new(from.X + .001f, from.Z)) * (MathF.Sqrt(near) * Bow) : Vector2.Zero;
+        _bow = Vector2.Lerp(_bow, wanted, 1 - MathF.Exp(-(near > 0 ? 3 : 1) * Pace * Clock.Delta));
+        var lean = new Vector2(aside.X, aside.Z) * Lean + _bow;
+        if (lean.Length() > Most) lean *= Most / lean.Length();
+        Look.LocalAngles = new(lean.Y, 0, -lean.X);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.CritterCare;
+using Quandrel.Runtime;
+
+/// <summary>A walk through the lavender: something wild is met and beaten off, the plants part and rise again, and the way home is open.</summary>
+public sealed class CritterCare : Playthrough
+{
+    protected override string Save => """
+        {
+            "SessionCount": 1, "UnlockedGames": ["crittercare"],
+            "FirstTimeUserExperienceSaveState":
+                { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
+        }
+        """;
+
+    private static Transform Walker => Scenes.Find<PetEngine>()!.PlayerTransform;
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Critter Care");
+        await player.Until(static () => Scenes.Find<PetEngine>() != null, "the field");
+        await player.Rest(2.5);
+        await player.Picture("critter-1-clearing");
+        await player.Walk(Walker, new(3.4f, 0, 4.2f), .6f);
+        await player.Picture("critter-2-way");
+        await player.Walk(Walker, new(4.6f, 0, 7.4f), .8f);
+        await player.Until(static () => Scenes.Find<HealthBar>() != null, "a fight", 60);
+        await player.Rest(.35);
+        await player.Picture("critter-3-fight");
+        int wild = CountWild();
+        await player.Until(() => CountWild() < wild, "a boar to give up", 90);
+        await PushThrough(player);
+        await player.Press("Return Home Button");
+        await player.See("Choose a game");
+    }
+
+    private static int CountWild() => Scenes.FindAll<PetBehavior>().Count(static pet => pet.MyTeam == PetBehavior.Team.Wild);
+
+    /// <summary>Straight into the rows: the nearest plant gives way, and later stands there again.</summary>
+    private static async Task PushThrough(Player player)
+    {
+        var plant = Scenes.FindAll<Plant>().MinBy(static plant => Vector3.Distance(plant.Transform.Position, Walker.Position))!;
+        var from = Walker.Position;
+        await player.Walk(Walker, plant.Transform.Position, .5f);
+        await player.Until(() => plant.IsHit || !plant._collider.Enabled, "a plant to give way");
+        await player.Picture("critter-4-plants");
+        await player.Walk(Walker, from, .5f);
+        await player.Until(() => plant._collider.Enabled, "the plant to rise again");
+    }
+}

@@ -1,0 +1,88 @@
+namespace Quandrel.Tests.Games.CritterCare;
+
+using System.Numerics;
+using Quandrel.CritterCare;
+using Quandrel.CritterCare.Content;
+using Quandrel.Runtime;
+using Xunit;
+
+/// <summary>The field with all its inhabitants; whoever is not wanted is sent away.</summary>
+public sealed class CritterTests : IDisposable
+{
+    private readonly World world = new();
+
+    public CritterTests()
+    {
+        world.Random = new(4);
+        new CritterCareContent().Register();
+        var loading = Scenes.Load("CritterCare/Main");
+        world.Step(2);
+        Scenes.Active = loading.Result;
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    [Theory]
+    [InlineData("Dog", "Bunny", false)]
+    [InlineData("Dog", "Boar", true)]
+    [InlineData("Dog", "Turtle", true)]
+    public void Only_other_sides_are_fought(string name, string other, bool areFoes)
+    {
+        var (first, second) = Meet(name, other);
+        Step(12);
+        Assert.Equal(areFoes, first.Get<Entity>()!._health < 10 || second == null || second.Get<Entity>()!._health < FullHealth(other));
+    }
+
+    [Fact]
+    public void Who_is_beaten_lets_go_shrinks_and_is_gone_with_his_bar()
+    {
+        var (dog, boar) = Meet("Dog", "Boar");
+        boar.Get<Entity>()!.TakeDamage(100, dog.Transform);
+        Assert.Single(Scenes.FindAll<HealthBar>());
+        boar.Get<Entity>()!.TakeDamage(100, dog.Transform);
+        Step(2.3f);
+        Assert.True(boar == null);
+        Assert.Empty(Scenes.FindAll<HealthBar>());
+        Assert.True(dog.AttackTarget == null);
+    }
+
+    [Fact]
+    public void A_plant_stands_in_the_way_again_once_the_player_has_gone_by()
+    {
+        Step(1.5f);
+        var player = Scenes.Find<PetEngine>()!.PlayerTransform;
+        var plant = Scenes.FindAll<Plant>().MinBy(plant => Vector3.Distance(plant.Transform.Position, player.Position))!;
+        Assert.True(plant._collider.Enabled);
+        for (int i = 0; i < 60 && !plant.IsHit; i++)
+        {
+            player.Position += Vector3.Normalize(plant.Transform.Position - player.Position) * .06f;
+            world.Step();
+        }
+
+        Assert.True(plant.IsHit);
+        world.Step();
+        Assert.False(plant._collider.Enabled);
+        player.Position = new(0, 0, 0);
+        Step(1.6f);
+        Assert.True(plant._collider.Enabled);
+    }
+
+    private static float FullHealth(string kind) => kind switch { "Turtle" => 16, "Bunny" => 8, _ => 10 };
+
+    /// <summary>Two creatures side by side, and nobody else.</summary>
+    private (PetBehavior First, PetBehavior Second) Meet(string first, string second)
+    {
+        var all = Scenes.FindAll<PetBehavior>();
+        PetBehavior one = all.Find(pet => pet.Object.Name == first)!, two = all.Find(pet => pet.Object.Name == second)!;
+        foreach (var pet in all)
+            if (pet != one && pet != two) pet.Object.DestroyNow();
+        (one.Transform.Position, two.Transform.Position) = (new(0, 0, 1), new(1.2f, 0, 1));
+        return (one, two);
+    }
+
+    private void Step(float seconds) => world.Step((int)(seconds * WorldClock.FramesPerSecond));
+}

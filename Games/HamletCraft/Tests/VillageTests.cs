@@ -1,0 +1,123 @@
+namespace Quandrel.Tests.Games.HamletCraft;
+
+using System.Numerics;
+using Quandrel.HamletCraft;
+using Quandrel.HamletCraft.SaveState;
+using Quandrel.Runtime;
+using Quandrel.Shared.Village;
+using Xunit;
+
+public sealed class VillageTests
+{
+    private static readonly Vector3 Top = new(0, .48f, 0);
+
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(4, 2)]
+    [InlineData(13, 10)]
+    [InlineData(25, 95)]
+    public void Each_block_makes_the_next_one_dearer(int standing, int price)
+    {
+        var cells = new (int, int, int)[standing];
+        for (int i = 0; i < standing; i++) cells[i] = (i % 5, 0, i / 5);
+        using var ground = new VillageGround(VillageGround.Stored(cells));
+        Assert.Equal(standing, ground.Engine.LevelBlocks.Count);
+        Assert.Equal(price, ground.Engine.NextBlockCost);
+    }
+
+    [Fact]
+    public void What_is_damaged_in_a_stored_village_is_left_out()
+    {
+        var record = VillageGround.Stored((0, 0, 0), (0, 0, 0), (0, -3, 0));
+        record.Blocks!.Add(null);
+        record.Blocks.Add(new() { X = 1, TypeIndex = 99 });
+        record.Coins = -5;
+        using var ground = new VillageGround(record);
+        Assert.Equal(new Vector3Int(0, 0, 0), Assert.Single(ground.Engine.LevelBlocks).Coordinates);
+        Assert.Equal(0, ground.Engine.Coins);
+    }
+
+    [Fact]
+    public void A_tap_builds_and_a_long_one_removes_for_the_price_of_the_latest()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0), (0, 0, 1), (1, 0, 1)));
+        var village = ground.Engine;
+        ground.Play(2);
+        int coins = village.Coins;
+        ground.Tap(village.LevelBlocks[0].Transform.Position + Top);
+        var house = village.GetBlock(new(0, 1, 0));
+        Assert.NotNull(house);
+        Assert.Equal(coins - 2, village.Coins);
+        ground.Tap(house.Transform.Position + Top, 1.2f);
+        Assert.Null(village.GetBlock(new(0, 1, 0)));
+        Assert.InRange(village.Coins, coins, coins + 1);        // a villager may have paid meanwhile
+    }
+
+    [Fact]
+    public void Houses_share_a_door_and_lose_what_a_neighbour_covers()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0), (-1, 0, 0), (0, 0, -1)));
+        var first = ground.Build(0, 1, 0);
+        Assert.NotNull(first.GetDoor());
+        Assert.Null(ground.Build(-1, 1, 0).GetDoor());
+        ground.Build(1, 1, 0);
+        ground.Build(0, 1, -1);
+        Assert.Null(first.GetDoor());
+    }
+
+    [Fact]
+    public void A_lone_tower_has_a_pointed_roof_and_a_house_without_land_stands_on_poles()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0)));
+        ground.Build(0, 1, 0);
+        var top = ground.Build(0, 2, 0);
+        Assert.True(IsPointed(top));
+        ground.Build(0, 3, 0);
+        Assert.False(IsPointed(top));
+        var lost = ground.Build(3, 2, 0);
+        Assert.Equal(2, lost.Object.Children.Count(static child => child.Name == "Stilts"));
+
+        static bool IsPointed(Block block) => block._parts._singleRoof.ActiveSelf || block._parts._singleRoofB.ActiveSelf || block._parts._singleRoofC.ActiveSelf;
+    }
+
+    [Fact]
+    public void Villagers_found_a_field_and_its_crop_pays_unless_somebody_builds_on_it()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (0, 0, -1), (1, 0, -1)));
+        var village = ground.Engine;
+        ground.Build(0, 1, 0);
+        int earned = 0;
+        village.CoinsAdded += amount => earned = Math.Max(earned, amount);
+        ground.PlayUntil(() => earned == village.Settings.FarmCoinReward, 4000);
+        ground.PlayUntil(() => village.LevelBlocks.Exists(static block => block.MyFarm != null), 2000);
+        var land = village.LevelBlocks.Find(static block => block.MyFarm != null)!;
+        land.MyFarm!.RemoveFarm();
+        ground.Play(.1f);
+        Assert.Null(land.MyFarm);
+        Assert.Single(ground.Villagers);
+    }
+
+    [Fact]
+    public void Between_the_last_task_and_the_next_village_nobody_builds_and_no_coin_is_counted()
+    {
+        var record = VillageGround.Stored((0, 0, 0));
+        (record.Level, record.CurrentTask) = (1, 2);        // the last task of the second village: a field
+        using var ground = new VillageGround(record);
+        var village = ground.Engine;
+        var stored = new List<int>();
+        int added = 0;
+        village.BlockPlaced += () => stored.Add(village.CurentTask);
+        village.CoinsAdded += amount => added += amount;
+        foreach (var (x, z) in ((int, int)[])[(1, 0), (0, 1), (1, 1)]) ground.Build(x, 0, z);
+        ground.Build(0, 1, 0);
+        ground.PlayUntil(() => village.CurentTask == 3, 3000);
+        Assert.True(village.IsBusy);
+        ground.Tap(village.LevelBlocks[1].Transform.Position + Top);
+        Assert.Empty(stored);
+        ground.PlayUntil(() => village.LevelProgress.CurrentValue >= 1);
+        added = 0;
+        ground.Play(8);
+        Assert.True(village.IsBusy);
+        Assert.Equal(0, added);
+    }
+}

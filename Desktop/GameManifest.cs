@@ -5,8 +5,8 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Arcade;
 using Quandrel.BargeBrawl.SaveState;
 using Quandrel.BoltTwist;
-using Quandrel.ExamplePrototype2;
 using Quandrel.CritterCare;
+using Quandrel.ExamplePrototype2;
 using Quandrel.FuseSprint;
 using Quandrel.GameHub;
 using Quandrel.GameSelection;
@@ -40,8 +40,8 @@ public sealed class GameManifest : Content
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<MunchSwellContext>("MunchSwell"),
         Game<BargeBrawlContext>("BargeBrawl"),
-        Place<VillageFuseContext>("VillageFuse"),
         Game<CritterCareContext>("CritterCare"),
+        Place<VillageFuseContext>("VillageFuse"),
         Place<BoltTwistContext>("BoltTwist"),
         Place<ArcadeContext>("Arcade"),
     ];

@@ -3,10 +3,13 @@ namespace Quandrel.Shared.Swipe;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Measures the finger's way to the sides between two physics steps.</summary>
+/// <summary>Measures the finger's way to the sides between two physics steps. The arrow keys move one more finger.</summary>
 public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler, IDragEndHandler
 {
     public float _minimumDelta = 0.001f;
+
+    /// <summary>How far a key moves in a second, as a share of the view's width.</summary>
+    public float _keySpeed = 0.9f;
 
     private Vector2 _lastDragPosition;
     private Vector2 _eventPosition;
@@ -28,6 +31,7 @@ public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler,
     {
         float change = (_eventPosition.X - _lastDragPosition.X) / GameView.Width;
         _lastDragPosition = _eventPosition;
+        change += Input.KeyDirection.X * _keySpeed * Clock.Delta;
         if (MathF.Abs(change) >= _minimumDelta)
         {
             _wasDragging = true;

@@ -147,6 +147,8 @@ internal static class WaterPark
         Kit.Tube([new(-.16f, -1.5f, 0), new(-.22f, -1.05f, 0)], .02f, 4, cap: 1).Paint(Palette.WoodDark),
         Kit.Tube([new(.16f, -1.5f, 0), new(.22f, -1.05f, 0)], .02f, 4, cap: 1).Paint(Palette.WoodDark)));
 
+    public static readonly MeshRecipe Star = new("Night Star", 60, static () => Kit.Ball(.5f, 1).Paint(0xFFF8D8).Glow(1));
+
     /// <summary>Spans a chute from rim to rim; tint A.</summary>
     public static readonly MeshRecipe Hoop = new("Chute Hoop", 900, static () =>
     {

@@ -7,7 +7,7 @@ using Quandrel.SplashChute;
 /// <summary>The finger of a <see cref="ChuteRacer"/>: on the glass from the start until the pool.</summary>
 public static class ChuteHand
 {
-    private const float Edge = .05f, Patience = 150, BetweenPictures = 5;
+    private const float Edge = .05f, Patience = 150, BetweenPictures = 5, TakeOff = .45f;
 
     private static Vector2 Rest => Player.At(.5f, .3f);
 
@@ -23,7 +23,7 @@ public static class ChuteHand
         await Wait.NextFrame(player.End);
         double began = Clock.Time;
         int pictures = 0;
-        bool wasFlying = false;
+        double flies = 0;
         try
         {
             while (!me.IsFinishing && !me.HasCrashed)
@@ -37,15 +37,18 @@ public static class ChuteHand
                 }
                 else Input.Hands.Move(finger);
 
-                bool isDue = number is not null && (Clock.Time - began > pictures * BetweenPictures + 1.5 || me.IsFlying && !wasFlying);
-                wasFlying = me.IsFlying;
+                double flew = flies;
+                flies = me.IsFlying ? flies + Clock.Delta : 0;
+                bool isDue = number is not null && (Clock.Time - began > pictures * BetweenPictures + 1.5 || flew < TakeOff && flies >= TakeOff);
                 if (isDue) await player.Picture($"{number}-{(char)('a' + pictures++)}{(me.IsFlying ? "-glide" : "")}");
                 else await Wait.NextFrame(player.End);
             }
         }
         finally { Input.Hands.Release(); }
         if (number is null) return;
-        await player.Rest(1.2);
-        await player.Picture($"{number}-z-end");
+        await player.Rest(1.5);
+        await player.Picture($"{number}-y-splash");
+        await player.Rest(2.7);
+        await player.Picture($"{number}-z-pool");
     }
 }

@@ -69,7 +69,7 @@ internal static class RaceScreens
         var chip = Looks.Tag(Theme.Way, TagHeight / 2 + 2);
         return new("Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 160, TagHeight))
         {
-            new SliderNameTag { _canvasGroup = group, _placementText = place, _playerNameText = name, _fadeDistance = TagFade, _offset = new(0, 3.6f, 0) },
+            new SliderNameTag { _canvasGroup = group, _placementText = place, _playerNameText = name, _fadeDistance = TagFade, _offset = new(0, 2.9f, 0) },
             group, Looks.Card(TagHeight / 2, 5), name, new FittedSize { FitHeight = false, Padding = new(30, 0) },
             new SceneObject("Place", RectTransform.At(Anchor.Left, Anchor.Right, 22, 2, Chip, TagHeight + 6))
             {

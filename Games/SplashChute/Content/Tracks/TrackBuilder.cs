@@ -32,6 +32,8 @@ internal static class TrackBuilder
         foreach (var stream in plan.Meshes.Streams) root.Add(new SceneObject("Stream") { stream.Airy() });
         foreach (var post in Posts(chute, plan.Paint)) root.Add(post);
         foreach (var area in Areas(chute)) root.Add(area);
+        if (plan.Hour is { } hour) root.Add(new DayLight { Hour = hour });
+        if (plan.Hour == DayLight.Night) root.Add(NorthernLights.Build());
         return root;
     }
 

@@ -13,8 +13,8 @@ public sealed record TrackPlan(string Name, Func<Course, Course> Draw, string Ro
 
     public ChutePaint Paint { get; init; } = ChutePaint.Orange;
 
-    /// <summary>Changes the light of its world.</summary>
-    public Action<Mood>? Light { get; init; }
+    /// <summary>None: noon.</summary>
+    public Action<Mood>? Hour { get; init; }
 
     public Chute Chute => chute ??= Build();
 

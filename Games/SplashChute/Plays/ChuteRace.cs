@@ -37,7 +37,7 @@ public static class ChuteRace
         {
             swipe.Value = racer.Steer();
             game.Step();
-                    }
+        }
 
         if (!race.IsCompleted) throw new PlayException($"Nobody arrives on track {world + 1}.{track + 1} with seed {seed}");
         var (result, duration, flyRatio) = race.Result;

@@ -12,7 +12,7 @@ public sealed class ChuteRacer
 {
     private const float UnitsPerScreen = 8, DegreesPerScreen = 80, Quick = .035f;
     private const float Ahead = 55, Rim = 3.9f, Rammed = 3.4f;
-    private const float Step = .05f, Above = .8f, TurnCost = 9, CrossCost = 30, Outside = 7, LeapSpeed = 26, WorthALeap = 260;
+    private const float Step = .05f, Above = .8f, TurnCost = 9, CrossCost = 30, Outside = 7, LeapSpeed = 26, WorthALeap = 260, InView = 45, PostRoom = 2.6f;
 
     private readonly (float Way, float Fall)[] path = new (float, float)[160];
     private float tookOff, nextThought;
@@ -22,6 +22,7 @@ public sealed class ChuteRacer
     private readonly Slider me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer) ?? throw new PlayException("Nobody races");
     private readonly List<Slider> others = Scenes.FindAll<Slider>().FindAll(static slider => !slider.IsPlayer);
     private readonly SlideTrack track = Scenes.Find<SlideTrack>() ?? throw new PlayException("There is no track");
+    private readonly List<CapsuleCollider> posts = Scenes.FindAll<CapsuleCollider>().FindAll(static post => post.Object.Get<ColliderEvents>() is { IsFailArea: true });
     private readonly List<SlideObject> rows = [.. Scenes.FindAll<SlideObject>().OrderBy(static row => row.SlidePositionPercent)];
 
     /// <summary>Looks at nothing, and sways from wall to wall.</summary>
@@ -134,7 +135,22 @@ public sealed class ChuteRacer
         if (IsReckless) return 0;
         float heading = MathF.Atan2(me.Heading.X, me.Heading.Z), quick = IsClumsy ? Quick * .6f : Quick;
         Foresee(Clock.Time - tookOff);
-        return Math.Clamp(Difference(heading, FindLanding(heading, out _)) * 180 / MathF.PI * .12f / DegreesPerScreen, -quick, quick);
+        float wanted = PassPosts(FindLanding(heading, out _));
+        return Math.Clamp(Difference(heading, wanted) * 180 / MathF.PI * .12f / DegreesPerScreen, -quick, quick);
+    }
+
+    private float PassPosts(float heading)
+    {
+        var (x, z) = MathF.SinCos(heading);
+        foreach (var post in posts)
+        {
+            var way = post.Object.Transform.Position - me.CharacterWorldPosition;
+            float ahead = way.X * x + way.Z * z, aside = way.X * z - way.Z * x;
+            if (ahead > 0 && ahead < InView && MathF.Abs(aside) < PostRoom && way.Y + post.Height > -ahead / 2)
+                return heading - MathF.CopySign(MathF.Atan2(PostRoom - MathF.Abs(aside), ahead), aside);
+        }
+
+        return heading;
     }
 
     /// <summary>The heading to the best place to come down, and how far down the track that is.</summary>

@@ -88,7 +88,7 @@ internal static class TrackBuilder
             yield return new SceneObject("Post", new Vector3(top.X, -1, top.Z), layer: Layers.Walls)
             {
                 new ColliderEvents { _failArea = true },
-                new CapsuleCollider { Radius = PostRadius * 1.3f, Height = high - 1, Centre = new(0, high / 2, 0) },
+                new CapsuleCollider { Radius = PostRadius, Height = high - 1, Centre = new(0, high / 2, 0) },
                 Post(high, paint),
             };
         }

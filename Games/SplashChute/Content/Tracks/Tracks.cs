@@ -34,7 +34,7 @@ public static class Tracks
             {
                 Paint = ChutePaint.Sky, Hour = DayLight.Morning,
             },
-            new("Avalanche", static way => way.Straight(Start).Hairpins(3, 90, 26).Pad().Straight(110).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
+            new("Avalanche", static way => way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(110).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
             {
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },

@@ -9,7 +9,7 @@ using Quandrel.SplashChute;
 /// </summary>
 public sealed class SplashChute : Playthrough
 {
-    private const int FirstOfThird = 56, LastOfFourth = 33, Experience = 43 + 26;
+    private const int FirstOfThird = 56, LastOfFourth = 33, Experience = 50 + 30;
 
     public override int Seed => 8;
 

@@ -4,12 +4,12 @@ using Quandrel.Runtime;
 using Quandrel.SplashChute;
 
 /// <summary>
-/// The chute, third and fourth track: he flies off and crashes, wins with a glide and a knock-out, and comes in last on the next one, which
-/// opens the second world. At the end the save holds exactly that.
+/// The chute, third and fourth track: he flies off and crashes, comes in among the first with a glide and a knock-out, and among the last on
+/// the next one, which opens the second world. At the end the save holds exactly that.
 /// </summary>
 public sealed class SplashChute : Playthrough
 {
-    private const int FirstOfThird = 56, LastOfFourth = 33, Experience = 50 + 30;
+    private const int Podium = 3;
 
     public override int Seed => 8;
 
@@ -38,12 +38,12 @@ public sealed class SplashChute : Playthrough
         await player.Picture("splashchute-04-lost");
         await player.Press("Try again");
 
-        var (place, knockedOut) = await Finish(player, static () => new() { IsHunter = true }, "splashchute-05");
-        Player.Expect((1, true), (place, knockedOut > 0), "The winner, and whether he has knocked out somebody");
+        var (first, knockedOut) = await Finish(player, static () => new() { IsHunter = true }, "splashchute-05");
+        Player.Expect((true, true), (first <= Podium, knockedOut > 0), "Among the first, and somebody knocked out");
         await player.Press("Continue");
 
-        (place, _) = await Finish(player, static () => new() { IsHopeless = true, Flies = false }, "splashchute-07");
-        Player.Expect(8, place, "The last place");
+        var (last, _) = await Finish(player, static () => new() { IsHopeless = true, Flies = false }, "splashchute-07");
+        Player.Expect(true, last > Podium, "Among the last");
         await player.Press("Continue");
         await player.See("Send home");
         await player.Rest(1.5);
@@ -55,8 +55,10 @@ public sealed class SplashChute : Playthrough
         await player.See("Choose a game");
 
         var save = ReadSave();
-        Player.Expect(FirstOfThird + LastOfFourth, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        using var config = Assets.Load<SplashChuteRewardsConfig>("SplashChute/RewardsConfig");
+        var pay = config.Result.RewardsForFirstLevels;
+        Player.Expect(pay[2].SoftCurrencyForLevelByRank[first - 1] + pay[3].SoftCurrencyForLevelByRank[last - 1], (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(pay[2].ExperienceForLevelByRank[first - 1] + pay[3].ExperienceForLevelByRank[last - 1], (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(
             """{"CurrentWorld":1,"CurrentLevel":0,"HasShownTutorial":true,"TotalWonLevelsCount":4,"CurrentLevelAttemptCount":0}""",

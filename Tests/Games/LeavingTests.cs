@@ -20,13 +20,14 @@ public sealed class LeavingTests
     [InlineData("Titan Dash")]
     [InlineData("Timber Fell")]
     [InlineData("Grill Rush")]
+    [InlineData("Splash Chute")]
     [InlineData("Home")]
     [InlineData("Game House")]
     public void Nothing_of_a_game_that_was_left_stays_in_memory(string game)
     {
         using var visit = new Visit("""
             {
-                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash"],
+                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash", "splashchute"],
                 "BoostTokens": { "HasReceivedFreeTutorialTokens": true }, "PetsSaveState": { "IsUnlocked": true, "CurrentPrimaryPet": "Dog" },
                 "FirstTimeUserExperienceSaveState":
                     { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }

@@ -22,7 +22,7 @@ internal static class RacerParts
             .Switch("Wing", (0, true)),
         GliderDisappear = new Clip("Glider Disappear", .3f).Scale("Wing", [(0, Size), (1, 0)], Ease.InQuad).Switch("Wing", (0, true), (1, false));
 
-    private static readonly CharacterPallette Players = new() { Characters = [Skin("Me", Outfit.Player)] };
+    private static CharacterPallette Players => new() { Characters = [Skin("Me", Outfit.Player)] };
 
     private static readonly CharacterPallette Others = new()
     {

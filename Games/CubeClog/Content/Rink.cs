@@ -1,0 +1,116 @@
+namespace Quandrel.CubeClog.Content;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Legacy;
+using Quandrel.Shared.Village;
+
+/// <summary>A crowd on the ice between snowy firs, in the first sun, and the road home.</summary>
+public static class Rink
+{
+    private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.2f, Queue = -.95f, Apart = 1.05f;
+    private const int Places = 5;
+
+    private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
+    private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
+
+    /// <summary>Pressed snow with the marks of many tracks, along x.</summary>
+    private static readonly MeshRecipe Road = new("Snow Road", 300, static () =>
+    {
+        var road = Kit.Sheet(24, 2.5f, 12, 1).Paint(0xEAF0FF);
+        foreach (float z in (ReadOnlySpan<float>)[-.62f, .50f])
+            for (int i = -30; i < 30; i++) road.Add(Kit.Sheet(.2f, .30f, 1, 1).At(i * .4f, .008f, z).Paint(0xC6D4F2));
+        return road;
+    });
+
+    private static readonly (float X, float Z, float Size)[] Firs =
+    [
+        (-5.2f, 9.2f, 1.5f), (-3.6f, 9.9f, 1.3f), (-5.6f, 6.6f, 1.2f), (5.3f, 9.0f, 1.4f), (3.9f, 10.2f, 1.6f), (5.7f, 6.2f, 1.2f), (-2.4f, 11.6f, 1.5f), (2.9f, 12.2f, 1.5f),
+        (.2f, 13.4f, 1.8f),
+    ];
+
+    private static readonly (float X, float Z, float Size)[] Drifts =
+        [(-5.4f, 4.2f, 1.1f), (5.5f, 3.4f, 1.2f), (-5.3f, -.4f, .9f), (5.2f, -.9f, 1), (-2.9f, -5.3f, 1.1f), (3.4f, -5.6f, 1.3f), (.6f, -6.1f, .9f)];
+
+    private static readonly ParticleStyle Flakes = new()
+    {
+        Mesh = Play.PlainBall, Colours = [Palette.White], Size = .09f, SizeSpread = .5f, Speed = .9f, Spread = 30, Radius = 7, Gravity = .12f, Rate = 9, Life = 7, Spin = 0, Glow = .7f,
+    };
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var rotation = Angles3.ToRotation(Height, 0, 0);
+        yield return new SceneObject("Camera", new Vector3(0, 0, 2.95f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0))
+        {
+            new OutputCamera { FieldOfView = Lens },
+        };
+        yield return new SceneObject("Air")
+        {
+            new Mood
+            {
+                SunHeading = 0, SunAside = 58, SunHeight = 35, Clouding = 0, Sun = new(1.30f, .86f, .50f), SkyLight = new Vector3(.58f, .82f, 1.36f) * .53f,
+                GroundLight = new Vector3(.88f, .92f, 1.20f) * .46f, SkyTop = 0x8FC8F2, SkyHorizon = 0xFFE3E6, SkyBottom = 0xE6EEFF, Horizon = .9f, FogFrom = 27, FogTo = 60,
+                ShadowCentre = new(0, 0, 2), ShadowReach = 8.5f,
+            },
+            new SceneObject("Flakes", position: new(0, 8, 3), angles: new(180, 0, 0)) { new Particles { Style = Flakes, IsEmitting = true } },
+        };
+
+        var tray = new Cell[Places];
+        for (int i = 0; i < Places; i++)
+        {
+            tray[i] = new();
+            yield return new SceneObject("Waiting Place", new Vector3((i - Places / 2) * Apart, .03f, Queue)) { tray[i], new SceneObject("Mat", scale: 1.05f) { CubeFolk.Mat.Airy() } };
+        }
+
+        SceneObject stop = new("Stop", position: new(.62f, 0, Street)), next = new("Next Stop", position: new(-4.45f, 0, Street + .35f));
+        yield return stop;
+        yield return next;
+        var grid = new CellGrid();
+        var engine = new CubeClogEngine
+        {
+            _cellTemplate = new(static () => new("Cell") { new Cell() }), _blockTemplate = CubePeople.Person, _vehicleTemplate = CubePeople.Car, _grid = grid, _trayCells = tray,
+            _currentVehicleSlot = stop.Transform, _nextVehicleSlot = next.Transform,
+        };
+        engine._pathfinder = new() { engine = engine };
+        var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
+        SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
+        var hint = Hint();
+        var (source, notes) = (new SoundSource(), new SoundSource());
+        yield return new SceneObject("Feel")
+        {
+            source, notes, new RinkFeel { Engine = engine, Source = source, Notes = notes, Won = won.Require<EndScreen>(), Lost = lost.Require<EndScreen>(), Hint = hint },
+        };
+        yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
+        yield return hint;
+        yield return won;
+        yield return lost;
+        foreach (var thing in Surroundings()) yield return thing;
+    }
+
+    private static SceneObject Hint() => new("Hint")
+    {
+        new SceneObject("Finger", position: new(.1f, .6f, -.3f))
+        {
+            new WorldPanel { Nearness = 3 },
+            new SceneObject("Hand", RectTransform.At(Anchor.Centre, 40, -50, 170, 170)) { new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger() },
+        },
+    };
+
+    private static IEnumerable<SceneObject> Surroundings()
+    {
+        yield return new SceneObject("Snow", new Vector3(0, -.04f, 6)) { Snow.Drawn() };
+        yield return new SceneObject("Ice", new Vector3(0, -.09f, 4.05f)) { Ice.Drawn() };
+        yield return new SceneObject("Road", new Vector3(0, 0, -3.25f)) { Road.Airy() };
+        yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
+        yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
+        yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
+        yield return new SceneObject("Snowman", new Vector3(.2f, 0, 10.2f), new(0, 6, 0), 1.5f) { Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f } };
+        foreach (var (x, z, size) in Firs)
+            yield return new SceneObject("Fir", new Vector3(x, 0, z), new(0, x * 50, 0), size) { Winter.Fir.Drawn(), new ContactShade { Radius = .9f } };
+        foreach (var (x, z, size) in Drifts) yield return new SceneObject("Drift", new Vector3(x, -.03f, z), new(0, x * 30, 0), size) { Winter.Drift.Drawn() };
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quandrel.CubeClog.Content;
+
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+
+/// <summary>Sounds of the rink: each seat taken is a note higher, a full car honks, and whoever is turned away slips.</summary>
+public sealed class RinkFeel : Component
+{
+    private const float Third = 1.2599f, Fifth = 1.4983f;
+
+    private int _seated;
+
+    public required CubeClogEngine Engine { get; init; }
+    public required SoundSource Source { get; init; }
+    public required SoundSource Notes { get; init; }
+
+    /// <summary>Shown when everybody who could ride got home, and when somebody was lost.</summary>
+    public required EndScreen Won { get; init; }
+    public required EndScreen Lost { get; init; }
+
+    /// <summary>Shows a new player whom to tap.</summary>
+    public required SceneObject Hint { get; init; }
+
+    protected override void OnCreated()
+    {
+        Engine.Tapped += OnTapped;
+        Engine.Seated += OnSeated;
+        Engine.TurnedAway += _ => Source.Play(SoundBook.Slide);
+        Engine.Ended += (home, isClean) =>
+        {
+            string message = $"{home} of {Engine._cells.Count} are home";
+            (isClean ? Won : Lost).Show(message);
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_seated < 0 || !Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
+        foreach (var block in Engine.Blocks)
+            if (block.CanMove && block.Type == Engine.CurrentVehicle.Type)
+            {
+                Hint.Transform.Position = block.Transform.Position;
+                return;
+            }
+    }
+
+    private void OnTapped(Block block)
+    {
+        Source.Play(block.CanMove ? SoundBook.PickUp : SoundBook.Error, block.CanMove ? 1 : .4f);
+        if (block.CanMove) Hint.SetActive(false);
+    }
+
+    private void OnSeated(Block block)
+    {
+        int place = _seated++ % 3;
+        Notes.Pitch = place switch { 0 => 1, 1 => Third, _ => Fifth };
+        Notes.Play(SoundBook.Star);
+        if (place == 2) Source.Play(SoundBook.Car);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quandrel.CubeClog;
+
+using Quandrel.Runtime;
+
+/// <summary>It is over when no car can be filled any more.</summary>
+public sealed partial class CubeClogEngine
+{
+    private const float LastLook = 1.6f;
+
+    private float _stuckFor;
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>With the number of those who got home, and whether nobody was lost on the way.</summary>
+    public event Action<int, bool>? Ended;
+
+    private void LookForTheEnd()
+    {
+        if (IsOver) return;
+        _stuckFor = _walking == 0 && !_vehicleRequested && !CanFillVehicle() ? _stuckFor + Clock.Delta : 0;
+        if (_stuckFor < LastLook) return;
+        IsOver = true;
+        Ended?.Invoke(Tally.Home, Tally.Gone == 0);
+    }
+
+    private bool CanFillVehicle()
+    {
+        if (_currentVehicle == null) return _nextVehicle != null;
+        int free = _currentVehicle.BlockSlots.Count(static seat => seat.Object.Children.Count == 0);
+        return free == 0 || CountLeft(_currentVehicle.Type) >= free;
+    }
+}

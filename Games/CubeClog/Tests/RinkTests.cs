@@ -1,0 +1,79 @@
+namespace Quandrel.Tests.Games.CubeClog;
+
+using Quandrel.CubeClog;
+using Quandrel.CubeClog.Content;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class RinkTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly CubeClogEngine rink;
+
+    public RinkTests()
+    {
+        world.Random = new(8);
+        new CubeClogContent().Register();
+        var loading = Scenes.Load(CubeClogContent.SCENE);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        rink = Scenes.Find<CubeClogEngine>()!;
+        world.Step(2);
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Only_the_edge_can_leave_until_it_has_made_way()
+    {
+        Assert.All(rink.Blocks, static block => Assert.Equal(block.MyCell!.Coordinates.Y == 0, block.CanMove));
+        Tap(At(3, 0));
+        Assert.True(At(3, 1).CanMove);
+        Assert.Equal(new Vector2Int(3, 0), Assert.Single(At(3, 1).PathToGoal!).Coordinates);
+        Assert.False(At(2, 1).CanMove);
+        Tap(At(3, 1));
+        Assert.True(At(2, 1).CanMove);
+        Assert.Equal(2, At(2, 1).PathToGoal!.Count);
+    }
+
+    [Fact]
+    public void Who_comes_to_a_full_car_of_his_colour_waits_for_the_next()
+    {
+        foreach (var block in rink.Blocks) block.Type = rink.CurrentVehicle!.Type;
+        for (int x = 0; x < 4; x++) Tap(At(x, 0));
+        Step(1.5f);
+        Assert.Equal(3, rink.Tally.Home);
+        Assert.Single(rink._trayCells, static place => place.MyBlock != null);
+    }
+
+    [Fact]
+    public void With_all_places_taken_the_next_one_is_lost_and_the_end_comes_when_no_car_can_be_filled()
+    {
+        var car = rink.CurrentVehicle!.Type;
+        var other = car == Block.BlockType.Red ? Block.BlockType.Blue : Block.BlockType.Red;
+        foreach (var block in rink.Blocks) block.Type = other;
+        (int Home, bool IsClean)? end = null;
+        rink.Ended += (home, isClean) => end = (home, isClean);
+        for (int x = 0; x < 6; x++) Tap(At(x, 0));
+        Step(4);
+        Assert.Equal((0, 1, 5), (rink.Tally.Home, rink.Tally.Gone, rink._trayCells.Count(static place => place.MyBlock != null)));
+        Assert.Equal((0, false), end);
+    }
+
+    private Block At(int x, int y) => rink.GetCell(new(x, y))!.MyBlock!;
+
+    private void Tap(Block block)
+    {
+        var seen = Stage.Current.ScreenPoint(block.Transform.Position + new System.Numerics.Vector3(0, .55f, 0));
+        Input.Hands.Press(new(seen.X, seen.Y));
+        world.Step(2);
+        Input.Hands.Release();
+        world.Step(2);
+    }
+
+    private void Step(float seconds) => world.Step((int)(seconds * WorldClock.FramesPerSecond));
+}

@@ -39,7 +39,7 @@ internal sealed class Friends : Component
 
     public static IEnumerable<SceneObject> Build(int number, FreeDoor door, IReadOnlyList<Plank> planks)
     {
-        SceneObject left = Pet(number * 2, new(-.72f, 1.6f, .95f), 3.5f, 170), right = Pet(number * 2 + 1, new(.74f, 1.75f, 1.45f), 3.1f, 184),
+        SceneObject left = Pet(number * 2, new(-.76f, 1.62f, 1.72f), 3.6f, 172), right = Pet(number * 2 + 1, new(.78f, 1.75f, 1.8f), 3.3f, 186),
             before = Pet(number * 2 + Kinds.Length - 1, new(-2.0f, -.05f, -4.1f), 1.8f, 150);
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
         var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Hearts = hearts, Sounds = sounds };

@@ -1,12 +1,17 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.Application;
 using Quandrel.Runtime;
 
 /// <summary>An hour on the board: everybody who waited for a home has one, and there is always something left to do.</summary>
 public sealed class VillageFuseForLong : Playthrough
 {
-    /// <summary>The first island is gone already.</summary>
-    protected override string Save => """{ "SessionCount": 2, "GameSaveStates": { "villagefuse": { "Level": 2, "LevelAttempts": 0 } } }""";
+    /// <summary>The player has a board from an earlier game, so the first island does not keep him.</summary>
+    public override Task Start(CancellationToken ct)
+    {
+        File.WriteAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json"), """{"Blocks":[],"CompletedCharacterBlocks":[],"Playerlevel":0,"TutorialStep":0}""");
+        return base.Start(ct);
+    }
 
     public override async Task Play(Player player)
     {

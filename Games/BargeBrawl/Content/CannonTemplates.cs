@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Cannons and what comes out of them.</summary>
 internal static class CannonTemplates
 {
-    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 62, DialRing = 17;
+    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 42, DialRing = 12;
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
@@ -57,9 +57,9 @@ internal static class CannonTemplates
     private static SceneObject Dial(Cannon cannon, Transform meter, MeshRenderer carriage)
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
-        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 12, DialSize + 12)) { Looks.Card((DialSize + 12) / 2, 4) };
-        card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 3, DialSize, DialSize)) { filling });
-        return new("Dial", new Vector3(0, 1.35f, 0))
+        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 10, DialSize + 10)) { Looks.Card((DialSize + 10) / 2, 3) };
+        card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling });
+        return new("Dial", new Vector3(0, 1.15f, 0))
         {
             new WorldPanel { Nearness = 1 }, new ChargeDial { Cannon = cannon, Meter = meter, Filling = filling, Carriage = carriage }, card,
         };

@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>Builds levels from their plans.</summary>
-internal static class LevelBuilder
+public static class LevelBuilder
 {
     private const float SeaAround = 14, HomeZone = 1.9f, NoSwimming = .5f, BuoyGap = 3.9f, BlockedShare = .4f;
     private const float OverviewDistance = 46, FocusDistance = 21, FieldOfView = 29;

@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>Rafts and their pieces. The water is y = 0.</summary>
-internal static class RaftTemplates
+public static class RaftTemplates
 {
     private const float PieceHeight = .55f, LogHeight = .07f, FirstLog = -.4f, MetalHeight = .08f;
 
@@ -85,7 +85,7 @@ internal static class RaftTemplates
         var wake = new Particles { Style = SeaEffects.Wake };
         var raft = new RaftBehaviour
         {
-            _moveSpeed = 3.5f, _cameraTarget = aim.Transform, _characterMaterial = Teams.Player, _characterMaterials = Teams.Enemies, _rigidbody = body,
+            _moveSpeed = 3.5f, _cameraTarget = aim.Transform, _cameraOffsetDistance = 1.6f, _characterMaterial = Teams.Player, _characterMaterials = Teams.Enemies, _rigidbody = body,
             _raftPieceTemplate = Piece, _raftPieceConstructionTemplate = Construction, _createEffect = Puff(Chips, 6), _waypointGuideTarget = target,
         };
         return new("Raft") { body, raft, target, new Sailing { Raft = raft, Body = body, Wake = wake }, aim, marker, new SceneObject("Wake") { wake } };

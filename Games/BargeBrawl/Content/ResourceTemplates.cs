@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>What floats: logs, metal and people.</summary>
-internal static class ResourceTemplates
+public static class ResourceTemplates
 {
     private const float Reach = .42f;
 

@@ -6,10 +6,10 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.Rounds;
 
-/// <summary>How a level ends, and what is said on the way.</summary>
+/// <summary>How a level ends, and what is said on the way. The middle stays clear: there is everybody ashore, or the captain in the water.</summary>
 internal static class ResultScreens
 {
-    private static readonly Rgba WonTop = new(30, 150, 214, 110), WonBottom = new(14, 74, 150, 225), LostTop = new(24, 70, 140, 110), LostBottom = new(16, 30, 96, 235);
+    private static readonly Rgba WonTop = new(30, 150, 214, 0), WonBottom = new(14, 74, 150, 175), LostTop = new(24, 70, 140, 60), LostBottom = new(16, 30, 96, 200);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Rest", new Clip("Rest", .05f))
@@ -28,11 +28,9 @@ internal static class ResultScreens
                 _softCurrencyAmountLabel = amount, _offer = keys.Require<DoublingOffer>(), _softCurrencyParticles = sparks, _victoryClip = SoundBook.Victory,
             },
             Widgets.Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -800, 2000, 2000)) { new RaysFace() },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
-            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -800, 400, 400)) { new Image { Sprite = "HomeIsland", Shadow = .35f }, new Appearing() },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -320, 1040, 240), "All safe!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 570, 560, 210))
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -170, 1040, 240), "All safe!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 540, 560, 210))
             {
                 Looks.Card(74, 12), new Appearing { Turn = 4 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 8, 210, 210), "Coin"),
                 new SceneObject("Amount", RectTransform.Fill(220, 8, 40, 0)) { amount },
@@ -49,9 +47,8 @@ internal static class ResultScreens
         return ScreenParts.Screen("BargeBrawlLevelFailedUI",
             new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
             Widgets.Veil(LostTop, LostBottom),
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
-            new SceneObject("Face", RectTransform.At(Anchor.Centre, 0, 130, 330, 330)) { new Image { Sprite = "Sad", Shadow = .3f }, new Appearing() },
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -130, 900, 150), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again);
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -200, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again);
     }
 
     /// <summary>In the lower part, since the island is shown above it.</summary>

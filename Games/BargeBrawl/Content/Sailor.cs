@@ -15,6 +15,9 @@ internal sealed class Sailor : Component
     private float heading, glance;
     private bool isCaptain;
 
+    /// <summary>What he looks like.</summary>
+    public int Number { get; private set; }
+
     public required CharacterResourceBehaviour Person { get; init; }
     public required Animator Animator { get; init; }
     public required SceneObject Figure { get; init; }
@@ -23,11 +26,11 @@ internal sealed class Sailor : Component
 
     protected override void OnStarted()
     {
-        int number = Dice.Next(Looks);
+        Number = Dice.Next(Looks);
         isCaptain = Person.IsMainCharacter;
-        Sailors.Dress(Figure, isCaptain ? Art.Outfit.Player : Sailors.Crew(number), !isCaptain);
+        Sailors.Dress(Figure, isCaptain ? Art.Outfit.Player : Sailors.Crew(Number), !isCaptain);
         Animator.Set("Captain", isCaptain);
-        glance = (number % 5 - 2) * Aside / 2;
+        glance = (Number % 5 - 2) * Aside / 2;
         heading = 180 + glance;
     }
 

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Whoever has jumped ashore stays on the island and cheers.</summary>
 internal sealed class Welcoming : Component
 {
-    private const float PopSeconds = .35f, Golden = 137.5f, Nearest = .5f, Further = .14f;
+    private const float PopSeconds = .35f;
 
     private static readonly ParticleStyle Snips = new()
     {
@@ -16,7 +16,15 @@ internal sealed class Welcoming : Component
         Colours = [Palette.Yellow, Palette.Pink, Palette.Mint, Palette.White, Palette.VioletLight],
     };
 
-    private int coming, arrived;
+    /// <summary>Where there is room on the lawn, from the jetty outwards (x, z).</summary>
+    private static readonly Vector2[] Places =
+    [
+        new(.2f, -1.25f), new(-.6f, -1.3f), new(-1.4f, -1.05f), new(1.55f, -.75f), new(.45f, -.55f), new(-1.05f, -.45f), new(-2, -.55f), new(2, 0),
+        new(1.1f, -.1f), new(-.3f, -.7f), new(.4f, .2f), new(1.7f, .55f),
+    ];
+
+    private readonly List<Sailor> coming = [];
+    private int arrived;
 
     /// <summary>They jump to it.</summary>
     public required Transform Shore { get; init; }
@@ -25,21 +33,25 @@ internal sealed class Welcoming : Component
 
     protected override void OnUpdate()
     {
-        int count = Shore.Object.Children.Count;
-        for (; coming > count; coming--) Welcome(arrived++);
-        coming = count;
+        foreach (var jumper in Shore.Object.Children)
+            if (jumper.Get<Sailor>() is { } sailor && !coming.Contains(sailor)) coming.Add(sailor);
+        for (int i = coming.Count - 1; i >= 0; i--)
+        {
+            if (coming[i] != null) continue;
+            Welcome(arrived++, coming[i].Number);
+            coming.RemoveAt(i);
+        }
     }
 
-    /// <summary>Around the place where they land, each a little further from it.</summary>
-    private void Welcome(int number)
+    private void Welcome(int number, int look)
     {
-        var (sin, cos) = MathF.SinCos(number * Golden * MathF.PI / 180);
-        float away = number == 0 ? 0 : Nearest + Further * number;
+        var place = Places[number % Places.Length];
         var figure = Sailors.Figure(out _);
-        Sailors.Dress(figure, Sailors.Crew(number * 5 + 2), isCoated: false);
+        Sailors.Dress(figure, Sailors.Crew(look), isCoated: true);
+        figure.Add(new Coat { Colour = Teams.Player.Colour });
         figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
         figure.Add(new ContactShade { Radius = .35f });
-        figure.Transform.LocalPosition = Shore.LocalPosition + new Vector3(cos * away, 0, sin * away * .6f);
+        figure.Transform.LocalPosition = new(place.X, Shore.LocalPosition.Y, place.Y);
         figure.Transform.LocalAngles = new(0, 180 + (number % 3 - 1) * 20, 0);
         figure.Transform.LocalScale = default;
         Object.Add(figure);

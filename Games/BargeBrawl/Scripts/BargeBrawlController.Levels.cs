@@ -18,9 +18,11 @@ public sealed partial class BargeBrawlController
     /// <summary>The last one still jumps ashore to the others, or the last piece goes under.</summary>
     private const float LAST_LOOK_SECONDS = 1.4f;
 
+    /// <summary>When the level is decided, all that it has started ends, and nothing lies over the sea any more.</summary>
     private async Task<GameId> PlayLevel(LevelRun level, Round round, CancellationToken ct)
     {
-        var isGameplayBlocked = SetupLevel(level, ct);
+        using var sailing = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        var isGameplayBlocked = SetupLevel(level, sailing.Token);
         if (await round.Open(ct))
         {
             SendLevelCancel(level);
@@ -29,6 +31,8 @@ public sealed partial class BargeBrawlController
 
         FollowPlayerRaft(level);
         await PlayUntilDecided(level, isGameplayBlocked, ct);
+        sailing.Cancel();
+        if (_isLevelCompleted || _isLevelFailed) await ShowOutcome(level, ct);
         _milestoneBarController.HideProgress();
         if (_isLevelCompleted) await HandleWin(level, ct);
         else if (_isLevelFailed) await HandleLoss(level, ct);
@@ -105,10 +109,13 @@ public sealed partial class BargeBrawlController
             _isLevelOver = true;
             await WaitUntilNothingIsBlockingGameplay(isGameplayBlocked, ct);
         }
+    }
 
+    private async Task ShowOutcome(LevelRun level, CancellationToken ct)
+    {
         if (_isLevelCompleted)
             foreach (var island in _levelController.GetHomeIsland()) level.Disposables.Add(island.ApplyFocusOnHomeCamera(_cameraController));
-        if (_isLevelCompleted || _isLevelFailed) await Wait.Seconds(LAST_LOOK_SECONDS, ct);
+        await Wait.Seconds(LAST_LOOK_SECONDS, ct);
     }
 
     /// <summary>Goes on when the level is decided: whoever asks to leave then still gets home after the prize.</summary>

@@ -34,11 +34,8 @@ public sealed partial class BargeBrawlController
         raft.IsPlayerRaft = true;
         _rescuedPeopleOnPlayerRaft = raft.CurrentNonMainCharacterCount;
         raft.ConstructPresetRaft(preset.Size, preset.CannonIndexes, crew);
-        raft.IsInHomeIslandZone.Subscribe(isAtHome =>
-        {
-            if (isAtHome && !raft.CurrentPrimaryTargetsOfAllCannons.Any()) StartDeliveringCharacters(raft, ct).Forget();
-        }).RegisterTo(ct);
         raft.RaftDestroyed += () => _isLevelFailed = true;
+        DeliverWheneverAtHome(raft, ct).Forget();
     }
 
     /// <summary>The first of them is the player's own character, with his hat.</summary>
@@ -58,16 +55,29 @@ public sealed partial class BargeBrawlController
         return crew;
     }
 
+    /// <summary>Nobody goes ashore in a fight; but who has won it there, or has picked up the last one there, need not leave and come back.</summary>
+    private async Task DeliverWheneverAtHome(IRaft raft, CancellationToken ct)
+    {
+        while (!raft.IsDestroyed)
+        {
+            await Wait.Until(() => raft.IsDestroyed || (CanDeliver(raft) && !raft.CurrentPrimaryTargetsOfAllCannons.Any()), ct);
+            await StartDeliveringCharacters(raft, ct);
+        }
+    }
+
     /// <summary>Everybody who is still needed goes ashore, one after the other; nobody does while some are missing.</summary>
     private async Task StartDeliveringCharacters(IRaft raft, CancellationToken ct)
     {
-        while (raft.CurrentNonMainCharacterCount.CurrentValue >= PeopleStillNeeded && raft.IsInHomeIslandZone.CurrentValue && !_isLevelCompleted)
+        while (CanDeliver(raft))
         {
             if (raft.DeliverCharacterToHome()) _objectiveController.SetCollected(_objectiveController.CollectedAmount.CurrentValue + 1);
             await Wait.Seconds(DELIVERY_SECONDS, ct);
             if (_objectiveController.IsCompleted) _isLevelCompleted = true;
         }
     }
+
+    private bool CanDeliver(IRaft raft) =>
+        raft.CurrentNonMainCharacterCount.CurrentValue >= PeopleStillNeeded && raft.IsInHomeIslandZone.CurrentValue && !_isLevelCompleted;
 
     private async Task FocusHomeOnce(
         LevelRun level, IHomeIsland island, IRaft raft, ReadOnlyReactiveProperty<bool> isGameplayBlocked, CancellationToken ct)

@@ -18,6 +18,7 @@ public sealed class LeavingTests
     [Theory]
     [InlineData("Pile Delve")]
     [InlineData("Titan Dash")]
+    [InlineData("Barge Brawl")]
     [InlineData("Timber Fell")]
     [InlineData("Grill Rush")]
     [InlineData("Splash Chute")]
@@ -27,7 +28,7 @@ public sealed class LeavingTests
     {
         using var visit = new Visit("""
             {
-                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash", "splashchute"],
+                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash", "splashchute", "bargebrawl"],
                 "BoostTokens": { "HasReceivedFreeTutorialTokens": true }, "PetsSaveState": { "IsUnlocked": true, "CurrentPrimaryPet": "Dog" },
                 "FirstTimeUserExperienceSaveState":
                     { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }

@@ -1,0 +1,183 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.BargeBrawl;
+using Quandrel.Runtime;
+using Quandrel.Shared.Joystick;
+
+/// <summary>
+/// Sails through Barge Brawl with the arrow keys: takes people while there are seats, wood for more of them, metal for more cannons,
+/// fights from where he can shoot and the others cannot, and brings everybody home.
+/// </summary>
+public sealed class BargeCaptain(Player player)
+{
+    private const float Patience = 420, Thought = .2f, Margin = .75f, Landing = 3, Tight = 40, MostCannons = 3;
+
+    /// <summary>From the middle of a cannon's piece to that of its target, with a little to spare.</summary>
+    private const float OwnRange = 6.1f, TheirRange = 5.8f, Sight = 8.5f;
+
+    private const int Ways = 16, StepsAhead = 2;
+
+    private List<(Vector2 Place, float Radius)> coasts = [];
+    private LevelBehaviour? level;
+    private Vector2 seen;
+    private float since, detour;
+
+    /// <summary>Rams whoever is nearest, and looks after nothing.</summary>
+    public bool IsReckless { get; init; }
+
+    public static RaftBehaviour? Raft => Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
+
+    public static bool HasWon => Scenes.Find<BargeBrawlLevelCompletedUIRoot>() != null;
+
+    public static bool HasLost => Scenes.Find<BargeBrawlLevelFailedUIRoot>() != null;
+
+    /// <summary>The level is uncovered, and nothing lies over it.</summary>
+    public static bool CanSail => Raft != null && Scenes.Find<JoystickBehaviour>() is { } stick && stick.Object.IsActive;
+
+    public static List<RaftBehaviour> Enemies => Scenes.FindAll<RaftBehaviour>().FindAll(static raft => !raft.IsPlayerRaft);
+
+    /// <summary>Until the level is over, or until something else has happened.</summary>
+    public async Task Sail(Func<bool>? isEnough = null, string what = "the end of the level")
+    {
+        float next = 0;
+        try
+        {
+            await player.Until(() =>
+            {
+                if (HasWon || HasLost || isEnough?.Invoke() == true) return true;
+                if (Clock.Time < next) return false;
+                next = Clock.Time + Thought;
+                var (raft, now) = (Raft, Scenes.Find<LevelBehaviour>());
+                var way = raft != null && now != null && raft.CurrentSize > 0 ? Decide(raft, now) : default;
+                Player.Steer(new(way.X, 0, way.Y));
+                return false;
+            }, what, Patience);
+        }
+        finally { Player.Steer(default); }
+    }
+
+    private Vector2 Decide(RaftBehaviour raft, LevelBehaviour now)
+    {
+        if (level != now)
+        {
+            level = now;
+            coasts = [.. Scenes.FindAll<CapsuleCollider>().Where(static post => !post.IsTrigger && post.Body == null)
+                .Select(static post => (Flat(post.Transform.Position), post.Radius))];
+        }
+
+        var enemies = Enemies;
+        var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position));
+        if (IsReckless && nearest != null) return GoTo(raft, nearest.Position);
+        if (nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight) return Fight(raft, enemies);
+        return GoTo(raft, ChooseGoal(raft, enemies, nearest));
+    }
+
+    /// <summary>Looks a step ahead to all sides: who can be shot from there, who could shoot back, what is in the way.</summary>
+    private Vector2 Fight(RaftBehaviour raft, List<RaftBehaviour> enemies)
+    {
+        var guns = raft.Pieces.Where(static piece => piece.HasCannon).ToList();
+        var theirs = enemies.SelectMany(static enemy => enemy.Pieces).ToList();
+        var theirGuns = theirs.FindAll(static piece => piece.HasCannon);
+        var (best, most) = (Vector2.Zero, Rate(Vector2.Zero));
+        for (int i = 0; i < Ways; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Ways);
+            float rated = Rate(new Vector2(cos, sin) * 1.5f);
+            if (rated > most) (best, most) = (new(cos, sin), rated);
+        }
+
+        return best == default && Gap(guns, theirs, default) > OwnRange ? GoTo(raft, enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position))!.Position) : best;
+
+        float Rate(Vector2 step)
+        {
+            float rated = -5 * MathF.Max(0, Gap(guns, theirs, step) - OwnRange) - 2 * MathF.Max(0, TheirRange - Gap(raft.Pieces, theirGuns, step));
+            var place = raft.Position + step;
+            float wide = Width(raft);
+            foreach (var (post, radius) in coasts) rated -= 8 * MathF.Max(0, radius + wide + .5f - Vector2.Distance(post, place));
+            var room = level!.LevelArea.Grow(-wide - .8f);
+            return rated - 8 * Vector2.Distance(place, Vector2.Clamp(place, new(room.X, room.Y), new(room.Right, room.Top)));
+        }
+    }
+
+    private Vector2 ChooseGoal(RaftBehaviour raft, List<RaftBehaviour> enemies, RaftBehaviour? nearest)
+    {
+        int free = raft.Pieces.Count(static piece => !piece.IsOccupied), missing = level!.CharacterDeliveryGoal - raft.CurrentNonMainCharacterCount.CurrentValue;
+        if (missing > 0 && free > 0 && FindNearest(ResourceType.Character) is { } person) return person;
+        bool wantsCannon = raft.CannonCount < Math.Min(1 + enemies.Count, MostCannons) && nearest != null;
+        if (wantsCannon && (free > 0 || raft.Pieces.Any(static piece => piece.IsCannonConstruction)) && FindNearest(ResourceType.Metal) is { } metal) return metal;
+        if ((missing > 0 || wantsCannon) && FindNearest(ResourceType.Wood) is { } wood) return wood;
+        if (missing > 0) return raft.Position;
+        return nearest != null ? nearest.Position : Flat(Scenes.Find<HomeIsland>()!.Transform.Position) + new Vector2(.3f, -3);
+
+        Vector2? FindNearest(ResourceType type)
+        {
+            Vector2? found = null;
+            foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
+            {
+                var place = Flat(thing.Transform.Position);
+                if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled) continue;
+                if (enemies.Exists(enemy => Vector2.Distance(enemy.Position, place) < Sight + 1.5f)) continue;
+                if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position)) found = place;
+            }
+
+            return found;
+        }
+    }
+
+    /// <summary>Who is stuck goes to a side for a moment.</summary>
+    private Vector2 GoTo(RaftBehaviour raft, Vector2 goal)
+    {
+        if (Vector2.Distance(raft.Position, seen) > .3f) (seen, since) = (raft.Position, Clock.Time);
+        if (Clock.Time - since > 1.5f) (detour, since) = (Clock.Time + .9f, Clock.Time);
+        var way = goal - raft.Position;
+        float length = way.Length();
+        if (length < .05f) return default;
+        way = length < Landing ? way / length : Vector2.Normalize(FindWay(raft, goal) - raft.Position);
+        return Clock.Time < detour ? new(-way.Y, way.X) : way;
+    }
+
+    /// <summary>The next place on the shortest way for a raft as wide as this one.</summary>
+    private Vector2 FindWay(RaftBehaviour raft, Vector2 goal)
+    {
+        float wide = Width(raft);
+        var area = level!.LevelArea;
+        var free = area.Grow(-wide);
+        Dictionary<Vector2Int, (float Way, Vector2Int Next)> known = [];
+        PriorityQueue<(Vector2Int At, Vector2Int Next, float Way), float> open = new();
+        Vector2Int start = Cell(goal), end = Cell(raft.Position);
+        open.Enqueue((start, start, 0), 0);
+        while (open.TryDequeue(out var found, out _) && !known.ContainsKey(end))
+        {
+            if (!known.TryAdd(found.At, (found.Way, found.Next))) continue;
+            for (int x = -1; x <= 1; x++)
+                for (int y = -1; y <= 1; y++)
+                {
+                    var next = new Vector2Int(found.At.X + x, found.At.Y + y);
+                    if (known.ContainsKey(next) || !area.Contains(next)) continue;
+                    float way = found.Way + new Vector2(x, y).Length() * (IsFree(next) ? 1 : Tight);
+                    open.Enqueue((next, found.At, way), way);
+                }
+        }
+
+        for (int i = 0; i < StepsAhead && known.TryGetValue(end, out var step) && end != start; i++) end = step.Next;
+        return end == start ? goal : end;
+
+        bool IsFree(Vector2 place) => free.Contains(place) && !coasts.Exists(coast => Vector2.Distance(coast.Place, place) < coast.Radius + wide);
+
+        static Vector2Int Cell(Vector2 place) => new((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+    }
+
+    private static float Width(RaftBehaviour raft) => Margin + raft.Pieces.Max(static piece => Flat(piece.Transform.LocalPosition).Length());
+
+    /// <summary>From the nearest of these to the nearest of those, once these have moved by a step.</summary>
+    private static float Gap(IEnumerable<RaftPiece> these, IReadOnlyList<RaftPiece> those, Vector2 step)
+    {
+        float gap = 1000;
+        foreach (var piece in these)
+            foreach (var other in those) gap = MathF.Min(gap, Vector2.Distance(Flat(piece.Transform.Position) + step, Flat(other.Transform.Position)));
+        return gap;
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+}

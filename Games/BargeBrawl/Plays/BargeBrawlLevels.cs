@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 public sealed class BargeBrawlLevels : Playthrough
 {
     private const int MostLosses = 2;
-    private const float Album = 20, Patience = 400;
+    private const float Album = 20, Patience = 500;
 
     /// <summary>What lies between one level and the next: new levels of the player, full chest bars.</summary>
     private static readonly string[] Keys = ["Continue", "Yes, throw it away", "Throw it away", "Send home", "Try again"];

@@ -16,12 +16,14 @@ public sealed class BargeCaptain(Player player)
     /// <summary>From the middle of a cannon's piece to that of its target, with a little to spare.</summary>
     private const float OwnRange = 6.1f, TheirRange = 5.8f, Sight = 8.5f;
 
+    private const float Waiting = 10, Boldness = 6;
     private const int Ways = 16, StepsAhead = 2;
 
     private List<(Vector2 Place, float Radius)> coasts = [];
     private LevelBehaviour? level;
     private Vector2 seen;
-    private float since, detour;
+    private float since, detour, decided;
+    private int strength;
 
     /// <summary>Rams whoever is nearest, and looks after nothing.</summary>
     public bool IsReckless { get; init; }
@@ -67,10 +69,20 @@ public sealed class BargeCaptain(Player player)
         }
 
         var enemies = Enemies;
+        if (raft.CurrentNonMainCharacterCount.CurrentValue >= now.CharacterDeliveryGoal) enemies.RemoveAll(static enemy => enemy.CannonCount == 0);
         var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position));
         if (IsReckless && nearest != null) return GoTo(raft, nearest.Position);
-        if (nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight) return Fight(raft, enemies);
+        if (nearest != null && raft.CannonCount > 0 && Gap(raft.Pieces, nearest.Pieces, default) < Sight)
+            return HasPatience(raft, enemies) ? Fight(raft, enemies) : GoTo(raft, nearest.Position);
         return GoTo(raft, ChooseGoal(raft, enemies, nearest));
+    }
+
+    /// <summary>Whoever waits for a better moment waits for ever: after a while without a hit on either side he goes at them.</summary>
+    private bool HasPatience(RaftBehaviour raft, List<RaftBehaviour> enemies)
+    {
+        int now = enemies.Append(raft).Sum(static any => any.CurrentSize + any.CannonCount);
+        if (now != strength) (strength, decided) = (now, Clock.Time);
+        return (Clock.Time - decided) % (Waiting + Boldness) < Waiting;
     }
 
     /// <summary>Looks a step ahead to all sides: who can be shot from there, who could shoot back, what is in the way.</summary>
@@ -103,21 +115,26 @@ public sealed class BargeCaptain(Player player)
     private Vector2 ChooseGoal(RaftBehaviour raft, List<RaftBehaviour> enemies, RaftBehaviour? nearest)
     {
         int free = raft.Pieces.Count(static piece => !piece.IsOccupied), missing = level!.CharacterDeliveryGoal - raft.CurrentNonMainCharacterCount.CurrentValue;
-        if (missing > 0 && free > 0 && FindNearest(ResourceType.Character) is { } person) return person;
-        bool wantsCannon = raft.CannonCount < Math.Min(1 + enemies.Count, MostCannons) && nearest != null;
-        if (wantsCannon && (free > 0 || raft.Pieces.Any(static piece => piece.IsCannonConstruction)) && FindNearest(ResourceType.Metal) is { } metal) return metal;
-        if ((missing > 0 || wantsCannon) && FindNearest(ResourceType.Wood) is { } wood) return wood;
+        bool wantsCannon = nearest != null && raft.CannonCount < Math.Min(1 + enemies.Count, MostCannons);
+        bool hasRoomForMetal = free > 0 || raft.Pieces.Any(static piece => piece.IsCannonConstruction);
+        foreach (float caution in (ReadOnlySpan<float>)[Sight + 1.5f, 0])       // who finds nothing in safe water takes a risk
+        {
+            if (missing > 0 && free > 0 && FindNearest(ResourceType.Character, caution) is { } person) return person;
+            if (wantsCannon && hasRoomForMetal && FindNearest(ResourceType.Metal, caution) is { } metal) return metal;
+            if ((missing > 0 || wantsCannon) && FindNearest(ResourceType.Wood, caution) is { } wood && free == 0) return wood;
+        }
+
         if (missing > 0) return raft.Position;
         return nearest != null ? nearest.Position : Flat(Scenes.Find<HomeIsland>()!.Transform.Position) + new Vector2(.3f, -3);
 
-        Vector2? FindNearest(ResourceType type)
+        Vector2? FindNearest(ResourceType type, float caution)
         {
             Vector2? found = null;
             foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
             {
                 var place = Flat(thing.Transform.Position);
                 if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled) continue;
-                if (enemies.Exists(enemy => Vector2.Distance(enemy.Position, place) < Sight + 1.5f)) continue;
+                if (enemies.Exists(enemy => enemy.CannonCount > 0 && Vector2.Distance(enemy.Position, place) < caution)) continue;
                 if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position)) found = place;
             }
 

@@ -88,7 +88,11 @@ public static class RaftTemplates
             _moveSpeed = 3.5f, _cameraTarget = aim.Transform, _cameraOffsetDistance = 1.6f, _characterMaterial = Teams.Player, _characterMaterials = Teams.Enemies, _rigidbody = body,
             _raftPieceTemplate = Piece, _raftPieceConstructionTemplate = Construction, _createEffect = Puff(Chips, 6), _waypointGuideTarget = target,
         };
-        return new("Raft") { body, raft, target, new Sailing { Raft = raft, Body = body, Wake = wake }, aim, marker, new SceneObject("Wake") { wake } };
+        return new("Raft")
+        {
+            body, raft, target, new Sailing { Raft = raft, Body = body, Wake = wake }, new Refloating { Raft = raft },
+            aim, marker, new SceneObject("Wake") { wake },
+        };
     });
 
     private static Template Puff(ParticleStyle style, int count) => new(() => new("Puff") { new Particles { Style = style, Burst = count, IsPassing = true } });

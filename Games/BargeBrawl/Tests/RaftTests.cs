@@ -147,5 +147,27 @@ public sealed class RaftTests : IDisposable
         Assert.InRange(player.Position.Y, 5, 12);
     }
 
+    /// <summary>It grows wherever it lies, also over what it lies beside.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1.2f, .7f)]
+    [InlineData(100, 0)]        // over the edge
+    public void A_raft_that_has_grown_onto_land_gets_off_again_even_when_it_is_steered_there(float x, float z)
+    {
+        sea.Levels.LoadLevel(7);
+        var area = sea.Levels.GetLevelArea();
+        var light = Scenes.FindObject("Lighthouse Island")!.Transform.Position;
+        var place = x == 100 ? new Vector2(area.Right - .5f, 0) : new Vector2(light.X + x, light.Z + z);
+        var raft = sea.Launch(place.X, place.Y, 19, isPlayer: true);
+        raft.SetMoveInput(new(x == 100 ? Vector2.UnitX : (new Vector2(light.X, light.Z) - place).Direction()));
+        sea.Wait(4);
+        Assert.All(raft.Pieces, piece =>
+        {
+            var at = piece.Transform.Position;
+            Assert.True(area.Contains(new(at.X, at.Z)), $"A piece at {at}");
+            Assert.InRange(Vector3.Distance(at, light with { Y = at.Y }), 1.4f, 100);
+        });
+    }
+
     private static RaftPiece At(RaftBehaviour raft, int x, int y) => raft.Pieces.Single(piece => piece.Coordinates == new Vector2Int(x, y));
 }

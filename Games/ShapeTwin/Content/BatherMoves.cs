@@ -1,0 +1,19 @@
+namespace Quandrel.ShapeTwin.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Watches, reaches out for what is under the finger, and claps for each set of three.</summary>
+public static class BatherMoves
+{
+    private static readonly Clip Reach = new Clip("Reach", .9f, loops: true) { FadeIn = .15f }
+        .Turn("Rig/Hips/Arm.L", [(0, new(-70, 0, -30)), (.5f, new(-78, 0, -26)), (1, new(-70, 0, -30))])
+        .Turn("Rig/Hips/Arm.R", [(0, new(-70, 0, 30)), (.5f, new(-78, 0, 26)), (1, new(-70, 0, 30))]);
+
+    public static readonly StateTable Table = new StateTable()
+        .Add("Idle", FigureClips.Idle)
+        .Add("Point", Reach)
+        .Add("Clap", FigureClips.Clap, next: "Idle")
+        .Go("Idle", "Point", When.On("Point")).Go("Point", "Idle", When.Off("Point"))
+        .GoFromAny("Clap", When.Trigger("Clap"));
+}

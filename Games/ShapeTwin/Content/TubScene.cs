@@ -1,0 +1,82 @@
+namespace Quandrel.ShapeTwin.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Legacy;
+
+/// <summary>A tub full of toys in the evening, a row of places across it, and somebody who sits in it and watches.</summary>
+public static class TubScene
+{
+    private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.25f, RowSize = .82f / 1.12f;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var rotation = Angles3.ToRotation(Height, 0, 0);
+        yield return new SceneObject("Camera", new Vector3(0, .6f, 1.12f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0)) { new OutputCamera { FieldOfView = Lens } };
+        yield return new SceneObject("Air")
+        {
+            new Mood
+            {
+                SunHeading = 0, SunAside = 48, SunHeight = 52, Clouding = 0, Sun = new Vector3(1.16f, .84f, .50f) * .92f, SkyLight = new Vector3(.70f, .76f, 1.26f) * .46f,
+                GroundLight = new Vector3(.95f, .80f, 1.02f) * .42f, SkyTop = 0x123A66, SkyHorizon = 0x1F5F85, SkyBottom = 0x1F5F85, FogFrom = 60, FogTo = 90, ShadowCentre = new(0, 0, .5f),
+                ShadowReach = 6.5f,
+            },
+        };
+        yield return new SceneObject("Memory") { new TempDataHolder() };
+        foreach (var thing in TubRoom.Build()) yield return thing;
+        foreach (var wall in Walls()) yield return wall;
+
+        var board = new SceneObject("Board", new Vector3(0, Top - Bathroom.BoardHigh, Front)) { Bathroom.Board.Drawn() };
+        var slots = new ItemSlot[Bathroom.BoardPlaces];
+        for (int i = 0; i < slots.Length; i++)
+        {
+            slots[i] = new();
+            board.Add(new SceneObject("Slot", new Vector3((i - Bathroom.BoardPlaces / 2) * Bathroom.BoardStep, Bathroom.BoardHigh + .34f, 0), scale: RowSize) { slots[i] });
+        }
+
+        yield return board;
+        var bather = TubRoom.Bather();
+        (bather.Transform.LocalPosition, bather.Transform.LocalAngles, bather.Transform.LocalScale) = (new(.05f, .12f, 3.05f), new(0, 176, 0), new(1.9f));
+        var moves = new Animator(BatherMoves.Table);
+        bather.Add(moves);
+        yield return bather;
+
+        ShapeTwinUI ui = null!;
+        SceneObject won = EndScreens.Won(new() { Next = () => ui.NextLevelButton(), Leave = Leave }, "All found!"),
+            lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!");
+        var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 0, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
+        ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
+        var spawn = new Transform { LocalPosition = new(0, 4.6f, -.5f), LocalScale = new(3.6f, 5.4f, 5.2f) };
+        var engine = new ShapeTwinEngine
+        {
+            _spawnAreaTransform = spawn, _itemSlots = slots, _levels = Heaps.All, _ui = ui, _characterAnimator = moves,
+        };
+        ui._engine = engine;
+        yield return new SceneObject("Spawn Area", spawn);
+        yield return new SceneObject("Wanted", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud }, ui, list };
+        var (source, notes) = (new SoundSource(), new SoundSource());
+        yield return new SceneObject("Feel") { source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes } };
+        yield return new SceneObject("Heap") { engine };
+        yield return won;
+        yield return lost;
+
+        static void Leave() => ArcadeVisit.Current.Leave();
+    }
+
+    /// <summary>Keep the toys in: the sides lean outwards and are higher than anything flies.</summary>
+    private static IEnumerable<SceneObject> Walls()
+    {
+        const float high = 14, thick = 2, side = 2.32f, near = -3.35f;
+        yield return Solid("Floor", new(0, -thick / 2 + .1f, 0), new(12, thick, 16));
+        yield return Solid("Left", new(-side - thick / 2, high / 2, 0), new(thick, high, 16));
+        yield return Solid("Right", new(side + thick / 2, high / 2, 0), new(thick, high, 16));
+        yield return Solid("Near", new(0, high / 2, near - thick / 2), new(12, high, thick));
+        yield return Solid("Far", new(0, high / 2, Back + thick / 2), new(12, high, thick));
+        yield return Solid("Lid", new(0, high + thick / 2, 0), new(12, thick, 16));
+    }
+
+    private static SceneObject Solid(string name, Vector3 place, Vector3 size) => new(name, place, layer: Layers.IgnorePicks) { new BoxCollider { Size = size } };
+}

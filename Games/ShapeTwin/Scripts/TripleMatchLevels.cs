@@ -1,0 +1,4 @@
+namespace Quandrel.ShapeTwin;
+
+/// <summary>All heaps, in the order in which they are played.</summary>
+public sealed record TripleMatchLevels(params TripleMatchLevelData[] Levels);

@@ -45,7 +45,7 @@ public static class ChuteHand
             }
         }
         finally { Input.Hands.Release(); }
-        if (number is null) return;
+        if (number is null || me.HasCrashed) return;
         await player.Rest(1.5);
         await player.Picture($"{number}-y-splash");
         await player.Rest(2.7);

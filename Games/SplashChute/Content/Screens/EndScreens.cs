@@ -13,7 +13,7 @@ using Quandrel.SplashChute.UI;
 /// <summary>What follows a race: the order in which all came in, or another try.</summary>
 internal static class EndScreens
 {
-    private const float RowWide = 820, RowHigh = 86;
+    private const float RowWide = 820, RowHigh = 86, BoardHigh = 1430, BelowBoard = 490;
 
     /// <summary>The pool, or the place of the crash, goes on to be seen.</summary>
     private static readonly Rgba WonTop = new(30, 90, 200, 225), WonBottom = new(20, 50, 140, 215), LostTop = new(40, 40, 140, 40), LostBottom = new(30, 24, 110, 235);
@@ -70,19 +70,25 @@ internal static class EndScreens
             _newWorldAchievedClip = SoundBook.Unlock,
         }, Veil(WonTop, WonBottom), new SceneObject("Won", RectTransform.Fill())
         {
-            whole, new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -200, 1040, 180)) { title }, rows,
-            new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -1232, 860, 120))
+            whole, new SceneObject("Room", RectTransform.Fill(0, BelowBoard, 0, 0))
             {
-                bar, new SceneObject("Now", RectTransform.At(Anchor.Left, 0, 0, 130, 130)) { current },
-                new SceneObject("Next", RectTransform.At(Anchor.Right, 0, 0, 130, 130))
+                new SceneObject("Board", RectTransform.At(Anchor.Centre, 0, 0, 1080, BoardHigh))
                 {
-                    next, new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { stars },
+                    new ShrinkToFit(), new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -200, 1040, 180)) { title }, rows,
+                    new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -1232, 860, 120))
+                    {
+                        bar, new SceneObject("Now", RectTransform.At(Anchor.Left, 0, 0, 130, 130)) { current },
+                        new SceneObject("Next", RectTransform.At(Anchor.Right, 0, 0, 130, 130))
+                        {
+                            next, new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { stars },
+                        },
+                    },
+                    new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 10, 420, 112))
+                    {
+                        Looks.Card(50, 10), new SceneObject("Coin", RectTransform.At(Anchor.Left, -16, 6, 138, 138)) { new Image { Sprite = "Coin", Shadow = .3f } },
+                        new SceneObject("Amount", RectTransform.Fill(110, 8, 20, 4)) { score }, doubled,
+                    },
                 },
-            },
-            new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 500, 420, 112))
-            {
-                Looks.Card(50, 10), new SceneObject("Coin", RectTransform.At(Anchor.Left, -16, 6, 138, 138)) { new Image { Sprite = "Coin", Shadow = .3f } },
-                new SceneObject("Amount", RectTransform.Fill(110, 8, 20, 4)) { score }, doubled,
             },
             keys,
         });

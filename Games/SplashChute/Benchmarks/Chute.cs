@@ -18,7 +18,8 @@ internal sealed class Chute : GameBenchmark
         {
             house.Drive(house.Player.PickGame("Splash Chute"));
             house.Drive(house.Player.Press("Start"));
-            house.Drive(house.Player.Until(static () => Scenes.FindAll<Slider>().Exists(static racer => racer.IsPlayer && racer.IsSliding), "the race"));
+            house.Drive(house.Player.Until(static () => Scenes.FindAll<Slider>().Exists(static racer => racer.IsPlayer && racer.IsSliding),
+                "the race"));
             table.Add($"A frame of {Scenes.FindAll<Slider>().Count} racers in the chute without drawing", house.MeasureFrame(), 1, "ms");
         }
 

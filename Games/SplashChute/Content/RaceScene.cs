@@ -67,7 +67,8 @@ internal static class RaceScene
         };
     }
 
-    private sealed record Cameras(VirtualCamera Menu, VirtualCamera Countdown, VirtualCamera Sliding, VirtualCamera Flying, VirtualCamera FinalJump, VirtualCamera Fail);
+    private sealed record Cameras(VirtualCamera Menu, VirtualCamera Countdown, VirtualCamera Sliding, VirtualCamera Flying, VirtualCamera FinalJump,
+        VirtualCamera Fail);
 
     private static Cameras Shots(Slider player, SceneObject start)
     {
@@ -78,7 +79,8 @@ internal static class RaceScene
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
         _ = new SceneObject("Final Jump", new Vector3(5, 10, 31), new(6, 187, 0)) { jump, new ClipPlayer(Dolly) };
-        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 46), Still("Countdown", new(0, 12.2f, 3.5f), new(24, 0, 0), 52), sliding, flying, jump, fail);
+        return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 46), Still("Countdown", new(0, 12.2f, 3.5f), new(24, 0, 0), 52), sliding,
+            flying, jump, fail);
     }
 
     private static readonly Clip Dolly = new Clip("Dolly", 5).Move("", [(0, new(5, 10, 31)), (1, new(2, 8.5f, 24))], Ease.InOutSine)

@@ -49,6 +49,7 @@ internal sealed class SpeedLines : Component
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way) + new Vector3(.0001f, 0, 0));
         var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
         float away = float.Lerp(Nearest, Farthest, random.NextSingle());
-        return here + way * float.Lerp(AheadFrom, AheadTo, random.NextSingle()) + (right * cos + Vector3.Cross(way, right) * MathF.Abs(sin)) * away + Vector3.UnitY * 2;
+        return here + way * float.Lerp(AheadFrom, AheadTo, random.NextSingle()) + (right * cos + Vector3.Cross(way, right) * MathF.Abs(sin)) * away
+            + Vector3.UnitY * 2;
     }
 }

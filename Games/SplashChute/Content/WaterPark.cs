@@ -104,44 +104,11 @@ internal static class WaterPark
         Kit.Lathe([(.8f, .02f, 0), (1.13f, .02f, .05f), (1.02f, .17f, .08f), (.8f, .2f, 0)], 40,
             t => 1 + .05f * MathF.Sin(7 * t) + .035f * MathF.Sin(11 * t + 1), 1).Paint(Palette.White).Glow(.4f));
 
-    /// <summary>The two waves that a ring throws up beside it while it slides towards +z, with drops over their crests.</summary>
-    public static readonly MeshRecipe Spray = new("Spray", 5000, () =>
-    {
-        var random = new Random(8);
-        var spray = new Shape();
-        foreach (int side in Sides)
-        {
-            Vector3 Lip(float along, float up)
-            {
-                float angle = .8f - along * 2.1f, trail = MathF.Max(0, along - .5f);
-                var (sin, cos) = MathF.SinCos(angle);
-                float high = (side < 0 ? .95f : 1.1f) * Crest(along * 13 + side * .9f + .6f);
-                high *= MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, .8f)), .9f);
-                float far = .93f + high * (.12f * up + .62f * up * up);
-                float rise = high * (1.25f * up - .35f * up * up) - .03f;
-                return new(side * (cos * far + trail * .9f), rise, sin * far - trail * 2.1f - high * up * .35f);
-            }
-
-            static float Crest(float t) => .55f + .30f * MathF.Sqrt(MathF.Abs(MathF.Sin(t))) + .15f * MathF.Sin(t * .73f + 1);
-
-            spray.Add(
-                Sheet(Lip, 0, .78f, 4).Paint((p, _) => Rgba.Lerp(0x4FD2EE, 0xA6F1F8, Math.Clamp(p.Y * 1.4f, 0, 1))),
-                Sheet(Lip, .78f, 1, 1).Paint(Palette.White));
-            for (int i = 0; i < 24; i++)
-            {
-                float along = .12f + .8f * random.NextSingle(), far = random.NextSingle();
-                var place = Lip(along, 1) + new Vector3(side * far * .9f, .12f + .75f * far * (1.1f - far * .6f), -far * .8f);
-                spray.Add(Kit.Ball(.045f + .07f * random.NextSingle() * (1.2f - far), 1).At(place).Paint(i % 3 == 0 ? 0x9DEEF8 : Palette.White));
-            }
-        }
-
-        return spray.Glow(.55f).Gloss(.6f);
-    });
-
     /// <summary>Hot air in stripes, with a basket: 2 wide. Tint A.</summary>
     public static readonly MeshRecipe Balloon = new("Balloon", 900, static () => new Shape(
         Kit.Lathe([(.16f, -1.15f, 0), (.3f, -1, 0), (.8f, -.35f, .2f), (1, .3f, .5f), (.7f, .95f, .4f), (0, 1.2f, 0)], 20, null, 2)
-            .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + .5f) * 10) % 2 == 0 ? Palette.White : Rgba.White).TintA().Gloss(.25f),
+            .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + .5f) * 10) % 2 == 0 ? Palette.White : Rgba.White)
+            .TintA().Gloss(.25f),
         Kit.Torus(.95f, .06f, 20, 1).At(0, .2f, 0).Paint(Palette.White),
         Kit.Box(.36f, .3f, .36f, .05f, 1).At(0, -1.8f, 0).Paint(Palette.WoodDark, Palette.Wood),
         Kit.Tube([new(-.16f, -1.5f, 0), new(-.22f, -1.05f, 0)], .02f, 4, cap: 1).Paint(Palette.WoodDark),
@@ -177,38 +144,6 @@ internal static class WaterPark
         Kit.Cylinder(.5f, .12f, .04f, 18).Paint(Palette.Yellow).Glow(1)));
 
     /// <summary>A piece of the posts that carry a chute, 1 high; tint A.</summary>
-    public static readonly MeshRecipe PostPiece = new("Post Piece", 40, static () => Kit.Lathe([(.45f, 0, 0), (.45f, 1, 0)], 10, null, 1).TintA().Gloss(.3f));
-
-    /// <summary>A gull on the wing, 1.6 wide.</summary>
-    public static readonly MeshRecipe Gull = new("Gull", 330, () =>
-    {
-        var gull = Kit.Ball(.5f, 1).Scale(.22f, .2f, .62f).Paint(Palette.White);
-        foreach (int side in Sides)
-            gull.Add(Kit.Tube([new(side * .05f, 0, .05f), new(side * .38f, .2f, .1f), new(side * .8f, .1f, -.12f)], .075f, 5, .02f)
-                .Paint((p, _) => MathF.Abs(p.X) > .6f ? Palette.StoneDark : Palette.White));
-        return gull.Add(Kit.Cone(.05f, .01f, .14f, .01f, 5).TurnX(90).At(0, 0, .28f).Paint(Palette.Orange)).Glow(.3f);
-    });
-
-    /// <summary>A thin skin that is seen from both sides.</summary>
-    private static Shape Sheet(Func<float, float, Vector3> place, float low, float high, int columns)
-    {
-        const int rows = 54;
-        const float step = .01f;
-        var sheet = new Shape();
-        foreach (int face in Sides)
-        {
-            int first = sheet.Corners.Length;
-            for (int row = 0; row <= rows; row++)
-                for (int column = 0; column <= columns; column++)
-                {
-                    float u = float.Lerp(.01f, .99f, row / (float)rows), v = float.Lerp(low, high, column / (float)columns);
-                    var normal = Vector3.Cross(place(u + step, v) - place(u - step, v), place(u, v + step) - place(u, v - step));
-                    sheet.Corner(place(u, v), normal * face);
-                }
-
-            sheet.Grid(first, rows + 1, columns + 1);
-        }
-
-        return sheet;
-    }
+    public static readonly MeshRecipe PostPiece = new("Post Piece", 40, static () =>
+        Kit.Lathe([(.45f, 0, 0), (.45f, 1, 0)], 10, null, 1).TintA().Gloss(.3f));
 }

@@ -12,7 +12,8 @@ public sealed class ChuteRacer
 {
     private const float UnitsPerScreen = 8, DegreesPerScreen = 80, Quick = .035f;
     private const float Ahead = 55, Rim = 3.9f, Rammed = 3.4f;
-    private const float Step = .05f, Above = .8f, TurnCost = 9, CrossCost = 30, Outside = 7, LeapSpeed = 26, WorthALeap = 260, InView = 45, PostRoom = 2.6f;
+    private const float Step = .05f, Above = .8f, TurnCost = 9, CrossCost = 30, Outside = 7, LeapSpeed = 26, WorthALeap = 260, InView = 45,
+        PostRoom = 2.6f;
 
     private readonly (float Way, float Fall)[] path = new (float, float)[160];
     private float tookOff, nextThought;
@@ -22,7 +23,8 @@ public sealed class ChuteRacer
     private readonly Slider me = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer) ?? throw new PlayException("Nobody races");
     private readonly List<Slider> others = Scenes.FindAll<Slider>().FindAll(static slider => !slider.IsPlayer);
     private readonly SlideTrack track = Scenes.Find<SlideTrack>() ?? throw new PlayException("There is no track");
-    private readonly List<CapsuleCollider> posts = Scenes.FindAll<CapsuleCollider>().FindAll(static post => post.Object.Get<ColliderEvents>() is { IsFailArea: true });
+    private readonly List<CapsuleCollider> posts = Scenes.FindAll<CapsuleCollider>()
+        .FindAll(static post => post.Object.Get<ColliderEvents>() is { IsFailArea: true });
     private readonly List<SlideObject> rows = [.. Scenes.FindAll<SlideObject>().OrderBy(static row => row.SlidePositionPercent)];
 
     /// <summary>Looks at nothing, and sways from wall to wall.</summary>
@@ -101,7 +103,8 @@ public sealed class ChuteRacer
             if (way > Ahead) break;
             bool isBad = row.ShouldNPCsAvoidObjects;
             if (isBad && !IsHopeless) return row.GetFreeSlot() is { } gap ? gap.Transform.LocalPosition.X : 0;
-            var filled = row.ObjectSlots.Where(static slot => slot.SlotObject != null && slot.SlotObject.IsActive).MinBy(slot => MathF.Abs(slot.Transform.LocalPosition.X - x));
+            var filled = row.ObjectSlots.Where(static slot => slot.SlotObject != null && slot.SlotObject.IsActive)
+                .MinBy(slot => MathF.Abs(slot.Transform.LocalPosition.X - x));
             if (filled == null || isBad != IsHopeless) continue;
             bool isPad = filled.SlotObject!.Get<SlideJumpPad>() is not null;
             if (!isPad || Flies) return filled.Transform.LocalPosition.X;

@@ -15,7 +15,8 @@ internal static class RacesCommand
     public static int Run(string[] arguments)
     {
         string? only = arguments.FirstOrDefault(static word => word.Contains('.'));
-        int count = arguments.Select(static word => int.TryParse(word, CultureInfo.InvariantCulture, out int number) ? number : 0).FirstOrDefault(static number => number > 0, Usual);
+        int count = arguments.Select(static word => int.TryParse(word, CultureInfo.InvariantCulture, out int number) ? number : 0)
+            .FirstOrDefault(static number => number > 0, Usual);
         Console.WriteLine($"{"Track",-22}{"length",8}{"",10}{"seconds",9}{"place",7}{"won",6}{"lead",7}{"crashed",9}{"in air",8}{"out",6}");
         bool isFair = true;
         for (int world = 0; world < Tracks.All.Length; world++)
@@ -33,8 +34,9 @@ internal static class RacesCommand
                     double lead = won.Count > 0 ? won.Select(static result => result.Lead).Order().ElementAt(won.Count / 2) : 0;
                     double Average(Func<ChuteResult, double> what) => arrived.Count > 0 ? arrived.Average(what) : 0;
                     Console.WriteLine(
-                        $"{number + " " + plan.Name,-22}{plan.Chute.Length,8:0}{name,10}{Average(static r => r.Seconds),9:0.0}{Average(static r => r.Place),7:0.0}"
-                        + $"{won.Count * 100 / count,5}%{lead,7:0.0}{(count - arrived.Count) * 100 / count,8}%{Average(static r => r.FlyRatio),8:0.00}{Average(static r => r.Kills),6:0.0}");
+                        $"{number + " " + plan.Name,-22}{plan.Chute.Length,8:0}{name,10}{Average(static r => r.Seconds),9:0.0}"
+                        + $"{Average(static r => r.Place),7:0.0}{won.Count * 100 / count,5}%{lead,7:0.0}{(count - arrived.Count) * 100 / count,8}%"
+                        + $"{Average(static r => r.FlyRatio),8:0.00}{Average(static r => r.Kills),6:0.0}");
                     isFair &= isClumsy || lead <= MostLead;
                 }
             }

@@ -57,8 +57,10 @@ public sealed class SplashChute : Playthrough
         var save = ReadSave();
         using var config = Assets.Load<SplashChuteRewardsConfig>("SplashChute/RewardsConfig");
         var pay = config.Result.RewardsForFirstLevels;
-        Player.Expect(pay[2].SoftCurrencyForLevelByRank[first - 1] + pay[3].SoftCurrencyForLevelByRank[last - 1], (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(pay[2].ExperienceForLevelByRank[first - 1] + pay[3].ExperienceForLevelByRank[last - 1], (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(pay[2].SoftCurrencyForLevelByRank[first - 1] + pay[3].SoftCurrencyForLevelByRank[last - 1], (int)save["SoftCurrency"]!,
+            "Coins");
+        Player.Expect(pay[2].ExperienceForLevelByRank[first - 1] + pay[3].ExperienceForLevelByRank[last - 1],
+            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(
             """{"CurrentWorld":1,"CurrentLevel":0,"HasShownTutorial":true,"TotalWonLevelsCount":4,"CurrentLevelAttemptCount":0}""",

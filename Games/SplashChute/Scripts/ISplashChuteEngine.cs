@@ -43,7 +43,8 @@ public interface ISplashChuteEngine
     void ReadyForRace();
 
     /// <summary>Ends with the player's race: when he has come up in the pool, or when he has crashed.</summary>
-    Task<(SplashChuteEngineRaceResult Result, TimeSpan Duration, double FlyRatio)> Race(ReadOnlyReactiveProperty<float> swipeInputChange, CancellationToken ct);
+    Task<(SplashChuteEngineRaceResult Result, TimeSpan Duration, double FlyRatio)> Race(ReadOnlyReactiveProperty<float> swipeInputChange,
+        CancellationToken ct);
 
     int GetTotalWorldCount();
 

@@ -100,7 +100,8 @@ public sealed partial class SplashChuteEngine
     {
         int rank = 0;
         foreach (var slider in _finishedRacers) slider.SetRank(++rank);
-        foreach (var slider in _sliders.Where(slider => !_finishedRacers.Contains(slider)).OrderByDescending(static slider => slider.CurrentRaceProgress).ToList())
+        foreach (var slider in _sliders.Where(slider => !_finishedRacers.Contains(slider))
+            .OrderByDescending(static slider => slider.CurrentRaceProgress).ToList())
             slider.SetRank(++rank);
     }
 

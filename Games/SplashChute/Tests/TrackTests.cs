@@ -44,7 +44,10 @@ public sealed class TrackTests
         {
             world.Random = new(seed);
             SlideObjectSlot[] slots = [Slot(), Slot(), Slot()];
-            var row = new SlideObject { _splineProjector = new(), ObjectSlots = slots, _useOneRandomObject = keeps, _removeOneRandomObject = removes };
+            var row = new SlideObject
+            {
+                _splineProjector = new(), ObjectSlots = slots, _useOneRandomObject = keeps, _removeOneRandomObject = removes,
+            };
             Scenes.Active.Add(new SceneObject("Row") { row });
             world.Step();
             seen.Add(string.Join(",", slots.Select(static slot => slot.SlotObject == null ? 0 : 1)));

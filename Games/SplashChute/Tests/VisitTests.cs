@@ -27,7 +27,8 @@ public sealed class VisitTests
             await player.Press("Continue", 60);
             await player.See("Sunny Bay  1/4", 60);
         });
-        string[] reports = [.. visit.Reports.Where(static report => report.StartsWith("sp_", StringComparison.Ordinal)).Select(static report => string.Join(' ', report.Split(' ')[..3]))];
+        string[] reports = [.. visit.Reports.Where(static report => report.StartsWith("sp_", StringComparison.Ordinal))
+            .Select(static report => string.Join(' ', report.Split(' ')[..3]))];
         Assert.Equal(
         [
             "sp_level_started lvl=7 attempt=1", "sp_level_failed lvl=7 attempt=1", "sp_level_started lvl=7 attempt=2", "sp_level_won lvl=7 attempt=2",
@@ -61,10 +62,12 @@ public sealed class VisitTests
     [InlineData(2, 2, 8)]
     public void Places_are_paid_by_the_table_of_the_race(int rankIndex, int levelIndex, int coins)
     {
-        static SplashChuteLevelRewards Falling(int from) => new() { _softCurrencyForLevelByRank = [.. Enumerable.Range(0, 8).Select(place => from - place)] };
+        static SplashChuteLevelRewards Falling(int from) =>
+            new() { _softCurrencyForLevelByRank = [.. Enumerable.Range(0, 8).Select(place => from - place)] };
         var config = new SplashChuteRewardsConfig
         {
-            _chestEveryXInFirstLevels = 1, _chestEveryXLevels = 3, _maxContestants = 8, _rewardsForFirstLevels = [Falling(10), Falling(10)], _rewards = Falling(10),
+            _chestEveryXInFirstLevels = 1, _chestEveryXLevels = 3, _maxContestants = 8, _rewardsForFirstLevels = [Falling(10), Falling(10)],
+            _rewards = Falling(10),
         };
         Assert.Equal(coins, config.GetRewardsForRankOnLevel(rankIndex, levelIndex).SoftCurrency);
         Assert.Equal((0, 1), ((int)config.GetTask(2).StepsProgress.CurrentValue, config.GetTask(2).TotalSteps));

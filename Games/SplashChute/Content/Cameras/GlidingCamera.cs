@@ -36,7 +36,8 @@ internal sealed class GlidingCamera : Component
     {
         var racer = Racer.CharacterWorldPosition;
         Transform.Position = racer - heading * Behind + Vector3.UnitY * Above;
-        Transform.Rotation = Angles3.Look(racer + heading * LookAhead - Vector3.UnitY * LookBelow - Transform.Position) * Angles3.ToRotation(0, 0, lean);
+        var seen = racer + heading * LookAhead - Vector3.UnitY * LookBelow;
+        Transform.Rotation = Angles3.Look(seen - Transform.Position) * Angles3.ToRotation(0, 0, lean);
         Shot.FieldOfView = FieldOfView + MathF.Min(time, 1) * WiderWithTime;
     }
 

@@ -15,7 +15,7 @@ public sealed class SplashChutePage : Content
         return CheatsParts.Page("Splash Chute", new SplashChuteCheatsPageUI
         {
             _worldNumberLabel = world.Require<Label>(), _trackNumberLabel = track.Require<Label>(), _totalLevelNumberLabel = races.Require<Label>(),
-        }, CheatsParts.Row(CheatsParts.Text("World"), world), CheatsParts.Row(CheatsParts.Text("Track"), track), CheatsParts.Row(CheatsParts.Text("Races finished"), races),
-            CheatsParts.Row(CheatsParts.Text("R leaves, F hurries")));
+        }, CheatsParts.Row(CheatsParts.Text("World"), world), CheatsParts.Row(CheatsParts.Text("Track"), track),
+        CheatsParts.Row(CheatsParts.Text("Races finished"), races), CheatsParts.Row(CheatsParts.Text("R leaves, F hurries")));
     }
 }

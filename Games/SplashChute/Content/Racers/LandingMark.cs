@@ -37,14 +37,15 @@ internal sealed class LandingMark : Component
 
     private bool Look(out Vector3 place, out Vector3 surface)
     {
-        var way = Racer._follower.Spline!;
+        var track = Racer._follower.Spline!;
         place = Racer.CharacterWorldPosition;
         surface = Vector3.UnitY;
         for (float at = time; at < time + Longest; at += Step)
         {
-            place += (Racer.Heading * Racer.Speed * Racer._flySpeedMultiplierOverTime.At(at) - Vector3.UnitY * Racer._flyFallSpeedOverTime.At(at)) * Step;
+            var way = Racer.Heading * Racer.Speed * Racer._flySpeedMultiplierOverTime.At(at) - Vector3.UnitY * Racer._flyFallSpeedOverTime.At(at);
+            place += way * Step;
             if (place.Y < 0) return false;
-            var near = way.At(way.Nearest(place));
+            var near = track.At(track.Nearest(place));
             var seen = Vector3.Transform(place - near.Position, Quaternion.Conjugate(near.Rotation));
             if (MathF.Abs(seen.X) > Chute.HalfWidth || seen.Y - Chute.Profile.At(MathF.Abs(seen.X)) is > Surface or < -Surface * 2) continue;
             surface = Vector3.Transform(Vector3.UnitY, near.Rotation);

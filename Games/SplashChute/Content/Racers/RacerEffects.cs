@@ -11,8 +11,8 @@ internal static class RacerEffects
     /// <summary>Thrown up behind a ring; the faster, the more.</summary>
     public static readonly ParticleStyle Spray = new()
     {
-        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .7f, Speed = 7, SpeedSpread = .5f, Spread = 48, Gravity = 17, Life = .55f, Radius = .9f, Rate = 75,
-        Growth = .5f, Glow = .5f, Colours = Drops,
+        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .7f, Speed = 7, SpeedSpread = .5f, Spread = 48, Gravity = 17, Life = .55f, Radius = .9f,
+        Rate = 75, Growth = .5f, Glow = .5f, Colours = Drops,
     };
 
     /// <summary>A crown of drops around a ring that comes down.</summary>
@@ -36,8 +36,8 @@ internal static class RacerEffects
         {
             Style = new()
             {
-                Mesh = Treasure.StarShape, Size = .9f, SizeSpread = .4f, Speed = 12, Spread = 120, Gravity = 6, Drag = .6f, Life = .9f, Radius = .5f, Glow = .6f,
-                Colours = [Palette.YellowLight, Palette.Yellow, Rgba.White],
+                Mesh = Treasure.StarShape, Size = .9f, SizeSpread = .4f, Speed = 12, Spread = 120, Gravity = 6, Drag = .6f, Life = .9f, Radius = .5f,
+                Glow = .6f, Colours = [Palette.YellowLight, Palette.Yellow, Rgba.White],
             },
             Burst = 16, IsPassing = true,
         },

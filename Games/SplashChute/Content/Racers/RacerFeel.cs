@@ -68,7 +68,8 @@ internal sealed class RacerFeel : Component
         yaw = float.Lerp(goal, yaw, MathF.Exp(-Soft * delta));
         tilt = float.Lerp(Math.Clamp(-steering * 1.6f, -16, 16), tilt, MathF.Exp(-Soft * delta));
         seat = float.Lerp(SeatHeight, seat, MathF.Exp(-Soft * delta));
-        float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch, hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f);
+        float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
+            hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f);
         Seat.LocalAngles = Ring.LocalAngles = new(-haste * 60, yaw, tilt);
         Ring.LocalPosition = new(0, hop, 0);
         Seat.LocalPosition = new(0, seat + hop, 0);

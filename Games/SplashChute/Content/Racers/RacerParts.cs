@@ -16,7 +16,8 @@ internal static class RacerParts
     private const float GliderHeight = 2.15f;
     private const int Felt = Layers.Everything & ~(1 << Layers.Walls) & ~(1 << Layers.Limbs);
 
-    private static readonly Rgba[] Rings = [Palette.Red, Palette.Blue, Palette.Mint, Palette.Pink, Palette.Violet, Palette.Orange, Palette.Leaf, Palette.Yellow];
+    private static readonly Rgba[] Rings = [Palette.Red, Palette.Blue, Palette.Mint, Palette.Pink, Palette.Violet, Palette.Orange, Palette.Leaf,
+        Palette.Yellow];
 
     private static readonly Clip GliderAppear = new Clip("Glider Appear", .35f).Scale("Wing", [(0, 0), (.7f, Size * 1.15f), (1, Size)], Ease.OutQuad)
             .Switch("Wing", (0, true)),
@@ -90,5 +91,6 @@ internal static class RacerParts
         return visuals;
     }
 
-    private static CharacterPallette.Character Skin(string name, Outfit outfit) => new(new Template(() => Figure.Create(outfit, name).Animated()), "Person");
+    private static CharacterPallette.Character Skin(string name, Outfit outfit) =>
+        new(new Template(() => Figure.Create(outfit, name).Animated()), "Person");
 }

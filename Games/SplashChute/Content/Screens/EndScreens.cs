@@ -16,11 +16,13 @@ internal static class EndScreens
     private const float RowWide = 820, RowHigh = 86, BoardHigh = 1430, BelowBoard = 490;
 
     /// <summary>The pool, or the place of the crash, goes on to be seen.</summary>
-    private static readonly Rgba WonTop = new(30, 90, 200, 225), WonBottom = new(20, 50, 140, 215), LostTop = new(40, 40, 140, 40), LostBottom = new(30, 24, 110, 235);
+    private static readonly Rgba WonTop = new(30, 90, 200, 225), WonBottom = new(20, 50, 140, 215), LostTop = new(40, 40, 140, 40),
+        LostBottom = new(30, 24, 110, 235);
 
     private static readonly ParticleStyle Stars = new()
     {
-        Mesh = Treasure.StarShape, Size = 1.1f, Speed = 11, SpeedSpread = .6f, Spread = 180, Gravity = 9, Life = 1.2f, Radius = .5f, Spin = 300, Glow = .4f,
+        Mesh = Treasure.StarShape, Size = 1.1f, Speed = 11, SpeedSpread = .6f, Spread = 180, Gravity = 9, Life = 1.2f, Radius = .5f, Spin = 300,
+        Glow = .4f,
         Colours = [Palette.YellowLight, Palette.Yellow, Palette.White, Palette.Pink],
     };
 
@@ -32,12 +34,14 @@ internal static class EndScreens
         var sounds = new SoundGeneratorBehaviour();
         var screen = ScreenParts.Screen("GameOverUI", new GameOverUIRoot
         {
-            _continueButton = again.Require<Button>(), _canvasGroup = group, _titleTransform = title.Transform, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
+            _continueButton = again.Require<Button>(), _canvasGroup = group, _titleTransform = title.Transform, _soundGenerator = sounds,
+            _failSound = SoundBook.GameOver,
         }, Veil(LostTop, LostBottom), new SceneObject("Lost", RectTransform.Fill())
         {
             group, title, Widgets.Icon(RectTransform.At(Anchor.Bottom, 0, 640, 210, 210), "Sad"),
             Widgets.Text(
-                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "In the air, steer for the ring:\nthere you will land!", Theme.Floating(60, Theme.Video) with { Wrap = true },
+                RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "In the air, steer for the ring:\nthere you will land!",
+                Theme.Floating(60, Theme.Video) with { Wrap = true },
                 "Hint"),
             again,
         });
@@ -52,7 +56,10 @@ internal static class EndScreens
         CanvasGroup whole = new() { Alpha = 0 }, proceed = new();
         offer.Continue.Object.Add(proceed);
         Label title = new("", Theme.Title(150, Theme.Way)), score = new("0", Theme.OnColour(92, Theme.Treat));
-        var rows = new SceneObject("Rows", RectTransform.At(Anchor.Top, 0, -385, RowWide * 1.1f, 800)) { new Column { Align = Anchor.Top, Spacing = 9 } };
+        var rows = new SceneObject("Rows", RectTransform.At(Anchor.Top, 0, -385, RowWide * 1.1f, 800))
+        {
+            new Column { Align = Anchor.Top, Spacing = 9 },
+        };
         Image current = new() { Shadow = .3f }, next = new() { Shadow = .3f };
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 560, 56), 0, Theme.Treat);
         var stars = new Particles { Style = Stars };
@@ -62,8 +69,10 @@ internal static class EndScreens
         SoundGeneratorBehaviour sounds = new();
         var screen = ScreenParts.Screen("ResultsUI", new ResultsUIRoot
         {
-            _resultTemplate = new(static () => Row(isPlayer: false)), _resultPlayerTemplate = new(static () => Row(isPlayer: true)), _resultsParent = rows,
-            _offer = offer, _bottomButtonsCanvasGroup = keys.Require<CanvasGroup>(), _continueButtonWithAdsCanvasGroup = proceed, _canvasGroup = whole,
+            _resultTemplate = new(static () => Row(isPlayer: false)), _resultPlayerTemplate = new(static () => Row(isPlayer: true)),
+            _resultsParent = rows,
+            _offer = offer, _bottomButtonsCanvasGroup = keys.Require<CanvasGroup>(), _continueButtonWithAdsCanvasGroup = proceed,
+            _canvasGroup = whole,
             _titleText = title, _scoreText = score, _title = "Splashdown!", _typeSpeed = 22, _worldIcons = Worlds.Icons, _currentWorldIcon = current,
             _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars, _doubleRewardsIcon = doubled,
             _hapticsGeneratorBehaviour = haptics, _soundGenerator = sounds, _victorySound = SoundBook.Victory, _resultAppearSound = SoundBook.Pop,
@@ -85,7 +94,7 @@ internal static class EndScreens
                     },
                     new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 10, 420, 112))
                     {
-                        Looks.Card(50, 10), new SceneObject("Coin", RectTransform.At(Anchor.Left, -16, 6, 138, 138)) { new Image { Sprite = "Coin", Shadow = .3f } },
+                        Looks.Card(50, 10), Widgets.Icon(RectTransform.At(Anchor.Left, -16, 6, 138, 138), "Coin"),
                         new SceneObject("Amount", RectTransform.Fill(110, 8, 20, 4)) { score }, doubled,
                     },
                 },
@@ -100,21 +109,29 @@ internal static class EndScreens
     private static SceneObject Row(bool isPlayer)
     {
         Image flag = new() { Shadow = .2f }, face = new() { Shadow = .2f };
-        Label name = new("", Theme.Plain(46, TextAlign.Left)), kills = new("", Theme.Plain(42, TextAlign.Left)), place = new("", Theme.OnColour(38, Theme.Way));
+        Label name = new("", Theme.Plain(46, TextAlign.Left)), kills = new("", Theme.Plain(42, TextAlign.Left)),
+            place = new("", Theme.OnColour(38, Theme.Way));
         var group = new CanvasGroup { Alpha = 0 };
-        SceneObject first = Medal("1st", Theme.Treat), second = Medal("2nd", Theme.Off), third = Medal("3rd", new(0xFFB98A, 0xE07A3C, 0xB85A24, 0x6E2F0C)),
-            other = new("Other", Seat(), active: false) { Looks.Tag(Theme.Way, 34), new SceneObject("Text", RectTransform.Fill(4, 10, 4, 8)) { place } };
+        SceneObject first = Medal("1st", Theme.Treat), second = Medal("2nd", Theme.Off),
+            third = Medal("3rd", new(0xFFB98A, 0xE07A3C, 0xB85A24, 0x6E2F0C)),
+            other = new("Other", Seat(), active: false)
+            {
+                Looks.Tag(Theme.Way, 34), new SceneObject("Text", RectTransform.Fill(4, 10, 4, 8)) { place },
+            };
         return new("Row", RectTransform.At(Anchor.Centre, 0, 0, RowWide, RowHigh), active: false)
         {
             new ResultBehavior
             {
-                _flags = Numbered("Flag"), _characterIcons = Numbered("Racer"), _flagImage = flag, _characterImage = face, _racerName = name, _killCount = kills,
+                _flags = Numbered("Flag"), _characterIcons = Numbered("Racer"), _flagImage = flag, _characterImage = face, _racerName = name,
+                _killCount = kills,
                 _placementText = place, _canvasGroup = group, _firstPlace = first, _secondPlace = second, _thirdPlace = third, _otherPlace = other,
             },
             group, isPlayer ? Looks.Tile(Theme.Treat, 260) : Looks.Card(RowHigh / 2.2f, 7), first, second, third, other,
-            new SceneObject("Flag", RectTransform.At(Anchor.Left, 148, 2, 72, 72)) { flag }, new SceneObject("Face", RectTransform.At(Anchor.Left, 226, 3, 82, 82)) { face },
+            new SceneObject("Flag", RectTransform.At(Anchor.Left, 148, 2, 72, 72)) { flag },
+            new SceneObject("Face", RectTransform.At(Anchor.Left, 226, 3, 82, 82)) { face },
             new SceneObject("Name", RectTransform.Fill(326, 8, 170, 4)) { name },
-            Widgets.Icon(RectTransform.At(Anchor.Right, -88, 2, 62, 62), "Fist"), new SceneObject("Kills", RectTransform.At(Anchor.Right, -22, 2, 56, 60)) { kills },
+            Widgets.Icon(RectTransform.At(Anchor.Right, -88, 2, 62, 62), "Fist"),
+            new SceneObject("Kills", RectTransform.At(Anchor.Right, -22, 2, 56, 60)) { kills },
         };
     }
 

@@ -24,7 +24,10 @@ internal static class RaceScreens
         {
             _startButton = start.Require<Button>(), _buttonText = start.GetInChildren<Label>(true)!,
         }, CanvasBand.Screen,
-            new SceneObject("Track", RectTransform.At(Anchor.Top, 0, -350, 1040, 170)) { track, new Appearing(), new TrackTitle { Name = track, Place = world } },
+            new SceneObject("Track", RectTransform.At(Anchor.Top, 0, -350, 1040, 170))
+            {
+                track, new Appearing(), new TrackTitle { Name = track, Place = world },
+            },
             new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -555, 400, 74))
             {
                 Looks.Tag(Theme.Video, 36), world, new FittedSize { FitHeight = false, Padding = new(38, 0) }, new Appearing { Turn = 3 },
@@ -42,7 +45,8 @@ internal static class RaceScreens
         var numbers = new SceneObject("Numbers", RectTransform.At(Anchor.Centre, 0, 250, 1000, 500)) { behaviour, moves, sounds };
         foreach (string count in Counts)
         {
-            var number = Widgets.Text(RectTransform.Fill(), count, Theme.Title(count.Length > 1 ? 300 : 420, count.Length > 1 ? Theme.Go : Theme.Way), count);
+            var number = Widgets.Text(RectTransform.Fill(), count, Theme.Title(count.Length > 1 ? 300 : 420, count.Length > 1 ? Theme.Go : Theme.Way),
+                count);
             number.Transform.LocalScale = default;
             numbers.Add(number);
         }
@@ -53,13 +57,15 @@ internal static class RaceScreens
     public static SceneObject KillCount()
     {
         var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -318, 190, 0), "Fist", "0");
-        return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = counter.GetInChildren<Label>(true)! }, CanvasBand.Hud, counter);
+        return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = counter.GetInChildren<Label>(true)! },
+            CanvasBand.Hud, counter);
     }
 
     public static SceneObject NameTags()
     {
         var tags = RectTransform.Fill();
-        return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = new(Tag), _nameTagContainer = tags }, CanvasBand.Labels, new SceneObject("Tags", tags));
+        return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = new(Tag), _nameTagContainer = tags }, CanvasBand.Labels,
+            new SceneObject("Tags", tags));
     }
 
     private static SceneObject Tag()
@@ -69,7 +75,10 @@ internal static class RaceScreens
         var chip = Looks.Tag(Theme.Way, TagHeight / 2 + 2);
         return new("Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 160, TagHeight))
         {
-            new SliderNameTag { _canvasGroup = group, _placementText = place, _playerNameText = name, _fadeDistance = TagFade, _offset = new(0, 2.9f, 0) },
+            new SliderNameTag
+            {
+                _canvasGroup = group, _placementText = place, _playerNameText = name, _fadeDistance = TagFade, _offset = new(0, 2.9f, 0),
+            },
             group, Looks.Card(TagHeight / 2, 5), name, new FittedSize { FitHeight = false, Padding = new(30, 0) },
             new SceneObject("Place", RectTransform.At(Anchor.Left, Anchor.Right, 22, 2, Chip, TagHeight + 6))
             {
@@ -87,7 +96,9 @@ internal static class RaceScreens
         {
             float at = i * each / length, share = each / length;
             bool isLast = i == Counts.Length - 1;
-            clip.Scale(Counts[i], [(0, 0), (at, 0), (at + share * .16f, 1.25f), (at + share * .3f, 1), (at + share * .86f, 1.04f), (MathF.Min(at + share, 1), isLast ? 1.6f : 0)]);
+            clip.Scale(Counts[i],
+                [(0, 0), (at, 0), (at + share * .16f, 1.25f), (at + share * .3f, 1), (at + share * .86f, 1.04f),
+                (MathF.Min(at + share, 1), isLast ? 1.6f : 0)]);
             clip.Call<CountdownBehavior>(at + .01f, isLast ? static beside => beside.PlayGoSound() : static beside => beside.PlayWaitSound());
         }
 

@@ -100,7 +100,8 @@ public sealed class ChuteMeshes
         {
             var (left, right) = Edges(s);
             bool isFoam = random.Next(3) == 0;
-            float thin = .06f + .05f * random.NextSingle(), size = .6f + random.NextSingle(), aside = float.Lerp(left + .3f, right - .3f, random.NextSingle());
+            float thin = .06f + .05f * random.NextSingle(), size = .6f + random.NextSingle(),
+                aside = float.Lerp(left + .3f, right - .3f, random.NextSingle());
             var mark = new Shape();
             foreach (var (x, z) in ((float, float)[])[(-thin, 0), (0, size), (thin, 0), (0, -size)])
             {

@@ -9,24 +9,19 @@ public sealed record TrackPlan(string Name, Func<Course, Course> Draw, string Ro
 {
     private Chute? chute;
     private ChuteMeshes? meshes;
-    private IReadOnlyList<float> pads = [];
+    private Course? course;
 
     public ChutePaint Paint { get; init; } = ChutePaint.Orange;
 
     /// <summary>None: noon.</summary>
     public Action<Mood>? Hour { get; init; }
 
-    public Chute Chute => chute ??= Build();
+    public Chute Chute => chute ??= new(Course.Finish());
 
     /// <summary>Where jump pads lie, in units from the start.</summary>
-    public IReadOnlyList<float> Pads => Chute.Length > 0 ? pads : [];
+    public IReadOnlyList<float> Pads => Course.Pads;
 
     public ChuteMeshes Meshes => meshes ??= new(Chute, Paint);
 
-    private Chute Build()
-    {
-        var course = Draw(new());
-        pads = course.Pads;
-        return new(course.Finish());
-    }
+    private Course Course => course ??= Draw(new());
 }

@@ -18,7 +18,8 @@ internal static class TrackThings
 
     private static readonly ParticleStyle Bits = new()
     {
-        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .6f, Speed = 11, SpeedSpread = .5f, Spread = 75, Gravity = 18, Life = .7f, Radius = .7f, Growth = .4f, Glow = .4f,
+        Mesh = Play.PlainBall, Size = .34f, SizeSpread = .6f, Speed = 11, SpeedSpread = .5f, Spread = 75, Gravity = 18, Life = .7f, Radius = .7f,
+        Growth = .4f, Glow = .4f,
         Colours = [Palette.Harm, Palette.HarmLight, Palette.HarmDark, Palette.White, 0x9DEEF8],
     };
 
@@ -41,7 +42,10 @@ internal static class TrackThings
         var bits = new SceneObject("Bits", position: new(0, .9f, 0), active: false) { new Particles { Style = Bits, Burst = 26, IsPassing = true } };
         return new("Urchin")
         {
-            new SceneObject("Look", scale: 1.5f) { WaterPark.Urchin.Drawn(), new SceneObject("Foam", scale: .62f) { WaterPark.Foam.Airy() }, new Wobbling() },
+            new SceneObject("Look", scale: 1.5f)
+            {
+                WaterPark.Urchin.Drawn(), new SceneObject("Foam", scale: .62f) { WaterPark.Foam.Airy() }, new Wobbling(),
+            },
             new SlideObstacle { DeathPaticles = bits }, bits,
             new BoxCollider { IsTrigger = true, Size = new(1.9f, 2.2f, 1.9f), Centre = new(0, 1, 0) },
         };
@@ -95,7 +99,8 @@ internal static class TrackThings
         var mat = new Shape(
             Kit.Box(2.6f, .12f, 5.4f, .05f, 1, .7f).At(0, .02f, 0).Paint(Palette.White),
             Kit.Box(2.3f, .12f, 5.1f, .05f, 1, .7f).At(0, .06f, 0).Paint(Palette.VioletDark, Palette.VioletDeep).Glow(.25f));
-        for (int i = 0; i < 3; i++) mat.Add(Chevron(1.6f).At(0, .2f, -1.6f + i * 1.6f).Paint(Rgba.Lerp(Palette.VioletLight, Palette.White, i / 2f)).Glow(.7f));
+        for (int i = 0; i < 3; i++)
+            mat.Add(Chevron(1.6f).At(0, .2f, -1.6f + i * 1.6f).Paint(Rgba.Lerp(Palette.VioletLight, Palette.White, i / 2f)).Glow(.7f));
         return mat;
     }
 

@@ -8,37 +8,61 @@ public static class Tracks
     public static readonly TrackPlan[][] All =
     [
         [
-            new("First Splash", static way => way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(130)
+            new("First Splash", static way =>
+                way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(130)
                 .Hairpins(3, 74, 27).End(), "b.bo.b"),
-            new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(110).Hairpins(2, 74, 26, -1).End(), "bo.b.bo") { Paint = ChutePaint.Pink, Hour = DayLight.Morning },
-            new("Corkscrew", static way => way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(110).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bo.bbo.")
+            new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(110).Hairpins(2, 74, 26, -1).End(), "bo.b.bo")
+            {
+                Paint = ChutePaint.Pink, Hour = DayLight.Morning,
+            },
+            new("Corkscrew", static way =>
+                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(110).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bo.bbo.")
             {
                 Paint = ChutePaint.Yellow,
             },
-            new("Harbour Wheel", static way => way.Straight(Start).Turn(-90, 36).Straight(60).Turn(270, 42).Straight(80).Turn(180, 32).Straight(80).Turn(-180, 28)
-                .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(90).Hairpins(1, 70, 27).End(), "bo.obb.o") { Paint = ChutePaint.Mint, Hour = DayLight.Evening },
+            new("Harbour Wheel", static way =>
+                way.Straight(Start).Turn(-90, 36).Straight(60).Turn(270, 42).Straight(80).Turn(180, 32).Straight(80).Turn(-180, 28)
+                    .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(90).Hairpins(1, 70, 27).End(), "bo.obb.o")
+            {
+                Paint = ChutePaint.Mint, Hour = DayLight.Evening,
+            },
         ],
         [
-            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(110).Turn(720, 30, .09f).End(), "bo.bo.ob") { Paint = ChutePaint.Teal },
-            new("Two Towers", static way => way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(100).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bob.oob.")
+            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(110).Turn(720, 30, .09f).End(), "bo.bo.ob")
+            {
+                Paint = ChutePaint.Teal,
+            },
+            new("Two Towers", static way =>
+                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(100).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bob.oob.")
             {
                 Paint = ChutePaint.Cream, Hour = DayLight.Morning,
             },
-            new("Rattlesnake", static way => way.Straight(Start).Hairpins(5, 50, 24).Pad().Straight(100).Hairpins(3, 50, 24, -1).End(), "bobo.ob") { Paint = ChutePaint.Violet, Hour = DayLight.Dusk },
-            new("Grand Canyon", static way => way.Straight(Start).Hairpins(1, 150, 38).Pad().Straight(110).Hairpins(3, 90, 27, -1).End(), "bo.oobo") { Paint = ChutePaint.Sky },
+            new("Rattlesnake", static way => way.Straight(Start).Hairpins(5, 50, 24).Pad().Straight(100).Hairpins(3, 50, 24, -1).End(), "bobo.ob")
+            {
+                Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
+            },
+            new("Grand Canyon", static way => way.Straight(Start).Hairpins(1, 150, 38).Pad().Straight(110).Hairpins(3, 90, 27, -1).End(), "bo.oobo")
+            {
+                Paint = ChutePaint.Sky,
+            },
         ],
         [
-            new("Powder", static way => way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(110).Hairpins(4, 70, 26).End(),
-                "boob.oo") { Paint = ChutePaint.Red },
+            new("Powder", static way =>
+                way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(110).Hairpins(4, 70, 26).End(), "boob.oo")
+            {
+                Paint = ChutePaint.Red,
+            },
             new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(100).Hairpins(2, 60, 26, -1).End(), "bo.oobo.o")
             {
                 Paint = ChutePaint.Sky, Hour = DayLight.Morning,
             },
-            new("Avalanche", static way => way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(110).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
+            new("Avalanche", static way =>
+                way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(110).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
             {
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },
-            new("Aurora", static way => way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(110).Turn(-1080, 27, Steep).End(), "boob.ooob")
+            new("Aurora", static way =>
+                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(110).Turn(-1080, 27, Steep).End(), "boob.ooob")
             {
                 Paint = ChutePaint.Night, Hour = DayLight.Night,
             },

@@ -38,7 +38,8 @@ internal static class NorthernLights
         {
             var light = Curtain.Drawn(Colours[i].Fade(.5f));
             light.Pass = DrawPass.Soft;
-            sky.Add(new SceneObject("Light", new Vector3((i - 1) * 120, Lowest + i * 14, Away - i * 40), new(0, (i - 1) * 16, 0), 250 - i * 30) { light, new Hovering() });
+            var place = new Vector3((i - 1) * 120, Lowest + i * 14, Away - i * 40);
+            sky.Add(new SceneObject("Light", place, new(0, (i - 1) * 16, 0), 250 - i * 30) { light, new Hovering() });
         }
 
         var random = new Random(4);
@@ -46,7 +47,8 @@ internal static class NorthernLights
         {
             var (x, z) = MathF.SinCos(random.NextSingle() * MathF.Tau);
             float height = float.Lerp(Lowest, Highest * 2, random.NextSingle());
-            sky.Add(new SceneObject("Star", new Vector3(x * Away, height, z * Away), scale: 1.2f + 2 * random.NextSingle()) { WaterPark.Star.Airy() });
+            var place = new Vector3(x * Away, height, z * Away);
+            sky.Add(new SceneObject("Star", place, scale: 1.2f + 2 * random.NextSingle()) { WaterPark.Star.Airy() });
         }
 
         return sky;

@@ -16,12 +16,13 @@ internal static class PoolParts
     /// <summary>A deck around a basin; its edge hides where it ends.</summary>
     private static readonly MeshRecipe Basin = new("Chute Pool", 2600, static () => new Shape(
         Kit.Lathe([(Deck + 1, -3, 0), (Deck, .35f, .5f), (Radius + Rim, .4f, 0)], 44, null, 2).Paint(Palette.SandDark, Palette.SandLight, .5f),
-        Kit.Lathe([(Radius + Rim, .3f, 0), (Radius + Rim, .95f, .3f), (Radius, .95f, .3f), (Radius, -.4f, 0)], 44, null, 2).Paint(Palette.White).Gloss(.3f),
+        Kit.Lathe([(Radius + Rim, .3f, 0), (Radius + Rim, .95f, .3f), (Radius, .95f, .3f), (Radius, -.4f, 0)], 44, null, 2)
+            .Paint(Palette.White).Gloss(.3f),
         Kit.Lathe([(Radius, -.3f, 0), (Radius - .6f, Floor, 0), (0, Floor, 0)], 44, null, 1).Paint(0x2BB8E0, 0x7FE6F2)));
 
     private static readonly MeshRecipe Water = new("Pool Water", 900, static () => new Shape(
-        Ring(Radius, Radius * .78f, 0xA8F4F4), Ring(Radius * .78f, Radius * .5f, 0x5CDDF2), Ring(Radius * .5f, Radius * .24f, 0xA8F4F4), Ring(Radius * .24f, 0, 0x5CDDF2))
-        .Gloss(.9f).Glow(.2f));
+        Ring(Radius, Radius * .78f, 0xA8F4F4), Ring(Radius * .78f, Radius * .5f, 0x5CDDF2), Ring(Radius * .5f, Radius * .24f, 0xA8F4F4),
+        Ring(Radius * .24f, 0, 0x5CDDF2)).Gloss(.9f).Glow(.2f));
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -42,11 +43,15 @@ internal static class PoolParts
         for (int i = 0; i < 6; i++)
         {
             var (x, z) = MathF.SinCos((i % 2 * 2 - 1) * (1.05f + i / 2 * .42f));
-            yield return new SceneObject("Parasol", new Vector3(x, 0, z) * (Deck - 1.2f) + new Vector3(0, .35f, 0), new(0, i * 40, 0), 2.1f) { WaterPark.Parasol.Drawn() };
+            var place = new Vector3(x, 0, z) * (Deck - 1.2f) + new Vector3(0, .35f, 0);
+            yield return new SceneObject("Parasol", place, new(0, i * 40, 0), 2.1f) { WaterPark.Parasol.Drawn() };
         }
 
         foreach (var (x, z, colour) in ((float, float, Rgba)[])[(-10, 5, Palette.Pink), (9, 8, Palette.Orange), (11, -3, Palette.Violet)])
-            yield return new SceneObject("Float", new Vector3(x, .05f, z), Vector3.Zero, 1.3f) { WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 } };
+            yield return new SceneObject("Float", new Vector3(x, .05f, z), Vector3.Zero, 1.3f)
+            {
+                WaterPark.SwimRing.Drawn(colour), new Afloat { Liveliness = 2 },
+            };
     }
 
     private static MeshRenderer Clear(MeshRecipe mesh)

@@ -19,7 +19,8 @@ internal static class StartParts
         int planks = 20;
         float step = (To - From) / planks;
         for (int i = 0; i < planks; i++)
-            deck.Add(Kit.Box(Wide, .3f, step * .94f, .05f, 1).At(0, -.3f, From + (i + .5f) * step).Paint(i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank));
+            deck.Add(Kit.Box(Wide, .3f, step * .94f, .05f, 1).At(0, -.3f, From + (i + .5f) * step)
+                .Paint(i % 2 == 0 ? Palette.WoodLight : Palette.WoodPlank));
         foreach (float x in (ReadOnlySpan<float>)[-Wide / 2, Wide / 2])
             deck.Add(Kit.Tube([new(x, -.35f, From), new(x, -.35f, To)], .22f, 8, cap: 2).Paint(Palette.White));
         return deck;
@@ -30,10 +31,12 @@ internal static class StartParts
         var gate = new Shape();
         foreach (int side in Sides)
             for (int i = 0; i < 5; i++)
-                gate.Add(Kit.Cylinder(.42f, Post / 5 * 1.01f, .03f, 14).At(side * (Aside + 2.4f), Height - .3f + i * Post / 5, 0).Paint(i % 2 == 0 ? Palette.Red : Palette.White));
+                gate.Add(Kit.Cylinder(.42f, Post / 5 * 1.01f, .03f, 14).At(side * (Aside + 2.4f), Height - .3f + i * Post / 5, 0)
+                    .Paint(i % 2 == 0 ? Palette.Red : Palette.White));
         var beam = Kit.Box((Aside + 2.9f) * 2, 2.1f, .9f, .2f, 2, 1.5f).At(0, Height + Post - 2.1f, 0)
             .Deform(static p => p with { Y = p.Y + 1.1f - p.X * p.X * .013f });
-        return gate.Add(beam.Paint(Palette.BlueDark, Palette.Blue), beam.Copy().Scale(1, .1f, 1.12f).At(0, Height + Post - .9f, 0).Paint(Palette.White)).Gloss(.3f);
+        return gate.Add(beam.Paint(Palette.BlueDark, Palette.Blue),
+            beam.Copy().Scale(1, .1f, 1.12f).At(0, Height + Post - .9f, 0).Paint(Palette.White)).Gloss(.3f);
     });
 
     /// <summary>On the decks, which go down with the chute.</summary>
@@ -42,10 +45,15 @@ internal static class StartParts
     public static IEnumerable<SceneObject> Build()
     {
         foreach (int side in Sides)
-            yield return new SceneObject("Deck", new Vector3(side * Aside, Height, 0), angles: new(MathF.Atan(Course.Slope) * 180 / MathF.PI, 0, 0)) { Deck.Drawn() };
+        {
+            float lean = MathF.Atan(Course.Slope) * 180 / MathF.PI;
+            yield return new SceneObject("Deck", new Vector3(side * Aside, Height, 0), angles: new(lean, 0, 0)) { Deck.Drawn() };
+        }
+
         yield return new SceneObject("Gate", position: HeightAt(To + 1) - new Vector3(0, Height, 0))
         {
-            Gate.Drawn(), WorldPanel.WithText("Sign", new Label("GO!", Theme.Title(190, Theme.Way)), new(0, Height + Post - .1f, -.62f), facesCamera: false),
+            Gate.Drawn(), WorldPanel.WithText("Sign", new Label("GO!", Theme.Title(190, Theme.Way)), new(0, Height + Post - .1f, -.62f),
+                facesCamera: false),
         };
         for (int i = 0; i < 10; i++)
         {

@@ -19,7 +19,8 @@ internal static class Surroundings
     private static readonly Land[][] Lands =
     [
         [
-            new(FarLand.Islet, 34, 74, .34f, [Palette.Grass, 0x7CC95A, 0x93D666], WaterPark.PlainPalm, 3.4f), new(FarLand.Islet, 18, 30, .34f, [Palette.GrassLight, Palette.Grass], WaterPark.PlainPalm, 3),
+            new(FarLand.Islet, 34, 74, .34f, [Palette.Grass, 0x7CC95A, 0x93D666], WaterPark.PlainPalm, 3.4f),
+            new(FarLand.Islet, 18, 30, .34f, [Palette.GrassLight, Palette.Grass], WaterPark.PlainPalm, 3),
             new(Harbour.Boat, 7, 11, 2, [Rgba.White]),
         ],
         [
@@ -27,7 +28,8 @@ internal static class Surroundings
             new(FarLand.Hill, 40, 80, .25f, [0xF7C690, 0xF0B47C]),
         ],
         [
-            new(FarLand.Peak, 50, 120, .8f, [0x8FA9D8, 0x9DB6E2, 0x7F9BD0]), new(FarLand.Hill, 40, 90, .25f, [0xF4F9FF, 0xDCE9FB], Nature.PlainPine, 4.5f),
+            new(FarLand.Peak, 50, 120, .8f, [0x8FA9D8, 0x9DB6E2, 0x7F9BD0]),
+            new(FarLand.Hill, 40, 90, .25f, [0xF4F9FF, 0xDCE9FB], Nature.PlainPine, 4.5f),
             new(FarLand.Hill, 20, 44, .25f, [Rgba.White, 0xE6F0FF], Nature.PlainPine, 4),
         ],
     ];
@@ -43,14 +45,15 @@ internal static class Surroundings
             var place = Draw(chute, random) with { Y = Ground };
             float size = float.Lerp(land.Least, land.Most, random.NextSingle());
             if (place.Length() < 45 + size * .7f || !IsClear(chute, place, size * .6f, Ground + size * land.High + Free)) continue;
-            var thing = new SceneObject(land.What.Name, place, new(0, random.Next(360), 0), size) { land.What.Airy(land.Colours[i % land.Colours.Length]) };
-            yield return thing;
+            var colour = land.Colours[i % land.Colours.Length];
+            yield return new SceneObject(land.What.Name, place, new(0, random.Next(360), 0), size) { land.What.Airy(colour) };
             if (land.Growth is not { } growth) continue;
             for (int k = 0; k < 5; k++)
             {
                 var (x, z) = MathF.SinCos(k * 2.4f + i);
                 float away = size * (.1f + .05f * k), height = size * land.High * (1 - away / size * 2.1f);
-                yield return new SceneObject(growth.Name, place + new Vector3(x * away, height, z * away), new(0, k * 77, 0), land.GrowthSize * (.8f + .1f * k)) { growth.Airy() };
+                yield return new SceneObject(growth.Name, place + new Vector3(x * away, height, z * away), new(0, k * 77, 0),
+                    land.GrowthSize * (.8f + .1f * k)) { growth.Airy() };
             }
         }
 
@@ -62,7 +65,10 @@ internal static class Surroundings
             float size = isBalloon ? 3 + 2 * random.NextSingle() : 5 + 7 * random.NextSingle();
             if (place.Y < 14 || !IsFar(chute, place, 13 + size * 1.5f)) continue;
             yield return isBalloon
-                ? new("Balloon", place, new(0, random.Next(360), 0), size) { WaterPark.Balloon.Airy(Balloons[i / 4 % Balloons.Length]), new Hovering() }
+                ? new("Balloon", place, new(0, random.Next(360), 0), size)
+                {
+                    WaterPark.Balloon.Airy(Balloons[i / 4 % Balloons.Length]), new Hovering(),
+                }
                 : new("Cloud", place, new(0, random.Next(360), 0), size) { Nature.Cloud.Airy() };
         }
     }

@@ -23,7 +23,8 @@ internal static class Worlds
     private static SlideWorldConfig World(int number) => new()
     {
         _slideWorld = new(() => Build(number)), _worldIcon = Icons[number],
-        _tracks = [.. Tracks.All[number].Select((_, track) => new AssetReference<SlideTrackConfig>(() => new() { _slideWorld = TrackBuilder.Of(number, track) }))],
+        _tracks = [.. Tracks.All[number].Select((_, track) =>
+            new AssetReference<SlideTrackConfig>(() => new() { _slideWorld = TrackBuilder.Of(number, track) }))],
     };
 
     private static SceneObject Build(int number)
@@ -37,7 +38,11 @@ internal static class Worlds
         var area = new SceneObject("Start Area");
         var world = new SceneObject("World")
         {
-            new SlideWorld { StartArea = area.Transform, Air = air, RaceFogStartDistance = 120, RaceFogEndDistance = 640, StartAreaFogStartDistace = 26, StartAreaFogEndDistance = 99 }, area,
+            new SlideWorld
+            {
+                StartArea = area.Transform, Air = air, RaceFogStartDistance = 120, RaceFogEndDistance = 640,
+                StartAreaFogStartDistace = 26, StartAreaFogEndDistance = 99,
+            }, area,
         };
         foreach (var part in surroundings) world.Add(part);
         return world;

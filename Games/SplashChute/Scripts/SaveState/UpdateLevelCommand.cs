@@ -7,5 +7,6 @@ public sealed class UpdateLevelCommand(int currentLevel, int currentWorld) : Spl
 {
     private readonly int _currentWorld = currentWorld, _currentLevel = currentLevel;
 
-    protected override void Execute(SplashChuteSaveState saveState) => (saveState.CurrentWorld, saveState.CurrentLevel) = (_currentWorld, _currentLevel);
+    protected override void Execute(SplashChuteSaveState saveState) =>
+        (saveState.CurrentWorld, saveState.CurrentLevel) = (_currentWorld, _currentLevel);
 }

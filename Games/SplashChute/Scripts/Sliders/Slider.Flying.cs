@@ -111,7 +111,10 @@ public sealed partial class Slider
         await _character.TweenRotate(Raised, RaiseSeconds).Finished(ct);
         await _character.TweenRotate(Headlong, DiveSeconds).Finished(ct);
         for (int i = 0; i < 2; i++)
-            if (_splashEffect.Create(_character.Position, Quaternion.Identity).GetInChildren<Particles>() is { } drops) drops.Emit(drops.Burst, water);
+        {
+            var drops = _splashEffect.Create(_character.Position, Quaternion.Identity).GetInChildren<Particles>();
+            if (drops != null) drops.Emit(drops.Burst, water);
+        }
     }
 
     private async Task JumpAndLand(Vector3 landing, CancellationToken ct)

@@ -106,7 +106,8 @@ public sealed partial class Slider
         CompleteSpeedModifier();
         _follower.FollowSpeed = _defaultSpeed * factor;
         var tween = _speedModifierTween = _follower.Tween(
-            ValueKind.Number, static follower => follower.FollowSpeed, static (follower, speed) => follower.FollowSpeed = speed, _defaultSpeed, seconds);
+            ValueKind.Number, static follower => follower.FollowSpeed, static (follower, speed) => follower.FollowSpeed = speed, _defaultSpeed,
+            seconds);
         await tween.Finished(DestroyToken);
         if (ReferenceEquals(_speedModifierTween, tween)) _speedModifierTween = null;
     }

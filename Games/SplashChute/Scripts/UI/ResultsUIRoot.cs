@@ -124,7 +124,8 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
 
     private async Task AnimateWorldProgress(CancellationToken ct)
     {
-        await _worldSlider.TweenValue((UIHandle.CurrentWorldTrack + 1) / (float)UIHandle.CurrentWorldTrackCount, WorldSeconds).Ease(Ease.OutSine).Finished(ct);
+        await _worldSlider.TweenValue((UIHandle.CurrentWorldTrack + 1) / (float)UIHandle.CurrentWorldTrackCount, WorldSeconds).Ease(Ease.OutSine)
+            .Finished(ct);
         if (_worldSlider.Value >= 1)
         {
             _nextWorldParticles.Emit(NewWorldStars);

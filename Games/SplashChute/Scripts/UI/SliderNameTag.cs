@@ -46,7 +46,8 @@ public sealed class SliderNameTag : Component
         _canvasGroup.TweenFade(alpha, FadeSeconds);
     }
 
-    private void OnRankChanged(int rank) => _placementText.Text = rank.ToInvariantString() + rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" };
+    private void OnRankChanged(int rank) =>
+        _placementText.Text = rank.ToInvariantString() + rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" };
 
     private async Task UpdateNameTagPosition(
         Slider slider, float canvasScaleFactor, bool isPlayer, ICameraController cameraController, CancellationToken ct)

@@ -13,6 +13,7 @@ internal static class RaceScene
     /// <summary>How many stand before the player.</summary>
     private const int Before = 5;
 
+    private static readonly Vector3 Poolside = new(5, 5, 21);
     private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100;
 
     public static IEnumerable<SceneObject> Build()
@@ -78,13 +79,12 @@ internal static class RaceScene
         var fail = new VirtualCamera { FarClip = Far, FieldOfView = 48, BlendSeconds = 0 };
         _ = new SceneObject("Fail") { fail, new CrashCamera { Racer = player } };
         var jump = new VirtualCamera { FarClip = Far, FieldOfView = 60, BlendSeconds = 0 };
-        _ = new SceneObject("Final Jump", new Vector3(5, 10, 31), new(6, 187, 0)) { jump, new ClipPlayer(Dolly) };
+        _ = new SceneObject("Final Jump", Poolside) { jump, new ClipPlayer(Dolly), new PoolCamera { Racer = player } };
         return new(Still("Menu", new(-5.5f, 9.5f, 3), new(17, 36, 0), 46), Still("Countdown", new(0, 12.2f, 3.5f), new(24, 0, 0), 52), sliding,
             flying, jump, fail);
     }
 
-    private static readonly Clip Dolly = new Clip("Dolly", 5).Move("", [(0, new(5, 10, 31)), (1, new(2, 8.5f, 24))], Ease.InOutSine)
-        .Turn("", [(0, new(6, 187, 0)), (1, new(15, 184, 0))], Ease.InOutSine);
+    private static readonly Clip Dolly = new Clip("Dolly", 5).Move("", [(0, Poolside), (1, new(1, 8, 19))], Ease.InOutSine);
 
     private static VirtualCamera Still(string name, Vector3 place, Vector3 angles, float fieldOfView)
     {

@@ -11,8 +11,8 @@ internal sealed class RacerFeel : Component
 {
     private const float SeatHeight = .27f, SpinPace = .55f, MostSpin = 105, SwayPace = 1.7f, Sway = 11, TurnPerUnit = 5.5f, MostTurn = 38;
     private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
-    private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8;
-    private const int Landing = 34;
+    private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Surface = .3f;
+    private const int Landing = 34, Plunge = 70;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
 
@@ -26,7 +26,7 @@ internal sealed class RacerFeel : Component
     public required Trail Wake { get; init; }
 
     private float phase, yaw, tilt, knockedOut, lastAside, seat, size;
-    private bool isAfloat, wasFlying;
+    private bool isAfloat, wasFlying, isWet;
     private Tween? growing;
 
     protected override void OnStarted()
@@ -44,6 +44,12 @@ internal sealed class RacerFeel : Component
         if (floats != isAfloat) Float(floats);
         if (wasFlying && !Racer.IsFlying && Racer.IsSliding) Drops.Emit(Landing);
         wasFlying = Racer.IsFlying;
+        if (Racer.IsFinishing && !isWet && Racer.CharacterWorldPosition.Y < Surface)
+        {
+            isWet = true;
+            Drops.Emit(Plunge);
+        }
+
         Wake.IsEmitting = Racer.IsSliding;
         if (Racer.IsKnockedOut) Tumble();
         else if (Racer.IsSliding) Slide();

@@ -112,7 +112,7 @@ public sealed partial class Slider
         await _character.TweenRotate(Headlong, DiveSeconds).Finished(ct);
         for (int i = 0; i < 2; i++)
         {
-            var drops = _splashEffect.Create(_character.Position, Quaternion.Identity).GetInChildren<Particles>();
+            var drops = _splashEffect.Create(_character.Position with { Y = 0 }, Quaternion.Identity).GetInChildren<Particles>();
             if (drops != null) drops.Emit(drops.Burst, water);
         }
     }

@@ -127,7 +127,7 @@ internal static class WaterPark
             for (int k = 0; k < 4; k++)
             {
                 var (sin, cos) = MathF.SinCos((i + k / 3f) * MathF.PI / fields);
-                arc[k] = new(cos * (Chute.HalfWidth + .1f), 2.7f + sin * 10, 0);
+                arc[k] = new(cos * (Chute.HalfWidth + .1f + 2.6f * (1 - MathF.Pow(1 - sin, 4))), 2.7f + sin * 10, 0);
             }
 
             var part = Kit.Tube(arc, .34f, 7, cap: 1).Gloss(.4f);

@@ -9,7 +9,7 @@ internal static class StartParts
 {
     public const float Aside = 7.1f, Height = 3.1f, From = 4, To = 44;
 
-    private const float Wide = 3.6f, Post = 8.5f;
+    private const float Wide = 3.6f, Post = 7.2f;
 
     private static readonly int[] Sides = [-1, 1];
 

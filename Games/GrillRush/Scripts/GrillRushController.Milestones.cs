@@ -12,8 +12,8 @@ using Quandrel.Utils;
 public sealed partial class GrillRushController
 {
     private const string ExperienceFromMilestone = "gq_milestone";
-    private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 700, CoinStep = 5;
-    private const float CoinsPerExperience = 0.75f;
+    private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 590, CoinStep = 5;
+    private const float CoinsPerExperience = 1.1f;
 
     private bool _playerForcedHome, _isRewarding;
 

@@ -1,8 +1,10 @@
 namespace Quandrel.Home.ExperienceFaucets;
 
 using Quandrel.AddressableResources;
+using Quandrel.Application;
 using Quandrel.Application.Experience;
 using Quandrel.Application.Rewards;
+using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Home.ChestItems;
 using Quandrel.Home.Grid;
@@ -20,6 +22,7 @@ public sealed class ExperienceDispenserController(
     IExperienceController experienceController,
     ILevelUpRewardsController levelUpRewardsController,
     IMainButtonsController mainButtonsController,
+    IUIController uiController,
     IUIBlockerController uiBlockerController)
     : IExperienceDispenserController, IChestItemsController.IChestOpenedCallbackListener, IGridController.ISectionUnlockListener, IInitializable, IDisposable
 {
@@ -33,6 +36,7 @@ public sealed class ExperienceDispenserController(
 
     /// <summary>A chest and a new section can bring the same level; who comes second leaves it to the first.</summary>
     private bool _isTakingLevels;
+    private CancellationTokenSource? _backdrop;
 
     public void Initialize() => SetupController().Forget();
 
@@ -70,7 +74,7 @@ public sealed class ExperienceDispenserController(
         if (_isTakingLevels) await Wait.Until(() => !_isTakingLevels, ct);
         _isTakingLevels = true;
         try { await TakeLevels(ct); }
-        finally { _isTakingLevels = false; }
+        finally { EndParty(); }
     }
 
     private async Task SetupController() => _faucetConfig = await faucetConfigProvider.Get(cancellationToken);
@@ -95,7 +99,22 @@ public sealed class ExperienceDispenserController(
             await Wait.All(mainButtonsController.ShowExperienceDispatchSteps(steps, ct), handlers);
             if (await HandleLevelUp(await handlers, ct)) await TakeLevels(ct);
         }
-        finally { _isTakingLevels = false; }
+        finally { EndParty(); }
+    }
+
+    private void EndParty()
+    {
+        _isTakingLevels = false;
+        _backdrop?.Cancel();
+        _backdrop = null;
+    }
+
+    /// <summary>Behind several levels in a row, so that the house does not show between their chests.</summary>
+    private void RaiseBackdrop(CancellationToken ct)
+    {
+        if (_backdrop is not null) return;
+        _backdrop = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        uiController.ShowUI(new PregameUIHandle(), _backdrop.Token).Forget();
     }
 
     private async Task TakeLevels(CancellationToken ct)
@@ -118,6 +137,7 @@ public sealed class ExperienceDispenserController(
         }
 
         levelUpRewardsController.ProvideLevelRewards(level, handlers);
+        if (experienceController.HasPendingLevel) RaiseBackdrop(ct);
         await levelUpRewardsController.ShowUI(level, handlers, ct);
         await Wait.Seconds(PauseBetweenLevels, ct);
         return true;

@@ -101,8 +101,8 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
     public void OnDrag(PointerEvent e)
     {
         _isDragging = true;
-        if (!_isDragScrollLocked)
-            foreach (var setup in _setupData) setup.ParentScrollRect.OnDrag(e);
+        foreach (var setup in _setupData)
+            if (!_isDragScrollLocked && HasMoreToSee(setup.ParentScrollRect)) setup.ParentScrollRect.OnDrag(e);
         Report(e.Position);
     }
 
@@ -130,6 +130,9 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
         _pull = height > 0 ? height : _pull > 1 ? _pull * FallBack : 0;
         ((RectTransform)_itemButton.Transform).AnchoredPosition = new(0, _pull);
     }
+
+    /// <summary>A drawer that shows all of its places stays where it is under the hand.</summary>
+    private static bool HasMoreToSee(ScrollView list) => list.Content.Width > list.Rect.Width + 1;
 
     private void Report(Vector2 pointer)
     {

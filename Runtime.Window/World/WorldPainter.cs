@@ -212,7 +212,7 @@ internal sealed class WorldPainter
     /// <summary>Before all others, but in depth among themselves.</summary>
     private unsafe void DrawSignals(DrawList list, in Shot shot)
     {
-        const double before = .0005;
+        const double before = .5;       // depth is fine near the eye: all but what touches the lens lies beyond half of it
         if (depthRange != null) depthRange(0, before);
         Rlgl.EnableDepthMask();
         shot.Use(solid);

@@ -20,7 +20,7 @@ internal sealed class RoomBubble
     private readonly Image icon = new(), banner = new();
     private readonly Label name = new("", Theme.Plain(46));
     private readonly SceneObject play = Low("Play!"),
-        change = Widgets.Key(RectTransform.At(Anchor.TopRight, Anchor.Centre, -104, -22, 256, 88), "Change game", Theme.Way, size: 36).Tappable();
+        change = Widgets.Key(RectTransform.At(Anchor.TopRight, Anchor.Centre, -134, -22, 256, 88), "Change game", Theme.Way, size: 36).Tappable();
 
     // A friend's game
     private readonly Image friendsBanner = new();

@@ -13,7 +13,7 @@ public sealed partial class GrillRushController
 {
     private const string ExperienceFromMilestone = "gq_milestone";
     private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 590, CoinStep = 5;
-    private const float CoinsPerExperience = 1.1f;
+    private const float CoinsPerExperience = 0.93f;
 
     private bool _playerForcedHome, _isRewarding;
 

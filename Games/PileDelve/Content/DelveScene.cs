@@ -51,8 +51,8 @@ public static class DelveScene
     public static readonly PileDelveRewardsConfig Rewards = new()
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 5,
-        _rewardsForFirstLevels = [new(45, 38), new(45, 39), new(47, 40), new(48, 41), new(49, 42), new(51, 43)],
-        _rewards = new(45, 38), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
+        _rewardsForFirstLevels = [new(45, 38), new(45, 39), new(44, 40), new(43, 41), new(42, 42), new(41, 43)],
+        _rewards = new(38, 38), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
     };
 
     private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };

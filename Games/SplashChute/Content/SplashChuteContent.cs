@@ -8,7 +8,7 @@ public sealed class SplashChuteContent : Content
     private static readonly SplashChuteRewardsConfig Rewards = new()
     {
         _chestEveryXInFirstLevels = 2, _chestEveryXLevels = 4, _maxContestants = 7,
-        _rewardsForFirstLevels = [Places(52, 47), Places(54, 49), Places(56, 50), Places(57, 52)], _rewards = Places(58, 53),
+        _rewardsForFirstLevels = [Places(48, 55), Places(48, 57), Places(48, 59), Places(48, 61)], _rewards = Places(49, 62),
     };
 
     public override void Register()

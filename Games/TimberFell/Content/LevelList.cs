@@ -8,7 +8,7 @@ using Quandrel.TimberFell.PowerUp;
 /// <summary>All levels in their order, from the first birches to the trees of the moon.</summary>
 public static class LevelList
 {
-    public const int CoinsOfHouse = 120, Experience = 135;
+    public const int CoinsOfHouse = 102, Experience = 135;
 
     public static readonly LevelPlan[] Plans =
     [

@@ -14,7 +14,7 @@ public static class OverlayScreen
     public static SceneObject Build()
     {
         var (strength, speed) = (BuildBoost("Fist", 300), BuildBoost("Bolt", 78));
-        var notice = RectTransform.At(Anchor.Top, 0, -330, 620, 112);     // below it nothing leads anywhere
+        var notice = RectTransform.At(Anchor.Bottom, -24, 40, 550, 100);      // nothing leads there
         var full = new SceneObject("Full", notice, active: false)
         {
             new CanvasGroup { Alpha = 0, BlocksTouches = false }, Looks.Tag(Theme.Treat, 50),

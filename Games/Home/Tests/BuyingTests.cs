@@ -8,6 +8,7 @@ using Quandrel.Art;
 using Quandrel.Home;
 using Quandrel.Home.ExperienceFaucets;
 using Quandrel.Home.Grid;
+using Quandrel.Home.SaveState;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -116,6 +117,22 @@ public sealed class BuyingTests
         visit.Step(8);
         Input.Hands.Lift(Key.Up);
         Assert.Equal(["garden"], visit.Record.UnlockedSectionIds);
+    }
+
+    /// <summary>The prize and its experience go into one write, whatever is still to be looked at.</summary>
+    [Fact]
+    public void A_chest_that_was_walked_into_has_paid_before_its_prize_is_shown()
+    {
+        using var visit = new HomeVisit("""
+            { "GridSaveState": { "UnlockedSectionIds": ["garden"], "GridItems": [ { "ItemId": "Chest Blue", "Guid": "AQAAAAAAAAAAAAAAAAAAAA==", "Position": { "X": 0, "Y": 0, "Z": 8 }, "RotationIndex": 2 } ] } }
+            """);
+        visit.Get<IGridController>().InteractWithItem(visit.Record.GridItems.First(IsChest).Guid, default).Forget();
+        for (int i = 0; i < 900 && visit.Record.GridItems.Any(IsChest); i++) visit.World.Step(1);
+        Assert.DoesNotContain(visit.Record.GridItems, item => IsChest(item));
+        Assert.Equal(Assets.Load<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY).Result.ObtainNormalItem,
+            visit.Save.ExperienceSaveState.Match(static record => record.CurrentExperienceTowardsNextLevel, static () => 0));
+
+        static bool IsChest(IGridItemSaveState item) => item.ItemId.DoesValueEqual("Chest Blue");
     }
 
     [Fact]

@@ -42,6 +42,16 @@ public sealed class WoodTests
     }
 
     [Fact]
+    public void Whoever_comes_with_a_load_sells_nothing_before_he_stands_at_the_mill()
+    {
+        using var visit = Enter("""
+            "CollectedLogsTreeTypeIndexes": [0,0,0]
+            """);
+        visit.Play(static player => player.Rest(2));
+        Assert.DoesNotContain(visit.Reports, static report => report.StartsWith("tf_start_sell_logs", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Trees_fall_on_nobody()
     {
         using var visit = Enter();

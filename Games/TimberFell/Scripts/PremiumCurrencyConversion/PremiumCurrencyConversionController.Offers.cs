@@ -25,6 +25,7 @@ public sealed partial class PremiumCurrencyConversionController
         foreach (var config in _config)
         {
             (_currentUpgradePopupOffer.Value, _currentBadgeOffer.Value) = (default, default);
+            if (saveStateController.GetCompletedTimberFellLevels() < 1) return;      // in his first wood, the player has enough to learn
             foreach (var terms in OffersOf(config, IPremiumCurrencyConversionOfferConfig.Type.UpgradePopup).FirstAsOption())
                 _currentUpgradePopupOffer.Value = CreateOffer(config, terms, default);
             _currentBadgeOffer.Value = FindBadgeOffer(config);
@@ -35,10 +36,9 @@ public sealed partial class PremiumCurrencyConversionController
         IPremiumCurrencyConversionOfferCollectionConfig config, IPremiumCurrencyConversionOfferConfig.Type type) =>
         config.Offers.Where(terms => terms.OfferType == type);
 
-    /// <summary>The first badge offer whose time it is. In his first wood, the player has enough to learn.</summary>
+    /// <summary>The first badge offer whose time it is.</summary>
     private Option<IPremiumCurrencyToCoinsConversionOffer> FindBadgeOffer(IPremiumCurrencyConversionOfferCollectionConfig config)
     {
-        if (saveStateController.GetCompletedTimberFellLevels() < 1) return default;
         foreach (var terms in OffersOf(config, IPremiumCurrencyConversionOfferConfig.Type.Badge))
         {
             var now = timeController.UtcNow;

@@ -48,10 +48,11 @@ public static class DelveScene
         yield return ball.Object;
     }
 
+    /// <summary>The first three levels pay for the garden, the yard and the house of a new player.</summary>
     public static readonly PileDelveRewardsConfig Rewards = new()
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 5,
-        _rewardsForFirstLevels = [new(45, 38), new(45, 39), new(44, 40), new(43, 41), new(42, 42), new(41, 43)],
+        _rewardsForFirstLevels = [new(50, 38), new(50, 39), new(52, 40), new(43, 41), new(42, 42), new(41, 43)],
         _rewards = new(38, 38), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
     };
 

@@ -19,10 +19,10 @@ public sealed class RunLoopTests
         Assert.Equal((0, 1, 0), State(visit));
         visit.Play(static player => player.Press("Try again"));
         visit.Play(Delver.Win);
-        Assert.Equal((1, 0, 45), State(visit));
+        Assert.Equal((1, 0, 50), State(visit));
         visit.Play(static player => player.Press("Continue to Level 2"));
         visit.Play(Delver.Begin);
-        Assert.Equal((1, 1, 45), State(visit));
+        Assert.Equal((1, 1, 50), State(visit));
 
         string[] expected =
         [

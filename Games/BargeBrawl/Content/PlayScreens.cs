@@ -70,7 +70,8 @@ internal static class PlayScreens
         var (name, flag) = (new Label("", Theme.Plain(36)), new Image { Shadow = .2f });
         return new("Name Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 268, 62))
         {
-            new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 2.4f, 0) }, Looks.Card(31, 6),
+            new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 2.4f, 0) },
+            Looks.Card(31, 6),
             new SceneObject("Flag", RectTransform.At(Anchor.Left, 12, 3, 60, 60)) { flag },
             new SceneObject("Name", RectTransform.Fill(72, 6, 16, 2)) { name },
         };

@@ -99,7 +99,8 @@ public sealed class BargeCaptain(Player player)
             if (rated > most) (best, most) = (new(cos, sin), rated);
         }
 
-        return best == default && Gap(guns, theirs, default) > OwnRange ? GoTo(raft, enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position))!.Position) : best;
+        if (best != default || Gap(guns, theirs, default) <= OwnRange) return best;
+        return GoTo(raft, enemies.MinBy(enemy => Vector2.Distance(enemy.Position, raft.Position))!.Position);
 
         float Rate(Vector2 step)
         {

@@ -45,7 +45,9 @@ public sealed class LevelTests : IDisposable
             foreach (var waters in plan.Waters)
             {
                 Vector2 place = new(waters.X, waters.Z), edge = new(plan.Wide / 2 - 1, plan.Deep / 2 - 1);
-                Assert.True(MathF.Abs(place.X) + waters.Radius <= edge.X && MathF.Abs(place.Y) + waters.Radius <= edge.Y, $"{plan.Name}: {waters} lies over the edge");
+                Assert.True(
+                    MathF.Abs(place.X) + waters.Radius <= edge.X && MathF.Abs(place.Y) + waters.Radius <= edge.Y,
+                    $"{plan.Name}: {waters} lies over the edge");
                 foreach (var (island, middle) in plan.Islands.Append((SeaIsland.Home, plan.Home)))
                     Assert.True(Vector2.Distance(place, middle) > waters.Radius + island.Reach.X, $"{plan.Name}: {waters} lies on the island at {middle}");
                 foreach (var (rock, size) in plan.Rocks)

@@ -57,7 +57,8 @@ public sealed class ResourceTests : IDisposable
         Assert.Empty(Scenes.FindAll<ResourceBehaviour>());
         sea.Wait(.6);
         Assert.Equal((2, 3), (Afloat(ResourceType.Wood).Count, Afloat(ResourceType.Metal).Count));
-        Assert.All(Scenes.FindAll<ResourceBehaviour>(), static thing => Assert.InRange(Vector2.Distance(new(thing.Transform.Position.X, thing.Transform.Position.Z), new(20, 0)), 0, 1.5f));
+        Assert.All(Scenes.FindAll<ResourceBehaviour>(), static thing =>
+            Assert.InRange(Vector2.Distance(new(thing.Transform.Position.X, thing.Transform.Position.Z), new(20, 0)), 0, 1.5f));
     }
 
     /// <summary>Also who was made before the player's raft was: the crews of the enemies.</summary>

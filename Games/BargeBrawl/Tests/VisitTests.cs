@@ -37,7 +37,8 @@ public sealed class VisitTests
             [
                 "bb_level_start lvl=1 attempt=1", "bb_home_island_focus lvl=1 attempt=1", "bb_level_win lvl=1 attempt=1", "bb_level_start lvl=2 attempt=1",
                 "bb_level_fail lvl=2 attempt=1", "bb_level_start lvl=2 attempt=2", "bb_level_cancel lvl=2 attempt=2",
-            ], visit.Reports.Where(static report => report.StartsWith("bb_", StringComparison.Ordinal)).Select(static report => string.Join(' ', report.Split(' ').Take(3))));
+            ], visit.Reports.Where(static report => report.StartsWith("bb_", StringComparison.Ordinal))
+                .Select(static report => string.Join(' ', report.Split(' ').Take(3))));
     }
 
     private static async Task Begin(Player player)

@@ -1,0 +1,117 @@
+namespace Quandrel.Tests.Games.ClashPair;
+
+using Quandrel.ClashPair;
+using Quandrel.ClashPair.Content;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class LakeTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly GridManager board;
+
+    public LakeTests()
+    {
+        world.Random = new(8);
+        new ClashPairContent().Register();
+        var loading = Scenes.Load(ClashPairContent.FOR_TWO);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        board = Scenes.Find<GridManager>()!;
+        Step(1);
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    [Theory]
+    [InlineData(3, 0, 3)]
+    [InlineData(3, 1, 4)]
+    [InlineData(1, 2, 7)]
+    [InlineData(9, 0, 0)]
+    public void Armor_takes_the_edge_off_a_blow(float blow, float armor, float left)
+    {
+        var figure = board.characters[0];
+        (figure.health, figure.armor) = (6, armor);
+        figure.TakeDamage(blow);
+        Assert.Equal(left, figure.health);
+    }
+
+    [Fact]
+    public void A_line_takes_its_walker_along_and_the_next_side_draws()
+    {
+        var walker = Ours();
+        var (from, to) = (walker.cell!, NextTo(walker));
+        var pest = to.prop;
+        Draw(from, to);
+        Assert.Equal(GridManager.State.play, board.gameState);
+        Step(8);
+        Assert.Same(to, walker.cell);
+        Assert.Same(walker, to.prop);
+        Assert.True(pest == null);
+        Assert.Equal(Prop.Team.enemy, from.prop!.team);
+        Assert.Equal(GridManager.State.playerBTurn, board.gameState);
+    }
+
+    [Fact]
+    public void Together_nobody_goes_before_both_have_drawn()
+    {
+        board.ChangeMode();
+        var (ours, theirs) = (Ours(), board.characters.Find(static figure => figure.team == Prop.Team.playerB)!);
+        Cell?[] goals = [NextTo(ours), NextTo(theirs)];
+        Draw(ours.cell!, goals[0]!);
+        Step(1);
+        Assert.Equal((GridManager.State.playerBTurn, true), (board.gameState, ours.cell != goals[0]));
+        Draw(theirs.cell!, goals[1]!);
+        Step(8);
+        Assert.Equal(goals, [ours.cell, theirs.cell]);
+    }
+
+    [Fact]
+    public void Who_falls_to_two_at_once_loses_one_point_and_comes_back()
+    {
+        var theirs = board.characters.FindAll(static figure => figure.team == Prop.Team.playerB);
+        var (victim, other) = (theirs[0], theirs[1]);
+        foreach (var neighbour in board.GetDirectNeighbours(victim.cell!).Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy).Take(2)) neighbour.prop!.enraged = true;
+        (victim.health, board.p2Score) = (1, 3);
+        int stars = Stars();
+        Draw(Ours().cell!, NextTo(Ours()));
+        Step(14);
+        Assert.Equal((2, stars + 1, true), (board.p2Score, Stars(), victim.dead));
+        Draw(other.cell!, NextTo(other));
+        Step(14);
+        Assert.Equal((false, victim.originalHealth), (victim.dead, victim.health));
+        Assert.Same(victim, victim.cell!.prop);
+    }
+
+    private int Stars() => board.cells.Count(static cell => cell.prop != null && cell.prop.orb);
+
+    private Character Ours() => board.characters.Find(static figure => figure.team == Prop.Team.playerA)!;
+
+    private Cell NextTo(Character figure) => board.GetDirectNeighbours(figure.cell!).Last(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && !cell.prop.enraged);
+
+    private void Draw(params Cell[] line)
+    {
+        Input.Hands.Press(Seen(line[0]));
+        world.Step(2);
+        foreach (var cell in line[1..])
+        {
+            Input.Hands.Move(Seen(cell));
+            world.Step(2);
+        }
+
+        Input.Hands.Release();
+        world.Step(2);
+    }
+
+    private static System.Numerics.Vector2 Seen(Cell cell)
+    {
+        var seen = Stage.Current.ScreenPoint(cell.Transform.Position);
+        return new(seen.X, seen.Y);
+    }
+
+    private void Step(float seconds) => world.Step((int)(seconds * WorldClock.FramesPerSecond));
+}

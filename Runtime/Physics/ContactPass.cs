@@ -36,8 +36,8 @@ internal sealed class ContactPass(PhysicsSystem system)
 
     public void Run()
     {
+        news.Clear();       // also when nothing touches any more: it would keep the last ones in memory
         if (pairs.Count == 0) return;
-        news.Clear();
         foreach (var pair in pairs)
         {
             pair.HasParted |= pair.IsTold && !system.World.GetArbiter(pair.Key.Key1, pair.Key.Key2, out _);

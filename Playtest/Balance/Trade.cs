@@ -13,7 +13,10 @@ internal abstract class Trade(string game, string id)
     /// What may lie between two rounds. A video, whenever there is one, goes to what pays most: a prize once more. Chests for which there is
     /// no room are thrown away.
     /// </summary>
-    private static readonly string[] Keys = ["Double reward", "Claim X4", "Claim All", "Yes, throw it away", "Throw it away", "Send home", "Continue", "Claim", "No thanks"];
+    private static readonly string[] Keys =
+    [
+        "Double reward", "Claim X4", "Claim All", "Yes, throw it away", "Throw it away", "Send home", "Continue", "Claim", "Run on", "No thanks",
+    ];
 
     /// <summary>One for each game that pays.</summary>
     public static IReadOnlyList<Trade> All { get; } = [.. typeof(Trade).Assembly.GetTypes()

@@ -1,5 +1,6 @@
 namespace Quandrel.FuseSprint.Content;
 
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.FuseSprint.Character;
@@ -30,9 +31,10 @@ internal static class RunScreens
     {
         CanvasGroup overlay = new(), finger = new() { BlocksTouches = false };
         SceneObject rate = Upgrade("Fire Rate", "Fire", -1, out var fireRate), power = Upgrade("Fire Power", "Fist", 1, out var firePower);
-        var glow = new SceneObject("Glow", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - KeyWide / 2, KeysUp + KeyHigh / 2, 560, 560), active: false)
+        var place = new Vector2(-Theme.Margin - KeyWide / 2, KeysUp + KeyHigh / 2);
+        var glow = new SceneObject("Glow", RectTransform.At(Anchor.BottomRight, Anchor.Centre, place.X + 96, place.Y - 70, 190, 190), active: false)
         {
-            new RaysFace(),
+            new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
         };
         var section = new SceneObject("Upgrades", RectTransform.Fill())
         {
@@ -41,12 +43,9 @@ internal static class RunScreens
             {
                 overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
                 Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 560, 980, 190), "Make every shot count!", Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
-                new SceneObject("Finger", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - 60, KeysUp + KeyHigh + 30, 190, 190))
-                {
-                    new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
-                },
+                new SceneObject("Rays", RectTransform.At(Anchor.BottomRight, Anchor.Centre, place.X, place.Y, 560, 560)) { new RaysFace() },
             },
-            glow, power,
+            power, glow,
         };
         var root = new PreGameUIRoot
         {
@@ -79,9 +78,10 @@ internal static class RunScreens
         };
         var video = new SceneObject("For a video", RectTransform.At(Anchor.Bottom, 0, 28, KeyWide - 44, 76), active: false)
         {
-            Looks.Tag(Theme.Video, 34), Widgets.Icon(RectTransform.At(Anchor.Left, 26, 2, Sign, Sign), "Video"),
+            new KeyFace { Tone = Theme.Video, Radius = 34, Lip = 0 }, Widgets.Icon(RectTransform.At(Anchor.Left, 26, 2, Sign, Sign), "Video"),
             Widgets.Text(RectTransform.Fill(96, 6, 20, 6), "Free", Theme.OnColour(46, Theme.Video), "Free"),
         };
+        VideoRest.AddTo(video);
         offer = new UpgradeOffer
         {
             _upgradeButton = button, _supplyCost = price, _byAd = video, _currentLevel = now, _nextLevel = next, _cost = cost, _canvasGroup = group,

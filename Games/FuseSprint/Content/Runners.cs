@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .34f, TouchHeight = 1.2f, NumberSize = 40, DustSize = .6f;
+    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .34f, TouchHeight = 1.2f, NumberSize = 40, DustRate = 9;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];
@@ -40,8 +40,8 @@ internal static class Runners
     /// <summary>Both hands forward while he runs.</summary>
     private static readonly StateTable Hands = new StateTable().Add("Free").AddWhile("moving", FigureClips.CarryArms);
 
-    /// <summary>Whom the player starts with.</summary>
-    public static Template<RunnerCharacter> Hero { get; } = new(static () => Build(0, isHero: true));
+    /// <summary>Whom the player starts with, as he has dressed him.</summary>
+    public static Template<RunnerCharacter> CreateHero() => new(static () => Build(0, isHero: true));
 
     /// <param name="number">Gives him a skin of his own.</param>
     public static SceneObject Idle(int number, Vector3 place)
@@ -64,8 +64,6 @@ internal static class Runners
         moves.Set("Pace", 1.1f);
         var coat = new Coat();
         var sparks = new Particles { Style = Sparks };
-        var dust = RunnerDust.Build();
-        dust.Transform.LocalScale = new(DustSize);
         Transform root = new(), look = new();
         var shooter = new Shooter { Owner = root, _projectileLifetime = .8f };
         var solid = new CapsuleCollider { Radius = BodyRadius, Height = BodyHeight, Centre = new(0, BodyHeight / 2, 0), Meets = SprintLayers.Solid };
@@ -84,7 +82,7 @@ internal static class Runners
             runner, body, solid, trigger, coat, text,
             new SceneObject("Look", look)
             {
-                figure, dust,
+                figure, RunnerDust.Build(DustRate),
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
             new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks },
@@ -94,11 +92,12 @@ internal static class Runners
 
     private static SceneObject Dress(int number, bool isHero)
     {
-        var outfit = new Outfit(Palette.Skins[isHero ? 0 : (number + 1) % 3], Palette.WoodDark, Colours[0], Shorts)
-        {
-            Clothes = SprintMeshes.Suit, Hat = isHero ? Hats.Cap : SprintMeshes.Helmet, HatColour = isHero ? null : Colours[0], Shoes = Palette.White,
-            Hair = isHero ? Hairs.Short : null,
-        };
+        var outfit = isHero
+            ? Outfit.Player with { Clothes = SprintMeshes.Suit, Shirt = Colours[0], Trousers = Shorts, Shoes = Palette.White, Scarf = null }
+            : new Outfit(Palette.Skins[(number + 1) % 3], Palette.WoodDark, Colours[0], Shorts)
+            {
+                Clothes = SprintMeshes.Suit, Hat = SprintMeshes.Helmet, HatColour = Colours[0], Shoes = Palette.White, Hair = null,
+            };
         var figure = Figure.Create(outfit, "Figure");
         figure.Transform.LocalScale = new(Size);
         figure.Add(new ContactShade { Radius = .5f });

@@ -23,7 +23,7 @@ internal static class SprintScene
         _damage = new() { _upgradeCosts = [50, 100, 150, 200, 300, 400], _interpolationConstant = 50 },
     };
 
-    private static readonly RewardsDataConfig Rewards = new() { _levelRewards = [50, 60, 70, 80, 100] };
+    private static readonly RewardsDataConfig Rewards = new() { _levelRewards = [50, 60, 70, 80, 100], _expForSuccesfulLevel = 75 };
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -59,7 +59,7 @@ internal static class SprintScene
         yield return new SceneObject("Level Engine") { new LevelEngine() };
         var row = new CharacterEngine
         {
-            _characterTemplate = Runners.Hero, _followingCamera = following, _finalRunCamera = final, _endCamera = end, _projectiles = shots,
+            _characterTemplate = Runners.CreateHero(), _followingCamera = following, _finalRunCamera = final, _endCamera = end, _projectiles = shots,
             _upgradesDataConfig = Upgrades, _rewardsDataConfig = Rewards, _coinEffectTemplate = SprintEffects.Shower,
             _blockCoinEffectTemplate = SprintEffects.BlockCoins, _statsUpgradeEffect = SprintEffects.Upgraded, _projectilePop = SoundBook.Shoot,
             _collectCharacter = SoundBook.Pop, _merge = SoundBook.Merge, _impactHit = SoundBook.Thud, _positiveGate = SoundBook.GateGood,

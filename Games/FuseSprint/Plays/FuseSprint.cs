@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class FuseSprint : Playthrough
 {
-    private const int Money = 60, UpgradePrice = 50, FirstReward = 60, SecondReward = 70, Prize = 100, ExperienceWon = 50, ExperienceLost = 10;
+    private const int Money = 60, UpgradePrice = 50, FirstReward = 60, SecondReward = 70, Prize = 100, ExperienceWon = 75, ExperienceLost = 10;
 
     private int money = Money - UpgradePrice;
 
@@ -55,7 +55,7 @@ public sealed class FuseSprint : Playthrough
             ExperienceLost + ExperienceWon * 2, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         string record = $$$"""
-            {"FuseSprintData":{"BaseAttributes":{"DamageLevel":1,"FireRateLevel":1},"LevelIndex":3,"IngameCurrency":{{{money + FirstReward + SecondReward}}},"StartedRuns":3,"CurrentLevelAttempts":0,"CompletedRuns":2,"Vars":[]}}
+            {"FuseSprintData":{"BaseAttributes":{"DamageLevel":1,"FireRateLevel":1},"LevelIndex":3,"IngameCurrency":{{{money + FirstReward + SecondReward}}},"StartedRuns":3,"CurrentLevelAttempts":0,"CompletedRuns":2,"Vars":[],"IsFirstStart":false,"IsFirstRun":false}}
             """;
         Player.Expect(record, save["GameSaveStates"]!["fusesprint"]!.ToJsonString(), "The game's record");
     }

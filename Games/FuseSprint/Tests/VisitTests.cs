@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.FuseSprint;
 
+using System.Text.RegularExpressions;
 using Quandrel.Application.GameInitialization;
 using Quandrel.FuseSprint.Gameplay;
 using Quandrel.FuseSprint.SaveState;
@@ -41,7 +42,7 @@ public sealed class VisitTests
     [Fact]
     public void A_video_pays_for_one_upgrade()
     {
-        using var visit = new Visit(Save("""{"LevelIndex":2,"IngameCurrency":60},"Later":"kept" """));
+        using var visit = new Visit(Save("""{"LevelIndex":2,"IngameCurrency":60,"IsFirstStart":true},"Later":"kept" """));
         visit.Play(static async player =>
         {
             await player.PickGame("Fuse Sprint");
@@ -55,7 +56,9 @@ public sealed class VisitTests
         });
         Assert.Equal((1, 1, 10), (Record(visit).BaseAttributes.DamageLevel, Record(visit).BaseAttributes.FireRateLevel, Record(visit).IngameCurrency));
         Assert.Contains("fs_upgrade_done type=firerate source=ad", visit.Reports);
-        Assert.Contains("\"Later\":\"kept\"", visit.Close());
+        string save = visit.Close();
+        Assert.Contains("\"Later\":\"kept\"", save);
+        Assert.Single(Regex.Matches(save, "IsFirstStart"));
     }
 
     /// <summary>Also for whoever has run through all authored ones, and for a record that somebody has spoilt.</summary>

@@ -12,14 +12,17 @@ public sealed class RunnerDust : Component
     private static readonly ParticleStyle Clouds = new()
     {
         Mesh = Play.PlainBall, Size = .15f, SizeSpread = .6f, Speed = 1.1f, Spread = 60, Gravity = -.6f, Drag = .8f, Life = .7f, Radius = .35f, Growth = 1.7f,
-        Rate = 22, Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
+        Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
     };
 
-    private readonly Particles dust = new() { Style = Clouds };
+    private readonly Particles dust;
 
     private Vector3 last;
 
-    public static SceneObject Build() => new("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0)) { new RunnerDust() };
+    private RunnerDust(float rate) => dust = new() { Style = Clouds with { Rate = rate } };
+
+    /// <param name="rate">Clouds a second; less for each runner of a crowd.</param>
+    public static SceneObject Build(float rate = 22) => new("Heels", new Vector3(0, .05f, -.4f), angles: new(-62, 0, 0)) { new RunnerDust(rate) };
 
     protected override void OnCreated()
     {

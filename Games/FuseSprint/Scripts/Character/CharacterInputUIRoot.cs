@@ -30,5 +30,5 @@ public sealed class CharacterInputUIRoot : UIRoot<CharacterInputUIHandle>, IPoin
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

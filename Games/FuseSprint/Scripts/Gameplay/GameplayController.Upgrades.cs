@@ -41,7 +41,7 @@ public sealed partial class GameplayController
     {
         level.Value = upgrade.Level(data.BaseAttributes);
         cost.Value = upgrade.Price(engine.UpgradesDataConfig, level.Value);
-        forVideo.Value = _gameCurrency.Value < cost.Value && HasToken(upgrade) && _adsController.HasPreloadedRewardedVideo;
+        forVideo.Value = _gameCurrency.Value < cost.Value && HasToken(upgrade) && _adsController.CanOfferVideo;
     }
 
     private bool HasToken(Upgrade upgrade) => _adsTokenController.GetTokenCountWithEnoughProgressFor(upgrade.TokenId) > 0;
@@ -50,7 +50,7 @@ public sealed partial class GameplayController
     {
         _hapticsController.LightFeedback();
         int level = _saveStateController.GetFuseSprintData().Match(data => upgrade.Level(data.BaseAttributes), static () => 0);
-        bool isWatched = byAd && HasToken(upgrade) && await _adsController.ShowPreloadedRewardedVideo(upgrade.Placement, ct);
+        bool isWatched = byAd && HasToken(upgrade) && _adsController.HasPreloadedRewardedVideo && await _adsController.ShowPreloadedRewardedVideo(upgrade.Placement, ct);
         foreach (var engine in Engine)
         {
             int price = upgrade.Price(engine.UpgradesDataConfig, level);

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Dragging an item from cell to cell.</summary>
 public sealed partial class GridManager
 {
-    private const float PlaceSeconds = 0.2f, PlaceHeight = 0.5f, PunchSeconds = 0.3f;
+    private const float PlaceSeconds = 0.2f, DragHeight = 0.05f, PlaceHeight = 0.5f, PunchSeconds = 0.3f;
 
     private static readonly Vector3 PlacePunch = new(0.2f, -0.2f, 0.2f);
 
@@ -14,6 +14,16 @@ public sealed partial class GridManager
     public int tapCount;
     public Item? draggedItem;
     public List<SceneObject> placementIndicators = [];
+
+    /// <summary>Follows the pointer; to be called once in every frame in which the grid may be changed.</summary>
+    public void EditGrid()
+    {
+        if (UITest.GetEventSystemRaycastResults().Count > 0) return;
+        var point = CursorHitPoint();
+        if (draggedItem != null) Drag(draggedItem, point);
+        if (Input.Pointer.IsPressed) TakeItem(GetCell(grid.WorldToCell(point)));
+        if (Input.Pointer.IsReleased) LetGo(GetCell(grid.WorldToCell(point - ItemOffset(draggedItem))));
+    }
 
     /// <summary>Where the pointer meets the plane of the grid.</summary>
     public Vector3 CursorHitPoint()
@@ -58,6 +68,42 @@ public sealed partial class GridManager
         var item = draggedItem;
         item.Transform.TweenMove(item.parentCell.Transform.Position + ItemOffset(item), PlaceSeconds).OnComplete(() => PlayPlaceItemEffect(item));
         draggedItem = null;
+    }
+
+    private void Drag(Item item, Vector3 point)
+    {
+        item.Transform.Position = point + Vector3.UnitY * DragHeight;
+        var coordinates = grid.WorldToCell(point - ItemOffset(item));
+        RemovePlacementIndicators();
+        SetPlacementIndicators(coordinates);
+        if (GetCell(coordinates) is { } cell) lastDraggedCell = cell;
+    }
+
+    private void TakeItem(Cell? cell)
+    {
+        if (cell == null) return;
+        if (cell != lastTappedCell) tapCount = 0;
+        lastTappedCell = cell;
+        if (cell.item == null || cell.item.immovable) return;
+        draggedItem = cell.item;
+        ForOpenGround(static ground => ground.Appear());
+    }
+
+    private void LetGo(Cell? cell)
+    {
+        if (cell != null && cell == lastTappedCell && cell.item != null) tapCount++;
+        if (draggedItem == null) return;
+        RemovePlacementIndicators();
+        if (cell != null && ItemCanBePlaced(draggedItem, cell)) PlaceDraggedItemToEmptyCell(cell);
+        else PutDraggedBackToParentCell();
+        draggedItem = null;
+        ForOpenGround(static ground => ground.Disappear());
+    }
+
+    private void ForOpenGround(Action<Ground> what)
+    {
+        foreach (var cell in cells)
+            if (!cell.locked && cell.ground != null) what(cell.ground);
     }
 
     private void PlayPlaceItemEffect(Item item)

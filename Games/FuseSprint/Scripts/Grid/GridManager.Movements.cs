@@ -9,6 +9,19 @@ public sealed partial class GridManager
 {
     private const float BetweenItems = 0.2f, AppearHeight = 0.8f, ItemSpeed = 7;
 
+    public static Vector3Int GetCoodinatesByDirection(Cell cell, CellDirection direction) => cell.coordinates + direction.ToVector3Int();
+
+    public Cell? GetCellByDirection(Cell cell, CellDirection direction) => GetCell(GetCoodinatesByDirection(cell, direction));
+
+    /// <summary>Those of the six directions that exist, in their order.</summary>
+    public List<Cell> GetNeighbours(Cell cell)
+    {
+        var found = new List<Cell>();
+        for (var direction = default(CellDirection); (int)direction < CellDirections.Count; direction++)
+            if (GetCellByDirection(cell, direction) is { } neighbour) found.Add(neighbour);
+        return found;
+    }
+
     /// <summary>The surrounding cells that exist, in any order.</summary>
     public List<Cell> GetNeighboursAllDirections(Cell cell)
     {

@@ -5,7 +5,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A grid on which things are placed, stacked and dragged. Its other files: what stands on it, dragging, neighbours and movements.
+/// A grid on which things are placed, stacked and dragged. Its other files: what stands on it, dragging, neighbours and movements,
+/// levels.
 /// </summary>
 public sealed partial class GridManager : Component
 {

@@ -1,10 +1,14 @@
 namespace Quandrel.FuseSprint.SaveState;
 
 using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 
 /// <summary>What the game remembers of its player.</summary>
 public sealed class FuseSprintData
 {
+    [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
+
     public Attributes BaseAttributes { get; set => field = value ?? new(); } = new();
 
     /// <summary>The level to play next; the first is 0.</summary>
@@ -23,8 +27,11 @@ public sealed class FuseSprintData
     /// <summary>The names of all flags that are set.</summary>
     public List<string> Vars { get; set => field = value ?? []; } = [];
 
-    public bool IsFirstStart => StartedRuns == 0;
-    public bool IsFirstRun => CompletedRuns == 0;
+    /// <summary>Written for those who read the save without the game.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.Never)] public bool IsFirstStart => StartedRuns == 0;
+
+    /// <inheritdoc cref="IsFirstStart"/>
+    [JsonIgnore(Condition = JsonIgnoreCondition.Never)] public bool IsFirstRun => CompletedRuns == 0;
 
     public bool this[string flag]
     {

@@ -15,5 +15,5 @@ public sealed class OverlayUIRoot : UIRoot<OverlayUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

@@ -39,7 +39,7 @@ public sealed class PreGameUIRoot : UIRoot<PreGameUIHandle>
         await _completion.Task;
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 
     /// <summary>Darkens all but the key that is meant; the hand that shows how to steer comes afterwards.</summary>
     private void ShowTutorial(bool isShown)

@@ -32,7 +32,22 @@ public static class FigureBones
     {
         foreach (var animator in figure.GetAllInChildren<Animator>()) animator.Enabled = !isLimp;
         foreach (var body in figure.GetAllInChildren<Body>()) body.IsKinematic = !isLimp;
-        foreach (var collider in figure.GetAllInChildren<Collider>()) collider.Enabled = isLimp;
+        var limpness = figure.Get<Limpness>();
+        if (limpness == null) figure.Add(limpness = new());
+        limpness.Switch(isLimp);
+    }
+
+    /// <summary>Remembers which colliders are on only while the figure is limp: what others meet when it stands is no business of its bones.</summary>
+    private sealed class Limpness : Component
+    {
+        private readonly List<Collider> solid = [];
+
+        public void Switch(bool isLimp)
+        {
+            if (isLimp) solid.AddRange(Object.GetAllInChildren<Collider>(true).Where(static collider => !collider.Enabled));
+            foreach (var collider in solid) collider.Enabled = isLimp;
+            if (!isLimp) solid.Clear();
+        }
     }
 
     private static void Bone(SceneObject figure, Body trunk, string name, float mass, Vector3 way, float cone, Collider collider)

@@ -1,11 +1,16 @@
 namespace Quandrel.Playtest;
 
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Quandrel.Application.SaveState;
 
 /// <summary>What the game remembers.</summary>
 public sealed class BellSaveState
 {
     public int Rings;
+
+    /// <summary>What a later version has stored stays in the save, though this one does not know it.</summary>
+    [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
 }
 
 /// <summary>Reads it.</summary>

@@ -8,4 +8,7 @@ internal sealed class ContactPair(ArbiterKey key, in Impact impact)
     public ArbiterKey Key => key;
     public Impact Impact { get; } = impact;
     public bool IsTold, HasParted, IsForgotten;
+
+    /// <summary>Touches in the present step, though the solver knows nothing of it.</summary>
+    public bool IsBrushing;
 }

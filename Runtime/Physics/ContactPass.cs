@@ -1,6 +1,7 @@
 namespace Quandrel.Runtime;
 
 using System.Numerics;
+using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 
 /// <summary>
@@ -15,16 +16,14 @@ internal sealed class ContactPass(PhysicsSystem system)
     public void Begin(Arbiter arbiter)
     {
         ref var contact = ref arbiter.Handle.Data;
-        var key = contact.Key;
-        foreach (var pair in pairs)
-            if (pair.Key.Equals(key) && !pair.HasParted) return;
+        var point = (Vector3)arbiter.Body1.Position + (Vector3)contact.Contact0.RelativePosition1;
+        Meet(contact.Key, arbiter.Body1, arbiter.Body2, point, contact.Contact0.Normal);
+    }
 
-        var (own, other) = (Find(arbiter.Body1, key), Find(arbiter.Body2, key));
-        if (own is null || other is null || !(Listens(own) || Listens(other))) return;
-        var reach = (Vector3)contact.Contact0.RelativePosition1;
-        var point = (Vector3)arbiter.Body1.Position + reach;
-        var velocity = SpeedAt(arbiter.Body1, point) - SpeedAt(arbiter.Body2, point);
-        pairs.Add(new(key, new(own, other, point, -(Vector3)contact.Contact0.Normal, velocity)));
+    /// <summary>Somebody treads on a slope, which may not push him at all. Called in each part of a step, before his speed is changed.</summary>
+    public void Brush(RigidBodyShape a, RigidBodyShape b, Vector3 point, Vector3 normal)
+    {
+        if (Meet(new(a.ShapeId, b.ShapeId), a.RigidBody!, b.RigidBody!, point, normal) is { } pair) pair.IsBrushing = true;
     }
 
     /// <summary>The collider was switched off: nobody is told that its contacts ended.</summary>
@@ -40,7 +39,8 @@ internal sealed class ContactPass(PhysicsSystem system)
         if (pairs.Count == 0) return;
         foreach (var pair in pairs)
         {
-            pair.HasParted |= pair.IsTold && !system.World.GetArbiter(pair.Key.Key1, pair.Key.Key2, out _);
+            pair.HasParted |= pair.IsTold && !pair.IsBrushing && !system.World.GetArbiter(pair.Key.Key1, pair.Key.Key2, out _);
+            pair.IsBrushing = false;
             if (!pair.IsTold || pair.HasParted) news.Add(pair);
         }
 
@@ -52,6 +52,19 @@ internal sealed class ContactPass(PhysicsSystem system)
             Tell(pair, new(impact.Other, impact.Own, impact.Point, -impact.Normal, -impact.Velocity));
             pair.IsTold = true;
         }
+    }
+
+    /// <returns>None if nobody listens.</returns>
+    private ContactPair? Meet(ArbiterKey key, RigidBody first, RigidBody second, Vector3 point, Vector3 normal)
+    {
+        foreach (var known in pairs)
+            if (known.Key.Equals(key) && !known.HasParted) return known;
+
+        var (own, other) = (Find(first, key), Find(second, key));
+        if (own is null || other is null || !(Listens(own) || Listens(other))) return null;
+        var pair = new ContactPair(key, new(own, other, point, -normal, SpeedAt(first, point) - SpeedAt(second, point)));
+        pairs.Add(pair);
+        return pair;
     }
 
     private static void Tell(ContactPair pair, in Impact impact)

@@ -19,9 +19,9 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
     {
         World.DynamicTree.Filter = SolidFilter.CanEverTouch;
         World.BroadPhaseFilter = new SolidFilter();
-        World.NarrowPhaseFilter = surfaces = new(World);
         Triggers = new(this);
         Contacts = new(this);
+        World.NarrowPhaseFilter = surfaces = new(World, Contacts);
         Queries = new(this);
     }
 

@@ -10,7 +10,7 @@ using Jitter2.LinearMath;
 /// Corrects how surfaces push, before the solver sees it: round shapes glide over the seams between boxes, and who walks upright
 /// keeps the speed in the plane that it was given, on slopes and low steps as on level ground.
 /// </summary>
-internal sealed class SurfaceFilter(Jitter2.World world) : INarrowPhaseFilter
+internal sealed class SurfaceFilter(Jitter2.World world, ContactPass contacts) : INarrowPhaseFilter
 {
     /// <summary>Cosine of the tilt up to which a push off a box's edge counts as one off the face beside it.</summary>
     private const float FlatEdge = 0.94f;
@@ -45,12 +45,14 @@ internal sealed class SurfaceFilter(Jitter2.World world) : INarrowPhaseFilter
 
         if (Walks(a) && -normal.Y is > Steepest and < Level)
         {
+            contacts.Brush(a, b, pointA, normal);
             if (!Tread(a.RigidBody!, b.RigidBody!, -normal, penetration, out float lift)) return false;
             normal = -JVector.UnitY;
             pointB = pointA + JVector.UnitY * lift;
         }
         else if (Walks(b) && normal.Y is > Steepest and < Level)
         {
+            contacts.Brush(a, b, pointA, normal);
             if (!Tread(b.RigidBody!, a.RigidBody!, normal, penetration, out float lift)) return false;
             normal = JVector.UnitY;
             pointA = pointB + JVector.UnitY * lift;

@@ -56,4 +56,21 @@ public sealed class FigureBonesTests : IDisposable
         // Where its joint is, seen from the trunk.
         Vector3 Seat(string limb) => figure.Transform.ToLocal(figure.FindDeep(limb)!.Transform.Position);
     }
+
+    [Fact]
+    public void Whoever_gets_up_again_can_be_touched_as_before()
+    {
+        var figure = Figure.Create(Outfit.Guest(1));
+        var own = new CapsuleCollider { Radius = .3f, Height = 1 };
+        figure.Add(own);
+        FigureBones.Add(figure);
+        Scenes.Active.Add(figure);
+        for (int i = 0; i < 2; i++)
+        {
+            FigureBones.LetGo(figure);
+            Assert.All(figure.GetAllInChildren<Collider>(), static collider => Assert.True(collider.Enabled));
+            FigureBones.LetGo(figure, isLimp: false);
+            Assert.Equal([own], figure.GetAllInChildren<Collider>().Where(static collider => collider.Enabled));
+        }
+    }
 }

@@ -151,6 +151,28 @@ public sealed class BodyTests : IDisposable
         public void OnCollisionExit(Collider other) => Parted++;
     }
 
+    /// <summary>On a slope that falls away before him, nothing pushes a walker.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(-4)]
+    public void Whoever_lands_on_a_slope_is_told_once_and_once_more_when_he_leaves_it(float speed)
+    {
+        var turn = Angles3.ToRotation(0, 0, -15);
+        Add(new SceneObject("Slope", -Vector3.Transform(new(0, .5f, 0), turn), new(0, 0, -15)) { new BoxCollider { Size = new(12, 1, 10) } });
+        var ear = new Ear();
+        var body = new Body { Locked = Axes.Turn };
+        Add(new SceneObject("Walker", new Vector3(0, 2, 0)) { new SphereCollider { Radius = .4f }, body, ear });
+        for (int i = 0; i < 240 && ear.Parted == 0; i++)
+        {
+            body.Velocity = body.Velocity with { X = speed };
+            world.Step();
+        }
+
+        Assert.Equal((1, 1), (ear.Impacts.Count, ear.Parted));
+        Assert.Equal("Slope", ear.Impacts[0].Other.Object.Name);
+        Assert.InRange(ear.Impacts[0].Speed, 4, 8);
+    }
+
     [Fact]
     public void Collisions_tell_both_sides_where_and_how_hard()
     {

@@ -1,5 +1,7 @@
 namespace Quandrel.Runtime;
 
+using System.Runtime.CompilerServices;
+
 /// <summary>
 /// Everything that content has registered. An asset has one address and any number of labels; both are keys, and a request gets
 /// what carries all the keys that it names.
@@ -8,6 +10,7 @@ public sealed class AssetCatalogue
 {
     private readonly Dictionary<string, List<Asset>> byKey = [];
     private readonly List<Asset> all = [];
+    private readonly ConditionalWeakTable<object, Asset> unnamed = [];
 
     public void Register<T>(string address, Func<T> make, params ReadOnlySpan<string> labels) where T : class
     {
@@ -44,6 +47,10 @@ public sealed class AssetCatalogue
             if (Fits(asset, typeof(object), keys)) addresses.Add(asset.Address);
         return addresses;
     }
+
+    /// <summary>What a reference makes for itself. References may be static, while what they make belongs to one world.</summary>
+    internal Asset Own<T>(AssetReference<T> reference, string address, Func<T> make) where T : class =>
+        unnamed.GetValue(reference, _ => new(address, typeof(T), make));
 
     private List<Asset> Candidates(ReadOnlySpan<string> keys) => keys.IsEmpty ? all : byKey.GetValueOrDefault(keys[0]) ?? [];
 

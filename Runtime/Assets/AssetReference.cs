@@ -7,19 +7,19 @@ namespace Quandrel.Runtime;
 public sealed class AssetReference<T> where T : class
 {
     private readonly string address;
-    private readonly Asset? own;
+    private readonly Func<T>? make;
 
     public AssetReference(string address) => this.address = address;
 
     public AssetReference(Func<T> make)
     {
         address = $"an unnamed {typeof(T).Name}";
-        own = new(address, typeof(T), make);
+        this.make = make;
     }
 
-    public AssetHandle<T> Load() => own is null ? Assets.Load<T>(address) : new(own);
+    public AssetHandle<T> Load() => make is null ? Assets.Load<T>(address) : new(World.Current.Assets.Own(this, address, make));
 
-    public override bool Equals(object? other) => other is AssetReference<T> reference && reference.address == address && reference.own == own;
+    public override bool Equals(object? other) => other is AssetReference<T> reference && reference.address == address && reference.make == make;
 
     public override int GetHashCode() => address.GetHashCode();
 

@@ -3,8 +3,14 @@ namespace Quandrel.Runtime;
 /// <summary>Other threads, for work that touches no game state: making meshes and sounds, writing files.</summary>
 public static class Worker
 {
-    /// <summary>The caller waits for the other thread, so that a play-through goes the same way every time.</summary>
-    public static bool RunsAtOnce { get; set; }
+    [ThreadStatic] private static bool runsAtOnce;
+
+    /// <summary>The world of this thread waits for the others, so that a play-through goes the same way every time.</summary>
+    public static bool RunsAtOnce
+    {
+        get => runsAtOnce;
+        set => runsAtOnce = value;
+    }
 
     /// <summary>Runs on another thread; who awaits it goes on in the frame.</summary>
     public static Task Run(Action work, CancellationToken ct = default) => Finish(Task.Run(work, ct));

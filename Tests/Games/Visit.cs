@@ -22,6 +22,7 @@ public sealed class Visit : IDisposable
 
     public Visit(string? save = null, int seed = 3)
     {
+        Worker.RunsAtOnce = true;       // so that a visit goes the same way however busy the computer is
         application = new(save, [.. GameManifest.Games]) { Bind = bindings => bindings.BindInstance<IAnalyticsController>(reports) };
         World.Random = new(seed);
         foreach (var assembly in AllContent.Assemblies)
@@ -50,14 +51,14 @@ public sealed class Visit : IDisposable
     /// <returns>The save as it was written last.</returns>
     public string Close()
     {
-        end.Cancel();
         Assert.DoesNotContain(World.Log.Entries, static entry => entry.Level == LogLevel.Error);
-        application.Dispose();
+        Dispose();
         return application.File.Writes[^1];
     }
 
     public void Dispose()
     {
+        Worker.RunsAtOnce = false;
         end.Cancel();
         application.Dispose();
     }

@@ -78,11 +78,9 @@ public sealed class BallTests
         Assert.Equal(10, bounces);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    [InlineData(7)]
-    [InlineData(20)]
+    public static TheoryData<int> Levels => [.. Enumerable.Range(0, 31)];
+
+    [Theory, MemberData(nameof(Levels))]
     public void Every_tower_can_be_won_by_falling_only_over_soft_segments(int levelIndex)
     {
         using var ground = new DelveGround(levelIndex);

@@ -33,8 +33,10 @@ public sealed class TimberFell : Playthrough, IReturning
         await Upgrade(player);
         await TakePresent(player);
         await WinLevel(player, "timber-4");
+        int bills = Bills();
         await player.Press("Double reward");
         await player.Rest(2.5);
+        Player.Expect(LevelList.Plans[1].Reward, Bills() - bills, "Bills, once more");
         await player.Picture("timber-6-doubled");
 
         await Woodcutter.Arrive(player, "Shore");
@@ -112,6 +114,8 @@ public sealed class TimberFell : Playthrough, IReturning
         await player.Rest(1.5);
         await player.Picture(picture + "-won");
     }
+
+    private static int Bills() => (int)ReadSave()["GameSaveStates"]!["timberfell"]!["CoinsAmount"]!;
 
     private static string Describe(JsonNode save)
     {

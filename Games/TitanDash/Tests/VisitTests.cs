@@ -5,6 +5,7 @@ using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.TitanDash;
 using Quandrel.TitanDash.SaveState;
+using Quandrel.TitanDash.UI;
 using Quandrel.Utils;
 using Xunit;
 
@@ -40,6 +41,28 @@ public sealed class VisitTests
             .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || (i == 2 && word.StartsWith("attempt"))))));
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).LevelAttempts));
         Assert.Equal(Assets.Load<TitanDashConfig>("TitanDashConfig").Result._levelConfigs![0]!._softCurrency, visit.Save.SoftCurrency);
+    }
+
+    [Fact]
+    public void A_titan_strikes_fast_at_somebody_small()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["titandash"]}""");
+        using var config = Assets.Load<TitanDashConfig>("TitanDashConfig");
+        config.Result._levelConfigs![0]!._bossSize = 30;
+        var strikes = new List<float>();
+        visit.Play(async player =>
+        {
+            await player.PickGame("Titan Dash");
+            await Run(player);
+            var health = Scenes.Find<TitanDashFightingUiRoot>()!._playerHPSlider;
+            for (float last = health.Value; strikes.Count < 3; await Wait.NextFrame(player.End))
+            {
+                if (health.Value < last && (strikes.Count == 0 || Clock.Time > strikes[^1] + .7f)) strikes.Add(Clock.Time);
+                last = health.Value;
+            }
+        });
+        double fast = config.Result.GetBossAttackInterval(0), slow = config.Result.GetBossAttackInterval(float.PositiveInfinity);
+        Assert.InRange(strikes[2] - strikes[1], fast, slow);        // and the strike itself
     }
 
     [Fact]

@@ -99,15 +99,24 @@ public sealed class SaveDocumentTests : IDisposable
     [Fact]
     public void However_many_entries_are_wrong_the_others_are_soon_there()
     {
-        const int texts = 40_000, count = 5000;
-        string wrong = string.Join(',', Enumerable.Repeat("1", texts)),
-            chests = string.Join(',', Enumerable.Repeat("""{"Guid":1,"ConfigType":"tutorial"}""", count));
-        var clock = System.Diagnostics.Stopwatch.StartNew();
-        var state = Open($$"""{"UnlockedGames":["a",{{wrong}},"b"],"RewardChests":[{{chests}}],"SoftCurrency":5}""").GetCurrentState();
-        Assert.Equal(
-            (5, 2, count),
-            (state.SoftCurrency, state.UnlockedGames.Count(), state.RewardChests.Count(static chest => chest.ConfigType == "tutorial")));
-        Assert.InRange(clock.Elapsed.TotalSeconds, 0, 5);
+        const int count = 5000, attempts = 5;
+        Read(count / 10);
+        // The quickest of some: a busy computer only makes it slower. Work that grew with the square would take four times as long.
+        double half = Enumerable.Range(0, attempts).Min(_ => Read(count / 2)), whole = Enumerable.Range(0, attempts).Min(_ => Read(count));
+        Assert.InRange(whole / half, 0, 3);
+
+        double Read(int entries)
+        {
+            string wrong = string.Join(',', Enumerable.Repeat("1", entries * 8)),
+                chests = string.Join(',', Enumerable.Repeat("""{"Guid":1,"ConfigType":"tutorial"}""", entries));
+            string save = $$"""{"UnlockedGames":["a",{{wrong}},"b"],"RewardChests":[{{chests}}],"SoftCurrency":5}""";
+            var clock = System.Diagnostics.Stopwatch.StartNew();
+            var state = Open(save).GetCurrentState();
+            Assert.Equal(
+                (5, 2, entries),
+                (state.SoftCurrency, state.UnlockedGames.Count(), state.RewardChests.Count(static chest => chest.ConfigType == "tutorial")));
+            return clock.Elapsed.TotalSeconds;
+        }
     }
 
     [Fact]

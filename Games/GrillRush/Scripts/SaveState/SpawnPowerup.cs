@@ -1,5 +1,8 @@
 namespace Quandrel.GrillRush.SaveState;
 
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 /// <summary>One thing that lies on the floor.</summary>
 public sealed class SpawnPowerup : ISpawnPowerup
 {
@@ -7,6 +10,7 @@ public sealed class SpawnPowerup : ISpawnPowerup
     public string? Type;
     public float Value;
     public DateTime EndTime;
+    [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
 
     int ISpawnPowerup.PositionIndex => PositionIndex;
     string? ISpawnPowerup.Type => Type;

@@ -1,5 +1,8 @@
 namespace Quandrel.GrillRush.SaveState;
 
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 /// <summary>Something that was bought, or that money was paid for. Level 0 is not bought yet.</summary>
 public sealed class UnlockAndLevel
 {
@@ -8,4 +11,5 @@ public sealed class UnlockAndLevel
 
     /// <summary>Paid so far for the next step.</summary>
     public int SpentCurrency;
+    [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
 }

@@ -27,6 +27,14 @@ public static class PlainFigure
 
     public static readonly MeshRecipe Leg = new("Plain Leg", 60, () => Kit.Box(.18f, .30f, .23f, .05f, 1).At(0, -.27f, .02f).TintA());
 
+    /// <param name="gear">What shows his trade: a runner's, an archer's, a guard's or a villager's things.</param>
+    public static SceneObject Create(Outfit outfit, Gear gear, string name = "Figure")
+    {
+        var figure = Create(outfit, name);
+        gear.PutOn(figure, outfit.Shirt);
+        return figure;
+    }
+
     public static SceneObject Create(Outfit outfit, string name = "Figure") => new(name)
     {
         new SceneObject("Rig")

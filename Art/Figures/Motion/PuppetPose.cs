@@ -47,6 +47,9 @@ internal readonly ref struct PuppetPose(ReadOnlySpan<Transform> parts)
         parts[7].LocalAngles = new(0, 0, sway);
     }
 
+    /// <summary>Moves the load once more, for instance from before the chest to over the head.</summary>
+    public void Load(Vector3 further) => parts[7].LocalPosition += further;
+
     /// <summary>1 = open, 0 = shut, in the arcs of a laugh or of a dream.</summary>
     public void Eyes(float open, bool asleep = false) => Eyes(parts[8], parts[9], open, asleep);
 

@@ -10,5 +10,5 @@ public sealed class BargeBrawlMessageUIRoot : UIRoot<BargeBrawlMessageUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Until(() => UIHandle.CanBeClosed.CurrentValue, ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

@@ -212,8 +212,9 @@ internal sealed class Spread
     {
         var thing = ThingOf(look);
         var made = new SceneObject(thing.Name, place, new(0, turn % 360, 0), size) { look.Drawn(tint) };
-        if (thing.Extent.Y < thing.Size * Flat) made.Add(new MunchSwellEdibleBlock { _disableCollider = true, _disablePhysics = true });
-        if (thing.Size * size < Bulky) made.Add(thing.NewCollider());
+        bool isFlat = thing.Extent.Y < thing.Size * Flat;
+        if (isFlat) made.Add(new MunchSwellEdibleBlock { _disableCollider = true, _disablePhysics = true });
+        if (isFlat || thing.Size * size < Bulky) made.Add(thing.NewCollider());
         if (place.Y == 0 && thing.Size * size > LeastShade) made.Add(new ContactShade { Radius = Shade * MathF.Sqrt(thing.Extent.X * thing.Extent.Z) });
         return made;
     }

@@ -16,5 +16,5 @@ public sealed class CountdownUIRoot : UIRoot<CountdownUIHandle>
         while (!_countdownBehavior.IsCountDownFinished) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

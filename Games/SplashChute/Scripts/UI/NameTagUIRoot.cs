@@ -17,5 +17,5 @@ public sealed class NameTagUIRoot : UIRoot<NameTagUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

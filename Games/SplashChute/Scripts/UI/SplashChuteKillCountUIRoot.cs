@@ -23,5 +23,5 @@ public sealed class SplashChuteKillCountUIRoot : UIRoot<KillCountUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

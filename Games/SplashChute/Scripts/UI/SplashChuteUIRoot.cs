@@ -20,5 +20,5 @@ public sealed class SplashChuteUIRoot : UIRoot<SplashChuteUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _startButton);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton() => false;
 }

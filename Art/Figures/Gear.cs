@@ -37,7 +37,7 @@ public sealed record Gear
         Shield = new("Plain Shield", 120, static () => new Shape(
             Kit.Lathe([(0, 0, 0), (.34f, 0, 0), (.30f, .06f, 0), (0, .09f, 0)], 14).TintA(),
             Kit.Ball(.09f, 1).At(0, .09f, 0).Paint(Palette.Yellow).Gloss(.7f)).At(0, .09f, 0)),
-        Hoe = new("Plain Hoe", 80, static () => Upright(
+        Hoe = new("Plain Hoe", 100, static () => Upright(
             Kit.Box(.045f, 1.15f, .045f, .01f, 1).At(0, -.4f, 0).Paint(Palette.Wood), Kit.Box(.05f, .07f, .28f, .015f, 1).At(0, .70f, .11f).Paint(Palette.Stone).Gloss(.5f)));
 
     public static readonly Gear

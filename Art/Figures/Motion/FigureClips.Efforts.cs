@@ -62,7 +62,7 @@ public static partial class FigureClips
         pose.Eyes(1 - strain);
     });
 
-    public static readonly Clip HoldUp = Puppet("Hold Up", 2.8f, true, static (pose, t) =>
+    public static readonly Clip HoldUp = Puppet("Hold Up", 5.6f, true, static (pose, t) =>
     {
         Stand(pose, t);
         RaiseArms(pose, Wave(t, 1.4f));

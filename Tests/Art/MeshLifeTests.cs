@@ -19,7 +19,7 @@ public sealed class MeshLifeTests
             made++;
             return Kit.Box(1, 1, 1, .1f, 1);
         });
-        _ = new MeshRecipe("Pear", 100, static () => new());        // another game has pears too
+        _ = new MeshRecipe("Pear", 100, static () => Kit.Box(1, 1, 1, .1f, 1));        // another game has pears too
     }
 
     [Fact]

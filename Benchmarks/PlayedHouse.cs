@@ -50,6 +50,23 @@ internal sealed class PlayedHouse : IDisposable
         return frame;
     }
 
+    /// <summary>From one picture to the next, without the frame that is played in between.</summary>
+    /// <returns>Milliseconds: the middle of all pictures, and what all cores together did for one.</returns>
+    public (double Time, double Work) MeasurePicture(GameWindow window, int pictures)
+    {
+        var times = new double[pictures];
+        var before = Environment.CpuUsage.TotalTime;
+        for (int i = -2; i < pictures; i++)     // the first two make what is kept
+        {
+            world.Step();
+            long began = Stopwatch.GetTimestamp();
+            window.Show(world);
+            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
+
+        return (times.Order().ElementAt(pictures / 2), (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / pictures);
+    }
+
     public int CountDrawCalls(GameWindow window)
     {
         window.Show(world);

@@ -3,6 +3,7 @@ using Quandrel.Runtime;
 
 if (args is ["first-picture", var what]) return FirstPicture.Show(what == "game");
 if (args is ["visits"]) return Visits.Play();
+if (args is ["pictures"]) return GamePictures.Tell();
 
 var table = new Table();
 Updates.Measure(table);
@@ -14,6 +15,7 @@ Saving.Measure(table);
 Household.Measure(table);
 foreach (var game in GameBenchmark.All) game.Measure(table);
 Drawing.Measure(table);
+GamePictures.Measure(table);
 FirstPicture.Measure(table);
 Visits.Measure(table);
 table.Print();

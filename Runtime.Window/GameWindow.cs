@@ -35,8 +35,8 @@ public sealed class GameWindow : IDisposable
     {
         ThreadPool.QueueUserWorkItem(static _ => Typeface.Shared.Index(' '));       // the letters are made while the window opens
         WindowLog.Connect();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
-            | ConfigFlags.HiddenWindow);
+        var softEdges = GraphicsCard.IsPluggedIn ? ConfigFlags.Msaa4xHint : 0;      // without a card they take half of the time
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | softEdges | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         int first = height > 0 ? height : 960;
         Raylib.InitWindow(ViewArea.LeastWidth(first), first, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened.");
@@ -44,7 +44,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);        // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
         if (height == 0) FillMonitor();
-        painter = new();
+        painter = new() { IsPlain = !GraphicsCard.IsDrawing };
         drawing = new();
         listen = Listen;
         isShown = isHidden;
@@ -82,14 +82,19 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Writes what the game view shows now as a PNG file, whatever the window's size.</summary>
     /// <param name="height">Pixels of the file from top to bottom; it is drawn twice as large and halved, for smooth edges.</param>
+    /// <param name="isPlain">As it is seen without a graphics card.</param>
     /// <returns>False if nothing but sky is in it.</returns>
-    public bool TakePicture(World world, string file, int height = 960)
+    public bool TakePicture(World world, string file, int height = 960, bool isPlain = false)
     {
         int width = (int)MathF.Round(height * GameView.Width / GameView.Height);
         var area = new ViewArea(0, 0, width * 2, height * 2);
-        painter.Complete();
         photo ??= new();
-        return photo.Take(area, () => painter.Draw(world, area), file);
+        bool wasPlain = painter.IsPlain;
+        painter.IsPlain = isPlain;
+        painter.Complete();
+        bool showsSomething = photo.Take(area, () => painter.Draw(world, area), file);
+        painter.IsPlain = wasPlain;
+        return showsSomething;
     }
 
     /// <summary>Who still has a question wants it to be seen.</summary>

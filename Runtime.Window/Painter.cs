@@ -11,6 +11,13 @@ internal sealed class Painter
 
     public Painter() => canvases = new(world);
 
+    /// <summary>Draws what costs least where there is no graphics card.</summary>
+    public bool IsPlain
+    {
+        get => world.IsPlain;
+        set => world.IsPlain = value;
+    }
+
     public (int Calls, int Triangles) Cost => (world.Calls + canvases.Calls, world.Triangles);
 
     /// <summary>Draws now what else would be spread over the first pictures.</summary>

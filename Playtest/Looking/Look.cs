@@ -15,13 +15,14 @@ internal static class Look
     {
         string? key = null, picture = null;
         double time = PictureTime;
-        bool onlyFinds = false, isWide = false;
+        bool onlyFinds = false, isWide = false, isPlain = false;
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--picture" && i + 1 < arguments.Length) picture = arguments[++i];
             else if (arguments[i] == "--time" && i + 1 < arguments.Length) time = double.Parse(arguments[++i], CultureInfo.InvariantCulture);
             else if (arguments[i] == "--find") onlyFinds = true;
             else if (arguments[i] == "--wide") isWide = true;
+            else if (arguments[i] == "--plain") isPlain = true;
             else key = arguments[i];
         }
 
@@ -33,7 +34,7 @@ internal static class Look
         }
 
         if (onlyFinds) return 0;
-        return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time, isWide);
+        return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time, isWide, isPlain);
     }
 
     private static World Begin()
@@ -45,13 +46,13 @@ internal static class Look
         return world;
     }
 
-    private static int TakePicture(World world, string key, string file, double time, bool isWide)
+    private static int TakePicture(World world, string key, string file, double time, bool isWide, bool isPlain)
     {
         using var window = new GameWindow(key, 960, isHidden: true);
         if (isWide) GameView.Resize(720, 960);
         Exhibit.Place(key);
         world.Step((int)(time * WorldClock.FramesPerSecond) + 1);
-        window.TakePicture(world, file);
+        window.TakePicture(world, file, isPlain: isPlain);
         Console.WriteLine($"{file}: {window.Cost.Calls} draw calls, {window.Cost.Triangles} triangles");
         return world.Log.Errors == 0 ? 0 : 1;
     }

@@ -1,4 +1,5 @@
-// Shared by every world fragment shader: light, shadow, air, tone.
+// Shared by every world fragment shader: light, shadow, air, tone. Where there is no graphics card, PLAIN leaves out what costs most:
+// a branch at run time would not, as all of its sides are reckoned there.
 uniform vec3 uEye, uToSun, uSun, uSkyLight, uGroundLight, uSkyTop, uSkyHorizon, uSkyBottom, uFog;
 uniform vec4 uView;          // the picture in the window: left, bottom, width, height in pixels
 uniform vec4 uGlow;
@@ -29,12 +30,16 @@ float sunlight(vec3 world, vec3 normal) {
     vec3 p = (uLight * vec4(world + normal * texel * (1.2 + 3.0 * slope) + uToSun * texel, 1.0)).xyz * 0.5 + 0.5;
     vec2 edge = abs(p.xy - 0.5);
     if (max(edge.x, edge.y) > 0.495) return 1.0;
+#ifdef PLAIN
+    return lit(p);
+#else
     vec2 t = 1.9 / vec2(textureSize(uShadow, 0));
     float s = 0.0;
     for (int y = -1; y <= 1; y++)
         for (int x = -1; x <= 1; x++)
             s += lit(vec3(p.xy + vec2(x, y) * t, p.z));
     return mix(s / 9.0, 1.0, smoothstep(0.44, 0.495, max(edge.x, edge.y)));
+#endif
 }
 
 // Height in the picture: 0 = bottom, 1 = top. Far things fade into whatever stands behind them.
@@ -49,21 +54,37 @@ vec3 sky() {
     return skyAt(p.y) + uSun * uGlow.w * exp(-dot(d, d) / (uGlow.z * uGlow.z));      // a soft light behind the scene
 }
 
+#ifdef PLAIN
+#define behind skyAt((gl_FragCoord.y - uView.y) / uView.w)
+#else
+#define behind sky()
+#endif
+
 vec3 air(vec3 colour, vec3 world, float share) {
     float far = clamp((distance(world, uEye) - uFog.x) / (uFog.y - uFog.x), 0.0, 1.0);
     if (uMist.a > 0.0) colour = mix(colour, uMist.rgb, clamp((uMistAt.x - world.y) / uMistAt.y, 0.0, 1.0) * uMist.a * share);
-    return mix(colour, sky(), far * uFog.z * share);
+    return mix(colour, behind, far * uFog.z * share);
 }
 
 // Straight up to 0.75, then a soft shoulder: palette colours stay true, highlights never clip hard.
 vec3 film(vec3 c) {
+#ifdef PLAIN
+    vec3 more = max(c - 0.75, 0.0);
+    return min(c, 0.75) + 0.25 * more / (more + 0.25);
+#else
     c = max(mix(vec3(dot(c, vec3(0.25, 0.65, 0.10))), c, 1.04), 0.0);
     vec3 over = max(c - 0.75, 0.0);
     return min(c, 0.75) + 0.25 * (1.0 - exp(-over / 0.25));
+#endif
 }
 
 // To the screen's gamma, with a grain too fine to see that keeps the sky free of bands.
 vec3 screen(vec3 c) {
+#ifdef PLAIN
+    vec3 root = sqrt(max(c, 0.0));
+    return root * (1.09 - 0.09 * root);
+#else
     float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
     return pow(max(c, 0.0), vec3(1.0 / 2.2)) + (noise - 0.5) / 255.0;
+#endif
 }

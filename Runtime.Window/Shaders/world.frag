@@ -14,11 +14,13 @@ void main() {
     vec3 paint = vColour.rgb;
     float open = vColour.a, gloss = vSurface.x;
 
+#ifndef PLAIN
     // Broad soft clouding keeps large lawns from looking like plastic sheet.
     vec2 g = vWorld.xz;
     float cloudy = sin(g.x * 1.9 + 1.3 * sin(g.y * 1.1)) * sin(g.y * 1.6 + 1.2 * sin(g.x * 0.9))
                  + 0.6 * sin(g.x * 4.3 + g.y * 1.7) * sin(g.y * 4.9 - g.x * 1.3);
     paint *= 1.0 + uMottle * cloudy * smoothstep(0.9, 1.0, n.y);
+#endif
 
     // Sun: wrapped a little past the edge of light, so that round things turn softly.
     float facing = dot(n, uToSun);
@@ -34,11 +36,14 @@ void main() {
     vec3 colour = paint * uSun * sun * mix(0.5, 1.0, open) + shade * ambient;
 
     // Soft rim from the sky, and a toy's polish.
-    float edge = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
+    float edge = 1.0 - max(dot(n, toEye), 0.0);
+    edge *= edge * edge;
     colour += uSkyLight * edge * (0.12 + 0.35 * gloss) * (n.y * 0.4 + 0.6) * open * mix(vec3(1.0), paint, 0.5);
+#ifndef PLAIN
     vec3 h = normalize(toEye + uToSun);
     float shine = pow(max(dot(n, h), 0.0), mix(12.0, 140.0, gloss));
     colour += uSun * shine * gloss * (0.25 + 0.65 * gloss) * min(sun * 1.5, 1.0);
+#endif
 
     float deep = uSeaLevel - vWorld.y;
     float glow = max(vSurface.y, vExtra.z);

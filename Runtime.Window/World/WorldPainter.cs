@@ -19,8 +19,7 @@ internal sealed class WorldPainter
     private readonly ShoreTexture shore = new();
     private readonly MeshStore meshes = new();
     private readonly RibbonBuffer ribbons = new();
-    private readonly ShaderProgram[] programs;
-    private readonly ShaderProgram solid, mirrored, shadow, sky, soft, outline, water, ribbon;
+    private readonly Brushes rich, plain;
     private readonly uint noArray = Rlgl.LoadVertexArray();
     private readonly DrawList world = new(), models = new();
     private readonly Mood studio = new() { FogMost = 0, Clouding = 0 };
@@ -28,18 +27,13 @@ internal sealed class WorldPainter
     public WorldPainter()
     {
         string switches = shadows.Compares ? "#define HARDWARE_PCF" : "";
-        ShaderProgram Load(string vertex, string fragment, string more = "") =>
-            new(switches + more, ["common.vert", vertex], ["common.frag", fragment]);
-        solid = Load("world.vert", "world.frag");
-        mirrored = Load("world.vert", "world.frag", "\n#define REFLECTS");
-        shadow = Load("shadow.vert", "shadow.frag");
-        sky = Load("sky.vert", "sky.frag");
-        soft = Load("world.vert", "soft.frag");
-        outline = Load("outline.vert", "outline.frag");
-        water = Load("world.vert", "water.frag");
-        ribbon = Load("ribbon.vert", "ribbon.frag");
-        programs = [shadow, sky, solid, soft, water, ribbon, outline, mirrored];
+        (rich, plain) = (new(switches), new(switches + "\n#define PLAIN"));
     }
+
+    /// <summary>Draws with what costs least.</summary>
+    public bool IsPlain { get; set; }
+
+    private Brushes Brush => IsPlain ? plain : rich;
 
     /// <summary>Draw calls of the last picture.</summary>
     public int Calls { get; private set; }
@@ -50,8 +44,8 @@ internal sealed class WorldPainter
     /// <summary>Gets one more shader ready for later.</summary>
     public void Prepare()
     {
-        foreach (var program in programs)
-            if (program.Compile()) return;
+        for (int i = 0; i < Brush.All.Count; i++)
+            if (Brush.All[i].Compile()) return;
     }
 
     /// <summary>Draws the world, and returns what it showed: the canvas renderer adds its panels.</summary>
@@ -108,7 +102,7 @@ internal sealed class WorldPainter
         var shot = new Shot(camera.View * camera.Projection(area.Width / (float)area.Height), area, camera.Position, studio,
             Vector3.Normalize(new(-.45f, .75f, -.6f)), noShadows, default, null, 0, opacity);
         BindShadows();
-        shot.Use(solid);
+        shot.Use(Brush.Solid);
         if (opacity < 1) DrawDepth(models, DrawPass.Solid, DrawPass.Airy);
         Draw(models, DrawPass.Solid);
         Draw(models, DrawPass.Airy);
@@ -127,8 +121,8 @@ internal sealed class WorldPainter
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullFront);        // the mirrored view shows outsides clockwise
         shadows.Begin(toSun, centre, reach);
-        shadow.Use();
-        shadow.Set("uLight", shadows.Matrix);
+        Brush.Shadow.Use();
+        Brush.Shadow.Set("uLight", shadows.Matrix);
         Draw(world, DrawPass.Solid);
         Draw(world, DrawPass.Marked);
         Rlgl.EnableFramebuffer(target);
@@ -145,7 +139,7 @@ internal sealed class WorldPainter
 
     private void DrawSky(in Shot shot)
     {
-        shot.Use(sky);
+        shot.Use(Brush.Sky);
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
@@ -161,7 +155,7 @@ internal sealed class WorldPainter
     private void DrawBodies(in Shot shot)
     {
         bool mirrors = shot.Sea != null && shot.Sea.Mirror;
-        var body = mirrors ? mirrored : solid;
+        var body = mirrors ? Brush.Mirrored : Brush.Solid;
         shot.Use(body);
         Draw(world, DrawPass.Solid);
         Draw(world, DrawPass.Airy);
@@ -181,20 +175,20 @@ internal sealed class WorldPainter
         Rlgl.DisableDepthMask();
         if (shot.Sea != null)
         {
-            shot.Use(water);
-            shore.Bind(shot.Sea, water, ShoreSlot);
+            shot.Use(Brush.Water);
+            shore.Bind(shot.Sea, Brush.Water, ShoreSlot);
             Draw(list, DrawPass.Water);
         }
 
         if (list.Has(DrawPass.Soft))
         {
-            shot.Use(soft);
+            shot.Use(Brush.Soft);
             Draw(list, DrawPass.Soft);
         }
 
         if (list.Has(DrawPass.Clear))
         {
-            shot.Use(solid);
+            shot.Use(Brush.Solid);
             DrawDepth(list, DrawPass.Clear);
             Draw(list, DrawPass.Clear);
             Rlgl.DisableDepthMask();
@@ -203,7 +197,7 @@ internal sealed class WorldPainter
         if (list.Has(DrawPass.Signal)) DrawSignals(list, shot);
         if (list.Ribbons.Count == 0) return;
         Rlgl.DisableBackfaceCulling();
-        shot.Use(ribbon);
+        shot.Use(Brush.Ribbon);
         ribbons.Draw();
         Calls++;
         Triangles += list.Ribbons.Count / 3;
@@ -230,7 +224,7 @@ internal sealed class WorldPainter
         Rlgl.DisableDepthMask();
         DrawLines(list, shot);
         Rlgl.EnableDepthMask();
-        shot.Use(solid);
+        shot.Use(Brush.Solid);
         Draw(list, DrawPass.Marked);
         Rlgl.ColorMask(false, false, false, false);
         DrawLines(list, shot);
@@ -240,7 +234,7 @@ internal sealed class WorldPainter
     private void DrawLines(DrawList list, in Shot shot)
     {
         Rlgl.SetCullFace(CullBack);
-        shot.Use(outline);
+        shot.Use(Brush.Outline);
         Draw(list, DrawPass.Outline);
         Rlgl.SetCullFace(CullFront);
     }

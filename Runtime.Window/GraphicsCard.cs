@@ -1,0 +1,26 @@
+namespace Quandrel.Runtime.Window;
+
+using System.Runtime.InteropServices;
+
+/// <summary>Whether there is one. Without it the processor draws, and every pixel counts.</summary>
+internal static unsafe class GraphicsCard
+{
+    private const int Renderer = 0x1F01;
+
+    /// <summary>What the stand-ins call themselves.</summary>
+    private static readonly string[] StandIns = ["llvmpipe", "softpipe", "swrast", "Software", "SwiftShader", "GDI Generic", "Basic Render", "WARP"];
+
+    /// <summary>Can be asked before there is a window, but only where cards are files; elsewhere they are taken for granted.</summary>
+    public static bool IsPluggedIn => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0") || File.Exists("/dev/dxg");
+
+    /// <summary>Can be asked once a window is open.</summary>
+    public static bool IsDrawing
+    {
+        get
+        {
+            var get = (delegate* unmanaged<int, nint>)OpenGl.Find("glGetString");
+            string name = get == null ? "" : Marshal.PtrToStringUTF8(get(Renderer)) ?? "";
+            return !Array.Exists(StandIns, stand => name.Contains(stand, StringComparison.OrdinalIgnoreCase));
+        }
+    }
+}

@@ -1,8 +1,7 @@
 namespace Quandrel.Benchmarks;
 
 using System.Diagnostics;
-using Quandrel.Application.GameInitialization;
-using Quandrel.Desktop;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
 
@@ -44,13 +43,13 @@ internal static class GamePictures
     {
         Worker.RunsAtOnce = true;
         using var window = new GameWindow("Benchmark", 960, isHidden: true);
-        foreach (var game in GameManifest.Games.Select(static game => game.Inert).Where(static game => game.GameId != CommonGameIds.GAME_SELECTION))
+        foreach (string game in GameCards.All)
         {
             using var house = new PlayedHouse(Save);
-            house.Drive(house.Player.PickGame(game.GameId == CommonGameIds.GAME_HUB ? "Game House" : game.DisplayName));
+            house.Drive(house.Player.PickGame(game));
             house.Drive(house.Player.Rest(Arriving));
             var (time, work) = house.MeasurePicture(window, Pictures);
-            yield return (game.DisplayName, time, work);
+            yield return (game, time, work);
         }
 
         Worker.RunsAtOnce = false;

@@ -209,7 +209,7 @@ internal sealed class WorldPainter
         const double before = .5;       // depth is fine near the eye: all but what touches the lens lies beyond half of it
         if (depthRange != null) depthRange(0, before);
         Rlgl.EnableDepthMask();
-        shot.Use(solid);
+        shot.Use(Brush.Solid);
         Draw(list, DrawPass.Signal);
         Rlgl.DisableDepthMask();
         if (depthRange != null) depthRange(0, 1);

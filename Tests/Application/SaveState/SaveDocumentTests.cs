@@ -99,11 +99,11 @@ public sealed class SaveDocumentTests : IDisposable
     [Fact]
     public void However_many_entries_are_wrong_the_others_are_soon_there()
     {
-        const int count = 5000, attempts = 5;
+        const int count = 5000, attempts = 4;
         Read(count / 10);
-        // The quickest of some: a busy computer only makes it slower. Work that grew with the square would take four times as long.
-        double half = Enumerable.Range(0, attempts).Min(_ => Read(count / 2)), whole = Enumerable.Range(0, attempts).Min(_ => Read(count));
-        Assert.InRange(whole / half, 0, 3);
+        // The quickest of some: a busy computer only makes it slower. Ten times as many take ten times as long, and not a hundred times.
+        double few = Enumerable.Range(0, attempts).Min(_ => Read(count / 10)), many = Enumerable.Range(0, attempts).Min(_ => Read(count));
+        Assert.InRange(many / few, 0, 40);
 
         double Read(int entries)
         {

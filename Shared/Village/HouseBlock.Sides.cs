@@ -99,13 +99,13 @@ public abstract partial class HouseBlock<TBlock>
         {
             if (SurroundingBlocks[side] != null) continue;
             var direction = (BlockDirection)side;
-            if (needsDoor && ((direction == BlockDirection.Front && Dice.Value < FrontDoor) || direction == BlockDirection.Right))
+            if (needsDoor && ((direction == BlockDirection.Front && Chance() < FrontDoor) || direction == BlockDirection.Right))
             {
                 _activeDoor = AddToSide(_parts._door, DoorFrame, side).Find(DoorLeaf)!.Transform;
                 _closestDoorBlock = (TBlock)this;
                 needsDoor = false;
             }
-            else if (Dice.Value < WindowChance) AddToSide(_parts._window, "Window", side);
+            else if (Chance() < WindowChance) AddToSide(_parts._window, "Window", side);
         }
     }
 

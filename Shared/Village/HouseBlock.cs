@@ -38,6 +38,9 @@ public abstract partial class HouseBlock<TBlock> : Component, IHouseBlock where 
     /// <summary>How many new houses in one have a chimney.</summary>
     protected virtual float ChimneyChance => .2f;
 
+    /// <summary>What is left to chance is drawn here, 0 to 1.</summary>
+    protected virtual float Chance() => Dice.Value;
+
     /// <summary>Everything that belongs to it switches off before the first look at its neighbours.</summary>
     protected void SetNew()
     {
@@ -96,7 +99,7 @@ public abstract partial class HouseBlock<TBlock> : Component, IHouseBlock where 
         CheckWhetherToClearSideProps();
         if (_newBlock)
         {
-            if (Dice.Value < ChimneyChance && BlockAbove == null) _parts._chimney.SetActive(true);
+            if (Chance() < ChimneyChance && BlockAbove == null) _parts._chimney.SetActive(true);
             CreateDoorAndWindows();
             OnNewHouse();
         }
@@ -118,7 +121,7 @@ public abstract partial class HouseBlock<TBlock> : Component, IHouseBlock where 
         }
         else if (!_parts._singleRoof.ActiveSelf && !_parts._singleRoofB.ActiveSelf && !_parts._singleRoofC.ActiveSelf)
         {
-            var roof = Dice.Value < PointedRoofB ? _parts._singleRoofB : Dice.Value < PointedRoofC ? _parts._singleRoofC : _parts._singleRoof;
+            var roof = Chance() < PointedRoofB ? _parts._singleRoofB : Chance() < PointedRoofC ? _parts._singleRoofC : _parts._singleRoof;
             roof.SetActive(true);
             _parts._chimney.SetActive(false);
         }
@@ -138,7 +141,7 @@ public abstract partial class HouseBlock<TBlock> : Component, IHouseBlock where 
         foreach (var (side, chance) in Piers)
         {
             if (At(side) != null) _parts.PierOn(side).SetActive(false);
-            else if (Dice.Value < chance && _newBlock && !_pierCreated)
+            else if (Chance() < chance && _newBlock && !_pierCreated)
             {
                 _parts.PierOn(side).SetActive(true);
                 _pierCreated = true;

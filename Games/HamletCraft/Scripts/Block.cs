@@ -24,10 +24,12 @@ public sealed class Block : HouseBlock<Block>
 
     private HamletCraftCharacter? _myVillager;
     private HamletCraftEngine _engine = null!;
+    private Random _chance = null!;
 
     public void SetUp(HamletCraftEngine engine)
     {
         _engine = engine;
+        _chance = new(unchecked((Coordinates.X * 73_856_093) ^ (Coordinates.Y * 19_349_663) ^ (Coordinates.Z * 83_492_791) ^ engine.LevelIndex));
         SetNew();
     }
 
@@ -37,6 +39,9 @@ public sealed class Block : HouseBlock<Block>
         if (_myVillager != null) _engine.RemoveCharacter(_myVillager);
         if (MyFarm != null) MyFarm.RemoveFarm();
     }
+
+    /// <summary>By its cell, so that whoever comes back finds his houses as he left them.</summary>
+    protected override float Chance() => _chance.NextSingle();
 
     protected override bool IsHeldBy(Vector3Int cell) => _engine.GetBlock(cell) != null;
 
@@ -56,7 +61,7 @@ public sealed class Block : HouseBlock<Block>
         home.Y -= DoorStep;
         if (door is null)
         {
-            _myVillager = _engine.CreateCharacter(home, home with { Y = WaterLevel }, lookAtNextPos: false);
+            _myVillager = _engine.CreateCharacter(home, Transform.Position with { Y = WaterLevel }, lookAtNextPos: false);
             return;
         }
 

@@ -17,6 +17,8 @@ public sealed partial class CubeClogEngine
     private void LookForTheEnd()
     {
         if (IsOver) return;
+        // Who was on his way when the last car was ordered may fill another one.
+        if (_currentVehicle == null && _walking == 0 && CanFillVehicle()) RequestNextVehicle(DestroyToken).Forget();
         _stuckFor = _walking == 0 && !_vehicleRequested && !CanFillVehicle() ? _stuckFor + Clock.Delta : 0;
         if (_stuckFor < LastLook) return;
         IsOver = true;
@@ -25,7 +27,7 @@ public sealed partial class CubeClogEngine
 
     private bool CanFillVehicle()
     {
-        if (_currentVehicle == null) return _nextVehicle != null;
+        if (_currentVehicle == null) return _nextVehicle != null || ColorsWithRequiredBlocks().Count > 0;
         int free = _currentVehicle.BlockSlots.Count(static seat => seat.Object.Children.Count == 0);
         return free == 0 || CountLeft(_currentVehicle.Type) >= free;
     }

@@ -64,6 +64,24 @@ public sealed class RinkTests : IDisposable
         Assert.Equal((0, false), end);
     }
 
+    [Fact]
+    public void A_car_still_comes_for_those_who_were_on_their_way_when_the_last_one_was_ordered()
+    {
+        const Block.BlockType Nobody = (Block.BlockType)9;
+        var cars = Scenes.FindAll<Vehicle>();
+        (cars[0].Type, cars[1].Type) = (Block.BlockType.Red, Block.BlockType.Red);
+        foreach (var block in rink.Blocks) block.Type = Nobody;
+        for (int x = 0; x < 6; x++) At(x, 0).Type = Block.BlockType.Red;
+        for (int x = 0; x < 3; x++) Tap(At(x, 0));
+        Step(4.5f);
+        Assert.Single(Scenes.FindAll<Vehicle>());       // no further one can be filled
+        for (int x = 0; x < 3; x++) At(x, 1).Type = Block.BlockType.Blue;
+        for (int x = 3; x < 6; x++) Tap(At(x, 0));
+        Step(5);
+        Assert.Equal(Block.BlockType.Blue, rink.CurrentVehicle!.Type);
+        Assert.False(rink.IsOver);
+    }
+
     private Block At(int x, int y) => rink.GetCell(new(x, y))!.MyBlock!;
 
     private void Tap(Block block)

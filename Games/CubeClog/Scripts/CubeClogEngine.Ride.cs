@@ -92,7 +92,11 @@ public sealed partial class CubeClogEngine
                 float seconds = Vector3.Distance(block.Transform.Position, place.Transform.Position) * _characterMoveSpeed;
                 LookAt(block, place.Transform.Position, seconds / 2);
                 await block.Transform.TweenMove(place.Transform.Position, seconds).Ease(Ease.Linear).Finished(ct);
-                if (block.MyCell == place) block.AnimateMove(false);
+                if (block.MyCell == place)
+                {
+                    block.AnimateMove(false);
+                    block.Transform.TweenLocalRotate(new Vector3(0, 180, 0), SeatTurn);        // whoever waits looks at the player
+                }
             }
             else
             {

@@ -85,6 +85,7 @@ public sealed partial class PetBehavior
         {
             while (AttackTarget != null && _active && Vector3.Distance(AttackTarget.Transform.Position, Transform.Position) > Reach)
             {
+                _animator.Set("Attacking", false);      // no blow lands from afar
                 _animator.Trigger("Move");
                 MoveToTarget(AttackTarget.Transform.Position, Near);
                 await Wait.Seconds(ChasePause, ct);

@@ -8,7 +8,7 @@ public sealed class HamletCraftCharacter : Component
 {
     public const string MOVING = "moving", HARVESTING = "harvesting";
 
-    private const float LandTop = .5f, FirstRest = .5f, Pause = 2, Settling = 1, Approach = 1, JumpHeight = 2, JumpSeconds = .7f;
+    private const float LandTop = .5f, FirstRest = .5f, Pause = 2, Settling = 1, Approach = 1, Turning = .2f, JumpHeight = 2, JumpSeconds = .7f;
     private const float WaterLevel = -.3f, SinkSeconds = .5f, Stands = .01f, Snap = 1;
     private const int Tries = 30;
 
@@ -102,11 +102,12 @@ public sealed class HamletCraftCharacter : Component
         }
 
         _idle = false;
-        _agent.Destination = _myFarm.GetModelPosition();
+        _agent.Destination = _myFarm.GetNextPlace();
         StartHarvestAnimation();
         _myFarm.StartHarvesting(this);
         await Wait.Seconds(Approach, ct);
         _agent.Destination = null;
+        Transform.TweenLookAt(_myFarm.Transform.Position with { Y = Transform.Position.Y }, Turning);
     }
 
     private void LookForLand()

@@ -102,8 +102,8 @@ public sealed class HamletCraftController(
     private async Task PlayLevel(IHamletCraftEngine engine, Task finished, CancellationToken ct)
     {
         await Wait.First(ct, finished);
+        var winnings = prizeController.Pay(GetPrize(engine));       // at once: the next village is stored, and the window may be closed
         await Wait.Seconds(LastLook, ct);
-        var winnings = prizeController.Pay(GetPrize(engine));
         await uiController.ShowUI(new HamletCraftVictoryUIHandle(GetPrize(engine).Coins, _currentLevel, winnings.Doubling), ct);
         await winnings.Show(CHEST_SOURCE, ct);
     }

@@ -13,12 +13,18 @@ public static class HamletScene
     public const float Height = -.25f;
 
     /// <summary>Land may lie so many cells away from the first one.</summary>
-    private const int Reach = 18;
+    private const int Reach = 12;
 
     private const float LandTop = Height + .5f, Sea = LandTop + Hamlet.Shore, Part = .25f, Edge = .2f;
 
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
+
+    /// <summary>What drifts about where the first land will rise.</summary>
+    private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size)[] Flotsam =
+    [
+        (Seaside.Buoy, -2.95f, 1.8f, 0, .8f), (Harbour.Boat, -.4f, 4.2f, 70, .5f), (Seaside.Lifebuoy, 2.5f, -1.6f, 20, .6f), (Harbour.Barrel, .1f, -3.1f, 40, .55f),
+    ];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -54,7 +60,15 @@ public static class HamletScene
         foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2, -.6f, 1), 4.5f, 0), (new(3, .2f, 2), 5.5f, 2.4f)])
             yield return Circling.Gull(place, radius, phase);
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f), (3.8f, 10.5f, 160, .8f)])
-            yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) { Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f } };
+            yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) 
+            {
+                Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f }, new MakingWay { Engine = engine, Room = 1.8f },
+            };
+        foreach (var (thing, x, z, turn, size) in Flotsam)
+            yield return new SceneObject(thing.Name, new Vector3(x, Sea - .06f, z), new(0, turn, 0), size)
+            {
+                thing.Drawn(), new Afloat(), new MakingWay { Engine = engine },
+            };
     }
 
     private static float DistanceToIslands(Vector2 point) => Islands.Min(island => island.Land.DistanceTo(island.Place, point));

@@ -51,7 +51,7 @@ public static class VillageScreen
         var trash = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Trash", Theme.Way, () => ui!.ToggleEraseMode()).Tappable();
         var hammer = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Hammer", Theme.Go, () => ui!.ToggleEraseMode()).Tappable();
         hammer.SetActive(false);
-        var erasing = new SceneObject("Erasing", RectTransform.At(Anchor.Bottom, 0, 320, 620, 84), active: false)
+        var erasing = new SceneObject("Erasing", RectTransform.At(Anchor.Bottom, 0, 436, 620, 84), active: false)
         {
             Looks.Tag(Theme.Stop, 34), new Appearing(), Widgets.Text(RectTransform.Fill(20, 8, 20, 6), "Tap what has to go", Theme.OnColour(44, Theme.Stop)),
         };
@@ -68,7 +68,7 @@ public static class VillageScreen
             _blockButtonsContainer = colours, _coinCountIcon = (RectTransform)purse.Find(Money)!.Transform, _coinIconTemplate = new(Coin),
             _waitForCoinsCanvasGroup = waitGroup, _eraseLandCanvasGroup = sellGroup, _rotateTutorialCanvasGroup = turnGroup,
         };
-        var done = new SceneObject("Done", RectTransform.At(Anchor.Centre, 0, 330, 900, 260))
+        var done = new SceneObject("Done", RectTransform.At(Anchor.Bottom, 0, 420, 900, 260))
         {
             Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(150, Theme.Go) with { Arch = 5 }),
         };
@@ -119,6 +119,7 @@ public static class VillageScreen
             {
                 new PanelFace { Skin = new Skin { Top = Palette.Cream, Bottom = Palette.Cream, Edge = Rgba.White, Border = 8, Radius = 32 }, ShadowSoftness = 14, ShadowDrop = 8 },
             },
+            new SceneObject("Eaves", RectTransform.At(Anchor.Top, 0, -14, 88, 42)) { new Image { Colour = Palette.Ink with { A = 70 }, Radius = 15 } },      // for pale roofs
             new SceneObject("Roof", RectTransform.At(Anchor.Top, 0, -18, 80, 34)) { roof },
             new SceneObject("Window", RectTransform.At(Anchor.Bottom, 0, 20, 30, 32)) { new Image { Colour = Palette.YellowLight, Radius = 8 } }, fresh,
         }.Tappable();

@@ -1,0 +1,33 @@
+namespace Quandrel.HamletCraft.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Floats about as long as nobody builds close by.</summary>
+public sealed class MakingWay : Component
+{
+    private const float Pace = 5;
+
+    private float _size, _share = 1;
+
+    public required HamletCraftEngine Engine { get; init; }
+
+    /// <summary>How near land may come.</summary>
+    public float Room { get; init; } = 1.3f;
+
+    protected override void OnCreated() => _size = Transform.LocalScale.X;
+
+    protected override void OnUpdate()
+    {
+        _share = float.Lerp(_share, IsFree() ? 1 : 0, 1 - MathF.Exp(-Pace * Clock.Delta));
+        Transform.LocalScale = new(_size * _share);
+    }
+
+    private bool IsFree()
+    {
+        var place = new Vector2(Transform.Position.X, Transform.Position.Z);
+        foreach (var block in Engine.LevelBlocks)
+            if (Vector2.Distance(place, new(block.Coordinates.X, block.Coordinates.Z)) < Room) return false;
+        return true;
+    }
+}

@@ -1,6 +1,7 @@
 namespace Quandrel.Playtest;
 
 using System.Text.Json.Nodes;
+using Quandrel.Application.LoadingScreen;
 using Quandrel.HamletCraft.Content;
 using Quandrel.Runtime;
 
@@ -31,6 +32,7 @@ public sealed class HamletCraft : Playthrough, IReturning
         await player.Picture("hamlet-2-task");
         await Mason.FinishLevel(player);
         await player.Rest(1.5);
+        Player.Expect(HamletLevels.Settings.SoftCurrency, (int)ReadSave()["SoftCurrency"]!, "Coins of the house before anything tells of them");
         await player.Picture("hamlet-3-village");
         await player.See("A home for all!");
         await player.Rest(1.5);
@@ -66,6 +68,8 @@ public sealed class HamletCraft : Playthrough, IReturning
     {
         Waiter.TakeGifts(player).Forget();
         await player.PickGame("Hamlet Craft");
+        await player.Until(static () => Mason.Village != null && Scenes.Find<LoadingScreenBehaviour>() == null, "open water");
+        Player.Expect(true, Mason.Village.LevelBlocks.Count < 3, "The village rises before the player's eyes");
         await player.See("Have 2 Fields");
         Player.Expect(ReadSave()["GameSaveStates"]!["hamletcraft"]!["Blocks"]!.AsArray().Count, Mason.Village.LevelBlocks.Count, "Blocks");
         await player.Picture("hamlet-7-again");

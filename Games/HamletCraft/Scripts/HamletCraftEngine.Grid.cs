@@ -69,6 +69,9 @@ public sealed partial class HamletCraftEngine
         return coordinates;
     }
 
+    /// <summary>Land lies only where villagers can walk.</summary>
+    private bool IsInReach(Vector3Int cell) => Math.Max(Math.Abs((long)cell.X), Math.Abs((long)cell.Z)) < _navMesh.Size.X / 2;
+
     /// <summary>A new block arrives with a bounce.</summary>
     private void Welcome(Block block)
     {

@@ -117,6 +117,7 @@ public sealed partial class HamletCraftEngine
             return false;
         }
 
+        if (step.IndicatorCoordinates.Y > 0 && GetBlock(step.IndicatorCoordinates + BlockDirection.Below.ToVector3Int()) == null) return false;     // no tap reaches it
         _ftueStep = step;
         (_ftueCursor ??= new(this)).Start(CheckForCoinsAndShowFtueCursor);
         return true;

@@ -32,8 +32,9 @@ public sealed partial class HamletCraftEngine
         (_tapDownTime, _tapDownScreenPosition, _erase) = (0, position, false);
         if (IsBusy || Input.IsOverElement(position)) return;
         _selectedBlock = BlockAt(position);
-        var cell = _selectedBlock == null ? GroundCellAt(position)
+        var chosen = _selectedBlock == null ? GroundCellAt(position)
             : _eraseMode ? _selectedBlock.Coordinates : _selectedBlock.Coordinates + BlockDirection.Above.ToVector3Int();
+        if (chosen is not { } cell) return;
         _cursorParent.Transform.KillTweens();
         _cursorParent.Transform.Position = _grid.CentreOf(cell);
         _cursorParent.SetActive(true);
@@ -87,8 +88,8 @@ public sealed partial class HamletCraftEngine
             return;
         }
 
-        var cell = below == null ? GroundCellAt(position) : below.Coordinates + BlockDirection.Above.ToVector3Int();
-        if (_ftueStep.CanOnlyBuildOnIndicator && cell != _ftueStep.IndicatorCoordinates) return;
+        var chosen = below == null ? GroundCellAt(position) : below.Coordinates + BlockDirection.Above.ToVector3Int();
+        if (chosen is not { } cell || (_ftueStep.CanOnlyBuildOnIndicator && cell != _ftueStep.IndicatorCoordinates)) return;
         if (below != null && below.MyFarm != null) below.MyFarm.RemoveFarm();
         var block = CreateBlock(BlockTemplates[_blockIndex], cell);
         if (block != null)
@@ -104,18 +105,25 @@ public sealed partial class HamletCraftEngine
         LightHapticsFeedBack?.Invoke();
     }
 
-    /// <summary>What lies below the water is not tapped: there new land is meant.</summary>
     private Block? BlockAt(Vector2 position)
     {
-        var ray = Stage.Current.ScreenRay(position);
-        return Physics.Raycast(ray.Origin, ray.Direction, out var hit) && hit.Point.Y > Transform.Position.Y ? hit.Object.Get<Block>() : null;
+        var thing = ThingAt(position);
+        return thing == null ? null : thing.Get<Block>();
     }
 
-    /// <summary>The free cell over the water there; land lies as high as the engine.</summary>
-    private Vector3Int GroundCellAt(Vector2 position)
+    /// <summary>What lies below the water is not tapped: there new land is meant.</summary>
+    private SceneObject? ThingAt(Vector2 position)
     {
         var ray = Stage.Current.ScreenRay(position);
-        float distance = ray.ToHeight(Transform.Position.Y) ?? 0;
-        return GetFreeVerticalPosition(_grid.CellAt(ray.At(distance)));
+        return Physics.Raycast(ray.Origin, ray.Direction, out var hit) && hit.Point.Y > Transform.Position.Y ? hit.Object : null;
+    }
+
+    /// <summary>The free cell over the water there; land lies as high as the engine. None in the sky, far out, or where an island lies.</summary>
+    private Vector3Int? GroundCellAt(Vector2 position)
+    {
+        var ray = Stage.Current.ScreenRay(position);
+        if (ThingAt(position) != null || ray.ToHeight(Transform.Position.Y) is not { } distance) return null;
+        var cell = _grid.CellAt(ray.At(distance));
+        return IsInReach(cell) ? GetFreeVerticalPosition(cell) : null;
     }
 }

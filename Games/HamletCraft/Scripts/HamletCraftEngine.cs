@@ -1,6 +1,7 @@
 namespace Quandrel.HamletCraft;
 
 using System.Numerics;
+using Quandrel.Application.LoadingScreen;
 using Quandrel.HamletCraft.SaveState;
 using Quandrel.HamletCraft.UI;
 using Quandrel.Runtime;
@@ -115,18 +116,20 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
         return Settings.RandomLevelPool[new Random(index).Next(Math.Max(Settings.RandomLevelPool.Length - 1, 1))];
     }
 
-    /// <summary>Sets up what was stored, block by block, as a sight and not as a wait.</summary>
+    /// <summary>Sets up what was stored, block by block, as a sight and not as a wait: nobody is to miss it behind the loading screen.</summary>
     private async Task CreateLevelRoutine(IHamletCraftBlockSaveState[] blocks, CancellationToken ct)
     {
+        await Wait.Until(static () => Scenes.Find<LoadingScreenBehaviour>() == null, ct);
         foreach (var saved in blocks)
         {
-            if (saved.TypeIndex < 0 || saved.TypeIndex >= BlockTemplates.Length || saved.Y < 0)
+            var cell = new Vector3Int(saved.X, saved.Y, saved.Z);
+            if (saved.TypeIndex < 0 || saved.TypeIndex >= BlockTemplates.Length || cell.Y < 0 || cell.Y > Settings.MaxBuildingHeight || !IsInReach(cell))
             {
-                Log.Warning($"A stored block is of no known kind or has no place: {saved.TypeIndex} at {saved.X}, {saved.Y}, {saved.Z}");
+                Log.Warning($"A stored block is of no known kind or has no place: {saved.TypeIndex} at {cell}");
                 continue;
             }
 
-            var block = CreateBlock(BlockTemplates[saved.TypeIndex], new(saved.X, saved.Y, saved.Z));
+            var block = CreateBlock(BlockTemplates[saved.TypeIndex], cell);
             if (block == null) continue;
             Welcome(block);
             CheckBlocks();
@@ -142,9 +145,9 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
         SetNextBlockCost();
         UpdateUI();
         _initialized = true;
-        SetNewTask();
-        _ui.CreateBlockButtons(_levelIndex);
         _ui.ShowGameUI();
+        SetNewTask();       // the last one may have been done before the player left
+        _ui.CreateBlockButtons(_levelIndex);
         if (_levelIndex < 1) _ui.HideEraseButton();
         else _isOpen = true;
     }

@@ -12,7 +12,7 @@ using Xunit;
 /// <summary>A village in its own scene, built by a finger that tests lead.</summary>
 public sealed class VillageGround : IDisposable
 {
-    public VillageGround(HamletCraftSaveState? record = null)
+    public VillageGround(HamletCraftSaveState? record = null, bool hideTutorial = true)
     {
         World.Random = new(5);
         new HamletCraftContent().Register();
@@ -22,7 +22,7 @@ public sealed class VillageGround : IDisposable
         var screen = VillageScreen.Build();
         new Template(() => screen).Create();
         Engine = Scenes.Find<HamletCraftEngine>()!;
-        Engine.SetUp(record is null ? default : ((IHamletCraftSaveState)record).ToOption(), hideTutorial: true);
+        Engine.SetUp(record is null ? default : ((IHamletCraftSaveState)record).ToOption(), hideTutorial);
         PlayUntil(() => !Engine.IsBusy, 1200);
     }
 

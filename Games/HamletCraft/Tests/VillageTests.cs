@@ -38,6 +38,22 @@ public sealed class VillageTests
     }
 
     [Fact]
+    public void Nothing_is_built_on_an_island_far_out_or_in_the_sky()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0)));
+        foreach (var place in (Vector3[])[new(-1.2f, .4f, 16), new(0, 0, 60), new(0, 90, 60)]) ground.Tap(place);
+        Assert.Single(ground.Engine.LevelBlocks);
+    }
+
+    [Fact]
+    public void A_first_step_that_no_tap_can_reach_locks_nobody_out()
+    {
+        using var ground = new VillageGround(new() { Coins = 50, CurrentTask = 1 }, hideTutorial: false);      // a house is wanted, and its land is lost
+        ground.Tap(ground.Engine.Transform.Position);
+        Assert.Single(ground.Engine.LevelBlocks);
+    }
+
+    [Fact]
     public void A_tap_builds_and_a_long_one_removes_for_the_price_of_the_latest()
     {
         using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0), (0, 0, 1), (1, 0, 1)));
@@ -78,6 +94,28 @@ public sealed class VillageTests
         Assert.Equal(2, lost.Object.Children.Count(static child => child.Name == "Stilts"));
 
         static bool IsPointed(Block block) => block._parts._singleRoof.ActiveSelf || block._parts._singleRoofB.ActiveSelf || block._parts._singleRoofC.ActiveSelf;
+    }
+
+    [Fact]
+    public void Houses_look_after_a_restart_as_they_did_before()
+    {
+        string before;
+        using (var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0))))
+        {
+            ground.Play(3);
+            foreach (var (x, y) in ((int, int)[])[(0, 1), (0, 2), (1, 1), (0, 3)]) ground.Build(x, y, 0);
+            before = Describe(ground);
+        }
+
+        using var again = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0), (0, 1, 0), (0, 2, 0), (1, 1, 0), (0, 3, 0)));
+        Assert.Equal(before, Describe(again));
+
+        static string Describe(VillageGround ground)
+        {
+            ground.Play(.1f);
+            return string.Join('\n', ground.Engine.LevelBlocks.Select(static block => string.Join(' ', block.Object.Children
+                .Where(static part => part.ActiveSelf && part.Name != "Farm").Select(static part => $"{part.Name}{part.Transform.LocalRotation.Y:0.0}"))));
+        }
     }
 
     [Fact]

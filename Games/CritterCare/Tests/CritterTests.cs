@@ -38,6 +38,29 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
+    public void Who_runs_from_a_fight_is_not_hit_from_afar()
+    {
+        var (dog, boar) = Meet("Dog", "Boar");
+        var runner = boar.Get<Entity>()!;
+        runner._health = 100;
+        for (int i = 0; i < 600 && runner._health == 100; i++) world.Step();
+        Assert.True(runner._health < 100);
+        KeepAway(2.2f);
+        float left = runner._health;
+        KeepAway(2);
+        Assert.Equal(left, runner._health);
+
+        void KeepAway(float seconds)
+        {
+            for (int i = 0; i < seconds * WorldClock.FramesPerSecond; i++)
+            {
+                boar.Transform.Position = dog.Transform.Position + new Vector3(6, 0, 0);
+                world.Step();
+            }
+        }
+    }
+
+    [Fact]
     public void Who_is_beaten_lets_go_shrinks_and_is_gone_with_his_bar()
     {
         var (dog, boar) = Meet("Dog", "Boar");

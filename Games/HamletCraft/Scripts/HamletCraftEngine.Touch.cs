@@ -14,7 +14,11 @@ public sealed partial class HamletCraftEngine
 
     private Vector2 _tapDownScreenPosition;
     private float _tapDownTime;
+
+    /// <summary>Chosen when the finger comes down: the view may glide on below it, and what the cursor shows is what happens.</summary>
     private Block? _selectedBlock;
+
+    private Vector3Int _selectedCell;
     private bool _erase;
 
     protected override void OnUpdate()
@@ -35,6 +39,7 @@ public sealed partial class HamletCraftEngine
         var chosen = _selectedBlock == null ? GroundCellAt(position)
             : _eraseMode ? _selectedBlock.Coordinates : _selectedBlock.Coordinates + BlockDirection.Above.ToVector3Int();
         if (chosen is not { } cell) return;
+        _selectedCell = cell;
         _cursorParent.Transform.KillTweens();
         _cursorParent.Transform.Position = _grid.CentreOf(cell);
         _cursorParent.SetActive(true);
@@ -63,17 +68,11 @@ public sealed partial class HamletCraftEngine
         bool isTap = _cursorParent.ActiveSelf && !IsBusy && !Input.IsOverElement(position);
         _cursorParent.SetActive(false);
         if (!isTap) return;
-        if (!_eraseMode && !_erase)
-        {
-            AddBlockOnTapPoint(position);
-            return;
-        }
-
-        var block = BlockAt(position);
-        if (block != null && !_ftueStep.CanOnlyBuildOnIndicator) RemoveBlock(block);
+        if (!_eraseMode && !_erase) AddBlockOnTapPoint();
+        else if (_selectedBlock != null && !_ftueStep.CanOnlyBuildOnIndicator) RemoveBlock(_selectedBlock);
     }
 
-    private void AddBlockOnTapPoint(Vector2 position)
+    private void AddBlockOnTapPoint()
     {
         if (!CanPay())
         {
@@ -81,17 +80,16 @@ public sealed partial class HamletCraftEngine
             return;
         }
 
-        var below = BlockAt(position);
+        var below = _selectedBlock;
         if (below != null && below.Coordinates.Y == Settings.MaxBuildingHeight)
         {
             _ui.ShowMaxHeightPrompt();
             return;
         }
 
-        var chosen = below == null ? GroundCellAt(position) : below.Coordinates + BlockDirection.Above.ToVector3Int();
-        if (chosen is not { } cell || (_ftueStep.CanOnlyBuildOnIndicator && cell != _ftueStep.IndicatorCoordinates)) return;
+        if (_ftueStep.CanOnlyBuildOnIndicator && _selectedCell != _ftueStep.IndicatorCoordinates) return;
         if (below != null && below.MyFarm != null) below.MyFarm.RemoveFarm();
-        var block = CreateBlock(BlockTemplates[_blockIndex], cell);
+        var block = CreateBlock(BlockTemplates[_blockIndex], _selectedCell);
         if (block != null)
         {
             Welcome(block);

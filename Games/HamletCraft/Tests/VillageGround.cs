@@ -47,13 +47,21 @@ public sealed class VillageGround : IDisposable
         return block;
     }
 
-    public void Tap(Vector3 place, float seconds = .1f)
+    /// <param name="slip">Where the finger is when it goes up.</param>
+    public void Tap(Vector3 place, float seconds = .1f, Vector3? slip = null)
     {
-        var point = Stage.Current.ScreenPoint(place);
-        Input.Hands.Press(new(point.X, point.Y));
-        Play(seconds);
+        Input.Hands.Press(See(place));
+        Play(seconds / 2);
+        Input.Hands.Move(See(slip ?? place));
+        Play(seconds / 2);
         Input.Hands.Release();
         Play(.1f);
+    }
+
+    private static Vector2 See(Vector3 place)
+    {
+        var point = Stage.Current.ScreenPoint(place);
+        return new(point.X, point.Y);
     }
 
     public void Play(float seconds) => World.Step((int)(seconds * WorldClock.FramesPerSecond));

@@ -70,6 +70,21 @@ public sealed class VillageTests
     }
 
     [Fact]
+    public void A_finger_that_slips_still_means_the_block_that_it_pressed()
+    {
+        using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0)));
+        var village = ground.Engine;
+        ground.Play(2);
+        Vector3 place = village.LevelBlocks[0].Transform.Position + Top, pressed = place + new Vector3(.43f, 0, 0), slip = place + new Vector3(.57f, 0, 0);
+        ground.Tap(pressed, slip: slip);
+        Assert.NotNull(village.GetBlock(new(0, 1, 0)));
+        Assert.Null(village.GetBlock(new(1, 1, 0)));
+        ground.Tap(slip, 1.2f, pressed);
+        Assert.Null(village.GetBlock(new(1, 0, 0)));
+        Assert.Equal(2, village.LevelBlocks.Count);
+    }
+
+    [Fact]
     public void Houses_share_a_door_and_lose_what_a_neighbour_covers()
     {
         using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0), (-1, 0, 0), (0, 0, -1)));

@@ -12,6 +12,7 @@ public sealed partial class Manager
     private Tween? tween;
     private Transform? punched;
     private WorldClock.ScaleRequest? hurry;
+    private int gemsUnderWay;
 
     public void AddGems(int amount)
     {
@@ -42,7 +43,11 @@ public sealed partial class Manager
     }
 
     /// <summary>They fly into the counter one by one, from their usual place.</summary>
-    public void AddGemsAnimated(Vector3 originPoint, int amount, float delay) => FlyGems(amount, delay, DisableToken).Forget();
+    public void AddGemsAnimated(Vector3 originPoint, int amount, float delay)
+    {
+        gemsUnderWay += amount;
+        FlyGems(amount, delay, DisableToken).Forget();
+    }
 
     public void OpenGetGemsPopup() => getGemsAnimator.Trigger(Open);
 
@@ -90,6 +95,14 @@ public sealed partial class Manager
         }
     }
 
+    /// <summary>Nobody waits for the last gem to land; it counts all the same.</summary>
+    private void TakeGemsUnderWay()
+    {
+        if (gemsUnderWay == 0) return;
+        gems += gemsUnderWay;
+        (gemsUnderWay, isStored) = (0, false);
+    }
+
     private void CallParty()
     {
         party ??= new(this);
@@ -106,6 +119,8 @@ public sealed partial class Manager
             gem.Transform.TweenMove(gemIcon.Transform.Position, FlightSeconds).OnComplete(() =>
             {
                 gem.Destroy();
+                if (gemsUnderWay == 0) return;
+                gemsUnderWay--;
                 AddGems(1);
             });
             await Wait.Seconds(FlightPause, ct);

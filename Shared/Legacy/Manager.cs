@@ -79,6 +79,8 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
     /// <summary>For developers: time runs five times as fast while F is held.</summary>
     protected override void OnUpdate() => FastForward();
 
+    protected override void OnDisabled() => TakeGemsUnderWay();
+
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(Instance, this))

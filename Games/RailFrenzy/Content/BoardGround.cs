@@ -1,0 +1,49 @@
+namespace Quandrel.RailFrenzy.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The table mountain below a board, its neighbours, and ground for the crack that low boards leave.</summary>
+public sealed class BoardGround : Component
+{
+    private const float Length = 9, Crack = .1f;
+
+    private static readonly MeshRecipe Table = new("Canyon Table", 2600, static () => Canyon.Butte(7.6f, Length + .4f, 6, .012f));
+
+    /// <summary>Wears some of the sky's violet.</summary>
+    public static readonly MeshRecipe Tower = new("Canyon Tower", 2600, static () =>
+    {
+        var tower = Canyon.Butte(1, 1, 8, .08f);
+        foreach (ref var corner in tower.Corners) corner.Colour = Rgba.Lerp(corner.Colour, 0x9A4FB8, .30f);
+        return tower;
+    });
+
+    public required CellGrid Grid { get; init; }
+
+    protected override void OnStarted()
+    {
+        var table = new SceneObject("Table", new Vector3(0, -Railway.Thick, 0)) { Table.Drawn() };
+        table.Transform.LocalScale = new(1, 1, Grid.gridSize.Y / Length);
+        Object.Add(table);
+        foreach (int side in FigureParts.Sides)
+        {
+            var tower = new SceneObject("Tower", new Vector3(side * Dice.Range(7f, 8.4f), Dice.Range(-3.4f, -.8f), Dice.Range(-3f, 3f))) { Tower.Airy() };
+            tower.Transform.LocalScale = new(Dice.Range(2.2f, 3.2f), 1.4f, Dice.Range(2.2f, 3.2f));
+            Object.Add(tower);
+        }
+
+        int index = Grid.gm.grids.IndexOf(Grid);
+        if (index <= 0) return;
+        var previous = Grid.gm.grids[index - 1];
+        float begin = -Grid.gridSize.Y * .5f, gap = Transform.Position.Z + begin - previous.Transform.Position.Z - previous.gridSize.Y * .5f;
+        if (gap < Crack) return;
+        for (int x = 0; x < Grid.gridSize.X; x++)
+        {
+            bool isWay = Grid.startCell != null && Grid.startCell.coordinates.X == x;
+            var piece = new SceneObject("Joint", new Vector3(x - Grid.gridSize.X * .5f + .5f, 0, begin - gap / 2)) { (isWay ? Railway.Straight : Railway.Block).Drawn(0xFFCB8C) };
+            piece.Transform.LocalScale = new(1, 1, gap);
+            Object.Add(piece);
+        }
+    }
+}

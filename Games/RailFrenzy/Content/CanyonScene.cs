@@ -1,0 +1,132 @@
+namespace Quandrel.RailFrenzy.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Legacy;
+
+/// <summary>A railway over table mountains at dusk.</summary>
+public static class CanyonScene
+{
+    private const float Height = 36, Distance = 15.3f, Lens = 42, SecondRow = -170;
+
+    private static readonly Vector3 Eye = new Vector3(0, 0, -.1f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
+
+    private static readonly (float X, float Y, float Z, float Size)[] Far = [(-3.4f, -2.6f, 23, 3.6f), (-11, -.4f, 23, 4.6f), (12.5f, -.2f, 26, 4.6f), (6.6f, -3.6f, 29, 3.6f)];
+
+    private static readonly Clip
+        Intro = new Clip("Intro", 2.4f).Move("Camera", [(0, Eye + new Vector3(0, -3.4f, 4.6f)), (.25f, Eye + new Vector3(0, -3.4f, 4.6f)), (1, Eye)]),
+        Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.16f, 1.2f), (.24f, 1), (.85f, 1), (1, 0)]),
+        Shows = new Clip("Prompt", 3.4f).Scale("Card", [(0, 0), (.08f, 1.12f), (.13f, 1), (.92f, 1), (1, 0)]);
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var view = new SceneObject("View", position: Vector3.UnitZ);
+        var intro = new ClipPlayer(Intro);
+        view.Add(intro);
+        view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0)) { new OutputCamera { FieldOfView = Lens } });
+        foreach (var (x, y, z, size) in Far)
+        {
+            var tower = new SceneObject("Tower", new Vector3(x, y, z), new(0, x * 20, 0)) { BoardGround.Tower.Airy() };
+            tower.Transform.LocalScale = new(size, 1.4f, size);
+            view.Add(tower);
+        }
+
+        yield return view;
+        yield return new SceneObject("Air")
+        {
+            new Mood
+            {
+                SunHeading = 0, SunAside = 64, SunHeight = 33, Clouding = 0, Sun = new Vector3(1.10f, .78f, .52f) * .86f, SkyLight = new Vector3(.86f, .74f, 1.22f) * .54f,
+                GroundLight = new Vector3(1.20f, .80f, .78f) * .46f, SkyTop = 0x4A3DB0, SkyHorizon = 0xFF9E9A, SkyBottom = 0x9A62CC, Horizon = .80f, GlowAt = new(.56f, .87f), GlowSize = .16f,
+                GlowStrength = 1, FogFrom = 21, FogTo = 52, FogMost = .86f, ShadowReach = 8,
+            },
+        };
+
+        var mark = Play.ZoneFill.Airy();
+        var place = new SceneObject("Drop Indicator", position: GameManager.OutOfSight)
+        {
+            new SceneObject("Fill", new Vector3(0, .15f, 0), default, .5f) { mark }, new SceneObject("Line", new Vector3(0, .16f, 0), default, .5f) { Play.Zone.Airy(Palette.White) },
+        };
+        yield return place;
+        yield return OlderPurse.Build();
+        var coins = PrototypeScreens.Coins();
+        Lower(coins.Find("Coin Counter")!);
+        yield return coins;
+
+        Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Plain(50)), earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
+        var cheer = new ClipPlayer(Pops);
+        var prompt = Prompt(delivered, earned);
+        yield return new SceneObject("Overlay", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Hud }, cheer, Counter("LevelStar", Anchor.TopLeft, Theme.Margin, level), Counter("Racer3", Anchor.Top, 0, guests), prompt,
+            new SceneObject("Cheer", RectTransform.At(Anchor.Centre, 0, 330, 1000, 200)) { new Label("Full steam!", Theme.Title(150, Theme.Treat)) },
+        };
+        cheer.Show(Pops, 0);
+
+        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Centre, 0, -170, 400, 130)) { Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), "Gem"), new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems } };
+        var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() }, "End of the line!");
+        lost.Add(earnings);
+
+        var engine = Trains.BuildEngine(out var cab);
+        var grid = BuildGrid();
+        var first = grid.Require<CellGrid>();
+        var manager = new GameManager
+        {
+            train = engine, trainCarTemplate = Trains.Car, gridTemplate = new(BuildGrid), grids = [first], levels = ["Canyon", GameManager.GENERATED], cameraParent = view.Transform,
+            dropIndicator = place, dropIndicatorRenderer = mark, introAnim = intro, levelCompleteAnim = cheer, characterPoint = cab, trainSpeed = .7f, startSpeed = .6f, autoDisplace = true,
+            levelCount = level, passengerCount = guests, StationPassangers = delivered, StationEarnings = earned, gameOverGems = gems, StationPrompt = prompt, gameOverPopup = lost.Require<EndScreen>(),
+            earnedGemsUI = earnings,
+        };
+        (engine.gm, engine.grid) = (manager, first);
+        yield return new SceneObject("GameManager") { manager };
+        yield return grid;
+        yield return engine.Object;
+        var (source, notes) = (new SoundSource(), new SoundSource());
+        var hand = new SceneObject("Hint", position: GameManager.OutOfSight)
+        {
+            new WorldPanel { Nearness = 3 }, new SceneObject("Hand", RectTransform.At(Anchor.Centre, 34, -52, 150, 150)) { new Image { Sprite = "Hand", Shadow = .35f } },
+        };
+        yield return hand;
+        yield return new SceneObject("Feel") { source, notes, new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform } };
+        yield return lost;
+    }
+
+    private static SceneObject BuildGrid()
+    {
+        var grid = new CellGrid { gridSize = new(7, 9), blockTypes = Ground.Blocks, featureBlocks = Ground.Features };
+        return new("Grid") { grid, new BoardGround { Grid = grid } };
+    }
+
+    private static SceneObject Counter(string icon, Vector2 anchor, float x, Label amount)
+    {
+        var counter = Widgets.Counter(RectTransform.At(anchor, x, -46, 210, 0), icon, "");
+        Lower(counter);
+        var old = counter.Find("Amount")!;
+        old.Get<Label>()!.Remove();
+        old.Add(amount);
+        return counter;
+    }
+
+    /// <summary>Below the purse.</summary>
+    private static void Lower(SceneObject counter)
+    {
+        var place = (RectTransform)counter.Transform;
+        place.AnchoredPosition = place.AnchoredPosition with { Y = SecondRow };
+    }
+
+    private static SceneObject Prompt(Label delivered, Label earned)
+    {
+        var show = new ClipPlayer(Shows) { PlaysAtOnce = true };
+        return new("Prompt", RectTransform.At(Anchor.Centre, 0, 470, 860, 300), active: false)
+        {
+            show, new SceneObject("Card", RectTransform.Fill())
+            {
+                Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -40, 840, 90)) { delivered },
+                Widgets.Icon(RectTransform.At(Anchor.Bottom, -90, 40, 150, 150), "Coin"), new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 90, 50, 240, 130)) { earned },
+            },
+        };
+    }
+}

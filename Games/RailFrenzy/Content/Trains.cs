@@ -1,0 +1,53 @@
+namespace Quandrel.RailFrenzy.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
+public static class Trains
+{
+    private const float Size = .67f, Driver = .56f, Guest = .46f;
+
+    private static readonly Clip Appears = new Clip("Train Appear", .5f).Scale("Look", [(0, 0), (.7f, 1.15f), (1, 1)]);
+
+    private static readonly ParticleStyle Steam = new()
+    {
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF2, 0xEA, 200)], Size = .2f, Growth = 2.4f, Life = 1.1f, Speed = .9f, Spread = 12, Gravity = -.4f, Rate = 5, Radius = .03f,
+    };
+
+    public static readonly Template<Train> Car = new(static () =>
+    {
+        var anim = new ClipPlayer(Appears);
+        var seats = new Passanger[3];
+        var look = new SceneObject("Look") { Body(Railway.Car) };
+        for (int i = 0; i < seats.Length; i++)
+        {
+            var guest = new SceneObject("Guest", new Vector3(i == 1 ? .1f : -.09f, Railway.Rail + .2f, (i - 1) * .3f), default, Guest, active: false) { Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit) };
+            seats[i] = new(guest);
+            look.Add(guest);
+        }
+
+        return new("Car") { new Train { trainCar = true, anim = anim, passangers = seats }, anim, look, new ContactShade { Sides = new(.9f, 1.3f) } };
+    });
+
+    public static Train BuildEngine(out Transform cab)
+    {
+        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f, -.42f * Size), default, Driver);
+        cab = seat.Transform;
+        var train = new Train { passangers = [new(seat, boarded: true)] };
+        _ = new SceneObject("Engine")
+        {
+            train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
+            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size, .42f * Size)) { new Particles { Style = Steam, IsEmitting = true } },
+        };
+        return train;
+    }
+
+    private static SceneObject Body(MeshRecipe look)
+    {
+        var body = new SceneObject("Body", new Vector3(0, Railway.Rail, 0)) { look.Drawn() };
+        body.Transform.LocalScale = new(Size * 1.15f, Size, Size);
+        return body;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Quandrel.RailFrenzy;
+
+/// <summary>The files of the boards, which come with the game.</summary>
+public static class SaveSystem
+{
+    /// <summary>For those who build boards.</summary>
+    public static void SaveLevel(CellGrid grid) => global::SaveSystem.SaveToPath(PathOf(grid.levelName), new LevelData(grid));
+
+    /// <summary>None when there is no such board.</summary>
+    public static LevelData? LoadLevel(string levelName) => global::SaveSystem.LoadIfThere<LevelData>(PathOf(levelName));
+
+    /// <summary>A name stays a name, and never leads out of the folder.</summary>
+    private static string PathOf(string name) => global::SaveSystem.StreamingPath(Path.GetFileName(name));
+}

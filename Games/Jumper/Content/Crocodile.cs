@@ -1,0 +1,43 @@
+namespace Quandrel.Jumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Lies between two backs with an open mouth, and hopes for a short jump. Whoever lands on it is lost.</summary>
+public sealed class Crocodile : Component
+{
+    private const float Size = .8f, Open = 34, Wide = 46, Shut = 3, Reach = 3.4f, SnapSeconds = .11f, ComeSeconds = .55f;
+
+    private bool snaps;
+
+    public required Transform Jaw { get; init; }
+
+    /// <param name="side">-1 comes from the left of who jumps, 1 from his right.</param>
+    public static SceneObject Build(Vector3 place, int side)
+    {
+        var jaw = new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, Open)) { RiverMeshes.Jaw.Drawn() };
+        return new("Crocodile", place, new(0, side < 0 ? 0 : 180, 0), Size)
+        {
+            new Platform { Solid = false }, new BoxCollider { IsTrigger = true, Size = new(3.4f, .5f, .7f), Centre = new(-.4f, 0, 0) },
+            new SceneObject("Look") { new Crocodile { Jaw = jaw.Transform }, RiverMeshes.Crocodile.Drawn(), jaw },
+        };
+    }
+
+    /// <summary>Comes for who has fallen in, if he is near.</summary>
+    public void Snap(Vector3 prey)
+    {
+        var root = Transform.Parent!;
+        if (snaps || Vector3.Distance(prey, root.Position) > Reach) return;
+        snaps = true;
+        var way = prey - root.Right * (.75f * Size);
+        root.TweenMove(way with { Y = root.Position.Y }, ComeSeconds).Ease(Ease.InOutQuad);
+        Tweens.Sequence().Append(Jaw.TweenAngles(new(0, 0, Wide), ComeSeconds)).Append(Jaw.TweenAngles(new(0, 0, Shut), SnapSeconds).Ease(Ease.InQuad)).For(Object);
+    }
+
+    protected override void OnUpdate()
+    {
+        Transform.LocalPosition = new(0, MathF.Sin(Clock.Time * 1.3f + Transform.Position.Z) * .03f, 0);
+        if (!snaps) Jaw.LocalAngles = new(0, 0, Open + MathF.Sin(Clock.Time * 2.1f + Transform.Position.Z) * 7);
+    }
+}

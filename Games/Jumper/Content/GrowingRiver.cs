@@ -1,0 +1,131 @@
+namespace Quandrel.Jumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Islands, reeds and lilies ahead of who jumps, and a crocodile in every gap that has room for one. What lies far behind goes, backs and all.
+/// </summary>
+public sealed class GrowingRiver : Component
+{
+    private const float Ahead = 12, Behind = 26, Row = 3, CrocodileWide = .7f, CrocodileRoom = .22f, LeastGap = CrocodileWide + CrocodileRoom * 2, BankHeight = .35f;
+    private static readonly MeshRecipe Bank = Ground.Island("River Bank", 8, 5, 0x86CC4A), Island = Ground.Island("River Island", 2.6f, 2.2f, 0x86CC4A);
+
+    private readonly List<SceneObject> things = [];
+    private readonly List<(Vector2 At, float Radius)> shores = [];
+    private readonly Random random = new(5);
+    private readonly List<Platform> backs = [];
+    private Platform? newest;
+    private float next = -4;
+
+    public required global::Jumper Jumper { get; init; }
+    public required Water Water { get; init; }
+
+    protected override void OnStarted()
+    {
+        Object.Add(new SceneObject("Bank", new Vector3(-.8f, RiverScene.WaterHeight + BankHeight, -7.4f)) { Bank.Drawn() });
+        foreach (var (plant, x, z, size) in ((MeshRecipe, float, float, float)[])
+            [(Nature.Palm, -2.6f, -6.3f, 1.5f), (Nature.Palm, 2.7f, -6.4f, 1.35f), (Nature.RoundTree, .4f, -8.4f, 1.5f), (Nature.Tree, -3.6f, -8.2f, 1.5f),
+            (Nature.Bush, -1.1f, -6, 1.4f), (Nature.Bush, 1.3f, -6, 1.5f)])
+            Object.Add(new SceneObject(plant.Name, new Vector3(x, RiverScene.WaterHeight + BankHeight, z), new(0, x * 70, 0), size) { plant.Drawn() });
+        Water.Shore = DistanceToLand;
+        Water.ShoreCentre = new(0, 1);
+        foreach (var first in Scenes.FindAll<Platform>()) backs.Add(first);
+        Grow();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Jumper.Next == newest) return;
+        Grow();
+    }
+
+    private void Grow()
+    {
+        float at = Jumper._player.Position.Z;
+        if (Jumper.Next is var coming && coming != null && coming != newest)
+        {
+            newest = coming;
+            if (!backs.Contains(coming)) backs.Add(coming);
+            if (coming.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Watched = Jumper._player;
+            Fill(coming);
+        }
+
+        for (; next < at + Ahead; next += Row) Furnish(next);
+        for (int i = things.Count - 1; i >= 0; i--)
+        {
+            if (things[i].Transform.Position.Z > at - Behind) continue;
+            things[i].Destroy();
+            things.RemoveAt(i);
+        }
+
+        while (backs.Count > 1 && backs[0].Transform.Position.Z < at - Behind)
+        {
+            backs[0].Object.Destroy();
+            backs.RemoveAt(0);
+        }
+
+        shores.RemoveAll(shore => shore.At.Y < at - Behind);
+        Water.ShoreCentre = new(0, at + 1);
+        Water.MeasureShore();
+    }
+
+    /// <summary>The next back is still growing, so its length is asked for a little later.</summary>
+    private void Fill(Platform coming)
+    {
+        if (Jumper.Score == 0) return;
+        var standing = Jumper.Standing;
+        Tweens.After(.55f, () =>
+        {
+            if (standing == null || coming == null) return;
+            float from = standing.Transform.Position.Z + standing.Transform.Scale.Z / 2, to = coming.Transform.Position.Z - coming.Transform.Scale.Z / 2;
+            if (to - from < LeastGap) return;
+            int side = random.Next(2) * 2 - 1;
+            var place = new Vector3(side * .15f, RiverScene.WaterHeight - 1.1f, (from + to) / 2);
+            var crocodile = Crocodile.Build(place, side);
+            Object.Add(crocodile);
+            crocodile.Transform.TweenMoveY(RiverScene.WaterHeight, .6f).Ease(Ease.OutBack);
+            things.Add(crocodile);
+        }).For(Object);
+    }
+
+    private void Furnish(float z)
+    {
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float x = side * (1.5f + random.NextSingle() * .5f), at = z + random.NextSingle() * Row;
+            var pad = Put(RiverMeshes.Pad.Drawn(), new(x, .01f, at), random.Next(360), .55f + random.NextSingle() * .4f);
+            if (random.Next(2) == 0) pad.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0), scale: 1.2f) { RiverMeshes.Lotus.Drawn(random.Next(3) == 0 ? Palette.White : null) });
+            if (random.Next(3) == 0) Put(RiverMeshes.Reeds.Drawn(), new(side * (2.3f + random.NextSingle() * .4f), 0, z + random.NextSingle() * Row), 205, 1);
+            if (z < 0 || random.Next(5) > 1) continue;
+            var land = new Vector3(side * (4.4f + random.NextSingle()), BankHeight, z);
+            Put(Island.Drawn(), land, 0, 1);
+            Put((random.Next(2) == 0 ? Nature.Palm : Nature.RoundTree).Drawn(), land, random.Next(360), 1.1f);
+            Put(Nature.Bush.Drawn(), land + new Vector3(-side * .8f, 0, .3f), random.Next(360), .9f);
+            shores.Add((new(land.X, land.Z), 1.5f));
+        }
+    }
+
+    private SceneObject Put(MeshRenderer thing, Vector3 place, float turn, float size)
+    {
+        var put = new SceneObject(thing.Mesh!.Name, place + new Vector3(0, RiverScene.WaterHeight, 0), new(0, turn, 0), size) { thing };
+        Object.Add(put);
+        things.Add(put);
+        return put;
+    }
+
+    private float DistanceToLand(Vector2 point)
+    {
+        float least = point.Y + 4.6f;
+        foreach (var (at, radius) in shores) least = MathF.Min(least, Vector2.Distance(point, at) - radius);
+        foreach (var back in backs)
+        {
+            var place = back.Transform.Position;
+            float half = back == newest ? 1 : back.Transform.Scale.Z / 2, aside = MathF.Max(MathF.Abs(point.Y - place.Z) - half + .6f, 0);
+            least = MathF.Min(least, new Vector2(point.X, aside).Length() - .68f);
+        }
+
+        return least;
+    }
+}

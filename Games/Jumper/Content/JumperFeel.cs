@@ -1,0 +1,76 @@
+namespace Quandrel.Jumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What one hears and sees of a jump: a rising note while he charges, a hippo that sags, and the end in the water.</summary>
+public sealed class JumperFeel : Component
+{
+    private const float TickSeconds = .09f, Semitones = 12;
+    private const int MostSteps = 18;
+
+    private Platform? stoodOn;
+    private bool wasOnGround = true, wasCharging, wasDead;
+    private float nextTick, charge;
+
+    public required global::Jumper Jumper { get; init; }
+    public required PogoSpring Spring { get; init; }
+    public required SoundSource Source { get; init; }
+    public required ImpulseSource Jolt { get; init; }
+    public required Template Splash { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        bool onGround = Jumper.IsOnGround, isCharging = Jumper.IsCharging;
+        Spring.Charge = Jumper.Charge;
+        Spring.IsInAir = !onGround && !Jumper.IsDead;
+        if (isCharging) Tick();
+        if (isCharging != wasCharging) Spring.Mouth.Mesh = isCharging ? Faces.Clench : Faces.Tongue;
+        if (wasOnGround && !onGround) Leap();
+        if (Jumper.Standing is var standing && standing != null && (standing != stoodOn || !wasOnGround && onGround)) Land(standing);
+        if (Jumper.IsDead && !wasDead) Sink();
+        (wasOnGround, wasCharging, wasDead, charge) = (onGround, isCharging, Jumper.IsDead, Jumper.Charge);
+    }
+
+    private void Tick()
+    {
+        if (Jumper.Charge < charge)      // it has begun anew, at the wrong moment
+        {
+            Source.Pitch = 1;
+            Source.Play(SoundBook.Error, .5f);
+        }
+
+        if (Clock.Time < nextTick) return;
+        nextTick = Clock.Time + TickSeconds;
+        Source.Pitch = .8f + Jumper.Charge * 1.2f;
+        Source.Play(SoundBook.Tick, .5f);
+    }
+
+    private void Leap()
+    {
+        Spring.Mouth.Mesh = Faces.Gasp;
+        Source.Pitch = 1;
+        Source.Play(SoundBook.Bounce);
+    }
+
+    private void Land(Platform standing)
+    {
+        stoodOn = standing;
+        Spring.Mouth.Mesh = Faces.Tongue;
+        Source.Pitch = MathF.Pow(2, Math.Min(Jumper.Score, MostSteps) / Semitones);
+        Source.Play(SoundBook.Pop);
+        Jolt.Shake(.5f);
+        if (standing.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Sag();
+    }
+
+    private void Sink()
+    {
+        Spring.Mouth.Mesh = Faces.Gasp;
+        Source.Pitch = 1;
+        Source.Play(SoundBook.Splash);
+        Jolt.Shake(2);
+        Splash.Create(Jumper._player.Position with { Y = RiverScene.WaterHeight }, Quaternion.Identity);
+        foreach (var crocodile in Scenes.FindAll<Crocodile>()) crocodile.Snap(Jumper._player.Position);
+    }
+}

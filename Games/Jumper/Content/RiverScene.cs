@@ -1,0 +1,98 @@
+namespace Quandrel.Jumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>A green river that comes towards us along z, who wants to cross it, and the jungle that he leaves.</summary>
+public static class RiverScene
+{
+    /// <summary>The water, seen from the backs on which one stands.</summary>
+    public const float WaterHeight = -RiverMeshes.Back;
+
+    private const float Heading = 191, Pitch = 31, Distance = 16.2f, FieldOfView = 28, FirstBack = 2;
+
+    private static readonly ParticleStyle Drops = new()
+    {
+        Mesh = Diner.Puff, Size = .13f, SizeSpread = .5f, Speed = 3.2f, Spread = 50, Gravity = 9, Life = .7f, Radius = .5f, Growth = .3f, Colours = [Palette.White, 0xC9F6E6],
+    };
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var model = PogoFigure.Build(out var spring);
+        var water = new Water { Shallow = 0x7FE0B4, Middle = 0x2FB79A, Deep = 0x1D9A8E, ShoreReach = 12 };
+        var bar = new BarFace { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
+        var fill = new SceneObject("Fill");
+        var meter = new SceneObject("Charge", new Vector3(-1.05f, 1.5f, 0))
+        {
+            new WorldPanel { Nearness = 2 }, fill, new ChargeBar { Meter = fill.Transform, Bar = bar },
+            new SceneObject("Bar", Upright(RectTransform.At(Anchor.Centre, 0, 0, 150, 30))) { bar },
+        };
+        var feet = new SceneObject("Feet", layer: Layers.Player) { new BoxCollider { IsTrigger = true, Size = new(.3f, .2f, .3f), Centre = new(0, .1f, 0) } };
+        var player = new SceneObject("Jumper") { model, meter, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
+        var score = new Label("0", Theme.Title(140, Theme.Go));
+        var death = Lost();
+        var jumper = new global::Jumper
+        {
+            _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.6f, _nextPlatformMaxDistance = 5.2f, _nextPlatformMinScale = 1.5f, _nextPlatformMaxScale = 2.5f,
+            _chargeMeterParent = meter, _chargeMeter = fill.Transform, _player = player.Transform, _deathScreen = death, _landEffect = new(Splash),
+            _characterAnimator = model.Require<Animator>(), _scoreText = score, _platformTemplate = new(HippoLook.Platform),
+        };
+        feet.Add(new JumperCollider { _jumper = jumper });
+        player.Add(jumper);
+        yield return player;
+
+        var first = HippoLook.Platform();
+        first.Transform.LocalScale = new(1, 1, FirstBack);
+        yield return first;
+        yield return Camera(jumper);
+        yield return new SceneObject("Morning") { Light() };
+        yield return new SceneObject("River", new Vector3(0, WaterHeight, 0)) { water };
+        yield return new SceneObject("Banks") { new GrowingRiver { Jumper = jumper, Water = water } };
+        var source = new SoundSource();
+        var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
+        yield return new SceneObject("Feel") { source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, Splash = new(BigSplash) } };
+        yield return Ambience.Of(SoundBook.Meadow);
+        yield return new SceneObject("Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+            new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -130, 400, 170)) { score },
+            UntilDone.Build("Hold, then let go!", Theme.Go, () => !jumper.IsOnGround), death,
+        };
+    }
+
+    private static RectTransform Upright(RectTransform place)
+    {
+        place.LocalAngles = new(0, 0, 90);
+        return place;
+    }
+
+    private static Mood Light() => new()
+    {
+        Sun = new Vector3(1.08f, .98f, .66f) * .74f, SkyLight = new Vector3(.86f, 1.04f, .96f) * .56f, GroundLight = new Vector3(.84f, 1.06f, .82f) * .50f,
+        SunAside = 58, SunHeight = 50, ShadowReach = 6.5f, Clouding = 0, SkyTop = 0x9FE0B8, SkyHorizon = 0xF6F8C8, SkyBottom = 0xD8F2C0,
+        FogFrom = 20, FogTo = 42, FogMost = .85f, GroundHeight = WaterHeight,
+    };
+
+    private static SceneObject Camera(global::Jumper jumper) => new("Eyes")
+    {
+        new RiverView { Jumper = jumper },
+        new SceneObject("Camera", -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Pitch, Heading, 0)) * Distance, new(Pitch, Heading, 0))
+        {
+            new OutputCamera { FieldOfView = FieldOfView, FarClip = 120 },
+        },
+    };
+
+    private static SceneObject Splash() => new("Splash", new Vector3(0, -.3f, 0)) { new Particles { Style = Drops, Burst = 12, IsPassing = true } };
+
+    private static SceneObject BigSplash() => new("Big Splash")
+    {
+        new Particles { Style = Drops, StartSize = .26f, Burst = 36, IsPassing = true },
+    };
+
+    private static SceneObject Lost() => new("Lost", RectTransform.Fill())
+    {
+        new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190), "Splash!", Theme.Title(180, Theme.Way), "Lost Text"),
+    };
+}

@@ -1,0 +1,68 @@
+namespace Quandrel.Climbing;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Legs that follow the swing, a gasp at the end, and for the player the sounds of both.</summary>
+public sealed class ClimberFeel : Component
+{
+    private const float Lag = 7, Kick = .55f, MostKick = 62, Semitones = 12, StreakSeconds = 1.2f;
+    private const int MostSteps = 19;
+
+    private Transform legLeft = null!, legRight = null!, neck = null!;
+    private SoundSource? source;
+    private float angle, swing, since;
+    private int streak;
+    private bool wasRight, wasDead;
+
+    public required global::Climber Climber { get; init; }
+    public required SceneObject Figure { get; init; }
+
+    protected override void OnStarted()
+    {
+        (legLeft, legRight, neck) = (Joint("Rig/Leg.L"), Joint("Rig/Leg.R"), Joint("Rig/Hips/Neck"));
+        wasRight = Climber._lastPointWasRight;
+        if (!Climber.IsPlayer) return;
+        Faces.Frighten(Figure, .01f, -.04f, Faces.Tongue);
+        source = new();
+        Object.Add(source);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float now = Climber.Character.Rotation.Z * 2 * 180 / MathF.PI, delta = MathF.Max(Clock.Delta, .001f);
+        swing = float.Lerp((now - angle) / delta, swing, MathF.Exp(-Lag * delta));
+        angle = now;
+        since += delta;
+        float kick = Math.Clamp(swing * Kick, -MostKick, MostKick), paddle = Climber.Dead ? MathF.Sin(Clock.Time * 24) * 50 : 0;
+        legLeft.LocalAngles = new(-26 + paddle, 0, kick * .6f);
+        legRight.LocalAngles = new(-8 - paddle, 0, kick * .6f);
+        neck.LocalAngles = new(Climber.Dead ? -14 : 2, 0, now * .45f);
+        if (Climber._lastPointWasRight != wasRight) Latch();
+        if (Climber.Dead && !wasDead) Fall();
+        (wasRight, wasDead) = (Climber._lastPointWasRight, Climber.Dead);
+    }
+
+    private void Latch()
+    {
+        streak = since < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
+        since = 0;
+        if (source == null) return;
+        source.Pitch = MathF.Pow(2, streak / Semitones);
+        source.Play(SoundBook.Pop);
+        source.Play(SoundBook.Land, .5f);
+    }
+
+    private void Fall()
+    {
+        if (!Climber.IsPlayer) Faces.Frighten(Figure, 0, -.03f);
+        else Figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>().Mesh = Faces.Gasp;
+        if (source == null) return;
+        source.Pitch = 1;
+        source.Play(SoundBook.Crack);
+        source.Play(SoundBook.Whoosh);
+    }
+
+    private Transform Joint(string path) => Figure.Find(path)!.Transform;
+}

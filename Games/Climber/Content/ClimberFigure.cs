@@ -1,0 +1,68 @@
+namespace Quandrel.Climbing;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Somebody with very long arms who hangs with the back to the wall, so that one sees the face.</summary>
+public static class ClimberFigure
+{
+    private const float ArmAngle = 128, Before = -.62f, Shoulders = Art.Figure.Hip + Art.Figure.Shoulder;
+
+    private static readonly (float X, float Y) Hand = Reached();
+
+    private static readonly ParticleStyle Crumbs = new()
+    {
+        Mesh = Play.Cube, Size = .11f, SizeSpread = .5f, Speed = 2.6f, Spread = 150, Gravity = 9, Life = .7f, Radius = .12f, Growth = .4f, Colours = [0xC9F0FC, Palette.White],
+    };
+
+    /// <param name="hold">Where the right hand takes hold first.</param>
+    public static IEnumerable<SceneObject> Build(Vector2 hold, Outfit outfit, Rgba colour, string name, bool isPlayer, Prints prints)
+    {
+        var figure = Art.Figure.Create(outfit);
+        figure.Transform.LocalPosition = new(0, -Shoulders, 0);
+        figure.Transform.LocalAngles = new(0, 180, 0);
+        foreach (int side in FigureParts.Sides)
+        {
+            var arm = figure.Find(side < 0 ? "Rig/Hips/Arm.L" : "Rig/Hips/Arm.R")!;
+            arm.Require<MeshRenderer>().Mesh = ClimbMeshes.LongArm;
+            arm.Transform.LocalAngles = new(0, 0, side * ArmAngle);
+        }
+
+        var pivot = new SceneObject($"Hold of {name}", new Vector3(hold, Before));
+        var body = new SceneObject(name, new Vector3(hold.X - Hand.X, hold.Y - Hand.Y, Before), layer: Layers.Player) { new CapsuleCollider { Radius = .3f, Height = 1.1f } };
+        SceneObject left = Mitten(-1, colour), right = Mitten(1, colour), over = new("Over", new Vector3(0, 1.08f, 0));
+        var climber = new global::Climber
+        {
+            IsPlayer = isPlayer, Character = body.Transform, Figure = over.Transform, _leftPoint = left.Transform, _rightPoint = right.Transform, _pivotPoint = pivot.Transform,
+            _autoClimbRange = (.55f, 1.15f), ClimberName = name, _latchEffect = new(() => Grip(colour)), _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
+        };
+        body.Add(climber);
+        body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
+        body.Add(left);
+        body.Add(right);
+        body.Add(over);
+        yield return pivot;
+        yield return body;
+    }
+
+    private static (float, float) Reached()
+    {
+        var (sin, cos) = MathF.SinCos(ArmAngle * MathF.PI / 180);
+        return (Art.Figure.ShoulderWide + sin * ClimbMeshes.Reach, -cos * ClimbMeshes.Reach);
+    }
+
+    private static SceneObject Mitten(int side, Rgba colour) => new(side < 0 ? "Left Hand" : "Right Hand", new Vector3(side * Hand.X, Hand.Y, 0))
+    {
+        new SceneObject("Mitten", new Vector3(0, -.15f, 0), scale: .30f) { Play.PlainBall.Drawn(colour) },
+        new SceneObject("Cuff", new Vector3(-side * .10f, -.08f, 0), new(0, 0, side * 52), .20f) { Play.Ring.Drawn(Palette.White) },
+    };
+
+    private static SceneObject Grip(Rgba colour) => new("Grip")
+    {
+        new Particles { Style = Crumbs, Burst = 7, IsPassing = true },
+        new SceneObject("Strokes", new Vector3(0, 0, .1f)) { ClimbMeshes.Grip.Airy(Rgba.Lerp(colour, Palette.White, .7f)), new Shared.Content.Fading { After = .12f } },
+    };
+
+    private static SceneObject Miss() => new("Miss") { new Particles { Style = Crumbs, StartSize = .2f, Burst = 22, IsPassing = true } };
+}

@@ -1,0 +1,100 @@
+namespace Quandrel.Climbing;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Ice ahead of who climbs: the higher, the more of it is loose. What lies deep below the water goes.</summary>
+public sealed class GrowingCliff : Component
+{
+    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f;
+
+    private static readonly Vector2 Slab = new(.80f, .70f);
+    private static readonly Rgba[] Colours = [0x4DB9E8, 0xB6ECFB, 0xFFD3D6, 0xE2A8E8, 0x8FA0F0, 0x7FE0D2, 0xF4FBD8, 0xFFC79A];
+
+    private readonly Queue<SceneObject> pieces = new();
+    private int lowest;
+
+    public required Transform View { get; init; }
+
+    protected override void OnStarted() => Grow();
+
+    protected override void OnUpdate() => Grow();
+
+    private void Grow()
+    {
+        float height = View.Position.Y;
+        for (; (lowest + 1) * IceWall.Height < height - Behind && pieces.Count > 0; lowest++) pieces.Dequeue().Destroy();
+        while ((lowest + pieces.Count) * IceWall.Height < height + Ahead + IceWall.Height)
+        {
+            var piece = Build(lowest + pieces.Count - 1);
+            Object.Add(piece);
+            pieces.Enqueue(piece);
+        }
+    }
+
+    /// <summary>Piece -1 is the foot below the water.</summary>
+    private static SceneObject Build(int number)
+    {
+        int kind = number < 0 ? 0 : Math.Min(number + 1, IceWall.Kinds - 1);
+        Rgba foot = Colours[Math.Max(number, 0) % Colours.Length], top = number < 0 ? foot : Colours[(number + 1) % Colours.Length];
+        float wide = IceWall.Right - IceWall.Left;
+        var piece = new SceneObject($"Cliff {number}", new Vector3(0, number * IceWall.Height, 0))
+        {
+            IceWall.Plates[kind].Drawn(foot, top),
+            Block(new(wide - .1f, IceWall.Height, .1f), .36f, Rgba.Lerp(foot, 0x2F7FD0, .45f)), Block(new(wide - .04f, IceWall.Height, Depth), .50f + Depth / 2, Rgba.Lerp(foot, Palette.White, .35f)),
+            Hold(0, wide - SideWide * 2, isSide: false), Hold(IceWall.Left + SideWide / 2, SideWide, isSide: true), Hold(IceWall.Right - SideWide / 2, SideWide, isSide: true),
+        };
+        bool hasNeighbour = false;
+        foreach (var (place, slab) in IceWall.SpecialsOf(kind))
+        {
+            if (number == 0 && place.Y < 4.5f)
+            {
+                if (slab is not null) piece.Add(new SceneObject("Slab", new Vector3(place, 0)) { slab.Drawn(foot, top) });
+                else piece.Add(Hole(place, hasNeighbour: true));
+                continue;
+            }
+
+            if (slab is null)
+            {
+                var hole = Hole(place, !hasNeighbour);
+                hasNeighbour = true;
+                hole.Add(Obstacle());
+                piece.Add(hole);
+                continue;
+            }
+
+            var loose = Obstacle();
+            loose.Transform.LocalPosition = new(place, 0);
+            loose.Add(new Wall { Climbable = false });
+            loose.Add(slab.Drawn(foot, top));
+            piece.Add(loose);
+        }
+
+        return piece;
+    }
+
+    private static SceneObject Obstacle() => new("Loose", layer: Layers.Walls) { new BoxCollider { Size = new(Slab, Thick), Centre = new(0, 0, SlabFront + Thick / 2) } };
+
+    private static SceneObject Hold(float x, float wide, bool isSide) => new("Ice", new Vector3(x, IceWall.Height / 2, 0), layer: Layers.Walls)
+    {
+        new Wall { SidePath = isSide }, new BoxCollider { Size = new(wide, IceWall.Height, 1), Centre = new(0, 0, .5f) },
+    };
+
+    private static SceneObject Block(Vector3 size, float z, Rgba colour) => new("Core", new Transform { LocalPosition = new(0, 0, z), LocalScale = size }) { Play.Cube.Drawn(colour) };
+
+    /// <summary>Somebody lives there.</summary>
+    private static SceneObject Hole(Vector2 place, bool hasNeighbour)
+    {
+        var hole = new SceneObject("Hole", new Vector3(place, 0))
+        {
+            new SceneObject("Dark", new Vector3(0, 0, .28f)) { ClimbMeshes.Dark.Airy() },
+            new SceneObject("Icicles", new Vector3(-.05f, .50f, -.02f), new(0, 0, -9), .7f) { ClimbMeshes.Icicles.Drawn() },
+        };
+        if (!hasNeighbour) return hole;
+        var neighbour = Pet.Create(Pets.Penguin);
+        (neighbour.Transform.LocalPosition, neighbour.Transform.LocalAngles, neighbour.Transform.LocalScale) = (new(.02f, -.44f, .10f), new(0, 178, 0), new(.92f));
+        hole.Add(neighbour);
+        return hole;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quandrel.Climbing;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The face of the water: it looks up to who climbs, and takes all that falls.</summary>
+public sealed class Shark : Component
+{
+    private const float Follow = 1.6f, Most = 1.5f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
+
+    private SoundSource source = null!;
+    private float x;
+
+    public required global::Water Water { get; init; }
+
+    public static SceneObject Build(global::Water water) => new("Shark", new Vector3(0, .1f, -1.75f))
+    {
+        new Shark { Water = water }, new SceneObject("Foam", new Vector3(0, -.1f, 0)) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
+        new SceneObject("Body") { ClimbMeshes.Shark.Drawn() },
+    };
+
+    protected override void OnStarted()
+    {
+        source = new();
+        Object.Add(source);
+        Water.Swallowed += Bite;
+    }
+
+    protected override void OnDestroyed() => Water.Swallowed -= Bite;
+
+    protected override void OnUpdate()
+    {
+        var engine = Scenes.Find<ClimberEngine>();
+        float wanted = engine != null && engine.Player is var player && player != null ? Math.Clamp(player.Character.Position.X, -Most, Most) : 0, delta = Clock.Delta;
+        x = float.Lerp(wanted, x, MathF.Exp(-Follow * delta));
+        Transform.LocalPosition = new(x, .1f + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
+        Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
+    }
+
+    private void Bite(global::Climber prey)
+    {
+        source.Play(SoundBook.Crunch);
+        source.Play(SoundBook.Splash);
+        x = Math.Clamp(prey.Character.Position.X, -Most, Most);
+        var body = Object.Find("Body")!.Transform;
+        body.KillTweens(complete: true);
+        body.TweenLocalJump(Vector3.Zero, LeapHeight, LeapSeconds);
+        body.TweenPunchScale(new(.12f, -.16f, .12f), LeapSeconds, 3, .6f);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Shared.Legacy;
+
+/// <summary>Twelve metres up a cliff of ice, a fall into the mouth below, the same once more, and back to the arcade.</summary>
+public sealed class Climber : Playthrough
+{
+    private const string Game = "Climber", Hint = "Tap to grab!";
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Arcade");
+        await player.PickFromList(Game);
+        await player.See(Hint);
+        await player.Rest(.8);
+        await player.Picture("climber-1-foot");
+        await IceClimber.ClimbTo(player, 6);
+        await player.Picture("climber-2-above");
+        await IceClimber.ClimbTo(player, 12);
+        await player.See("Climbed: 12m");
+        await player.Picture("climber-3-twelve");
+        await IceClimber.Fall(player);
+        await player.Rest(.5);
+        await player.Picture("climber-4-fall");
+        await player.See("Begin Again");
+        await player.Rest(.8);
+        await player.Picture("climber-5-over");
+        await player.Press("Begin Again");
+        await player.See(Hint);
+        await IceClimber.ClimbTo(player, 4);
+        await player.Press("Back");
+        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
+        await player.Press("Back");
+        await player.See("Choose a game");
+    }
+}

@@ -87,6 +87,14 @@ public static partial class Hats
         return hat.Occlude(.4f, .1f, ground: false);
     });
 
+    /// <summary>For the night, not for the wardrobe: long and soft, with its tip over one shoulder.</summary>
+    public static readonly MeshRecipe Nightcap = Hat("Nightcap", Palette.Yellow, 2200, static () => new Shape(
+        HeadForm.Shell(static _ => HeadForm.Brim, .055f, .05f).TintA(),
+        HeadForm.Shell(static _ => HeadForm.Brim - .01f, .080f, .05f, static _ => HeadForm.Brim + .06f, 2).TintA().Paint(Palette.CreamDark),
+        Kit.Tube(Kit.Curve(4, new(0, .34f, -.04f), new(-.10f, .54f, -.12f), new(-.34f, .62f, -.20f), new(-.58f, .46f, -.24f),
+            new(-.66f, .20f, -.24f)), .27f, 16, .07f).TintA(),
+        Kit.Crown(3, .13f, 8, 2).At(-.67f, .10f, -.24f)));
+
     /// <summary>In the order in which a shop shows them.</summary>
     public static IReadOnlyList<MeshRecipe> All => [Straw, Beanie, Propeller, Frog, Bunny, Wreath, Pirate, Viking, Wizard, Chef, Crown, Cap];
 

@@ -1,0 +1,132 @@
+namespace Quandrel.Walker;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>A long way through a dark house, along z: the hall with its dogs, and the kitchen, where the light is on.</summary>
+public static class HouseScene
+{
+    private const float Wall = -2.35f, Back = -3.5f, Cake = 21.4f, Kitchen = 14.5f, Heading = 225, Pitch = 33, Distance = 15.6f, FieldOfView = 28;
+    private const int Markers = 21;
+
+    private static readonly Rgba Panels = 0x6C74D0, Paper = 0x7C88E0, KitchenPanels = 0x5FA6C4, KitchenPaper = 0x86C4D6;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var hips = new SceneObject("Hips", new Vector3(0, .93f, 0));
+        yield return hips;
+        SceneObject hall = Shot(hips.Transform, Heading, Pitch, Distance, new(-.55f, -.9f, .45f)),
+            kitchen = Shot(hips.Transform, Heading - 14, Pitch - 5, Distance - 1.5f, new(-.4f, -.75f, .5f));
+        var end = Shot(hips.Transform, Heading - 8, Pitch - 6, Distance * .84f, new(.95f, -.55f, .75f));
+        end.Require<VirtualCamera>().Priority = -1;
+        yield return SceneCamera.Build(end, kitchen, hall);
+        int markers = 0;
+        yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), hips.Transform, out var walker);
+        yield return new SceneObject("Night") { Light(), new NightLight { Hips = hips.Transform } };
+        yield return Zone("Hall", -2, Kitchen, hall);
+        yield return Zone("Kitchen", Kitchen, Cake + 4, kitchen);
+        foreach (var thing in House()) yield return thing;
+        foreach (var thing in Way()) yield return thing;
+
+        var word = new Label("", Theme.Title(180, Theme.Video));
+        var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain { Pause = .5f }, new SceneObject("Lost Text", RectTransform.At(Anchor.Centre, 0, 560, 960, 190)) { word },
+        };
+        var done = new SceneObject("Done", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain { Pause = .8f }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 960, 190), "Yummy!",
+                Theme.Title(180, Theme.Treat), "Done Text"),
+        };
+        var source = new SoundSource();
+        yield return new SceneObject("Feel") { source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Done = done,
+            CakeAt = Cake } };
+        yield return new SceneObject("Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+            UntilDone.Build("Hold to step!", Theme.Video, () => walker._hips.Position.Z > .9f), lost, done,
+        };
+    }
+
+    private static SceneObject Shot(Transform hips, float heading, float pitch, float distance, Vector3 aim) =>
+        SceneCamera.Follow(hips, pitch, heading, distance, FieldOfView, aim);
+
+    private static SceneObject Zone(string name, float from, float to, SceneObject shot) => new(name, new Vector3(0, 0, from))
+    {
+        new StepableItem { _zoneCamera = shot.Require<VirtualCamera>() },
+        new BoxCollider { IsTrigger = true, Size = new(4, 1, to - from), Centre = new(0, .5f, (to - from) / 2) },
+    };
+
+    private static Mood Light() => new()
+    {
+        Sun = new Vector3(.90f, .93f, 1.10f) * .70f, SkyLight = new Vector3(.66f, .70f, 1.12f) * .46f,
+        GroundLight = new Vector3(.86f, .66f, 1.0f) * .44f, SunAside = 56, SunHeight = 52,
+        ShadowReach = 6, Clouding = 0, SkyTop = 0x2B2F7A, SkyHorizon = 0x4A4FA8, SkyBottom = 0x2B2F7A, FogFrom = 60, FogTo = 100,
+    };
+
+    /// <summary>Left and right in turn, one step apart.</summary>
+    private static SceneObject Print(int number)
+    {
+        int side = number % 2 == 1 ? 1 : -1;
+        return new("Print") { new SceneObject("Look", new Transform { LocalPosition = new(side * Sneaker.Wide, .018f, 0),
+            LocalScale = new Vector3(side, 1, 1) * 1.2f }) { Midnight.Print.Airy(0xDDE8FF) } };
+    }
+
+    /// <summary>Who only follows the prints steps on the first tail.</summary>
+    private static IEnumerable<SceneObject> Way()
+    {
+        yield return HouseItems.Duck(Sneaker.Wide, 3);
+        yield return HouseItems.Sleeper(5, HouseItems.Brown, 0xE0609F);
+        yield return HouseItems.Sweet(-Sneaker.Wide, 6.6f, Sweets.Chocolate, 1.8f);
+        yield return HouseItems.Brick(Sneaker.Wide, 7.6f, Palette.Red);
+        yield return HouseItems.Peel(-.05f, 9);
+        yield return HouseItems.Duck(-Sneaker.Wide, 10.5f);
+        yield return HouseItems.Brick(Sneaker.Wide, 11.4f, Palette.Leaf);
+        yield return HouseItems.Sleeper(13, HouseItems.Grey, 0x58B6D8);
+        yield return HouseItems.Sweet(Sneaker.Wide, 14.5f, Sweets.Bonbon, 1.6f);
+        yield return HouseItems.Peel(.05f, 16);
+        yield return HouseItems.Peel(0, 17.3f);
+        yield return HouseItems.Brick(-Sneaker.Wide, 18.4f, Palette.Blue);
+        yield return HouseItems.Duck(Sneaker.Wide, 19.4f);
+    }
+
+    private static IEnumerable<SceneObject> House()
+    {
+        yield return new SceneObject("Floor", new Vector3(0, -.5f, 10), layer: Layers.Ground) { new BoxCollider { Size = new(20, 1, 60) } };
+        for (int i = 0; i < 3; i++)
+        {
+            bool isKitchen = i == 2;
+            yield return Put(Midnight.Boards.Drawn(), new(2.6f, 0, 1.6f + i * 12));
+            yield return Put(Art.Home.Wall(12).Drawn(isKitchen ? KitchenPanels : Panels, isKitchen ? KitchenPaper : Paper),
+                new(Wall, 0, 2.5f + i * 12), 270);
+        }
+
+        yield return Put(Art.Home.Wall(12).Drawn(Panels, Paper), new(2.7f, 0, Back), 180);
+        foreach (float z in (float[])[-.05f, 7.6f, 19])
+        {
+            yield return Put(Midnight.Window.Drawn(), new(Wall + .18f, .66f, z), 270);
+            for (int pane = 0; pane < 4; pane++)
+                yield return new SceneObject("Moonlight", new Transform { LocalPosition = new(-.5f + pane / 2, .008f, z - .4f + pane % 2 * .88f),
+                    LocalScale = new(.92f, 1, .80f) }) { Play.Tile.Airy(new Rgba(0xD6, 0xE4, 0xFF, 0x66)) };
+        }
+
+        yield return Put(Rooms.Clock.Drawn(), new(Wall + .5f, 0, 2.6f), 270);
+        yield return Put(Art.Home.Plant.Drawn(), new(Wall + .7f, 0, 4.4f), 0);
+        yield return Put(Art.Home.Bookshelf.Drawn(), new(Wall + .5f, 0, 10.6f), 270);
+        yield return Put(Rooms.Armchair.Drawn(), new(Wall + .9f, 0, 12.6f), 270);
+        yield return Put(Rooms.Fridge.Drawn(), new(Wall + .65f, 0, 15.4f), 270);
+        yield return Put(Rooms.Stove.Drawn(), new(Wall + .65f, 0, 16.9f), 270);
+        yield return Put(Rooms.Sink.Drawn(), new(Wall + .65f, 0, 21.2f), 270);
+        foreach (var (x, z, colour) in ((float, float, Rgba)[])[(1.2f, 2.2f, Palette.Blue), (1.5f, 2.5f, Palette.Leaf), (-1.2f, 6.2f, Palette.Red),
+            (1.1f, 9.8f, Palette.Yellow), (1.4f, 17.6f, Palette.Pink)])
+            yield return Put(Midnight.Brick.Drawn(colour), new(x, 0, z), x * 60, 1.15f);
+        var cake = Put(Rooms.Cake.Drawn(), new(.1f, 0, Cake + .55f), Heading, 1.7f);
+        cake.Add(new ContactShade { Radius = 2.2f, Colour = new(0xFF, 0xD8, 0x70, 0xB0) });
+        yield return cake;
+    }
+
+    private static SceneObject Put(MeshRenderer thing, Vector3 place, float turn = 0, float size = 1) =>
+        new(thing.Mesh!.Name, place, new(0, turn, 0), size) { thing };
+}

@@ -1,0 +1,133 @@
+namespace Quandrel.BrickDerby;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
+public static class MoonScene
+{
+    private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f, Near = -7.6f, Far = 9.5f;
+    private const int BricksEach = 13;
+
+    private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
+        (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f)];
+    private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var own = Racers.Player(new(0, 0, -3.4f), out var player);
+        foreach (var part in own) yield return part;
+        SceneObject[] racers = [player, Racers.Rival(1, new(-2.4f, 0, -2.6f)), Racers.Rival(2, new(2.4f, 0, -2.6f))];
+        yield return racers[1];
+        yield return racers[2];
+
+        var text = new Label("", Theme.Title(140, Theme.Treat));
+        var screen = new SceneObject("Over", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
+        };
+        var finish = new Finish { Screen = screen, Text = text };
+        yield return new SceneObject("Finish") { finish };
+        for (int id = 0; id < racers.Length; id++)
+        {
+            var stairs = Stairs.Build(id, Foot(id));
+            yield return stairs;
+            yield return Rocket.Build(Foot(id) + new Vector3(0, 0, Stairs.ToRocket), racers[id].Require<BrickDerbyCharacter>(),
+                stairs.Require<BuildZone>(), finish, Pilots[id]);
+        }
+
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 25, 0, 18.5f, 29, new(0, 1.5f, 2.4f)));
+        yield return new SceneObject("Earthlight") { Light() };
+        yield return OlderPlayer.Stick();
+        foreach (var thing in Land()) yield return thing;
+        foreach (var brick in Bricks()) yield return brick;
+        var racer = player.Require<BrickDerbyCharacter>();
+        yield return new SceneObject("Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
+            new SceneObject("Hint", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -300, 980, 110))
+            {
+                new Label("Grab yellow, build up!", Theme.Floating(76, Theme.Treat)),
+                new UntilDone { IsDone = () => racer.Blocks.Count > 2 || finish.Winner != null },
+            },
+        };
+    }
+
+    private static Vector3 Foot(int id) => new(id switch { 0 => 0, 1 => -Apart, _ => Apart }, 0, StairsAt);
+
+    private static Mood Light() => new()
+    {
+        Sun = new Vector3(1.05f, 1.00f, .92f) * .80f, SkyLight = new Vector3(.74f, .84f, 1.30f) * .50f,
+        GroundLight = new Vector3(.92f, .88f, 1.14f) * .48f, SunAside = 48, SunHeight = 44,
+        ShadowReach = 8, Clouding = .04f, SkyTop = 0x17123F, SkyHorizon = 0x5B3FA8, SkyBottom = 0x5B3FA8, Horizon = .74f, FogFrom = 70, FogTo = 200,
+    };
+
+    private static IEnumerable<SceneObject> Land()
+    {
+        yield return new SceneObject("Land", new Vector3(0, 0, 2)) { Moon.Land.Drawn() };
+        yield return new SceneObject("Ground", new Vector3(0, -.5f, 1), layer: Layers.Ground) { new BoxCollider { Size = new(24, 1, 24) } };
+        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-HalfWide - .5f, 1, 1, 24), (HalfWide + .5f, 1, 1, 24),
+            (0, Near - .5f, 24, 1), (0, Far + .5f, 24, 1)])
+            yield return new SceneObject("Edge", new Vector3(x, 2, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 8, deep) } };
+        for (int id = 0; id < 3; id++)
+            yield return new SceneObject("Hull", Foot(id) + new Vector3(0, 1.2f, Stairs.ToRocket),
+                layer: Layers.Walls) { new BoxCollider { Size = new(1.7f, 2.4f, 1.7f) } };
+        for (int id = 0; id < 3; id++)
+            yield return new SceneObject("Ledge", Foot(id) + new Vector3(0, Moon.Hatch - .1f, Stairs.ToRocket - 1.12f), layer: Layers.Ground,
+                tag: "Climbable") { new BoxCollider { Size = new(1.16f, .2f, .7f) } };
+        yield return new SceneObject("Ways", new Vector3(0, 0, 1)) { new WalkGround { Size = new(HalfWide * 2, 16), HeightOf = HeightOf } };
+
+        foreach (var (x, z, size) in Craters) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size);
+        for (int i = 0; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
+            .3f + i % 3 * .2f);
+        yield return new SceneObject("Earth", new Vector3(-2.4f, -1.6f, 34), new(-8, 0, 16), 3) { Moon.Earth.Airy() };
+        for (int i = 0; i < 40; i++)
+            yield return new SceneObject("Star", new Vector3(-14 + i * 5.37f % 28, -3 + i * 2.93f % 16, 44),
+                scale: .1f + i % 3 * .05f) { Play.PlainBall.Airy(i % 4 == 0 ? Palette.YellowLight : Palette.White) };
+    }
+
+    /// <summary>For those who find their way by themselves: the stairs as they will be, and no way through a rocket.</summary>
+    private static float? HeightOf(int column, int row)
+    {
+        const float cell = .25f;
+        float x = -HalfWide + (column + .5f) * cell, z = -7 + (row + .5f) * cell;
+        for (int id = 0; id < 3; id++)
+        {
+            var foot = Foot(id);
+            if (Stairs.HeightAt(foot, x, z) is { } height) return height;
+            if (MathF.Abs(x - foot.X) < 1.2f && z > foot.Z && z < foot.Z + Stairs.ToRocket + 1.3f
+                && MathF.Abs(x - foot.X) < (z > foot.Z + Stairs.ToRocket - 1.4f ? 1.2f : .8f)) return null;
+        }
+
+        return 0;
+    }
+
+    /// <summary>As many of each colour, nowhere two on one spot.</summary>
+    private static IEnumerable<SceneObject> Bricks()
+    {
+        const int columns = 8;
+        var places = Enumerable.Range(0, 48).ToArray();
+        for (int i = places.Length - 1; i > 0; i--)
+        {
+            int other = Dice.Next(i + 1);
+            (places[i], places[other]) = (places[other], places[i]);
+        }
+
+        for (int i = 0; i < BricksEach * 3; i++)
+        {
+            int column = places[i] % columns, row = places[i] / columns;
+            var place = new Vector3((column - 3.5f) * 1.35f + Dice.Range(-.3f, .3f), 0, -6.6f + row * 1.35f + Dice.Range(-.3f, .3f));
+            var shown = Moon.Brick.Drawn(Racers.Colours[i % 3]);
+            yield return new SceneObject("Brick", place, new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
+            {
+                shown, new Block { IdIndex = i % 3, _meshRenderer = shown },
+                new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
+            };
+        }
+    }
+
+    private static SceneObject Put(MeshRenderer thing, Vector3 place, float turn, float size) =>
+        new(thing.Mesh!.Name, place, new(0, turn, 0), size) { thing };
+}

@@ -1,0 +1,57 @@
+namespace Quandrel.BrickDerby;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Who races: the player in yellow, and two who need no help.</summary>
+public static class Racers
+{
+    public static readonly Rgba[] Colours = [Palette.Yellow, 0xFF6FA6, 0x38A8FF];
+
+    private const float Offset = .205f, HelmetSize = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.75f, Slower = .12f;
+
+    public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)
+    {
+        var look = OlderPlayer.Look();
+        player = OlderPlayer.Build(place, look.Require<CharacterVisuals>());
+        player.Require<PlayerController>().moveSpeed = PlayerSpeed;
+        player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks);
+        Equip(player, id: 0, isRival: false);
+        return [look, player];
+    }
+
+    public static SceneObject Rival(int id, Vector3 place)
+    {
+        var figure = Figure.Create(Outfit.Guest(id == 1 ? 0 : 2) with { Shirt = Colours[id] });
+        var animator = FigureMoves.Animator();
+        animator.Set("Pace", RivalSpeed / FigureClips.WalkSpeed);
+        figure.Add(animator);
+        var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent { Speed = RivalSpeed - id * Slower } };
+        var racer = Equip(rival, id, isRival: true);
+        (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
+        return rival;
+    }
+
+    private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival)
+    {
+        var load = new SceneObject("Load", new Vector3(0, .12f, -.48f));
+        var racer = new BrickDerbyCharacter { _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival,
+            _activateNPCOnStart = isRival, _idIndex = id };
+        var helmet = WorldPanel.With("Helmet", new GlassFace(), new(HelmetSize, HelmetSize),
+            new(0, Figure.Hip + Figure.Neck + Figure.HeadMiddle + .03f, 0));
+        helmet.Require<WorldPanel>().Nearness = .8f;
+        body.Add(racer);
+        body.Add(load);
+        body.Add(helmet);
+        body.Add(new SceneObject("Shade") { new ContactShade { Radius = .42f } });
+        body.Add(new SceneObject("Reach", layer: Layers.Player)
+        {
+            new RacerReach { Racer = racer }, new BoxCollider { IsTrigger = true, Size = new(.7f, .3f, .7f), Centre = new(0, .17f, 0),
+                Meets = Layers.Mask(Layers.Blocks) },
+        });
+        body.Add(new LoadFeel { Racer = racer, Load = load.Transform });
+        return racer;
+    }
+}

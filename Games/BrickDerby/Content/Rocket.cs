@@ -1,0 +1,85 @@
+namespace Quandrel.BrickDerby;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Waits for one racer. Once he stands at its hatch it takes him home, and there is no second one.</summary>
+public sealed class Rocket : Component
+{
+    private const float Near = .5f, HopSeconds = .45f, ShakeSeconds = .8f, Height = 26, FlightSeconds = 2.6f;
+
+    private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f);
+
+    private static readonly ParticleStyle Smoke = new()
+    {
+        Mesh = Diner.Puff, Size = .5f, SizeSpread = .5f, Speed = 3.5f, Spread = 75, Gravity = -.4f, Drag = .8f, Life = 1.3f, Radius = .5f,
+        Growth = 2.2f, Rate = 46,
+        Colours = [Palette.White, 0xFFE2A8, 0xE9E4FF], Glow = .4f,
+    };
+
+    private Particles smoke = null!;
+    private SoundSource source = null!;
+    private bool isSent;
+
+    public required BrickDerbyCharacter Racer { get; init; }
+    public required BuildZone Zone { get; init; }
+    public required Finish Finish { get; init; }
+
+    public static SceneObject Build(Vector3 place, BrickDerbyCharacter racer, BuildZone zone, Finish finish, PetKind pilot)
+    {
+        var cat = Pet.Create(pilot);
+        (cat.Transform.LocalPosition, cat.Transform.LocalAngles, cat.Transform.LocalScale) = (new(.30f, Moon.Hatch, -1.08f), new(0, 190, 0),
+            new(.95f));
+        return new("Rocket", place) { new Rocket { Racer = racer, Zone = zone, Finish = finish }, Moon.Rocket.Drawn(), cat };
+    }
+
+    protected override void OnStarted()
+    {
+        (smoke, source) = (new() { Style = Smoke }, new());
+        Object.Add(new SceneObject("Smoke", new Vector3(0, .2f, 0), new(180, 0, 0)) { smoke });
+        Object.Add(source);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Finish.Winner != null) return;
+        var ledge = Transform.ToWorld(Ledge);
+        if (Racer.IsNPC && !Zone.IsAlive && !isSent)
+        {
+            isSent = true;
+            Racer.Deactivate();
+            Racer._agent!.Destination = ledge;
+            Racer._animator!.Set("moving", true);
+        }
+
+        var way = Racer.Transform.Position - ledge;
+        if (MathF.Abs(way.X) > Near || MathF.Abs(way.Z) > Near || way.Y < -.5f) return;
+        Finish.Winner = Racer;
+        Fly(DestroyToken).Forget();
+    }
+
+    private async Task Fly(CancellationToken ct)
+    {
+        Racer.Deactivate();
+        if (Racer._agent != null) Racer._agent.Enabled = false;
+        else
+        {
+            Racer.Object.Require<PlayerController>().Enabled = false;
+            Racer.Object.Require<PlayerGroundDetection>().Enabled = false;
+            Racer.Object.Require<Body>().IsKinematic = true;
+        }
+
+        source.Play(SoundBook.Jump);
+        Racer.Transform.TweenJump(Transform.ToWorld(Ledge + new Vector3(0, .2f, .5f)), .7f, HopSeconds);
+        Racer.Transform.TweenScale(.01f, HopSeconds).Ease(Ease.InQuad);
+        await Wait.Seconds(HopSeconds, ct);
+        smoke.IsEmitting = true;
+        source.Play(SoundBook.Tornado);
+        Transform.TweenShakePosition(new(.07f, .03f, .07f), ShakeSeconds, 24);
+        await Wait.Seconds(ShakeSeconds, ct);
+        Transform.TweenMoveBy(new(0, Height, 0), FlightSeconds).Ease(Ease.InCubic);
+        await Wait.Seconds(FlightSeconds * .55f, ct);
+        Finish.Show();
+    }
+}

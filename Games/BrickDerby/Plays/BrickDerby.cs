@@ -1,0 +1,52 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.BrickDerby;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>Ten bricks, ten steps, a rocket home; then once more without moving a foot, until a rival is faster.</summary>
+public sealed class BrickDerby : Playthrough
+{
+    private const string Game = "Brick Derby";
+
+    public override async Task Play(Player player)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Arcade");
+        await player.PickFromList(Game);
+        await player.See("Grab yellow, build up!");
+        await player.Rest(1);
+        await player.Picture("brickderby-1-moon");
+        var racer = Find();
+        while (racer.Blocks.Count < Stairs.Count)
+        {
+            var from = racer.Transform.Position;
+            var next = Scenes.FindAll<Block>().FindAll(block => block.IdIndex == 0 && !racer.Blocks.Contains(block)).MinBy(block =>
+                System.Numerics.Vector3.Distance(block.Transform.Position, from))!;
+            await player.Walk(racer.Transform, next.Transform.Position, .4f);
+            await player.Until(() => racer.Blocks.Contains(next), "a brick on the back");
+        }
+
+        await player.Picture("brickderby-2-load");
+        var zone = Scenes.FindAll<BuildZone>().Find(static zone => zone.IdIndex == 0)!;
+        await player.Walk(racer.Transform, zone.Transform.Position - System.Numerics.Vector3.UnitZ * .5f, .25f);
+        await player.Walk(racer.Transform, zone.Transform.Position + System.Numerics.Vector3.UnitZ * 2.2f, .25f);
+        await player.Picture("brickderby-3-steps");
+        await player.WalkInto(racer.Transform, zone.Transform.Position + System.Numerics.Vector3.UnitZ * Stairs.ToRocket, "Flying home!");
+        Player.Expect(0, racer.Blocks.Count, "All bricks have become steps; left");
+        await player.Picture("brickderby-4-home");
+        await player.Press("Begin Again");
+        await player.See("Grab yellow, build up!");
+        float start = Clock.Time;
+        await player.See("Too late!", 120);
+        Player.Note("Seconds until a rival flies", MathF.Round(Clock.Time - start));
+        await player.Picture("brickderby-5-late");
+        await player.Press("Back");
+        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
+        await player.Press("Back");
+        await player.See("Choose a game");
+    }
+
+    private static BrickDerbyCharacter Find() => Scenes.FindAll<BrickDerbyCharacter>().Find(static racer =>
+        !racer.IsNPC) ?? throw new PlayException("Nobody races here");
+}

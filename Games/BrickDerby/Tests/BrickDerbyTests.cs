@@ -1,0 +1,112 @@
+namespace Quandrel.Tests.Games.BrickDerby;
+
+using System.Numerics;
+using Quandrel.BrickDerby;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class BrickDerbyTests : IDisposable
+{
+    private readonly World world = new();
+
+    public void Dispose()
+    {
+        Assert.Empty(world.Log.Entries);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Takes_bricks_of_the_own_colour_only_and_builds_with_them_on_own_steps_only()
+    {
+        var racer = Racer(isNPC: false, Vector3.Zero);
+        for (int i = 0; i < 3; i++) Brick(i % 2, new(0, 0, 1 + i));
+        BuildSlot own = Zone(0, new(0, 0, 10), 3).BuildSlots[0], other = Zone(1, new(0, 0, 20), 3).BuildSlots[0];
+        world.Step();
+        Go(racer, 1, 2, 3);
+        Assert.Equal([0, 0], racer.Blocks.Select(static block => block.IdIndex));
+        world.Step(60);
+        Assert.Equal([.5f, 1], racer.Blocks.Select(static block => MathF.Round(block.Transform.LocalPosition.Y, 2)));
+
+        Go(racer, other.Transform.Position.Z);
+        Assert.Equal((false, 2), (other.IsBuilt, racer.Blocks.Count));
+        Go(racer, own.Transform.Position.Z);
+        Assert.Equal((true, 1), (own.IsBuilt, racer.Blocks.Count));
+        world.Step(60);
+        var step = own.Object.GetInChildren<Block>()!.Transform;
+        Assert.Equal((Vector3.Zero, new Vector3(2)), (step.LocalPosition, step.LocalScale));
+    }
+
+    [Fact]
+    public void Who_has_nothing_builds_nothing_and_the_step_stays_free()
+    {
+        var racer = Racer(isNPC: false, Vector3.Zero);
+        var slot = Zone(0, new(0, 0, 10), 1).BuildSlots[0];
+        world.Step();
+        Go(racer, slot.Transform.Position.Z, 0);
+        Assert.False(slot.IsBuilt);
+        Brick(0, new(0, 0, 2));
+        Go(racer, 2, slot.Transform.Position.Z);
+        Assert.True(slot.IsBuilt);
+    }
+
+    [Fact]
+    public void A_rival_collects_five_builds_them_and_goes_on_until_its_row_is_done()
+    {
+        for (int i = 0; i < 8; i++) Brick(2, new(i - 4, 0, 2));
+        var zone = Zone(2, new(0, 0, 5), 7);
+        var rival = Racer(isNPC: true, Vector3.Zero, id: 2);
+        world.Step(60);
+        int most = 0;
+        for (int i = 0; i < 60 * 60 && zone.IsAlive; i++)
+        {
+            world.Step();
+            most = Math.Max(most, rival.Blocks.Count);
+        }
+
+        Assert.Equal((false, true), (zone.IsAlive, most is 5 or 6));
+    }
+
+    private void Go(BrickDerbyCharacter racer, params float[] places)
+    {
+        foreach (float z in places)
+        {
+            racer.Transform.Position = new(0, 0, z);
+            world.Step(3);
+        }
+    }
+
+    private static BrickDerbyCharacter Racer(bool isNPC, Vector3 place, int id = 0)
+    {
+        var load = new SceneObject("Load");
+        var racer = new BrickDerbyCharacter { _blockSlot = load.Transform, _isNPC = isNPC, _activateNPCOnStart = isNPC, _idIndex = id };
+        var body = new SceneObject("Racer", place) { racer, load, new SceneObject("Reach") { new RacerReach { Racer = racer },
+            new BoxCollider { IsTrigger = true, Size = new(.4f) } } };
+        if (isNPC) body.Add(racer._agent = new WalkAgent());
+        Scenes.Active.Add(body);
+        return racer;
+    }
+
+    private static void Brick(int id, Vector3 place)
+    {
+        var shown = new MeshRenderer();
+        Scenes.Active.Add(new("Brick", place) { shown, new Block { IdIndex = id, _meshRenderer = shown },
+            new BoxCollider { IsTrigger = true, Size = new(.4f) } });
+    }
+
+    private static BuildZone Zone(int id, Vector3 place, int count)
+    {
+        var row = new SceneObject("Row");
+        var zone = new BuildZone { IdIndex = id, _slotsCount = count, _buildSlotsParent = row.Transform, _referenceSlot = new(Slot) };
+        var root = new SceneObject("Zone", place) { zone, row };
+        zone.CreateSlots();
+        Scenes.Active.Add(root);
+        return zone;
+    }
+
+    private static SceneObject Slot()
+    {
+        SceneObject step = new("Step") { new BoxCollider() }, visual = new("Visual", Vector3.Zero, scale: 2);
+        return new("Slot", new Vector3(0, 0, 1)) { new BuildSlot { _walkCollider = step.Require<BoxCollider>(),
+            _sceneObjectReferenceVisual = visual }, new BoxCollider { IsTrigger = true, Size = new(.4f) }, step, visual };
+    }
+}

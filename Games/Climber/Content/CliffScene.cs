@@ -8,16 +8,19 @@ using Quandrel.Shared.Content;
 /// <summary>A cliff of ice in the sea at dawn, five who climb it, and the one who waits below.</summary>
 public static class CliffScene
 {
-    private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, WaterBelow = -3.7f, StartHeight = 2.6f;
+    private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, WaterBelow = -3.7f,
+        StartHeight = 2.6f;
     private const string Lens = "Lens";
 
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Diner.Puff, Size = .24f, SizeSpread = .6f, Speed = 5.5f, Spread = 32, Gravity = 11, Life = .9f, Radius = .45f, Growth = .4f, Colours = [Palette.White, 0xD6F6FF],
+        Mesh = Diner.Puff, Size = .24f, SizeSpread = .6f, Speed = 5.5f, Spread = 32, Gravity = 11, Life = .9f, Radius = .45f, Growth = .4f,
+        Colours = [Palette.White, 0xD6F6FF],
     };
 
     private static readonly (string Name, float X, float Y, Rgba Colour)[] Rivals =
-        [("Luna", -1.0f, 4.2f, Palette.Violet), ("Otto", 1.9f, 5.4f, Palette.Pink), ("Mia", .2f, 9, Palette.Mint), ("Finn", 1.5f, 15, Palette.Blue), ("Ida", -.6f, 21, Palette.Red)];
+        [("Luna", -1.0f, 4.2f, Palette.Violet), ("Otto", 1.9f, 5.4f, Palette.Pink), ("Mia", .2f, 9, Palette.Mint), ("Finn", 1.5f, 15, Palette.Blue),
+            ("Ida", -.6f, 21, Palette.Red)];
 
     private static readonly (float X, float Z, float Size, float Turn)[] Bergs = [(7.2f, 52, 1.7f, 20), (-11, 90, 3.2f, 140), (-5.2f, 30, .7f, 70)];
     private static readonly (float X, float Z, float Size)[] Floes = [(-2.9f, -1.4f, .5f), (2.7f, -2, .62f), (-3.6f, 4.5f, .8f), (4.4f, 3, .7f)];
@@ -40,7 +43,8 @@ public static class CliffScene
         var prints = new Prints();
         var engine = new ClimberEngine
         {
-            _water = sea.Transform, _waterRiseSpeed = 1.5f, _deathScreen = death, _scoreText = score, _placementText = place, _camereParent = view.Transform, CharacterUITemplate = new(Name),
+            _water = sea.Transform, _waterRiseSpeed = 1.5f, _deathScreen = death, _scoreText = score, _placementText = place,
+            _camereParent = view.Transform, CharacterUITemplate = new(Name),
             CharacterUICanvas = names, WaterStopOffset = WaterBelow, _cameraAnimation = flight,
         };
         yield return new SceneObject("Engine") { engine };
@@ -48,7 +52,8 @@ public static class CliffScene
         for (int i = 0; i < Rivals.Length; i++)
         {
             var (name, x, y, colour) = Rivals[i];
-            foreach (var part in ClimberFigure.Build(new(x, y), Outfit.Guest(i) with { Shirt = colour }, colour, name, isPlayer: false, prints)) yield return part;
+            foreach (var part in ClimberFigure.Build(new(x, y), Outfit.Guest(i) with { Shirt = colour }, colour, name, isPlayer: false,
+                prints)) yield return part;
         }
 
         yield return Ambience.Of(SoundBook.Sea);
@@ -58,7 +63,8 @@ public static class CliffScene
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -120, 400, 150)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -228, 600, 80)) { score },
-            UntilDone.Build("Tap to grab!", Theme.Way, () => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f), death,
+            UntilDone.Build("Tap to grab!", Theme.Way, () => engine.Player is var player && player != null
+                && player.Character.Position.Y > StartHeight + .6f), death,
         };
     }
 
@@ -67,7 +73,8 @@ public static class CliffScene
     {
         var turn = Angles3.ToRotation(Pitch, Heading, 0);
         Vector3 near = new Vector3(0, AimAbove, 0) - Vector3.Transform(Vector3.UnitZ, turn) * Distance, far = near + new Vector3(-4.5f, 1.6f, -7);
-        flight = new(new Clip("Flight", 2.6f).Move(Lens, [(0, near), (1, far)]).Turn(Lens, [(0, new(Pitch, Heading, 0)), (1, new(Pitch + 1, Heading + 8, 0))]));
+        flight = new(new Clip("Flight", 2.6f).Move(Lens, [(0, near), (1, far)]).Turn(Lens,
+            [(0, new(Pitch, Heading, 0)), (1, new(Pitch + 1, Heading + 8, 0))]));
         return new("View", new Vector3(0, StartHeight - .6f, 0))
         {
             flight, new SceneObject(Lens, near, new(Pitch, Heading, 0)) { new OutputCamera { FieldOfView = FieldOfView, FarClip = 300 } },
@@ -76,21 +83,26 @@ public static class CliffScene
 
     private static Mood Light() => new()
     {
-        Sun = new Vector3(1.05f, .80f, .62f) * .84f, SkyLight = new Vector3(.86f, .95f, 1.18f) * .60f, GroundLight = new Vector3(.90f, .98f, 1.08f) * .52f,
-        SunAside = 48, SunHeight = 34, ShadowReach = 6.5f, Clouding = 0, SkyTop = 0x86B8F4, SkyHorizon = 0xFFD9CC, SkyBottom = 0xA9DCF0, Horizon = .60f,
+        Sun = new Vector3(1.05f, .80f, .62f) * .84f, SkyLight = new Vector3(.86f, .95f, 1.18f) * .60f,
+        GroundLight = new Vector3(.90f, .98f, 1.08f) * .52f,
+        SunAside = 48, SunHeight = 34, ShadowReach = 6.5f, Clouding = 0, SkyTop = 0x86B8F4, SkyHorizon = 0xFFD9CC, SkyBottom = 0xA9DCF0,
+        Horizon = .60f,
         FogFrom = 40, FogTo = 150, GlowAt = new(.85f, .62f), GlowSize = .35f, GlowStrength = .5f,
     };
 
     private static SceneObject Sea()
     {
-        var water = new global::Water { _waterSplashEffect = new(static () => new("Splash") { new Particles { Style = Drops, Burst = 30, IsPassing = true } }) };
+        var water = new global::Water { _waterSplashEffect = new(static () =>
+            new("Splash") { new Particles { Style = Drops, Burst = 30, IsPassing = true } }) };
         var sea = new SceneObject("Sea", new Vector3(0, SeaStart, 0))
         {
             water, new BoxCollider { IsTrigger = true, Size = new(30, 6, 12), Centre = new(0, -3, 0) },
             new Quandrel.Runtime.Water { Shallow = 0x6FE0E0, Middle = 0x2FB7DE, Deep = 0x45BDE6, ShoreReach = 10, Shore = Cliff }, Shark.Build(water),
         };
-        foreach (var (x, z, size) in Floes) sea.Add(new SceneObject("Floe", new Vector3(x, 0, z), new(0, x * 50, 0), size) { ClimbMeshes.Floe.Drawn() });
-        foreach (var (x, z, size, turn) in Bergs) sea.Add(new SceneObject("Berg", new Vector3(x, -.2f, z), new(0, turn, 0), size) { ClimbMeshes.Berg.Drawn() });
+        foreach (var (x, z, size) in Floes) sea.Add(new SceneObject("Floe", new Vector3(x, 0, z), new(0, x * 50, 0),
+            size) { ClimbMeshes.Floe.Drawn() });
+        foreach (var (x, z, size, turn) in Bergs) sea.Add(new SceneObject("Berg", new Vector3(x, -.2f, z), new(0, turn, 0),
+            size) { ClimbMeshes.Berg.Drawn() });
         return sea;
     }
 
@@ -99,6 +111,7 @@ public static class CliffScene
     private static SceneObject Name()
     {
         var (label, place) = (new Label("", Theme.Floating(38, Theme.Video)), new StickTo());
-        return new("Name", RectTransform.At(Anchor.Centre, 0, 0, 260, 60)) { label, place, new CharacterUI { _name = label, _place = place, _offset = new(0, .12f, 0) } };
+        return new("Name", RectTransform.At(Anchor.Centre, 0, 0, 260, 60)) { label, place,
+            new CharacterUI { _name = label, _place = place, _offset = new(0, .12f, 0) } };
     }
 }

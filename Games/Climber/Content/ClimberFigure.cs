@@ -13,7 +13,8 @@ public static class ClimberFigure
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Play.Cube, Size = .11f, SizeSpread = .5f, Speed = 2.6f, Spread = 150, Gravity = 9, Life = .7f, Radius = .12f, Growth = .4f, Colours = [0xC9F0FC, Palette.White],
+        Mesh = Play.Cube, Size = .11f, SizeSpread = .5f, Speed = 2.6f, Spread = 150, Gravity = 9, Life = .7f, Radius = .12f, Growth = .4f,
+        Colours = [0xC9F0FC, Palette.White],
     };
 
     /// <param name="hold">Where the right hand takes hold first.</param>
@@ -30,12 +31,15 @@ public static class ClimberFigure
         }
 
         var pivot = new SceneObject($"Hold of {name}", new Vector3(hold, Before));
-        var body = new SceneObject(name, new Vector3(hold.X - Hand.X, hold.Y - Hand.Y, Before), layer: Layers.Player) { new CapsuleCollider { Radius = .3f, Height = 1.1f } };
+        var body = new SceneObject(name, new Vector3(hold.X - Hand.X, hold.Y - Hand.Y, Before),
+            layer: Layers.Player) { new CapsuleCollider { Radius = .3f, Height = 1.1f } };
         SceneObject left = Mitten(-1, colour), right = Mitten(1, colour), over = new("Over", new Vector3(0, 1.08f, 0));
         var climber = new global::Climber
         {
-            IsPlayer = isPlayer, Character = body.Transform, Figure = over.Transform, _leftPoint = left.Transform, _rightPoint = right.Transform, _pivotPoint = pivot.Transform,
-            _autoClimbRange = (.55f, 1.15f), ClimberName = name, _latchEffect = new(() => Grip(colour)), _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
+            IsPlayer = isPlayer, Character = body.Transform, Figure = over.Transform, _leftPoint = left.Transform, _rightPoint = right.Transform,
+            _pivotPoint = pivot.Transform,
+            _autoClimbRange = (.55f, 1.15f), ClimberName = name, _latchEffect = new(() => Grip(colour)),
+            _wallHitDecal = new(() => prints.Build(colour)), _missEffect = new(Miss),
         };
         body.Add(climber);
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
@@ -61,7 +65,8 @@ public static class ClimberFigure
     private static SceneObject Grip(Rgba colour) => new("Grip")
     {
         new Particles { Style = Crumbs, Burst = 7, IsPassing = true },
-        new SceneObject("Strokes", new Vector3(0, 0, .1f)) { ClimbMeshes.Grip.Airy(Rgba.Lerp(colour, Palette.White, .7f)), new Shared.Content.Fading { After = .12f } },
+        new SceneObject("Strokes", new Vector3(0, 0, .1f)) { ClimbMeshes.Grip.Airy(Rgba.Lerp(colour, Palette.White, .7f)),
+            new Shared.Content.Fading { After = .12f } },
     };
 
     private static SceneObject Miss() => new("Miss") { new Particles { Style = Crumbs, StartSize = .2f, Burst = 22, IsPassing = true } };

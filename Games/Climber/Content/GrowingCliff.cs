@@ -42,8 +42,10 @@ public sealed class GrowingCliff : Component
         var piece = new SceneObject($"Cliff {number}", new Vector3(0, number * IceWall.Height, 0))
         {
             IceWall.Plates[kind].Drawn(foot, top),
-            Block(new(wide - .1f, IceWall.Height, .1f), .36f, Rgba.Lerp(foot, 0x2F7FD0, .45f)), Block(new(wide - .04f, IceWall.Height, Depth), .50f + Depth / 2, Rgba.Lerp(foot, Palette.White, .35f)),
-            Hold(0, wide - SideWide * 2, isSide: false), Hold(IceWall.Left + SideWide / 2, SideWide, isSide: true), Hold(IceWall.Right - SideWide / 2, SideWide, isSide: true),
+            Block(new(wide - .1f, IceWall.Height, .1f), .36f, Rgba.Lerp(foot, 0x2F7FD0, .45f)),
+            Block(new(wide - .04f, IceWall.Height, Depth), .50f + Depth / 2, Rgba.Lerp(foot, Palette.White, .35f)),
+            Hold(0, wide - SideWide * 2, isSide: false), Hold(IceWall.Left + SideWide / 2, SideWide, isSide: true),
+            Hold(IceWall.Right - SideWide / 2, SideWide, isSide: true),
         };
         bool hasNeighbour = false;
         foreach (var (place, slab) in IceWall.SpecialsOf(kind))
@@ -74,14 +76,16 @@ public sealed class GrowingCliff : Component
         return piece;
     }
 
-    private static SceneObject Obstacle() => new("Loose", layer: Layers.Walls) { new BoxCollider { Size = new(Slab, Thick), Centre = new(0, 0, SlabFront + Thick / 2) } };
+    private static SceneObject Obstacle() => new("Loose", layer: Layers.Walls) { new BoxCollider { Size = new(Slab, Thick),
+        Centre = new(0, 0, SlabFront + Thick / 2) } };
 
     private static SceneObject Hold(float x, float wide, bool isSide) => new("Ice", new Vector3(x, IceWall.Height / 2, 0), layer: Layers.Walls)
     {
         new Wall { SidePath = isSide }, new BoxCollider { Size = new(wide, IceWall.Height, 1), Centre = new(0, 0, .5f) },
     };
 
-    private static SceneObject Block(Vector3 size, float z, Rgba colour) => new("Core", new Transform { LocalPosition = new(0, 0, z), LocalScale = size }) { Play.Cube.Drawn(colour) };
+    private static SceneObject Block(Vector3 size, float z, Rgba colour) =>
+        new("Core", new Transform { LocalPosition = new(0, 0, z), LocalScale = size }) { Play.Cube.Drawn(colour) };
 
     /// <summary>Somebody lives there.</summary>
     private static SceneObject Hole(Vector2 place, bool hasNeighbour)
@@ -93,7 +97,8 @@ public sealed class GrowingCliff : Component
         };
         if (!hasNeighbour) return hole;
         var neighbour = Pet.Create(Pets.Penguin);
-        (neighbour.Transform.LocalPosition, neighbour.Transform.LocalAngles, neighbour.Transform.LocalScale) = (new(.02f, -.44f, .10f), new(0, 178, 0), new(.92f));
+        (neighbour.Transform.LocalPosition, neighbour.Transform.LocalAngles, neighbour.Transform.LocalScale) = (new(.02f, -.44f, .10f),
+            new(0, 178, 0), new(.92f));
         hole.Add(neighbour);
         return hole;
     }

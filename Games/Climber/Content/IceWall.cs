@@ -21,7 +21,8 @@ public static class IceWall
     private static readonly Vector2[] Offsets = Scatter();
     private static readonly (int Plate, bool IsHole)[][] Specials = [.. Enumerable.Range(0, Kinds).Select(Choose)];
 
-    public static readonly MeshRecipe[] Plates = [.. Enumerable.Range(0, Kinds).Select(static kind => new MeshRecipe($"Ice Plates {kind}", 20000, () =>
+    public static readonly MeshRecipe[] Plates = [.. Enumerable.Range(0,
+        Kinds).Select(static kind => new MeshRecipe($"Ice Plates {kind}", 20000, () =>
     {
         var wall = new Shape();
         for (int i = 0; i < Columns * Rows; i++)
@@ -29,8 +30,10 @@ public static class IceWall
         return wall;
     }))];
 
-    private static readonly Dictionary<int, MeshRecipe> Slabs = Specials.SelectMany(static all => all).Where(static special => !special.IsHole).Select(static special => special.Plate)
-        .Distinct().ToDictionary(static plate => plate, static plate => new MeshRecipe($"Ice Slab {plate}", 1100, () => new Shape(Plate(plate, SlabDepth), Cracks(plate))));
+    private static readonly Dictionary<int, MeshRecipe> Slabs = Specials.SelectMany(static all => all).Where(static special =>
+        !special.IsHole).Select(static special => special.Plate)
+        .Distinct().ToDictionary(static plate => plate, static plate =>
+            new MeshRecipe($"Ice Slab {plate}", 1100, () => new Shape(Plate(plate, SlabDepth), Cracks(plate))));
 
     /// <summary>Where something is missing in a kind of wall, and what has come loose there.</summary>
     public static IEnumerable<(Vector2 Place, MeshRecipe? Slab)> SpecialsOf(int kind)
@@ -70,7 +73,8 @@ public static class IceWall
         {
             int plate = Columns + random.Next(Columns * (Rows - 2));
             var place = Middle(plate % Columns, plate / Columns);
-            if (MathF.Abs(place.X) < 2 && chosen.TrueForAll(other => Vector2.Distance(Middle(other.Plate % Columns, other.Plate / Columns), place) > Apart))
+            if (MathF.Abs(place.X) < 2 && chosen.TrueForAll(other => Vector2.Distance(Middle(other.Plate % Columns, other.Plate / Columns),
+                place) > Apart))
                 chosen.Add((plate, chosen.Count % 4 == 0));
         }
 

@@ -32,7 +32,8 @@ public sealed class Shark : Component
     protected override void OnUpdate()
     {
         var engine = Scenes.Find<ClimberEngine>();
-        float wanted = engine != null && engine.Player is var player && player != null ? Math.Clamp(player.Character.Position.X, -Most, Most) : 0, delta = Clock.Delta;
+        float wanted = engine != null && engine.Player is var player && player != null ? Math.Clamp(player.Character.Position.X, -Most, Most) : 0,
+            delta = Clock.Delta;
         x = float.Lerp(wanted, x, MathF.Exp(-Follow * delta));
         Transform.LocalPosition = new(x, .1f + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);

@@ -9,7 +9,8 @@ public static class IceClimber
 
     public static global::Climber Climber => Engine.Player is var climber && climber != null ? climber : throw new PlayException("Nobody climbs yet");
 
-    public static ClimberEngine Engine => Scenes.Find<ClimberEngine>() ?? throw new PlayException($"Nobody climbs here. On the screen: {Sight.Describe()}");
+    public static ClimberEngine Engine =>
+        Scenes.Find<ClimberEngine>() ?? throw new PlayException($"Nobody climbs here. On the screen: {Sight.Describe()}");
 
     public static async Task ClimbTo(Player player, float metres)
     {

@@ -2,7 +2,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared;
 
-/// <summary>Hangs from one hand and swings; with each latch the other hand takes hold where it is at that moment, if there is anything to hold.</summary>
+/// <summary>Hangs from one hand and swings; with each latch the other hand takes hold where it is at that moment, if there is anything to
+/// hold.</summary>
 public sealed class Climber : Component
 {
     private const float FirstSwing = .3f, Reach = 10, CameraSeconds = 1, LeastHeight = 3, PunchSeconds = .3f, Punch = .2f, PunchElasticity = .2f;

@@ -32,7 +32,8 @@ public sealed class Crocodile : Component
         snaps = true;
         var way = prey - root.Right * (.75f * Size);
         root.TweenMove(way with { Y = root.Position.Y }, ComeSeconds).Ease(Ease.InOutQuad);
-        Tweens.Sequence().Append(Jaw.TweenAngles(new(0, 0, Wide), ComeSeconds)).Append(Jaw.TweenAngles(new(0, 0, Shut), SnapSeconds).Ease(Ease.InQuad)).For(Object);
+        Tweens.Sequence().Append(Jaw.TweenAngles(new(0, 0, Wide), ComeSeconds)).Append(Jaw.TweenAngles(new(0, 0, Shut),
+            SnapSeconds).Ease(Ease.InQuad)).For(Object);
     }
 
     protected override void OnUpdate()

@@ -9,8 +9,10 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class GrowingRiver : Component
 {
-    private const float Ahead = 12, Behind = 26, Row = 3, CrocodileWide = .7f, CrocodileRoom = .22f, LeastGap = CrocodileWide + CrocodileRoom * 2, BankHeight = .35f;
-    private static readonly MeshRecipe Bank = Ground.Island("River Bank", 8, 5, 0x86CC4A), Island = Ground.Island("River Island", 2.6f, 2.2f, 0x86CC4A);
+    private const float Ahead = 12, Behind = 26, Row = 3, CrocodileWide = .7f, CrocodileRoom = .22f, LeastGap = CrocodileWide + CrocodileRoom * 2,
+        BankHeight = .35f;
+    private static readonly MeshRecipe Bank = Ground.Island("River Bank", 8, 5, 0x86CC4A),
+        Island = Ground.Island("River Island", 2.6f, 2.2f, 0x86CC4A);
 
     private readonly List<SceneObject> things = [];
     private readonly List<(Vector2 At, float Radius)> shores = [];
@@ -26,9 +28,11 @@ public sealed class GrowingRiver : Component
     {
         Object.Add(new SceneObject("Bank", new Vector3(-.8f, RiverScene.WaterHeight + BankHeight, -7.4f)) { Bank.Drawn() });
         foreach (var (plant, x, z, size) in ((MeshRecipe, float, float, float)[])
-            [(Nature.Palm, -2.6f, -6.3f, 1.5f), (Nature.Palm, 2.7f, -6.4f, 1.35f), (Nature.RoundTree, .4f, -8.4f, 1.5f), (Nature.Tree, -3.6f, -8.2f, 1.5f),
+            [(Nature.Palm, -2.6f, -6.3f, 1.5f), (Nature.Palm, 2.7f, -6.4f, 1.35f), (Nature.RoundTree, .4f, -8.4f, 1.5f),
+                (Nature.Tree, -3.6f, -8.2f, 1.5f),
             (Nature.Bush, -1.1f, -6, 1.4f), (Nature.Bush, 1.3f, -6, 1.5f)])
-            Object.Add(new SceneObject(plant.Name, new Vector3(x, RiverScene.WaterHeight + BankHeight, z), new(0, x * 70, 0), size) { plant.Drawn() });
+            Object.Add(new SceneObject(plant.Name, new Vector3(x, RiverScene.WaterHeight + BankHeight, z), new(0, x * 70, 0),
+                size) { plant.Drawn() });
         Water.Shore = DistanceToLand;
         Water.ShoreCentre = new(0, 1);
         foreach (var first in Scenes.FindAll<Platform>()) backs.Add(first);
@@ -79,7 +83,8 @@ public sealed class GrowingRiver : Component
         Tweens.After(.55f, () =>
         {
             if (standing == null || coming == null) return;
-            float from = standing.Transform.Position.Z + standing.Transform.Scale.Z / 2, to = coming.Transform.Position.Z - coming.Transform.Scale.Z / 2;
+            float from = standing.Transform.Position.Z + standing.Transform.Scale.Z / 2,
+                to = coming.Transform.Position.Z - coming.Transform.Scale.Z / 2;
             if (to - from < LeastGap) return;
             int side = random.Next(2) * 2 - 1;
             var place = new Vector3(side * .15f, RiverScene.WaterHeight - 1.1f, (from + to) / 2);
@@ -96,8 +101,10 @@ public sealed class GrowingRiver : Component
         {
             float x = side * (1.5f + random.NextSingle() * .5f), at = z + random.NextSingle() * Row;
             var pad = Put(RiverMeshes.Pad.Drawn(), new(x, .01f, at), random.Next(360), .55f + random.NextSingle() * .4f);
-            if (random.Next(2) == 0) pad.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0), scale: 1.2f) { RiverMeshes.Lotus.Drawn(random.Next(3) == 0 ? Palette.White : null) });
-            if (random.Next(3) == 0) Put(RiverMeshes.Reeds.Drawn(), new(side * (2.3f + random.NextSingle() * .4f), 0, z + random.NextSingle() * Row), 205, 1);
+            if (random.Next(2) == 0) pad.Add(new SceneObject("Lotus", new Vector3(.1f, .03f, 0),
+                scale: 1.2f) { RiverMeshes.Lotus.Drawn(random.Next(3) == 0 ? Palette.White : null) });
+            if (random.Next(3) == 0) Put(RiverMeshes.Reeds.Drawn(), new(side * (2.3f + random.NextSingle() * .4f), 0, z + random.NextSingle() * Row),
+                205, 1);
             if (z < 0 || random.Next(5) > 1) continue;
             var land = new Vector3(side * (4.4f + random.NextSingle()), BankHeight, z);
             Put(Island.Drawn(), land, 0, 1);

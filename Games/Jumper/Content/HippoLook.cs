@@ -10,7 +10,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HippoLook : Component
 {
-    private const float Size = .8f, Neck = RiverMeshes.Head * Size, Overlap = .34f, Breath = .018f, Dip = .17f, DipSeconds = .7f, ShutSeconds = .55f, Glance = .035f;
+    private const float Size = .8f, Neck = RiverMeshes.Head * Size, Overlap = .34f, Breath = .018f, Dip = .17f, DipSeconds = .7f, ShutSeconds = .55f,
+        Glance = .035f;
 
     private static readonly Rgba[] Hides = [0xF58FB4, 0xB49BE8, 0x8FB8F2, 0xF2B27E, 0xC7A0E0];
 
@@ -36,7 +37,8 @@ public sealed class HippoLook : Component
         var lids = new SceneObject("Lids", active: false) { RiverMeshes.Lids.Airy(hide) };
         var head = new SceneObject("Head", Vector3.Zero, scale: Size) { RiverMeshes.HippoHead.Drawn(hide), pupils, lids };
         if (Dice.Next(3) == 0)
-            head.Add(new SceneObject("Flower", new Vector3(.50f, .62f, .30f), new(14, 0, -30), .9f) { RiverMeshes.Lotus.Drawn(Dice.Next(2) == 0 ? Palette.White : Palette.Yellow) });
+            head.Add(new SceneObject("Flower", new Vector3(.50f, .62f, .30f), new(14, 0, -30),
+                .9f) { RiverMeshes.Lotus.Drawn(Dice.Next(2) == 0 ? Palette.White : Palette.Yellow) });
         var back = new SceneObject("Trunk") { RiverMeshes.HippoBack.Drawn(hide) };
         var look = new HippoLook { back = back, head = head, pupils = pupils, lids = lids, phase = Dice.Range(0, MathF.Tau), length = length };
         look.Stretch();

@@ -15,16 +15,19 @@ public static class PogoFigure
         .Turn("Flip", [(0, Vector3.Zero)]).Turn("Neck", [(0, new(8, 0, -3)), (.5f, new(5, 0, 3)), (1, new(8, 0, -3))]);
 
     /// <summary>All of him trembles.</summary>
-    private static readonly Clip Charge = Held(new("Charge Jump", .12f, loops: true)).Turn("Flip", [(0, new(6, 0, -1.2f)), (.5f, new(6, 0, 1.2f)), (1, new(6, 0, -1.2f))]);
+    private static readonly Clip Charge = Held(new("Charge Jump", .12f, loops: true)).Turn("Flip",
+        [(0, new(6, 0, -1.2f)), (.5f, new(6, 0, 1.2f)), (1, new(6, 0, -1.2f))]);
 
-    private static readonly Clip Leap = Held(new("Jump", .5f)).Turn("Flip", [(0, Vector3.Zero), (.12f, new(-10, 0, 0)), (.9f, new(360, 0, 0)), (1, new(360, 0, 0))]);
+    private static readonly Clip Leap = Held(new("Jump", .5f)).Turn("Flip",
+        [(0, Vector3.Zero), (.12f, new(-10, 0, 0)), (.9f, new(360, 0, 0)), (1, new(360, 0, 0))]);
 
     private static readonly Clip Lost = new Clip("Dead", .34f, loops: true)
         .Turn("Arm.L", [(0, new(-150, 0, -20)), (.5f, new(-190, 0, -50)), (1, new(-150, 0, -20))])
         .Turn("Arm.R", [(0, new(-190, 0, 50)), (.5f, new(-150, 0, 20)), (1, new(-190, 0, 50))])
         .Turn("Flip", [(0, new(0, 0, -8)), (.5f, new(0, 0, 8)), (1, new(0, 0, -8))]);
 
-    private static readonly StateTable Moves = new StateTable().Add("Idle", Rest).AddWhile("Dead", Lost).AddWhile("Charge Jump", Charge).AddTriggered("Jump", Leap, "Idle");
+    private static readonly StateTable Moves = new StateTable().Add("Idle", Rest).AddWhile("Dead", Lost).AddWhile("Charge Jump",
+        Charge).AddTriggered("Jump", Leap, "Idle");
 
     public static SceneObject Build(out PogoSpring spring)
     {

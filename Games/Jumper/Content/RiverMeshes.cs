@@ -24,11 +24,13 @@ public static class RiverMeshes
     public static readonly MeshRecipe HippoHead = new("Hippo Head", 6000, static () =>
     {
         var head = new Shape(
-            Kit.Box(1.02f, .74f, .98f, .32f, 4).At(0, -.24f, .48f).TintA(), Kit.Box(1.24f, .62f, .62f, .27f, 4).At(0, -.16f, 1.02f).TintA().Paint(0xFFE9F3));
+            Kit.Box(1.02f, .74f, .98f, .32f, 4).At(0, -.24f, .48f).TintA(),
+                Kit.Box(1.24f, .62f, .62f, .27f, 4).At(0, -.16f, 1.02f).TintA().Paint(0xFFE9F3));
         foreach (int side in FigureParts.Sides)
         {
             head.Add(
-                Kit.Ball(.17f, 3).At(side * .27f, .54f, .48f).TintA(), Kit.Ball(.115f, 3).Scale(1, .8f, 1).At(side * .29f, .45f, 1).TintA().Paint(0xFFE9F3),
+                Kit.Ball(.17f, 3).At(side * .27f, .54f, .48f).TintA(), Kit.Ball(.115f, 3).Scale(1, .8f, 1).At(side * .29f, .45f,
+                    1).TintA().Paint(0xFFE9F3),
                 Kit.Button(.045f, .035f, .02f, 10).TurnX(-50).At(side * .29f, .515f, 1.07f).Paint(Palette.HarmDark),
                 Kit.Button(.120f, .130f, .04f, 16).TurnX(-24).At(side * .27f, .58f, .60f).Gloss(.7f),
                 Kit.Ball(.095f, 2).Scale(.8f, 1.15f, .5f).TurnZ(side * -24).At(side * .46f, .66f, .24f).TintA(),
@@ -61,7 +63,8 @@ public static class RiverMeshes
     {
         var lids = new Shape();
         foreach (int side in FigureParts.Sides)
-            lids.Add(Kit.Button(.135f, .145f, .05f, 14).TurnX(-24).At(side * .27f, .58f, .615f).TintA(), Kit.Box(.2f, .025f, .03f, .01f, 1).TurnX(-24).At(side * .27f, .535f, .672f).Paint(Palette.HarmDark));
+            lids.Add(Kit.Button(.135f, .145f, .05f, 14).TurnX(-24).At(side * .27f, .58f, .615f).TintA(),
+                Kit.Box(.2f, .025f, .03f, .01f, 1).TurnX(-24).At(side * .27f, .535f, .672f).Paint(Palette.HarmDark));
         return lids;
     }) { Tint = 0xB49BE8 };
 
@@ -69,14 +72,16 @@ public static class RiverMeshes
     public static readonly MeshRecipe Crocodile = new("River Crocodile", 5900, static () =>
     {
         var croc = new Shape(
-            Kit.Box(2.3f, .62f, .86f, .28f, 3, .4f).At(-1.35f, -.34f, 0).Deform(static p => new(p.X, p.Y, p.Z * (1 - .30f * Math.Clamp(-p.X - 1, 0, 1.6f)))).Paint(Hide),
+            Kit.Box(2.3f, .62f, .86f, .28f, 3, .4f).At(-1.35f, -.34f, 0).Deform(static p =>
+                new(p.X, p.Y, p.Z * (1 - .30f * Math.Clamp(-p.X - 1, 0, 1.6f)))).Paint(Hide),
             Kit.Box(1.42f, .20f, .66f, .09f, 3, .2f).Deform(Snout).At(.62f, -.02f, 0).Paint(HideLight),
             Kit.Box(1.28f, .08f, .48f, .035f, 2, .2f).Deform(Snout).At(.60f, .15f, 0).Paint(Palette.PinkDark),
             Kit.Ball(1, 3).Scale(.46f, .09f, .17f).At(.42f, .22f, 0).Paint(Palette.RedLight).Gloss(.5f));
         foreach (int side in FigureParts.Sides)
         {
             for (int i = 0; i < Teeth; i++) croc.Add(Tooth().At(.22f + i * .205f, .16f, side * (.28f - i * .020f)));
-            for (int i = 0; i < 7; i++) croc.Add(Kit.Cone(.10f - i * .006f, .02f, .17f, .01f, 7).At(-.45f - i * .29f, .24f, side * (.17f - i * .014f)).Paint(HideDark));
+            for (int i = 0; i < 7; i++) croc.Add(Kit.Cone(.10f - i * .006f, .02f, .17f, .01f, 7).At(-.45f - i * .29f, .24f,
+                side * (.17f - i * .014f)).Paint(HideDark));
         }
 
         return croc.Gloss(.35f);
@@ -120,7 +125,8 @@ public static class RiverMeshes
 
     /// <summary>A leaf that floats, 1 wide, with a notch.</summary>
     public static readonly MeshRecipe Pad = new("Lily Pad", 300, static () =>
-        Kit.Lathe([(.48f, .0f, 0), (.50f, .05f, .02f), (.44f, .035f, .02f), (0, .03f, 0)], 26, static t => 1 - .55f * MathF.Exp(-(t - 1) * (t - 1) * 90), 1)
+        Kit.Lathe([(.48f, .0f, 0), (.50f, .05f, .02f), (.44f, .035f, .02f), (0, .03f, 0)], 26,
+            static t => 1 - .55f * MathF.Exp(-(t - 1) * (t - 1) * 90), 1)
             .Paint(static (p, _) => Rgba.Lerp(0x8FDD4E, 0x3FB45C, new Vector2(p.X, p.Z).Length() * 2)));
 
     /// <summary>Opens on a pad; tint A.</summary>
@@ -130,7 +136,8 @@ public static class RiverMeshes
         for (int i = 0; i < 13; i++)
         {
             bool isInner = i >= 8;
-            lotus.Add(Kit.Ball(1, 1).Scale(.055f, .15f, .022f).At(0, .15f, 0).TurnX(isInner ? 24 : 56).At(0, .02f, .03f).TurnY(isInner ? i * 72 : i * 45)
+            lotus.Add(Kit.Ball(1, 1).Scale(.055f, .15f, .022f).At(0, .15f, 0).TurnX(isInner ? 24 : 56).At(0, .02f,
+                .03f).TurnY(isInner ? i * 72 : i * 45)
                 .TintA(isInner ? .6f : 1));
         }
 
@@ -144,7 +151,8 @@ public static class RiverMeshes
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * .11f, high = .9f + i * 37 % 5 * .14f, lean = (i - 2.5f) * .07f;
-            reeds.Add(Kit.Tube([new(x, -.1f, 0), new(x + lean * .4f, high * .5f, 0), new(x + lean, high, 0)], .026f, 5, .016f, 1).Paint(Palette.LeafDark, 0x7FCB4A));
+            reeds.Add(Kit.Tube([new(x, -.1f, 0), new(x + lean * .4f, high * .5f, 0), new(x + lean, high, 0)], .026f, 5, .016f,
+                1).Paint(Palette.LeafDark, 0x7FCB4A));
             if (i % 2 == 0) reeds.Add(Kit.Capsule(.06f, .30f, 8).At(x + lean, high - .05f, 0).Paint(Palette.WoodDark));
         }
 

@@ -15,7 +15,8 @@ public static class RiverScene
 
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Diner.Puff, Size = .13f, SizeSpread = .5f, Speed = 3.2f, Spread = 50, Gravity = 9, Life = .7f, Radius = .5f, Growth = .3f, Colours = [Palette.White, 0xC9F6E6],
+        Mesh = Diner.Puff, Size = .13f, SizeSpread = .5f, Speed = 3.2f, Spread = 50, Gravity = 9, Life = .7f, Radius = .5f, Growth = .3f,
+        Colours = [Palette.White, 0xC9F6E6],
     };
 
     public static IEnumerable<SceneObject> Build()
@@ -29,13 +30,15 @@ public static class RiverScene
             new WorldPanel { Nearness = 2 }, fill, new ChargeBar { Meter = fill.Transform, Bar = bar },
             new SceneObject("Bar", Upright(RectTransform.At(Anchor.Centre, 0, 0, 150, 30))) { bar },
         };
-        var feet = new SceneObject("Feet", layer: Layers.Player) { new BoxCollider { IsTrigger = true, Size = new(.3f, .2f, .3f), Centre = new(0, .1f, 0) } };
+        var feet = new SceneObject("Feet", layer: Layers.Player) { new BoxCollider { IsTrigger = true, Size = new(.3f, .2f, .3f),
+            Centre = new(0, .1f, 0) } };
         var player = new SceneObject("Jumper") { model, meter, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
         var score = new Label("0", Theme.Title(140, Theme.Go));
         var death = Lost();
         var jumper = new global::Jumper
         {
-            _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.6f, _nextPlatformMaxDistance = 5.2f, _nextPlatformMinScale = 1.5f, _nextPlatformMaxScale = 2.5f,
+            _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.6f, _nextPlatformMaxDistance = 5.2f,
+            _nextPlatformMinScale = 1.5f, _nextPlatformMaxScale = 2.5f,
             _chargeMeterParent = meter, _chargeMeter = fill.Transform, _player = player.Transform, _deathScreen = death, _landEffect = new(Splash),
             _characterAnimator = model.Require<Animator>(), _scoreText = score, _platformTemplate = new(HippoLook.Platform),
         };
@@ -52,7 +55,8 @@ public static class RiverScene
         yield return new SceneObject("Banks") { new GrowingRiver { Jumper = jumper, Water = water } };
         var source = new SoundSource();
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
-        yield return new SceneObject("Feel") { source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, Splash = new(BigSplash) } };
+        yield return new SceneObject("Feel") { source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt,
+            Splash = new(BigSplash) } };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
@@ -70,7 +74,8 @@ public static class RiverScene
 
     private static Mood Light() => new()
     {
-        Sun = new Vector3(1.08f, .98f, .66f) * .74f, SkyLight = new Vector3(.86f, 1.04f, .96f) * .56f, GroundLight = new Vector3(.84f, 1.06f, .82f) * .50f,
+        Sun = new Vector3(1.08f, .98f, .66f) * .74f, SkyLight = new Vector3(.86f, 1.04f, .96f) * .56f,
+        GroundLight = new Vector3(.84f, 1.06f, .82f) * .50f,
         SunAside = 58, SunHeight = 50, ShadowReach = 6.5f, Clouding = 0, SkyTop = 0x9FE0B8, SkyHorizon = 0xF6F8C8, SkyBottom = 0xD8F2C0,
         FogFrom = 20, FogTo = 42, FogMost = .85f, GroundHeight = WaterHeight,
     };
@@ -93,6 +98,7 @@ public static class RiverScene
 
     private static SceneObject Lost() => new("Lost", RectTransform.Fill())
     {
-        new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190), "Splash!", Theme.Title(180, Theme.Way), "Lost Text"),
+        new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190), "Splash!", Theme.Title(180, Theme.Way),
+            "Lost Text"),
     };
 }

@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 /// <summary>Who knows how long to hold.</summary>
 public static class PogoRider
 {
-    public static global::Jumper Jumper => Scenes.Find<global::Jumper>() ?? throw new PlayException($"Nobody jumps here. On the screen: {Sight.Describe()}");
+    public static global::Jumper Jumper =>
+        Scenes.Find<global::Jumper>() ?? throw new PlayException($"Nobody jumps here. On the screen: {Sight.Describe()}");
 
     /// <summary>To the middle of the next back.</summary>
     public static async Task Jump(Player player)

@@ -135,7 +135,8 @@ public sealed class Jumper : Component
     private void RaisePlatform()
     {
         var place = _player.Position;
-        float length = Dice.Range(_nextPlatformMinScale, _nextPlatformMaxScale), distance = Dice.Range(_nextPlatformMinDistance, _nextPlatformMaxDistance);
+        float length = Dice.Range(_nextPlatformMinScale, _nextPlatformMaxScale),
+            distance = Dice.Range(_nextPlatformMinDistance, _nextPlatformMaxDistance);
         if (Standing != null)
             distance = MathF.Max(distance, Standing.Transform.Position.Z + (Standing.Transform.Scale.Z + length) / 2 + LeastGap - place.Z);
         var platform = _platformTemplate.Create(new(0, -Rise, place.Z + distance), Quaternion.Identity);

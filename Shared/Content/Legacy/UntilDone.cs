@@ -15,7 +15,8 @@ public sealed class UntilDone : Component
     {
         new UntilDone { IsDone = isDone },
         Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110), text, Theme.Floating(84, tone), "Hint Text"),
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, 330, 200, 200)) { new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger() },
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, 330, 200, 200)) { new Image { Sprite = "Hand", Shadow = .35f },
+            new TappingFinger() },
     };
 
     protected override void OnUpdate()

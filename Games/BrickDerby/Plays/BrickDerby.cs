@@ -2,7 +2,6 @@ namespace Quandrel.Playtest;
 
 using Quandrel.BrickDerby;
 using Quandrel.Runtime;
-using Quandrel.Shared.Legacy;
 
 /// <summary>Ten bricks, ten steps, a rocket home; then once more without moving a foot, until a rival is faster.</summary>
 public sealed class BrickDerby : Playthrough
@@ -11,11 +10,7 @@ public sealed class BrickDerby : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.Press("Accept all");
-        await player.PickGame("Arcade");
-        await player.PickFromList(Game);
-        await player.See("Grab yellow, build up!");
-        await player.Rest(1);
+        await ArcadeDoor.Enter(player, Game, "Grab yellow, build up!");
         await player.Picture("brickderby-1-moon");
         var racer = Find();
         while (racer.Blocks.Count < Stairs.Count)
@@ -41,10 +36,7 @@ public sealed class BrickDerby : Playthrough
         await player.See("Too late!", 120);
         Player.Note("Seconds until a rival flies", MathF.Round(Clock.Time - start));
         await player.Picture("brickderby-5-late");
-        await player.Press("Back");
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
-        await player.Press("Back");
-        await player.See("Choose a game");
+        await ArcadeDoor.Leave(player);
     }
 
     private static BrickDerbyCharacter Find() => Scenes.FindAll<BrickDerbyCharacter>().Find(static racer =>

@@ -35,7 +35,7 @@ public static class CliffScene
         var names = new SceneObject("Names", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false } };
         var view = View(out var flight);
         yield return view;
-        yield return new SceneObject("Dawn") { new CliffLight { View = view.Transform }, Light() };
+        yield return new SceneObject("Dawn") { Light(), new ShadowsAround { Target = view.Transform } };
         yield return new SceneObject("Cliff") { new GrowingCliff { View = view.Transform } };
 
         var sea = Sea();

@@ -18,7 +18,7 @@ public sealed class ClimberContent : Content
 
     private static SceneObject Toy() => new("Climber")
     {
-        new SceneObject("Shark", new Vector3(0, .30f, 0), scale: .58f) { ClimbMeshes.Shark.Drawn() },
-        new SceneObject("Foam", new Vector3(0, .22f, 0), scale: .58f) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
+        new SceneObject("Shark", new Vector3(0, .42f, 0), scale: .56f) { ClimbMeshes.Shark.Drawn() },
+        new SceneObject("Foam", new Vector3(0, .34f, 0), scale: .56f) { ClimbMeshes.Foam.Airy(0xF2FDFF) },
     };
 }

@@ -1,7 +1,5 @@
 namespace Quandrel.Playtest;
 
-using Quandrel.Shared.Legacy;
-
 /// <summary>Twelve metres up a cliff of ice, a fall into the mouth below, the same once more, and back to the arcade.</summary>
 public sealed class Climber : Playthrough
 {
@@ -9,11 +7,7 @@ public sealed class Climber : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.Press("Accept all");
-        await player.PickGame("Arcade");
-        await player.PickFromList(Game);
-        await player.See(Hint);
-        await player.Rest(.8);
+        await ArcadeDoor.Enter(player, Game, Hint);
         await player.Picture("climber-1-foot");
         await IceClimber.ClimbTo(player, 6);
         await player.Picture("climber-2-above");
@@ -29,9 +23,6 @@ public sealed class Climber : Playthrough
         await player.Press("Begin Again");
         await player.See(Hint);
         await IceClimber.ClimbTo(player, 4);
-        await player.Press("Back");
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
-        await player.Press("Back");
-        await player.See("Choose a game");
+        await ArcadeDoor.Leave(player);
     }
 }

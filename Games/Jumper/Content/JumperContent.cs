@@ -18,11 +18,11 @@ public sealed class JumperContent : Content
 
     private static SceneObject Toy()
     {
-        var hippo = new SceneObject("Hippo", new Vector3(0, .26f, .1f), new(0, 160, 0), .62f);
+        var hippo = new SceneObject("Hippo", new Vector3(0, .56f, .1f), new(0, 160, 0), .58f);
         hippo.Add(new SceneObject("Look", new Transform { LocalScale = new(1, 1, 1.9f) }) { HippoLook.Build(0xB49BE8, length: 1.9f) });
         return new("Jumper")
         {
-            hippo, new SceneObject("Hero", new Vector3(.08f, .27f, .28f), new(0, 160, 0), .62f) { PogoFigure.Build(out _) },
+            hippo, new SceneObject("Hero", new Vector3(.06f, .55f, .26f), new(0, 160, 0), .55f) { PogoFigure.Build(out _) },
         };
     }
 }

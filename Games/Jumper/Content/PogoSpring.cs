@@ -19,11 +19,23 @@ public sealed class PogoSpring : Component
     public float Charge { get; set; }
     public bool IsInAir { get; set; }
 
+    /// <summary>As he stands, for who only looks at him.</summary>
+    public PogoSpring AtRest()
+    {
+        Pose();
+        return this;
+    }
+
     protected override void OnUpdate()
     {
         float wanted = IsInAir ? Stretched : float.Lerp(Loose, Pressed, MathF.Sqrt(Charge)), delta = Clock.Delta;
         speed += ((wanted - height) * Stiff - speed * Damping) * delta;
         height = Math.Clamp(height + speed * delta, Pressed / 2, Stretched * 1.2f);
+        Pose();
+    }
+
+    private void Pose()
+    {
         Coil.LocalScale = new(1, height, 1);
         Rider.LocalPosition = new(0, height + Steps, 0);
         Rider.LocalScale = new(1 + Squat * Charge, 1 - Squat * Charge, 1 + Squat * Charge);

@@ -1,7 +1,5 @@
 namespace Quandrel.Playtest;
 
-using Quandrel.Shared.Legacy;
-
 /// <summary>Ten backs along a river, a jump that is too short, the same once more, and back to the arcade.</summary>
 public sealed class Jumper : Playthrough
 {
@@ -9,11 +7,7 @@ public sealed class Jumper : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.Press("Accept all");
-        await player.PickGame("Arcade");
-        await player.PickFromList(Game);
-        await player.See(Hint);
-        await player.Rest(1);
+        await ArcadeDoor.Enter(player, Game, Hint);
         await player.Picture("jumper-1-river");
         for (int i = 1; i <= 10; i++)
         {
@@ -37,9 +31,6 @@ public sealed class Jumper : Playthrough
         await player.Rest(1);
         await PogoRider.Jump(player);
         Player.Expect(1, PogoRider.Jumper.Score, "Counts anew");
-        await player.Press("Back");
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
-        await player.Press("Back");
-        await player.See("Choose a game");
+        await ArcadeDoor.Leave(player);
     }
 }

@@ -24,7 +24,7 @@ public static class HouseScene
         yield return SceneCamera.Build(end, kitchen, hall);
         int markers = 0;
         yield return Sneaker.Build(new(() => Print(++markers)), Markers, end.Require<VirtualCamera>(), hips.Transform, out var walker);
-        yield return new SceneObject("Night") { Light(), new NightLight { Hips = hips.Transform } };
+        yield return new SceneObject("Night") { Light(), new ShadowsAround { Target = hips.Transform } };
         yield return Zone("Hall", -2, Kitchen, hall);
         yield return Zone("Kitchen", Kitchen, Cake + 4, kitchen);
         foreach (var thing in House()) yield return thing;

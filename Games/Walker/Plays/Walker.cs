@@ -1,7 +1,5 @@
 namespace Quandrel.Playtest;
 
-using Quandrel.Shared.Legacy;
-
 /// <summary>Over two tails and past a banana to the kitchen, a slip on the next one, a tail after that, then all the way to the cake, and back to
 /// the arcade.</summary>
 public sealed class Walker : Playthrough
@@ -10,11 +8,7 @@ public sealed class Walker : Playthrough
 
     public override async Task Play(Player player)
     {
-        await player.Press("Accept all");
-        await player.PickGame("Arcade");
-        await player.PickFromList(Game);
-        await player.See(Hint);
-        await player.Rest(1);
+        await ArcadeDoor.Enter(player, Game, Hint);
         await player.Picture("walker-1-bed");
         await NightWalker.WalkTo(player, 4.2f);
         await player.Picture("walker-2-tail");
@@ -40,9 +34,6 @@ public sealed class Walker : Playthrough
         await player.See("Yummy!");
         await player.Rest(.5);
         await player.Picture("walker-7-cake");
-        await player.Press("Back");
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
-        await player.Press("Back");
-        await player.See("Choose a game");
+        await ArcadeDoor.Leave(player);
     }
 }

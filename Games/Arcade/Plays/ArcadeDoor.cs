@@ -1,0 +1,27 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Shared.Legacy;
+
+/// <summary>The way into a game of the arcade and out again.</summary>
+public static class ArcadeDoor
+{
+    /// <summary>From the first start of the application.</summary>
+    /// <param name="sign">What is to be seen once the game has begun.</param>
+    public static async Task Enter(Player player, string game, string sign)
+    {
+        await player.Press("Accept all");
+        await player.PickGame("Arcade");
+        await player.PickFromList(game);
+        await player.See(sign);
+        await player.Rest(1);
+    }
+
+    /// <summary>By the arcade's own key, and on to the choice of games.</summary>
+    public static async Task Leave(Player player)
+    {
+        await player.Press("Back");
+        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
+        await player.Press("Back");
+        await player.See("Choose a game");
+    }
+}

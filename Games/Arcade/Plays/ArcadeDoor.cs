@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>The way into a game of the arcade and out again.</summary>
@@ -24,4 +25,9 @@ public static class ArcadeDoor
         await player.Press("Back");
         await player.See("Choose a game");
     }
+
+    /// <summary>All objects there are: who plays for an hour must not gather more and more of them.</summary>
+    public static int CountThings() => Scenes.Loaded.Sum(static scene => scene.Roots.Sum(Count));
+
+    private static int Count(SceneObject thing) => 1 + thing.Children.Sum(Count);
 }

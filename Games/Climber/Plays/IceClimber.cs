@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Who waits until the free hand is high and has good ice behind it.</summary>
 public static class IceClimber
 {
-    private const float High = 1, Lower = .8f, Margin = .12f, Middle = 1.3f, Patience = 2;
+    private const float High = 1, Lower = .8f, Margin = .16f, Edge = 1.7f, Easy = .4f, Patience = 2;
 
     public static global::Climber Climber => Engine.Player is var climber && climber != null ? climber : throw new PlayException("Nobody climbs yet");
 
@@ -36,10 +36,12 @@ public static class IceClimber
         }
     }
 
+    /// <summary>Each hand keeps to its own side, or there is only air for the other one.</summary>
     private static bool IsGood(global::Climber climber, float height)
     {
         var hand = climber.NextPoint.Position;
-        if (hand.Y < climber._pivotPoint.Position.Y + height || MathF.Abs(hand.X) > Middle + MathF.Max(0, .4f - height)) return false;
+        float aside = climber.NextPoint == climber._leftPoint ? -hand.X : hand.X, ease = MathF.Max(0, Easy - height) * .4f;
+        if (hand.Y < climber._pivotPoint.Position.Y + height || aside < -ease || aside > Edge + ease) return false;
         for (int i = 0; i < 4; i++)
             if (!IsSolid(hand + new System.Numerics.Vector3(i % 2 * 2 - 1, i / 2 * 2 - 1, 0) * Margin)) return false;
         return true;

@@ -19,7 +19,7 @@ public sealed class Crocodile : Component
         var jaw = new SceneObject("Jaw", RiverMeshes.Hinge, new(0, 0, Open)) { RiverMeshes.Jaw.Drawn() };
         return new("Crocodile", place, new(0, side < 0 ? 0 : 180, 0), Size)
         {
-            new Platform { Solid = false }, new BoxCollider { IsTrigger = true, Size = new(3.4f, .5f, .7f), Centre = new(-.4f, 0, 0) },
+            new Platform { Solid = false }, new BoxCollider { IsTrigger = true, Size = new(3.4f, .5f, .5f), Centre = new(-.4f, .45f, 0) },
             new SceneObject("Look") { new Crocodile { Jaw = jaw.Transform }, RiverMeshes.Crocodile.Drawn(), jaw },
         };
     }

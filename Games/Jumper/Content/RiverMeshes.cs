@@ -17,7 +17,7 @@ public static class RiverMeshes
     private static readonly Rgba Hide = 0x74C043, HideLight = 0xB9E07A, HideDark = 0x3F8F3A;
 
     /// <summary>A broad back along z, 1 long: to be stretched. Tint A is the hide.</summary>
-    public static readonly MeshRecipe HippoBack = new("Hippo Back", 1500, static () => new Shape(
+    public static readonly MeshRecipe HippoBack = new("Hippo Back", 2000, static () => new Shape(
         Kit.Box(1.40f, 1.05f, 1, .36f, 5, .2f).At(0, Back - 1.05f, 0).TintA()).Gloss(.35f)) { Tint = 0xB49BE8 };
 
     /// <summary>The patient face before it, from z = 0 towards +z.</summary>
@@ -59,7 +59,7 @@ public static class RiverMeshes
     });
 
     /// <summary>Two heavy lids over the same eyes: for the moment when somebody lands on one's back.</summary>
-    public static readonly MeshRecipe Lids = new("Hippo Lids", 300, static () =>
+    public static readonly MeshRecipe Lids = new("Hippo Lids", 400, static () =>
     {
         var lids = new Shape();
         foreach (int side in FigureParts.Sides)

@@ -11,8 +11,7 @@ using static MunchSwellStatic;
 public sealed partial class MunchSwellController
 {
     private const string FIGHT_THE_BOSS = "Fight the boss {0}/{1} times", TASK_SOURCE = "mq_task_complete";
-    private const int EarlyExperience = 210, LaterExperience = 700, CoinStep = 5;
-    private const float CoinsPerExperience = 0.75f;
+    private const int EarlyExperience = 350, LaterExperience = 700;
 
     private Option<GameTask> _currentGameTask;
 
@@ -48,11 +47,11 @@ public sealed partial class MunchSwellController
         }
     }
 
+    /// <summary>A coin for each point.</summary>
     private async Task PayTask(CancellationToken ct)
     {
         int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
-        int coins = CalculationUtilities.CeilToNextMultiple((int)MathF.Floor(experience * CoinsPerExperience), CoinStep);
-        var winnings = prizeController.Pay(new(coins, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+        var winnings = prizeController.Pay(new(experience, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
         await winnings.ShowExperience(ct);
         await winnings.ShowChests(_gameId.ToString(), ct);
         milestoneBarController.UpdateNotifications();

@@ -9,6 +9,9 @@ public static class MunchSwellStatic
     /// <summary>So many of the short tasks come first.</summary>
     public const int FTUE_PHASES = 2, TOTAL_FTUE_FIGHTS = FTUE_PHASES * REQUIRED_FIGHTS_IN_FTUE;
 
+    /// <summary>Beyond it nobody gets, whatever a record says: he would be larger than his level.</summary>
+    public const int HIGHEST_STAT_LEVEL = 15;
+
     /// <summary>The first levels have no task.</summary>
     public const int TUTORIAL_LEVELS = 1;
 

@@ -20,7 +20,7 @@ internal static class Courses
         new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 950 },
         new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 1000 },
         new("Toy Town", ToyTown.Build) { Boss = Boss.Teddy, BossHp = 1000 },
-        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1150 },
+        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1200 },
     ];
 
     public static MunchSwellConfig Config() => new()

@@ -14,7 +14,7 @@ using Quandrel.Shared.Content;
 internal sealed class Spread
 {
     /// <summary>Larger things are bumped into by their true outline.</summary>
-    private const float Bulky = 1.3f, LeastShade = .3f, Shade = .62f, Clear = .55f, Crowded = .46f, Margin = .7f;
+    private const float Bulky = 1.3f, LeastShade = .3f, Shade = .62f, Clear = .9f, Crowded = .46f, Margin = .7f;
 
     /// <summary>What is flatter than this may be walked over, such as plates.</summary>
     private const float Flat = .12f;

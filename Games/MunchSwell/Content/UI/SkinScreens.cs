@@ -9,7 +9,7 @@ using Quandrel.Shared;
 /// <summary>The wardrobe: all skins, one of them, and one that was borrowed.</summary>
 internal static class SkinScreens
 {
-    private const float CardWide = 470, CardHigh = 520;
+    private const float CardWide = 318, CardHigh = 420, Gap = 20;
     private const int Most = 5;
 
     public static SceneObject All()
@@ -17,8 +17,8 @@ internal static class SkinScreens
         var (coins, gems) = Purse();
         var count = new Label("", Theme.Floating(64, Theme.Video));
         var back = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 70, 560, 140), "Back", Theme.Way, size: 62).Closing();
-        var list = Widgets.List(RectTransform.Fill(40, 330, 40, 240), out var cards, 0);
-        var grid = new SceneObject("Cards", RectTransform.At(Anchor.Top, 0, 0, 1000, 0)) { new GridLayout { CellSize = new(CardWide + 20, CardHigh + 20), Columns = 2, FitHeight = true } };
+        var list = Widgets.List(RectTransform.Fill(30, 240, 30, 350), out var cards, 0);
+        var grid = new SceneObject("Cards", RectTransform.At(Anchor.Top, 0, -24, (CardWide + Gap) * 3, 0)) { new GridLayout { CellSize = new(CardWide, CardHigh), Spacing = new(Gap), Columns = 3, FitHeight = true } };
         cards.Add(grid);
         return ScreenParts.Screen("Skins", new MunchSwellSkinsUiRoot
         {
@@ -34,22 +34,22 @@ internal static class SkinScreens
         Label title = new("", Theme.Title(130, Theme.Video)), seconds = new("", Theme.OnColour(64, Theme.Way)), verb = new("", Theme.OnColour(68, Theme.Go)), price = new("", Theme.OnColour(56, Theme.Go, TextAlign.Left)),
             inGems = new("", Theme.OnColour(56, Theme.Go, TextAlign.Left));
         var icon = new Image { Sprite = "Bill", Shadow = .3f };
-        var pay = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 240, 760, 210), "", Theme.Go, main: true).Tappable();
+        var pay = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 222, 820, 200), "", Theme.Go, main: true).Tappable();
         pay.Name = "Pay";
         var costs = new SceneObject("Price", RectTransform.At(Anchor.Centre, 0, -46, 260, 80)) { new SceneObject("Icon", RectTransform.At(Anchor.Left, 10, 0, 76, 76)) { icon }, new SceneObject("Text", RectTransform.Fill(94, 0, 0, 0)) { price } };
         var premium = new SceneObject("Gems", RectTransform.At(Anchor.Centre, 0, -46, 220, 80)) { Widgets.Icon(RectTransform.At(Anchor.Left, 10, 0, 76, 76), "PC"), new SceneObject("Text", RectTransform.Fill(94, 0, 0, 0)) { inGems } };
-        pay.Add(new SceneObject("Verb", RectTransform.At(Anchor.Centre, 0, 48, 600, 90)) { verb });
-        pay.Add(new SceneObject("Costs", RectTransform.At(Anchor.Centre, 0, 0, 700, 200)) { new Row { Align = Anchor.Centre, Spacing = 20 }, costs, premium });
+        pay.Add(new SceneObject("Verb", RectTransform.At(Anchor.Centre, 0, 46, 600, 84)) { verb });
+        pay.Add(new SceneObject("Costs", RectTransform.At(Anchor.Centre, 0, -36, 700, 84)) { new Row { Align = Anchor.Centre, Spacing = 20 }, costs, premium });
         VideoRest.AddTo(pay);
         pay.Add(new RestingForVideo { Price = icon, Rest = pay.Require<VideoRest>() });
-        var select = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 480, 480, 130), "Wear it", Theme.Treat, size: 60).Tappable();
-        var back = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 70, 480, 130), "Back", Theme.Way, size: 60).Closing();
+        var select = Widgets.Key(RectTransform.At(Anchor.Bottom, 210, 60, 400, 130), "Wear it", Theme.Treat, size: 60).Tappable();
+        var back = Widgets.Key(RectTransform.At(Anchor.Bottom, -210, 60, 400, 130), "Back", Theme.Way, size: 60).Closing();
         var steps = Steps(92);
-        var stats = new SceneObject("Stats", RectTransform.At(Anchor.Centre, 0, -340, 300, 100))
+        var stats = new SceneObject("Stats", RectTransform.At(Anchor.Bottom, 280, 452, 240, 96))
         {
             Looks.Tag(Theme.Way, 46), Widgets.Icon(RectTransform.At(Anchor.Left, -20, 0, 110, 110), "Clock"), new SceneObject("Text", RectTransform.Fill(80, 0, 0, 0)) { seconds },
         };
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 170, 720, 720), out var models);
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 110, 600, 600), out var models);
         var root = new MunchSwellUpgradeSkinUiRoot
         {
             _levelIndicator = new() { _levelIndicators = [.. steps.Select(static step => step.Full)] }, _gameCurrencyAvailable = coins.GetInChildren<Label>(true)!,
@@ -60,9 +60,9 @@ internal static class SkinScreens
         select.Require<Button>().Clicked += root.SelectButtonClicked;
         pay.Require<Button>().Clicked += root.UpgradeButtonClicked;
         back.Require<Button>().Clicked += root.BackButtonClicked;
-        var level = new SceneObject("Level", RectTransform.At(Anchor.Centre, 0, -230, 560, 100)) { new Row { Align = Anchor.Centre, Spacing = 10 }, root._levelIndicator };
+        var level = new SceneObject("Level", RectTransform.At(Anchor.Bottom, -120, 450, 560, 100)) { new Row { Align = Anchor.Centre, Spacing = 10 }, root._levelIndicator };
         foreach (var (empty, _) in steps) level.Add(empty);
-        return ScreenParts.Screen("Skin", root, Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom), new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 190, 1500, 1500)) { new RaysFace() },
+        return ScreenParts.Screen("Skin", root, Widgets.Backdrop(Theme.ShopTop, Theme.ShopBottom), new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 130, 1500, 1500)) { new RaysFace() },
             coins, gems, new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -170, 960, 160)) { title }, stand, level, stats, select, pay, back);
     }
 
@@ -80,15 +80,15 @@ internal static class SkinScreens
 
     private static SceneObject Card()
     {
-        Label title = new("", Theme.Plain(54)), price = Price(), gems = Price(), videos = Price();
-        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 34, 320, 320), out var models);
-        var steps = Steps(50);
+        Label title = new("", Theme.Plain(46)), price = Price(), gems = Price(), videos = Price();
+        var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 20, 240, 240), out var models);
+        var steps = Steps(46);
         SceneObject inCoins = Sum("Bill", price), inGems = Sum("PC", gems), forVideos = Sum("Video", videos);
         var locked = new SceneObject("Locked", RectTransform.At(Anchor.Bottom, 0, 20, CardWide - 40, 84)) { Looks.Tag(Theme.Video, 34), new SceneObject("Prices", RectTransform.Fill()) { new Row { Align = Anchor.Centre, Spacing = 10 }, inCoins, inGems, forVideos } };
         var owned = new SceneObject("Owned", RectTransform.At(Anchor.Bottom, 0, 24, CardWide - 40, 70)) { new Row { Align = Anchor.Centre, Spacing = 4 } };
         foreach (var (empty, _) in steps) owned.Add(empty);
         var glow = new SceneObject("Glow", RectTransform.Fill(-12, -12, -12, -12)) { new PanelFace { Skin = new Skin { Top = Theme.Treat.Top, Bottom = Theme.Treat.Bottom, Radius = 66 }, ShadowSoftness = 0 } };
-        var tick = new SceneObject("Worn", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -40, 100, 100)) { Looks.Badge(Theme.Go, 100), new SceneObject("Tick", RectTransform.Fill(18, 18, 18, 18)) { new Image { Sprite = "Tick" } } };
+        var tick = new SceneObject("Worn", RectTransform.At(Anchor.TopRight, Anchor.Centre, -16, -14, 84, 84)) { Looks.Badge(Theme.Go, 84), new SceneObject("Tick", RectTransform.Fill(18, 18, 18, 18)) { new Image { Sprite = "Tick" } } };
         var button = new Button();
         var card = new SkinButtonVisual
         {
@@ -101,9 +101,9 @@ internal static class SkinScreens
         }.Tappable();
     }
 
-    private static Label Price() => new("", Theme.OnColour(50, Theme.Video, TextAlign.Left));
+    private static Label Price() => new("", Theme.OnColour(42, Theme.Video, TextAlign.Left));
 
-    private static SceneObject Sum(string icon, Label amount) => new(icon, RectTransform.At(Anchor.Centre, 0, 0, 176, 72)) { Widgets.Icon(RectTransform.At(Anchor.Left, 0, 0, 68, 68), icon), new SceneObject("Amount", RectTransform.Fill(76, 0, 0, 0)) { amount } };
+    private static SceneObject Sum(string icon, Label amount) => new(icon, RectTransform.At(Anchor.Centre, 0, 0, 126, 60)) { Widgets.Icon(RectTransform.At(Anchor.Left, 0, 0, 54, 54), icon), new SceneObject("Amount", RectTransform.Fill(58, 0, 0, 0)) { amount } };
 
     /// <summary>Stars that are hollow until the level is reached.</summary>
     private static (SceneObject Empty, SceneObject Full)[] Steps(float size)

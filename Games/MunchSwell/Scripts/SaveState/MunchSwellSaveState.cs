@@ -19,9 +19,9 @@ public sealed class MunchSwellSaveState : IMunchSwellSaveState
 
     // Prices and levels are looked up by these: a damaged record must not lock the game.
     int IMunchSwellSaveState.Level => Math.Max(Level, 1);
-    int IMunchSwellSaveState.SizeLevel => Math.Max(SizeLevel, 1);
-    int IMunchSwellSaveState.TimeLevel => Math.Max(TimeLevel, 1);
-    int IMunchSwellSaveState.ExpLevel => Math.Max(ExpLevel, 1);
+    int IMunchSwellSaveState.SizeLevel => Math.Clamp(SizeLevel, 1, HIGHEST_STAT_LEVEL);
+    int IMunchSwellSaveState.TimeLevel => Math.Clamp(TimeLevel, 1, HIGHEST_STAT_LEVEL);
+    int IMunchSwellSaveState.ExpLevel => Math.Clamp(ExpLevel, 1, HIGHEST_STAT_LEVEL);
     int IMunchSwellSaveState.LevelAttempts => Math.Max(LevelAttempts, 0);
     bool IMunchSwellSaveState.GivenFreeUpgradesForThisLevel => GivenFreeUpgradesForThisLevel;
     int IMunchSwellSaveState.LevelBossFights => Math.Max(LevelBossFights, 0);
@@ -33,9 +33,9 @@ public sealed class MunchSwellSaveState : IMunchSwellSaveState
 
     int IMunchSwellSaveState.GetStatLevel(UpgradeType type) => type switch
     {
-        UpgradeType.Size => Math.Max(SizeLevel, 1),
-        UpgradeType.Time => Math.Max(TimeLevel, 1),
-        UpgradeType.Exp => Math.Max(ExpLevel, 1),
+        UpgradeType.Size => Math.Clamp(SizeLevel, 1, HIGHEST_STAT_LEVEL),
+        UpgradeType.Time => Math.Clamp(TimeLevel, 1, HIGHEST_STAT_LEVEL),
+        UpgradeType.Exp => Math.Clamp(ExpLevel, 1, HIGHEST_STAT_LEVEL),
         _ => 0,
     };
 

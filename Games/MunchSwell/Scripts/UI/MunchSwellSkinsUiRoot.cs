@@ -18,7 +18,6 @@ public sealed class MunchSwellSkinsUiRoot : UIRoot<MunchSwellSkinsUIHandle>
 
     protected override void Init()
     {
-        int owned = 0;
         foreach (var state in UIHandle.SkinStates)
         {
             if (UIHandle.SkinConfigs.FirstOrDefault(config => config.ID == state.ID) is not { } config)
@@ -31,10 +30,9 @@ public sealed class MunchSwellSkinsUiRoot : UIRoot<MunchSwellSkinsUIHandle>
             key.Initialize(state, IsSelected(config.ID), config);
             key.Button.Clicked += () => OpenSkin(key).Forget();
             _skinButtonVisuals.Add(key);
-            if (state.Unlocked) owned++;
         }
 
-        _skinCountText.Text = $"{owned.ToInvariantString()}/{_skinButtonVisuals.Count.ToInvariantString()}";
+        Count(UIHandle.SkinStates.Count(static state => state.Unlocked));
         UIHandle.GameCurrency.Subscribe(amount => _gameCurrencyText.Text = amount.ToInvariantString()).RegisterTo(DestroyToken);
         UIHandle.PremiumCurrency.Subscribe(amount => _premiumCurrencyText.Text = amount.ToInvariantString()).RegisterTo(DestroyToken);
     }
@@ -52,6 +50,8 @@ public sealed class MunchSwellSkinsUiRoot : UIRoot<MunchSwellSkinsUIHandle>
         return true;
     }
 
+    private void Count(int owned) => _skinCountText.Text = $"{owned.ToInvariantString()}/{_skinButtonVisuals.Count.ToInvariantString()}";
+
     private bool IsSelected(string id) => UIHandle.LevelState.SelectedSkinId.Value == id;
 
     private async Task OpenSkin(SkinButtonVisual pressed)
@@ -63,6 +63,7 @@ public sealed class MunchSwellSkinsUiRoot : UIRoot<MunchSwellSkinsUIHandle>
             var state = await UIHandle.Callbacks.ShowSkinUpgradePopup(pressed.ID);
             foreach (var key in _skinButtonVisuals) key.SetSelected(IsSelected(key.ID));
             foreach (var present in state) pressed.UpdateVisuals(present, IsSelected(pressed.ID), pressed.SkinConfig);
+            Count(_skinButtonVisuals.Count(static key => key._unlockedVisuals.ActiveSelf));
         }
         finally { _skinButtonClickTaskOngoing = false; }
     }

@@ -11,14 +11,20 @@ public sealed class Glutton(Player player)
 {
     private const float Patience = 200, Loitering = .9f, Insistence = 2.2f;
 
+    private static readonly string[] Refusals = ["To the boss", "No, thanks"];
+
     private readonly HashSet<MunchSwellEdibleBlock> outOfReach = [];
     private List<MunchSwellEdibleBlock> food = [];
 
     /// <summary>All sizes together.</summary>
     public float Eaten { get; private set; }
 
-    /// <summary>Wanders about and eats what happens to lie there.</summary>
-    public bool IsListless { get; init; }
+    /// <summary>Wanders about half of the time and eats what happens to lie there.</summary>
+    public bool IsListless
+    {
+        get;
+        init => (field, Pauses) = (value, value ? 1 : 0);
+    }
 
     /// <summary>For each second of play so many in which he looks on.</summary>
     public float Pauses { get; init; }
@@ -28,6 +34,8 @@ public sealed class Glutton(Player player)
     public static bool HasFinished => Scenes.Find<MunchSwellLevelCompleteUiRoot>() != null;
 
     public static bool IsBeforeBoss => Scenes.Find<MunchSwellBossUiRoot>() != null;
+
+    private static string? Refusal => Array.Find(Refusals, static key => Sight.FindButton(key) is not null);
 
     private static bool IsAsked => Sight.Find("Time's up!") is not null || Sight.Find("It suits you!") is not null;
 
@@ -67,6 +75,17 @@ public sealed class Glutton(Player player)
             }, "the meal to end", Patience);
         }
         finally { Player.Steer(default); }
+    }
+
+    /// <summary>Refuses all offers on the way to the boss, or to the prize where there is none.</summary>
+    public async Task GoOn()
+    {
+        while (!IsBeforeBoss && !HasFinished)
+        {
+            await player.Until(static () => IsBeforeBoss || HasFinished || Refusal is not null, "the boss or the prize");
+            if (Refusal is { } refusal) await player.Press(refusal);
+            await player.Rest(.5);
+        }
     }
 
     /// <summary>Feeds the boss until nothing is left, or he has had enough.</summary>

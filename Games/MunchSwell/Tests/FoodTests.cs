@@ -1,0 +1,68 @@
+namespace Quandrel.Tests.Games.MunchSwell;
+
+using System.Numerics;
+using Quandrel.MunchSwell.Configs;
+using Quandrel.MunchSwell.Level;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class FoodTests
+{
+    [Fact]
+    public void What_is_small_enough_is_swallowed_and_the_rest_is_pushed_until_it_is()
+    {
+        using var meal = new Meal([Meal.Cube("Crumb", .3f, 1), Meal.Cube("Block", .8f, 2)]);
+        meal.Walk(1, 0, 60);
+        Assert.Null(meal.Find("Crumb"));
+        Assert.Equal(.3f, meal.State.TotalSizeCollected.Value, 3);
+        Assert.InRange(meal.Find("Block")!.Transform.Position.X, 2.05f, 90);
+
+        meal.Grow(2);
+        meal.Walk(1, 0, 120);
+        Assert.Null(meal.Find("Block"));
+        Assert.True(meal.State.IsCleared.Value);
+    }
+
+    /// <summary>Once a thing stood still in the air over whoever had grown below it.</summary>
+    [Fact]
+    public void What_falls_on_somebody_who_grows_ends_in_his_mouth_or_on_the_floor()
+    {
+        SceneObject tower = new("Tower", new Vector3(1.2f, 0, 0)) { new MunchSwellEdibleStack() };
+        for (int i = 0; i < 6; i++) tower.Add(Meal.Cube("Brick", .7f, 0, i * .7f));
+        using var meal = new Meal([tower]);
+        meal.Walk(1, 0, 40);
+        meal.Grow(3);
+        meal.Step(200);
+        Assert.DoesNotContain(Scenes.FindAll<MunchSwellEdibleBlock>(), static brick => brick.Object.IsActive && brick.Transform.Position.Y > .1f);
+    }
+
+    [Fact]
+    public void Who_can_run_runs_as_soon_as_he_could_be_eaten()
+    {
+        var runner = Meal.Cube("Runner", .8f, 2);
+        runner.Add(new MunchSwellEdibleBlock { _escapeFromPlayer = true, _escapeDistance = 3, _calmDistance = 4 });
+        using var meal = new Meal([runner]);
+        meal.Step(60);
+        Assert.Equal(2, runner.Transform.Position.X);
+        meal.Grow(2);
+        meal.Step(120);
+        Assert.InRange(runner.Transform.Position.X, 3.9f, 4.5f);
+    }
+
+    [Theory]
+    [InlineData(0, "sharky")]
+    [InlineData(1, "muncher")]
+    public void A_skin_is_lent_in_the_first_attempt_only(int attempts, string worn)
+    {
+        var gift = new SceneObject("Gift", new Vector3(1.5f, 0, 0))
+        {
+            new SkinGift { _config = static () => Assets.Load<MunchSwellConfig>("MunchSwellConfig").Result, _skinConfig = Skin("sharky") },
+            new SphereCollider { Radius = .4f, IsTrigger = true },
+        };
+        using var meal = new Meal([gift], attempts);
+        meal.Walk(1, 0, 60);
+        Assert.Equal((worn, worn == "sharky"), (meal.State.SelectedSkinId.Value, meal.State.UsingGiftedSkin.Value));
+    }
+
+    private static MunchSwellSkinConfig Skin(string id) => new() { _id = id, _displayName = "", _characterVisuals = null!, _uiCharacterVisuals = null!, _skinCosts = [] };
+}

@@ -1,0 +1,71 @@
+namespace Quandrel.BlasterRally.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>A bowling alley by night, far too long for bowling.</summary>
+public static class AlleyScene
+{
+    private const float Boards = 36, Side = 4.7f;
+
+    private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var own = Racers.Player(out var player);
+        foreach (var part in own) yield return part;
+        foreach (int lane in (int[])[0, 2])
+            foreach (var part in Racers.Rival(lane)) yield return part;
+        foreach (var thing in Lanes.Build()) yield return thing;
+        foreach (var thing in Room()) yield return thing;
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 31, 8, 21, 32, new(0, 0, 3.4f)));
+        yield return OlderPlayer.Stick();
+        var racer = player.Require<BlasterRallyCharacter>();
+        var text = new Label("", Theme.Title(150, Theme.Treat));
+        var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text } };
+        yield return new SceneObject("Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end,
+            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110))
+            {
+                new Label("Blue balls for blue pins!", Theme.Floating(76, Theme.Way)), new UntilDone { IsDone = () => racer.Bullets.Count > 3 },
+            },
+        };
+        var (source, notes) = (new SoundSource(), new SoundSource());
+        yield return new SceneObject("Feel") { source, notes, new AlleyFeel { Racer = racer, Source = source, Notes = notes, End = end, Text = text } };
+    }
+
+    private static IEnumerable<SceneObject> Room()
+    {
+        yield return new SceneObject("Air")
+        {
+            new Mood
+            {
+                Sun = new Vector3(1.00f, .88f, .96f) * .60f, SkyLight = new Vector3(.86f, .70f, 1.16f) * .52f, GroundLight = new Vector3(1.10f, .62f, 1.0f) * .50f, SunAside = 58, SunHeight = 52,
+                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 26, FogTo = 48, FogMost = .75f, ShadowReach = 9, Clouding = 0,
+            },
+        };
+        for (float z = 4; z < Lanes.Length + Boards / 2; z += Boards)
+        {
+            for (int i = -2; i <= 2; i++) yield return new SceneObject("Lane", new Vector3(i * Lanes.Apart, 0, z)) { Alley.Lane.Airy(i == 0 ? (Rgba)0xA04FB4 : 0x8A3F9E) };
+            for (int i = -2; i <= 1; i++)
+            {
+                var light = Lanes.Colours[i switch { -2 => 0, 1 => 2, _ => Lanes.Own }];
+                yield return new SceneObject("Neon", new Vector3((i + .5f) * Lanes.Apart, 0, z))
+                {
+                    Alley.Neon.Airy(light), new ContactShade { Sides = new(1.7f, Boards), Colour = new(light.R, light.G, light.B, 85) },
+                };
+            }
+        }
+
+        yield return new SceneObject("Wall", new Vector3(0, -.3f, Lanes.Length + 7)) { Back.Airy() };
+        foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2), (4.6f, 1.5f, .8f, 0)])
+            yield return new SceneObject("Star", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, x * 9), size) { Alley.Star.Airy(Lanes.Colours[light]) };
+        yield return new SceneObject("Ground", new Vector3(0, -.5f, Lanes.Length / 2), layer: Layers.Ground) { new BoxCollider { Size = new(24, 1, Lanes.Length + 40) } };
+        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-Side - .5f, Lanes.Length / 2, 1, Lanes.Length + 20), (Side + .5f, Lanes.Length / 2, 1, Lanes.Length + 20), (0, -2.5f, 12, 1), (0, Lanes.Length + 4, 12, 1)])
+            yield return new SceneObject("Edge", new Vector3(x, 2, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 6, deep) } };
+        yield return new SceneObject("Ways", new Vector3(0, 0, Lanes.Length / 2)) { new WalkGround { Size = new(Side * 2, Lanes.Length + 6), HeightOf = static (_, _) => 0 } };
+    }
+}

@@ -1,0 +1,115 @@
+namespace Quandrel.BlasterRally.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What lies and stands on each lane: balls, pins that have seen it coming, and more balls.</summary>
+public static class Lanes
+{
+    public const float Apart = 3.1f, Length = 84;
+    public const int Own = 1;
+
+    public static readonly Rgba[] Colours = [0xFF5FA8, 0x25D3F5, 0x9BE83A];
+
+    private const float BeforePins = 7.5f, BehindPins = 1.2f;
+
+    /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
+    private const int Hits = 2, RivalHits = 1;
+
+    /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
+    public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = [(3, 15, 27, 3), (31, 22, 54, 4), (58, 23, 80, 4)];
+
+    private static readonly StateTable Moods = new StateTable()
+        .Add("Calm", Face("Calm", isScared: false))
+        .AddTriggered("Receive Left Punch", Face("Left", isScared: true)).AddTriggered("Receive Right Punch", Face("Right", isScared: true)).AddTriggered("Take Damage", Face("Fall", isScared: true));
+
+    public static float XOf(int lane) => (lane - Own) * Apart;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        for (int lane = 0; lane < Colours.Length; lane++)
+            for (int i = 0; i < Parts.Length; i++)
+            {
+                var (from, balls, pins, rows) = Parts[i];
+                for (int k = 0; k < balls; k++)
+                {
+                    float way = k * (pins - BeforePins - from) / balls;
+                    yield return Ball(lane, new(XOf(lane) + .85f * MathF.Sin(way * .7f + lane * 2 + i), .35f, from + way));
+                }
+
+                yield return Zone(lane, pins, rows);
+            }
+
+        var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, Parts[1].Pins - 1));
+        yield return mark;
+        var ring = new SceneObject("Ring") { Play.Ring.Airy(Palette.Yellow) };
+        ring.Transform.LocalScale = new(1.5f, .35f, 1.5f);
+        yield return new SceneObject("Bomb", new Vector3(XOf(Own) + .6f, 0, Parts[1].From + 14.6f), new(0, 12, 0))
+        {
+            Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring, new Grenade { _flyPoint = mark.Transform, _eplosionForce = 520, _explosionEffect = Blast },
+            new BoxCollider { IsTrigger = true, Size = new(1.2f, 1, 1.2f), Centre = new(0, .5f, 0), Meets = Layers.Mask(Layers.Player) },
+        };
+    }
+
+    private static readonly Template Blast = new(static () => new("Blast")
+    {
+        new Particles
+        {
+            Burst = 60, IsPassing = true,
+            Style = new() { Mesh = Treasure.StarShape, Size = .7f, Speed = 9, SpeedSpread = .6f, Spread = 90, Gravity = 9, Life = .9f, Radius = .5f, Spin = 300, Glow = .6f, Colours = [Palette.Yellow, Palette.White, Palette.OrangeLight] },
+        },
+    });
+
+    private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch("Calm", (0, !isScared)).Switch("Scared", (0, isScared));
+
+    private static SceneObject Ball(int lane, Vector3 place)
+    {
+        SphereCollider collect = new() { Radius = .5f, IsTrigger = true }, fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
+        return new("Ball", place, new(place.Z * 50 % 40, place.Z * 70, 0), layer: Layers.Blocks)
+        {
+            Alley.Ball.Drawn(Colours[lane]), collect, fly, new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly },
+        };
+    }
+
+    /// <summary>Pins as on every alley: one in front, one more in each row behind.</summary>
+    private static SceneObject Zone(int lane, float at, int rows)
+    {
+        float deep = BeforePins + rows * .95f + BehindPins;
+        var floor = Play.Tile.Airy(Colours[lane]);
+        floor.Opacity = .26f;
+        var look = new SceneObject("Floor", new Vector3(0, .012f, 0)) { floor };
+        look.Transform.LocalScale = new(2.66f, 1, deep);
+        var start = new SceneObject("Start", new Vector3(0, 0, -deep / 2 + 1));
+        var zone = new SceneObject("Zone", new Vector3(XOf(lane), 0, at - BeforePins + deep / 2), layer: Layers.Blocks)
+        {
+            new ShootZone { IdIndex = lane, _startPoint = start.Transform, _characterColor = Colours[lane], _deadCharacterColor = Palette.StoneDark },
+            new BoxCollider { IsTrigger = true, Size = new(2.8f, 2, deep), Centre = new(0, 1, 0) }, look, start,
+        };
+        for (int row = 0; row < rows; row++)
+            for (int i = 0; i <= row; i++)
+                zone.Add(Pin(new((i - row / 2f) * .78f, 0, BeforePins - deep / 2 + row * .82f), lane == Own ? Hits : RivalHits));
+        return zone;
+    }
+
+    private static SceneObject Pin(Vector3 place, int hits)
+    {
+        MeshRenderer calm = Alley.Pin.Drawn(), scared = Alley.HitPin.Drawn();
+        var moods = new Animator(Moods);
+        var body = new Body { Mass = 1 };
+        var model = new SceneObject("Model", layer: Layers.Limbs)
+        {
+            moods, body, new CapsuleCollider { Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground, Layers.Limbs) },
+            new SceneObject("Calm") { calm }, new SceneObject("Scared", active: false) { scared },
+        };
+        var stand = new CapsuleCollider { Radius = .36f, Height = 1.7f, Centre = new(0, .85f, 0) };
+        return new("Pin", place, layer: Layers.Walls)
+        {
+            stand, model, new ContactShade { Radius = .45f },
+            new BreakableTarget
+            {
+                Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared], _impactRigidbody = body, _dieForce = new(0, 6.5f, 9),
+            },
+        };
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.BlasterRally;
+using Quandrel.BlasterRally.Content;
+using Quandrel.Runtime;
+
+/// <summary>Gathers, fires and throws until the lane is empty; then once more without moving, until a rival is faster.</summary>
+public sealed class BlasterRally : Playthrough
+{
+    public override async Task Play(Player player)
+    {
+        await ArcadeDoor.Enter(player, "Blaster Rally", "Blue balls for blue pins!");
+        await player.Picture("blaster-1-alley");
+        var racer = Find();
+        for (int part = 0; part < Lanes.Parts.Length; part++)
+        {
+            var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
+            float pins = Lanes.Parts[part].Pins;
+            while (NextBall(racer, pins) is { } ball)
+            {
+                await player.Walk(racer.Transform, ball.Transform.Position with { Y = 0 }, .35f);
+                await player.Rest(.05);
+            }
+
+            await player.Picture($"blaster-{part + 2}-string");
+            if (part == 1 && Scenes.Find<Grenade>() is { } bomb) await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
+            await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
+            await player.Rest(1.6);
+            await player.Picture($"blaster-{part + 2}-pins");
+            await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0, "the pins to fall", 40);
+            await player.Rest(1);
+            Player.Expect(false, zone.IsAlive, $"Pins are left on part {part + 1}");
+        }
+
+        await player.See("Strike!");
+        await player.Picture("blaster-6-strike");
+        await player.Press("Begin Again");
+        await player.See("Blue balls for blue pins!");
+        await player.Walk(Find().Transform, new(Lanes.XOf(Lanes.Own), 0, 3.4f), .4f);
+        float start = Clock.Time;
+        await player.See("Too late!", 240);
+        Player.Note("Seconds until a rival has won", MathF.Round(Clock.Time - start));
+        await ArcadeDoor.Leave(player);
+    }
+
+    private static BlasterRallyCharacter Find() => Scenes.FindAll<BlasterRallyCharacter>().Find(static racer => !racer.IsNPC) ?? throw new PlayException("Nobody races here");
+
+    private static Bullet? NextBall(BlasterRallyCharacter racer, float before) => Scenes.FindAll<Bullet>()
+        .FindAll(ball => ball.IdIndex == Lanes.Own && ball._collectCollider.Enabled && ball.Transform.Position.Z < before).MinBy(ball => Vector3.Distance(ball.Transform.Position, racer.Transform.Position));
+}

@@ -1,0 +1,73 @@
+namespace Quandrel.Tests.Games.BlasterRally;
+
+using System.Numerics;
+using Quandrel.BlasterRally;
+using Quandrel.BlasterRally.Content;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class AlleyTests : IDisposable
+{
+    private readonly World world = new() { Random = new(3) };
+    private readonly BlasterRallyCharacter racer;
+
+    public AlleyTests()
+    {
+        new BlasterRallyContent().Register();
+        var loading = Scenes.Load(BlasterRallyContent.SCENE);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        racer = Scenes.FindAll<BlasterRallyCharacter>().Find(static racer => !racer.IsNPC)!;
+        Step(.4f);
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Only_own_balls_join_the_string_and_the_first_one_leaves_it_first()
+    {
+        Visit(Scenes.FindAll<Bullet>().Find(static ball => ball.IdIndex != Lanes.Own)!.Transform.Position);
+        Assert.Empty(racer.Bullets);
+        var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
+        foreach (var ball in balls[..3]) Visit(ball.Transform.Position);
+        Step(1);
+        Assert.Equal(balls[..3], racer.Bullets);
+        Visit(OwnZone().GetStartPoint());
+        Step(1);
+        Assert.DoesNotContain(balls[0], racer.Bullets);
+    }
+
+    [Fact]
+    public void A_pin_falls_with_its_last_hit_and_a_bomb_clears_the_whole_place()
+    {
+        var zone = OwnZone();
+        var pin = zone.Targets[0];
+        for (int i = pin.Health; i > 0; i--)
+        {
+            Assert.Contains(pin, zone.Targets);
+            pin.Hit();
+        }
+
+        Assert.DoesNotContain(pin, zone.Targets);
+        var bomb = Scenes.Find<Grenade>()!;
+        var cleared = Scenes.FindAll<ShootZone>().Where(place => place.IdIndex == Lanes.Own).OrderBy(static place => place.Transform.Position.Z).ElementAt(1);
+        Visit(bomb.Transform.Position);
+        Step(1);
+        Assert.False(cleared.IsAlive);
+        Assert.True(zone.IsAlive);
+    }
+
+    private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).MinBy(static zone => zone.Transform.Position.Z)!;
+
+    private void Visit(Vector3 place)
+    {
+        racer.Transform.Position = place with { Y = 0 };
+        Step(.5f);
+    }
+
+    private void Step(float seconds) => world.Step((int)(seconds * WorldClock.FramesPerSecond));
+}

@@ -32,7 +32,6 @@ public sealed partial class BargeBrawlController
         FollowPlayerRaft(level);
         await PlayUntilDecided(level, isGameplayBlocked, ct);
         sailing.Cancel();
-        if (_isLevelCompleted || _isLevelFailed) await ShowOutcome(level, ct);
         _milestoneBarController.HideProgress();
         if (_isLevelCompleted) await HandleWin(level, ct);
         else if (_isLevelFailed) await HandleLoss(level, ct);
@@ -111,6 +110,7 @@ public sealed partial class BargeBrawlController
         }
     }
 
+    /// <summary>All is stored and paid by then: who closes the window now loses nothing.</summary>
     private async Task ShowOutcome(LevelRun level, CancellationToken ct)
     {
         if (_isLevelCompleted)
@@ -138,6 +138,7 @@ public sealed partial class BargeBrawlController
         int coins = _levelController.GetSoftCurrencyReward();
         var winnings = _prizeController.Pay(
             new(coins, _levelController.GetExperienceReward(), WIN_SOURCE) { Task = _currentTask, IsCountedAtOnce = true });
+        await ShowOutcome(level, ct);
         await ShowLevelCompletedUI(coins, winnings.Doubling, ct);
         await winnings.ShowExperience(ct);
         await winnings.ShowChests(BargeBrawlConstants.GAME_ID.ToString(), ct);
@@ -148,6 +149,7 @@ public sealed partial class BargeBrawlController
         _analyticsController.SendLevelFail(TotalLevelNumber, AttemptNumber, level.KillCount, level.Duration);
         _saveStateController.ModifyState(new LevelFailCommand(), SerializationTime.NextFrame);
         var winnings = _prizeController.Pay(new(0, _levelController.GetExperienceReward(), LOSE_SOURCE));
+        await ShowOutcome(level, ct);
         await ShowLevelFailedUI(ct);
         await winnings.ShowExperience(ct);
     }

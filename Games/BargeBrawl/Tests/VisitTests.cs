@@ -15,17 +15,19 @@ public sealed class VisitTests
     {
         using var visit = new Visit(Save);
         visit.Play(Begin);
-        visit.Play(static player => new BargeCaptain(player).Sail());
+        visit.Play(player => new BargeCaptain(player).Sail(() => Record(visit) == (1, 0)));
+        visit.Play(ExpectLastLook);
         visit.Play(static player => player.Press("Continue"));
         visit.Play(static player => player.Until(static () => Scenes.FindAll<RaftBehaviour>().Count == 2 && BargeCaptain.CanSail, "the second level"));
         Assert.Equal((1, 0), Record(visit));
 
-        visit.Play(static player => player.Until(static () =>
+        visit.Play(player => player.Until(() =>
         {
             var raft = BargeCaptain.Raft;
             if (raft != null) Sink(raft);
-            return BargeCaptain.HasLost;
+            return Record(visit) == (1, 1);
         }, "the end of the raft"));
+        visit.Play(ExpectLastLook);
         visit.Play(static player => player.Press("Try again"));
         visit.Play(static player => player.Until(static () => BargeCaptain.CanSail, "another try"));
         Assert.Equal((1, 1), Record(visit));
@@ -45,6 +47,13 @@ public sealed class VisitTests
     {
         await player.PickGame("Barge Brawl");
         await player.Until(static () => BargeCaptain.CanSail, "to sail");
+    }
+
+    /// <summary>What is decided is stored before the player has seen it: he may close the window any time.</summary>
+    private static async Task ExpectLastLook(Player player)
+    {
+        await player.Rest(.5);
+        Assert.False(BargeCaptain.HasWon || BargeCaptain.HasLost);
     }
 
     /// <summary>A ball on one piece after the other.</summary>

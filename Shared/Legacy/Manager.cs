@@ -37,6 +37,13 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
     private readonly List<string> strangers = [];
     private bool isExpected, isStored = true;
 
+    private sealed class Unstored : IWorldSystem
+    {
+        public GameData? Data;
+
+        public void Attach(World world) { }
+    }
+
     public static Manager? instance => Instance;
 
     internal List<string> CompanionNames => [.. companions.Select(static companion => ((Template)companion).Inert.Name), .. strangers];
@@ -57,6 +64,7 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
     {
         SaveSystem.SaveGameData(this);
         isStored = true;
+        World.Current.Get<Unstored>().Data = null;
     }
 
     protected override void OnCreated()
@@ -66,7 +74,9 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
         first.isExpected = true;
         if (!ReferenceEquals(first, this)) return;
         ArcadeVisit.Keep(Object);
-        if (SaveSystem.LoadGameData() is { } data) Take(data);
+        var unstored = World.Current.Get<Unstored>().Data;
+        isStored = unstored is null;
+        if ((unstored ?? SaveSystem.LoadGameData()) is { } data) Take(data);
     }
 
     protected override void OnStarted()
@@ -87,10 +97,22 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
         {
             ArcadeVisit.Current.SceneOpened -= GoAlong;
             hurry?.Dispose();
-            if (!isStored) SaveGameData();      // who leaves by the back key keeps what he has won
+            Store();        // who leaves by the back key keeps what he has won
         }
 
         base.OnDestroyed();
+    }
+
+    /// <summary>What a full disk refuses is kept for the next purse, which tries again.</summary>
+    private void Store()
+    {
+        if (isStored) return;
+        try { SaveGameData(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            World.Current.Get<Unstored>().Data = new(this);
+            Log.Error(error, "The purse of the older games cannot be stored");
+        }
     }
 
     private void Take(GameData data)
@@ -115,6 +137,7 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
     private void GoAlong()
     {
         Object.SetActive(isExpected);
+        Store();
         if (!isExpected) return;
         isExpected = false;
         canvas.Object.SetActive(true);

@@ -13,6 +13,7 @@ public sealed class ManagerTests : IDisposable
     private readonly World world = new() { Random = new Random(4) };
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("purse-");
     private readonly string before = Product.DataFolder;
+    private int expectedErrors;
 
     public ManagerTests()
     {
@@ -28,7 +29,7 @@ public sealed class ManagerTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Equal(0, world.Log.Errors);
+        Assert.Equal(expectedErrors, world.Log.Errors);
         world.Dispose();
         Product.DataFolder = before;
         folder.Delete(recursive: true);
@@ -73,6 +74,24 @@ public sealed class ManagerTests : IDisposable
         Manager.instance!.AddGems(1);
         ArcadeVisit.Current.End();
         Assert.Equal(["Owl Companion", "../Griffin"], SaveSystem.LoadGameData()!.companions);
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_costs_no_gems()
+    {
+        Open("Hexa");
+        Manager.instance!.AddGems(5);
+        string file = Path.Combine(folder.FullName, "File");
+        File.WriteAllText(file, "");
+        Product.DataFolder = Path.Combine(file, "Nowhere");
+        ArcadeVisit.Current.End();
+        expectedErrors = 1;
+        Open("Hexa");
+        Assert.Equal(17, Manager.instance!.gems);
+
+        Product.DataFolder = folder.FullName;
+        Open("Alley");      // stored on the way, not only at the end of the visit
+        Assert.Equal(17, SaveSystem.LoadGameData()?.gems);
     }
 
     [Fact]

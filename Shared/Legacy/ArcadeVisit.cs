@@ -56,9 +56,10 @@ public sealed class ArcadeVisit
         return Change(game.Scene, ct);
     }
 
-    /// <summary>Replaces the open scene by another one, or by itself. Of several wishes the last one counts.</summary>
+    /// <summary>Replaces the open scene by another one, or by itself. Of several wishes the last one counts, and none once the player leaves.</summary>
     public async Task Open(string scene, CancellationToken ct = default)
     {
+        if (IsLeaving) return;
         _change?.Cancel();
         using var change = CancellationTokenSource.CreateLinkedTokenSource(ct);
         _change = change;
@@ -86,8 +87,9 @@ public sealed class ArcadeVisit
         if (_entrance is { } entrance && _game.Value != entrance) Open(entrance.Scene).Forget();
         else
         {
-            _manners?.Restore();
             IsLeaving = true;
+            _change?.Cancel();      // or it would uncover what is being left
+            _manners?.Restore();
         }
     }
 

@@ -61,6 +61,25 @@ public sealed class ArcadeVisitTests : IDisposable
         Assert.Equal("Home", visit.Scene);
     }
 
+    [Fact]
+    public void Who_leaves_sees_no_other_scene_any_more()
+    {
+        var visit = ArcadeVisit.Current;
+        Play(visit.Begin(home, default));
+        bool isUncovered = false;
+        visit.Cover = async (change, ct) =>
+        {
+            await change();
+            await Wait.NextFrame(ct);
+            isUncovered = true;
+        };
+        visit.Open("Slide").Forget();
+        visit.Leave();
+        visit.BeginAgain();
+        world.Step(5);
+        Assert.Equal(("Home", true, false), (visit.Scene, visit.IsLeaving, isUncovered));
+    }
+
     private static ArcadeGame Game(string name)
     {
         Assets.RegisterScene(name, () => [new SceneObject(name)]);

@@ -55,8 +55,11 @@ public sealed class PrototypeController(
             level = await Scenes.Load(config.GetLevelSceneName(Level), ct);
             await _loadingScreenController.HideLoadingScreen(ct);
             await Wait.Until(() => _levelEnded, ct);
-            await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
-            _saveStateController.ModifyState(new PrototypeLevelEndCommand(gameId, _levelCompleted), SerializationTime.Instant);
+            try { await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct); }
+            finally     // a victory counts also for those who close the window at once
+            {
+                _saveStateController.ModifyState(new PrototypeLevelEndCommand(gameId, _levelCompleted), SerializationTime.Instant);
+            }
         }
         finally
         {

@@ -16,6 +16,7 @@ public sealed class PrototypeHostTests : IDisposable
     private readonly ShownScreens screens = new();
     private readonly MemoryFile file = new(null);
     private readonly SaveStateController save;
+    private readonly CancellationTokenSource window = new();
 
     public PrototypeHostTests()
     {
@@ -25,7 +26,11 @@ public sealed class PrototypeHostTests : IDisposable
         Assets.RegisterScene("Second", static () => [new SceneObject("Second")]);
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose()
+    {
+        world.Dispose();
+        window.Dispose();
+    }
 
     private sealed class NoCover : ILoadingScreenController
     {
@@ -39,7 +44,7 @@ public sealed class PrototypeHostTests : IDisposable
     private Task<GameId> Run(params List<string> scenes)
     {
         Assets.Register("Config", () => new PrototypeConfig { _gameId = "testgame", _levelSceneNames = scenes }, PrototypeConfig.LABEL);
-        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game")).Run(default);
+        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game")).Run(window.Token);
         world.Step(3);
         return run;
     }
@@ -83,6 +88,18 @@ public sealed class PrototypeHostTests : IDisposable
         menu.BackButtonClicked();
         world.Step(4);
         Assert.True(((TopMenuUIHandle)screens.Handles[0]).Close);
+    }
+
+    [Fact]
+    public void A_victory_counts_also_when_the_window_is_closed_at_once()
+    {
+        var run = Run("First");
+        Level.EndLevel(true, false);
+        world.Step();
+        window.Cancel();
+        world.Step();
+        Assert.True(run.IsCanceled);
+        Assert.Contains("\"Level\":2", file.Writes[^1].Replace(" ", ""));
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed partial class MunchSwellController
         var (level, attempt) = (GetCurrentLevel(), LevelBossFights);      // a victory changes both
         bool hasWon = _levelConfig.DisableBoss || LevelState.BossHp.Value < 1;
         Store(new MunchSwellLevelCompleteCommand(_gameId, hasWon, coins));
+        var winnings = PayTask();
         ShowCoins();
         if (!_levelConfig.DisableBoss) await Wait.Seconds(AfterFight, ct);
         analyticsController.SendShowRewardScreen(level, attempt, extensions, hasWon, coins);
@@ -54,7 +55,7 @@ public sealed partial class MunchSwellController
         if (screen.AdButtonClicked) await MultiplyReward(screen, (level, attempt), extensions, hasWon, ct);
         else analyticsController.SendDiscardRewardScreen(level, attempt, extensions, hasWon, coins);
 
-        await AdvanceTask(ct);
+        await AdvanceTask(winnings, ct);
         bool isLeaving = GetCurrentLevel() > MunchSwellStatic.TUTORIAL_LEVELS && await IsWantedHome(ct);
         if (isLeaving) await Leave(ct);
         else await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);

@@ -35,23 +35,26 @@ public sealed partial class MunchSwellController
         milestoneBarController.SetTask(task);
     }
 
-    private async Task AdvanceTask(CancellationToken ct)
+    /// <summary>Paid with the fight that completes the task, and shown later: whoever leaves in between has it too. A coin for each point.</summary>
+    private Winnings? PayTask()
     {
-        foreach (var task in _currentGameTask)
-        {
-            milestoneBarController.ShowMilestoneBar(default, default, default);
-            milestoneBarController.SetReturnHomeInteractable(false);
-            task.SetStepsProgress(GetGameTaskProgress(isIncrease: true));
-            await Wait.Seconds(TaskSeconds, ct);
-            if (GetCurrentLevel() > TUTORIAL_LEVELS && task.IsFinished) await PayTask(ct);
-        }
+        if (GetCurrentLevel() <= TUTORIAL_LEVELS || !_currentGameTask.Exists(task => GetGameTaskProgress(isIncrease: true) >= task.TotalSteps)) return null;
+        int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
+        return prizeController.Pay(new(experience, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
     }
 
-    /// <summary>A coin for each point.</summary>
-    private async Task PayTask(CancellationToken ct)
+    /// <summary>Shows the bar without a task too: a new player may have to press its way home.</summary>
+    private async Task AdvanceTask(Winnings? winnings, CancellationToken ct)
     {
-        int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
-        var winnings = prizeController.Pay(new(experience, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
+        milestoneBarController.ShowMilestoneBar(default, default, default);
+        milestoneBarController.SetReturnHomeInteractable(false);
+        foreach (var task in _currentGameTask)
+        {
+            task.SetStepsProgress(GetGameTaskProgress(isIncrease: true));
+            await Wait.Seconds(TaskSeconds, ct);
+        }
+
+        if (winnings is null) return;
         await winnings.ShowExperience(ct);
         await winnings.ShowChests(_gameId.ToString(), ct);
         milestoneBarController.UpdateNotifications();

@@ -59,18 +59,58 @@ public sealed class VisitTests
             await new Glutton(player).Start();
             await player.Rest(3);
         });
-        Assert.Equal("muncher", Record(visit).SelectedSkinId);
-        visit.Close();
+        var read = Record(visit);
+        Assert.Equal("muncher", read.SelectedSkinId);
+        Assert.Contains($"\"Coins\":{read.Coins},\"SizeLevel\":{read.SizeLevel},\"TimeLevel\":{read.TimeLevel},", visit.Close());
+    }
+
+    [Fact]
+    public void Who_is_needed_at_home_can_go_there_after_his_first_victory()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"SoftCurrency":500,"PriceOfCheapestExpansion":100,"BoostTokens":{"HasReceivedFreeTutorialTokens":true},
+            "FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessGames":true}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            await Munch(player);
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+        });
+        Assert.Equal(2, Record(visit).Level);
+    }
+
+    [Fact]
+    public void A_finished_task_is_paid_though_the_window_is_closed_before_it_is_shown()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},
+            "GameSaveStates":{"munchswell":{"Level":2,"TotalBossFights":4}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            await Fight(player);
+        });
+        Assert.Equal(5, Record(visit).TotalBossFights);
+        Assert.Contains("\"SoftCurrency\":350,", visit.Close());
     }
 
     private static async Task Munch(Player player)
     {
+        await Fight(player);
+        await player.Press("Continue");
+    }
+
+    private static async Task Fight(Player player)
+    {
         var glutton = new Glutton(player);
         await glutton.Start();
         await glutton.Eat();
+        await glutton.GoOn();
         await glutton.Feed();
         await player.Until(static () => Glutton.HasFinished, "the prize");
-        await player.Press("Continue");
     }
 
     private static IMunchSwellSaveState Record(Visit visit) =>

@@ -39,6 +39,13 @@ public sealed class MunchSwellSaveState : IMunchSwellSaveState
         _ => 0,
     };
 
+    /// <summary>Stores what is read, so that a step up from there is one: a lesson waits for it.</summary>
+    internal void Mend()
+    {
+        IMunchSwellSaveState read = this;
+        (Level, Coins, SizeLevel, TimeLevel, ExpLevel) = (read.Level, read.Coins, read.SizeLevel, read.TimeLevel, read.ExpLevel);
+    }
+
     /// <summary>Nothing when the skin has no state.</summary>
     internal MunchSwellSkinState? FindSkin(string id) => SkinStates.View().FirstOrDefault(skin => skin.ID == id);
 }

@@ -4,11 +4,12 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Application.SaveState;
 using Quandrel.MunchSwell.Configs;
 
-/// <summary>Brings the skins of the record in line with those that there are now.</summary>
+/// <summary>Mends a damaged record, and brings its skins in line with those that there are now.</summary>
 public sealed class MunchSwellSkinMigrationCommand(GameId gameId, IMunchSwellConfig config) : MunchSwellSaveStateCommand(gameId)
 {
     protected override void Execute(MunchSwellSaveState saveState)
     {
+        saveState.Mend();
         var skins = config.SkinConfigs;
         if (skins.Count == 0) return;
         var states = saveState.SkinStates.View().ToList();

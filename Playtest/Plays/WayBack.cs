@@ -8,11 +8,11 @@ public sealed class WayBack : Playthrough
     private const float UntilIdle = 4;
     private const int MostPresses = 4;
 
-    private static readonly string[] Games = ["Pile Delve", "Grill Rush", "Timber Fell", "Titan Dash", "Game House", "Home", "Arcade", "BoltTwist", "Village Fuse"];
+    private static readonly string[] Games = ["Pile Delve", "Grill Rush", "Timber Fell", "Titan Dash", "Munch Swell", "Game House", "Home", "Arcade", "BoltTwist", "Village Fuse"];
 
     protected override string Save => """
         {
-            "SessionCount": 3, "UnlockedGames": ["PileDelve", "GrillRush", "TimberFell", "TitanDash"], "ExperienceSaveState": { "Level": 12 },
+            "SessionCount": 3, "UnlockedGames": ["PileDelve", "GrillRush", "TimberFell", "TitanDash", "MunchSwell"], "ExperienceSaveState": { "Level": 12 },
             "BoostTokens": { "HasReceivedFreeTutorialTokens": true },
             "FirstTimeUserExperienceSaveState": {
                 "FirstGame": "piledelve", "HasSeenGameHubFirstPhase": true, "HasSeenGameHubSecondPhase": true, "HasSeenChestSlotTutorial": true,

@@ -19,6 +19,7 @@ public sealed class LeavingTests
     [InlineData("Pile Delve")]
     [InlineData("Titan Dash")]
     [InlineData("Barge Brawl")]
+    [InlineData("Munch Swell")]
     [InlineData("Timber Fell")]
     [InlineData("Grill Rush")]
     [InlineData("Splash Chute")]
@@ -28,7 +29,7 @@ public sealed class LeavingTests
     {
         using var visit = new Visit("""
             {
-                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash", "splashchute", "bargebrawl"],
+                "SessionCount": 2, "UnlockedGames": ["piledelve", "grillrush", "timberfell", "titandash", "munchswell", "splashchute", "bargebrawl"],
                 "BoostTokens": { "HasReceivedFreeTutorialTokens": true }, "PetsSaveState": { "IsUnlocked": true, "CurrentPrimaryPet": "Dog" },
                 "FirstTimeUserExperienceSaveState":
                     { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }

@@ -14,6 +14,10 @@ public sealed partial class GridManager
     public int p1Score, p2Score, winScore = 5;
 
     private UIManager ui = null!;
+
+    /// <summary>The walk and all that comes after it, up to the next turn.</summary>
+    private Routine? playing;
+
     private bool dragging, lineFinished;
 
     /// <summary>The character's own cell first.</summary>
@@ -131,9 +135,17 @@ public sealed partial class GridManager
         ui.EndLine();
     }
 
+    /// <summary>Also the one under the finger, and the one that waits for the other side.</summary>
+    private void DropLines()
+    {
+        (dragging, selectedCells, activeCharacter, firstTurn) = (false, null, null, true);
+        ui.EndLine();
+        ui.HideLastLine();
+    }
+
     private void FinishDrawing(List<Cell> line)
     {
-        if (singlePlayerMode || !simultaneousMode)
+        if (singlePlayerMode || !simultaneousMode || !HasPieces(gameState == State.playerATurn ? Prop.Team.playerB : Prop.Team.playerA))
         {
             previousPlayerTurn = gameState;
             GoToPlay();
@@ -219,11 +231,11 @@ public sealed partial class GridManager
 
     private void GoToPlay()
     {
-        if (simultaneousMode) ui.HideLastLine();
+        ui.HideLastLine();
         gameState = State.play;
         ui.SetBanner(gameState);
         ShowActiveTeamSelectableIndicators();
-        MoveCharacters(DestroyToken).Forget();
+        (playing ??= new(this)).Start(MoveCharacters);
     }
 
     private void nextTurn()
@@ -238,9 +250,11 @@ public sealed partial class GridManager
         firstTurn = true;
     }
 
+    private bool HasPieces(Prop.Team team) => cells.Exists(cell => cell.prop != null && cell.prop.team == team);
+
     private void CheckIfPlayerHasCharacters()
     {
-        if (cells.Exists(cell => cell.prop != null && cell.prop.team == CurrentTeam)) return;
+        if (HasPieces(CurrentTeam)) return;
         if (singlePlayerMode) ui.playerBVictoryMessage.SetActive(true);
         else gameState = gameState == State.playerATurn ? State.playerBTurn : State.playerATurn;
     }

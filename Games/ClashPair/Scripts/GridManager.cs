@@ -89,6 +89,8 @@ public sealed partial class GridManager : Component
     /// <summary>Clears the board and sets up another one.</summary>
     public void LoadLevel(string levelName)
     {
+        playing?.Stop();
+        DropLines();
         ClearGrid();
         ResetGame();
         CreateLevelFromData(levelName);

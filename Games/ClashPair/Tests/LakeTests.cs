@@ -87,6 +87,47 @@ public sealed class LakeTests : IDisposable
         Assert.Same(victim, victim.cell!.prop);
     }
 
+    [Fact]
+    public void A_side_that_has_nobody_left_is_not_waited_for()
+    {
+        board.ChangeMode();
+        foreach (var figure in board.characters.FindAll(static figure => figure.team == Prop.Team.playerB)) figure.Remove();
+        var (walker, goal) = (Ours(), NextTo(Ours()));
+        Draw(walker.cell!, goal);
+        Step(8);
+        Assert.Same(goal, walker.cell);
+        Assert.NotEqual(GridManager.State.play, board.gameState);
+    }
+
+    [Theory]
+    [InlineData(.6f)]
+    [InlineData(1.2f)]
+    public void Another_board_knows_nothing_of_the_walk_on_the_last_one(float seconds)
+    {
+        Draw(Ours().cell!, NextTo(Ours()));
+        Step(seconds);
+        board.LoadLevel(board.levelNames[1]);
+        Step(8);
+        Assert.Equal((GridManager.State.playerATurn, false), (board.gameState, board.busy));
+        Assert.DoesNotContain(board.cells, static cell => cell.prop != null && cell.prop.enraged);
+    }
+
+    [Fact]
+    public void A_line_under_the_finger_goes_with_its_board()
+    {
+        var (from, to) = (Ours().cell!, NextTo(Ours()));
+        Input.Hands.Press(Seen(from));
+        world.Step(2);
+        Input.Hands.Move(Seen(to));
+        world.Step(2);
+        board.LoadLevel(board.levelNames[1]);
+        world.Step(2);
+        Input.Hands.Release();
+        world.Step(2);
+        Assert.Equal(GridManager.State.playerATurn, board.gameState);
+        Assert.Empty(board.Line);
+    }
+
     private int Stars() => board.cells.Count(static cell => cell.prop != null && cell.prop.orb);
 
     private Character Ours() => board.characters.Find(static figure => figure.team == Prop.Team.playerA)!;

@@ -77,7 +77,7 @@ public sealed partial class ShapeTwinEngine
             return;
         }
 
-        if (row.Count == _itemSlots.Length && !_levelComplete) _ui.LevelFailed();
+        if (row.Count == _itemSlots.Length && _ui.Objectives.Any(static counter => counter.Count > 0)) _ui.LevelFailed();
     }
 
     /// <summary>The outer two hop into the middle one, which pops.</summary>
@@ -126,7 +126,12 @@ public sealed partial class ShapeTwinEngine
         }
 
         foreach (var slot in _itemSlots)
-            if (slot.MyItem != null && slot.MyItem != _lastItemFlying) Settle(slot);
+        {
+            if (slot.MyItem == null) continue;
+            if (slot.MyItem == _lastItemFlying) slot.MyItem.Object.SetParent(slot.Object);      // where its jump ends
+            else Settle(slot);
+        }
+
         CheckForMerge(null);
     }
 }

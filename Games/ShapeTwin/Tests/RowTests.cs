@@ -64,6 +64,29 @@ public sealed class RowTests : IDisposable
         Assert.Equal(full, Row);
     }
 
+    [Fact]
+    public void What_still_flies_while_the_row_closes_up_lands_in_its_new_place()
+    {
+        Pick("Duck", "Duck", "Whale", "Duck");
+        Step(.4f);
+        Pick("Whale");
+        Step(1.5f);
+        Assert.StartsWith("Whale Whale - -", Row);
+        foreach (var slot in tub._itemSlots[..2]) Assert.InRange((slot.MyItem!.Transform.Position - slot.Transform.Position).Length(), 0, .01f);
+    }
+
+    [Fact]
+    public void Who_has_all_that_was_wanted_cannot_lose_any_more()
+    {
+        Pick("Duck", "Duck", "Whale", "Whale", "Frog", "Frog");
+        foreach (var counter in tub._ui.Objectives)
+            while (counter.Count > 0) counter.DescreseCount();
+        Pick("Octopus");
+        Step(3);
+        Assert.False(Scenes.FindObject("Lost") is { IsActive: true });
+        Assert.True(tub.IsOver);
+    }
+
     private void Pick(params string[] kinds)
     {
         foreach (string kind in kinds)

@@ -73,6 +73,13 @@ public sealed partial class CellGrid : Component
         return category.Length - 1;
     }
 
+    /// <summary>After its file; made up where that is missing, or shows no way in and out.</summary>
+    public void Fill()
+    {
+        if (levelName != GameManager.GENERATED) LoadLevel(levelName);
+        if (startCell == null || endCell == null) GenerateLevel(true);
+    }
+
     /// <summary>Leaves the board as it is where there is no such file.</summary>
     public void LoadLevel(string name)
     {

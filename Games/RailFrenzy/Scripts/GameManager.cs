@@ -105,8 +105,7 @@ public sealed partial class GameManager : Component
 
         grid.Object.Name = "Grid " + grid.levelName;
         grid.gm = this;
-        if (grid.levelName == GENERATED) grid.GenerateLevel(true);
-        else grid.LoadLevel(grid.levelName);
+        grid.Fill();
         grid.Transform.Position = new(0, 0, previous.Transform.Position.Z + previous.gridSize.Y / 2 + grid.gridSize.Y * .5f + .5f);
         if (grids.Count <= MostGrids) return;
         grids[0].Object.Destroy();
@@ -172,7 +171,7 @@ public sealed partial class GameManager : Component
         originalSpeed = trainSpeed;
         var first = grids[0];
         (first.gm, first.levelName) = (this, levels[0]);
-        first.LoadLevel(levels[0]);
+        first.Fill();
         levels[0] = GENERATED;      // its entry would not meet the exit before it
         if (m.firstRun || m.alwaysPlayIntro)
         {

@@ -57,6 +57,18 @@ public sealed class RailTests : IDisposable
     }
 
     [Fact]
+    public void A_board_whose_file_is_missing_is_made_up()
+    {
+        Array.Fill(rails.levels, "nowhere");
+        rails.gridsUntilStation = 2;
+        rails.CreateNextGrid();
+        Assert.Equal(("nowhere", true), (rails.grids[^1].levelName, rails.grids[^1].endCell != null));
+        rails.MoveTrainToNextGrid();
+        Step(1);
+        Assert.Same(rails.grids[^2], rails.train.grid);
+    }
+
+    [Fact]
     public void The_last_missing_piece_sends_the_train_off_at_full_speed_with_a_coin_for_each_block()
     {
         Assert.Null(Record.Exception(() => rails.CheckIfLevelComplete(rails.train.currentBlock)));

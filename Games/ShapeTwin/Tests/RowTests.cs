@@ -67,11 +67,9 @@ public sealed class RowTests : IDisposable
     [Fact]
     public void What_still_flies_while_the_row_closes_up_lands_in_its_new_place()
     {
-        Pick("Duck", "Duck", "Whale", "Duck");
-        Step(.4f);
-        Pick("Whale");
+        Pick("Duck", "Duck", "Duck", "Whale", "Frog");
         Step(1.5f);
-        Assert.StartsWith("Whale Whale - -", Row);
+        Assert.StartsWith("Whale Frog - -", Row);
         foreach (var slot in tub._itemSlots[..2]) Assert.InRange((slot.MyItem!.Transform.Position - slot.Transform.Position).Length(), 0, .01f);
     }
 

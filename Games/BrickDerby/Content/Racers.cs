@@ -37,8 +37,10 @@ public static class Racers
     private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival)
     {
         var load = new SceneObject("Load", new Vector3(0, .12f, -.48f));
-        var racer = new BrickDerbyCharacter { _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival,
-            _activateNPCOnStart = isRival, _idIndex = id };
+        var racer = new BrickDerbyCharacter
+        {
+            _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,
+        };
         var helmet = WorldPanel.With("Helmet", new GlassFace(), new(HelmetSize, HelmetSize),
             new(0, Figure.Hip + Figure.Neck + Figure.HeadMiddle + .03f, 0));
         helmet.Require<WorldPanel>().Nearness = .8f;
@@ -48,8 +50,8 @@ public static class Racers
         body.Add(new SceneObject("Shade") { new ContactShade { Radius = .42f } });
         body.Add(new SceneObject("Reach", layer: Layers.Player)
         {
-            new RacerReach { Racer = racer }, new BoxCollider { IsTrigger = true, Size = new(.7f, .3f, .7f), Centre = new(0, .17f, 0),
-                Meets = Layers.Mask(Layers.Blocks) },
+            new RacerReach { Racer = racer },
+            new BoxCollider { IsTrigger = true, Size = new(.7f, .3f, .7f), Centre = new(0, .17f, 0), Meets = Layers.Mask(Layers.Blocks) },
         });
         body.Add(new LoadFeel { Racer = racer, Load = load.Transform });
         return racer;

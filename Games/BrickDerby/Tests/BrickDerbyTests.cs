@@ -79,8 +79,10 @@ public sealed class BrickDerbyTests : IDisposable
     {
         var load = new SceneObject("Load");
         var racer = new BrickDerbyCharacter { _blockSlot = load.Transform, _isNPC = isNPC, _activateNPCOnStart = isNPC, _idIndex = id };
-        var body = new SceneObject("Racer", place) { racer, load, new SceneObject("Reach") { new RacerReach { Racer = racer },
-            new BoxCollider { IsTrigger = true, Size = new(.4f) } } };
+        var body = new SceneObject("Racer", place)
+        {
+            racer, load, new SceneObject("Reach") { new RacerReach { Racer = racer }, new BoxCollider { IsTrigger = true, Size = new(.4f) } },
+        };
         if (isNPC) body.Add(racer._agent = new WalkAgent());
         Scenes.Active.Add(body);
         return racer;
@@ -89,8 +91,10 @@ public sealed class BrickDerbyTests : IDisposable
     private static void Brick(int id, Vector3 place)
     {
         var shown = new MeshRenderer();
-        Scenes.Active.Add(new("Brick", place) { shown, new Block { IdIndex = id, _meshRenderer = shown },
-            new BoxCollider { IsTrigger = true, Size = new(.4f) } });
+        Scenes.Active.Add(new("Brick", place)
+        {
+            shown, new Block { IdIndex = id, _meshRenderer = shown }, new BoxCollider { IsTrigger = true, Size = new(.4f) },
+        });
     }
 
     private static BuildZone Zone(int id, Vector3 place, int count)
@@ -106,7 +110,10 @@ public sealed class BrickDerbyTests : IDisposable
     private static SceneObject Slot()
     {
         SceneObject step = new("Step") { new BoxCollider() }, visual = new("Visual", Vector3.Zero, scale: 2);
-        return new("Slot", new Vector3(0, 0, 1)) { new BuildSlot { _walkCollider = step.Require<BoxCollider>(),
-            _sceneObjectReferenceVisual = visual }, new BoxCollider { IsTrigger = true, Size = new(.4f) }, step, visual };
+        return new("Slot", new Vector3(0, 0, 1))
+        {
+            new BuildSlot { _walkCollider = step.Require<BoxCollider>(), _sceneObjectReferenceVisual = visual },
+            new BoxCollider { IsTrigger = true, Size = new(.4f) }, step, visual,
+        };
     }
 }

@@ -65,8 +65,10 @@ public static class ClimberFigure
     private static SceneObject Grip(Rgba colour) => new("Grip")
     {
         new Particles { Style = Crumbs, Burst = 7, IsPassing = true },
-        new SceneObject("Strokes", new Vector3(0, 0, .1f)) { ClimbMeshes.Grip.Airy(Rgba.Lerp(colour, Palette.White, .7f)),
-            new Shared.Content.Fading { After = .12f } },
+        new SceneObject("Strokes", new Vector3(0, 0, .1f))
+        {
+            ClimbMeshes.Grip.Airy(Rgba.Lerp(colour, Palette.White, .7f)), new Shared.Content.Fading { After = .12f },
+        },
     };
 
     private static SceneObject Miss() => new("Miss") { new Particles { Style = Crumbs, StartSize = .2f, Burst = 22, IsPassing = true } };

@@ -76,8 +76,10 @@ public sealed class GrowingCliff : Component
         return piece;
     }
 
-    private static SceneObject Obstacle() => new("Loose", layer: Layers.Walls) { new BoxCollider { Size = new(Slab, Thick),
-        Centre = new(0, 0, SlabFront + Thick / 2) } };
+    private static SceneObject Obstacle() => new("Loose", layer: Layers.Walls)
+    {
+        new BoxCollider { Size = new(Slab, Thick), Centre = new(0, 0, SlabFront + Thick / 2) },
+    };
 
     private static SceneObject Hold(float x, float wide, bool isSide) => new("Ice", new Vector3(x, IceWall.Height / 2, 0), layer: Layers.Walls)
     {

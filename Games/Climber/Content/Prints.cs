@@ -13,8 +13,10 @@ public sealed class Prints
     public SceneObject Build(Rgba colour)
     {
         if (left.Count == Most) left.Dequeue().Destroy();
-        var print = new SceneObject("Hand Print") { new Settling(), new SceneObject("Look", Vector3.Zero,
-            scale: 1.1f) { ClimbMeshes.Print.Airy(colour) } };
+        var print = new SceneObject("Hand Print")
+        {
+            new Settling(), new SceneObject("Look", Vector3.Zero, scale: 1.1f) { ClimbMeshes.Print.Airy(colour) },
+        };
         left.Enqueue(print);
         return print;
     }

@@ -98,8 +98,10 @@ public sealed class ClimberTests : IDisposable
 
     private static SceneObject Wall(float x, float high, bool climbable, float height = 0)
     {
-        var wall = new SceneObject("Wall", new Vector3(x, height, climbable ? 1 : .5f), layer: Layers.Walls) { new Wall { Climbable = climbable },
-            new BoxCollider { Size = new(climbable ? 20 : 2, high, .2f) } };
+        var wall = new SceneObject("Wall", new Vector3(x, height, climbable ? 1 : .5f), layer: Layers.Walls)
+        {
+            new Wall { Climbable = climbable }, new BoxCollider { Size = new(climbable ? 20 : 2, high, .2f) },
+        };
         Scenes.Active.Add(wall);
         return wall;
     }

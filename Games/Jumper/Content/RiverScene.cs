@@ -30,8 +30,10 @@ public static class RiverScene
             new WorldPanel { Nearness = 2 }, fill, new ChargeBar { Meter = fill.Transform, Bar = bar },
             new SceneObject("Bar", Upright(RectTransform.At(Anchor.Centre, 0, 0, 150, 30))) { bar },
         };
-        var feet = new SceneObject("Feet", layer: Layers.Player) { new BoxCollider { IsTrigger = true, Size = new(.3f, .2f, .3f),
-            Centre = new(0, .1f, 0) } };
+        var feet = new SceneObject("Feet", layer: Layers.Player)
+        {
+            new BoxCollider { IsTrigger = true, Size = new(.3f, .2f, .3f), Centre = new(0, .1f, 0) },
+        };
         var player = new SceneObject("Jumper") { model, meter, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
         var score = new Label("0", Theme.Title(140, Theme.Go));
         var death = Lost();
@@ -55,8 +57,10 @@ public static class RiverScene
         yield return new SceneObject("Banks") { new GrowingRiver { Jumper = jumper, Water = water } };
         var source = new SoundSource();
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
-        yield return new SceneObject("Feel") { source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt,
-            Splash = new(BigSplash) } };
+        yield return new SceneObject("Feel")
+        {
+            source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, Splash = new(BigSplash) },
+        };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Screen", Canvas.NewRect())
         {

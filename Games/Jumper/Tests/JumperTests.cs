@@ -22,8 +22,10 @@ public sealed class JumperTests : IDisposable
             _landEffect = new(() => new($"Effect {++effects}")), _characterAnimator = model.Require<Animator>(),
             _platformTemplate = new(static () => Back()),
         };
-        var feet = new SceneObject("Feet") { new BoxCollider { IsTrigger = true, Size = new(.2f), Centre = new(0, .1f, 0) },
-            new JumperCollider { _jumper = jumper } };
+        var feet = new SceneObject("Feet")
+        {
+            new BoxCollider { IsTrigger = true, Size = new(.2f), Centre = new(0, .1f, 0) }, new JumperCollider { _jumper = jumper },
+        };
         player.Add(feet);
         player.Add(jumper);
         foreach (var one in (SceneObject[])[player, meter, death, Back()]) Scenes.Active.Add(one);
@@ -85,6 +87,8 @@ public sealed class JumperTests : IDisposable
         world.Step(2);
     }
 
-    private static SceneObject Back(bool solid = true) => new("Back") { new Platform { Solid = solid },
-        new BoxCollider { IsTrigger = true, Size = new(1, .3f, 1), Centre = new(0, -.15f, 0) } };
+    private static SceneObject Back(bool solid = true) => new("Back")
+    {
+        new Platform { Solid = solid }, new BoxCollider { IsTrigger = true, Size = new(1, .3f, 1), Centre = new(0, -.15f, 0) },
+    };
 }

@@ -53,8 +53,10 @@ public static class HouseItems
         var dog = new SceneObject("Dog", new Vector3(2.35f, 0, .75f), new(0, 226, 0), .80f)
         {
             new ContactShade { Sides = new(2.5f, 3.4f) }, Midnight.Sleeper.Drawn(coat), awake,
-            new SceneObject("Bubble", new Vector3(-.22f, .36f, -2.02f), scale: .4f) { Play.Ball.Airy(new Rgba(0xC8, 0xF2, 0xFF, 0x9C)),
-                new Shared.Content.Breathing { Amount = .3f, PerSecond = .5f } },
+            new SceneObject("Bubble", new Vector3(-.22f, .36f, -2.02f), scale: .4f)
+            {
+                Play.Ball.Airy(new Rgba(0xC8, 0xF2, 0xFF, 0x9C)), new Shared.Content.Breathing { Amount = .3f, PerSecond = .5f },
+            },
         };
         var tail = new SceneObject("Tail", new Vector3(1.8f, 0, 0), new(0, 176, 0),
             1.2f) { new SceneObject("Tail Look") { Midnight.Tail.Drawn(coat) } };

@@ -41,8 +41,10 @@ public static class HouseScene
                 Theme.Title(180, Theme.Treat), "Done Text"),
         };
         var source = new SoundSource();
-        yield return new SceneObject("Feel") { source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Done = done,
-            CakeAt = Cake } };
+        yield return new SceneObject("Feel")
+        {
+            source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Done = done, CakeAt = Cake },
+        };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
@@ -70,8 +72,13 @@ public static class HouseScene
     private static SceneObject Print(int number)
     {
         int side = number % 2 == 1 ? 1 : -1;
-        return new("Print") { new SceneObject("Look", new Transform { LocalPosition = new(side * Sneaker.Wide, .018f, 0),
-            LocalScale = new Vector3(side, 1, 1) * 1.2f }) { Midnight.Print.Airy(0xDDE8FF) } };
+        return new("Print")
+        {
+            new SceneObject("Look", new Transform
+            {
+                LocalPosition = new(side * Sneaker.Wide, .018f, 0), LocalScale = new Vector3(side, 1, 1) * 1.2f,
+            }) { Midnight.Print.Airy(0xDDE8FF) },
+        };
     }
 
     /// <summary>Who only follows the prints steps on the first tail.</summary>
@@ -108,8 +115,10 @@ public static class HouseScene
         {
             yield return Put(Midnight.Window.Drawn(), new(Wall + .18f, .66f, z), 270);
             for (int pane = 0; pane < 4; pane++)
-                yield return new SceneObject("Moonlight", new Transform { LocalPosition = new(-.5f + pane / 2, .008f, z - .4f + pane % 2 * .88f),
-                    LocalScale = new(.92f, 1, .80f) }) { Play.Tile.Airy(new Rgba(0xD6, 0xE4, 0xFF, 0x66)) };
+                yield return new SceneObject("Moonlight", new Transform
+                {
+                    LocalPosition = new(-.5f + pane / 2, .008f, z - .4f + pane % 2 * .88f), LocalScale = new(.92f, 1, .80f),
+                }) { Play.Tile.Airy(new Rgba(0xD6, 0xE4, 0xFF, 0x66)) };
         }
 
         yield return Put(Rooms.Clock.Drawn(), new(Wall + .5f, 0, 2.6f), 270);

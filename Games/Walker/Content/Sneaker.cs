@@ -70,8 +70,11 @@ public static class Sneaker
         return new("Walker")
         {
             walker, body, left, right, lookAt,
-            new SneakerLegs { Walker = walker, Figure = figure.Transform, Left = left.Transform, Right = right.Transform,
-                Pupils = head.Find("Eyes/Pupils")!.Transform },
+            new SneakerLegs
+            {
+                Walker = walker, Figure = figure.Transform, Left = left.Transform, Right = right.Transform,
+                Pupils = head.Find("Eyes/Pupils")!.Transform,
+            },
         };
     }
 
@@ -80,15 +83,21 @@ public static class Sneaker
     {
         foot = new SceneObject("Foot", new Vector3(0, -Figure.Hip, 0))
         {
-            new SceneObject("Shape", new Transform { LocalPosition = new(0, Midnight.Ankle, 0),
-                LocalScale = new(side, 1, 1) }) { Midnight.Foot.Drawn(null, outfit.Skin) },
-            new SceneObject("Sole", Vector3.Zero, tag: StepableItem.PLAYER_TAG) { new BoxCollider { IsTrigger = true, Size = new(.17f, .16f, .34f),
-                Centre = new(0, .06f, .06f) } },
+            new SceneObject("Shape", new Transform
+            {
+                LocalPosition = new(0, Midnight.Ankle, 0), LocalScale = new(side, 1, 1),
+            }) { Midnight.Foot.Drawn(null, outfit.Skin) },
+            new SceneObject("Sole", Vector3.Zero, tag: StepableItem.PLAYER_TAG)
+            {
+                new BoxCollider { IsTrigger = true, Size = new(.17f, .16f, .34f), Centre = new(0, .06f, .06f) },
+            },
         };
         return new(side < 0 ? "Left Leg" : "Right Leg", new Vector3(side * Wide, Figure.Hip, 0), layer: Layers.Limbs)
         {
-            new CapsuleCollider { Radius = .09f, Height = .95f, Centre = new(0, -.50f, 0), Meets = ~Layers.Mask(Layers.Limbs, Layers.Default),
-                Enabled = false },
+            new CapsuleCollider
+            {
+                Radius = .09f, Height = .95f, Centre = new(0, -.50f, 0), Meets = ~Layers.Mask(Layers.Limbs, Layers.Default), Enabled = false,
+            },
             new Body { Mass = LegMass, IsKinematic = true, Drag = .3f, SpinDrag = 2 },
             new BallJoint { ConnectedBody = trunk, Axis = -Vector3.UnitY, Cone = LegCone },
             new SceneObject("Thigh")

@@ -66,8 +66,10 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void Who_steps_on_something_slippery_goes_limp_and_his_leg_shoots_forward_with_it()
     {
-        var peel = new SceneObject("Peel", new Vector3(0, 0, 1)) { new StepableItem { _reaction = ReactionType.slip },
-            new BoxCollider { IsTrigger = true, Size = new(1, .5f, .4f) } };
+        var peel = new SceneObject("Peel", new Vector3(0, 0, 1))
+        {
+            new StepableItem { _reaction = ReactionType.slip }, new BoxCollider { IsTrigger = true, Size = new(1, .5f, .4f) },
+        };
         Scenes.Active.Add(peel);
         world.Step(2);
         Step(61);
@@ -95,8 +97,10 @@ public sealed class WalkerTests : IDisposable
         world.Step(21);
     }
 
-    private static SceneObject Foot(float x) => new("Foot", new Vector3(x, 0, 0)) { new SceneObject("Sole",
-        tag: StepableItem.PLAYER_TAG) { new BoxCollider { IsTrigger = true, Size = new(.1f) } } };
+    private static SceneObject Foot(float x) => new("Foot", new Vector3(x, 0, 0))
+    {
+        new SceneObject("Sole", tag: StepableItem.PLAYER_TAG) { new BoxCollider { IsTrigger = true, Size = new(.1f) } },
+    };
 
     /// <summary>Hears the clips.</summary>
     private sealed class Transformer : Component;

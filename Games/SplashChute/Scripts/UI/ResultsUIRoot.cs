@@ -61,9 +61,9 @@ public sealed class ResultsUIRoot : UIRoot<ResultsUIHandle>
         _worldSlider.Value = UIHandle.CurrentWorldTrack / (float)UIHandle.CurrentWorldTrackCount;
         _targetScore = UIHandle.SoftCurrencyReward;
         _scoreText.Text = "0";
-        int next = UIHandle.CurrentWorld + 1;
-        _currentWorldIcon.Sprite = _worldIcons[UIHandle.CurrentWorld];
-        _nextWorldIcon.Sprite = _worldIcons[next < _worldIcons.Length ? next : 0];
+        int world = UIHandle.CurrentWorld < _worldIcons.Length ? UIHandle.CurrentWorld : 0;        // as it was raced
+        _currentWorldIcon.Sprite = _worldIcons[world];
+        _nextWorldIcon.Sprite = _worldIcons[(world + 1) % _worldIcons.Length];
     }
 
     protected override Task Show(CancellationToken ct)

@@ -10,6 +10,9 @@ public static class Mason
 {
     private const float LandTop = .5f, BetweenTaps = .35f, Patience = 300;
 
+    /// <summary>Tapped last. If there is still no land, a house hides it.</summary>
+    private static Vector3Int tapped;
+
     public static HamletCraftEngine Village => Scenes.Find<HamletCraftEngine>()!;
 
     /// <summary>Until all tasks of the level are done.</summary>
@@ -31,7 +34,7 @@ public static class Mason
         while (!isDone())
         {
             await Step(player);
-            if (Clock.Time > end) throw new PlayException($"Nobody can finish this village: {Village.Coins} coins, {Village.LevelBlocks.Count} blocks, task {Village.CurentTask}, {string.Join(' ', Village.LevelBlocks.Select(b => b.Coordinates))} here {Village._ftueIndicator.ActiveSelf} {Village._ftueIndicator.Transform.Position}");
+            if (Clock.Time > end) throw new PlayException($"Nobody can finish this village: {Village.Coins} coins, {Village.LevelBlocks.Count} blocks, task {Village.CurentTask}");
         }
     }
 
@@ -56,7 +59,7 @@ public static class Mason
         {
             HamletCraftLevelData.TaskType.Land => FindWater(village),
             HamletCraftLevelData.TaskType.BuildingHeight => FindTop(village, highest: true),
-            HamletCraftLevelData.TaskType.FarmCount => CountFree(village) > task.Amount ? null : FindWater(village),
+            HamletCraftLevelData.TaskType.FarmCount => CountFree(village) <= task.Amount ? FindWater(village) : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
             _ => FindTop(village, highest: false),
         } ?? (task.Type == HamletCraftLevelData.TaskType.FarmCount ? null : FindWater(village));
         if (place is { } tap) await player.Tap(tap);
@@ -64,6 +67,9 @@ public static class Mason
     }
 
     private static int CountFree(HamletCraftEngine village) => village.LevelBlocks.Count(static block => block.Coordinates.Y == 0 && block.BlockAbove == null);
+
+    /// <summary>Whoever works in a field lives somewhere.</summary>
+    private static int CountStoreys(HamletCraftEngine village) => village.LevelBlocks.Count(static block => block.Coordinates.Y > 0);
 
     /// <summary>The top of a block that can be seen. One piece of land stays free for each field that may be wanted.</summary>
     private static Vector2? FindTop(HamletCraftEngine village, bool highest)
@@ -84,10 +90,11 @@ public static class Mason
             for (int side = 0; block.Coordinates.Y == 0 && side < BlockDirections.SIDESCOUNT; side++)
             {
                 var cell = block.Coordinates + ((BlockDirection)side).ToVector3Int();
-                if (village.GetBlock(cell) != null || HitAt(See(village._grid.CentreOf(cell))) != null) continue;
+                if (cell == tapped || village.GetBlock(cell) != null || HitAt(See(village._grid.CentreOf(cell))) != null) continue;
                 if (best is not { } other || ((Vector3)cell).LengthSquared() < ((Vector3)other).LengthSquared()) best = cell;
             }
 
+        tapped = best ?? default;
         return best is { } found ? See(village._grid.CentreOf(found)) : null;
     }
 

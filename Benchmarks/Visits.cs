@@ -86,10 +86,7 @@ internal static class Visits
         await player.Until(static () => !IsCovered, "the game");
         double time = Stopwatch.GetElapsedTime(covered).TotalMilliseconds;
         await player.Rest(2);
-        await player.Press("Return Home Button");
-        await player.Until(static () => Sight.Find("Choose a game") is not null || Sight.FindButton("Continue") is not null, "the way out");
-        if (Sight.FindButton("Continue") is not null) await player.Press("Continue");       // leaving may have unlocked the game
-        await player.See("Choose a game");
+        await GameCards.Leave(player, game);
         return time;
     }
 

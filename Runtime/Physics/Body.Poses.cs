@@ -11,6 +11,7 @@ public sealed partial class Body
     // Before the last step, after it, and as last written to the transform.
     private Pose previous, current, shown;
     private float thinnest = float.MaxValue;
+    private bool isLost;
 
     internal bool AwaitsPush, AwaitsWeight;
 
@@ -79,9 +80,25 @@ public sealed partial class Body
     {
         if (isKinematic || !Rigid!.IsActive) return;
         Quaternion rotation = Rigid.Orientation;
-        current = new((Vector3)Rigid.Position - Vector3.Transform(MassCentre, rotation), rotation);
+        var place = (Vector3)Rigid.Position - Vector3.Transform(MassCentre, rotation);
+        if (!float.IsFinite(place.LengthSquared() + rotation.LengthSquared()))
+        {
+            PutBack();
+            return;
+        }
+
+        current = new(place, rotation);
         Write(current);
         if (current != previous) LookAround();
+    }
+
+    /// <summary>Squeezed beyond all numbers: it rests where it was before, or its whole world would follow it.</summary>
+    private void PutBack()
+    {
+        if (!isLost) Log.Warning($"\"{Object.Path}\" was squeezed out of the world, and is put back");
+        isLost = true;
+        (Rigid!.Orientation, Rigid.Position) = (previous.Rotation, previous.ToWorld(MassCentre));
+        Rigid.Velocity = Rigid.AngularVelocity = Vector3.Zero;
     }
 
     /// <summary>Between steps the object is shown on its way from the last place to the present one.</summary>

@@ -1,11 +1,14 @@
 namespace Quandrel.Shared.Rounds;
 
+using Quandrel.Application.Utils;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>The keys below a victory: go on, or watch a video first and have the prize twice.</summary>
 public sealed class DoublingOffer : Component
 {
-    private const float Fade = 0.5f;
+    private const int Sparks = 100;
+    private const float Fade = 0.5f, CountSeconds = 1;
 
     public required Button Continue { get; init; }
     public required Button Double { get; init; }
@@ -30,5 +33,12 @@ public sealed class DoublingOffer : Component
         bool isWatched = await screen.Doubling.HandleRewards(placement, ct);
         screen.Result = isWatched ? OfferResult.Watched : OfferResult.WatchError;
         if (isWatched) await showTwice(ct);
+    }
+
+    /// <summary>Sparks, and the number beside them grows to twice its amount.</summary>
+    public static Task CountTwice(SparksFace sparks, Label label, int amount, CancellationToken ct)
+    {
+        sparks.Emit(Sparks);
+        return Tweens.Count(amount, amount * 2, CountSeconds, now => label.Text = now.ToInvariantString()).For(label).Finished(ct);
     }
 }

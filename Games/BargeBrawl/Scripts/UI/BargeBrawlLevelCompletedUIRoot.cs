@@ -12,8 +12,7 @@ using Quandrel.Shared.Rounds;
 public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompletedUIHandle>
 {
     private const string PLACEMENT = "bb_level_completed", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
-    private const int Sparks = 100;
+    private const float BeforeDoubling = 0.1f, LastLook = 0.5f;
 
     public required Label _softCurrencyAmountLabel;
     public required DoublingOffer _offer;
@@ -37,8 +36,7 @@ public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompl
     protected override async Task Idle(CancellationToken ct)
     {
         _softCurrencyAmountLabel.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
-        await _animator.AwaitPlayingAnimation(ct);
-        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct, _animator.AwaitPlayingAnimation(ct));
         _offer.Continue.Interactable = false;
     }
 
@@ -48,10 +46,7 @@ public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompl
     {
         await Wait.Seconds(BeforeDoubling, ct);
         _animator.Trigger(ANIM_TRIGGER_DOUBLE);
-        _softCurrencyParticles.Emit(Sparks);
-        int amount = UIHandle.SoftCurrencyAmount;
-        await Tweens.Count(amount, amount * 2, CountSeconds, now => _softCurrencyAmountLabel.Text = now.ToInvariantString())
-            .For(_softCurrencyAmountLabel).Finished(ct);
+        await DoublingOffer.CountTwice(_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount, ct);
         await Wait.Seconds(LastLook, ct);
     }
 }

@@ -13,8 +13,7 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
 {
     private const string PLACEMENT = "fs_level_completed";
     private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
-    private const int Sparks = 100;
+    private const float BeforeDoubling = 0.1f, LastLook = 0.5f;
 
     public required DoublingOffer _offer;
     public required Label _gameCurrencyAmountLabel, _softCurrencyAmountLabel;
@@ -34,11 +33,7 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
         _gameCurrencyAmountLabel.Text = UIHandle.GameCurrencyAmount.ToInvariantString();
         _softCurrencyAmountLabel.Text = UIHandle.SoftCurrencyAmount.ToInvariantString();
         SoundsController.Play(_levelCompleteClip, 1, 1, ISoundsController.Source.FX1);
-        var keys = _offer.Object.Require<CanvasGroup>();
-        keys.Interactable = false;
-        await _animator.AwaitPlayingAnimation(ct);
-        keys.Interactable = true;
-        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+        await _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct, _animator.AwaitPlayingAnimation(ct));
         _offer.Continue.Interactable = false;
         _animator.Trigger(ANIM_TRIGGER_WAIT);
         await UIHandle.OpenExperience();
@@ -52,14 +47,8 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
     {
         await Wait.Seconds(BeforeDoubling, ct);
         _animator.Trigger(ANIM_TRIGGER_DOUBLE);
-        await CountUp(_gameCurrencyParticles, _gameCurrencyAmountLabel, UIHandle.GameCurrencyAmount, ct);
-        await CountUp(_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount, ct);
+        await DoublingOffer.CountTwice(_gameCurrencyParticles, _gameCurrencyAmountLabel, UIHandle.GameCurrencyAmount, ct);
+        await DoublingOffer.CountTwice(_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount, ct);
         await Wait.Seconds(LastLook, ct);
-    }
-
-    private static Task CountUp(SparksFace sparks, Label label, int amount, CancellationToken ct)
-    {
-        sparks.Emit(Sparks);
-        return Tweens.Count(amount, amount * 2, CountSeconds, now => label.Text = now.ToInvariantString()).For(label).Finished(ct);
     }
 }

@@ -13,8 +13,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 {
     private const string PLACEMENT = "tf_level_completed";
     private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float BeforeDoubling = 0.1f, CountSeconds = 1, LastLook = 0.5f;
-    private const int Sparks = 100;
+    private const float BeforeDoubling = 0.1f, LastLook = 0.5f;
 
     public required Label _softCurrencyAmountLabel, _gameCurrencyAmountLabel;
 
@@ -57,14 +56,8 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
     {
         await Wait.Seconds(BeforeDoubling, ct);
         _animator.Trigger(ANIM_TRIGGER_DOUBLE);
-        await CountUp(_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency, ct);
-        await CountUp(_softCurrencyParticles, _softCurrencyAmount, UIHandle.SoftCurrency, ct);
+        await DoublingOffer.CountTwice(_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency, ct);
+        await DoublingOffer.CountTwice(_softCurrencyParticles, _softCurrencyAmount, UIHandle.SoftCurrency, ct);
         await Wait.Seconds(LastLook, ct);
-    }
-
-    private static Task CountUp(SparksFace sparks, Label label, int amount, CancellationToken ct)
-    {
-        sparks.Emit(Sparks);
-        return Tweens.Count(amount, amount * 2, CountSeconds, now => label.Text = now.ToInvariantString()).For(label).Finished(ct);
     }
 }

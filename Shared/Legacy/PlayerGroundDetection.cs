@@ -17,6 +17,7 @@ public sealed class PlayerGroundDetection : SingletonBehaviour<PlayerGroundDetec
     /// <summary>The layers on which ledges lie, as bits.</summary>
     public int m_layer = Layers.Pickable & ~(1 << Layers.Player);
 
+    private readonly Collider[] m_wall = new Collider[1];
     private Vector3 m_prevPos, m_lastSafePosition;
     private bool jumped;
 
@@ -47,6 +48,7 @@ public sealed class PlayerGroundDetection : SingletonBehaviour<PlayerGroundDetec
     private void StepUp(Vector3 place)
     {
         var from = place + Transform.Forward * m_offset + new Vector3(0, m_maxStepHeight, 0);
+        if (Physics.OverlapBox(from, Foot, Transform.Rotation, m_wall, m_layer) > 0) return;        // it goes on above the ledge
         if (!Physics.BoxCast(from, Foot, Transform.Rotation, -Vector3.UnitY, out var hit, m_maxStepHeight, m_layer) || hit.Object.Tag != Climbable) return;
         if (hit.Point.Y > place.Y + Leap && !jumped) ShowLeap(DestroyToken).Forget();
         Transform.Position = place with { Y = hit.Point.Y };

@@ -1,6 +1,7 @@
 namespace Quandrel.TimberFell.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.PlayerCharacter;
 using Quandrel.TimberFell.Trees;
@@ -52,7 +53,7 @@ public sealed class Facing : Component
     /// <summary>With the axe comes the whole upper body, as far as the tree.</summary>
     private void Swing()
     {
-        float swing = -beside * LumberjackMoves.BlowOf(Hips);
+        float swing = -beside * AxeClips.BlowOf(Hips);
         Hips.LocalRotation = Angles3.ToRotation(0, swing, 0) * Hips.LocalRotation;
         Neck.LocalAngles = new(0, glance - swing * (1 - FollowsSwing), 0);
     }

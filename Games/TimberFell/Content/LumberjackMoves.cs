@@ -1,44 +1,15 @@
 namespace Quandrel.TimberFell.Content;
 
-using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.TimberFell.PlayerCharacter;
 
-/// <summary>
-/// How the lumberjack moves: the legs as everybody's, and over them the axe. A blow is drawn back slowly, falls in a moment, and
-/// sticks before it is pulled out. With the power of a golden tree he whirls.
-/// </summary>
+/// <summary>How the lumberjack moves: the legs as everybody's, and over them the axe. With the power of a golden tree he whirls.</summary>
 public static class LumberjackMoves
 {
-    private const float Seconds = 0.62f, Impact = 0.5f;
+    private static readonly Clip Chop = AxeClips.Chop().Call<PlayerCharacterAnimationEvents>(AxeClips.Impact, static body => body.Attack());
 
-    /// <summary>When the axe begins to fall, when it has come free again.</summary>
-    private const float Falls = 0.36f, Free = 0.68f;
-
-    /// <summary>How far the upper body turns away from the tree before a blow, and into it.</summary>
-    private const float DrawnBack = 30, Struck = -26;
-
-    private static readonly string[] Upper = ["Hips", "Head", "Arm.L", "Arm.R"];
-
-    private static readonly Clip Chop = new Clip("Harvest", Seconds, loops: true).Pose(Upper, static (parts, t) =>
-    {
-        float share = t / Seconds, back = 1 - Rise(share, Falls, Impact) + Rise(share, Free, 1);
-        float hit = Rise(share, Falls, Impact) * (1 - Rise(share, Impact, Free));
-        float tremble = share > Impact && share < Free ? MathF.Sin(t * 90) * (Free - share) * 9 : 0;
-        Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(Struck, DrawnBack, back), tremble * 0.4f), 1 + 0.05f * back - 0.05f * hit);
-        parts[1].LocalAngles = Figure.HeadTip + new Vector3(float.Lerp(-10, 7, back), float.Lerp(18, -20, back), 0);
-        Arm(parts[2], -1, float.Lerp(72, 96, back), float.Lerp(-16, -30, back), 1.15f);
-        Arm(parts[3], 1, float.Lerp(52, 172, back) + tremble, float.Lerp(-10, 48, back), 1.3f);
-    }).Call<PlayerCharacterAnimationEvents>(Impact, static body => body.Attack());
-
-    private static readonly Clip Whirl = new Clip("Whirl", Seconds, loops: true).Pose(Upper, static (parts, t) =>
-    {
-        Hips(parts[0], 0, new(6, t / Seconds * 360, 0), 1);
-        parts[1].LocalAngles = Figure.HeadTip;
-        Arm(parts[2], -1, 0, 84, 1.2f);
-        Arm(parts[3], 1, 20, 92, 1.45f);
-    }).Call<PlayerCharacterAnimationEvents>(Impact, static body => body.Attack());
+    private static readonly Clip Whirl = AxeClips.Whirl().Call<PlayerCharacterAnimationEvents>(AxeClips.Impact, static body => body.Attack());
 
     private static readonly Clip DrawAxe = new Clip("Draw Axe", 0.3f).Scale("Axe", [(0, 0), (0.6f, 1.7f), (1, 1.35f)]);
 
@@ -58,28 +29,5 @@ public static class LumberjackMoves
         .Add("Drawn", DrawAxe)
         .Go("Sheathed", "Drawn", When.On("Axe Visible"));
 
-    /// <summary>0 while the axe is drawn back, 1 when it has struck.</summary>
-    public static float BlowOf(Transform hips) =>
-        Math.Clamp((DrawnBack - Angles3.Difference(0, hips.LocalAngles.Y)) / (DrawnBack - Struck), 0, 1);
-
     public static Animator Animator() => new(FigureMoves.Gaits(), Work, Axe);
-
-    private static void Hips(Transform hips, float raise, Vector3 angles, float stretch)
-    {
-        hips.LocalPosition = new(0, Figure.Hip + raise, 0);
-        hips.LocalAngles = angles;
-        hips.LocalScale = new(1, stretch, 1);
-    }
-
-    private static void Arm(Transform arm, int side, float forward, float off, float length)
-    {
-        arm.LocalAngles = new(-forward, 0, side * off);
-        arm.LocalScale = new(1, length, 1);
-    }
-
-    private static float Rise(float share, float from, float to)
-    {
-        float t = Math.Clamp((share - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
 }

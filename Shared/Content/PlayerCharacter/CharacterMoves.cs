@@ -5,7 +5,9 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// The animator of every figure that can be chosen. Switches: "moving", "Sitting", "Laying", "Dead". Triggers: "Jump", "Slide", "Fly",
-/// "Swim", "Slide Take Damage", "DieAgainstSurface"; these last until the next one, or until the figure moves on.
+/// "Swim", "Slide Take Damage", "DieAgainstSurface"; these last until the next one, or until the figure moves on. While "harvesting", it
+/// strikes blows that its <see cref="AnimationEvents"/> pass on, "AttackSpeed" times as fast as usual; what it holds is an object named
+/// "Axe", put away unless "Axe Visible".
 /// </summary>
 public static class CharacterMoves
 {
@@ -14,10 +16,19 @@ public static class CharacterMoves
 
     private static readonly StateTable Table = Build();
 
+    private static readonly StateTable Work = new StateTable()
+        .Add("Free")
+        .AddWhile("harvesting", AxeClips.Chop().Event(AxeClips.Impact, nameof(AnimationEvents.Attack)), speedBy: "AttackSpeed");
+
+    private static readonly StateTable Tool = new StateTable()
+        .Add("Put Away", new Clip("Put Axe Away", .2f).Scale("Axe", [(0, 1), (1, 0)]))
+        .AddWhile("Axe Visible", new Clip("Draw Axe", .3f).Scale("Axe", [(0, 0), (.6f, 1.25f), (1, 1)]));
+
     /// <summary>Puts the animator on a figure, and lets its feet keep pace with the ground.</summary>
     public static SceneObject Animated(this SceneObject figure)
     {
-        figure.Add(new Animator(Table));
+        figure.Add(new Animator(Table, Work, Tool));
+        figure.Add(new AnimationEvents());
         figure.Add(new FeetPace());
         return figure;
     }

@@ -79,6 +79,21 @@ public sealed class OlderPlayerTests : IDisposable
         Assert.Equal(safe.Z, Place.Z, .1f);
     }
 
+    [Fact]
+    public void Takes_no_wall_for_a_ledge_because_of_its_foot()
+    {
+        foreach (float top in (float[])[.6f, 1.6f])
+        {
+            var stone = Floor(top, 6, 2);
+            stone.Tag = "Climbable";
+            Scenes.Active.Add(stone);
+        }
+
+        Input.Hands.Hold(Key.W);
+        world.Step(75);
+        Assert.Equal(0, Place.Y, .05f);
+    }
+
     private void Drag(Vector2 from, Vector2 to)
     {
         Input.Hands.Press(from);

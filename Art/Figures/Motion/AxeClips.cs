@@ -1,0 +1,67 @@
+namespace Quandrel.Art;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Work with an axe or a pick, for the upper body alone: the legs go on as they do. A blow is drawn back slowly, falls in a moment, and
+/// sticks before it is pulled out. Each call makes a clip of its own, to which the user adds what the blow does.
+/// </summary>
+public static class AxeClips
+{
+    /// <summary>The share of a clip at which the blow falls.</summary>
+    public const float Impact = 0.5f;
+
+    private const float Seconds = 0.62f;
+
+    /// <summary>When the axe begins to fall, when it has come free again.</summary>
+    private const float Falls = 0.36f, Free = 0.68f;
+
+    /// <summary>How far the upper body turns away from the goal before a blow, and into it.</summary>
+    private const float DrawnBack = 30, Struck = -26;
+
+    private static readonly string[] Upper = ["Hips", "Head", "Arm.L", "Arm.R"];
+
+    public static Clip Chop() => new Clip("Harvest", Seconds, loops: true).Pose(Upper, static (parts, t) =>
+    {
+        float share = t / Seconds, back = 1 - Rise(share, Falls, Impact) + Rise(share, Free, 1);
+        float hit = Rise(share, Falls, Impact) * (1 - Rise(share, Impact, Free));
+        float tremble = share > Impact && share < Free ? MathF.Sin(t * 90) * (Free - share) * 9 : 0;
+        Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(Struck, DrawnBack, back), tremble * 0.4f), 1 + 0.05f * back - 0.05f * hit);
+        parts[1].LocalAngles = Figure.HeadTip + new Vector3(float.Lerp(-10, 7, back), float.Lerp(18, -20, back), 0);
+        Arm(parts[2], -1, float.Lerp(72, 96, back), float.Lerp(-16, -30, back), 1.15f);
+        Arm(parts[3], 1, float.Lerp(52, 172, back) + tremble, float.Lerp(-10, 48, back), 1.3f);
+    });
+
+    /// <summary>All the way round, with the axe stretched out.</summary>
+    public static Clip Whirl() => new Clip("Whirl", Seconds, loops: true).Pose(Upper, static (parts, t) =>
+    {
+        Hips(parts[0], 0, new(6, t / Seconds * 360, 0), 1);
+        parts[1].LocalAngles = Figure.HeadTip;
+        Arm(parts[2], -1, 0, 84, 1.2f);
+        Arm(parts[3], 1, 20, 92, 1.45f);
+    });
+
+    /// <summary>0 while the axe is drawn back, 1 when it has struck.</summary>
+    public static float BlowOf(Transform hips) =>
+        Math.Clamp((DrawnBack - Angles3.Difference(0, hips.LocalAngles.Y)) / (DrawnBack - Struck), 0, 1);
+
+    private static void Hips(Transform hips, float raise, Vector3 angles, float stretch)
+    {
+        hips.LocalPosition = new(0, Figure.Hip + raise, 0);
+        hips.LocalAngles = angles;
+        hips.LocalScale = new(1, stretch, 1);
+    }
+
+    private static void Arm(Transform arm, int side, float forward, float off, float length)
+    {
+        arm.LocalAngles = new(-forward, 0, side * off);
+        arm.LocalScale = new(1, length, 1);
+    }
+
+    private static float Rise(float share, float from, float to)
+    {
+        float t = Math.Clamp((share - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+}

@@ -21,18 +21,22 @@ public sealed class PrototypeMainBehaviour : Component
     public static PrototypeMainBehaviour Instance => World.Current.Get<Latest>().Behaviour;
 
     /// <summary>Somebody plays here. A scene that is only looked at keeps no records.</summary>
-    public bool IsPlayed => _prototypeController is not null;
+    public bool IsPlayed { get; private set; }
 
     /// <summary>The first level is 1.</summary>
-    public int Level => _prototypeController?.Level ?? 1;
+    public int Level { get; private set; } = 1;
 
     /// <summary>How often this level was lost or left before.</summary>
-    public int Attempts => _prototypeController?.Attempts ?? 0;
+    public int Attempts { get; private set; }
 
     /// <summary>Somebody has said already that it is over.</summary>
     public bool HasEnded { get; private set; }
 
-    public void Initialize(IPrototypeController prototypeController) => _prototypeController = prototypeController;
+    public void Initialize(IPrototypeController prototypeController)
+    {
+        _prototypeController = prototypeController;
+        (IsPlayed, Level, Attempts) = (true, prototypeController.Level, prototypeController.Attempts);
+    }
 
     /// <summary>Every level ends with this call.</summary>
     /// <param name="completed">The next level follows; otherwise the same one again.</param>
@@ -44,6 +48,9 @@ public sealed class PrototypeMainBehaviour : Component
         HasEnded = true;
         Object.Destroy();
     }
+
+    /// <summary>It is remembered until the next level comes, and the host must not be.</summary>
+    protected override void OnDestroyed() => _prototypeController = null;
 
     protected override void OnCreated() => World.Current.Get<Latest>().Behaviour = this;
 }

@@ -15,7 +15,7 @@ public sealed class LeavingTests
     private static readonly string[] WaysOut = ["Return Home Button", "Gate", "Back", "Collect", "Continue"];
 
     /// <summary>Known to stay until the next visit; whoever finds out why takes it off the list.</summary>
-    private static readonly string[] Clinging = ["BoltTwist", "Critter Care", "Fuse Sprint", "Village Fuse"];
+    private static readonly string[] Clinging = ["Critter Care", "Fuse Sprint"];
 
     public static TheoryData<string> Games => [.. GameCards.All.Except(Clinging)];
 

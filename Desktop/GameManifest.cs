@@ -16,6 +16,7 @@ using Quandrel.Home;
 using Quandrel.MunchSwell;
 using Quandrel.PileDelve;
 using Quandrel.Runtime;
+using Quandrel.SomerHop;
 using Quandrel.SplashChute;
 using Quandrel.TimberFell;
 using Quandrel.TitanDash;
@@ -43,6 +44,7 @@ public sealed class GameManifest : Content
         Game<CritterCareContext>("CritterCare"),
         Place<VillageFuseContext>("VillageFuse"),
         Place<BoltTwistContext>("BoltTwist"),
+        Place<SomerHopContext>("SomerHop"),
         Place<ArcadeContext>("Arcade"),
     ];
 

@@ -113,5 +113,15 @@ public static partial class Icons
         b.Shape("M34,28 L46,50 L38,46 L33,53 L28,46 L22,51 Z", 1).Fill(White).Inside(peaks);
         b.Shape("M70,44 L79,58 L72,55 L67,60 L62,57 Z", 1).Fill(White).Inside(peaks);
         b.Shape("M0,76 C30,66 70,84 100,72 L100,100 L0,100 Z").Fill(White, 0xDCE9FB).Inside(peaks);
+
+        b.Icon("SomerHop", Medium, 0x5B2A7A, 4, 0.9f);
+        b.Shape("M4,74 C16,66 24,80 36,74 C48,66 56,80 68,74 C80,66 88,78 96,72 L92,92 L8,92 Z", 4).Toy(0xFFE06A, 0xFF8A2A, 0xD8481E, 5, 0.8f);
+        b.Disc(50, 38, 24).Toy(0xFFE0BE, 0xFFC496, 0xD98A5A, 7, 0.6f);
+        b.Shape("M25,42 C28,66 72,66 75,42 C62,49 38,49 25,42 Z", 3).Toy(0xFFE77A, 0xFFB42E, 0xCC7A10, 6, 0.7f);
+        b.Stroke("M36,36 C38,41 44,41 46,36", 3.4f).Fill(0x3A2440).Mark();
+        b.Stroke("M54,36 C56,41 62,41 64,36", 3.4f).Fill(0x3A2440).Mark();
+        b.Oval(50, 24, 7, 6).Fill(0x8A3B45).Mark();
+        b.Stroke("M10,58 C0,30 14,12 30,8", 6).Fill(White).Mark();
+        b.Stroke("M90,16 C100,42 90,56 80,62", 6).Fill(White).Mark();
     }
 }

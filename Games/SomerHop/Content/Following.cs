@@ -1,0 +1,22 @@
+namespace Quandrel.SomerHop.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>What the camera looks at: goes along with the hopper, but leaves the hopping to him.</summary>
+internal sealed class Following : Component
+{
+    private const float Haste = 4.5f, Slow = 2.2f;
+
+    public required SomerHopPlayer Hopper { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (Hopper.GameOver) return;
+        Vector3 body = Hopper._player.Position, place = Transform.Position;
+        float stands = Hopper.CurrentJumpCount == 0 ? body.Y - HopperFigure.LandOffset.Y : MathF.Max(place.Y, body.Y - 3.2f);
+        Transform.Position = new(Near(place.X, body.X, Haste), Near(place.Y, stands, Slow), 0);
+    }
+
+    private static float Near(float from, float to, float speed) => float.Lerp(to, from, MathF.Exp(-speed * Clock.Delta));
+}

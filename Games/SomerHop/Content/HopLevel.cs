@@ -1,0 +1,74 @@
+namespace Quandrel.SomerHop.Content;
+
+/// <summary>Something to land on.</summary>
+/// <param name="Gap">From the middle of the one before; 2 is one hop.</param>
+/// <param name="Height">Above the floor.</param>
+public readonly record struct Stop(float Gap, float Height = Stop.Low)
+{
+    public const float Low = .55f;
+
+    /// <summary>A stool in place of a sofa.</summary>
+    public bool IsSmall { get; init; }
+
+    /// <summary>How far it floats to and fro along the way, and up and down.</summary>
+    public float Drift { get; init; }
+    public float Dive { get; init; }
+
+    /// <summary>Coins on the way to it.</summary>
+    public int Coins { get; init; } = 1;
+
+    /// <summary>The next one can be reached without it.</summary>
+    public bool IsAside { get; init; }
+}
+
+/// <summary>One way through a room whose floor is no place to be. Each has an idea of its own.</summary>
+public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Stops)
+{
+    /// <summary>What has to be said before the first tap.</summary>
+    public string Hint { get; init; } = "";
+
+    /// <summary>Jumps between two landings.</summary>
+    public int Jumps { get; init; } = 2;
+
+    /// <summary>The notes of the landings, in half tones.</summary>
+    public int[] Tune { get; init; } = [0, 4, 7, 4, 5, 9, 12, 9, 7, 11, 14, 11, 12, 16, 19, 16];
+
+    private static readonly Stop Whale = new(2, .35f) { Dive = .6f };
+
+    public static readonly HopLevel[] All =
+    [
+        new("Hop to it!", Surroundings.Lagoon, Even(8)) { Hint = "Tap to flip!" },
+        new("Once more in the air", Surroundings.Lagoon, Gaps(2, 3, 2, 3, 3.4f, 2, 3, 3.4f, 2)) { Hint = "Tap again in the air!" },
+        new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
+        new("Up the wardrobe", Surroundings.Lagoon,
+            [new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2, 1.5f), new(2, 2.6f), new(2, 3.8f) { Coins = 3 },
+            new(2.6f, 2.2f), new(2)]),
+        new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.4f, 2, 2, 3, 3, 2, 3.6f, 2, 2, 3)),
+        new("Gone adrift", Surroundings.Lagoon,
+            [new(2), new(2.6f) { Drift = .8f }, new(2), new(2.8f) { Drift = 1 }, new(2.6f) { Drift = .8f }, new(2.4f), new(3) { Drift = 1.1f, Coins = 3 },
+            new(2.8f) { Drift = .8f }, new(2.6f) { Drift = 1 }, new(2.6f)]) { Hint = "Wait for it..." },
+        new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2, 2, 3, 2, 2, 2, 3, 2, 2, 3, 2)),
+        new("Whale crossing", Surroundings.Lagoon,
+            [new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Gap = 3, Coins = 3 },
+            Whale, new(2), Whale, Whale, new(2)]) { Hint = "They come up for air" },
+        new("Two ways through", Surroundings.Lava,
+            [new(2), new(2), .. Fork(), .. Fork(), new(2), .. Fork(), .. Fork(), new(2)]) { Hint = "High for coins, low for safety" },
+        new("Presto!", Surroundings.Night, Row(22, .36f)) { Hint = "Faster!", Tune = [0, 0, 7, 7, 9, 12, 9, 7, 5, 5, 4, 4, 2, 7, 2, 0, 12, 11, 9, 7, 5, 4, 2, 0] },
+        new("Three in the air", Surroundings.Lagoon, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5.4f, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
+        new("Up the volcano", Surroundings.Lava,
+            [new(2), new(2, .9f), new(2, 1.5f), new(3, 1.1f), new(2, .8f) { IsSmall = true }, new(2, 1.3f) { IsSmall = true }, new(2, 2), new(2.6f, 1.2f) { Drift = .6f },
+            new(2.4f, 1), new(2, .9f) { Dive = .5f }, new(2, 1.2f), new(3.4f, .8f), new(2, 1.4f), new(2, 2.1f), new(2, 2.8f), new(2, 3.6f) { Coins = 3 }, new(3, 2.4f),
+            new(2, 1.6f), new(2, .9f) { IsSmall = true }, new(3, .8f), new(2, 1.4f)]),
+    ];
+
+    private static Stop[] Even(int count) => Row(count, Stop.Low);
+
+    private static Stop[] Row(int count, float height) => [.. Enumerable.Range(0, count).Select(i => new Stop(2, height) { Coins = i % 4 == 3 ? 3 : 1 })];
+
+    private static Stop[] Gaps(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { Coins = gap > 2 ? 3 : 1 })];
+
+    private static Stop[] Small(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { IsSmall = true, Coins = 2 })];
+
+    /// <summary>Two low seats, and between them a tall one that only a second tap in the air leads to.</summary>
+    private static Stop[] Fork() => [new(2) { Coins = 0 }, new(1, 1.35f) { IsSmall = true, IsAside = true, Coins = 4 }, new(1) { Coins = 0 }];
+}

@@ -1,0 +1,57 @@
+namespace Quandrel.SomerHop.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Stands and breathes, or tucks in arms and legs and laughs, upside down. Landings squash it.</summary>
+internal sealed class HopperPose : Component
+{
+    private const float Haste = 16, Stiff = 420, Soft = 15, CheersPerSecond = 1.9f;
+
+    /// <summary>Where the figure looks: along the way in the air, else half towards whom it plays for.</summary>
+    private const float Ahead = 90, Aside = 138, Viewer = 215;
+
+    private float tuck, squash, speed;
+    private Transform[] limbs = [];
+
+    public required SceneObject Figure { get; init; }
+    public required Transform Feet { get; init; }
+    public required Transform Mouth { get; init; }
+
+    public bool IsInAir { get; set; }
+    public bool IsCheering { get; set; }
+    public bool IsLost { get; set; }
+
+    /// <summary>Presses it together, or pulls it long below 0.</summary>
+    public void Squash(float by) => speed += by * Stiff * .05f;
+
+    protected override void OnCreated() => limbs =
+    [
+        .. new[] { "Rig/Leg.L", "Rig/Leg.R", "Rig/Hips/Arm.L", "Rig/Hips/Arm.R", "Rig/Hips/Neck", "Rig/Hips/Neck/Head/Eyes", "Rig/Hips/Neck/Head/Shut Eyes", "Rig/Hips" }
+            .Select(part => Figure.Find(part)!.Transform),
+    ];
+
+    protected override void OnLateUpdate()
+    {
+        float delta = Clock.Delta, time = Clock.Time;
+        tuck = float.Lerp(IsInAir ? 1 : 0, tuck, MathF.Exp(-Haste * delta));
+        speed += (-Stiff * squash - Soft * speed) * delta;
+        squash = Math.Clamp(squash + speed * delta, -.3f, .34f);
+        float cheer = IsCheering ? MathF.Abs(MathF.Sin(time * CheersPerSecond * MathF.PI)) : 0, flail = IsLost ? MathF.Sin(time * 26) * 40 : 0;
+        Feet.LocalScale = new(1 + squash * .6f, 1 - squash, 1 + squash * .6f);
+        Feet.LocalPosition = -HopperFigure.LandOffset + new Vector3(0, cheer * .45f, 0);
+
+        limbs[0].LocalAngles = new(-95 * tuck + flail * .5f, 0, 0);
+        limbs[1].LocalAngles = new(-70 * tuck - flail * .5f, 0, 0);
+        float up = MathF.Max(tuck, IsCheering || IsLost ? 1.15f : 0), breath = MathF.Sin(time * 2.4f);
+        limbs[2].LocalAngles = new(-20 * up + flail, 0, float.Lerp(-17 - breath * 3, -115, up));
+        limbs[3].LocalAngles = new(-20 * up - flail, 0, float.Lerp(17 + breath * 3, 115, up));
+        Figure.Transform.LocalAngles = new(0, float.Lerp(IsCheering ? Viewer : Aside, Ahead, tuck), 0);
+        limbs[4].LocalAngles = new(0, float.Lerp(IsCheering ? 0 : 42, 22, tuck), 0);
+        limbs[7].LocalScale = new(1, 1 + breath * .012f, 1);
+        bool laughs = tuck > .5f && !IsLost || IsCheering;
+        limbs[5].LocalScale = laughs ? Vector3.Zero : Vector3.One;
+        limbs[6].LocalScale = laughs ? Vector3.One : Vector3.Zero;
+        Mouth.LocalScale = new(MathF.Max(up, tuck));
+    }
+}

@@ -1,0 +1,92 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.SomerHop.Content;
+
+/// <summary>
+/// Crosses any lake: looks for the next thing that carries, waits until it will be there, and taps as often and as late in the air as it takes.
+/// </summary>
+public static class Hopper
+{
+    private const float Edge = .22f, Dry = .1f, Patience = 9, Rested = 1.1f;
+
+    public static SomerHopPlayer Rules =>
+        Scenes.Find<SomerHopPlayer>() ?? throw new PlayException($"Nobody hops here. On the screen: {Sight.Describe()}");
+
+    /// <summary>Until the other shore, or until so many hops are done.</summary>
+    /// <returns>How many it took.</returns>
+    public static async Task<int> Cross(Player player, int most = int.MaxValue)
+    {
+        var rules = Rules;
+        int hops = 0;
+        while (!rules.GameOver && hops < most)
+        {
+            await Hop(player, rules);
+            hops++;
+        }
+
+        return hops;
+    }
+
+    /// <summary>Taps once more as soon as that leads to the floor.</summary>
+    public static async Task Fall(Player player)
+    {
+        var rules = Rules;
+        while (!rules.GameOver)
+        {
+            if (rules.CurrentJumpCount == 0 || rules.FindLanding(out var ahead) && ahead.Object.Layer == Layers.Ground) await Tap(player);
+            await Wait.NextFrame(player.End);
+        }
+    }
+
+    public static Task Tap(Player player) => player.Tap(Player.At(.5f, .55f));
+
+    private static async Task Hop(Player player, SomerHopPlayer rules)
+    {
+        (int Taps, float Pause) way = default;
+        await player.Until(() => rules.GameOver || rules.CurrentJumpCount == 0 && (way = FindWay(rules)).Taps > 0, "a way on", Patience);
+        float first = Clock.Time;
+        for (int i = 0; i < way.Taps && !rules.GameOver; i++)
+        {
+            await player.Until(() => Clock.Time > first + way.Pause * i - WorldClock.FrameSeconds / 2, "the moment for a tap");
+            await Tap(player);
+        }
+
+        await player.Until(() => rules.GameOver || rules.CurrentJumpCount == 0, "a landing");
+    }
+
+    /// <summary>How many taps lead to the middle of the next seat, and how long to wait between them; none while it is elsewhere.</summary>
+    private static (int Taps, float Pause) FindWay(SomerHopPlayer rules)
+    {
+        var body = rules._player.Position;
+        float perUnit = SomerHopPlayer.JUMP_SECONDS / rules._jumpDistance;
+        foreach (var (seat, reach) in Ahead(body.X))
+        {
+            float way = seat(0).X - body.X;
+            if (way + reach < rules._jumpDistance + Edge) continue;
+            for (int taps = 1; taps <= rules._jumpMaxCount; taps++)
+            {
+                float pause = taps == 1 ? 0 : Math.Clamp((way - rules._jumpDistance) / (taps - 1), 0, rules._jumpDistance * .92f) * perUnit;
+                float air = pause * (taps - 1) + SomerHopPlayer.JUMP_SECONDS, lands = body.X + rules._jumpDistance + pause / perUnit * (taps - 1);
+                var place = seat(air);
+                var aimed = seat(pause * (taps - 1));
+                bool carries = MathF.Min(place.Y, MathF.Min(aimed.Y, seat(air + Rested).Y)) > Dry;
+                if (carries && MathF.Max(MathF.Abs(place.X - lands), MathF.Abs(aimed.X - lands)) < reach - Edge) return (taps, pause);
+            }
+
+            return default;
+        }
+
+        return default;
+    }
+
+    /// <summary>Where they will be in some seconds, and half of what carries; the shore is the last one.</summary>
+    private static IEnumerable<(Func<float, Vector3> Place, float Reach)> Ahead(float x)
+    {
+        foreach (var seat in Scenes.FindAll<Seat>().Where(seat => seat.Transform.Position.X > x + .5f && !seat.Stop.IsAside).OrderBy(static seat => seat.Transform.Position.X))
+            yield return (seat.PlaceIn, seat.Reach);
+        var shore = Scenes.Find<Quandrel.SomerHop.SomerHopEndLevelTrigger>()!.Transform.Position;
+        yield return (_ => shore, 1);
+    }
+}

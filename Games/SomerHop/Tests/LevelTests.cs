@@ -1,0 +1,38 @@
+namespace Quandrel.Tests.Games.SomerHop;
+
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.SomerHop.Content;
+using Xunit;
+
+public sealed class LevelTests : IDisposable
+{
+    private readonly World world = new() { Random = new(5) };
+
+    public LevelTests()
+    {
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(SomerHopContent).Assembly);
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    public static TheoryData<int> Levels => [.. Enumerable.Range(0, HopLevel.All.Length)];
+
+    [Theory, MemberData(nameof(Levels))]
+    public void Every_lake_can_be_crossed(int level)
+    {
+        var loading = Scenes.Load(SomerHopContent.SceneOf(level));
+        world.Step(5);
+        Assert.True(loading.IsCompletedSuccessfully);
+        Scenes.Active = loading.Result;
+        var crossing = Hopper.Cross(new(default, []));
+        while (!crossing.IsCompleted) world.Step();
+        int hops = crossing.GetAwaiter().GetResult();
+        Assert.True(Hopper.Rules._levelCompleteUI.Object.IsActive, $"fell after {hops} hops, at {Hopper.Rules._player.Position.X:0.0}");
+    }
+}

@@ -13,7 +13,10 @@ using static Quandrel.Application.Content.ChestPools;
 public sealed class PlayerLevelsContent : Content
 {
     private const int Experience = 120, ExperiencePerLevel = 3, LastQuickLevel = 24, ExperiencePerSlowLevel = 16;
-    private const int Coins = 100, MoreCoinsAtEachFeast = 5, LevelsPerFeast = 5, LastLevelWithGame = 10;
+    private const int Coins = 100, MoreCoinsAtEachFeast = 5, LevelsPerFeast = 5;
+
+    /// <summary>One after the other at first, then ever farther apart.</summary>
+    private static readonly int[] WithGame = [2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 21, 24, 28, 32];
 
     public override void Register()
     {
@@ -98,7 +101,7 @@ public sealed class PlayerLevelsContent : Content
         _experienceNeededForLevelUp = Experience + ExperiencePerLevel * number + ExperiencePerSlowLevel * Math.Max(number - LastQuickLevel, 0),
         _softCurrencyReward = Coins + number / LevelsPerFeast * MoreCoinsAtEachFeast,
         _premiumCurrencyReward = gems,
-        _unlocksGame = number <= LastLevelWithGame,
+        _unlocksGame = WithGame.Contains(number),
         _rewardsItems = item is null ? [] : [new() { Id = item, Amount = 1 }],
         _rewardsAccessories = hat is null ? [] : [hat],
         _rewardsPet = pet is null ? [] : [pet],

@@ -33,7 +33,7 @@ public sealed class LevelUpRewardsContent : Content
         var root = new LevelUpRewardsUIRoot
         {
             _continue = next.Require<Button>(), _gameRewardRow = game.Root, _levelText = number.Require<Label>(),
-            _gameRewardTitle = game.Title, _gameRewardBannerSlot = game.Banner,
+            _gameRewardTitle = game.Title, _gameRewardBannerSlot = game.Banner, _gameRewardTag = game.Tag!,
             _slots = rewards.Slots, _topRow = rewards.TopRow.Transform, _bottomRow = rewards.BottomRow.Transform,
             _soundGenerator = sounds, _levelUpClip = SoundBook.LevelUp,
         };

@@ -47,9 +47,11 @@ public sealed class RewardsContent : Content
         var next = RewardStage.ContinueKey();
         var name = Widgets.Text(RectTransform.At(Anchor.Centre, 0, -500, 980, 200), "", Theme.Title(150, Theme.Way), "Name");
         var banner = new Image { Sprite = "Games", Shadow = 0.3f };
-        return RewardStage.Build("GameUnlockRewardUI",
-            new GameUnlockRewardUIRoot { _continueButton = next.Require<Button>(), _gameBanner = banner, _gameName = name.Require<Label>() },
-            "New game!", Theme.Stop, next,
+        var root = new GameUnlockRewardUIRoot
+        {
+            _continueButton = next.Require<Button>(), _gameBanner = banner, _gameName = name.Require<Label>(), _headline = null!,
+        };
+        var screen = RewardStage.Build("GameUnlockRewardUI", root, "New game!", Theme.Stop, next,
             new SceneObject("Glitter", RectTransform.At(Anchor.Centre, 0, 20, 1060, 1040)) { new GlitterFace { Icon = "Star" }, new Appearing() },
             new SceneObject("Card", RectTransform.At(Anchor.Centre, 0, 20, width, height))
             {
@@ -61,5 +63,7 @@ public sealed class RewardsContent : Content
                 },
                 Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 330, 330), "Lock"),
             }, name);
+        root._headline = screen.FindDeep("Ribbon")!.GetInChildren<Label>(includeInactive: true)!;
+        return screen;
     }
 }

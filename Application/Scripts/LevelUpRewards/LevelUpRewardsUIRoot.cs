@@ -15,6 +15,7 @@ public sealed class LevelUpRewardsUIRoot : UIRoot<LevelUpRewardsUIHandle>
     public required Label _levelText;
     public required Label _gameRewardTitle;
     public required Image _gameRewardBannerSlot;
+    public required Label _gameRewardTag;
     public required List<RewardSlot> _slots;
     public required Transform _topRow;
     public required Transform _bottomRow;
@@ -28,6 +29,7 @@ public sealed class LevelUpRewardsUIRoot : UIRoot<LevelUpRewardsUIHandle>
         foreach (var unlock in UIHandle.LevelUpRewards.GameUnlock)
         {
             _gameRewardTitle.Text = unlock.GameInfo.DisplayName;
+            if (unlock.IsKnown) _gameRewardTag.Text = "Now yours";
             unlock.GameInfo.ShowBannerIn(_gameRewardBannerSlot).Forget();
         }
     }

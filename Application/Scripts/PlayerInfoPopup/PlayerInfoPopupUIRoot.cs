@@ -74,6 +74,10 @@ public sealed class PlayerInfoPopupUIRoot : UIRoot<PlayerInfoPopupUIHandle>
 
         var unlock = UIHandle.LevelUpRewardsForNextLevel.FlatMap(static rewards => rewards.GameUnlock);
         _gameRewardRow.SetActive(unlock.HasValue);
-        foreach (var game in unlock) game.GameInfo.ShowBannerIn(_gameRewardBannerSlot).Forget();
+        foreach (var game in unlock)
+        {
+            game.GameInfo.ShowBannerIn(_gameRewardBannerSlot).Forget();
+            if (game.IsKnown) _gameRewardTitle.Text = game.GameInfo.DisplayName;
+        }
     }
 }

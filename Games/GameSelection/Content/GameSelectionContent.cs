@@ -7,18 +7,15 @@ using Quandrel.Art;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
 
-/// <summary>The screen that every visit begins with: the player's own figure on a meadow, and all games to tap.</summary>
+/// <summary>
+/// The screen that every visit begins with: the home with the player before its door, the two other places, the games that are his, and
+/// those that he may try before a level gives them to him.
+/// </summary>
 public sealed class GameSelectionContent : Content
 {
-    private const float Width = 1000, WideHeight = 380, CardWidth = 488, CardHeight = 470, Frame = 16, GearSize = 104;
-
-    /// <summary>The games with a place of their own, and what their card promises.</summary>
-    private static readonly (GameId Game, string Title, string Icon, Tone Sky, Rgba Ground, string Call)[] Big =
-    [
-        (CommonGameIds.HOME, "Home", "HomeIsland", Theme.Way, 0x7DD65A, "Enter"),
-        (CommonGameIds.GAME_HUB, "Game House", "GameHub", Theme.Treat, 0xFFB867, "Enter"),
-        (new("PileDelve"), "Pile Delve", "PileDelve", Theme.Video, 0xB79BFF, "Play"),
-    ];
+    private const float Width = 1000, HomeHeight = 400, PlaceHeight = 330, CardHeight = 344, Gap = 20, Frame = 14, GearSize = 104;
+    private const int Columns = 3;
+    private const float CardWidth = (Width - Gap * (Columns - 1)) / Columns, PlaceWidth = (Width - Gap) / 2;
 
     private static readonly Tone[] Skies = [Theme.Treat, Theme.Way, Theme.Go, Theme.Stop, Theme.Video];
     private static readonly Rgba[] Grounds = [0xFFB867, 0x7DD65A, 0x4FD1B0, 0xFF8BB0, 0xB79BFF];
@@ -28,58 +25,73 @@ public sealed class GameSelectionContent : Content
     private static SceneObject Screen()
     {
         int made = 0;
-        var bigButtons = new List<BigGameButton>();
-        var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 236), out var rows);
-        foreach (var (game, title, icon, sky, ground, call) in Big) rows.Add(BigCard(bigButtons, game, title, icon, sky, ground, call));
+        var places = new List<BigGameButton>();
+        var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 212), out var rows);
         var callOfHome = Call();
-        bigButtons[0].Object.Add(callOfHome);
-        var cards = new SceneObject("Cards", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
+        var home = Home(places, callOfHome, out var player);
+        SceneObject own = Cards("Own"), trials = Cards("Trials");
+        var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
-            new GridLayout { CellSize = new(CardWidth, CardHeight), Spacing = new(Theme.Gutter, Theme.Gutter), Columns = 2, FitHeight = true },
+            new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Your level makes them yours", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
-        rows.Add(cards);
-        rows.Add(new SceneObject("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60)));
-        var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -72, GearSize, GearSize), "Gear", Theme.Way).Tappable();
-        var welcome = Welcome(out var player);
+        foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
+        {
+            Place(places, CommonGameIds.GAME_HUB, "Game House", "GameHub", Theme.Treat, 0xFFB867, Anchor.Left),
+            Place(places, new("Arcade"), "Arcade", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
+        }, own, toTry, new("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60))])
+            rows.Add(row);
+
+        var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -60, GearSize, GearSize), "Gear", Theme.Way).Tappable();
         var root = new GameSelectionUiRoot
         {
-            _settingsButton = gear.Require<Button>(), _player = player, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = bigButtons,
-            _gameCardParent = cards, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
+            _settingsButton = gear.Require<Button>(), _player = player, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = places,
+            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
-        backdrop.Add(welcome);
-        list.Add(new MeadowWatch { Meadow = welcome });
         var screen = ScreenParts.Screen("GameSelection", root, backdrop,
-            Widgets.Text(RectTransform.Across(1, -60, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, gear);
+            Widgets.Text(RectTransform.Across(1, -48, 150), "Choose a game", Theme.Title(96, Theme.Way), "Title"), list, gear);
         screen.Add(new CardKeys { List = list.Require<ScrollView>() });
         return screen;
     }
 
-    private static SceneObject BigCard(List<BigGameButton> bigButtons, GameId game, string title, string icon, Tone sky, Rgba ground, string call)
+    private static SceneObject Cards(string name) => new(name, RectTransform.At(Anchor.Top, 0, 0, Width, 0))
+    {
+        new GridLayout { CellSize = new(CardWidth, CardHeight), Spacing = new(Gap, Gap), Columns = Columns, FitHeight = true },
+    };
+
+    /// <summary>The player and a friend wave before the island.</summary>
+    private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace)
+    {
+        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "", Theme.Way, 0x7DD65A, RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
+        picture.Add(new SceneObject("Island", RectTransform.At(Anchor.Left, Anchor.Centre, 200, 10, 330, 330)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
+        picture.Add(Friends(out figurePlace));
+        card.Add(callOfHome);
+        return card;
+    }
+
+    private static SceneObject Place(List<BigGameButton> places, GameId game, string title, string icon, in Tone sky, Rgba ground, System.Numerics.Vector2 side) =>
+        PlaceCard(places, game, title, icon, sky, ground, RectTransform.At(side, 0, 0, PlaceWidth, PlaceHeight)).Card;
+
+    private static (SceneObject Card, SceneObject Picture) PlaceCard(
+        List<BigGameButton> places, GameId game, string title, string icon, in Tone sky, Rgba ground, RectTransform place)
     {
         var button = new Button();
         var big = new BigGameButton { _button = button, _gameContext = game };
-        bigButtons.Add(big);
-        float picture = WideHeight - 2 * Frame - 10;
-        return new SceneObject(title, RectTransform.At(Anchor.Top, 0, 0, Width, WideHeight))
+        places.Add(big);
+        var face = new DioramaFace { Tone = sky, Ground = ground };
+        if (icon.Length > 0) face.Sprite = new(icon);
+        var picture = new SceneObject("Picture", RectTransform.Fill(Frame, Frame + 86, Frame, Frame)) { face };
+        return (new SceneObject(title, place)
         {
-            Looks.Card(), button, big,
-            new SceneObject("Picture", RectTransform.At(Anchor.Left, Frame, 5, 430, picture))
-            {
-                new DioramaFace { Sprite = icon, Tone = sky, Ground = ground },
-            },
-            Widgets.Text(RectTransform.At(Anchor.TopRight, -36, -46, 480, 96), title, Theme.Plain(70), "Title"),
-            new SceneObject("Call", RectTransform.At(Anchor.BottomRight, -40, 52, 470, 156))
-            {
-                new KeyFace { Tone = Theme.Go, Sweeps = true },
-                Widgets.Text(RectTransform.Fill(14, 24, 14, 10), $"<size=120%><sprite name=\"Play\"></size> {call}", Theme.OnColour(74, Theme.Go)),
-            },
-        }.Tappable();
+            Looks.Card(), button, big, picture, Widgets.Text(RectTransform.At(Anchor.BottomLeft, 36, 18, 330, 80), title, Theme.Plain(54, TextAlign.Left), "Title"),
+            PlayKey(112, -24, 22),
+        }.Tappable(), picture);
     }
 
     /// <summary>Sticks to the corner of the home's card, and beats.</summary>
-    private static SceneObject Call() => new("Call of Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 34, -30, 300, 66))
+    private static SceneObject Call() => new("Call of Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 30, -28, 300, 66))
     {
         Looks.Tag(Theme.Stop, 26), new Label("", Theme.OnColour(40, Theme.Stop)), new FittedSize { Padding = new(26, 12) },
         new PeriodicalPunchScaleUITween(),
@@ -88,34 +100,42 @@ public sealed class GameSelectionContent : Content
     private static SceneObject Card(int number)
     {
         var button = new Button();
-        var title = new Label("", Theme.Plain(46, TextAlign.Left));
+        Label title = new("", Theme.Plain(38)), level = new("", Theme.OnColour(40, Theme.Way));
         var icon = new Image { Shadow = 0.25f };
+        SceneObject mark = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "New!", Theme.Stop),
+            next = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "Next", Theme.Treat);
+        mark.Add(new PeriodicalPunchScaleUITween());
+        var star = new SceneObject("Level Marker", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -42, 96, 96))
+        {
+            new Image { Sprite = "LevelStar", Shadow = .3f }, new SceneObject("Level", RectTransform.Fill(0, 0, 0, 6)) { level },
+        };
         return new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, CardWidth, CardHeight))
         {
-            Looks.Card(), button, new GameCard { _button = button, _gameTitleText = title, _gameIconImage = icon }, new Appearing { Turn = number },
-            new SceneObject("Picture", RectTransform.Across(1, -Frame, 318, Frame, Frame))
+            Looks.Card(38), button, new Appearing { Turn = number },
+            new GameCard { _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star, _nextMarker = next, _levelText = level },
+            new SceneObject("Picture", RectTransform.Fill(Frame, 82, Frame, Frame))
             {
-                new DioramaFace { Tone = Skies[number % Skies.Length], Ground = Grounds[number % Grounds.Length] },
-                new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 0, 270, 270)) { icon },
+                new DioramaFace { Tone = Skies[number % Skies.Length], Ground = Grounds[number % Grounds.Length], Radius = 26 },
+                new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 0, 214, 214)) { icon },
             },
-            new SceneObject("Title", RectTransform.At(Anchor.BottomLeft, 34, 34, 310, 84)) { title },
-            new SceneObject("Play", RectTransform.At(Anchor.BottomRight, -26, 26, 104, 104))
-            {
-                new KeyFace { Tone = Theme.Go, Lip = 10, Radius = 33, Shines = false },
-                new SceneObject("Sign", RectTransform.At(Anchor.Centre, 3, 5, 70, 70)) { new Image { Sprite = "Play", SignLine = Theme.Go.Line } },
-            },
+            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next,
         }.Tappable();
     }
 
-    /// <summary>The player and a friend, waving from the meadow below the cards.</summary>
-    private static SceneObject Welcome(out Transform figurePlace)
+    private static SceneObject PlayKey(float size, float x, float y) => new("Play", RectTransform.At(Anchor.BottomRight, x, y, size, size))
     {
-        var (player, dog) = (new ModelView { Scale = 250, Angles = new(-8, 158, 0) }, new ModelView { Scale = 250, Angles = new(-8, 205, 0) });
-        var welcome = new SceneObject("Welcome", RectTransform.Across(0, 110, 400))
+        new KeyFace { Tone = Theme.Go, Lip = 10, Radius = size * .32f, Shines = false },
+        new SceneObject("Sign", RectTransform.At(Anchor.Centre, 3, 5, size * .67f, size * .67f)) { new Image { Sprite = "Play", SignLine = Theme.Go.Line } },
+    };
+
+    private static SceneObject Friends(out Transform figurePlace)
+    {
+        var (player, dog) = (new ModelView { Scale = 168, Angles = new(-8, 165, 0) }, new ModelView { Scale = 168, Angles = new(-8, 205, 0) });
+        var friends = new SceneObject("Friends", RectTransform.Fill())
         {
-            Shadow(-110, 220), Shadow(170, 180, -30),
-            new SceneObject("Player", RectTransform.At(Anchor.Bottom, -110, 0, 10, 10)) { player },
-            new SceneObject("Dog", RectTransform.At(Anchor.Bottom, 170, -30, 10, 10)) { dog },
+            Shadow(80, 150), Shadow(280, 130, -10),
+            new SceneObject("Player", RectTransform.At(Anchor.Bottom, 80, 22, 10, 10)) { player },
+            new SceneObject("Dog", RectTransform.At(Anchor.Bottom, 280, 12, 10, 10)) { dog },
         };
         var figure = Figure.Create(Outfit.Player);
         figure.Add(FigureMoves.Animator());
@@ -125,14 +145,14 @@ public sealed class GameSelectionContent : Content
         var pet = Pet.Create(Pets.Dog);
         pet.Add(new Animator(PetClips.Moves));
         dog.Show(pet);
-        return welcome;
+        return friends;
     }
 
     /// <summary>Where a figure touches the grass.</summary>
     private static SceneObject Shadow(float x, float width, float y = 0)
     {
         float height = width * 0.22f;
-        return new("Shadow", RectTransform.At(Anchor.Bottom, Anchor.Centre, x, y + 12, width, height))
+        return new("Shadow", RectTransform.At(Anchor.Bottom, Anchor.Centre, x, y + 26, width, height))
         {
             new PanelFace { Skin = new Skin { Radius = height / 2 }, ShadowSoftness = 12, ShadowDrop = 0 },
         };

@@ -3,6 +3,7 @@ namespace Quandrel.GameSelection;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
@@ -18,7 +19,7 @@ public interface IGameSelectionController;
 /// <summary>Shows all games and waits for the player's choice.</summary>
 public sealed class GameSelectionController(
     IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController,
-    ISaveStateController saveStateController,
+    ISaveStateController saveStateController, IGameUnlockingController gameUnlockingController,
     IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController,
     IHatsController hatsController, ISettingsController settingsController, CancellationToken cancellationToken)
     : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
@@ -26,7 +27,9 @@ public sealed class GameSelectionController(
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
-        var handle = new GameSelectionUIHandle([.. gameInfoProvider.AllGameInfos], FindCallOfHome(), this);
+        var handle = new GameSelectionUIHandle(
+            [.. gameInfoProvider.AllGameInfos], gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState()),
+            FindCallOfHome(), this);
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.

@@ -52,6 +52,26 @@ public sealed class GameUnlockingTests : IDisposable
         Assert.Equal(["timberfell", "grillrush"], unlocking.GetUnlockedGames().Select(game => game.ToString()));
     }
 
+    /// <summary>He has played Timber Fell without owning it, and a reward has brought him Fuse Sprint: every level now brings the next game.</summary>
+    [Fact]
+    public void Doors_tell_what_is_new_what_is_tried_and_which_level_really_opens_the_rest()
+    {
+        var unlocking = Open(
+            """
+            {
+                "UnlockedGames":["piledelve","fusesprint"],"VisitedGames":["piledelve","timberfell"],"ExperienceSaveState":{"Level":2},
+                "FirstTimeUserExperienceSaveState":{"FirstGame":"piledelve"}
+            }
+            """, out var save);
+        string Tell(KeyValuePair<GameId, GameStanding> game) =>
+            $"{game.Key}:{(game.Value.IsNew ? "new" : game.Value.IsOwn ? "own" : game.Value.IsKnown ? "tried" : "closed")}{game.Value.Level.Match(static level => $" {level}", static () => "")}"
+            + (game.Value.IsNext ? " next" : "");
+        string Now() => string.Join(", ", unlocking.GetStandings(outside, save.GetCurrentState()).Where(static game => game.Key != new GameId("Home")).Select(Tell));
+        Assert.Equal("piledelve:own, timberfell:tried 3 next, grillrush:closed 5, titandash:closed 8, hamletcraft:closed, fusesprint:new", Now());
+        unlocking.UnlockNextGame();
+        Assert.StartsWith("piledelve:own, timberfell:own, grillrush:closed 3 next", Now());
+    }
+
     [Theory]
     [InlineData(null, "{}", "default", 1, "piledelve timberfell")]
     [InlineData("TF-xx-pd-tf", "{}", "TF-xx-pd-tf", 1, "timberfell piledelve")]

@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Application.Rewards;
 using Quandrel.Application.Chests.Config;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.Rewards.Chest;
 using Quandrel.Application.Rewards.GameUnlock;
@@ -77,7 +78,8 @@ public sealed class RewardScreenTests
     {
         using var services = new LevelServices("{}");
         IRewardHandler handler = new GameUnlockRewardHandler(
-            new GameUnlockRewardConfig { _gameId = new("Timber Fell") }, services.Get<IGameUnlockingController>(), services, services.Get<IUIController>());
+            new GameUnlockRewardConfig { _gameId = new("Timber Fell") }, services.Get<IGameUnlockingController>(), services, services.Get<IUIController>(),
+            services.Get<ISaveStateController>());
         handler.Load(default).Wait();
         handler.Claim("tests");
         var show = handler.Show(default);

@@ -9,12 +9,14 @@ public sealed class GameUnlockRewardUIRoot : UIRoot<GameUnlockRewardUIHandle>
     public required Button _continueButton;
     public required Image _gameBanner;
     public required Label _gameName;
+    public required Label _headline;
 
     private IDisposable? _loadedBanner;
 
     protected override void Init()
     {
         _gameName.Text = UIHandle.GameInfo.DisplayName;
+        if (UIHandle.IsKnown) _headline.Text = "Now yours!";
         LoadBanner().Forget();
     }
 

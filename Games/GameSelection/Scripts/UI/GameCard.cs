@@ -2,6 +2,8 @@ namespace Quandrel.GameSelection.UI;
 
 using Quandrel.AddressableResources;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
+using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 
 /// <summary>One game among the others: title, icon, and a click away.</summary>
@@ -10,6 +12,19 @@ public sealed class GameCard : Component
     public required Button _button;
     public required Label _gameTitleText;
     public required Image _gameIconImage;
+    public required SceneObject _newMarker;
+
+    /// <summary>The level that makes the game the player's own, and a mark on the one that comes next.</summary>
+    public required SceneObject _levelMarker, _nextMarker;
+    public required Label _levelText;
+
+    public void Show(GameStanding standing)
+    {
+        _newMarker.SetActive(standing.IsNew);
+        _nextMarker.SetActive(standing.IsNext);
+        _levelMarker.SetActive(!standing.IsOwn && standing.Level.HasValue);
+        foreach (int level in standing.Level) _levelText.Text = level.ToInvariantString();
+    }
 
     public async Task Set(IGameInfo gameInfo, GameSelectionUiRoot root, CancellationToken ct)
     {

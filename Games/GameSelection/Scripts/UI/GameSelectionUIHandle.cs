@@ -1,19 +1,23 @@
 namespace Quandrel.GameSelection.UI;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>The games to choose from, and the choice.</summary>
 public sealed class GameSelectionUIHandle(
-    IReadOnlyList<IGameInfo> gameInfos, Option<string> callOfHome, GameSelectionUIHandle.ICallbacks callbacks) : UIHandle
+    IReadOnlyList<IGameInfo> gameInfos, IReadOnlyDictionary<GameId, GameStanding> standings, Option<string> callOfHome,
+    GameSelectionUIHandle.ICallbacks callbacks) : UIHandle
 {
     public override string AddressableKey => "GameSelectionUiRoot";
 
     public override bool IsBlockingLowerUI => true;
 
     public IReadOnlyList<IGameInfo> GameInfos { get; } = gameInfos;
+
+    public IReadOnlyDictionary<GameId, GameStanding> Standings { get; } = standings;
 
     /// <summary>What waits for the player at home, if anything.</summary>
     public Option<string> CallOfHome { get; } = callOfHome;

@@ -1,6 +1,7 @@
 namespace Quandrel.GameSelection.UI;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -10,6 +11,9 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
 {
     public required Template<GameCard> _gameCardTemplate;
     public required SceneObject _gameCardParent;
+
+    /// <summary>Games that a level will make the player's own, and all that says so. Until then they are there to be tried.</summary>
+    public required SceneObject _trialCardParent, _trials;
     public required IReadOnlyList<BigGameButton> _bigGameButtons;
 
     /// <summary>A mark on the home's button that says what waits there.</summary>
@@ -32,13 +36,22 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         {
             if (gameInfo.GameId == CommonGameIds.GAME_SELECTION) continue;
             if (FindBigButton(gameInfo.GameId) is { } big) big.Button.Clicked += () => GameCardClicked(big.GameId);
-            else _gameCardTemplate.Create(_gameCardParent).Set(gameInfo, this, DestroyToken).Forget();
+            else AddCard(gameInfo, UIHandle.Standings[gameInfo.GameId]);
         }
+
+        _trials.SetActive(_trialCardParent.Children.Count > 0);
     }
 
     protected override Task Idle(CancellationToken ct) => Wait.Until(() => UIHandle.GameSelected, ct);
 
     protected override bool HandleAndroidBackButton() => false;
+
+    private void AddCard(IGameInfo gameInfo, GameStanding standing)
+    {
+        var card = _gameCardTemplate.Create(standing.IsOwn ? _gameCardParent : _trialCardParent);
+        card.Show(standing);
+        card.Set(gameInfo, this, DestroyToken).Forget();
+    }
 
     private BigGameButton? FindBigButton(GameId gameId)
     {

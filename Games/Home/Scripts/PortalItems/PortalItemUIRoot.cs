@@ -8,8 +8,6 @@ using Quandrel.Utils;
 /// <summary>Lists the open games, then those that a level will open.</summary>
 public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
 {
-    private const string LockedTitle = "???";
-
     public required Button _closeButton;
     public required ScrollView _scrollRect;
     public required Template<GameSelectionItemBehavior> _gameSelectionItemTemplate;
@@ -61,7 +59,7 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
             bool isOpen = IsOpen(game);
             var card = _gameSelectionItemTemplate.Create(_gamesContainer.Object);
             card.Setup(
-                game.Requirement.FlatMap(static requirement => requirement.LevelRequirement), isOpen ? info.DisplayName : LockedTitle, isOpen,
+                game.Requirement.FlatMap(static requirement => requirement.LevelRequirement), info.DisplayName, isOpen,
                 isOpen && game.IsNew, info);
             card.Object.SiblingIndex = place;
             return card;

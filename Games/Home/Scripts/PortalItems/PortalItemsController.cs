@@ -125,7 +125,8 @@ public sealed class PortalItemsController(
 
     private List<PortalUIGameData> ListGames()
     {
-        var games = gameUnlockingController.GetUnlocks()
+        var games = gameUnlockingController.GetUnlocks().Where(static unlock => unlock.Unlocked)
+            .Concat(gameUnlockingController.GetComingGames(saveStateController.GetCurrentState()))
             .Select(unlock => new PortalUIGameData(unlock.GameId, new(unlock), IsNewGameInPortal(unlock.GameId))).ToList();
         foreach (var id in gameUnlockingController.GetUnlockedGames())
             if (!games.Exists(game => game.GameId == id)) games.Add(new(id, default, IsNewGameInPortal(id)));

@@ -44,13 +44,14 @@ public sealed class Player(CancellationToken end, List<string> announced)
         await PickFromList(name);
     }
 
-    /// <summary>Presses a button of a long list: drags the list until a finger reaches it.</summary>
+    /// <summary>Presses a button of a long list: drags the list, up or down, until a finger reaches it.</summary>
     public async Task PickFromList(string name)
     {
         await Rest(ListSettles);
         for (int drags = 0; Sight.FindButton(name) is null && drags < MostDrags; drags++)
         {
-            await Drag(At(.5f, .3f), At(.5f, .55f), .4f);
+            bool isPast = Sight.FindButtonAnywhere(name) is { } button && Sight.PlaceOf(button).Y > GameView.Height / 2;
+            await (isPast ? Drag(At(.5f, .45f), At(.5f, .3f), .4f) : Drag(At(.5f, .3f), At(.5f, .55f), .4f));
             await Rest(ListSettles);
         }
 

@@ -26,6 +26,9 @@ public static class Sight
         return null;
     }
 
+    /// <summary>Also one that has been scrolled out of sight.</summary>
+    public static Control? FindButtonAnywhere(string name) => Scenes.FindAll<Control>().Find(control => Says(control.Object, name));
+
     public static bool CanReach(Control control) =>
         control.CanInteract && IsVisible(control.Object) && IsOnScreen(PlaceOf(control)) && Input.Reaches(control.Object, PlaceOf(control));
 

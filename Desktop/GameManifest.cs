@@ -35,6 +35,7 @@ public sealed class GameManifest : Content
         Game<PileDelveContext>("PileDelve"),
         Game<TimberFellContext>("TimberFell"),
         Game<MunchSwellContext>("MunchSwell"),
+        Game<SomerHopContext>("SomerHop"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
         Game<TitanDashContext>("TitanDash"),
         Game<BoltTwistContext>("BoltTwist"),
@@ -44,9 +45,6 @@ public sealed class GameManifest : Content
         Game<VillageFuseContext>("VillageFuse"),
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<CritterCareContext>("CritterCare"),
-        Place<VillageFuseContext>("VillageFuse"),
-        Place<BoltTwistContext>("BoltTwist"),
-        Place<SomerHopContext>("SomerHop"),
         Place<ArcadeContext>("Arcade"),
     ];
 

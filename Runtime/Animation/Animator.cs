@@ -55,6 +55,12 @@ public sealed class Animator : AnimationPlayer
     /// <summary>Plays the present state again from a moment of its clip (0 to 1).</summary>
     public void PlayFrom(float at, int layer = 0) => Play(StateOf(layer), at, layer);
 
+    /// <summary>Lets a table show its poses, or leaves the parts to the tables before it. There are no half measures: it shows from .5 on.</summary>
+    public void SetWeight(int layer, float weight)
+    {
+        if (layer < Layers.Length) Layers[layer].IsShown = weight >= .5f;
+    }
+
     public string StateOf(int layer = 0)
     {
         CatchUp();

@@ -7,6 +7,19 @@ internal sealed class AnimatorLayer(StateTable table, Animator animator)
 
     private readonly ClipPlayback playback = new(animator);
     private StateTable.State? state;
+    private bool isShown = true;
+
+    /// <summary>Hidden, it goes through its states without moving anything: each of them is over at once.</summary>
+    public bool IsShown
+    {
+        get => isShown;
+        set
+        {
+            if (isShown == value) return;
+            isShown = value;
+            if (state is { } now) Enter(now, 0);
+        }
+    }
 
     public string State => state?.Name ?? "";
 
@@ -78,6 +91,6 @@ internal sealed class AnimatorLayer(StateTable table, Animator animator)
     private void Enter(StateTable.State next, float at)
     {
         state = next;
-        playback.Start(next.Clip, Pace * animator.Speed < 0 && at == 0 ? 1 : at, release: true);
+        playback.Start(isShown ? next.Clip : null, Pace * animator.Speed < 0 && at == 0 ? 1 : at, release: true);
     }
 }

@@ -237,6 +237,23 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void A_table_without_weight_leaves_its_parts_to_the_one_before()
+    {
+        var body = new StateTable().Add("Walk", new Clip("Walk", 1, loops: true).Turn("Arm", [(0, new(10, 0, 0)), (1, new(10, 0, 0))]));
+        var hands = new StateTable().Add("Hold", new Clip("Hold", 1, loops: true).Turn("Arm", [(0, new(90, 0, 0)), (1, new(90, 0, 0))]));
+        var animator = new Animator(body, hands);
+        var arm = new SceneObject("Arm");
+        world.Scenes.Active.Add(new SceneObject("Figure") { animator, arm });
+        foreach (var (weight, angle) in ((float, float)[])[(1, 90), (0, 10), (1, 90)])
+        {
+            animator.SetWeight(1, weight);
+            animator.SetWeight(7, weight);      // there is no such table
+            world.Step(2);
+            Assert.Equal(angle, arm.Transform.LocalAngles.X, .01f);
+        }
+    }
+
     private sealed class Ear : Component, IClipListener
     {
         public List<string> Heard { get; } = [];

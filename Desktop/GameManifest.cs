@@ -18,6 +18,7 @@ using Quandrel.PileDelve;
 using Quandrel.Runtime;
 using Quandrel.SomerHop;
 using Quandrel.SplashChute;
+using Quandrel.SquadDrop;
 using Quandrel.TimberFell;
 using Quandrel.TitanDash;
 
@@ -45,6 +46,11 @@ public sealed class GameManifest : Content
         Game<VillageFuseContext>("VillageFuse"),
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<CritterCareContext>("CritterCare"),
+        Place<VillageFuseContext>("VillageFuse"),
+        Place<BoltTwistContext>("BoltTwist"),
+        Place<SomerHopContext>("SomerHop"),
+        Place<SquadDropContext>("SquadDrop"),
+        Place<SquadDropSnowContext>("SquadDropSnow"),
         Place<ArcadeContext>("Arcade"),
     ];
 

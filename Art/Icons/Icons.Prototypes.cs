@@ -20,5 +20,26 @@ public static partial class Icons
         b.Box(50, 60, 11, 17, 4).Fill(0x6C3FA8, 0x4A2580).Mark();
         b.Stroke("M6,40 C9,26 15,20 22,17", 5).Fill(White).Mark();
         b.Stroke("M94,40 C91,26 85,20 78,17", 5).Fill(White).Mark();
+
+        b.Icon("SquadDrop", Medium, 0x8A4A1E, 4, 0.92f);
+        b.Stroke("M50,30 L50,4", 4).Toy(White, 0xE8E8E8, 0xA7B6CE, 2);
+        b.Shape("M51,4 L80,13 L51,22 Z", 2).Toy(0xFF8177, 0xE63B4D, 0xAE1C3B, 4);
+        b.Shape("M36,30 L41,30 L41,25 L47,25 L47,30 L53,30 L53,25 L59,25 L59,30 L64,30 L68,62 L32,62 Z", 2).Toy(0xFFE3A8, 0xF7C070, 0xC4803A, 6, 0.7f);
+        b.Shape("M12,48 L18,48 L18,43 L25,43 L25,48 L31,48 L31,43 L37,43 L37,48 L41,48 L44,92 L8,92 Z", 2).Toy(0xFFE9B8, 0xFBCB7E, 0xC4803A, 6, 0.7f);
+        b.Shape("M59,48 L63,48 L63,43 L69,43 L69,48 L75,48 L75,43 L82,43 L82,48 L88,48 L92,92 L56,92 Z", 2).Toy(0xFFE9B8, 0xFBCB7E, 0xC4803A, 6, 0.7f);
+        b.Shape("M42,92 L42,76 C42,66 58,66 58,76 L58,92 Z", 1).Fill(0x5A2E6E, 0x3A1C50).Mark();
+        b.Disc(26, 66, 11).Toy(0x8ADBFF, 0x2F8FEA, 0x1A5DAF, 4, 0.9f);
+        b.Shape("M26,52 L31,57 L21,57 Z", 1).Toy(0x8ADBFF, 0x2F8FEA, 0x1A5DAF, 2);
+
+        b.Icon("SquadDropSnow", Medium, 0x24508F, 4, 0.92f);
+        b.Stroke("M50,26 L50,4", 4).Toy(White, 0xE8E8E8, 0xA7B6CE, 2);
+        b.Shape("M51,4 L80,13 L51,22 Z", 2).Toy(0x7DF0D8, 0x22C3A6, 0x138C7C, 4);
+        b.Shape("M32,64 C32,36 40,26 50,26 C60,26 68,36 68,64 Z", 2).Toy(White, 0xD4E6FF, 0x7FA6DE, 6, 0.8f);
+        b.Box(24, 74, 32, 36, 4).Toy(White, 0xDCEBFF, 0x7FA6DE, 6, 0.8f);
+        b.Box(76, 74, 32, 36, 4).Toy(White, 0xDCEBFF, 0x7FA6DE, 6, 0.8f);
+        b.Shape("M24,30 L42,58 L6,58 Z", 3).Toy(0xC4F0FF, 0x6CC4F7, 0x2A7CCB, 6, 0.9f);
+        b.Shape("M76,30 L94,58 L58,58 Z", 3).Toy(0xC4F0FF, 0x6CC4F7, 0x2A7CCB, 6, 0.9f);
+        b.Shape("M41,92 L41,76 C41,65 59,65 59,76 L59,92 Z", 1).Fill(0x35509A, 0x1F3068).Mark();
+        b.Disc(73, 79, 12).Toy(White, 0xE6F0FF, 0x8FB0E2, 4, 0.9f);
     }
 }

@@ -1,0 +1,70 @@
+namespace Quandrel.SquadDrop.Content;
+
+/// <summary>At a moment of each round, so many of a kind leave the enemy's castle.</summary>
+internal sealed record Wave(float At, Troop Troop, int Count = 1);
+
+/// <summary>Somebody or something that has its place on the lane before the battle begins.</summary>
+internal sealed record Post(float X, float Z, bool IsOwn, float Health);
+
+/// <summary>One battle: who may be sent, whom the enemy sends and when, and what already stands on the lane.</summary>
+/// <param name="Advice">Shown while the first fighters are on their way.</param>
+internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
+{
+    private static readonly Troop[] Two = [Troop.Runner, Troop.Fighter], Three = [.. Two, Troop.Archer], Four = [.. Three, Troop.Bomber], Five = [.. Four, Troop.Giant];
+
+    public static readonly Battle[] Summer =
+    [
+        new("Fighters stop runners!", Three, [new(42, Troop.Fighter)]) { EnemyHealth = 150, Interval = 5.5f },
+        new("Runners catch archers!", Three, [new(32, Troop.Runner, 2)]) { Stream = Troop.Archer, Interval = 11 },
+        new("Balloons burst over crowds!", Four, [new(15, Troop.Runner, 4), new(44, Troop.Runner, 4), new(73, Troop.Runner, 5)]) { Interval = 17, Round = 88 },
+        new("Archers fell giants!", Five, [new(26, Troop.Giant), new(72, Troop.Giant)]) { Stream = Troop.Archer, Interval = 28, Round = 86, Hour = 1 },
+        new("Mind the watchtowers!", Five, [new(36, Troop.Archer, 2), new(60, Troop.Archer, 2)])
+        {
+            Stream = Troop.Fighter, Interval = 12, Round = 72, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
+        },
+        new("Hold out, then strike!", Five, [new(9, Troop.Runner, 4), new(30, Troop.Archer, 3), new(60, Troop.Giant)])
+        {
+            Interval = 28, Round = 86, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
+        },
+    ];
+
+    public static readonly Battle[] Winter =
+    [
+        new("Break through the snowmen!", Three, [new(36, Troop.Archer)])
+        {
+            EnemyHealth = 150, Interval = 5, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
+        },
+        new("Arrows reach where spades don't!", Four, [new(36, Troop.Runner, 3)]) { Stream = Troop.Fighter, Interval = 8.5f, Round = 72 },
+        new("Their throwers fear giants!", Five, [new(45, Troop.Runner, 3)]) { Stream = Troop.Bomber, Interval = 17, Round = 68, Hour = 1 },
+        new("Giants come one by one!", Five, [new(16, Troop.Giant), new(44, Troop.Giant)]) { Stream = Troop.Archer, Interval = 34, Round = 64, Hour = 1 },
+        new("Hide behind your snowmen!", Five, [new(18, Troop.Archer, 2), new(54, Troop.Archer, 2)])
+        {
+            Stream = Troop.Archer, Interval = 14, Round = 72, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+        },
+        new("All of them, all at once!", Five, [new(12, Troop.Runner, 4), new(32, Troop.Archer, 3), new(52, Troop.Giant), new(74, Troop.Fighter, 2)])
+        {
+            Interval = 22, Round = 84, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
+        },
+    ];
+
+    public float OwnHealth { get; init; } = 150;
+    public float EnemyHealth { get; init; } = 220;
+
+    /// <summary>Whom the enemy sends all the time, and the seconds between two of them.</summary>
+    public Troop Stream { get; init; } = Troop.Runner;
+    public float Interval { get; init; } = 5;
+
+    /// <summary>The seconds after which his waves begin anew.</summary>
+    public float Round { get; init; } = 60;
+
+    /// <summary>What the player has to spend at first.</summary>
+    public int Purse { get; init; } = 5;
+
+    /// <summary>Watchtowers in summer, snowmen in winter.</summary>
+    public Post[] Posts { get; init; } = [];
+
+    /// <summary>0 is bright, 2 is nearly night.</summary>
+    public int Hour { get; init; }
+
+    public static Battle[] Of(Season season) => season.IsWinter ? Winter : Summer;
+}

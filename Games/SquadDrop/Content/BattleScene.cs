@@ -1,0 +1,62 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>One battle, from the land to the last card.</summary>
+internal static class BattleScene
+{
+    private const float Pitch = 42, Heading = 11, Distance = 32, FieldOfView = 29, ShadowReach = 11.5f;
+    private const float WitnessDistance = 17;
+
+    private static readonly Vector3 Aim = new(0, 0, -.75f);
+
+    /// <param name="number">The first battle is 0.</param>
+    public static IEnumerable<SceneObject> Build(Season season, int number)
+    {
+        var battle = Battle.Of(season)[number];
+        var army = Army.Of(season);
+        SceneObject won = EndScreens.Won(EndKeys.WonLevel), lost = EndScreens.Lost(EndKeys.LostLevel, "Overrun!");
+        won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
+        lost.Require<EndScreen>()._messageText.Text = battle.Advice;
+
+        var hand = new CardRow(season);
+        var engine = new SquadDropEngine
+        {
+            _resourceCount = battle.Purse, _playerColor = Team.Own, _enemyColor = Team.Foe, _deadPlayerColor = Team.Fallen, _deadEnemyColor = Team.Fallen,
+            _unitTemplates = [army[battle.Stream], .. Enum.GetValues<Troop>().Where(troop => troop != battle.Stream).Select(troop => army[troop])],
+            _cardUnits = [.. battle.Cards.Select(troop => army[troop])], _enemySpawnInterval = battle.Interval, _levelWonPopup = won, _levelLostPopup = lost,
+            _shadowDistance = ShadowReach, _cardTemplate = hand.Template, _cardParent = hand.Parent, _resourceCountText = hand.Count, _resourceSlider = hand.Slider,
+            _resourceBarAnimation = hand.Beat,
+        };
+
+        float heading = season.IsWinter ? Heading : -Heading;
+        var back = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(Pitch, heading, 0));
+        VirtualCamera all = new() { FieldOfView = FieldOfView }, witness = new() { FieldOfView = FieldOfView, Priority = -1, BlendSeconds = .8f };
+        var feel = new BattleFeel { Engine = engine, Season = season, Witness = witness, WitnessOffset = new Vector3(0, .6f, 0) + back * WitnessDistance };
+        yield return SceneCamera.Build(new("All", Aim + back * Distance, new(Pitch, heading, 0)) { all }, new("Witness", angles: new(Pitch, heading, 0)) { witness });
+        foreach (var thing in Land.Build(season, battle.Hour)) yield return thing;
+        yield return new SceneObject("Feel") { feel };
+        yield return Stronghold.Build(season, isOwn: true, battle.OwnHealth);
+        yield return Stronghold.Build(season, isOwn: false, battle.EnemyHealth);
+        foreach (var post in battle.Posts) yield return Posts.Build(post, season);
+        yield return Captain.Build(season, engine, feel);
+
+        yield return new SceneObject("Engine")
+        {
+            engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, new Marshal { Engine = engine, Battle = battle, Army = army },
+        };
+        yield return PrototypeScreens.HealthBars();
+        yield return hand.Object;
+        yield return CardRow.Headline(battle);
+        var coins = PrototypeScreens.Coins();
+        (coins.Require<Canvas>().Band, coins.Require<Canvas>().SortOrder) = (CanvasBand.Screen, 1);     // the losers pay while the result is shown
+        yield return coins;
+        yield return won;
+        yield return lost;
+        if (!season.IsWinter) yield return Ambience.Of(SoundBook.Meadow);
+    }
+}

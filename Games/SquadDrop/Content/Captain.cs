@@ -1,0 +1,54 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The player himself, on a tower of his castle: sends his people out, and lives through it all with them.</summary>
+internal sealed class Captain : Component
+{
+    private const string Order = "Order";
+    private const float ScaleOfOne = 1, DropSeconds = .7f;
+
+    /// <summary>Points out the way with a straight arm, and calls over his shoulder.</summary>
+    private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
+        .Turn("Arm.L", [(0, new(0, 0, -17)), (.2f, new(-128, 0, -40)), (.5f, new(-140, 0, -46)), (.8f, new(-128, 0, -40)), (1, new(0, 0, -17))])
+        .Scale("Arm.L", [(0, Vector3.One), (.2f, new(1.15f, 1.9f, 1.15f)), (.8f, new(1.15f, 1.9f, 1.15f)), (1, Vector3.One)])
+        .Turn("Hips", [(0, default), (.2f, new(-4, 0, -8)), (.8f, new(-4, 0, -4)), (1, default)])
+        .Turn("Head", [(0, Figure.HeadTip), (.25f, new(-26, 40, -8)), (.8f, new(-26, 40, -4)), (1, Figure.HeadTip)]);
+
+    private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer).Add("Shiver", FigureClips.Shiver)
+        .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"));
+
+    private bool isOver;
+
+    public required SquadDropEngine Engine { get; init; }
+    public required BattleFeel Battle { get; init; }
+    public required Animator Animator { get; init; }
+
+    public static SceneObject Build(Season season, SquadDropEngine engine, BattleFeel battle)
+    {
+        var captain = Figure.Create(Outfit.Player, "Captain");
+        var place = captain.Transform;
+        (place.LocalPosition, place.LocalAngles, place.LocalScale) = (Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate), new(0, 60, 0), new(ScaleOfOne));
+        var animator = new Animator(Moves);
+        captain.Add(animator);
+        captain.Add(new Captain { Engine = engine, Battle = battle, Animator = animator });
+        return captain;
+    }
+
+    protected override void OnStarted() => Battle.Sent += Send;
+
+    protected override void OnDestroyed() => Battle.Sent -= Send;
+
+    protected override void OnUpdate()
+    {
+        if (isOver || Engine.GameActive) return;
+        isOver = true;
+        bool isBeaten = Engine.PlayerBase == null || Engine.PlayerBase.Dead;
+        Animator.Set(isBeaten ? "Beaten" : "Cheer", true);
+        if (isBeaten) Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
+    }
+
+    private void Send() => Animator.Trigger(Order);
+}

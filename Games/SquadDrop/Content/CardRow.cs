@@ -1,0 +1,85 @@
+namespace Quandrel.SquadDrop.Content;
+
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What lies over the battle: how much there is to spend, on whom, and a word of advice.</summary>
+internal sealed class CardRow
+{
+    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104;
+
+    private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
+
+    private readonly SliderBar slider;
+
+    public CardRow(Season season)
+    {
+        Count = new("0", Theme.Plain(56) with { Tabular = true });
+        Beat = new(Jump);
+        var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, 1060, CardHigh)) { new Row { Spacing = Gap, Align = Anchor.Centre } };
+        var bar = Widgets.Bar(RectTransform.Fill(150, 24, 26, 22), 0, season.Riches);
+        slider = bar.Require<SliderBar>();
+        Parent = row.Transform;
+        Object = new("Hand", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Hud }, row,
+            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + 58, 996, 84))
+            {
+                Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
+            },
+        };
+    }
+
+    public SceneObject Object { get; }
+    public Label Count { get; }
+    public ClipPlayer Beat { get; }
+    public SliderBar Slider => slider;
+    public Transform Parent { get; }
+
+    public Template<SquadDropUnitCard> Template { get; } = new(static () =>
+    {
+        var cost = new Label("", Theme.OnColour(44, Theme.Go));
+        var model = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
+        Image dimmer = new() { Radius = 38, Colour = Theme.Off.Bottom.Fade(.62f) }, priceDimmer = new() { Radius = 32, Colour = Theme.Off.Bottom.Fade(.7f) };
+        var place = new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 66, 10, 10)) { model };
+        var card = new SquadDropUnitCard { _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer, _resourceIconDimmer = priceDimmer };
+        var source = new SoundSource();
+        return new("Card", RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh))
+        {
+            card, new Button(card.CardPressed), new KeyFace { Tone = Theme.Way, Radius = 40, Shines = false }, source, new KeySound { Source = source },
+            new SceneObject("Face", RectTransform.Fill())
+            {
+                place, new SceneObject("Dimmer", RectTransform.Fill(5, 17, 5, 5)) { dimmer },
+                new SceneObject("Price", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 36, 112, 64))
+                {
+                    Looks.Tag(Theme.Go, 32), new SceneObject("Cost", RectTransform.Fill(6, 6, 6, 4)) { cost },
+                    new SceneObject("Price Dimmer", RectTransform.Fill(4, 4, 4, 4)) { priceDimmer },
+                },
+            },
+        };
+    });
+
+    /// <summary>The number of the battle, and for its first seconds what it is about.</summary>
+    public static SceneObject Headline(Battle battle) => new("Headline", Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+        Widgets.Text(RectTransform.At(Anchor.Top, 0, -50, 460, 84), $"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way), "Level"),
+        new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -170, 1040, 110))
+        {
+            new Label(battle.Advice, Theme.Floating(60, Theme.Treat)), new Fading { After = 6 },
+        },
+    };
+
+    private static SceneObject Bucket(Season season)
+    {
+        var view = new ModelView { Scale = 56, Angles = new(-24, 30, 0) };
+        var bucket = new SceneObject("Bucket", RectTransform.At(Anchor.Left, Anchor.Centre, 30, -36, 10, 10)) { view };
+        view.Show(new("Model")
+        {
+            Sandpit.Bucket.Drawn(Team.Own), new SceneObject("Filling", new System.Numerics.Vector3(0, 1.2f, 0), scale: 1.46f) { Diner.Puff.Drawn(season.Soil) },
+        });
+        return bucket;
+    }
+}

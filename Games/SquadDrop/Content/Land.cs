@@ -1,0 +1,147 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Where they fight, and the light of the hour.</summary>
+internal static class Land
+{
+    private const float Half = 4.4f, Near = -12, Far = 12.4f;
+
+    private static readonly MeshRecipe Sand = new("Squad Sand", 3800, static () =>
+        Kit.Sheet(Half * 2, Far - Near, 24, 64).At(0, 0, (Far + Near) / 2).Deform(static p => p with { Y = Rise(p) })
+            .Paint(static (p, _) => Rgba.Lerp(0xFFFFFF, 0xF3E6DC, .5f + .5f * MathF.Sin(p.X * 2.6f + .5f * MathF.Sin(p.Z * .9f)))).TintA())
+    { Tint = 0xFFDDB4 };
+
+    private static readonly MeshRecipe Around = new("Squad Surroundings", 2400, static () => Kit.Sheet(64, 64, 30, 30).At(0, -.06f, 8).TintA());
+
+    private static readonly MeshRecipe Bank = new("River Bank", 3000, static () => Kit.Sheet(9, 34, 14, 68)
+        .Deform(static p =>
+        {
+            float from = p.X + 4.5f;
+            return new(p.X + 7.6f + .55f * MathF.Sin(p.Z * .33f) * MathF.Max(0, 1 - from / 3), .55f * (1 - MathF.Exp(-from * 1.5f)) + .12f * MathF.Sin(p.Z * .9f + p.X) * MathF.Min(1, from) - .03f, p.Z);
+        })
+        .Smooth().Paint(static (p, n) => Rgba.Lerp(0xC9DCF8, Palette.White, Math.Clamp(n.Y * 2 - 1 + p.Y * .4f, 0, 1))));
+
+    private static readonly MeshRecipe Step = new("Footprint", 12, static () =>
+        Kit.Lathe([(1, 0, 0), (0, .012f, 0)], 9, static t => 1 + .12f * MathF.Sin(t), 1).Scale(.075f, 1, .15f).TintA());
+
+    private static readonly ParticleStyle Flakes = new()
+    {
+        Mesh = Timber.Snowflake, Size = .09f, Speed = .3f, Spread = 180, Radius = 9, Gravity = .28f, Life = 6, Rate = 22, Glow = .8f,
+    };
+
+    /// <summary>What the garden left around the pit, larger than any soldier: place, turn, size.</summary>
+    private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size)[] Growths =
+    [
+        (Nature.Flower, -6.2f, 5.2f, 20, 6), (Nature.Flower, -5.9f, 9.6f, 80, 7), (Nature.Flower, 1.4f, 14.4f, 40, 6.5f), (Nature.Flower, -2.2f, 14.9f, 10, 6),
+        (Nature.Flower, 6.0f, 10.4f, 130, 6), (Nature.Flower, 6.1f, -1.4f, 60, 5), (Nature.Flower, -6.8f, -2.4f, 60, 5.5f), (Nature.Flower, 7.6f, 5, 60, 6),
+        (Nature.Tuft, -5.7f, 7.4f, 0, 6), (Nature.Tuft, -6.5f, 3.4f, 50, 7), (Nature.Tuft, 3.5f, 14.0f, 90, 7), (Nature.Tuft, -.4f, 14.2f, 20, 6),
+        (Nature.Tuft, -4.4f, 14.2f, 70, 7), (Nature.Tuft, 5.9f, 7.6f, 10, 6), (Nature.Tuft, 5.9f, 1.6f, 40, 6), (Nature.Tuft, -6.0f, -.6f, 100, 6),
+        (Nature.Tuft, 6.8f, -4.6f, 20, 7), (Nature.Tuft, -6.9f, -6.2f, 70, 7),
+    ];
+
+    private static readonly int[] Sides = [-1, 1];
+
+    private static readonly Rgba[] Blossoms = [Palette.White, Palette.Pink, Palette.White, Palette.VioletLight];
+
+    private static readonly (float X, float Z, float Size)[] Firs =
+    [
+        (-6.6f, 9.2f, 1.5f), (-7.8f, 6.0f, 1.9f), (-6.2f, 2.6f, 1.3f), (-8.2f, -.6f, 1.7f), (-6.4f, -4.2f, 1.2f), (6.3f, 8.2f, 1.7f), (7.6f, 4.0f, 1.4f), (6.2f, .4f, 1.2f),
+        (7.9f, -2.6f, 1.8f), (6.4f, -6.6f, 1.3f), (-3.4f, 14.6f, 1.9f), (0, 15.6f, 2.2f), (3.4f, 14.4f, 1.8f), (6.4f, 13, 2), (-6.8f, 13, 2.2f),
+    ];
+
+    public static IEnumerable<SceneObject> Build(Season season, int hour)
+    {
+        yield return new SceneObject("Ground", layer: Layers.Ground) { new BoxCollider { Size = new(60, 2, 60), Centre = new(0, -1, 0) } };
+        yield return new SceneObject("Air") { season.IsWinter ? Frost(hour) : Afternoon(hour) };
+        foreach (var thing in season.IsWinter ? River(hour) : Pit()) yield return thing;
+    }
+
+    private static IEnumerable<SceneObject> Pit()
+    {
+        yield return new SceneObject("Garden") { Around.Airy(0x8FCB4B) };
+        yield return new SceneObject("Sand") { Sand.Airy() };
+        foreach (int side in Sides)
+            for (float z = Near + 1.5f; z < Far; z += 3) yield return Board(new(side * (Half + .25f), 0, z), 0);
+        for (int i = -1; i <= 1; i++) yield return Board(new(i * 3, 0, Far + .2f), 90);
+        yield return Toy(Sandpit.Bucket, new(-3.55f, .55f, 3.2f), new(86, 200, 0), .92f, Palette.Blue);
+        yield return Toy(Sandpit.BigSpade, new(3.6f, -.95f, -1.4f), new(12, 24, 10), 1, Palette.Violet);
+        yield return Toy(Play.Ball, new(3.5f, 0, 1.2f), default, .9f, Palette.Red);
+        foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(-3.5f, -2.6f, 10, 1), (-3.7f, -1.4f, 40, .8f), (3.5f, 4.4f, 20, 1), (-3.4f, .6f, 70, .9f), (3.7f, 5.4f, 0, .75f)])
+            yield return new SceneObject("Cake", new Vector3(x, Rise(new(x, 0, z)), z), new(0, turn, 0), size) { Sandpit.Cake.Drawn(0xFFD09A), new ContactShade { Radius = .62f } };
+        for (int i = 0; i < Growths.Length; i++)
+        {
+            var (thing, x, z, turn, size) = Growths[i];
+            yield return new SceneObject(thing.Name, new Vector3(x, -.05f, z), new(0, turn, 0), size)
+            {
+                thing.Airy(thing == Nature.Flower ? Blossoms[i % Blossoms.Length] : null),
+            };
+        }
+
+        for (int i = 0; i < 40; i++)        // somebody has been here before
+        {
+            var place = new Vector3((i * 7 % 5 - 2) * .62f + .25f * MathF.Sin(i * 2.1f) + i % 2 * .16f, 0, float.Lerp(-5, 5.6f, i / 40f));
+            yield return new SceneObject("Step", place with { Y = Rise(place) + .012f }, new(0, 8 * MathF.Sin(i), 0), 1.05f) { Step.Airy(0xE2B088) };
+        }
+    }
+
+    private static IEnumerable<SceneObject> River(int hour)
+    {
+        yield return new SceneObject("Snowfield") { Around.Airy(0xF2F7FF) };
+        yield return new SceneObject("River") { FrozenRiver.River.Airy() };
+        foreach (int side in Sides) yield return new SceneObject("Bank", angles: new(0, side > 0 ? 0 : 180, 0)) { Bank.Airy() };
+        for (int i = 0; i < 16; i++)
+            yield return new SceneObject("Crack", new Vector3(-2.8f + i * 3.71f % 5.6f, .018f, -5.5f + i * 2.93f % 12), new(0, i * 77, 0), .7f + i % 4 * .35f) { FrozenRiver.Crack.Airy() };
+        foreach (var (x, z, size) in Firs) yield return Scenery.Stand(Winter.Fir, x, z, x * 50, size, 1);
+        yield return Toy(FrozenRiver.Sledge, new(-4.3f, .25f, .4f), new(0, 34, 0), 1.1f, Rgba.White);
+        foreach (var (x, z, size) in ((float, float, float)[])[(4.6f, 5.4f, 1), (-4.7f, 4.8f, .8f), (4.5f, -3.4f, .9f), (-4.6f, -3.6f, 1.1f)])
+            yield return new SceneObject("Drift", new Vector3(x, .1f, z), new(0, x * 40, 0), size) { Winter.Drift.Drawn() };
+        foreach (var (x, z) in ((float, float)[])[(4.3f, 2.2f), (-4.3f, -1.9f), (4.4f, -5.2f), (-4.4f, 6.6f)])
+            if (hour > 0) yield return new SceneObject("Lamp", new Vector3(x, .25f, z)) { FrozenRiver.Lamp.Drawn() };
+        yield return new SceneObject("Snowfall", position: new(0, 6, 1)) { new Particles { Style = Flakes, IsEmitting = true } };
+    }
+
+    /// <summary>How high the sand lies.</summary>
+    private static float Rise(Vector3 p) => .04f * MathF.Sin(p.X * 1.9f + 1) * MathF.Sin(p.Z * 1.3f) + .34f * MathF.Pow(MathF.Abs(p.X) / Half, 5);
+
+    private static SceneObject Board(Vector3 place, float turn) => new("Board", place, new(0, turn, 0)) { Sandpit.Board.Drawn(0xC4E2FF) };
+
+    private static SceneObject Toy(MeshRecipe thing, Vector3 place, Vector3 angles, float size, Rgba tint) => new(thing.Name, place with { Y = 0 })
+    {
+        new SceneObject("Toy", new Vector3(0, place.Y, 0), angles, size) { thing.Drawn(tint) }, new ContactShade { Radius = 1.1f * size },
+    };
+
+    /// <summary>A summer's day that grows old: long violet shadows, then gold, then a pink evening.</summary>
+    private static Mood Afternoon(int hour)
+    {
+        var mood = new Mood
+        {
+            Sun = new Vector3(1.00f, .84f, .60f) * .86f, SkyLight = new Vector3(.92f, .90f, 1.16f) * .55f, GroundLight = new Vector3(1.08f, .92f, .86f) * .52f,
+            SunAside = 66, SunHeight = 40, SkyTop = 0xFFC58A, SkyHorizon = 0xFFE6C2, FogFrom = 36, FogTo = 70, FogMost = .45f, ShadowCentre = new(0, 0, .6f),
+        };
+        if (hour == 1) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.10f, .78f, .46f) * .88f, 33, new Vector3(.98f, .88f, 1.14f) * .54f);
+        if (hour == 2) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.16f, .66f, .52f) * .80f, 27, new Vector3(.92f, .82f, 1.30f) * .58f);
+        return mood;
+    }
+
+    /// <summary>A clear morning, a pale noon, and the blue hour with its lamps.</summary>
+    private static Mood Frost(int hour)
+    {
+        var mood = new Mood
+        {
+            Sun = new Vector3(1.04f, .86f, .70f) * .78f, SkyLight = new Vector3(.82f, .94f, 1.20f) * .60f, GroundLight = new Vector3(.96f, .97f, 1.08f) * .52f,
+            SunAside = -58, SunHeight = 34, SkyTop = 0x8FC4F0, SkyHorizon = 0xDDEEFF, FogFrom = 32, FogTo = 62, FogMost = .6f, ShadowCentre = new(0, 0, .6f), Clouding = .02f,
+        };
+        if (hour == 1) (mood.Sun, mood.SunHeight) = (new Vector3(1.08f, .92f, .84f) * .72f, 46);
+        if (hour == 2)
+        {
+            (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.16f, .74f, .70f) * .76f, 27, new Vector3(.74f, .82f, 1.28f) * .64f);
+            (mood.GroundLight, mood.SkyHorizon) = (new Vector3(.92f, .90f, 1.14f) * .54f, 0xC9C4F4);
+        }
+
+        return mood;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quandrel.Playtest;
+
+using Quandrel.Runtime;
+using Quandrel.SquadDrop;
+using Quandrel.SquadDrop.Content;
+
+/// <summary>Ways to spend what one has, to be compared with each other: each names the card that it waits for, or none.</summary>
+public static class General
+{
+    private static readonly Troop[][] Answers =
+    [
+        [Troop.Fighter],            // to runners
+        [Troop.Archer],
+        [Troop.Runner],
+        [Troop.Giant, Troop.Runner],
+        [Troop.Archer],             // to a giant
+    ];
+
+    /// <summary>Looks at whom the enemy has sent last, and sends who beats him.</summary>
+    public static SquadDropUnitCard? Answer(SquadDropEngine engine)
+    {
+        var last = engine.Units.LastOrDefault(static unit => !unit.PlayerTeam && !unit.IsRooted);
+        var kind = last != null && Enum.TryParse<Troop>(last.Object.Name, out var troop) ? troop : Troop.Runner;
+        foreach (var answer in Answers[(int)kind])
+            if (CardOf(engine, answer) is { } card) return card;
+        return engine.Cards[0];
+    }
+
+    /// <summary>Saves for the strongest there is, whatever happens.</summary>
+    public static SquadDropUnitCard? Dearest(SquadDropEngine engine) => engine.Cards.MaxBy(static card => card.Cost);
+
+    /// <summary>Sleeps.</summary>
+    public static SquadDropUnitCard? Nobody(SquadDropEngine engine) => null;
+
+    /// <summary>Fights a battle to its end, in a world of its own.</summary>
+    /// <returns>Whether it was won, and the seconds that it took; a battle without an end is lost.</returns>
+    public static (bool IsWon, float Seconds) Fight(string battle, Func<SquadDropEngine, SquadDropUnitCard?> choose, int seed)
+    {
+        const int looksPerSecond = 5, longest = 60 * 60 * 6;
+        using var world = new World { Random = new(seed) };
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load(battle).Forget();
+        world.Step(3);
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        for (int i = 0; i < longest && engine.GameActive; i++)
+        {
+            if (i % (60 / looksPerSecond) == 0 && choose(engine) is { } card) card.CardPressed();
+            world.Step();
+        }
+
+        if (world.Log.Errors > 0) throw new InvalidOperationException(world.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
+        return (!engine.GameActive && engine.PlayerBase != null && !engine.PlayerBase.Dead, Clock.Time);
+    }
+
+    private static SquadDropUnitCard? CardOf(SquadDropEngine engine, Troop troop) =>
+        engine.Cards.FirstOrDefault(card => card.Unit.Inert.Object.Name == troop.ToString());
+}

@@ -1,0 +1,85 @@
+namespace Quandrel.Tests.Games.SquadDrop;
+
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class BattleTests
+{
+    [Fact]
+    public void Cards_wake_up_when_they_can_be_paid_and_cost_exactly_their_price()
+    {
+        using var arena = new Arena(cardsCost: 3, income: 1);
+        var card = arena.Engine.Cards[0];
+        card.CardPressed();
+        Assert.Equal((false, 2, "0"), (card.Active, arena.Engine.Units.Count, arena.Count.Text));
+        arena.Play(2.5);
+        Assert.Equal((false, "2"), (card.Active, arena.Count.Text));
+        arena.Play(.7);
+        Assert.Equal((true, false, "3"), (card.Active, arena.Engine.Cards[1].Active, arena.Count.Text));
+        Assert.True(Tweens.IsTweening(card.Transform));
+        arena.Play(1);
+        Assert.Equal((true, "4"), (card.Active, arena.Count.Text));
+        Assert.False(Tweens.IsTweening(card.Transform));        // it jumps when it wakes up, not with every point
+
+        card.CardPressed();
+        card.CardPressed();
+        Assert.Equal((1f, false, 3), (arena.Engine._resourceCount, card.Active, arena.Engine.Units.Count));
+        Assert.InRange(arena.Engine.Units[^1].Transform.Position.X, -.7f, .7f);
+        Assert.InRange(arena.Engine.Units[^1].Transform.Position.Z, 1, 1.1f);
+    }
+
+    [Fact]
+    public void The_enemy_gets_his_first_kind_for_free_at_each_interval()
+    {
+        using var arena = new Arena(interval: 5);
+        arena.Play(4.9);
+        Assert.Equal(2, arena.Engine.Units.Count);
+        arena.Play(10.3);
+        Assert.Equal(["First", "First", "First"], arena.Engine.Units.Skip(2).Select(static unit => unit.Object.Name));
+        Assert.DoesNotContain(arena.Engine.Units.Skip(2), static unit => unit.PlayerTeam || MathF.Abs(unit.Transform.Position.X) > 2);
+    }
+
+    [Theory]
+    [InlineData(true, "Lost", 0)]
+    [InlineData(false, "Won", 21)]
+    public void A_fallen_base_ends_the_battle_once_and_takes_its_people_along(bool isOwn, string result, int coins)
+    {
+        using var arena = new Arena(income: 1, interval: 1);
+        var (engine, fallen, other) = (arena.Engine, isOwn ? arena.Engine.PlayerBase! : arena.Engine.EnemyBase!, isOwn ? arena.Engine.EnemyBase! : arena.Engine.PlayerBase!);
+        var loser = arena.Put(isOwn, 2, 10, static unit => unit._speed = 0);
+        var winner = arena.Put(!isOwn, -2, 10, static unit => unit._speed = 0);
+        fallen.Takedamage(100, other.Transform);
+        other.Takedamage(100, winner.Transform);        // a late shot
+        Assert.False(engine.GameActive);
+        arena.Play(1.9);
+        Assert.Null(Scenes.FindObject(result));
+        Assert.False(loser.Dead);
+        string count = arena.Count.Text;
+        arena.Play(.3);
+        Assert.NotNull(Scenes.FindObject(result));
+        Assert.Equal((true, false), (loser.Dead, winner.Dead));
+        arena.Play(3);
+        Assert.Null(Scenes.FindObject(isOwn ? "Won" : "Lost"));
+        Assert.Equal((count, 1), (arena.Count.Text, engine.Units.Count));
+        Assert.Equal(isOwn ? 20 : coins, Arena.Coins);      // the enemy's base fell, too, and pays
+    }
+
+    /// <summary>Sight ends at its distance; among those it sees the nearest one counts, and of two the first.</summary>
+    [Fact]
+    public void Finds_the_nearest_living_foe_in_sight()
+    {
+        using var arena = new Arena();
+        var asker = arena.Put(true, 0, 10, Still);
+        Assert.Null(arena.Engine.TryGetUnit(asker));
+        arena.Put(false, 0, 13, Still);
+        arena.Put(true, 0, 11, Still);
+        Assert.Null(arena.Engine.TryGetUnit(asker));
+        var near = arena.Put(false, 2, 10, Still);
+        arena.Put(false, -2, 10, Still);
+        Assert.Same(near, arena.Engine.TryGetUnit(asker));
+        near.Takedamage(100, asker.Transform);
+        Assert.Equal(-2, arena.Engine.TryGetUnit(asker)!.Transform.Position.X);
+
+        static void Still(Quandrel.SquadDrop.SquadDropUnit unit) => (unit._speed, unit._damage) = (0, 0);
+    }
+}

@@ -14,48 +14,51 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 
     public static readonly Battle[] Summer =
     [
-        new("Fighters stop runners!", Three, [new(42, Troop.Fighter)]) { EnemyHealth = 150, Interval = 5.5f },
-        new("Runners catch archers!", Three, [new(32, Troop.Runner, 2)]) { Stream = Troop.Archer, Interval = 11 },
-        new("Balloons burst over crowds!", Four, [new(15, Troop.Runner, 4), new(44, Troop.Runner, 4), new(73, Troop.Runner, 5)]) { Interval = 17, Round = 88 },
-        new("Archers fell giants!", Five, [new(26, Troop.Giant), new(72, Troop.Giant)]) { Stream = Troop.Archer, Interval = 28, Round = 86, Hour = 1 },
-        new("Mind the watchtowers!", Five, [new(36, Troop.Archer, 2), new(60, Troop.Archer, 2)])
+        new("Fighters stop runners!", Three, [new(29, Troop.Fighter)]) { EnemyHealth = 220, Interval = 4 },
+        new("Runners catch archers!", Three, [new(22, Troop.Runner, 2)]) { Stream = Troop.Archer, Interval = 7.5f },
+        new("Balloons burst over crowds!", Four, [new(10, Troop.Runner, 4), new(31, Troop.Runner, 4), new(51, Troop.Runner, 5)]) { Interval = 12, Round = 62 },
+        new("Archers fell giants!", Five, [new(18, Troop.Giant), new(50, Troop.Giant)]) { Stream = Troop.Archer, Interval = 19.5f, Round = 60, Hour = 1 },
+        new("Mind the watchtowers!", Five, [new(25, Troop.Archer, 2), new(42, Troop.Archer, 2)])
         {
-            Stream = Troop.Fighter, Interval = 12, Round = 72, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
+            Stream = Troop.Fighter, Interval = 8.5f, Round = 50, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
         },
-        new("Hold out, then strike!", Five, [new(9, Troop.Runner, 4), new(30, Troop.Archer, 3), new(60, Troop.Giant)])
+        new("Hold out, then strike!", Five, [new(6, Troop.Runner, 4), new(21, Troop.Archer, 3), new(42, Troop.Giant)])
         {
-            Interval = 28, Round = 86, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
+            Interval = 19.5f, Round = 60, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
         },
     ];
 
     public static readonly Battle[] Winter =
     [
-        new("Break through the snowmen!", Three, [new(36, Troop.Archer)])
+        new("Break through the snowmen!", Three, [new(25, Troop.Archer)])
         {
-            EnemyHealth = 150, Interval = 5, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
+            EnemyHealth = 220, Interval = 3.5f, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
         },
-        new("Arrows reach where spades don't!", Four, [new(36, Troop.Runner, 3)]) { Stream = Troop.Fighter, Interval = 8.5f, Round = 72 },
-        new("Their throwers fear giants!", Five, [new(45, Troop.Runner, 3)]) { Stream = Troop.Bomber, Interval = 17, Round = 68, Hour = 1 },
-        new("Giants come one by one!", Five, [new(16, Troop.Giant), new(44, Troop.Giant)]) { Stream = Troop.Archer, Interval = 34, Round = 64, Hour = 1 },
-        new("Hide behind your snowmen!", Five, [new(18, Troop.Archer, 2), new(54, Troop.Archer, 2)])
+        new("Arrows reach where spades don't!", Four, [new(25, Troop.Runner, 3)]) { Stream = Troop.Fighter, Interval = 6, Round = 50 },
+        new("Their throwers fear giants!", Five, [new(31, Troop.Runner, 3)]) { Stream = Troop.Bomber, Interval = 12, Round = 48, Hour = 1 },
+        new("Giants come one by one!", Five, [new(11, Troop.Giant), new(31, Troop.Giant)]) { Stream = Troop.Archer, Interval = 24, Round = 45, Hour = 1 },
+        new("Hide behind your snowmen!", Five, [new(13, Troop.Archer, 2), new(38, Troop.Archer, 2)])
         {
-            Stream = Troop.Archer, Interval = 14, Round = 72, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Archer, Interval = 10, Round = 50, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
         },
-        new("All of them, all at once!", Five, [new(12, Troop.Runner, 4), new(32, Troop.Archer, 3), new(52, Troop.Giant), new(74, Troop.Fighter, 2)])
+        new("All of them, all at once!", Five, [new(8, Troop.Runner, 4), new(22, Troop.Archer, 3), new(36, Troop.Giant), new(52, Troop.Fighter, 2)])
         {
-            Interval = 22, Round = 84, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
+            Interval = 15.5f, Round = 59, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
         },
     ];
 
-    public float OwnHealth { get; init; } = 150;
-    public float EnemyHealth { get; init; } = 220;
+    public float OwnHealth { get; init; } = 200;
+    public float EnemyHealth { get; init; } = 320;
 
     /// <summary>Whom the enemy sends all the time, and the seconds between two of them.</summary>
     public Troop Stream { get; init; } = Troop.Runner;
     public float Interval { get; init; } = 5;
 
     /// <summary>The seconds after which his waves begin anew.</summary>
-    public float Round { get; init; } = 60;
+    public float Round { get; init; } = 42;
+
+    /// <summary>The seconds in which the player gets another point to spend.</summary>
+    public float Income { get; init; } = .7f;
 
     /// <summary>What the player has to spend at first.</summary>
     public int Purse { get; init; } = 5;

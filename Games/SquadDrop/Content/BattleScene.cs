@@ -9,10 +9,10 @@ using Quandrel.Shared.Content;
 /// <summary>One battle, from the land to the last card.</summary>
 internal static class BattleScene
 {
-    private const float Pitch = 42, Heading = 11, Distance = 32, FieldOfView = 29, ShadowReach = 11.5f;
+    private const float Pitch = 42, Heading = 11, Distance = 29.2f, FieldOfView = 29, ShadowReach = 11.5f;
     private const float WitnessDistance = 17;
 
-    private static readonly Vector3 Aim = new(0, 0, -.75f);
+    private static readonly Vector3 Aim = new(0, 0, -.7f);
 
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
@@ -26,7 +26,7 @@ internal static class BattleScene
         var hand = new CardRow(season);
         var engine = new SquadDropEngine
         {
-            _resourceCount = battle.Purse, _playerColor = Team.Own, _enemyColor = Team.Foe, _deadPlayerColor = Team.Fallen, _deadEnemyColor = Team.Fallen,
+            _resourceCount = battle.Purse, _resourceGenerationInterval = battle.Income, _playerColor = Team.Own, _enemyColor = Team.Foe, _deadPlayerColor = Team.Fallen, _deadEnemyColor = Team.Fallen,
             _unitTemplates = [army[battle.Stream], .. Enum.GetValues<Troop>().Where(troop => troop != battle.Stream).Select(troop => army[troop])],
             _cardUnits = [.. battle.Cards.Select(troop => army[troop])], _enemySpawnInterval = battle.Interval, _levelWonPopup = won, _levelLostPopup = lost,
             _shadowDistance = ShadowReach, _cardTemplate = hand.Template, _cardParent = hand.Parent, _resourceCountText = hand.Count, _resourceSlider = hand.Slider,

@@ -4,7 +4,7 @@ namespace Quandrel.SquadDrop.Content;
 internal static class Field
 {
     /// <summary>The gates of both castles.</summary>
-    public const float OwnGate = -6.1f, EnemyGate = 6.7f;
+    public const float OwnGate = -5.5f, EnemyGate = 6f;
 
     /// <summary>Nobody strays farther from the middle, or he might pass a castle unseen.</summary>
     public const float HalfLane = 2.5f;

@@ -9,7 +9,7 @@ public sealed partial class SquadDropUnit
     private const float SECONDS_TO_FLASH = .1f, SECONDS_TO_CALM = .5f;
     private const float FALL_FORCE = 10, FALL_RADIUS = 1, SECONDS_TO_FADE = .5f, SECONDS_LYING = 2, SECONDS_TO_SINK = 1, GRAVE = -1;
     private const int BASE_COINS = 20;
-    private const float COIN_DELAY = .05f;
+    private const float COIN_DELAY = .05f, BASE_BAR = 1.7f;
 
     private bool _dead;
     private GenericHealthBar? _healthBar;
@@ -18,12 +18,20 @@ public sealed partial class SquadDropUnit
     public void Takedamage(float damage, Transform attacker)
     {
         if (_dead) return;
-        if (_healthBar == null && GenericHealthBarEngine.Exists(out var bars)) _healthBar = bars.CreateHealthBar(_healtBarPoint ?? Transform, _health);
+        if (_healthBar == null) ShowHealthBar();
         _health -= damage;
         if (_health <= 0) Die(attacker.Position);
         else FlashWhite();
         _takeDamageEffect?.Create(Transform.Position, Quaternion.Identity);
         if (_healthBar != null) _healthBar.UpdateBar(_health);
+    }
+
+    /// <summary>In the colour of its side; that of a base is larger.</summary>
+    private void ShowHealthBar()
+    {
+        if (!GenericHealthBarEngine.Exists(out var bars)) return;
+        _healthBar = bars.CreateHealthBar(_healtBarPoint ?? Transform, _health, _engine.GetTeamColor(_playerTeam, dead: false));
+        if (_base) _healthBar.Transform.LocalScale *= BASE_BAR;
     }
 
     private void Die(Vector3 forcePoint)

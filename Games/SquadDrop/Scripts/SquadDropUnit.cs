@@ -59,7 +59,7 @@ public sealed partial class SquadDropUnit : Component
     public Template? _takeDamageEffect;
 
     /// <summary>How white a blow makes it, 0..1: less for what is struck by many at once.</summary>
-    public float _flash = .75f;
+    public float _flash = .6f;
 
     /// <summary>How near others come to its middle.</summary>
     public float _width = .3f;

@@ -225,7 +225,8 @@ public abstract class Collider : Component
             Body.Reweigh();
         }
 
-        Rigid = null;
+        foreach (var shape in Shapes) ((IColliderShape)shape).LetGo();
+        (Rigid, Shapes) = (null, []);
         SeenAt = null;
     }
 

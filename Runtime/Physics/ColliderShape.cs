@@ -10,8 +10,10 @@ internal sealed class ColliderShape(Collider owner, RigidBodyShape inner) : Tran
     private Vector3 offset, stretch = Vector3.One;
     private Quaternion turn = Quaternion.Identity;
 
-    public Collider Owner => owner;
+    public Collider Owner { get; private set; } = owner;
     public Quaternion Turn => turn;
+
+    public void LetGo() => Owner = null!;
 
     public void Place(Vector3 position, Quaternion rotation, Vector3 size)
     {

@@ -10,7 +10,9 @@ internal sealed class ColliderTriangle(Collider owner, TriangleMesh mesh, int in
     /// <summary>Neighbours overlap by this part of their size: a ray down their common edge must not fall through.</summary>
     private const float Seam = 1e-5f;
 
-    public Collider Owner => owner;
+    public Collider Owner { get; private set; } = owner;
+
+    public void LetGo() => Owner = null!;
 
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {

@@ -14,10 +14,7 @@ public sealed class LeavingTests
     /// <summary>Out of a game, the home and the house, and what may be shown before.</summary>
     private static readonly string[] WaysOut = ["Return Home Button", "Gate", "Back", "Collect", "Continue"];
 
-    /// <summary>Known to stay until the next visit; whoever finds out why takes it off the list.</summary>
-    private static readonly string[] Clinging = ["Critter Care", "Fuse Sprint"];
-
-    public static TheoryData<string> Games => [.. GameCards.All.Except(Clinging)];
+    public static TheoryData<string> Games => [.. GameCards.All];
 
     /// <summary>One subscription that outlives its game would hold all of it, once more with every visit.</summary>
     [Theory, MemberData(nameof(Games))]
@@ -38,7 +35,8 @@ public sealed class LeavingTests
         visit.Play(Leave);
         visit.Play(static player => player.Rest(1));
         GC.Collect();
-        Assert.Empty(services.Select(static service => service.Target?.GetType().Name).OfType<string>());
+        var left = services.FirstOrDefault(static service => service.IsAlive);
+        Assert.True(left is null, left is null ? "" : $"{left.Target?.GetType().Name} is held by {Chain.To(left, ("World", visit.World))}");
     }
 
     private static async Task Leave(Player player)

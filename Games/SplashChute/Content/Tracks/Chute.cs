@@ -1,64 +1,17 @@
 namespace Quandrel.SplashChute.Content;
 
-using System.Numerics;
-using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>
-/// The form of a water chute: one way and one cross-section for the mesh, for everything laid on it, and for everybody who slides. Places
-/// on it are given as units down the way, units aside from the middle, and units above the surface.
-/// </summary>
-public sealed class Chute(Spline way)
+/// <summary>The form of all water chutes of the race.</summary>
+public sealed class Chute(Spline way) : Trough(way, HalfWidth, LeanPerUnit)
 {
     /// <summary>From the middle to the rim.</summary>
     public const float HalfWidth = 4.6f;
 
-    /// <summary>How many degrees steeper the wall is with each unit aside. Whoever leans as much lies flat on it.</summary>
+    /// <summary>How many degrees steeper the wall is with each unit aside.</summary>
     public const float LeanPerUnit = 12.5f;
 
-    private const float Lean = LeanPerUnit * MathF.PI / 180;
-    private const int Keys = 12;
-
     /// <summary>The height of the wall by the way aside.</summary>
-    public static readonly Curve Profile = new([.. Enumerable.Range(0, Keys).Select(static i =>
-    {
-        float aside = HalfWidth * i / (Keys - 1);
-        return (aside, -MathF.Log(MathF.Cos(aside * Lean)) / Lean);
-    })]);
-
-    public Spline Way => way;
-
-    public float Length => way.Length;
-
-    /// <summary>The middle of the chute.</summary>
-    public ChuteFrame At(float distance)
-    {
-        var sample = way.At(distance / way.Length);
-        return new(sample.Position, Vector3.Transform(Vector3.UnitX, sample.Rotation), Vector3.Transform(Vector3.UnitY, sample.Rotation),
-            Vector3.Transform(Vector3.UnitZ, sample.Rotation));
-    }
-
-    /// <summary>The frame of somebody who slides there, rolled up the wall.</summary>
-    public ChuteFrame At(float distance, float aside)
-    {
-        var middle = At(distance);
-        var (sin, cos) = MathF.SinCos(aside * Lean);
-        return middle with
-        {
-            Place = middle.Place + middle.Right * aside + middle.Up * Profile.At(MathF.Abs(aside)),
-            Right = middle.Right * cos + middle.Up * sin, Up = middle.Up * cos - middle.Right * sin,
-        };
-    }
-
-    public Vector3 Point(float distance, float aside, float above = 0)
-    {
-        var at = At(distance, aside);
-        return at.Place + at.Up * above;
-    }
-
-    /// <summary>How sharply the way turns to the right there.</summary>
-    public float Bend(float distance) => Vector3.Dot(At(distance + 4).Forward - At(distance - 4).Forward, At(distance).Right);
-
-    /// <summary>Presses a flat shape onto the chute; its z leads down the way.</summary>
-    public Shape Lay(Shape shape, float distance, float aside) => shape.Deform(p => Point(distance + p.Z, aside + p.X, p.Y));
+    public static readonly Curve Profile = WallOf(HalfWidth, LeanPerUnit);
 }

@@ -1,7 +1,6 @@
-namespace Quandrel.SplashChute;
+namespace Quandrel.Runtime;
 
 using System.Numerics;
-using Quandrel.Runtime;
 
 /// <summary>Finds the place on a way that is nearest to a place in the world.</summary>
 public sealed class SplineProjector : Component

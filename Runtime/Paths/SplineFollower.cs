@@ -1,8 +1,6 @@
-namespace Quandrel.SplashChute;
+namespace Quandrel.Runtime;
 
-using Quandrel.Runtime;
-
-/// <summary>Stands on a way, at a share of its length, and is moved by hand.</summary>
+/// <summary>Stands on a way, at a share of its length. It is moved by hand, or goes along by itself.</summary>
 public sealed class SplineFollower : Component
 {
     private double _percent;
@@ -11,6 +9,9 @@ public sealed class SplineFollower : Component
 
     /// <summary>Units a second.</summary>
     public float FollowSpeed { get; set; }
+
+    /// <summary>Goes along at its speed, and waits at the end.</summary>
+    public bool IsFollowing { get; set; }
 
     /// <summary>0 at the start, 1 at the goal.</summary>
     public double Percent
@@ -26,4 +27,9 @@ public sealed class SplineFollower : Component
     }
 
     public void Move(float distance) => Percent += distance / Spline!.Length;
+
+    protected override void OnUpdate()
+    {
+        if (IsFollowing) Move(FollowSpeed * Clock.Delta);
+    }
 }

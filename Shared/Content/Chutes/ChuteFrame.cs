@@ -1,4 +1,4 @@
-namespace Quandrel.SplashChute.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.SplashChute;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.SplashChute;
 using Quandrel.SplashChute.Content;
 using Xunit;

@@ -1,0 +1,96 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Slide;
+
+/// <summary>The flume from its start in the mist down to the lake, and everybody who wants to slide.</summary>
+public static class FlumeScene
+{
+    private const int Rivals = 6, StartPriority = 20, EndPriority = 30;
+    private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var top = Flume.Way.At(0).Place;
+        yield return OlderPurse.Build();
+        yield return new SceneObject("Look", Vector3.Zero) { new BorrowedLook() };
+        yield return new SceneObject("Air") { Morning() };
+
+        var waiting = new SceneObject("Waiting", top + new Vector3(0, PerchAbove, -1.7f));
+        var shot = new VirtualCamera
+        {
+            OffsetSpace = FollowSpace.Heading, FollowOffset = new(0, 4.1f, -7.2f), LookAtOffset = new(0, 2.1f, 0), FieldOfView = 58, FarClip = Far, Damping = .3f,
+        };
+        var way = Riders.Player(waiting.Transform, shot, out var player);
+        shot.Follow = shot.LookAt = way.Transform;
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far, BlendSeconds = 1.5f },
+            last = new()
+            {
+                Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 1.1f, LookAt = player.Transform, LookAtOffset = new(0, 1, 0),
+            };
+        yield return SceneCamera.Build(
+            new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot }, Looking("Start Shot", top + new Vector3(1.2f, 9.6f, 21), top + new Vector3(0, .2f, 2), first),
+            new SceneObject("End Shot", new Vector3(4.5f, 3.8f, 28)) { last });
+
+        SceneObject pool = Pool("Rivals' Pool", new(-.5f, 0, 6), new(11, 1, 9)), own = Pool("Own Pool", new(1.2f, 0, 13), new(1.5f, 1, 1));
+        var countdown = FlumeScreens.Countdown(out var numbers);
+        GameManager? race = null;
+        var start = FlumeScreens.Start(() => race!.StartButton());
+        race = new GameManager
+        {
+            startSceen = start, startCamera = first, endCamera = last, splashEffect = LeafParts.Splash, splashChuteSpline = Flume.Way.Way,
+            countDownAnimation = numbers, endCollider = pool.Require<BoxCollider>(), playerEndCollider = own.Require<BoxCollider>(), waterFogColor = 0x2E86B8,
+        };
+        yield return new SceneObject("Race") { race };
+        foreach (var thing in (SceneObject[])[waiting, way, pool, own, countdown, start]) yield return thing;
+        for (int i = 0; i < Rivals; i++)
+        {
+            int side = i % 2 == 0 ? 1 : -1;
+            float along = 2.4f + i * 2.3f;
+            var place = Flume.Way.At(along).Place + new Vector3(side * PerchAside, PerchAbove, 0);
+            yield return new SceneObject("Perch", place) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .4f + Rivals * JumpsApart } };
+            foreach (var part in Riders.Rival(i, place, side * -38)) yield return part;
+        }
+
+        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f), scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .2f } };
+        yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11)) { new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) } };
+        yield return FlumeScreens.Race(player, out var over, out var text);
+        SoundSource source = new();
+        yield return new SceneObject("End") { source, new RaceEnd { Player = player, Screen = over, Text = text, Source = source } };
+        foreach (var part in Chute()) yield return part;
+        foreach (var thing in RedWood.Build()) yield return thing;
+        foreach (var thing in RedWood.Horizon()) yield return thing;
+        yield return Ambience.Of(SoundBook.Sea);
+    }
+
+    private static IEnumerable<SceneObject> Chute()
+    {
+        foreach (var shell in FlumeMeshes.Shells) yield return new SceneObject("Flume") { shell.Drawn() };
+        foreach (var stream in FlumeMeshes.Streams) yield return new SceneObject("Stream") { stream.Airy() };
+        foreach (var trestles in FlumeMeshes.Trestles) yield return new SceneObject("Trestles") { trestles.Drawn() };
+        foreach (var floor in FlumeMeshes.Floors)
+            yield return new SceneObject("Floor", layer: Layers.Ground) { new MeshCollider { Mesh = floor, Convex = false } };
+    }
+
+    private static SceneObject Looking(string name, Vector3 from, Vector3 at, VirtualCamera shot)
+    {
+        var camera = new SceneObject(name, from) { shot };
+        camera.Transform.LookAt(at);
+        return camera;
+    }
+
+    private static SceneObject Pool(string name, Vector3 place, Vector3 size) => new(name, place, layer: Layers.IgnorePicks)
+    {
+        new BoxCollider { IsTrigger = true, Size = size, Meets = 0 },
+    };
+
+    private static Mood Morning() => new()
+    {
+        Sun = new Vector3(1.05f, .90f, .70f) * .74f, SkyLight = new Vector3(.99f, .94f, 1.08f) * .60f, GroundLight = new Vector3(1.16f, .92f, .90f) * .60f,
+        SunAside = -46, SunHeight = 46, SkyTop = 0x8ED0E0, SkyHorizon = 0xFFEBDD, SkyBottom = 0xB9D3E6, Horizon = .8f, FogMost = .94f, Clouding = 0,
+        ShadowReach = 16,
+    };
+}

@@ -1,0 +1,74 @@
+namespace Quandrel.Sliding;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Slide;
+
+/// <summary>What is read before, during and after the race.</summary>
+public static class FlumeScreens
+{
+    private const float Seconds = 3.5f, Each = .84f;
+
+    private static readonly string[] Numbers = ["3", "2", "1", "Go!"];
+
+    /// <summary>Waits for the player's word.</summary>
+    public static SceneObject Start(Action begin) => new("Start Screen", Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Hud }, new StartsByKey { Begin = begin },
+        Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 260), "Leaf Slide", Theme.Title(170, Theme.Treat), "Title"),
+        Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 260, 560, 190), "Start", Theme.Go, begin, size: 96, main: true).Clicking(),
+    };
+
+    public static SceneObject Countdown(out ClipPlayer numbers)
+    {
+        var clip = new Clip("Countdown", Seconds);
+        for (int i = 0; i < Numbers.Length; i++)
+        {
+            float from = i * Each / Seconds, full = from + .08f / Seconds, rest = from + .18f / Seconds, fading = from + .66f / Seconds,
+                to = from + .82f / Seconds;
+            (float, float)[] grown = [(full, 1.25f), (rest, 1), (fading, 1), (to, 0)];
+            clip.Scale(Numbers[i], i == 0 ? [(0, .3f), .. grown] : [(0, 0), (from, 0), .. grown], Ease.OutQuad)
+                .Call<SoundSource>(from + .01f, i < 3 ? static source => source.Play(SoundBook.Tick) : static source => source.Play(SoundBook.GateGood));
+        }
+
+        numbers = new(clip);
+        var screen = new SceneObject("Countdown", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, numbers, new SoundSource() };
+        foreach (string number in Numbers)
+        {
+            var text = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 330, 900, 360), number, Theme.Title(300, number == "Go!" ? Theme.Go : Theme.Treat), number);
+            text.Transform.LocalScale = default;
+            screen.Add(text);
+        }
+
+        return screen;
+    }
+
+    /// <summary>The hint, and the last word.</summary>
+    public static SceneObject Race(SlidePlayerController player, out SceneObject over, out Label text)
+    {
+        var feel = player.Object.Require<RiderFeel>();
+        text = new("", Theme.Title(140, Theme.Treat));
+        var last = over = new("Over", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 430, 1040, 190)) { text },
+        };
+        return new("Race Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, over,
+            new SceneObject("Hints", RectTransform.Fill())
+            {
+                new ShownWhile { IsDue = () => player.active && !player.flying, Part = Hint("Drag over the rim and fly!") },
+                new UntilDone { IsDone = () => player.flying },
+            },
+            new SceneObject("Air Hints", RectTransform.Fill())
+            {
+                new ShownWhile { IsDue = () => player.flying, Part = Hint("Drag to turn, and land in the flume!") },
+                new UntilDone { IsDone = () => feel.Catches > 0 || last.ActiveSelf },
+            },
+        };
+    }
+
+    private static SceneObject Hint(string text) =>
+        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 1040, 110), text, Theme.Floating(62, Theme.Treat), "Hint Text");
+}

@@ -1,0 +1,28 @@
+namespace Quandrel.Sliding;
+
+using Quandrel.Runtime;
+using Slide;
+
+/// <summary>
+/// Goes where the finger drags it, across the flume. The rim holds it back for a moment: nobody leaves by mistake, and whoever pulls on
+/// flies.
+/// </summary>
+public sealed class Grip : Component
+{
+    private const float UnitsAcross = 10, Hold = .9f, Beyond = .5f;
+
+    private float finger;
+
+    public required SlidePlayerController Rider { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (Rider.flying || !Rider.active || Rider.time <= 0) finger = 0;
+        var pointer = Input.Pointer;
+        if (pointer.IsHeld && !pointer.IsPressed) finger += pointer.Delta.X / GameView.Width * UnitsAcross;
+        const float rim = Flume.HalfWidth - .25f;
+        finger = Math.Clamp(finger, -rim - Hold - Beyond, rim + Hold + Beyond);
+        float far = MathF.Abs(finger);
+        Transform.LocalPosition = new(MathF.CopySign(far < rim + Hold ? MathF.Min(far, rim) : Flume.HalfWidth + Beyond, finger), 0, 0);
+    }
+}

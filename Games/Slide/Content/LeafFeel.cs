@@ -1,0 +1,40 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The leaf below a rider: a boat in the water, a carpet in the air. It unrolls when he jumps onto it, rocks and throws up waves as long as
+/// he slides, and is left behind before he dives.
+/// </summary>
+public sealed class LeafFeel : Component
+{
+    private const float Soft = 9, Afloat = .05f, Lean = 3, LeastSpeed = 4, WavesAt = 14;
+
+    /// <summary>Whose leaf it is; his animator knows what he does.</summary>
+    public required Func<CharacterVisuals?> Rider { get; init; }
+    public required Func<bool> IsDiving { get; init; }
+    public required Transform Leaf { get; init; }
+    public required Transform Waves { get; init; }
+
+    private float size, waves, phase;
+    private Vector3 last;
+
+    protected override void OnStarted() => (last, phase, Leaf.LocalScale, Waves.LocalScale) = (Transform.Position, Transform.Position.X * 3, default, default);
+
+    protected override void OnLateUpdate()
+    {
+        var rider = Rider();
+        string state = rider != null && rider.animator != null && !IsDiving() ? rider.animator.StateOf() : "";
+        float speed = Vector3.Distance(Transform.Position, last) / MathF.Max(Clock.Delta, 1e-4f), left = MathF.Exp(-Soft * Clock.Delta);
+        last = Transform.Position;
+        bool slides = state == "Slide";
+        size = float.Lerp(slides || state == "Fly" ? 1 : 0, size, left);
+        waves = float.Lerp(slides && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, waves, left);
+        float time = Clock.Time * 4.8f + phase;
+        Leaf.LocalScale = new(size < .01f ? 0 : size);
+        Leaf.LocalPosition = new(0, MathF.Sin(time) * Afloat, 0);
+        Leaf.LocalAngles = new(MathF.Sin(time * .7f) * Lean, 0, MathF.Sin(time * .9f + 1) * Lean);
+        Waves.LocalScale = waves < .02f ? default : new Vector3(.9f, waves * (1 + .1f * MathF.Sin(time * 5)), .9f);
+    }
+}

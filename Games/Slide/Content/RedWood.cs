@@ -1,0 +1,130 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>An October wood on a slope above a lake: crowns that stand out of the mist, and leaves in the wind.</summary>
+public static class RedWood
+{
+    /// <summary>The middle of the lake (x, z), whose water is y = 0.</summary>
+    public static readonly Vector2 Lake = new(0, 12);
+
+    private const float Under = 11, Wide = 34, Deep = 27, Least = 2.5f, Bottom = -7;
+    private const float Half = 170, Near = -360, Far = 130;
+    private const float ByTheFlume = 34, Clearance = 5.5f;
+
+    private static readonly Rgba[] Crowns = [0xE8384A, 0xFF8248, 0xC92A55, 0xFF6A48, 0x9C2F66, 0xF24A4A, 0xFFB04A];
+    private static readonly Rgba Haze = 0xF3C6C2;
+    private static readonly Rgba[] Ridges = [0xDE8E98, 0xEBB4BC, 0xF4D3D6];
+
+    private static readonly MeshRecipe Earth = new("Slope", 4200, static () => Kit.Sheet(Half * 2, Far - Near, 34, 60)
+        .Deform(static p => new(p.X, Floor(p.X, p.Z + (Near + Far) / 2), p.Z + (Near + Far) / 2)).Paint(0xC4506A));
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        yield return new SceneObject("Earth") { Earth.Airy() };
+        yield return new SceneObject("Lake")
+        {
+            new Water
+            {
+                Shore = static point => (1 - Share(point.X, point.Y)) * Deep, ShoreCentre = Lake, ShoreReach = Wide + 6,
+                Shallow = 0x9CF0E4, Middle = 0x55D0E4, Deep = 0x3AAEDC, Foam = 0xFFF6F0,
+            },
+        };
+        var random = new Random(11);
+        foreach (var tree in Trees(random)) yield return tree;
+        for (int i = -3; i <= 3; i++)
+        {
+            int behind = Math.Abs(i);
+            yield return new SceneObject("Goose", new Vector3(-14 + i * 1.5f, 22 - behind * .75f, 34 - behind * 1.2f), new(-8, 20, i * 3), 1.5f)
+            {
+                Waves.FlyingGull.Airy(), Wing(-1), Wing(1),
+            };
+        }
+
+        for (int i = 0; i < 16; i++)
+        {
+            var (z, x) = MathF.SinCos(i * 2.4f);
+            float away = .35f + i % 5 * .12f;
+            yield return new SceneObject("Afloat", new Vector3(Lake.X + x * Wide * away, .06f, Lake.Y + z * Deep * away), new(0, i * 67, 0), .55f)
+            {
+                Autumn.LooseLeaf.Airy(Crowns[i % Crowns.Length]), new Afloat { Liveliness = 2 },
+            };
+        }
+    }
+
+    /// <summary>Ridges behind the lake, the farther the paler, and clouds over them.</summary>
+    public static IEnumerable<SceneObject> Horizon()
+    {
+        var random = new Random(4);
+        for (int row = 0; row < 3; row++)
+            for (int i = -3; i <= 3; i++)
+            {
+                var place = new Vector3(i * 95 + random.Next(40), -12, 190 + row * 60 + MathF.Abs(i) * -18);
+                yield return new SceneObject("Ridge", place, new(0, random.Next(360), 0), 190 + row * 70 + random.Next(50)) { FarLand.Hill.Airy(Ridges[row]) };
+            }
+
+        for (int i = 0; i < 14; i++)
+        {
+            float turn = (i - 6.5f) * .34f;
+            var place = new Vector3(MathF.Sin(turn) * 300, 74 + random.Next(60), MathF.Cos(turn) * 260 - 60);
+            yield return new SceneObject("Cloud", place, new(0, random.Next(360), 0), 9 + random.Next(8)) { Nature.Cloud.Airy(0xFFF3EC) };
+        }
+    }
+
+    /// <summary>How high the ground lies.</summary>
+    public static float Floor(float x, float z)
+    {
+        float slope = MathF.Max(Least, Flume.HeightAt(z) - Under) + MathF.Max(0, MathF.Abs(x) - 44) * .3f + MathF.Max(0, z - Lake.Y - Deep) * .3f;
+        float shore = Math.Clamp((Share(x, z) - .95f) / .35f, 0, 1);
+        return float.Lerp(Bottom, slope, shore * shore * (3 - 2 * shore));
+    }
+
+    private static IEnumerable<SceneObject> Trees(Random random)
+    {
+        for (float z = Near + 10; z < Far - 6;)
+        {
+            float apart = 0;
+            for (float x = -Half + 8 + random.NextSingle() * 5; x < Half - 8; x += apart)
+            {
+                bool isNear = MathF.Abs(x) < ByTheFlume + 8;
+                apart = isNear ? 5.4f : 7 + MathF.Abs(x) * .035f;
+                var place = new Vector3(x + random.NextSingle() * 2.5f, 0, z + random.NextSingle() * 3);
+                bool isPine = random.Next(5) == 0;
+                float size = (isPine ? 4 : 2.9f) + 1.2f * random.NextSingle() + (isNear ? 0 : 1.6f);
+                var crown = Crowns[random.Next(Crowns.Length)];
+                float turn = random.Next(360);
+                if (Share(place.X, place.Z) < 1.32f) continue;
+                place.Y = Floor(place.X, place.Z) - .8f;
+                if (isNear && IsInTheWay(place, size * 2.3f)) continue;
+                var tree = isPine ? Autumn.Pine : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
+                float haze = Math.Clamp((MathF.Abs(x) - ByTheFlume) / 150, 0, .62f);
+                yield return new SceneObject(tree.Name, place, new(0, turn, 0), size) { tree.Airy(Rgba.Lerp(isPine ? Rgba.White : crown, Haze, haze)) };
+            }
+
+            z += 6;
+        }
+    }
+
+    /// <summary>Nobody flies into a crown that he could not see coming.</summary>
+    private static bool IsInTheWay(Vector3 foot, float height)
+    {
+        var top = foot + new Vector3(0, height, 0);
+        var flume = Flume.Way.Way.At(Flume.Way.Way.Nearest(top)).Position;
+        return Vector2.Distance(new(top.X, top.Z), new(flume.X, flume.Z)) < Clearance && top.Y > flume.Y - 1.2f;
+    }
+
+    private static SceneObject Wing(int side) => new("Wing", new Transform { LocalPosition = new(side * .06f, .04f, 0), LocalScale = new(side, 1, 1) })
+    {
+        Waves.GullWing.Airy(),
+    };
+
+    /// <summary>1 at the edge of the lake.</summary>
+    private static float Share(float x, float z)
+    {
+        float across = (x - Lake.X) / Wide, along = (z - Lake.Y) / Deep;
+        return MathF.Sqrt(across * across + along * along);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
+using Slide;
+
+/// <summary>Who slides, on which leaf.</summary>
+public static class Riders
+{
+    private static readonly (Rgba Leaf, Rgba Veins)[] Leaves =
+    [
+        (Palette.Violet, Palette.VioletLight), (Palette.Orange, Palette.OrangeLight), (Palette.Pink, Palette.PinkLight), (Palette.Red, Palette.RedLight),
+        (Palette.Mint, Palette.MintLight), (Palette.Blue, Palette.BlueLight),
+    ];
+
+    /// <summary>The player, below whoever carries him down the flume.</summary>
+    public static SceneObject Player(Transform waiting, VirtualCamera shot, out SlidePlayerController player)
+    {
+        SceneObject grip = new("Grip"), leaf = Leaf(Palette.Yellow, 0xFFF0A8), waves = Waves();
+        Particles wake = new() { Style = LeafParts.Wake }, leaves = new() { Style = LeafParts.Leaves };
+        SplineFollower follower = new();
+        SplineProjector projector = new();
+        var rider = player = new SlidePlayerController
+        {
+            dragTarget = grip.Transform, follower = follower, speed = 13.5f, rotationMultiplier = Flume.Lean, flyCamera = shot, slideParticles = wake,
+            flyParticles = leaves, splineProjector = projector, layerMask = Layers.Mask(Layers.Ground), startScreenPoint = waiting,
+        };
+        grip.Add(new Grip { Rider = rider });
+        SoundSource source = new();
+        ImpulseSource jolt = new() { Strength = new(.03f, -.14f, 0), Seconds = .3f };
+        return new("Way")
+        {
+            follower, grip,
+            new SceneObject("Player", layer: Layers.Player, tag: "Player")
+            {
+                rider, projector, new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = .5f, Centre = new(0, .6f, 0) },
+                source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt },
+                new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake }, new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
+                new SceneObject("Seat") { new SoftTurn(), leaf, waves },
+                new LeafFeel
+                {
+                    Rider = () => rider.cv, IsDiving = () => !rider.active && rider.time > 0, Leaf = leaf.Transform, Waves = waves.Transform,
+                },
+            },
+        };
+    }
+
+    /// <summary>Somebody who waits beside the flume, and all that belongs to him.</summary>
+    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, float heading)
+    {
+        var (colour, veins) = Leaves[number % Leaves.Length];
+        SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure");
+        SplineFollower follower = new();
+        SplineProjector projector = new();
+        var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = CharacterSkins.All() with { RightHandItems = [] } };
+        var spray = look.particleSplashChute = new() { Style = LeafParts.Wake, IsEmitting = true };
+        var rival = new SlideNPC { cv = look, follower = follower, splineProjector = projector };
+        yield return new SceneObject("Way") { follower };
+        yield return new SceneObject("Rival", place) { rival, projector };
+        yield return new SceneObject("Look", place, new(0, heading, 0))
+        {
+            look, LeafParts.Equip(look), new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
+            new SceneObject("Seat")
+            {
+                new Weaving { Follower = follower, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f }, slot, leaf, waves,
+            },
+            new LeafFeel { Rider = () => look, IsDiving = () => rival.HasArrived, Leaf = leaf.Transform, Waves = waves.Transform },
+        };
+    }
+
+    private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };
+
+    private static SceneObject Waves() => new("Waves") { LeafParts.Spray.Airy() };
+}

@@ -1,0 +1,106 @@
+namespace Quandrel.Tests.Games.Slide;
+
+using System.Numerics;
+using global::Slide;
+using Quandrel.Runtime;
+using Quandrel.Sliding;
+using Xunit;
+
+public sealed class SlideTests : IDisposable
+{
+    private readonly FlumeFixture flume = new();
+
+    private SlidePlayerController Player => flume.Player;
+
+    public void Dispose() => flume.Dispose();
+
+    [Fact]
+    public void Rivals_jump_one_after_the_other_and_set_out_before_the_player()
+    {
+        var delays = flume.Rivals.ConvertAll(static rival => MathF.Round(rival.jumpDelay * 10));
+        Assert.Equal(Enumerable.Range(1, delays.Count).Select(static number => (float)number), delays.Order());
+        using (var other = new FlumeFixture(seed: 3))
+            Assert.NotEqual(delays, other.Rivals.ConvertAll(static rival => MathF.Round(rival.jumpDelay * 10)));
+
+        var calls = new List<string>();
+        GameManager.ReadyRace += () => calls.Add("ready");
+        GameManager.StartRace += () => calls.Add($"rivals {Clock.Time:0.0}");
+        GameManager.PlayerStartRace += () => calls.Add($"player {Clock.Time:0.0}");
+        float began = Clock.Time;
+        flume.Race.StartButton();
+        flume.Race.StartButton();       // twice in a hurry
+        flume.Step(3);
+        Assert.Equal(["ready", $"rivals {began + 2.5f:0.0}", $"player {began + 2.7f:0.0}"], calls);
+    }
+
+    [Fact]
+    public void Over_the_rim_one_flies_for_a_second_at_least_and_the_flume_below_catches_one_again()
+    {
+        flume.Start();
+        flume.LeaveFlume();
+        double left = Player.follower.Percent;
+        var leg = Flume.Way.At(150);        // right over it, as low as can be
+        Player.Transform.Position = leg.Place + new Vector3(0, .9f, 0) - leg.Forward * 13;
+        Player.Transform.Rotation = Angles3.Look(leg.Forward with { Y = 0 });
+        flume.Step(.5);
+        Assert.True(Player.flying);
+        while (Player.flying && Player.time <= 1) Hover(leg.Place);
+        for (int i = 0; i < 3; i++) Hover(leg.Place);
+        Assert.False(Player.flying);
+        Assert.Equal(150, Player.follower.Percent * Flume.Way.Length, 3f);
+        Assert.True(Player.follower.Percent > left);
+        flume.Step(.7);
+        Assert.Same(Player.follower.Transform, Player.Transform.Parent);
+        Assert.True(Vector3.Distance(Player.Transform.Position, Player.follower.Transform.Position) < .3f);
+    }
+
+    [Fact]
+    public void Whom_no_flume_catches_falls_on_and_is_asked_to_begin_again()
+    {
+        flume.Start();
+        flume.LeaveFlume();
+        Player.Transform.Position = new(120, 40, -100);
+        flume.Step(20);
+        Assert.True(Player.flying);
+        Assert.True(Player.Transform.Position.Y < -40);
+        Assert.True(Quandrel.Shared.Legacy.ArcadeVisit.Current.IsOver);
+    }
+
+    [Fact]
+    public void The_goal_counts_once_and_only_for_who_races()
+    {
+        int ends = 0;
+        GameManager.EndRace += () => ends++;
+        Player.FinalJump();
+        Assert.Equal(0, ends);
+        flume.Race.testEnd = true;
+        flume.Start();
+        Assert.True(Player.follower.Percent > .92);
+        for (int i = 0; i < 600 && Player.active; i++) flume.World.Step();
+        Player.FinalJump();
+        Assert.Equal(1, ends);
+        flume.Step(12);
+        Assert.Equal(0, Player.Transform.Position.Y, .01f);
+        Assert.All(flume.Rivals, static rival => Assert.True(rival.HasArrived && MathF.Abs(rival.Transform.Position.Y) < .01f));
+    }
+
+    /// <summary>A landing that is still under way must not bring the diver back.</summary>
+    [Fact]
+    public void Who_dives_while_he_lands_stays_in_the_pool()
+    {
+        flume.Start();
+        flume.LeaveFlume();
+        var end = Flume.Way.At(Flume.Way.Length - 20);
+        while (Player.flying) Hover(end.Place);
+        Player.FinalJump();
+        flume.Step(6);
+        Assert.Null(Player.Transform.Parent);
+        Assert.Equal(0, Player.Transform.Position.Y, .01f);
+    }
+
+    private void Hover(Vector3 over)
+    {
+        Player.Transform.Position = over + new Vector3(0, .6f, 0);
+        flume.World.Step();
+    }
+}

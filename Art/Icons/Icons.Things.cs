@@ -33,6 +33,12 @@ public static partial class Icons
         var front = b.Shape("M50,23 C58,29 68,31 76,32 C76,56 67,71 50,79 C33,71 24,56 24,32 C32,31 42,29 50,23 Z", 2).Fill(0x66C6FF, 0x2A86EE).Mark();
         b.Shape("M50,10 L90,10 L90,90 L50,90 Z").Fill(0x3F9FF2, 0x1C6AD2).Inside(front);
 
+        b.Icon("Sprout", Medium, 0x1C6B3A);
+        b.Stroke("M50,90 L50,54", 10).Toy(0x8FDC5A, 0x4CB648, 0x2A8A3C, 4);
+        b.Shape("M50,60 C28,62 13,48 11,22 C36,20 51,36 50,60 Z", 3).Toy(0xB4F26A, 0x4CBF4E, 0x2A8F40, 6, 0.8f);
+        b.Shape("M50,66 C49,44 64,29 90,32 C88,55 73,68 50,66 Z", 3).Toy(0xD6FA7C, 0x6CCB4E, 0x38983F, 6, 0.8f);
+        b.Stroke("M24,33 C31,39 37,45 42,52", 4).Fill(Glow(0.7f)).Mark();
+
         b.Icon("Disk", Medium, 0x1B3470);
         b.Shape("M18,14 L74,14 L86,26 L86,86 L14,86 L14,18 Z", 6).Toy(0x6FB6FF, 0x2F7BE6, 0x1D55B4, 7, 0.8f);
         b.Box(49, 27, 42, 24, 3).Fill(Steel, SteelLow).Mark();

@@ -1,0 +1,40 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Holds the player back from water, shows on the sea where land can rise and how much of it is paid, and lets him who stays where he is pay
+/// for the next place, too.
+/// </summary>
+public sealed class CellFeel : Component
+{
+    private const float Sunk = -.25f, Over = .04f, Soft = 12;
+
+    public required Cell Cell { get; init; }
+    public required Collider Shore { get; init; }
+    public required Collider Touch { get; init; }
+    public required SceneObject Mark { get; init; }
+    public required Transform Fill { get; init; }
+
+    private float share;
+
+    protected override void OnUpdate()
+    {
+        bool isLand = Cell.ground != null && Cell.ground.Transform.LocalPosition.Y > Sunk, offers = Cell.cellUI != null;
+        if (Shore.Enabled == isLand) Shore.Enabled = !isLand;
+        if (Touch.Enabled != offers) Touch.Enabled = offers;
+        if (Mark.ActiveSelf != offers)
+        {
+            Mark.SetActive(offers);
+            share = 0;
+        }
+
+        if (!offers) return;
+        Mark.Transform.Position = Cell.cellUI!.worldPos with { Y = IslandScene.Sea + Over };
+        var required = Cell.requiredResources[0];
+        share = float.Lerp(required.filled / (float)required.amount, share, MathF.Exp(-Soft * Clock.Delta));
+        Fill.LocalScale = share < .02f ? default : new Vector3(share * IslandScene.Size, IslandScene.Size, share * IslandScene.Size);
+    }
+}

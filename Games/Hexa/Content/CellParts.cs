@@ -1,0 +1,89 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Ground = Hexa.Ground;
+
+/// <summary>What a place of the island is made of: the shore that holds the player back, the column of land, the arrow and the price.</summary>
+public static class CellParts
+{
+    private const int FirstPrice = 20;
+    private const float Above = -IslandScene.Sea, PriceSize = 62, ArrowNear = .5f, ArrowFar = .72f;
+
+    private static readonly Clip Bounce = new Clip(Ground.Tween, .6f)
+        .Move("Land", [(0, new(0, Above, 0)), (.3f, new(0, Above - .16f, 0)), (.65f, new(0, Above + .05f, 0)), (1, new(0, Above, 0))]);
+
+    private static readonly Clip Pointing = new Clip("Pointing", .8f, loops: true)
+        .Move("Arrow", [(0, Ahead(ArrowNear)), (.5f, Ahead(ArrowFar)), (1, Ahead(ArrowNear))]);
+
+    /// <summary>What flies from the player to new land: seeds that shine.</summary>
+    public static readonly ParticleStyle Units = new()
+    {
+        Mesh = Play.PlainBall, Colours = [0xE9FF8A, 0xB8F25A, 0xFFF3A0], Glow = .8f, Size = .2f, SizeSpread = .3f, Speed = 4.5f, Spread = 40, Gravity = 2,
+        Spin = 0, Life = 5, FreeFlight = .2f, Homing = .45f,
+    };
+
+    public static readonly Template<Ground> Land = new(static () =>
+    {
+        var column = Basalt.Column.Drawn();
+        ClipPlayer bounce = new(Bounce);
+        return new("Ground")
+        {
+            new Ground { anim = bounce, meshRend = column }, bounce,
+            new SceneObject("Land", new Vector3(0, Above, 0)) { new SceneObject("Column", scale: IslandScene.Size) { column } },
+        };
+    });
+
+    private static readonly Template<RequirementUI> Row = new(static () =>
+    {
+        Label amount = new("", Theme.Plain(PriceSize));
+        return new("Row", RectTransform.Fill())
+        {
+            new RequirementUI { requiredAmountText = amount },
+            Widgets.Icon(RectTransform.At(Anchor.Left, 14, 4, PriceSize * 1.25f, PriceSize * 1.25f), "Sprout"),
+            new SceneObject("Amount", RectTransform.Fill(PriceSize * 1.45f, 14, 18, 12)) { amount },
+        };
+    });
+
+    private static readonly Template<CellUI> Price = new(static () =>
+    {
+        var rows = new SceneObject("Rows", RectTransform.Fill());
+        StickTo place = new();
+        CanvasGroup group = new() { BlocksTouches = false };
+        CellUI price = new() { resourceListTransform = rows.Transform, cg = group, place = place };
+        return new("Price", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, PriceSize * 4.5f, PriceSize * 1.7f))
+        {
+            place, group, new BubbleFace(), price, new PriceFeel { Price = price }, rows,
+        };
+    });
+
+    public static readonly Template<Cell> Cell = new(static () =>
+    {
+        var spot = new SceneObject("Deposit Point", new Vector3(0, Above, 0));
+        var arrow = new SceneObject("Deposit Indicator", active: false)
+        {
+            new ClipPlayer(Pointing), new SceneObject("Arrow", Ahead(ArrowNear), angles: default, scale: .5f) { Play.Arrow.Airy(Palette.White) },
+        };
+        var cell = new Cell
+        {
+            cellUITemplate = Price, requirementUITemplate = Row, depositPoint = spot.Transform, depositIndicator = arrow,
+            requiredResources = [new(ResourceType.Wood, FirstPrice)],
+        };
+        CapsuleCollider shore = new() { Radius = IslandScene.Size * .866f, Height = 6, Centre = new(0, Above + 1, 0) };
+        SphereCollider touch = new() { IsTrigger = true, Radius = IslandScene.Size * .62f };
+        spot.Add(touch);
+        spot.Add(new DepositPoint { cell = cell });
+        SceneObject fill = new("Fill") { Basalt.Fill.Airy(0xC8F26A) }, mark = new("Mark", Vector3.Zero, active: false)
+        {
+            new SceneObject("Line", scale: IslandScene.Size) { Basalt.Mark.Airy(Palette.White) }, fill,
+        };
+        return new("Cell", layer: Layers.IgnorePicks)
+        {
+            cell, spot, arrow, shore, mark, new CellFeel { Cell = cell, Shore = shore, Touch = touch, Mark = mark, Fill = fill.Transform },
+        };
+    });
+
+    private static Vector3 Ahead(float way) => new(0, Above + .03f, way * IslandScene.Size);
+}

@@ -1,0 +1,44 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What can be harvested, and the pieces that fly out of it.</summary>
+public static class Harvest
+{
+    private static readonly Template<WorldResource> Log = new(static () => Piece(ResourceType.Wood, Timber.Billet.Drawn(), .9f)),
+        Stone = new(static () => Piece(ResourceType.Stone, Nature.Pebble.Drawn(), .9f)),
+        Gem = new(static () => Piece(ResourceType.Gem, Treasure.Gem.Drawn(), 1.1f));
+
+    public static readonly Template Tree = new(static () => Source("Pine", Nature.Pine.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf)));
+
+    public static readonly Template Rock = new(static () => Source("Rock", Nature.Rock.Drawn(), 5, Stone, Chips(Nature.Pebble, Palette.StoneLight, Palette.Stone)));
+
+    public static readonly Template Crystal =
+        new(static () => Source("Crystal", Nature.Crystal.Drawn(Palette.Pink), 4, Gem, Chips(Treasure.Gem, Rgba.White, Palette.PinkLight)));
+
+    private static SceneObject Source(string name, MeshRenderer look, float health, Template<WorldResource> piece, ParticleStyle chips)
+    {
+        Particles flying = new() { Style = chips };
+        return new(name)
+        {
+            new Harvestable { health = health, damageParticles = flying, resourceTemplate = piece },
+            new SphereCollider { IsTrigger = true, Radius = .5f, Centre = new(0, .4f, 0) }, new ContactShade { Radius = .55f },
+            new SceneObject("Chips", new Vector3(0, .6f, 0)) { flying }, new SceneObject("Solid") { new CapsuleCollider { Radius = .26f, Height = 2, Centre = new(0, .9f, 0) } },
+            new SceneObject("Model") { new SceneObject("Model Rotator") { look } },
+        };
+    }
+
+    private static SceneObject Piece(ResourceType type, MeshRenderer look, float size) => new("Piece")
+    {
+        new WorldResource { type = type }, new SphereCollider { IsTrigger = true, Radius = .9f }, new Floating(),
+        new SceneObject("Look", new Vector3(0, .2f, 0), angles: default, scale: size) { look },
+    };
+
+    private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
+    {
+        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .5f : .34f, SizeSpread = .5f, Speed = 3.6f, Spread = 80, Gravity = 10, Life = .7f, Radius = .3f,
+    };
+}

@@ -1,0 +1,101 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Legacy;
+
+/// <summary>A fresh morning after rain on an island that wants to grow.</summary>
+public static class IslandScene
+{
+    /// <summary>The name of the layout that comes with the game, and of the player's own island among his files.</summary>
+    public const string LEVEL = "Hexa";
+
+    /// <summary>From the middle of a column to its corners, and how high the sea stands below the land.</summary>
+    public const float Size = 1.25f, Sea = -1;
+
+    private const float Pitch = 38, Distance = 29, FieldOfView = 28;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        yield return OlderPurse.Build();
+        yield return new SceneObject("Air") { Morning() };
+        HexGrid cells = new() { Size = Size };
+        Canvas prices = new() { Band = CanvasBand.Labels, CatchesTouches = false };
+        WalkGround surface = new() { Size = new(20, 20), CellSize = .3f };
+        var grid = new GridManager
+        {
+            grid = cells, groundTemplate = CellParts.Land, cellTemplate = CellParts.Cell, canvas = prices, surface = surface, randomOffset = new(0, .02f, 0),
+        };
+        yield return new SceneObject("Prices", Canvas.NewRect()) { prices };
+        yield return new SceneObject("Surface") { surface };
+        yield return new SceneObject("Island") { cells, grid };
+        Load(grid);
+
+        var start = grid.cells[0].Transform.LocalPosition with { Y = 0 };
+        var player = OlderPlayer.Build(start, heading: 180);
+        player.Add(new Player());
+        player.Add(new HarvestTool());
+        player.Add(new ContactShade { Radius = .42f });
+        yield return player;
+        yield return OlderPlayer.Stick();
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, .6f)));
+
+        var goal = new SceneObject("Goal", new Vector3(0, Sea, 0));
+        Particles units = new() { Style = CellParts.Units };
+        ParticleController pay = new() { particles = units, particleAtractor = goal.Transform };
+        SoundSource paid = new(), heard = new();
+        yield return goal;
+        yield return new SceneObject("Game")
+        {
+            new GameManager
+            {
+                pc = pay, player = player.Require<PlayerController>(), nearColor = 0xDCF26A, farColor = 0x2C9AA0, fadeFactor = 11,
+            },
+        };
+        player.Add(new SceneObject("Payment", new Vector3(0, .9f, 0)) { units, pay, paid, new PayFeel { Units = units, Source = paid } });
+
+        ImpulseSource jolt = new() { Strength = new(0, -.16f, 0), Seconds = .4f };
+        Water sea = new() { Shallow = 0x6FE0C4, Middle = 0x24B4B0, Deep = 0x1C9DBE, Foam = 0xEFFFF8 };
+        yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
+        yield return new SceneObject("Growth")
+        {
+            heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt }, new IslandKeeper { Grid = grid },
+        };
+        yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
+        foreach (var thing in Surroundings(player.Transform)) yield return thing;
+        yield return new SceneObject("Hints", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 1040, 110), "Stand by an arrow: land rises!", Theme.Floating(66, Theme.Treat), "Hint"),
+            new UntilDone { IsDone = () => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length },
+        };
+        yield return Ambience.Of(SoundBook.Sea);
+    }
+
+    /// <summary>The player's own island, or the one that everybody begins with.</summary>
+    private static void Load(GridManager grid)
+    {
+        if (SaveSystem.Exists(LEVEL)) grid.CreateLevelFromData(LEVEL, progress: true);
+        if (grid.cells.Count == 0) grid.CreateLevelFromData(LEVEL, progress: false);
+    }
+
+    private static IEnumerable<SceneObject> Surroundings(Transform player)
+    {
+        var rainbow = Basalt.Rainbow.Drawn();
+        (rainbow.Pass, rainbow.Opacity) = (DrawPass.Soft, .85f);
+        yield return new SceneObject("Sky", new Vector3(0, Sea, 0))
+        {
+            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.3f, 0, 36), angles: default, scale: 4.1f) { rainbow },
+        };
+        yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f)) { new Arriving { What = OlderCompanions.Of(Pets.Penguin) } };
+    }
+
+    private static Mood Morning() => new()
+    {
+        Sun = new Vector3(1.06f, .94f, .74f) * .72f, SkyLight = new Vector3(.84f, 1.0f, 1.14f) * .58f, GroundLight = new Vector3(.88f, 1.02f, 1.0f) * .5f,
+        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 32, FogTo = 48, FogMost = .94f,
+    };
+}

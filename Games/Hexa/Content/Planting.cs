@@ -1,0 +1,65 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// What grows on the island. Each place always bears the same, so that one knows one's way about and finds new trees where the old ones
+/// stood.
+/// </summary>
+public sealed class Planting : Component
+{
+    private const float Edge = .68f;
+    private const int Plants = 5;
+
+    public required GridManager Grid { get; init; }
+
+    /// <summary>Stays free for the player.</summary>
+    public required Cell Start { get; init; }
+
+    protected override void OnStarted()
+    {
+        foreach (var cell in Grid.cells)
+            if (cell.ground != null) Plant(cell);
+        Grid.Filled += Plant;
+    }
+
+    private void Plant(Cell cell)
+    {
+        var random = new Random(cell.coordinates.X * 7349 + cell.coordinates.Y * 9151 + 40);
+        var land = cell.ground!.Object.Find("Land")!;
+        int kind = random.Next(100);
+        if (!ReferenceEquals(cell, Start))
+        {
+            if (kind < 34)
+                for (int i = 0; i <= kind % 2; i++) Add(Harvest.Tree, .62f, .72f + .2f * random.NextSingle());
+            else if (kind < 50) Add(Harvest.Rock, .55f, .8f + .2f * random.NextSingle());
+            else if (kind < 74) Add(Harvest.Crystal, .55f, 1.05f);
+        }
+
+        for (int i = 0; i < Plants; i++)
+        {
+            var plant = random.Next(7) switch
+            {
+                0 => Nature.Flower.Airy(Palette.White), 1 => Nature.Flower.Airy(Palette.Pink), 2 => Nature.Mushroom.Airy(), _ => Nature.Tuft.Airy(),
+            };
+            land.Add(new SceneObject("Plant", Place(.35f + .5f * random.NextSingle()), new(0, random.Next(360), 0), .85f + .4f * random.NextSingle()) { plant });
+        }
+
+        void Add(Template thing, float away, float size)
+        {
+            var grown = thing.Create(land);
+            grown.Transform.LocalPosition = Place(away);
+            grown.Transform.LocalAngles = new(0, random.Next(360), 0);
+            grown.Transform.LocalScale = new(size);
+        }
+
+        Vector3 Place(float away)
+        {
+            var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            return new Vector3(cos, 0, sin) * (away * IslandScene.Size * (away < Edge ? 1 : .95f)) + new Vector3(0, .015f, 0);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using global::Hexa;
+using Quandrel.Runtime;
+using Gardener = global::Hexa.Player;
+
+/// <summary>
+/// Grows the island by three places, harvests gems, and finds the island again as it was left: by the arcade's key, and after the game was
+/// closed.
+/// </summary>
+public sealed class Hexa : Playthrough, IReturning
+{
+    private const string Game = "Hex Island", Sign = "Price";
+
+    private int land, gems;
+
+    private static Transform Walker => Scenes.Find<Gardener>()!.Transform;
+
+    private static int Land => GridManager.Instance!.cells.Count(static cell => cell.ground != null);
+
+    public override async Task Play(Player player)
+    {
+        await ArcadeDoor.Enter(player, Game, Sign);
+        await player.Rest(1);
+        await player.Picture("hexa-1-island");
+        int first = Land;
+        for (int i = 1; i <= 3; i++)
+        {
+            await Grow(player, i == 2);
+            Player.Expect(first + i, Land, "Places");
+        }
+
+        await player.Picture("hexa-4-grown");
+        gems = Manager.Instance!.gems;
+        await Harvest(player);
+        land = Land;
+        await ArcadeDoor.Leave(player);
+
+        await player.PickGame("Arcade");
+        await player.PickFromList(Game);
+        await player.See(Sign);
+        Player.Expect(land, Land, "Places after another visit");
+        await Grow(player, false);
+        land = Land;
+    }
+
+    public async Task PlayAgain(Player player)
+    {
+        await player.PickGame("Arcade");
+        await player.PickFromList(Game);
+        await player.See(Sign);
+        await player.Rest(1);
+        Player.Expect(land, Land, "Places after the game was closed");
+        Player.Expect(true, Manager.Instance!.gems > gems, "The gems are still there");
+        await player.Picture("hexa-7-again");
+        await ArcadeDoor.Leave(player);
+    }
+
+    /// <summary>Stands at the nearest shore until its price is paid.</summary>
+    private static async Task Grow(Player player, bool isShown)
+    {
+        var cell = GridManager.Instance!.cellsWithFillableNeighbor.MinBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
+        int before = Land;
+        await player.Walk(Walker, cell.depositPoint.Position, .35f);
+        if (isShown)
+        {
+            await player.Until(() => cell.requiredResources[0].filled >= cell.requiredResources[0].amount * 3 / 4, "the price to be paid");
+            await player.Picture("hexa-2-paying");
+        }
+
+        await player.Until(() => Land > before, "new land");
+        if (!isShown) return;
+        await player.Rest(.45);
+        await player.Picture("hexa-3-rising");
+        await player.Rest(.6);
+    }
+
+    private static async Task Harvest(Player player)
+    {
+        int before = Manager.Instance!.gems;
+        for (int tries = 0; Manager.Instance!.gems == before; tries++)
+        {
+            if (tries > 20) throw new PlayException("No gem can be had");
+            var vein = Scenes.FindAll<Harvestable>().FindAll(static thing => thing.Object.Name == "Crystal" && !thing.dead)
+                .MinBy(static thing => Vector3.Distance(thing.Transform.Position, Walker.Position));
+            var lying = Scenes.FindAll<WorldResource>().Find(static piece => piece.type == ResourceType.Gem && piece.Transform.Position.Y > -.2f);
+            if (tries > 0 && lying != null) await player.Walk(Walker, lying.Transform.Position with { Y = 0 }, .8f, 4);
+            else if (vein != null)
+            {
+                await player.Walk(Walker, vein.Transform.Position, 1.3f);
+                await player.Rest(.9);
+                if (tries == 0) await player.Picture("hexa-5-harvest");
+                await player.Rest(1.5);
+            }
+            else throw new PlayException("No gems grow here");
+        }
+
+        await player.Picture("hexa-6-gem");
+    }
+}

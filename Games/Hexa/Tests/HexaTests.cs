@@ -1,0 +1,191 @@
+namespace Quandrel.Tests.Games.Hexa;
+
+using System.Numerics;
+using global::Hexa;
+using Quandrel.Application;
+using Quandrel.HexIsland;
+using Quandrel.Runtime;
+using Xunit;
+using Cell = global::Hexa.Cell;
+using Gardener = global::Hexa.Player;
+
+public sealed class HexaTests : IDisposable
+{
+    private readonly string folder = Product.DataFolder;
+    private readonly DirectoryInfo files = Directory.CreateTempSubdirectory("hexa-");
+    private readonly World world = new() { Random = new(4) };
+
+    public HexaTests()
+    {
+        Product.DataFolder = files.FullName;
+        Worker.RunsAtOnce = true;
+        new HexaContent().Register();
+        Open();
+    }
+
+    private static GridManager Grid => GridManager.Instance!;
+
+    private static PlayerController Walker => PlayerController.Instance!;
+
+    private static int Land => Grid.cells.Count(static cell => cell.ground != null);
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+        Worker.RunsAtOnce = false;
+        Product.DataFolder = folder;
+        files.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(2, 3, CellDirection.Right, 3, 3)]
+    [InlineData(2, 3, CellDirection.UpperLeft, 2, 4)]
+    [InlineData(2, 4, CellDirection.UpperLeft, 1, 5)]
+    [InlineData(0, -1, CellDirection.LowerRight, 1, -2)]
+    public void Neighbours_lie_side_by_side(int x, int y, CellDirection direction, int toX, int toY)
+    {
+        var cell = Grid.CreateCell(new(x, y, 0), createGround: false);
+        var place = GridManager.GetCoodinatesByDirection(cell, direction);
+        Assert.Equal(new(toX, toY, 0), place);
+        Assert.Equal(Grid.grid.Inner * 2, Vector3.Distance(Grid.grid.CentreOf(cell.coordinates), Grid.grid.CentreOf(place)), .001f);
+        var middle = Grid.grid.CentreOf(place);
+        Assert.Equal(place, HexGrid.CellAt(new(middle.X + .9f * Grid.grid.Inner, middle.Z), Grid.grid.Size));
+    }
+
+    [Fact]
+    public void Only_the_border_offers_places_each_a_different_one_and_water_lies_around()
+    {
+        Grid.coodinatesToBeFilled.Clear();
+        Grid.cellsWithFillableNeighbor.Clear();
+        Grid.waterCells.Clear();
+        Grid.CreateGrid();
+        Assert.Equal((63, "Cell 0, 0", "Cell 6, 8"), (Land, Grid.cells[0].Object.Name, Grid.cells[^1].Object.Name));
+        Grid.CheckFillableCells();
+        Assert.Equal(Grid.coodinatesToBeFilled.Count, Grid.coodinatesToBeFilled.Distinct().Count());
+        Assert.All(Grid.cellsWithFillableNeighbor, static cell => Assert.Contains(Grid.GetNeighbours(cell), static next => next.ground == null));
+        Assert.False(Grid.GetCell(new(3, 4, 0))!.depositIndicator.ActiveSelf);
+        Assert.All(Grid.cells.Where(static cell => cell.ground != null).ToArray(), static cell => Assert.Equal(6, Grid.GetNeighbours(cell).Count));
+    }
+
+    [Fact]
+    public void Who_stands_at_the_shore_pays_and_land_rises_at_a_price_that_grows()
+    {
+        var cell = Stand();
+        Step(.2);
+        int paid = cell.requiredResources[0].filled;
+        Assert.InRange(paid, 1, 19);
+        Away();
+        Step(1);
+        Assert.Equal($"{cell.requiredResources[0].filled}/20", cell.cellUI!.requirementUIs[0].requiredAmountText.Text);
+        Assert.InRange(cell.requiredResources[0].filled, paid, paid + 1);
+        Assert.Equal(16, Land);
+        Stand(cell);
+        Step(2.2);
+        Assert.Equal((17, 40), (Land, cell.requiredResources[0].amount));
+    }
+
+    /// <summary>The first one is paid in full, its last unit still in the air.</summary>
+    [Fact]
+    public void Nothing_that_is_paid_is_lost_by_stepping_on()
+    {
+        var first = Stand();
+        while (!first.IsPaid) world.Step();
+        var second = Grid.cellsWithFillableNeighbor.First(cell => !ReferenceEquals(cell, first));
+        Stand(second);
+        Step(.3);
+        Assert.Equal(40, first.requiredResources[0].amount);
+        second.AskForResources();       // within the half second before the land rises
+        Step(1);
+        Assert.True(Grid.GetCell(first.cellToFillCoodinates) != null);
+        Assert.True(Land >= 17);
+    }
+
+    [Fact]
+    public void Only_the_player_pays()
+    {
+        var cell = Grid.cellsWithFillableNeighbor[0];
+        Scenes.Active.Add(new SceneObject("Pet", cell.depositPoint.Position) { new SphereCollider { Radius = .3f }, new Body { IsKinematic = true } });
+        Step(.5);
+        Assert.Null(GameManager.Instance!.activeCell);
+    }
+
+    [Fact]
+    public void Places_that_rise_together_are_walked_on_together_after_one_rebuild()
+    {
+        var goal = Grid.cellsWithFillableNeighbor[0].cellToFillCoodinates;
+        var place = Grid.grid.CentreOf(goal);
+        Grid.FillCell(Grid.cellsWithFillableNeighbor[0]);
+        Assert.False(Grid.surface.CanReach(default, place));
+        Step(3.9);
+        Assert.False(Grid.surface.CanReach(default, place));
+        Step(.3);
+        Assert.True(Grid.surface.CanReach(default, place));
+        Assert.True(Grid.navmeshRequested);
+        Step(6);
+        Assert.False(Grid.navmeshRequested);
+    }
+
+    [Fact]
+    public void Each_blow_brings_a_piece_until_nothing_is_left_and_only_gems_count()
+    {
+        foreach (var other in Scenes.FindAll<Harvestable>()) other.Object.DestroyNow();
+        foreach (var pet in Scenes.FindAll<NPC>()) pet.Object.DestroyNow();
+        int gems = Manager.Instance!.gems;
+        foreach (var (template, worth) in ((Template, int)[])[(Harvest.Tree, 0), (Harvest.Crystal, 4)])
+        {
+            var thing = template.Create(Walker.Transform.Position + new Vector3(0, 0, 1.99f), Quaternion.Identity).Require<Harvestable>();
+            var islander = Scenes.Find<Gardener>()!;
+            Step(1.4);
+            Assert.True(islander.cv!.animator!.IsOn("harvesting"));
+            int blows = (int)thing.originalHealth;
+            for (int i = 0; i < blows + 2; i++) thing.TakeDamage(1, islander.Transform);
+            Step(1);
+            Assert.True(thing.IsMarked || thing.Object == null || thing.Object.IsDestroyed);
+            Assert.False(islander.cv.animator.IsOn("harvesting"));
+            foreach (var piece in Scenes.FindAll<WorldResource>())
+                for (int i = 0; i < 2; i++) piece.OnTriggerEnter(Walker.Object.Require<CapsuleCollider>());
+            Step(1.5);
+            Assert.Empty(Scenes.FindAll<WorldResource>());
+            Assert.Equal(gems += worth, Manager.Instance.gems);
+        }
+    }
+
+    /// <summary>Water cells would come back as land.</summary>
+    [Fact]
+    public void The_island_comes_back_as_it_was_left()
+    {
+        Grid.FillCell(Grid.cellsWithFillableNeighbor[0]);
+        var land = Places();
+        Assert.Equal(17, land.Length);
+        Open();
+        Assert.Equal(land, Places());
+        Grid.CreateLevelFromData("No such island", progress: true);
+        Assert.Equal((false, 17), (Grid.loadedLevel, Land));
+    }
+
+    private static Vector3Int[] Places() => [.. Grid.cells.Where(static cell => cell.ground != null).Select(static cell => cell.coordinates)];
+
+    private void Open()
+    {
+        var loading = Scenes.Replace(HexaContent.SCENE, "test");
+        world.Step(3);
+        Assert.True(loading.IsCompleted);
+    }
+
+    private Cell Stand(Cell? cell = null)
+    {
+        if (cell == null) cell = Grid.cellsWithFillableNeighbor[0];
+        Walker.Transform.Position = cell.depositPoint.Position with { Y = 0 };
+        world.Step(2);
+        return cell;
+    }
+
+    private void Away()
+    {
+        Walker.Transform.Position = new(0, 0, 60);
+        world.Step();
+    }
+
+    private void Step(double seconds) => world.Step((int)Math.Round(seconds * WorldClock.FramesPerSecond));
+}

@@ -13,7 +13,6 @@ public sealed class Arcade : Playthrough
         await TakeByKeys(player);
         foreach (var game in ArcadeGame.All)
         {
-            await player.See(game.Name);
             await player.PickFromList(game.Name);
             await player.Until(() => ArcadeVisit.Current.Scene == game.Scene, $"\"{game.Name}\" to open");
             await player.Rest(2);

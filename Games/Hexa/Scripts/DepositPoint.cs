@@ -9,6 +9,8 @@ public sealed class DepositPoint : Component, ITriggerEnter
 
     public void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Get<PlayerController>() != null) cell.AskForResources();
+        if (other.Object.Get<PlayerController>() == null) return;
+        Log.Info("enter");
+        cell.AskForResources();
     }
 }

@@ -32,7 +32,7 @@ public static class FlumeMeshes
         for (int i = 0; i < 4; i++)
             perch.Add(Kit.Box(.48f, .16f, 1.9f, .04f, 1).At(-.78f + i * .52f, -.16f, 0).Paint(Dry[i % Dry.Length]));
         foreach (int side in FigureParts.Sides)
-            perch.Add(Kit.Tube([new(side * .7f, -.1f, 0), new(side * .8f, -7, 0)], .2f, 7, .26f, 1).Paint(0xF5C9C4, 0xFFFBF4));
+            perch.Add(Kit.Tube([new(side * .7f, -.33f, 0), new(side * .8f, -7, 0)], .2f, 7, .26f, 1).Paint(0xF5C9C4, 0xFFFBF4));
         return perch.Gloss(.15f);
     });
 

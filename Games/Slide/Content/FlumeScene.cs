@@ -23,10 +23,11 @@ public static class FlumeScene
         var shot = new VirtualCamera
         {
             OffsetSpace = FollowSpace.Heading, FollowOffset = new(0, 4.1f, -7.2f), LookAtOffset = new(0, 2.1f, 0), FieldOfView = 58, FarClip = Far, Damping = .3f,
+            BlendSeconds = 1.3f,
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
-        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far, BlendSeconds = 1.5f },
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far },
             last = new()
             {
                 Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 1.1f, LookAt = player.Transform, LookAtOffset = new(0, 1, 0),
@@ -55,7 +56,7 @@ public static class FlumeScene
             foreach (var part in Riders.Rival(i, place, side * -38)) yield return part;
         }
 
-        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f), scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .2f } };
+        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f), scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .02f } };
         yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11)) { new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) } };
         yield return FlumeScreens.Race(player, out var over, out var text);
         SoundSource source = new();

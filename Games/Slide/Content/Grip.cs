@@ -11,13 +11,16 @@ public sealed class Grip : Component
 {
     private const float UnitsAcross = 10, Hold = .9f, Beyond = .5f;
 
+    /// <summary>Who has just landed is still turning in his mind.</summary>
+    private const float Settling = .5f;
+
     private float finger;
 
     public required SlidePlayerController Rider { get; init; }
 
     protected override void OnUpdate()
     {
-        if (Rider.flying || !Rider.active || Rider.time <= 0) finger = 0;
+        if (Rider.flying || !Rider.active || Rider.time <= Settling) finger = 0;
         var pointer = Input.Pointer;
         if (pointer.IsHeld && !pointer.IsPressed) finger += pointer.Delta.X / GameView.Width * UnitsAcross;
         const float rim = Flume.HalfWidth - .25f;

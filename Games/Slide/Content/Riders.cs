@@ -55,7 +55,7 @@ public static class Riders
         SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure");
         SplineFollower follower = new();
         SplineProjector projector = new();
-        var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = CharacterSkins.All() with { RightHandItems = [] } };
+        var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = Others() };
         var spray = look.particleSplashChute = new() { Style = LeafParts.Wake, IsEmitting = true };
         var rival = new SlideNPC { cv = look, follower = follower, splineProjector = projector };
         yield return new SceneObject("Way") { follower };
@@ -69,6 +69,13 @@ public static class Riders
             },
             new LeafFeel { Rider = () => look, IsDiving = () => rival.HasArrived, Leaf = leaf.Transform, Waves = waves.Transform },
         };
+    }
+
+    /// <summary>All figures but the two that the player may be.</summary>
+    private static CharacterPallette Others()
+    {
+        var all = CharacterSkins.All();
+        return all with { Characters = all.Characters[PlayerSkin.All.Count..], RightHandItems = [] };
     }
 
     private static SceneObject Leaf(Rgba colour, Rgba veins) => new("Leaf") { Autumn.LeafBoat.Drawn(colour, veins) };

@@ -7,7 +7,7 @@ using Slide;
 /// <summary>Clears the way as soon as everybody has jumped.</summary>
 public sealed class Sinking : Component
 {
-    private const float Depth = 9, Seconds = .7f;
+    private const float Depth = 9, Seconds = .5f;
 
     /// <summary>Seconds after the signal.</summary>
     public required float After { get; init; }

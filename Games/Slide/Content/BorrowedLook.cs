@@ -24,9 +24,10 @@ public sealed class BorrowedLook : Component
 
     protected override void OnDestroyed()
     {
-        if (things == null) return;
-        things.Destroy();
-        if (Manager.Exists(out var manager) && manager.characterVisuals != null)
-            (manager.characterVisuals.particleBubbles, manager.characterVisuals.particleSwim) = (null, null);
+        if (things != null) things.Destroy();
+        if (!Manager.Exists(out var manager) || manager.characterVisuals == null) return;
+        var look = manager.characterVisuals;
+        (look.particleBubbles, look.particleSwim) = (null, null);
+        if (look.animator != null) look.animator.Play("Idle");      // or he would swim in the next meadow
     }
 }

@@ -46,9 +46,22 @@ public sealed class WalkGround : Component
     public void Build()
     {
         isOutdated = false;
-        int columns = Math.Max(1, (int)MathF.Ceiling(Size.X / CellSize)), rows = Math.Max(1, (int)MathF.Ceiling(Size.Y / CellSize));
-        var corner = new Vector2(Transform.Position.X, Transform.Position.Z) - Size / 2;
-        grid = new(corner, columns, rows, CellSize, StepHeight, WalkPainter.Paint(this, corner, columns, rows));
+        var make = Measure();
+        grid = make();
+        Version++;
+    }
+
+    /// <summary>
+    /// The same without holding up a frame: the heights are read now, the rest is done beside the game. Until then agents keep the ground
+    /// that they know.
+    /// </summary>
+    public async Task BuildAside(CancellationToken ct = default)
+    {
+        isOutdated = false;
+        int before = Version;
+        var made = await Worker.Run(Measure(), ct);
+        if (Version != before) return;      // there is newer ground by now
+        grid = made;
         Version++;
     }
 
@@ -75,6 +88,16 @@ public sealed class WalkGround : Component
     {
         int area = Grid.AreaOf(Grid.CellAt(from));
         return area != 0 && Grid.AreaOf(Grid.CellAt(to)) == area;
+    }
+
+    /// <summary>Reads the heights, and answers with what is left to do.</summary>
+    private Func<WalkGrid> Measure()
+    {
+        int columns = Math.Max(1, (int)MathF.Ceiling(Size.X / CellSize)), rows = Math.Max(1, (int)MathF.Ceiling(Size.Y / CellSize));
+        var corner = new Vector2(Transform.Position.X, Transform.Position.Z) - Size / 2;
+        var heights = WalkPainter.Paint(this, corner, columns, rows);
+        var (cellSize, stepHeight) = (CellSize, StepHeight);
+        return () => new(corner, columns, rows, cellSize, stepHeight, heights);
     }
 
     internal bool Contains(Vector3 point)

@@ -175,6 +175,20 @@ public sealed class WalkAgentTests : IDisposable
     }
 
     [Fact]
+    public void GroundThatIsMadeAsideHasTheHeightsOfTheRequest()
+    {
+        float wall = 0;
+        ground.HeightOf = (column, _) => column == 24 ? wall : 0;
+        ground.Build();
+        wall = 2;
+        var made = ground.BuildAside();
+        wall = 0;
+        Assert.True(ground.CanReach(new(-3, 0, 0), new(3, 0, 0)));      // the old one, as long as the new one is not there
+        StepUntil(() => made.IsCompleted, 5);
+        Assert.False(ground.CanReach(new(-3, 0, 0), new(3, 0, 0)));
+    }
+
+    [Fact]
     public void SwitchedOffItLeavesItsObjectAlone()
     {
         var agent = Agent(0, 0, new(4, 0, 0));

@@ -29,7 +29,7 @@ public sealed partial class GridManager
         navmeshRequested = false;
     }
 
-    /// <summary>From the island as it is at this moment, beside the game.</summary>
+    /// <summary>From the island as it is at this moment; all but reading it is done beside the game.</summary>
     private Task RebuildSurface(CancellationToken ct)
     {
         var land = new HashSet<Vector3Int>(_cells.Count);
@@ -47,9 +47,17 @@ public sealed partial class GridManager
         (low, high) = (low - new Vector2(size), high + new Vector2(size));
         surface.Size = high - low;
         surface.Transform.Position = Transform.Position + new Vector3((low.X + high.X) / 2, 0, (low.Y + high.Y) / 2);
-        return surface.Renew((column, row) => IsLand(low + new Vector2(column + .5f, row + .5f) * part) ? height : null, ct);
+        surface.HeightOf = (column, row) => IsLand(low + new Vector2(column + .5f, row + .5f) * part) ? height : null;
+        return surface.BuildAside(ct);
 
-        bool IsLand(Vector2 point) => Has(point, Shore, 0) && Has(point, -Shore, 0) && Has(point, 0, Shore) && Has(point, 0, -Shore);
+        bool IsLand(Vector2 point)
+        {
+            var cell = HexGrid.CellAt(point, size);
+            if (!land.Contains(cell)) return false;
+            var middle = HexGrid.CentreOf(cell, size);
+            if (Vector2.Distance(point, new(middle.X, middle.Z)) < grid.Inner - Shore) return true;     // most are
+            return Has(point, Shore, 0) && Has(point, -Shore, 0) && Has(point, 0, Shore) && Has(point, 0, -Shore);
+        }
 
         bool Has(Vector2 point, float x, float z) => land.Contains(HexGrid.CellAt(point + new Vector2(x, z), size));
     }

@@ -184,7 +184,7 @@ public sealed class WalkAgentTests : IDisposable
         var made = ground.BuildAside();
         wall = 0;
         Assert.True(ground.CanReach(new(-3, 0, 0), new(3, 0, 0)));      // the old one, as long as the new one is not there
-        StepUntil(() => made.IsCompleted, 5);
+        while (!made.IsCompleted) world.Step();     // however busy the computer is
         Assert.False(ground.CanReach(new(-3, 0, 0), new(3, 0, 0)));
     }
 

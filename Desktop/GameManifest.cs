@@ -38,6 +38,7 @@ public sealed class GameManifest : Content
         Game<MunchSwellContext>("MunchSwell"),
         Game<SomerHopContext>("SomerHop"),
         Game<GrillRushContext>("GrillRush", milestone: 26),
+        Game<SquadDropContext>("SquadDrop"),
         Game<TitanDashContext>("TitanDash"),
         Game<BoltTwistContext>("BoltTwist"),
         Game<SplashChuteContext>("SplashChute", milestone: 2),
@@ -45,12 +46,8 @@ public sealed class GameManifest : Content
         Game<FuseSprintContext>("FuseSprint"),
         Game<VillageFuseContext>("VillageFuse"),
         Game<BargeBrawlContext>("BargeBrawl"),
+        Game<SquadDropSnowContext>("SquadDropSnow"),
         Game<CritterCareContext>("CritterCare"),
-        Place<VillageFuseContext>("VillageFuse"),
-        Place<BoltTwistContext>("BoltTwist"),
-        Place<SomerHopContext>("SomerHop"),
-        Place<SquadDropContext>("SquadDrop"),
-        Place<SquadDropSnowContext>("SquadDropSnow"),
         Place<ArcadeContext>("Arcade"),
     ];
 

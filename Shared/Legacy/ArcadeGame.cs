@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 /// <param name="Scene">The key of the scene that it begins with.</param>
 /// <param name="Name">What the player reads.</param>
-/// <param name="Toy">Stands for it on the shelf: on y = 0, at most 1.6 wide and 1.8 tall, with its front towards -z.</param>
+/// <param name="Toy">Stands for it on its landing in the tree: on y = 0, at most 1.6 wide and 1.8 tall, with its front towards -z.</param>
 public sealed record ArcadeGame(string Scene, string Name, Template Toy)
 {
     private const string Label = "ArcadeGame";

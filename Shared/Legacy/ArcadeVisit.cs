@@ -9,18 +9,24 @@ using R3;
 /// </summary>
 public sealed class ArcadeVisit
 {
+    /// <summary>The scene of the older home, in whose tree all the games stand.</summary>
+    public const string HOME = "Scenes/Home Legacy";
+
     private const string Group = "Arcade", KeptGroup = "Arcade, Kept";
 
     private readonly ReactiveProperty<ArcadeGame?> _game = new(null);
     private readonly ReactiveProperty<bool> _isOver = new(false);
-    private ArcadeGame? _entrance;
+    private string? _entrance;
     private WorldManners? _manners;
     private CancellationTokenSource? _change;
 
     public static ArcadeVisit Current => World.Current.Get<ArcadeVisit>();
 
-    /// <summary>The game that is played; it stays the same while its scenes change.</summary>
+    /// <summary>The game that is played; it stays the same while its scenes change. None at home.</summary>
     public ReadOnlyReactiveProperty<ArcadeGame?> Game => _game;
+
+    /// <summary>The scene of the game that was played last, also in an earlier visit.</summary>
+    public string? LastGame { get; set; }
 
     /// <summary>
     /// For games without an end of their own: set it once nothing is left to play, and the arcade asks whether to begin again.
@@ -49,11 +55,11 @@ public sealed class ArcadeVisit
     /// <summary>A scene has taken the place of the one before.</summary>
     public event Action? SceneOpened;
 
-    /// <summary>Enters a game. Whoever asks calls <see cref="End"/>.</summary>
-    public Task Begin(ArcadeGame game, CancellationToken ct)
+    /// <summary>Enters the scene from which all others are opened, and to which they lead back. Whoever asks calls <see cref="End"/>.</summary>
+    public Task Begin(string scene, CancellationToken ct)
     {
-        (_entrance, IsLeaving) = (game, false);
-        return Change(game.Scene, ct);
+        (_entrance, IsLeaving) = (scene, false);
+        return Change(scene, ct);
     }
 
     /// <summary>Replaces the open scene by another one, or by itself. Of several wishes the last one counts, and none once the player leaves.</summary>
@@ -81,10 +87,12 @@ public sealed class ArcadeVisit
         if (Scene is { } scene) Open(scene).Forget();
     }
 
-    /// <summary>Back to the game from which this one was opened, or out of the arcade's games.</summary>
+    /// <summary>One step back: within the scene if it has one, else to the scene through which the player came, and from there out.</summary>
     public void Leave()
     {
-        if (_entrance is { } entrance && _game.Value != entrance) Open(entrance.Scene).Forget();
+        foreach (var part in Scenes.FindAll<IStepsBack>())
+            if (part.StepBack()) return;
+        if (_entrance is { } entrance && _game.Value is { } game && game.Scene != entrance) Open(entrance).Forget();
         else
         {
             IsLeaving = true;
@@ -122,8 +130,9 @@ public sealed class ArcadeVisit
         _manners.Restore();
         await Scenes.Replace(scene, Group, ct);
         _isOver.Value = false;
+        if (scene == _entrance) _game.Value = null;
         foreach (var game in ArcadeGame.All)
-            if (game.Scene == scene) _game.Value = game;
+            if (game.Scene == scene) (_game.Value, LastGame) = (game, scene);
         SceneOpened?.Invoke();
     }
 }

@@ -7,7 +7,7 @@ public sealed class ChangeScene : Component
 {
     public void ResetScene() => ArcadeVisit.Current.BeginAgain();
 
-    /// <summary>The first scene of a game, counted along the arcade's shelves.</summary>
+    /// <summary>The first scene of a game, counted from the lowest one in the arcade's tree.</summary>
     public void ChangeToIndex(int index) => LoadSceneByName(ArcadeGame.All[index].Scene);
 
     public void LoadSceneByName(string name) => ArcadeVisit.Current.Open(name).Forget();

@@ -56,7 +56,7 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
         ArcadeVisit.Current.Open(lastGame).Forget();
     }
 
-    public void LoadHome() => ArcadeVisit.Current.Open("Scenes/Home Legacy").Forget();
+    public void LoadHome() => ArcadeVisit.Current.Open(ArcadeVisit.HOME).Forget();
 
     public void HideManagerCanvas() => canvas.Object.SetActive(false);
 

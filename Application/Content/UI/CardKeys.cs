@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets the arrow keys wander over the cards of a list; a hand shows where they are. Enter or Space choose that card, or the first one.
+/// Lets the arrow keys wander over the cards of a list, or over all keys below it; a hand shows where they are. Enter or Space choose that card, or the first one.
 /// </summary>
 public sealed class CardKeys : Component
 {
@@ -14,13 +14,16 @@ public sealed class CardKeys : Component
     private RectTransform? hand;
     private Button? chosen;
 
-    public required ScrollView List { get; init; }
+    /// <summary>Shows the chosen card; none where all of them are seen.</summary>
+    public ScrollView? List { get; init; }
+
+    private SceneObject Cards => List == null ? Object : List.Content.Object;
 
     protected override void OnUpdate()
     {
         if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.Space))
         {
-            var card = chosen != null ? chosen : List.Content.Object.GetInChildren<Button>();
+            var card = chosen != null ? chosen : Cards.GetInChildren<Button>();
             if (card != null && card.CanInteract && Input.Reaches(card.Object, card.Rect.ScreenRect.Centre)) card.Click();
             return;
         }
@@ -44,7 +47,7 @@ public sealed class CardKeys : Component
     private void Go(Vector2 way)
     {
         cards.Clear();
-        List.Content.Object.GetAllInChildren(cards);
+        Cards.GetAllInChildren(cards);
         if (cards.Count == 0) return;
         if (chosen == null)
         {
@@ -77,6 +80,6 @@ public sealed class CardKeys : Component
         }
 
         hand.Object.SetActive(card != null);
-        if (card != null) List.ScrollTo(card.Rect);
+        if (card != null && List != null) List.ScrollTo(card.Rect);
     }
 }

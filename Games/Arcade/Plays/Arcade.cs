@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Takes every game of the arcade from its shelf, looks at it, begins it anew where the arcade offers that, and puts it back.</summary>
+/// <summary>Climbs to every game of the arcade, looks at it, begins it anew where the arcade offers that, and comes back to the tree.</summary>
 public sealed class Arcade : Playthrough
 {
     public override async Task Play(Player player)
@@ -24,25 +24,25 @@ public sealed class Arcade : Playthrough
             }
 
             await player.Press("Back");
-            await player.Until(static () => ArcadeVisit.Current.Scene is null, $"\"{game.Name}\" to be gone");
+            await ArcadeDoor.ReachTree(player);
             Player.Expect(1, World.Current.Clock.Scale, $"The speed of time after \"{game.Name}\"");
-            Player.Expect(default, CurvedWorld.Current, $"The horizon after \"{game.Name}\"");
         }
 
         await player.Press("Back");
         await player.See("Choose a game");
+        Player.Expect(default, CurvedWorld.Current, "The horizon after all of them");
     }
 
     /// <summary>With the keyboard alone: the first one, and back.</summary>
     private static async Task TakeByKeys(Player player)
     {
-        await player.See("Arcade");
-        await player.Rest(1);
+        await player.See(ArcadeGame.All[0].Name);
+        await player.Rest(1.5);
         await player.Hold(Key.Right, 0);
         await player.Hold(Key.Enter, 0);
         await player.Until(static () => ArcadeVisit.Current.Scene == ArcadeGame.All[0].Scene, "the first game to open");
         await player.Rest(1.5);
         await player.Hold(Key.Escape, 0);
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
+        await ArcadeDoor.ReachTree(player);
     }
 }

@@ -21,10 +21,13 @@ public static class ArcadeDoor
     public static async Task Leave(Player player)
     {
         await player.Press("Back");
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
+        await ReachTree(player);
         await player.Press("Back");
         await player.See("Choose a game");
     }
+
+    /// <summary>Where all the games stand.</summary>
+    public static Task ReachTree(Player player) => player.Until(static () => ArcadeVisit.Current.Scene == ArcadeVisit.HOME, "the tree");
 
     /// <summary>All objects there are: who plays for an hour must not gather more and more of them.</summary>
     public static int CountThings() => Scenes.Loaded.Sum(static scene => scene.Roots.Sum(Count));

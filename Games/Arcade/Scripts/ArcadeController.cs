@@ -7,46 +7,41 @@ using Quandrel.Arcade.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Lets the player take a game from the shelf, play it as often as he likes, and put it back.</summary>
-public sealed class ArcadeController(IUIController uiController, ILoadingScreenController loadingScreenController) : IGameController
+/// <summary>Opens the older home, in whose tree all the small games stand, and lays the way back over whatever is played from there.</summary>
+public sealed class ArcadeController(IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences) : IGameController
 {
+    private const string LastGame = "LastArcadeGame";
+
     public async Task<GameId> Run(CancellationToken ct)
-    {
-        while (await Choose(ct) is { } game) await Play(game, ct);
-        return CommonGameIds.HOME;
-    }
-
-    /// <summary>None when the player leaves the arcade. The loading screen covers all when this ends.</summary>
-    private async Task<ArcadeGame?> Choose(CancellationToken ct)
-    {
-        var handle = new ArcadeUIHandle(ArcadeGame.All);
-        var screen = uiController.ShowUI(handle, ct);
-        await loadingScreenController.HideLoadingScreen(ct);
-        await Wait.Until(() => handle.IsDone || screen.IsCompleted, ct);
-        await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
-        await screen;
-        return handle.Choice;
-    }
-
-    private async Task Play(ArcadeGame game, CancellationToken ct)
     {
         var visit = ArcadeVisit.Current;
         using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
         try
         {
-            await visit.Begin(game, ct);
+            visit.LastGame ??= preferences.GetText(LastGame);
+            await visit.Begin(ArcadeVisit.HOME, ct);
             visit.Cover = Cover;
             var keys = uiController.ShowUI(new ArcadeGameUIHandle(visit), end.Token);
             await loadingScreenController.HideLoadingScreen(ct);
             await Wait.Until(() => visit.IsLeaving || keys.IsCompleted, ct);
             if (keys.IsCompleted) await keys;       // without them nobody would get out
             await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+            return CommonGameIds.HOME;
         }
         finally
         {
             end.Cancel();
+            Remember(visit.LastGame);
             visit.End();
         }
+    }
+
+    /// <summary>The next visit begins where this one was last.</summary>
+    private void Remember(string? game)
+    {
+        if (string.IsNullOrEmpty(game) || game == preferences.GetText(LastGame)) return;
+        preferences.Set(LastGame, game);
+        preferences.Save();
     }
 
     /// <summary>No longer than a blink. Who is cancelled has been overtaken by another change, which uncovers the game itself.</summary>

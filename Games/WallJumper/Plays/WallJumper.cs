@@ -18,7 +18,7 @@ public sealed class WallJumper : Playthrough
         string save = ReadBelongings();
         await player.PickGame("Arcade");
         await player.Rest(1);
-        await player.Picture("walljumper-1-shelf");
+        await player.Picture("walljumper-1-tree");
         await player.Press(Game);
         await player.See("Tap to leap!");
         await player.Rest(1);

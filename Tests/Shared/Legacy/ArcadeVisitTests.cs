@@ -7,7 +7,9 @@ using Xunit;
 public sealed class ArcadeVisitTests : IDisposable
 {
     private readonly World world = new();
-    private readonly ArcadeGame home = Game("Home"), slide = Game("Slide");
+    private readonly ArcadeGame slide = Game("Slide");
+
+    public ArcadeVisitTests() => Assets.RegisterScene("Home", static () => [new SceneObject("Home") { new Drawer() }]);
 
     public void Dispose()
     {
@@ -21,7 +23,7 @@ public sealed class ArcadeVisitTests : IDisposable
         var application = Scenes.Create("Application");
         using var pause = Clock.Scale(.9f, "application");
         var visit = ArcadeVisit.Current;
-        Play(visit.Begin(home, default));
+        Play(visit.Begin("Home", default));
         var kept = new SceneObject("Kept");
         ArcadeVisit.Keep(kept);
         Clock.Scale(0, "a game that forgets it");
@@ -35,9 +37,12 @@ public sealed class ArcadeVisitTests : IDisposable
         Assert.Equal((.9f, default, false), (world.Clock.Scale, CurvedWorld.Current, kept.IsDestroyed));
         Assert.Equal(["Lasting", "Application", "Arcade, Kept", "Slide"], Scenes.Loaded.Select(static scene => scene.Name));
 
-        visit.Leave();      // to the game from which it was opened
+        visit.Leave();      // to where it was opened from
         world.Step(3);
-        Assert.Equal(("Home", false), (visit.Scene, visit.IsLeaving));
+        Assert.Equal(("Home", null, "Slide", false), (visit.Scene, visit.Game.CurrentValue, visit.LastGame, visit.IsLeaving));
+        Scenes.Find<Drawer>()!.IsOpen = true;
+        visit.Leave();
+        Assert.False(visit.IsLeaving || Scenes.Find<Drawer>()!.IsOpen);
         visit.Leave();
         Assert.True(visit.IsLeaving);
         visit.End();
@@ -50,7 +55,7 @@ public sealed class ArcadeVisitTests : IDisposable
     public void Of_several_wishes_the_last_one_counts_and_an_unknown_scene_changes_nothing()
     {
         var visit = ArcadeVisit.Current;
-        Play(visit.Begin(home, default));
+        Play(visit.Begin("Home", default));
         visit.Open("Slide").Forget();
         visit.BeginAgain();
         world.Step(3);
@@ -65,7 +70,7 @@ public sealed class ArcadeVisitTests : IDisposable
     public void Who_leaves_sees_no_other_scene_any_more()
     {
         var visit = ArcadeVisit.Current;
-        Play(visit.Begin(home, default));
+        Play(visit.Begin("Home", default));
         bool isUncovered = false;
         visit.Cover = async (change, ct) =>
         {
@@ -78,6 +83,13 @@ public sealed class ArcadeVisitTests : IDisposable
         visit.BeginAgain();
         world.Step(5);
         Assert.Equal(("Home", true, false), (visit.Scene, visit.IsLeaving, isUncovered));
+    }
+
+    private sealed class Drawer : Component, IStepsBack
+    {
+        public bool IsOpen;
+
+        public bool StepBack() => IsOpen && !(IsOpen = false);
     }
 
     private static ArcadeGame Game(string name)

@@ -2,9 +2,10 @@ namespace Home;
 
 using Quandrel.Runtime;
 
-/// <summary>Starts the game over whose toy it floats.</summary>
+/// <summary>Stands over a game's icon on the map, and leads into the game.</summary>
 public sealed class GameButton : Component
 {
+    /// <summary>The icon.</summary>
     public required Transform worldTransform;
     public required string sceneToLoad;
 
@@ -12,4 +13,6 @@ public sealed class GameButton : Component
     {
         if (GridManager.Exists(out var grid)) grid.StartGame(sceneToLoad, worldTransform);
     }
+
+    protected override void OnCreated() => Object.Add(new StickTo { Target = worldTransform });
 }

@@ -17,10 +17,10 @@ internal static class House
         .AddTriggered("Enter", new Clip("Enter", 1).Turn("Leaf", [(0, Turn(Ajar)), (.35f, Turn(Wide)), (1, Turn(Shut))]))
         .AddTriggered("Exit", new Clip("Exit", .8f).Turn("Leaf", [(0, Turn(Shut)), (.6f, Turn(Wide)), (1, Turn(Ajar))]));
 
-    private static readonly MeshRecipe Shell = new("Tree Room", 5200, static () =>
+    private static readonly MeshRecipe Shell = new("Tree Room", 12_000, static () =>
     {
         var room = new Shape(Kit.Cylinder(RoomRadius + .3f, .3f, .05f, 60).At(0, -.36f, 0).Paint(0x6E4560),
-            Kit.Wedge(RoomRadius + .26f, RoomRadius + .62f, .34f, 0, 359.9f, .05f, .5f).At(0, -.34f, 0).Paint(0x8A5A6E, 0xC98F7E));
+            Kit.Wedge(RoomRadius + .26f, RoomRadius + .62f, .34f, 0, 359.9f, .05f, .25f).At(0, -.34f, 0).Paint(0x8A5A6E, 0xC98F7E));
         const float plank = .44f;
         int number = 0;
         for (float x = -RoomRadius - .1f; x < RoomRadius + .1f; x += plank, number++)
@@ -33,7 +33,7 @@ internal static class House
         foreach (var (inner, outer, from, height, colour) in ((float, float, float, float, Rgba)[])[(RoomRadius + .02f, RoomRadius + .25f, 0, .85f, 0xA9644A),
             (RoomRadius - .02f, RoomRadius + .27f, .85f, .09f, 0xFFE9C8), (RoomRadius + .02f, RoomRadius + .25f, .94f, WallHeight - .94f, 0xF6C48C),
             (RoomRadius, RoomRadius + .34f, WallHeight, .09f, 0xFFE9C8), (RoomRadius + .25f, RoomRadius + .62f, 0, WallHeight - .05f, 0x8A5A6E)])
-            room.Add(Kit.Wedge(inner, outer, height, -108, 108, .02f, .35f).At(0, from, 0).Paint(colour));
+            room.Add(Kit.Wedge(inner, outer, height, -108, 108, .02f, .2f).At(0, from, 0).Paint(colour));
         return room.Occlude(.45f, .7f, ground: false);
     });
 

@@ -43,14 +43,17 @@ internal sealed class GameLanding : Component
         return landing;
     }
 
-    /// <summary>The lantern goes on, and the toy comes up.</summary>
-    public void Light(float after)
+    public void Darken()
     {
         stand.KillTweens();
-        stand.LocalScale = default;
-        halo.Opacity = 0;
-        stand.TweenScale(1, RiseSeconds).Delay(after).Ease(Ease.OutBack);
-        halo.TweenFade(LanternLight, RiseSeconds).Delay(after);
+        (stand.LocalScale, halo.Opacity) = (default, 0);
+    }
+
+    /// <summary>The lantern goes on, and the toy comes up.</summary>
+    public void Light()
+    {
+        stand.TweenScale(1, RiseSeconds).Ease(Ease.OutBack);
+        halo.TweenFade(LanternLight, RiseSeconds);
     }
 
     /// <summary>It is chosen.</summary>

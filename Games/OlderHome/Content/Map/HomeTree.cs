@@ -45,14 +45,8 @@ public static class HomeTree
         Kit.Tube(Kit.Curve(4, new(-2.1f, -1.2f, .2f), new(-1.2f, -.74f, .15f), new(-.15f, -.22f, 0)), .24f, 10, .14f).Paint(BarkDark, BarkLight));
 
     /// <summary>Carries a landing before the trunk.</summary>
-    public static readonly MeshRecipe Bracket = new("Home Tree Bracket", 900, static () =>
-    {
-        var bracket = new Shape();
-        foreach (int side in (int[])[-1, 1])
-            bracket.Add(Kit.Tube([new(side * .32f, -.95f, .75f), new(side * .42f, -.5f, .2f), new(side * .40f, -.15f, -.25f)], .12f, 9, .09f)
-                .Paint(BarkDark, BarkLight));
-        return bracket;
-    });
+    public static readonly MeshRecipe Bracket = new("Home Tree Bracket", 500, static () =>
+        Kit.Tube(Kit.Curve(4, new(0, -1.5f, 1.05f), new(0, -.85f, .5f), new(0, -.2f, -.15f)), .26f, 10, .15f).Paint(BarkDark, BarkLight));
 
     /// <summary>One of the planks that lead up around the trunk; it sticks out along +z from where the bark begins.</summary>
     public static readonly MeshRecipe Stair = new("Home Tree Stair", 160, static () =>
@@ -182,7 +176,7 @@ public static class HomeTree
             var fall = new Vector3(normal.X + .001f, -.7f, normal.Z);
             var tip = Vector3.Normalize(fall - normal * Vector3.Dot(fall, normal));
             float size = .8f + .5f * random.NextSingle();
-            all.Add(Kit.Lathe([(1, 0, 0), (.55f, .7f, 0), (0, 1, 0)], 7, null, 1).Scale(.092f * size, .055f * size, .135f * size)
+            all.Add(Kit.Lathe([(1, 0, 0), (.55f, .7f, 0), (0, 1, 0)], 6, null, 1).Scale(.092f * size, .055f * size, .135f * size)
                 .Onto(at, Vector3.Cross(normal, tip), normal, tip).Paint(Leaf(normal.Y * .5f + .40f + .26f * random.NextSingle())));
         }
 

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The house in the foot of the tree: its door outside, the round room behind it, and the ways between the two.</summary>
 internal static class House
 {
-    private const float Ajar = 104, Wide = 128, Shut = 12, RoomRadius = 3.5f, WallHeight = 2.7f, ExitHeading = -58;
+    private const float Ajar = 104, Wide = 128, Shut = 12, RoomRadius = 3.15f, WallHeight = 2.7f, ExitHeading = -58;
 
     private static readonly Vector3 Door = new(0, .02f, -1.95f), BeforeDoor = new(0, 0, -3.7f), Room = new(-80, 0, -40);
 

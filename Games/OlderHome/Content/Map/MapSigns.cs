@@ -48,7 +48,7 @@ internal static class MapSigns
         if (wasLast) board.Add(new Breathing { Amount = .06f });
         return new(landing.Game.Name + " Place", RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height))
         {
-            game, new InStep(), new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Tappable(),
+            game, new InStep(), new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking(),
         };
     }
 
@@ -64,6 +64,6 @@ internal static class MapSigns
                 new KeyFace { Tone = Theme.Go, Sweeps = true },
                 Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=125%><sprite name=\"Home\"></size> Home", Theme.OnColour(56, Theme.Go)),
             },
-        }.Tappable(),
+        }.Clicking(),
     };
 }

@@ -2,49 +2,93 @@ namespace Quandrel.OlderHome;
 
 using System.Numerics;
 using global::Home;
+using Quandrel.Application.Sounds;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
-/// Beside the map's clips: while the map is open the home's own screens and the stick make room. The lanterns go on from the lowest to the
-/// highest, and the camera comes from the game that was played last.
+/// Beside the map's clips: while the map is open the home's own screens and the stick make room, and the picture sways a little around the
+/// tree. The lanterns go on from the lowest to the highest, and the camera comes from the game that was played last.
 /// </summary>
 internal sealed class MapView : Component
 {
-    private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = 1.1f;
+    private const float FadeAway = .25f, FadeBack = .5f, LightStep = .045f, FlightBack = 1.1f, Sway = 1.5f, SwayPeriod = 16, LanternVolume = .4f;
     private const int Priority = 20;
 
-    private Vector3 seat;
-    private bool wasOnMap, hasOpened;
+    private Vector3 seat, angles;
+    private bool wasOnMap, hasOpened, isFlying;
+    private int lit;
+    private float since;
 
     public required GridManager Grid { get; init; }
     public required IReadOnlyList<GameLanding> Games { get; init; }
+    public required SoundSource Sounds { get; init; }
 
-    protected override void OnCreated() => seat = Grid.mapCamera.Transform.Position;
+    private Transform Camera => Grid.mapCamera.Transform;
+
+    protected override void OnCreated() => (seat, angles) = (Camera.Position, Camera.LocalAngles);
 
     protected override void OnUpdate()
     {
-        if (Grid.IsOnMap == wasOnMap) return;
-        wasOnMap = !wasOnMap;
-        if (Joysticks.Exists(out var sticks)) sticks.Object.SetActive(!wasOnMap);
-        if (wasOnMap) Open();
-        else Grid.FadeInCanvas(FadeBack);
+        if (Grid.IsOnMap != wasOnMap)
+        {
+            wasOnMap = !wasOnMap;
+            if (Joysticks.Exists(out var sticks)) sticks.Object.SetActive(!wasOnMap);
+            if (wasOnMap) Open();
+            else Grid.FadeInCanvas(FadeBack);
+        }
+
+        if (!wasOnMap) return;
+        since += Clock.Delta;
+        LightNext();
+        if (Grid.worldAnimation.Current?.Name == GridManager.LEVEL_START) TakeOff();
+        else if (since > FlightBack) SwayAround();
     }
 
     private void Open()
     {
         Grid.FadeOffCanvas(hasOpened ? FadeAway : 0);
-        for (int i = 0; i < Games.Count; i++) Games[i].Light(i * LightStep);
-        var camera = Grid.mapCamera;
-        camera.Transform.KillTweens();
-        (camera.Priority, camera.Transform.Position) = (Priority, seat);
+        (since, lit, isFlying) = (0, 0, false);
+        foreach (var game in Games) game.Darken();
+        Camera.KillTweens();
+        (Grid.mapCamera.Priority, Camera.Position, Camera.LocalAngles) = (Priority, seat, angles);
         if (!hasOpened && FindLast() is { } last)
         {
-            camera.Transform.Position = last.Icon.Position + new Vector3(0, 2, 0);
-            camera.Transform.TweenMove(seat, FlightBack).Ease(Ease.OutCubic);
+            Camera.Position = last.Icon.Position + new Vector3(0, 2, 0);
+            Camera.TweenMove(seat, FlightBack).Ease(Ease.OutCubic);
         }
 
         hasOpened = true;
+    }
+
+    private void LightNext()
+    {
+        if (lit == Games.Count || since < lit * LightStep) return;
+        Games[lit].Light();
+        if (lit % Landings.PerTurn == 0)
+        {
+            Sounds.Pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, lit / Landings.PerTurn * 2);
+            Sounds.Play(SoundBook.Pop, LanternVolume);
+        }
+
+        lit++;
+    }
+
+    private void TakeOff()
+    {
+        if (isFlying) return;
+        isFlying = true;
+        Sounds.Pitch = 1;
+        Sounds.Play(SoundBook.Whoosh);
+    }
+
+    /// <summary>Slow enough for every finger.</summary>
+    private void SwayAround()
+    {
+        float heading = Sway * MathF.Sin((since - FlightBack) * MathF.Tau / SwayPeriod);
+        Camera.Position = Vector3.Transform(seat, Angles3.ToRotation(0, heading, 0));
+        Camera.LocalAngles = angles with { Y = heading };
     }
 
     private GameLanding? FindLast() => Games.FirstOrDefault(static landing => landing.Game.Scene == ArcadeVisit.Current.LastGame);

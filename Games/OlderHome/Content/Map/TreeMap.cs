@@ -2,14 +2,13 @@ namespace Quandrel.OlderHome;
 
 using System.Numerics;
 using global::Home;
-using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>The world map of the older home: the tree, in whose branches all the small games stand, and the house in its foot.</summary>
 internal static class TreeMap
 {
-    private const float Pitch = 17, FieldOfView = 28, Climb = 1.2f, AboveToys = 1.55f;
+    private const float Pitch = 17, FieldOfView = 28, Climb = 1.2f, AboveToys = 1.55f, LeastHeight = 10.5f;
 
     /// <summary>Where the doorstep and the highest toy stand in the picture: -1 is its lower edge, 1 its upper one.</summary>
     private const float LowerPart = -.90f, UpperPart = .84f;
@@ -28,7 +27,7 @@ internal static class TreeMap
     public static IEnumerable<SceneObject> Build(GridManager grid)
     {
         var games = ArcadeGame.All;
-        var eye = FindEye(Landings.Top(games.Count) + AboveToys);
+        var eye = FindEye(MathF.Max(Landings.Top(games.Count) + AboveToys, LeastHeight));
         var landings = new List<GameLanding>();
         for (int i = 0; i < games.Count; i++) landings.Add(GameLanding.Build(games[i], i, games.Count, eye));
 
@@ -39,9 +38,10 @@ internal static class TreeMap
         var signs = MapSigns.Build(landings, grid.ReturnToHomeFromMap);
         signs.SetActive(false);
         grid.opensOnMap = true;
+        var sounds = new SoundSource();
         yield return new SceneObject("World")
         {
-            (grid.worldAnimation = new ClipPlayer(Enter, Exit, Launch)), new MapView { Grid = grid, Games = landings }, camera, signs,
+            (grid.worldAnimation = new ClipPlayer(Enter, Exit, Launch)), sounds, new MapView { Grid = grid, Games = landings, Sounds = sounds }, camera, signs,
         };
         foreach (var part in TreeLook.Build(games.Count, Pitch)) yield return part;
         foreach (var landing in landings) yield return landing.Object;

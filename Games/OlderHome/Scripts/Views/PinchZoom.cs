@@ -15,7 +15,7 @@ public sealed class PinchZoom : Component
     public required Transform Wheeled { get; init; }
 
     /// <summary>Degrees that the camera sees.</summary>
-    public float Zoom { get; private set; } = 30;
+    public float Zoom { get; set; } = 30;
 
     private VirtualCamera Camera => Object.Require<VirtualCamera>();
 
@@ -23,7 +23,7 @@ public sealed class PinchZoom : Component
 
     protected override void OnUpdate()
     {
-        if (Input.Wheel == 0) Zoom = Math.Clamp(Zoom / Gestures.Pinch, Narrowest, Widest);
+        if (Input.Wheel == 0 && Gestures.Pinch is not 1 and var pinch) Zoom = Math.Clamp(Zoom / pinch, Narrowest, Widest);
         float wanted = Math.Clamp(MathF.Pow(2, -Wheeled.LocalPosition.Z / HalfWay), Near, Far);
         distance = float.Lerp(wanted, distance, MathF.Exp(-Rate * Clock.Delta));
         (Camera.FieldOfView, Camera.FollowOffset) = (Zoom, seat * distance);

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Registers the bowling alley, and its toy on the arcade's shelf.</summary>
+/// <summary>Registers the bowling alley, and its toy in the arcade's tree.</summary>
 public sealed class BlasterRallyContent : Content
 {
     public const string SCENE = "BlasterRally/Alley";

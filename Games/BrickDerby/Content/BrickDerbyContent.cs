@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Three racers on a small moon, a rocket for the first who builds the steps to it, and a toy on the arcade's shelf.</summary>
+/// <summary>Three racers on a small moon, a rocket for the first who builds the steps to it, and a toy in the arcade's tree.</summary>
 public sealed class BrickDerbyContent : Content
 {
     public const string SCENE = "BrickDerby/Moon";

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Registers the lake, for one and for two, and its toys on the arcade's shelf.</summary>
+/// <summary>Registers the lake, for one and for two, and its toys in the arcade's tree.</summary>
 public sealed class ClashPairContent : Content
 {
     public const string ALONE = "ClashPair/Alone", FOR_TWO = "ClashPair/For Two";

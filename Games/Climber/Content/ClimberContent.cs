@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>A cliff of ice with a shark below it, and its toy on the arcade's shelf.</summary>
+/// <summary>A cliff of ice with a shark below it, and its toy in the arcade's tree.</summary>
 public sealed class ClimberContent : Content
 {
     public const string SCENE = "Climber/Cliff";

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Registers the rink, and its toy on the arcade's shelf.</summary>
+/// <summary>Registers the rink, and its toy in the arcade's tree.</summary>
 public sealed class CubeClogContent : Content
 {
     public const string SCENE = "CubeClog/Rink";

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>A pogo stick, a river full of backs and of teeth, and its toy on the arcade's shelf.</summary>
+/// <summary>A pogo stick, a river full of backs and of teeth, and its toy in the arcade's tree.</summary>
 public sealed class JumperContent : Content
 {
     public const string SCENE = "Jumper/River";

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>A house at night, with a cake at its far end, and its toy on the arcade's shelf.</summary>
+/// <summary>A house at night, with a cake at its far end, and its toy in the arcade's tree.</summary>
 public sealed class WalkerContent : Content
 {
     public const string SCENE = "Walker/House";

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Two plungers, an alley without end, and its toy on the arcade's shelf.</summary>
+/// <summary>Two plungers, an alley without end, and its toy in the arcade's tree.</summary>
 public sealed class WallJumperContent : Content
 {
     public const string SCENE = "WallJumper/Alley";

@@ -4,10 +4,15 @@ using System.Numerics;
 using global::Home;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>How one leaves the garden for a game: as a light that flies up into the tree, or in a beam that comes down from it.</summary>
 internal static class Farewell
 {
+    /// <summary>The picture goes along with the light.</summary>
+    private const float ViewPitch = 12, ViewDistance = 18;
+    private const int ViewPriority = 16;
+
     private static readonly Vector3 InTheTree = new(0, 7.5f, -2.4f);
 
     private static readonly Clip Beaming = new Clip("Outro", 1.1f)
@@ -25,6 +30,8 @@ internal static class Farewell
         {
             Light("Core", new(0, .7f, 0), 0xFFF3D0, .9f, .35f), Light("Glow", new(0, .7f, 0), HomeTree.LampDeep, .5f, .9f),
         };
+        grid.warpVisual.Add(SceneCamera.Follow(grid.warpVisual.Transform, ViewPitch, 0, ViewDistance));
+        grid.warpVisual.Find("Shot")!.Require<VirtualCamera>().Priority = ViewPriority;
         var goal = new SceneObject("Warp Point", InTheTree);
         grid.warpPoint = goal.Transform;
         return [grid.outroSequence, grid.warpVisual, goal];

@@ -17,6 +17,7 @@ internal sealed class ArcadeVisits : GameBenchmark
         var (opening, back, frame, _) = Visit();
         Worker.RunsAtOnce = MeshCatalogue.MakesAhead = false;
         table.Add("The arcade opens for the first time in", first.Opening.All, 3000, "ms");
+        table.Add("  ... the longest frame of it", first.Opening.Longest, "ms");
         table.Add("  ... with so much in memory", first.Memory, 60, "MB");
         table.Add("The arcade opens in", opening.All, 1000, "ms");
         table.Add("  ... the longest frame of it", opening.Longest, "ms");

@@ -19,13 +19,13 @@ internal static class House
 
     private static readonly MeshRecipe Shell = new("Tree Room", 12_000, static () =>
     {
-        var room = new Shape(Kit.Cylinder(RoomRadius + .3f, .3f, .05f, 60).At(0, -.36f, 0).Paint(0x6E4560),
+        var room = new Shape(Kit.Cylinder(RoomRadius + .3f, .3f, .05f, 60).At(0, -.36f, 0).Paint(0xD08A55),
             Kit.Wedge(RoomRadius + .26f, RoomRadius + .62f, .34f, 0, 359.9f, .05f, .25f).At(0, -.34f, 0).Paint(0x8A5A6E, 0xC98F7E));
         const float plank = .44f;
         int number = 0;
         for (float x = -RoomRadius - .1f; x < RoomRadius + .1f; x += plank, number++)
         {
-            float half = MathF.Sqrt(MathF.Max(0, (RoomRadius + .22f) * (RoomRadius + .22f) - (x + plank / 2) * (x + plank / 2)));
+            float edge = MathF.Max(MathF.Abs(x), MathF.Abs(x + plank)), half = MathF.Sqrt(MathF.Max(0, (RoomRadius + .28f) * (RoomRadius + .28f) - edge * edge));
             if (half > .1f) room.Add(Kit.Box(plank - .02f, .08f, half * 2, .015f, 1, 1.2f).At(x + plank / 2, -.08f, 0).Paint(number % 2 == 0 ? (Rgba)0xE7A56B : 0xD9935C));
         }
 
@@ -65,7 +65,7 @@ internal static class House
     /// <summary>The room hangs on its camera: who looks elsewhere has no room.</summary>
     private static SceneObject Interior(GridManager grid, Transform outside, Vector3 exitWay)
     {
-        const float pitch = 40, distance = 25;
+        const float pitch = 40, distance = 27.5f;
         var seat = Room + new Vector3(0, .75f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(pitch, 0, 0)) * distance;
         var interior = new SceneObject("Interior Camera", seat, new(pitch, 0, 0), active: false)
         {
@@ -75,11 +75,7 @@ internal static class House
         grid.warpPointToExterior = exit.Require<WarpPoint>();
         var room = new SceneObject("Room")
         {
-            Lamplight(), Shell.Drawn(), exit, Walls(), Furniture(),
-            new SceneObject("Exit", exitWay * (RoomRadius - .12f), new(0, ExitHeading, 0))
-            {
-                HomeTree.Front.Drawn(), new SceneObject("Leaf", new Vector3(-.5f, 0, -.2f), Turn(70)) { HomeTree.DoorLeaf.Drawn() },
-            },
+            Lamplight(), exit, Walls(), new Furnishing { Things = () => Furniture(exitWay) },
             new SceneObject("Floor", layer: Layers.Ground, tag: "Ground")
             {
                 new BoxCollider { Size = new(2 * RoomRadius + 2, 1, 2 * RoomRadius + 2), Centre = new(0, -.5f, 0) }, new WalkGround { Size = new(2 * RoomRadius, 2 * RoomRadius) },
@@ -107,8 +103,13 @@ internal static class House
         }
     }
 
-    private static IEnumerable<SceneObject> Furniture()
+    private static IEnumerable<SceneObject> Furniture(Vector3 exitWay)
     {
+        yield return new SceneObject("Shell") { Shell.Drawn() };
+        yield return new SceneObject("Exit", exitWay * (RoomRadius - .12f), new(0, ExitHeading, 0))
+        {
+            HomeTree.Front.Drawn(), new SceneObject("Leaf", new Vector3(-.5f, 0, -.2f), Turn(70)) { HomeTree.DoorLeaf.Drawn() },
+        };
         yield return Against(Rooms.Fireplace, 0, .55f, .8f);
         yield return Against(Quandrel.Art.Home.Bookshelf, -29, .42f, .6f);
         yield return Against(Quandrel.Art.Home.Bed, 62, 1.15f, 1);
@@ -116,10 +117,15 @@ internal static class House
         yield return Against(Quandrel.Art.Home.Plant, 94, .45f, .4f);
         yield return Against(Rooms.Gramophone, -94, .55f, .5f);
         yield return new SceneObject("Rug", position: new(.2f, .02f, -.3f), angles: new(0, 12, 0), scale: 1.25f) { Leisure.BearRug.Airy() };
-        yield return Scenery.Stand(Rooms.Armchair, 1.2f, 1.15f, 212, 1, .7f, .55f);
+        yield return Scenery.Stand(Rooms.Armchair, 1.75f, -1.25f, 318, .95f, .7f, .5f);
         yield return Scenery.Stand(Quandrel.Art.Home.FloorLamp, -1.15f, 2.15f, 0, 1, .3f, .2f);
         foreach (float heading in (float[])[-12 - 3, 47, 78])
             yield return new SceneObject("Window", Way(heading) * (RoomRadius + .02f) + new Vector3(0, 1.95f, 0), new(0, heading, 0), .8f) { HomeTree.Porthole.Airy() };
+        foreach (float heading in (float[])[-84, -50, -17, 17, 50, 84])
+            yield return new SceneObject("Leaves", Way(heading) * (RoomRadius + 1.5f) + new Vector3(0, 1.3f + MathF.Abs(heading % 5) * .2f, .4f), new(0, heading * 3, 0), 1.5f)
+            {
+                (heading > 0 ? HomeTree.Leafage : HomeTree.Foliage).Airy(),
+            };
         yield return TreeLook.Halo(new(0, .8f, 2.6f), 1.3f, .35f);
         yield return TreeLook.Halo(new(-1.15f, 1.6f, 2.1f), .9f, .4f);
 

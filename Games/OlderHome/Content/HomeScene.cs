@@ -10,24 +10,55 @@ using global::Home;
 /// <summary>Puts the home together: the grid, the garden around it, the tree, who lives there, and the screens over it all.</summary>
 internal static class HomeScene
 {
+    private const float HandHeight = .9f;
+
+    /// <summary>How a new player finds his home: item, cell, quarter turns.</summary>
+    private static readonly (string Item, int X, int Y, int Turns)[] Furniture =
+    [
+        ("Armchair", -2, -4, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -6, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0), ("Gramophone", 3, -5, 0),
+        ("Campfire", 0, -10, 0), ("Log Bench", 1, -11, 0), ("Tent", -3, -11, 0), ("Lost Chest", 3, -9, 0),
+        ("Apple Tree", 5, -6, 0), ("Swing", 5, -8, 0),
+        ("Honey Stand", -6, -6, 0), ("Scarecrow", -4, -5, 0), ("Watering Gnome", -5, -8, 0),
+        ("Blossom Tree", 5, -10, 0), ("Bird Bath", 7, -11, 0), ("Lost Chest", 4, -11, 0),
+        ("Trampoline", -7, -11, 0), ("Rocking Horse", -4, -9, 0), ("Lost Chest", -4, -11, 0),
+    ];
+
+    private static readonly string[] InDrawer = ["Watering Gnome", "Telescope", "Arcade Machine", "Piano"];
+
     public static IEnumerable<SceneObject> Build()
     {
-        var canvas = new Canvas { Band = CanvasBand.Hud };
         var cells = new CellGrid();
+        var line = new LineShape { Width = .09f, EndWidth = .05f, Colour = 0x8FE3FF };
+        var fed = new SceneObject("Fed", active: false) { new SceneObject("Sign", new Vector3(0, 1.5f, 0), scale: 1.3f) { Treasure.Bolt.Airy(Palette.Yellow), new Bobbing() } };
         var grid = new GridManager
         {
-            grid = cells, canvas = canvas, pallette = new(), gridOffset = default,
-            cellTemplate = new(static () => new("Cell") { new Cell() }),
-            movePointEffectTemplate = new(static () => new("Here")), placeItemEffectTemplate = new(static () => new("Dust")),
-            placementIndicatorTemplate = new(static () => new("Fits")), placementIndicatorNegativeTemplate = new(static () => new("Does Not Fit")),
-            segmentButtonTemplate = new(static () => new("Price")), segmentIndicatorTemplate = new(static () => new("For Sale")),
+            grid = cells, canvas = new() { Band = CanvasBand.Hud }, pallette = HomeItems.All, gridOffset = default, cellTemplate = new(static () => new("Cell") { new Cell() }),
+            groundTemplate = HomeEffects.Tile, itemMask = Layers.Mask(Layers.IgnorePicks, Layers.Player), movePointEffectTemplate = HomeEffects.Here, placeItemEffectTemplate = HomeEffects.Landing,
+            placementIndicatorTemplate = HomeEffects.CellFits, placementIndicatorNegativeTemplate = HomeEffects.CellBlocked, segmentButtonTemplate = Prices.Land,
+            segmentIndicatorTemplate = HomeEffects.ForSale, boostIndicator = fed, boostIndicatorLine = line,
         };
         yield return new SceneObject("Home Grid") { cells, grid };
-        yield return new SceneObject("Screens", Canvas.NewRect()) { canvas, new CanvasGroup() };
+        Furnish(grid);
+        foreach (var screen in HomeScreens.Build(grid)) yield return screen;
         yield return OlderPurse.Build();
-        yield return new SceneObject("Air") { new Mood() };
-        yield return new SceneObject("Ground", layer: Layers.Ground, tag: "Ground") { new BoxCollider { Size = new(40, 1, 40), Centre = new(0, -.5f, 0) } };
+        yield return OlderWardrobe.Build();
+        yield return fed;
+        yield return new SceneObject("Feeding", active: false) { line };
+        yield return new SceneObject("Air") { OldGarden.Night() };
+        foreach (var thing in OldGarden.Build(grid)) yield return thing;
         foreach (var thing in HomeViews.Build(grid)) yield return thing;
         foreach (var thing in TreeMap.Build(grid)) yield return thing;
+        var hands = new SceneObject("Hands", new Vector3(0, HandHeight, 0));
+        grid.player!.Object.Add(hands);
+        yield return HomeEffects.Emitter(hands.Transform);
+    }
+
+    private static void Furnish(GridManager grid)
+    {
+        foreach (var plot in Plot.All)
+            foreach (var cell in plot.Cells) grid.CreateCell(cell, plot.Id, createGround: true);
+        foreach (var (name, x, y, turns) in Furniture)
+            if (grid.pallette.TryFind(name, out var template) && grid.GetCell(new(x, y, 0)) is { } cell) grid.CreateItem(template, cell, turns);
+        foreach (string name in InDrawer) grid.itemInventory.Add(new() { itemID = name, count = 1 });
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class GridManager
     private void Press()
     {
         World.Current.Get<Registry>().TapDown?.Invoke();
-        CloseItemScreens();
+        if (UIManager.Exists(out var screens)) screens.CloseItem();
         var cell = CellUnderPointer;
         if (GetItemUnderCursor() is { } touched && !touched.immovable) SetItemToDrag(touched);
         else if (cell != null && cell.item != null && !cell.item.immovable)
@@ -173,13 +173,6 @@ public sealed partial class GridManager
         if (character == null || !CurvedPick.Raycast(Input.Pointer.Position, out var hit) || hit.Collider.Object.Tag is not ("Ground" or "Climbable")) return;
         movePointEffectTemplate.Create(hit.Point, Quaternion.Identity);
         character.MoveToTarget(hit.Point, 0);
-    }
-
-    private void CloseItemScreens()
-    {
-        if (!UIManager.Exists(out var screens)) return;
-        screens.rotateButtons.Deactivate();
-        screens.infoBubble.Deactivate();
     }
 
     private void ShowGrid(bool isShown)

@@ -64,6 +64,7 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
     public void ButtonToggleMenu()
     {
         if (!GridManager.Exists(out var grid) || !UIManager.Exists(out var screens)) return;
+        screens.CloseItem();
         grid.ButtonSwitchMode();
         tempOpen = false;
         animator.Set(Open, !IsOpen);

@@ -30,6 +30,13 @@ public sealed class UIManager : SingletonBehaviour<UIManager>
     /// <summary>Something was drawn, and is still looked at.</summary>
     public bool IsSummoning { get; internal set; }
 
+    /// <summary>Nobody asks about an item any more.</summary>
+    public void CloseItem()
+    {
+        rotateButtons.Deactivate();
+        infoBubble.Deactivate();
+    }
+
     public void ButtonCloseGacha()
     {
         if (currentCacha != null) currentCacha.Close();

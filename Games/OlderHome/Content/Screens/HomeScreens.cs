@@ -1,0 +1,57 @@
+namespace Quandrel.OlderHome;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using global::Home;
+
+/// <summary>All that lies over the home: its keys, the drawer, the prices that float in the garden, and what is asked about an item.</summary>
+internal static class HomeScreens
+{
+    private const float KeySize = 148, Side = 40, Low = 62, Step = 178;
+
+    /// <param name="grid">Is given the keys and labels that it writes on.</param>
+    public static IEnumerable<SceneObject> Build(GridManager grid)
+    {
+        var floating = new SceneObject("Floating", RectTransform.Fill());
+        var fade = new Image { Colour = Theme.Night.Fade(0) };
+        var bottom = Drawer.Build(Keys(grid), out var area);
+        var bubble = ItemScreens.Bubble(out var info);
+        var turning = ItemScreens.Turning(out var turns);
+        var summon = SummonView.Build(out var view);
+        var manager = new UIManager
+        {
+            gachaButtonTemplate = Prices.Machine, chestButtonTemplate = Prices.Chest, gachaAnimator = view.Animator, gachaIconParent = view.Prize, gachaNameText = view.Name,
+            gachaDescriptionText = view.Description, infoBubble = info, fade = fade, rotateButtons = turns, bottomArea = area, floatingButtonsParent = floating.Transform,
+        };
+        view.Close.Clicked += manager.ButtonCloseGacha;
+        var wardrobe = Key("Hat", Anchor.TopRight, Anchor.TopRight, -Side, -48, Theme.Video, manager.ToggleCharacterScreen, 116);
+        yield return new SceneObject("Home Screens", Canvas.NewRect()) { grid.canvas, new CanvasGroup(), manager, floating, wardrobe, bottom, turning, bubble };
+        yield return summon;
+        yield return new SceneObject("Fade", Canvas.NewRect()) { new Canvas { SortOrder = 50, CatchesTouches = false }, new SceneObject("Night", RectTransform.Fill()) { fade } };
+    }
+
+    /// <summary>Along the lower edge, as long as the drawer is shut.</summary>
+    private static SceneObject Keys(GridManager grid)
+    {
+        var mode = new Label("Joystick", Theme.Floating(40, Theme.Way, TextAlign.Right));
+        var moving = new Label("Move Objects Off", Theme.Floating(34, Theme.Treat, TextAlign.Right));
+        var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 84, Theme.Treat, grid.ButtonToggleMoveObjects);
+        move.Add(new SceneObject("Moving", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, 0, 4, 420, 54)) { moving });
+        var last = Key("Play", Anchor.TopLeft, Anchor.BottomLeft, Side, Low + Step, Theme.Go, static () =>
+        {
+            if (Manager.Exists(out var purse)) purse.loadLastGame();
+        });
+        last.Name = "Last Game";
+        (grid.modeText, grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (mode, moving, move, last);
+        return new SceneObject("Keys", RectTransform.Fill())
+        {
+            Key("Map", Anchor.TopLeft, Anchor.BottomLeft, Side, Low, Theme.Way, grid.ShowMap), last, move,
+            new SceneObject("Mode", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -Side, Low + KeySize + 6, 300, 60)) { mode },
+        };
+    }
+
+    private static SceneObject Key(string icon, Vector2 corner, Vector2 pivot, float x, float y, in Tone tone, Action clicked, float size = KeySize) =>
+        Widgets.IconKey(RectTransform.At(corner, pivot, x, y, size, size), icon, tone, clicked).Clicking();
+}

@@ -1,0 +1,125 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using System.Text.Json.Nodes;
+using global::Home;
+using Quandrel.Application;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Moves into the old home: furnishes it, buys land, draws a friend from the machine, and takes what has grown. Whoever comes back finds
+/// all as it was, and more pumpkins.
+/// </summary>
+public sealed class OlderHome : Playthrough, IReturning
+{
+    private static GridManager Grid => GridManager.instance!;
+
+    private static Manager Purse => Manager.Instance!;
+
+    public override async Task Play(Player player)
+    {
+        await ArcadeDoor.Enter(player, "Older Home", "Hammer");
+        await player.Rest(2);
+        await player.Picture("olderhome-1-garden");
+        await Furnish(player);
+        await BuyLand(player);
+        await Draw(player);
+        await Collect(player);
+        await ArcadeDoor.Leave(player);
+        var stored = ReadHome();
+        Player.Expect(5, (int)JsonNode.Parse(File.ReadAllText(Path.Combine(Product.DataFolder, "GameData.json")))!["gems"]!, "Gems that are stored");
+        Player.Expect("Camp", stored["unlockedIDs"]!.AsArray().Single()!.ToString(), "The land that is stored");
+    }
+
+    public async Task PlayAgain(Player player)
+    {
+        await player.PickGame("Arcade");
+        await player.PickFromList("Older Home");
+        await player.See("Hammer");
+        await player.Rest(1);
+        await player.Picture("olderhome-9-again");
+        Player.Expect("Telescope", Grid.GetCell(new(0, -7, 0))!.item!.Object.Name, "What was set out");
+        Player.Expect(false, Grid.GetCell(new(0, -10, 0))!.locked, "The bought land is locked");
+        Player.Expect((5, 1), (Purse.gems, Purse.companions.Count), "Gems and friends");
+    }
+
+    private static async Task Furnish(Player player)
+    {
+        await player.Press("Hammer");
+        await player.Rest(1);
+        await player.Picture("olderhome-2-drawer");
+        var entry = Scenes.FindAll<InventoryButton>().Find(static button => button.id == "Telescope")!;
+        await Carry(player, ((RectTransform)entry.Transform).ScreenRect.Centre, At(0, -7), "olderhome-3-carried");
+        Player.Expect("Telescope", Grid.GetCell(new(0, -7, 0))!.item!.Object.Name, "What was pulled out of the drawer");
+        await player.Rest(.5);
+        await player.Tap(At(0, -7, .5f));
+        await player.See("Telescope");
+        await player.Rest(.7);
+        await player.Picture("olderhome-4-asked");
+        await player.Press("Turn Right");
+        await player.Rest(.7);
+        Player.Expect(1, Grid.GetCell(new(0, -7, 0))!.item!.rotationIndex, "Quarter turns");
+        await player.Press("Hammer");
+        await player.Rest(1);
+    }
+
+    private static async Task BuyLand(Player player)
+    {
+        await player.Press(static () => Scenes.FindAll<SegmentButton>().Find(static button => button.segment!.unlockID == "Camp")!.Object.Require<Button>(), "the price of the camp");
+        await player.Rest(.7);
+        await player.Picture("olderhome-5-land");
+        await player.Rest(2);
+        Player.Expect(20, Purse.gems, "Gems after buying land");
+    }
+
+    private static async Task Draw(Player player)
+    {
+        await player.Press("Friend Price");
+        await player.Rest(1.2);
+        await player.Picture("olderhome-6-ball");
+        await player.See("Welcome!");
+        await player.Rest(1);
+        await player.Picture("olderhome-7-friend");
+        await player.Press("Welcome!");
+        await player.Rest(1.5);
+        Player.Expect((5, 1), (Purse.gems, Purse.companions.Count), "Gems and friends after a draw");
+    }
+
+    private static async Task Collect(Player player)
+    {
+        var patch = Scenes.FindAll<ResourceStorage>().Find(static store => store.resourceTemplate.Inert.Name == "Pumpkin")!;
+        var walker = Grid.player!.Transform;
+        await player.Walk(walker, new(-3, 0, -8), .5f);
+        await player.Until(() => patch.resources.Count > 5, "pumpkins to grow", 60);
+        int before = Purse.supply, grown = patch.resources.Count;
+        await player.Walk(walker, new(0, 0, -7), .9f);
+        await player.Rest(.25);
+        await player.Picture("olderhome-8-pumpkins");
+        await player.Rest(1.5);
+        Player.Expect(before + grown - 1, Purse.supply, "Supplies when all but the newest pumpkin have come");
+    }
+
+    /// <summary>Where a cell is seen.</summary>
+    private static Vector2 At(int x, int y, float height = 0)
+    {
+        var point = Stage.Current.CurvedScreenPoint(new(x, height, y));
+        return new(point.X, point.Y);
+    }
+
+    private static async Task Carry(Player player, Vector2 from, Vector2 to, string picture)
+    {
+        Input.Hands.Press(from);
+        for (int i = 0; i <= 30; i++)
+        {
+            await player.Rest(.016);
+            Input.Hands.Move(Vector2.Lerp(from, to, i / 30f));
+        }
+
+        await player.Rest(.3);
+        await player.Picture(picture);
+        Input.Hands.Release();
+        await player.Rest(.3);
+    }
+
+    private static JsonNode ReadHome() => JsonNode.Parse(File.ReadAllText(Path.Combine(Product.DataFolder, "HomeState.json")))!;
+}

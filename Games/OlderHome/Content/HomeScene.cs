@@ -15,7 +15,7 @@ internal static class HomeScene
     /// <summary>How a new player finds his home: item, cell, quarter turns.</summary>
     private static readonly (string Item, int X, int Y, int Turns)[] Furniture =
     [
-        ("Armchair", -2, -4, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -6, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0), ("Gramophone", 3, -5, 0),
+        ("Armchair", -3, -5, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -7, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0), ("Gramophone", 3, -5, 0),
         ("Campfire", 0, -10, 0), ("Log Bench", 1, -11, 0), ("Tent", -3, -11, 0), ("Lost Chest", 3, -9, 0),
         ("Apple Tree", 5, -6, 0), ("Swing", 5, -8, 0),
         ("Honey Stand", -6, -6, 0), ("Scarecrow", -4, -5, 0), ("Watering Gnome", -5, -8, 0),

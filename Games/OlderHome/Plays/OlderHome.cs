@@ -18,8 +18,8 @@ public sealed class OlderHome : Playthrough, IReturning
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Older Home", "Hammer");
-        await player.Rest(2);
+        await player.Press("Accept all");
+        await GoHome(player);
         await player.Picture("olderhome-1-garden");
         await Furnish(player);
         await BuyLand(player);
@@ -33,14 +33,21 @@ public sealed class OlderHome : Playthrough, IReturning
 
     public async Task PlayAgain(Player player)
     {
-        await player.PickGame("Arcade");
-        await player.PickFromList("Older Home");
-        await player.See("Hammer");
-        await player.Rest(1);
+        await GoHome(player);
         await player.Picture("olderhome-9-again");
         Player.Expect("Telescope", Grid.GetCell(new(0, -7, 0))!.item!.Object.Name, "What was set out");
         Player.Expect(false, Grid.GetCell(new(0, -10, 0))!.locked, "The bought land is locked");
         Player.Expect((5, 1), (Purse.gems, Purse.companions.Count), "Gems and friends");
+    }
+
+    /// <summary>Down from the tree into the garden.</summary>
+    private static async Task GoHome(Player player)
+    {
+        await player.PickGame("Arcade");
+        await player.Press("Home");
+        await player.Until(static () => !Grid.IsOnMap, "the garden");
+        await player.See("Hammer");
+        await player.Rest(2.5);
     }
 
     private static async Task Furnish(Player player)
@@ -56,15 +63,16 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.See("Telescope");
         await player.Rest(.7);
         await player.Picture("olderhome-4-asked");
-        await player.Press("Turn Right");
+        await player.Press("Turn Left");
         await player.Rest(.7);
-        Player.Expect(1, Grid.GetCell(new(0, -7, 0))!.item!.rotationIndex, "Quarter turns");
+        Player.Expect(3, Grid.GetCell(new(0, -7, 0))!.item!.rotationIndex, "Quarter turns");
         await player.Press("Hammer");
         await player.Rest(1);
     }
 
     private static async Task BuyLand(Player player)
     {
+        await player.Walk(Grid.player.Transform, new(-.6f, 0, -6.2f));
         await player.Press(static () => Scenes.FindAll<SegmentButton>().Find(static button => button.segment!.unlockID == "Camp")!.Object.Require<Button>(), "the price of the camp");
         await player.Rest(.7);
         await player.Picture("olderhome-5-land");
@@ -74,6 +82,7 @@ public sealed class OlderHome : Playthrough, IReturning
 
     private static async Task Draw(Player player)
     {
+        await player.Walk(Grid.player.Transform, new(.5f, 0, -5));
         await player.Press("Friend Price");
         await player.Rest(1.2);
         await player.Picture("olderhome-6-ball");
@@ -88,7 +97,7 @@ public sealed class OlderHome : Playthrough, IReturning
     private static async Task Collect(Player player)
     {
         var patch = Scenes.FindAll<ResourceStorage>().Find(static store => store.resourceTemplate.Inert.Name == "Pumpkin")!;
-        var walker = Grid.player!.Transform;
+        var walker = Grid.player.Transform;
         await player.Walk(walker, new(-3, 0, -8), .5f);
         await player.Until(() => patch.resources.Count > 5, "pumpkins to grow", 60);
         int before = Purse.supply, grown = patch.resources.Count;

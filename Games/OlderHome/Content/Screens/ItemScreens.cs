@@ -41,7 +41,7 @@ internal static class ItemScreens
         var buttons = turns = new() { buttonsNear = near, buttonsFar = far };
         return new SceneObject("Turning", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            turns, new StickTo { Offset = new(0, .4f, 0) }, Pair("Near", near, NearSide, buttons), Pair("Far", far, FarSide, buttons),
+            turns, new StickTo { Offset = new(0, .4f, 0), KeptFromEdge = FarSide + TurnSize / 2 + 16 }, Pair("Near", near, NearSide, buttons), Pair("Far", far, FarSide, buttons),
         };
     }
 

@@ -149,6 +149,12 @@ public sealed partial class GridManager
         foreach (var cell in item.parentCells) cell.item = item;
     }
 
+    /// <summary>Who walks by himself looks again where he can.</summary>
+    private static void RefreshWays()
+    {
+        if (Scenes.Find<WalkGround>() is { } ground) ground.Refresh();
+    }
+
     private static void Vacate(Item item)
     {
         foreach (var cell in item.parentCells)

@@ -94,8 +94,9 @@ public sealed partial class GridManager
         itemInventory.Add(new() { itemID = itemID, count = 1 });
         if (Menu != null) Menu.AddItem(itemID, AddFirstInList: true);
         Vacate(draggedItem);
-        draggedItem.Object.Destroy();
+        draggedItem.Object.DestroyNow();
         draggedItem = null;
+        RefreshWays();
     }
 
     /// <summary>Turns what is lifted, carried or asked about. What does not fit when it is turned turns back.</summary>
@@ -172,6 +173,7 @@ public sealed partial class GridManager
 
     private void Land(Item item)
     {
+        RefreshWays();
         placeItemEffectTemplate.Create(item.Transform.Position, Quaternion.Identity).Transform.LocalScale = new(item.itemSize.X, 1, item.itemSize.Y);
         item.Transform.TweenPunchScale(LandingPunch, .3f, vibrato: 1, elasticity: .2f).OnComplete(() => item.Transform.LocalScale = Vector3.One);
     }

@@ -59,6 +59,7 @@ public sealed class ArcadeVisit
     public Task Begin(string scene, CancellationToken ct)
     {
         (_entrance, IsLeaving) = (scene, false);
+        FindKept();     // loaded first, it ends last: whatever ends before still finds what all of them share
         return Change(scene, ct);
     }
 
@@ -102,17 +103,7 @@ public sealed class ArcadeVisit
     }
 
     /// <summary>Lets an object outlive the scene that it stands in, until the player leaves.</summary>
-    public static void Keep(SceneObject item)
-    {
-        foreach (var scene in Scenes.Loaded)
-            if (Equals(scene.Group, KeptGroup))
-            {
-                scene.Add(item);
-                return;
-            }
-
-        Scenes.Create(KeptGroup, KeptGroup).Add(item);
-    }
+    public static void Keep(SceneObject item) => FindKept().Add(item);
 
     /// <summary>Takes away all that the games have brought and changed.</summary>
     public void End()
@@ -122,6 +113,13 @@ public sealed class ArcadeVisit
             if (i < Scenes.Loaded.Count && Scenes.Loaded[i] is { Group: Group or KeptGroup } scene) Scenes.Unload(scene).Forget();
         _manners?.Restore();
         (_manners, _entrance, _game.Value, _isOver.Value, IsLeaving, Cover) = (null, null, null, false, false, null);
+    }
+
+    private static Scene FindKept()
+    {
+        foreach (var scene in Scenes.Loaded)
+            if (Equals(scene.Group, KeptGroup)) return scene;
+        return Scenes.Create(KeptGroup, KeptGroup);
     }
 
     private async Task Change(string scene, CancellationToken ct)

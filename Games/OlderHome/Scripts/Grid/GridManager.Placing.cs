@@ -147,7 +147,9 @@ public sealed partial class GridManager
         if (place >= 0) itemInventory.RemoveAt(place);
         button.Object.Destroy();
         draggedItemButton = null;
-        if (Menu != null) Menu.UpdateListWidth();
+        if (Menu == null) return;
+        Menu.buttonList.Remove(button);
+        Menu.UpdateListWidth();
     }
 
     private void MarkCells(Item item, Vector3Int coordinates)

@@ -1,0 +1,87 @@
+namespace Quandrel.Tests.Games.OlderHome;
+
+using global::Home;
+using Quandrel.Application;
+using Quandrel.Runtime;
+using Xunit;
+
+[Collection(nameof(Product.DataFolder))]
+public sealed class FurnishingTests : IDisposable
+{
+    private readonly HomeVisit visit = new HomeVisit().Open();
+
+    public FurnishingTests() => visit.Clear();
+
+    private static GridManager Grid => HomeVisit.Grid;
+
+    public void Dispose()
+    {
+        Assert.Equal(0, visit.World.Log.Errors);
+        visit.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0, -7, true)]
+    [InlineData(3, -7, false)]      // half beyond the edge
+    [InlineData(0, -9, false)]      // half on land that is not bought
+    [InlineData(-1, -5, false)]     // half on the bench
+    [InlineData(40, 40, false)]
+    public void An_item_needs_all_its_cells_free_and_bought(int x, int y, bool fits)
+    {
+        HomeVisit.Place("Log Bench", 0, -5);
+        Assert.True(Grid.pallette.TryFind("Tent", out var tent));
+        Assert.Equal(fits, Grid.ItemCanBePlaced(tent.Inert, Grid.GetCell(new(x, y, 0))));
+    }
+
+    [Fact]
+    public void Four_turns_bring_a_long_item_back_to_where_it_stood()
+    {
+        var bench = HomeVisit.Place("Log Bench", 0, -6);
+        HomeVisit.Screens.infoBubble.targetItem = bench;
+        for (int turn = 1; turn <= 4; turn++)
+        {
+            Grid.RotateItem(counterClockwise: false);
+            Assert.Equal((turn % 4, turn % 2 == 0 ? 2 : 1), (bench.rotationIndex, bench.itemSize.X));
+            visit.World.Step(turn * 2);     // nobody waits for it to come to rest
+        }
+
+        visit.World.Step(60);
+        Assert.Equal((new Vector3Int(0, -6, 0), .5f), (bench.parentCell!.coordinates, bench.Transform.Position.X));
+        Assert.Equal(2, Grid.cells.Count(static cell => cell.item != null));
+    }
+
+    [Fact]
+    public void What_does_not_fit_when_it_is_turned_turns_back()
+    {
+        var bench = HomeVisit.Place("Log Bench", 0, -6);
+        HomeVisit.Place("Armchair", 1, -5);
+        HomeVisit.Place("Armchair", 0, -5);
+        HomeVisit.Screens.infoBubble.targetItem = bench;
+        Grid.RotateItem(counterClockwise: true);
+        visit.World.Step(60);
+        Assert.Equal((0, new Vector2Int(2, 1), -1), (bench.rotationIndex, bench.itemSize, Grid.lastRotIndex));
+        Assert.Same(bench, HomeVisit.ItemAt(1, -6));
+    }
+
+    [Fact]
+    public void An_item_goes_into_the_drawer_and_comes_out_of_it_once()
+    {
+        int before = Grid.itemInventory.Count;
+        Grid.draggedItem = HomeVisit.Place("Telescope", 0, -6);
+        Grid.AddDraggedItemToInventory();
+        Assert.Null(Grid.GetCell(new(0, -6, 0))!.item);
+        var menu = ItemInventoryMenu.Instance!;
+        Assert.Equal((before + 1, (before + 1) * 220f), (Grid.itemInventory.Count, menu.listRectTrans.Width));
+        var button = menu.itemList.Object.Children[0].Require<InventoryButton>();
+        Assert.Equal("Telescope", button.id);
+
+        Assert.NotNull(Grid.CreateItemToDrag("Telescope", button));
+        Grid.PutDraggedBackToParentCell();
+        Assert.Equal(before + 1, Grid.itemInventory.Count);
+        Grid.CreateItemToDrag("Telescope", button);
+        Grid.PlaceDraggedItemToEmptyCell(Grid.GetCell(new(0, -6, 0))!);
+        visit.World.Step(2);
+        Assert.Equal((before, before * 220f), (Grid.itemInventory.Count, menu.listRectTrans.Width));
+        Assert.Equal("Telescope", HomeVisit.ItemAt(0, -6).Object.Name);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Quandrel.Tests.Games.OlderHome;
+
+using global::Home;
+using Quandrel.Application;
+using Quandrel.Runtime;
+using Xunit;
+
+[Collection(nameof(Product.DataFolder))]
+public sealed class HomeLandTests : IDisposable
+{
+    private readonly HomeVisit visit = new HomeVisit().Open();
+
+    private static GridManager Grid => HomeVisit.Grid;
+
+    public void Dispose()
+    {
+        Assert.Equal(0, visit.World.Log.Errors);
+        visit.Dispose();
+    }
+
+    [Fact]
+    public void Land_is_paid_once_however_often_its_price_is_pressed()
+    {
+        var camp = Segment("Camp");
+        var fire = HomeVisit.ItemAt(0, -10);
+        Assert.Equal((true, false, false), (Grid.GetCell(new(0, -10, 0))!.locked, camp.Object.IsActive, fire.Object.IsActive));
+        var price = camp.button!;
+        for (int i = 0; i < 5; i++)
+        {
+            price.ButtonPressed();
+            visit.World.Step(3);
+        }
+
+        visit.World.Step(200);
+        Assert.Equal(20, HomeVisit.Purse.gems);
+        Assert.Equal(["Camp"], Grid.unlockedIDs);
+        Assert.Equal((false, true, true), (Grid.GetCell(new(0, -10, 0))!.locked, camp.Object.IsActive, fire.Object.IsActive));
+        Assert.True(price == null);
+        Assert.False(camp.areaIndicator!.IsActive);
+        Assert.True(Segment("Patch").button != null);
+    }
+
+    [Fact]
+    public void Who_has_too_few_gems_keeps_them()
+    {
+        HomeVisit.Purse.AddGems(-25);
+        Segment("Camp").button!.ButtonPressed();
+        Assert.Equal((5, 0, false), (HomeVisit.Purse.gems, Grid.unlockedIDs.Count, Segment("Camp").unlocked));
+    }
+
+    /// <summary>Any one group is enough, and only if all of it is there.</summary>
+    [Theory]
+    [InlineData("", true, false, false)]
+    [InlineData("Orchard", true, true, false)]
+    [InlineData("Camp", true, true, false)]
+    [InlineData("Camp Orchard", true, true, true)]
+    public void Land_is_offered_once_the_way_to_it_is_open(string bought, bool camp, bool patch, bool meadow)
+    {
+        foreach (string id in bought.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Segment(id).unlocked = true;
+        Assert.Equal((camp, patch, meadow), (Segment("Camp").UnlockAble(), Segment("Patch").UnlockAble(), Segment("Meadow").UnlockAble()));
+    }
+
+    private static GroundSegment Segment(string id) => Array.Find(Grid.groundSegments, segment => segment.unlockID == id)!;
+}

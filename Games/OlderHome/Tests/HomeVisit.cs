@@ -1,0 +1,78 @@
+namespace Quandrel.Tests.Games.OlderHome;
+
+using System.Globalization;
+using global::Home;
+using Quandrel.Application;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>The real home over a data folder of its own: opened, left and opened again.</summary>
+public sealed class HomeVisit : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("older-home-");
+    private readonly string before = Product.DataFolder;
+    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
+
+    public HomeVisit()
+    {
+        Product.DataFolder = folder.FullName;
+        World = new() { Random = new Random(5) };
+        (World.Clock.StartUtc, World.Clock.Zone) = (new(2026, 3, 4, 5, 6, 7, DateTimeKind.Utc), TimeZoneInfo.Utc);
+        new Quandrel.OlderHome.OlderHomeContent().Register();
+    }
+
+    public World World { get; }
+
+    public static GridManager Grid => GridManager.instance!;
+
+    public static Manager Purse => Manager.Instance!;
+
+    public static UIManager Screens => UIManager.Instance!;
+
+    public static string Path => SaveSystem.PersistentPath("HomeState");
+
+    public HomeVisit Open()
+    {
+        ArcadeVisit.Current.Begin(ArcadeVisit.HOME, default).Forget();
+        World.Step(3);
+        Grid.ReturnToHomeFromMap();
+        World.Step(30);
+        return this;
+    }
+
+    /// <summary>Closes the home, and comes back after a while.</summary>
+    public void Return(TimeSpan after, CultureInfo? culture = null)
+    {
+        ArcadeVisit.Current.End();
+        World.Clock.StartUtc += after;
+        if (culture is not null) CultureInfo.CurrentCulture = culture;
+        Open();
+    }
+
+    public static Item ItemAt(int x, int y) => Grid.GetCell(new(x, y, 0))!.item!;
+
+    /// <summary>Sets a new one down, as the player would.</summary>
+    public static Item Place(string name, int x, int y)
+    {
+        Xunit.Assert.True(Grid.pallette.TryFind(name, out var template));
+        var item = Grid.draggedItem = template.Create();
+        item.Object.Name = name;
+        Grid.PlaceDraggedItemToEmptyCell(Grid.GetCell(new(x, y, 0))!);
+        return item;
+    }
+
+    /// <summary>Takes all furniture away.</summary>
+    public void Clear()
+    {
+        foreach (var cell in Grid.cells) Grid.ClearItem(cell);
+        World.Step();
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Product.DataFolder = before;
+        CultureInfo.CurrentCulture = culture;
+        folder.Delete(recursive: true);
+    }
+}

@@ -28,6 +28,11 @@ internal static class HomeEffects
             Mesh = Play.PlainBall, Colours = [0xFFF3DC, Palette.White, 0xD8F5E4], Glow = .5f, Size = .15f, SizeSpread = .5f, Speed = 1.9f, Spread = 88, Radius = .35f,
             Gravity = -.4f, Drag = .93f, Life = .55f, Growth = 1.5f,
         },
+        Stars = new()
+        {
+            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight, Palette.Mint], Glow = .8f, Size = .34f, Speed = 5.5f, Spread = 55, Radius = 1.6f,
+            Gravity = 8, Drag = .5f, Life = 1.1f,
+        },
         Supplies = new()
         {
             Mesh = Art.Garden.Pumpkin, Size = .62f, SizeSpread = .1f, Speed = 4.2f, Spread = 32, Gravity = 7, Spin = 260, FreeFlight = .28f, Homing = .34f, Glow = .25f,
@@ -35,6 +40,7 @@ internal static class HomeEffects
 
     public static readonly Template
         Landing = new(static () => new("Dust", angles: default) { new Particles { Style = Dust, Burst = 16, IsPassing = true }, new SoundSource(), new Sounding { Clip = SoundBook.PutDown } }),
+        Bought = new(static () => new("Bought") { new Particles { Style = Stars, Burst = 34, IsPassing = true }, new SoundSource(), new Sounding { Clip = SoundBook.Unlock } }),
         Here = new(static () => new("Here") { new SceneObject("Ring", new Vector3(0, .05f, 0), scale: .55f) { Play.Ring.Airy(0xFFF3A8), new Fading { After = .12f, Seconds = .35f } }, new Fading { After = 1 } }),
         CellFits = new(static () => Mark("Fits", Fits)), CellBlocked = new(static () => Mark("Does Not Fit", Blocked)),
         ForSale = new(static () => new("For Sale")

@@ -37,7 +37,7 @@ internal static class HomeScene
             placementIndicatorTemplate = HomeEffects.CellFits, placementIndicatorNegativeTemplate = HomeEffects.CellBlocked, segmentButtonTemplate = Prices.Land,
             segmentIndicatorTemplate = HomeEffects.ForSale, boostIndicator = fed, boostIndicatorLine = line,
         };
-        yield return new SceneObject("Home Grid") { cells, grid };
+        yield return new SceneObject("Home Grid") { cells, grid, new SoundSource(), new HomeSounds { Grid = grid } };
         Furnish(grid);
         foreach (var screen in HomeScreens.Build(grid)) yield return screen;
         yield return OlderPurse.Build();

@@ -5,6 +5,7 @@ using System.Text.Json.Nodes;
 using global::Home;
 using Quandrel.Application;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>
 /// Moves into the old home: furnishes it, buys land, draws a friend from the machine, and takes what has grown. Whoever comes back finds
@@ -12,6 +13,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class OlderHome : Playthrough, IReturning
 {
+    private const string Game = "Jumper";
+
     private static GridManager Grid => GridManager.instance!;
 
     private static Manager Purse => Manager.Instance!;
@@ -25,7 +28,10 @@ public sealed class OlderHome : Playthrough, IReturning
         await BuyLand(player);
         await Draw(player);
         await Collect(player);
-        await ArcadeDoor.Leave(player);
+        await VisitHouse(player);
+        await PlayGame(player);
+        await player.Press("Back");
+        await player.See("Choose a game");
         var stored = ReadHome();
         Player.Expect(5, (int)JsonNode.Parse(File.ReadAllText(Path.Combine(Product.DataFolder, "GameData.json")))!["gems"]!, "Gems that are stored");
         Player.Expect("Camp", stored["unlockedIDs"]!.AsArray().Single()!.ToString(), "The land that is stored");
@@ -106,6 +112,39 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.Picture("olderhome-8-pumpkins");
         await player.Rest(1.5);
         Player.Expect(before + grown - 1, Purse.supply, "Supplies when all but the newest pumpkin have come");
+    }
+
+    private static async Task VisitHouse(Player player)
+    {
+        var walker = Grid.player.Transform;
+        await player.Walk(walker, new(0, 0, -4.4f));
+        await WalkUntil(player, new(0, 0, -1.5f), static () => Grid.IsInside, "the way into the house");
+        await player.Rest(2);
+        await WalkUntil(player, Grid.warpPointToExterior.Transform.Position, static () => !Grid.IsInside, "the way out of the house");
+        await player.Rest(1.5);
+    }
+
+    /// <summary>Up to the tree, into a game, and back.</summary>
+    private static async Task PlayGame(Player player)
+    {
+        await player.Press("Map");
+        await player.Until(static () => Grid.IsOnMap, "the map");
+        await player.Press(Game);
+        await player.Until(static () => ArcadeVisit.Current.Game.CurrentValue?.Name == Game, "the game");
+        await player.Rest(1);
+        await player.Press("Back");
+        await ArcadeDoor.ReachTree(player);
+        Player.Expect("Telescope", Grid.GetCell(new(0, -7, 0))!.item!.Object.Name, "What stands in the garden after a game");
+    }
+
+    private static async Task WalkUntil(Player player, Vector3 goal, Func<bool> hasCome, string what)
+    {
+        await player.Until(() =>
+        {
+            bool isThere = hasCome();
+            Player.Steer(isThere ? default : goal - Grid.player.Transform.Position);
+            return isThere;
+        }, what);
     }
 
     /// <summary>Where a cell is seen.</summary>

@@ -27,7 +27,7 @@ public sealed class HomeDrawTests : IDisposable
         Assert.Equal((45, 0), (HomeVisit.Purse.gems, HomeVisit.Purse.companions.Count));
         for (int i = 0; i < 3; i++) HomeVisit.Screens.ButtonCloseGacha();
         visit.World.Step(30);
-        Assert.Equal(1, HomeVisit.Purse.companions.Count);
+        Assert.Single(HomeVisit.Purse.companions);
         Assert.Single(Scenes.FindAll<NPC>());
         Machine.Summon();
         Assert.Equal(30, HomeVisit.Purse.gems);

@@ -18,7 +18,7 @@ internal static class OldGarden
         [(5, -8, 0), (7.4f, -5, 1.5f), (7.2f, -2.9f, .8f), (6.4f, -1.55f, .6f), (5.5f, -.62f, .6f), (4.8f, -.12f, .6f), (4.2f, 0, .5f), (3, 0, 0), (1.5f, 0, 0),
             (0, 0, 0)], 72, static angle => 1 + .025f * MathF.Sin(3 * angle) + .02f * MathF.Sin(5 * angle + 1))
         .Deform(static p => new(p.X * 2.15f, p.Y, p.Z * (p.Z < 0 ? 3.1f : 1.5f)))
-        .Paint(static (p, normal) => normal.Y > .55f ? Rgba.Lerp(0x459E86, 0x53AE8C, .5f + .5f * MathF.Sin(p.X * .9f + MathF.Sin(p.Z * .7f) * 1.6f))
+        .Paint(static (p, normal) => normal.Y > .55f ? Rgba.Lerp(0x3F9A80, 0x55B283, .5f + .5f * MathF.Sin(p.X * .9f + MathF.Sin(p.Z * .7f) * 1.6f))
             : Rgba.Lerp(0x6A4A86, 0x3D8C8A, Math.Clamp(normal.Y * 1.5f + .2f, 0, 1))));
 
     private static readonly MeshRecipe PostShape = new("Lantern Post", 900, static () => new Shape(
@@ -108,26 +108,47 @@ internal static class OldGarden
             yield return plant;
         }
 
-        for (int i = 0; i < 26; i++)
+        foreach (int side in (int[])[-1, 1])
         {
-            float angle = i / 26f * MathF.PI + MathF.PI, x = MathF.Cos(angle) * 9.3f, z = MathF.Sin(angle) * 9.2f - 3.6f;
-            if (z < -12.2f) continue;       // nothing between the player and the camera
-            yield return new SceneObject("Bush", new Vector3(x, -.05f, z), new(0, random.Next(360), 0), 1.1f + random.NextSingle() * .7f) { Nature.Bush.Drawn(), new ContactShade { Radius = .55f } };
+            for (float z = -12.2f; z < -2; z += 1.15f)        // a hedge of blue leaves, lower where it would hide the player
+            {
+                float size = .75f + random.NextSingle() * .35f + (z + 12) * .03f;
+                yield return Leaves(side * (8.7f + random.NextSingle() * .5f), z, size, random.Next(360));
+            }
+
+            foreach (var (x, z, size) in ((float, float, float)[])[(4.6f, -1.6f, 1), (6.1f, -2.2f, 1.15f), (7.6f, -1.2f, 1.35f), (5.2f, .6f, 1.3f), (7.2f, 1.4f, 1.5f), (9.4f, .4f, 1.6f)])
+                yield return Leaves(side * x, z, size, random.Next(360));
+            for (int i = 0; i < 22; i++)
+            {
+                float x = side * (3.2f + i * .23f), z = -2.75f + .35f * MathF.Sin(i * 1.9f);
+                yield return new SceneObject("Lavender", new Vector3(x, 0, z), new(0, i * 70, 0), .75f + random.NextSingle() * .3f) { Lavender.Far.Airy(i % 4 == 0 ? Palette.Pink : Palette.Violet) };
+            }
         }
 
-        for (int i = 0; i < 14; i++) yield return Firefly.Build(new(random.NextSingle() * 15 - 7.5f, .8f + random.NextSingle() * 1.4f, -3.5f - random.NextSingle() * 8), i * 1.7f);
+        for (int i = 0; i < 9; i++)
+        {
+            var place = new Vector3(i % 2 == 0 ? -5 - random.NextSingle() * 3 : 5 + random.NextSingle() * 3, .8f + random.NextSingle(), -4 - i * .8f);
+            yield return new SceneObject("Firefly", place)
+            {
+                new Wandering { Phase = i * 1.3f }, new SceneObject("Body", scale: .09f) { Diner.Puff.Airy(0xFFF3A8) }, TreeLook.Halo(default, .26f, .7f, 0xFFE070),
+            };
+        }
+    }
+
+    private static SceneObject Leaves(float x, float z, float size, float turn)
+    {
+        var leaves = (turn % 2 == 0 ? HomeTree.Leafage : HomeTree.Foliage).Drawn();
+        return new("Hedge", new Vector3(x, size * .35f, z), new(0, turn, 0), size) { leaves, new ContactShade { Radius = 1, Floor = 0 } };
     }
 
     private static SceneObject Light(float x, float z, float radius) => new("Lamplight", new Vector3(x, .045f, z)) { new ContactShade { Radius = radius, Colour = Lamplight } };
 
     private static SceneObject Post(float x, float z, float turn)
     {
-        var halo = HomeTree.Halo.Drawn();
-        (halo.Pass, halo.Opacity) = (DrawPass.Soft, .5f);
         return new("Lantern Post", new Vector3(x, 0, z), new(0, turn, 0))
         {
             PostShape.Drawn(), new ContactShade { Radius = .22f }, new CapsuleCollider { Radius = .12f, Height = 1.6f, Centre = new(0, .8f, 0) },
-            new SceneObject("Lantern", new Vector3(.34f, 1.46f, 0)) { HomeTree.Lantern.Airy() }, new SceneObject("Halo", new Vector3(.34f, 1.12f, 0), scale: .6f) { halo },
+            new SceneObject("Lantern", new Vector3(.34f, 1.46f, 0)) { HomeTree.Lantern.Airy() }, TreeLook.Halo(new(.34f, 1.12f, 0), .6f, .5f),
             new SceneObject("Lamplight", new Vector3(.34f, .045f, 0)) { new ContactShade { Radius = 1.3f, Colour = Lamplight } },
         };
     }

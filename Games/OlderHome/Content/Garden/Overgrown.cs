@@ -27,6 +27,7 @@ internal sealed class Overgrown : Component
             return;
         }
 
+        HomeEffects.Bought.Create(Transform.Position, System.Numerics.Quaternion.Identity);
         for (int i = 0; i < Object.Children.Count; i++) Object.Children[i].Transform.TweenScale(0, Seconds).Delay(i * Pause).Ease(Ease.InBack);
         Tweens.After(Object.Children.Count * Pause + Seconds, () => Object.SetActive(false)).For(this);
     }

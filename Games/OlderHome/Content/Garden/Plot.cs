@@ -9,7 +9,7 @@ internal sealed record Plot(string Id, int X, int Y, int Width, int Depth, int P
 {
     private const float Gap = .05f;
 
-    private static readonly Rgba Light = 0x6CC79C, Dark = 0x5DB892;
+    private static readonly Rgba Light = 0x93D98E, Dark = 0x7FCC86;
 
     /// <summary>The terrace before the door, and the land around it.</summary>
     public static readonly Plot[] All =

@@ -22,7 +22,7 @@ internal static class HomeStores
     private static readonly Template
         Pumpkin = Piece("Pumpkin", static () => Art.Garden.Pumpkin.Drawn(), .85f, 0x4FA84A),
         Apple = Piece("Apple", static () => Art.Garden.Apple.Drawn(), 1, 0xA9D65A),
-        Honey = Piece("Honey", static () => Crockery.JamJar.Drawn(0xFFB52E), .9f, 0xFFF1C8),
+        Honey = Piece("Honey", static () => Crockery.JamJar.Drawn(0xFFB52E), .44f, 0xFFF1C8),
         Water = new(static () => new("Water", scale: 1.2f) { Drop.Airy() });
 
     public static readonly Template<Item>

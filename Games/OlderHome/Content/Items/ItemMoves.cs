@@ -61,13 +61,8 @@ internal static class ItemMoves
     }
 
     /// <summary>What a lamp does to the air and to the ground below it.</summary>
-    public static SceneObject Lamplight(float height, float reach)
+    public static SceneObject Lamplight(float height, float reach) => new("Lamplight")
     {
-        var halo = HomeTree.Halo.Drawn();
-        (halo.Pass, halo.Opacity) = (DrawPass.Soft, .4f);
-        return new("Lamplight")
-        {
-            new SceneObject("Halo", new Vector3(0, height, 0), scale: .5f) { halo }, new SceneObject("Ground", new Vector3(0, .045f, 0)) { new ContactShade { Radius = reach, Colour = Glow } },
-        };
-    }
+        TreeLook.Halo(new(0, height, 0), .5f, .4f), new SceneObject("Ground", new Vector3(0, .045f, 0)) { new ContactShade { Radius = reach, Colour = Glow } },
+    };
 }

@@ -13,8 +13,7 @@ internal static class SummonView
     private const string View = "View", Ball = "View/Ball", Prize = "View/Prize", Rays = "View/Rays", Words = "View/Words", Light = "View/Light", Snips = "View/Snips";
 
     private static readonly MeshRecipe Capsule = new("Prize Ball", 1500, static () => new Shape(
-        Kit.Lathe([(0, -.5f, .2f), (.35f, -.36f, .3f), (.5f, 0, .1f), (0, 0, 0)], 32, null, 3).Paint(Palette.Red).Gloss(.8f),
-        Kit.Lathe([(.5f, 0, .1f), (.35f, .36f, .3f), (0, .5f, .2f)], 32, null, 3).Paint(Palette.White).Gloss(.9f),
+        Kit.Ball(.5f, 5).Paint(static (p, _) => p.Y < 0 ? Palette.Red : Palette.White).Gloss(.9f),
         Kit.Torus(.5f, .045f, 32, 1).Paint(Palette.Yellow).Gloss(.6f)));
 
     private static readonly Clip Summoned = new Clip("Summon", Seconds)

@@ -10,7 +10,7 @@ public sealed partial class GridManager
     /// <summary>A large item can lie between two cells; this decides, so that turned on it comes back to where it was.</summary>
     private const float Nudge = .01f;
 
-    private static readonly Vector3 LandingPunch = new(.2f, -.2f, .2f);
+    private static readonly Vector3 LandingPunch = new(.2f, -.2f, .2f), LineLift = new(0, .5f, 0);
 
     /// <summary>On each cell that a carried item would cover, when it fits and when it does not.</summary>
     public required Template placementIndicatorTemplate, placementIndicatorNegativeTemplate;
@@ -154,7 +154,7 @@ public sealed partial class GridManager
 
     private void MarkCells(Item item, Vector3Int coordinates)
     {
-        if (boostIndicatorTarget is { } fed && fed.Object != null && boostIndicatorLine != null) boostIndicatorLine.SetPoints(item.Transform.Position, fed.Position);
+        if (boostIndicatorTarget is { } fed && fed.Object != null && boostIndicatorLine != null) boostIndicatorLine.SetPoints(item.Transform.Position + LineLift, fed.Position + LineLift);
         if (lastDraggedCell != null && coordinates == markedAt) return;
         RemovePlacementIndicators();
         SetPlacementIndicators(coordinates);

@@ -87,9 +87,10 @@ public sealed partial class GridManager : IStepsBack
         PlayOutro();
     }
 
-    /// <summary>Out of the house or the garden one comes to the map first.</summary>
+    /// <summary>Out of the house or the garden one comes to the map first, and out of what covers them, to them.</summary>
     public bool StepBack()
     {
+        if (UIManager.Exists(out var screens) && screens.CloseTop()) return true;
         if (IsOnMap) return false;
         ShowMap();
         return true;

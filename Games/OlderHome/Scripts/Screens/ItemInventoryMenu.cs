@@ -12,7 +12,7 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
 {
     public const string Open = "Open", Extended = "Extended", Outside = "Outside";
 
-    private const float EntryWidth = 220, PullHeight = .14f, RetractDelay = .01f, CellShare = .25f;
+    private const float EntryWidth = 220, PullHeight = .14f, RetractDelay = .01f, CellShare = .25f, SampleSize = 1.7f;
 
     public required Animator animator;
     public required Transform itemList;
@@ -123,6 +123,13 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
     {
         var item = template.Inert;
         var model = ModelOf.Template(template);
+        if (item.resourceStorage is var store && store != null)
+        {
+            var sample = ModelOf.Template(store.resourceTemplate, SampleSize);
+            sample.Transform.LocalPosition = store.Transform.LocalPosition with { X = 0 };
+            model.Add(sample);
+        }
+
         model.Transform.LocalScale *= item.menuScale > 0 ? item.menuScale : 1 / (item.itemSize.X * item.itemSize.Y * CellShare);
         model.SetLayer(Layers.UI);
         if ((item.customMenuMaterial ?? itemMaterial) is { } material)

@@ -5,10 +5,10 @@ using Quandrel.Runtime;
 /// <summary>What a thing looks like, without what it does: for lists and rewards.</summary>
 internal static class ModelOf
 {
-    public static SceneObject Template(Template template)
+    public static SceneObject Template(Template template, float size = 1)
     {
-        var stage = new SceneObject("Stage");
-        var model = template.Create(stage);
+        var model = template.Create(new SceneObject("Stage"));
+        model.Transform.LocalScale *= size;
         Strip(model);
         return model;
     }

@@ -37,6 +37,15 @@ public sealed class UIManager : SingletonBehaviour<UIManager>
         infoBubble.Deactivate();
     }
 
+    /// <summary>False when nothing covers the home.</summary>
+    public bool CloseTop()
+    {
+        bool isDressing = CharacterScreen.Exists(out var dressing) && dressing.content.IsActive, isSummoning = IsSummoning;
+        if (isDressing) ToggleCharacterScreen();
+        else if (isSummoning) ButtonCloseGacha();
+        return isDressing || isSummoning;
+    }
+
     public void ButtonCloseGacha()
     {
         if (currentCacha != null) currentCacha.Close();

@@ -91,7 +91,7 @@ public sealed class OlderHome : Playthrough, IReturning
         await player.Walk(Grid.player.Transform, new(.5f, 0, -5));
         await player.Press("Friend Price");
         await player.Rest(1.2);
-        await player.Picture("olderhome-6-ball");
+        await player.Picture("olderhome-6-egg");
         await player.See("Welcome!");
         await player.Rest(1);
         await player.Picture("olderhome-7-friend");

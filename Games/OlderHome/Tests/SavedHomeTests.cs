@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.OlderHome;
 
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 using global::Home;
 using Quandrel.Application;
@@ -110,6 +111,27 @@ public sealed class SavedHomeTests : IDisposable
         Product.DataFolder = usual;
         visit.Return(TimeSpan.FromMinutes(1));
         Assert.Equal("Telescope", HomeVisit.ItemAt(0, -8).Object.Name);
+    }
+
+    /// <summary>One thing that still listens to the home would keep all of it.</summary>
+    [Fact]
+    public void Nothing_of_a_home_that_was_left_stays_in_memory()
+    {
+        var home = Visit();
+        Quandrel.Shared.Legacy.ArcadeVisit.Current.End();
+        visit.World.Step(120);
+        GC.Collect();
+        Assert.False(home.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Visit()
+        {
+            visit.Open();
+            HomeVisit.Place("Telescope", 0, -8);
+            HomeVisit.ItemAt(2, -4).Object.Require<Gacha>().Summon();
+            visit.World.Step(60);
+            return new(Grid);
+        }
     }
 
     private static CultureInfo Speaking(string date, string time, string point)

@@ -31,9 +31,9 @@ public sealed class Gacha : Component
     public void Summon()
     {
         if (!initialized || !UIManager.Exists(out var screens) || !Manager.Exists(out var manager) || screens.IsSummoning) return;
-        if (itemAnimator != null) itemAnimator.Set("Open", true);
         screens.currentCacha = this;
         if (!manager.SubtractGems(summonCost)) return;
+        if (itemAnimator != null) itemAnimator.Set("Open", true);
         if (GridManager.Exists(out var grid)) grid.FadeOffCanvas(1);
         screens.IsSummoning = true;
         animator!.Trigger("Summon");

@@ -78,7 +78,9 @@ public sealed partial class GridManager : Component, IHomeGrid, IHomeCanvas
     protected override void OnUpdate()
     {
         KeepView();
-        if (!IsOnMap) HandlePointer();
+        if (IsOnMap) return;
+        HearDevelopers();
+        HandlePointer();
     }
 
     /// <summary>What has grown until now is known by the time at which the player left.</summary>

@@ -2,6 +2,7 @@ namespace Home;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 
 /// <summary>
 /// Something grows here, piece by piece, in layers of slots, also while nobody is at home. Whoever walks up is given all but the
@@ -134,6 +135,7 @@ public sealed class ResourceStorage : Component
             AddResourceBase();
         }
 
+        if (DeveloperKeys.IsPressed(Key.C)) AddResource(addToCount: true);
         if (!giving && resources.Count > 1 && IsPlayerWithin(depositDistance)) GiveResources().Forget();
     }
 

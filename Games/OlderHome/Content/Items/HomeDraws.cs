@@ -12,8 +12,9 @@ internal static class HomeDraws
     private const string Lid = "Lid", Open = "Open";
     private const int ChestPrice = 5;
 
-    public static readonly Template<Item>
-        Machine = new(static () =>
+    public static readonly GridPallette.Entry[] All =
+    [
+        new("Friend Machine", new(static () =>
         {
             var animator = new Animator(new StateTable().Add("Still", new Clip("Still", .2f).Turn(ItemMoves.Model, [(0, default), (1, default)]))
                 .AddWhile(Open, new Clip("Shake", .3f, loops: true).Turn(ItemMoves.Model, [(0, new(0, 0, -4)), (.5f, new(0, 0, 4)), (1, new(0, 0, -4))])));
@@ -22,8 +23,8 @@ internal static class HomeDraws
             machine.Add(animator);
             machine.Add(new Gacha { itemAnimator = animator });
             return machine;
-        }),
-        Chest = new(static () =>
+        })),
+        new("Lost Chest", new(static () =>
         {
             var animator = new Animator(new StateTable().Add("Shut", new Clip("Shut", 1.8f, loops: true).Scale(ItemMoves.Model, [(0, Vector3.One), (.06f, new(1.06f, .93f, 1.06f)), (.12f, Vector3.One), (1, Vector3.One)]))
                 .AddWhile(Open, new Clip("Opening", .5f).Turn(ItemMoves.Model + "/" + Lid, [(0, default), (.7f, new(112, 0, 0)), (1, new(100, 0, 0))])));
@@ -34,5 +35,6 @@ internal static class HomeDraws
             chest.Add(animator);
             chest.Add(new Gacha { itemAnimator = animator, chest = true, summonCost = ChestPrice, rewards = new() { Rewards = [.. OlderCompanions.All.gRewards.Select(static entry => entry.reward)] } });
             return chest;
-        });
+        })),
+    ];
 }

@@ -32,7 +32,7 @@ internal static class HomeItems
             Thing("Bird Bath", "Open day and night", 1, 1, .8f, () => Outdoors.BirdBath.Drawn()),
             Thing("Bear Rug", "Purrs when nobody listens", 2, 2, .1f, () => Leisure.BearRug.Airy(), isFlat: true),
             Thing("Arcade Machine", "Somebody left a coin in it", 1, 1, 1.5f, () => Art.Home.Arcade.Drawn(Palette.Blue), leadsTo: (Games, "Wall Jumper")),
-            HomeStores.PumpkinPatch, HomeStores.AppleTree, HomeStores.HoneyStand, HomeStores.Gnome, HomeDraws.Machine, HomeDraws.Chest,
+            .. HomeStores.All, .. HomeDraws.All,
         ],
     };
 
@@ -50,9 +50,9 @@ internal static class HomeItems
         return body;
     }
 
-    private static Template<Item> Thing(
+    private static GridPallette.Entry Thing(
         string name, string description, int wide, int deep, float height, Func<MeshRenderer> look, Func<SceneObject, Clip>? move = null, float size = 1, bool isFlat = false,
-        bool light = false, (string Scene, string Game) leadsTo = default) => new(() =>
+        bool light = false, (string Scene, string Game) leadsTo = default) => new(name, new(() =>
     {
         var item = new Item { itemSize = new(wide, deep), displayName = name, description = description, sceneToLoad = leadsTo.Scene ?? "", fromGameName = leadsTo.Game ?? "" };
         var model = new SceneObject(ItemMoves.Model) { new SceneObject("Look", new Vector3(0, isFlat ? .03f : 0, 0), scale: size) { look() } };
@@ -63,5 +63,5 @@ internal static class HomeItems
         item.InteractionAnimator = ItemMoves.Toggled(move(body), isOn: name == "Floor Lamp");
         body.Add(item.InteractionAnimator);
         return body;
-    });
+    }));
 }

@@ -25,20 +25,21 @@ internal static class HomeStores
         Honey = Piece("Honey", static () => Crockery.JamJar.Drawn(0xFFB52E), .44f, 0xFFF1C8),
         Water = new(static () => new("Water", scale: 1.2f) { Drop.Airy() });
 
-    public static readonly Template<Item>
-        PumpkinPatch = Store("Pumpkin Patch", "Come near, and the ripe ones come to you", new(2, 2), Pumpkin, new(3, 3), .46f, new(0, .3f, 0), seconds: 8, most: 27, static () =>
+    public static readonly GridPallette.Entry[] All =
+    [
+        Store("Pumpkin Patch", "Come near, and the ripe ones come to you", new(2, 2), Pumpkin, new(3, 3), .46f, new(0, .3f, 0), seconds: 8, most: 27, static () =>
             [new SceneObject("Bed", default, scale: 1.42f) { Harbour.RaftDeck.Drawn() }]),
-        AppleTree = Store("Apple Tree", "What it drops lies in the crate", new(2, 2), Apple, new(3, 1), .36f, new(0, .16f, -.62f), seconds: 13, most: 12, static () =>
+        Store("Apple Tree", "What it drops lies in the crate", new(2, 2), Apple, new(3, 1), .36f, new(0, .16f, -.62f), seconds: 13, most: 12, static () =>
             [
                 new SceneObject("Tree", new Vector3(0, 0, .3f), scale: .95f) { Outdoors.AppleTree.Drawn(), new ContactShade { Radius = .8f } },
                 Board(new(0, 0, -.62f), new(1.24f, .16f, .5f)),
             ]),
-        HoneyStand = Store("Honey Stand", "The bees count every jar", new(2, 1), Honey, new(2, 2), .38f, new(.45f, .2f, 0), seconds: 20, most: 12, static () =>
+        Store("Honey Stand", "The bees count every jar", new(2, 1), Honey, new(2, 2), .38f, new(.45f, .2f, 0), seconds: 20, most: 12, static () =>
             [
                 new SceneObject("Hive", new Vector3(-.5f, 0, .05f), scale: .85f) { Outdoors.Beehive.Drawn(), new ContactShade { Radius = .5f } },
                 Board(new(.45f, 0, 0), new(.9f, .2f, .84f)),
             ]),
-        Gnome = new(static () =>
+        new("Watering Gnome", new(static () =>
         {
             var gnome = new ResourceBooster { displayName = "Watering Gnome", description = "Waters what grows within two steps of him", boostTemplate = Water };
             return HomeItems.Body(gnome, "Watering Gnome", 1, false,
@@ -47,20 +48,21 @@ internal static class HomeStores
                     new SceneObject("Gnome", new Vector3(-.06f, 0, .08f)) { Outdoors.Gnome.Drawn() },
                     new SceneObject("Can", new Vector3(.26f, .02f, -.2f), new(0, 150, 0), .9f) { Tools.WateringCan.Drawn() }, new ContactShade { Radius = .45f },
                 });
-        });
+        })),
+    ];
 
     /// <param name="slots">Of one layer, so far apart.</param>
     /// <param name="middle">Of the lowest layer.</param>
     /// <param name="seconds">For one piece.</param>
-    private static Template<Item> Store(
-        string name, string description, Vector2Int size, Template piece, Vector2Int slots, float apart, Vector3 middle, float seconds, int most, Func<SceneObject[]> look) => new(() =>
+    private static GridPallette.Entry Store(
+        string name, string description, Vector2Int size, Template piece, Vector2Int slots, float apart, Vector3 middle, float seconds, int most, Func<SceneObject[]> look) => new(name, new(() =>
     {
         var storage = new ResourceStorage { resourceTemplate = piece, slotGrid = slots, spacing = apart, generationTime = seconds, maxResourceCount = most };
         var item = new Item { itemSize = size, displayName = name, description = description, resourceStorage = storage };
         var model = new SceneObject(ItemMoves.Model) { look() };
         return HomeItems.Body(item, name, .6f, false, model,
             new SceneObject("Store", middle + new Vector3(-(slots.X - 1) * apart / 2, 0, (slots.Y - 1) * apart / 2)) { storage });
-    });
+    }));
 
     private static SceneObject Board(Vector3 place, Vector3 size) => new("Board", new Transform { LocalPosition = place, LocalScale = size }) { Planks.Drawn() };
 

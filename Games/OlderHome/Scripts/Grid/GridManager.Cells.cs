@@ -109,7 +109,6 @@ public sealed partial class GridManager
     {
         ClearItem(parentCell);
         var item = template.Create(parentCell.Object);
-        item.Object.Name = template.Inert.Object.Name;
         item.rotationIndex = rotationIndex;
         if (rotationIndex % 2 != 0) item.itemSize = new(item.itemSize.Y, item.itemSize.X);
         item.Transform.Rotation = Angles3.ToRotation(0, rotationIndex * (360 / QuarterTurns), 0);

@@ -13,9 +13,8 @@ public sealed partial class GridManager
         if (DeveloperKeys.IsPressed(Key.G)) StartOutro();
         if (DeveloperKeys.IsPressed(Key.V)) StartOutroAlt();
         if (!DeveloperKeys.IsPressed(Key.D1)) return;
-        foreach (var item in pallette.Items)
+        foreach (var (itemID, _) in pallette.Items)
         {
-            string itemID = item.Inert.Object.Name;
             itemInventory.Add(new() { itemID = itemID, count = 1 });
             if (Menu != null) Menu.AddItem(itemID, AddFirstInList: false);
         }

@@ -51,7 +51,6 @@ public sealed partial class GridManager
         if (!pallette.TryFind(itemID, out var template)) return null;
         draggedItemButton = button;
         draggedItem = template.Create();
-        draggedItem.Object.Name = itemID;
         draggedItem.Transform.Position = CursorHitPoint();
         lastDraggedCell = null;
         return draggedItem;

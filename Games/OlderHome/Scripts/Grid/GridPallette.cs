@@ -3,14 +3,17 @@ namespace Home;
 using System.Diagnostics.CodeAnalysis;
 using Quandrel.Runtime;
 
-/// <summary>All that can stand in the home. An item is known by the name of its template.</summary>
+/// <summary>All that can stand in the home, by the name that is stored. Nothing is built to look one up.</summary>
 public sealed record GridPallette
 {
+    /// <summary>The object that the template builds has the same name.</summary>
+    public readonly record struct Entry(string itemID, Template<Item> item);
+
     private Dictionary<string, Template<Item>>? byName;
 
-    public Template<Item>[] Items { get; init; } = [];
+    public Entry[] Items { get; init; } = [];
 
     /// <summary>False for names that nobody here knows: they come from files that anybody can edit.</summary>
     public bool TryFind(string itemID, [NotNullWhen(true)] out Template<Item>? template) =>
-        (byName ??= Items.ToDictionary(static item => item.Inert.Object.Name)).TryGetValue(itemID, out template);
+        (byName ??= Items.ToDictionary(static entry => entry.itemID, static entry => entry.item)).TryGetValue(itemID, out template);
 }

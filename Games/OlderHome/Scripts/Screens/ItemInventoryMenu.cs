@@ -14,6 +14,9 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
 
     private const float EntryWidth = 220, PullHeight = .14f, RetractDelay = .01f, CellShare = .25f, SampleSize = 1.7f;
 
+    /// <summary>Their models are built once the drawer is open, one a frame.</summary>
+    private readonly Queue<(InventoryButton Button, Template<Item> Item)> unseen = new();
+
     public required Animator animator;
     public required Transform itemList;
     public required Template<InventoryButton> itemButtonTemplate;
@@ -54,7 +57,7 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
         (button.Object.Name, button.id, button.item) = ("Button " + itemID, itemID, true);
         if (AddFirstInList) button.Object.SiblingIndex = 0;
         buttonList.Add(button);
-        button.modelParent!.Object.Add(BuildModel(template));
+        unseen.Enqueue((button, template));
         UpdateListWidth();
     }
 
@@ -105,6 +108,7 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
 
     protected override void OnUpdate()
     {
+        if (IsOpen && unseen.TryDequeue(out var entry) && entry.Button != null) entry.Button.modelParent!.Object.Add(BuildModel(entry.Item));
         if (Input.Pointer.IsReleased) selectedButton = null;
         if (selectedButton == null || ItemDropLocation.mouseOverItemDropLocation || Input.Pointer.Position.Y / GameView.Size.Y <= PullHeight) return;
         var button = selectedButton;
@@ -121,11 +125,12 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
 
     private SceneObject BuildModel(Template<Item> template)
     {
-        var item = template.Inert;
-        var model = ModelOf.Template(template);
+        var item = template.Create(new SceneObject("Stage"));
+        var model = ModelOf.Thing(item.Object);
         if (item.resourceStorage is var store && store != null)
         {
-            var sample = ModelOf.Template(store.resourceTemplate, SampleSize);
+            var sample = ModelOf.Template(store.resourceTemplate);
+            sample.Transform.LocalScale *= SampleSize;
             sample.Transform.LocalPosition = store.Transform.LocalPosition with { X = 0 };
             model.Add(sample);
         }

@@ -13,10 +13,12 @@ internal static class HomeEffects
 
     private static readonly Rgba Fits = 0x8BF06A, Blocked = 0xFF6B6B, Free = 0xE9FFF4;
 
-    private static readonly MeshRecipe Square = new("Cell Mark", 60, static () => Kit.Lathe([(.46f, 0, 0), (0, 0, 0)], 28, Soft, 1).TintA().Glow(.5f));
+    private static readonly MeshRecipe Square = new("Cell Mark", 60, static () => Kit.Lathe([(.46f, 0, 0), (0, 0, 0)], 28, Soft, 1).TintA()
+        .Glow(.5f));
 
     /// <summary>Land comes up out of the ground, with a last swing.</summary>
-    public static readonly Clip LandRises = new Clip("Rise", .6f).Scale("", [(0, new Vector3(.6f, 1, .6f)), (.6f, new(1.04f, 1, 1.04f)), (1, Vector3.One)], Ease.OutSine);
+    public static readonly Clip LandRises = new Clip("Rise", .6f)
+        .Scale("", [(0, new Vector3(.6f, 1, .6f)), (.6f, new(1.04f, 1, 1.04f)), (1, Vector3.One)], Ease.OutSine);
 
     private static readonly Clip
         GridAppears = new Clip(global::Home.Ground.GridAppear, .25f).Switch(Graphic, (0, true)).Scale(Graphic, [(0, 0), (.7f, 1.1f), (1, 1)]),
@@ -25,27 +27,43 @@ internal static class HomeEffects
     private static readonly ParticleStyle
         Dust = new()
         {
-            Mesh = Play.PlainBall, Colours = [0xFFF3DC, Palette.White, 0xD8F5E4], Glow = .5f, Size = .15f, SizeSpread = .5f, Speed = 1.9f, Spread = 88, Radius = .35f,
+            Mesh = Play.PlainBall, Colours = [0xFFF3DC, Palette.White, 0xD8F5E4], Glow = .5f, Size = .15f, SizeSpread = .5f, Speed = 1.9f,
+            Spread = 88, Radius = .35f,
             Gravity = -.4f, Drag = .93f, Life = .55f, Growth = 1.5f,
         },
         Stars = new()
         {
-            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight, Palette.Mint], Glow = .8f, Size = .34f, Speed = 5.5f, Spread = 55, Radius = 1.6f,
+            Mesh = Treasure.StarShape, Colours = [Palette.YellowLight, Palette.White, Palette.PinkLight, Palette.Mint], Glow = .8f, Size = .34f,
+            Speed = 5.5f, Spread = 55, Radius = 1.6f,
             Gravity = 8, Drag = .5f, Life = 1.1f,
         },
         Supplies = new()
         {
-            Mesh = Art.Garden.Pumpkin, Size = .62f, SizeSpread = .1f, Speed = 4.2f, Spread = 32, Gravity = 7, Spin = 260, FreeFlight = .28f, Homing = .34f, Glow = .25f,
+            Mesh = Art.Garden.Pumpkin, Size = .62f, SizeSpread = .1f, Speed = 4.2f, Spread = 32, Gravity = 7, Spin = 260, FreeFlight = .28f,
+            Homing = .34f, Glow = .25f,
         };
 
     public static readonly Template
-        Landing = new(static () => new("Dust", angles: default) { new Particles { Style = Dust, Burst = 16, IsPassing = true }, new SoundSource(), new Sounding { Clip = SoundBook.PutDown } }),
-        Bought = new(static () => new("Bought") { new Particles { Style = Stars, Burst = 34, IsPassing = true }, new SoundSource(), new Sounding { Clip = SoundBook.Unlock } }),
-        Here = new(static () => new("Here") { new SceneObject("Ring", new Vector3(0, .05f, 0), scale: .55f) { Play.Ring.Airy(0xFFF3A8), new Fading { After = .12f, Seconds = .35f } }, new Fading { After = 1 } }),
+        Landing = new(static () => new("Dust", angles: default)
+        {
+            new Particles { Style = Dust, Burst = 16, IsPassing = true }, new SoundSource(), new Sounding { Clip = SoundBook.PutDown },
+        }),
+        Bought = new(static () => new("Bought")
+        {
+            new Particles { Style = Stars, Burst = 34, IsPassing = true }, new SoundSource(), new Sounding { Clip = SoundBook.Unlock },
+        }),
+        Here = new(static () => new("Here")
+        {
+            new SceneObject("Ring", new Vector3(0, .05f, 0), scale: .55f) { Play.Ring.Airy(0xFFF3A8), new Fading { After = .12f, Seconds = .35f } },
+            new Fading { After = 1 },
+        }),
         CellFits = new(static () => Mark("Fits", Fits)), CellBlocked = new(static () => Mark("Does Not Fit", Blocked)),
         ForSale = new(static () => new("For Sale")
         {
-            new SceneObject("Sign", new Vector3(0, .05f, 0), scale: 1.25f) { Play.Zone.Airy(), new SceneObject(Graphic) { Play.ZoneFill.Airy(0x3F8F88) }, new Breathing { Amount = .03f } },
+            new SceneObject("Sign", new Vector3(0, .05f, 0), scale: 1.25f)
+            {
+                Play.Zone.Airy(), new SceneObject(Graphic) { Play.ZoneFill.Airy(0x3F8F88) }, new Breathing { Amount = .03f },
+            },
         });
 
     public static readonly Template<global::Home.Ground> Tile = new(static () =>
@@ -61,7 +79,11 @@ internal static class HomeEffects
     {
         var particles = new Particles { Style = Supplies, Attractor = taker };
         var controller = new ParticleController { particles = particles };
-        return new("Supplies") { new SupplyCredit { controller = controller }, particles, controller, new SoundSource { Volume = .7f }, new SupplyChime { Controller = controller } };
+        return new("Supplies")
+        {
+            new SupplyCredit { controller = controller }, particles, controller, new SoundSource { Volume = .7f },
+            new SupplyChime { Controller = controller },
+        };
     }
 
     private static SceneObject Mark(string name, Rgba colour)

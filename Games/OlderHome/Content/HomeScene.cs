@@ -15,7 +15,8 @@ internal static class HomeScene
     /// <summary>How a new player finds his home: item, cell, quarter turns.</summary>
     private static readonly (string Item, int X, int Y, int Turns)[] Furniture =
     [
-        ("Armchair", -3, -5, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -7, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0), ("Gramophone", 3, -5, 0),
+        ("Armchair", -3, -5, 1), ("Floor Lamp", -3, -4, 0), ("Bear Rug", -3, -7, 0), ("Friend Machine", 2, -4, 0), ("Pumpkin Patch", 1, -7, 0),
+        ("Gramophone", 3, -5, 0),
         ("Campfire", 0, -10, 0), ("Log Bench", 1, -11, 0), ("Tent", -3, -11, 0), ("Lost Chest", 3, -9, 0),
         ("Apple Tree", 5, -6, 0), ("Swing", 5, -8, 0),
         ("Honey Stand", -6, -6, 0), ("Scarecrow", -4, -5, 0), ("Watering Gnome", -5, -8, 0),
@@ -29,12 +30,18 @@ internal static class HomeScene
     {
         var cells = new CellGrid();
         var line = new LineShape { Width = .09f, EndWidth = .05f, Colour = 0x8FE3FF };
-        var fed = new SceneObject("Fed", active: false) { new SceneObject("Sign", new Vector3(0, 1.5f, 0), scale: 1.3f) { Treasure.Bolt.Airy(Palette.Yellow), new Bobbing() } };
+        var fed = new SceneObject("Fed", active: false)
+        {
+            new SceneObject("Sign", new Vector3(0, 1.5f, 0), scale: 1.3f) { Treasure.Bolt.Airy(Palette.Yellow), new Bobbing() },
+        };
         var grid = new GridManager
         {
-            grid = cells, canvas = new() { Band = CanvasBand.Hud }, pallette = HomeItems.All, gridOffset = default, cellTemplate = new(static () => new("Cell") { new Cell() }),
-            groundTemplate = HomeEffects.Tile, itemMask = Layers.Mask(Layers.IgnorePicks, Layers.Player), movePointEffectTemplate = HomeEffects.Here, placeItemEffectTemplate = HomeEffects.Landing,
-            placementIndicatorTemplate = HomeEffects.CellFits, placementIndicatorNegativeTemplate = HomeEffects.CellBlocked, segmentButtonTemplate = Prices.Land,
+            grid = cells, canvas = new() { Band = CanvasBand.Hud }, pallette = HomeItems.All, gridOffset = default,
+            cellTemplate = new(static () => new("Cell") { new Cell() }),
+            groundTemplate = HomeEffects.Tile, itemMask = Layers.Mask(Layers.IgnorePicks, Layers.Player), movePointEffectTemplate = HomeEffects.Here,
+            placeItemEffectTemplate = HomeEffects.Landing,
+            placementIndicatorTemplate = HomeEffects.CellFits, placementIndicatorNegativeTemplate = HomeEffects.CellBlocked,
+            segmentButtonTemplate = Prices.Land,
             segmentIndicatorTemplate = HomeEffects.ForSale, boostIndicator = fed, boostIndicatorLine = line,
         };
         yield return new SceneObject("Home Grid") { cells, grid, new SoundSource(), new HomeSounds { Grid = grid } };

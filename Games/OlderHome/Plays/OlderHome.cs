@@ -79,7 +79,8 @@ public sealed class OlderHome : Playthrough, IReturning
     private static async Task BuyLand(Player player)
     {
         await player.Walk(Grid.player.Transform, new(-.6f, 0, -6.2f));
-        await player.Press(static () => Scenes.FindAll<SegmentButton>().Find(static button => button.segment!.unlockID == "Camp")!.Object.Require<Button>(), "the price of the camp");
+        await player.Press(static () => Scenes.FindAll<SegmentButton>()
+            .Find(static button => button.segment!.unlockID == "Camp")!.Object.Require<Button>(), "the price of the camp");
         await player.Rest(.7);
         await player.Picture("olderhome-5-land");
         await player.Rest(2);

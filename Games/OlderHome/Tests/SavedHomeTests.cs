@@ -70,7 +70,7 @@ public sealed class SavedHomeTests : IDisposable
         visit.World.Step(60);
         visit.Return(TimeSpan.FromHours(1));
         Assert.Equal("Telescope", HomeVisit.ItemAt(0, -8).Object.Name);
-        Assert.InRange(Grid.cells.Max(static cell => cell.locked || cell.item == null || cell.item.resourceStorage == null ? 0 : cell.item.resourceStorage.resourceCount), 0, 27);
+        Assert.All(Scenes.FindAll<ResourceStorage>(), static store => Assert.InRange(store.resourceCount, 0, store.maxResourceCount));
         Assert.Equal(errors, visit.World.Log.Errors);
     }
 
@@ -137,7 +137,8 @@ public sealed class SavedHomeTests : IDisposable
     private static CultureInfo Speaking(string date, string time, string point)
     {
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (culture.DateTimeFormat.ShortDatePattern, culture.DateTimeFormat.LongTimePattern, culture.NumberFormat.NumberDecimalSeparator) = (date, time, point);
+        (culture.DateTimeFormat.ShortDatePattern, culture.DateTimeFormat.LongTimePattern) = (date, time);
+        culture.NumberFormat.NumberDecimalSeparator = point;
         return culture;
     }
 }

@@ -24,7 +24,8 @@ internal sealed record Plot(string Id, int X, int Y, int Width, int Depth, int P
         var lawn = new Shape();
         for (int x = 0; x < Width; x++)
             for (int y = 0; y < Depth; y++)
-                lawn.Add(Kit.Box(1 - Gap, .03f, 1 - Gap, .012f, 1).At(x - (Width - 1) / 2f, 0, y - (Depth - 1) / 2f).Paint((x + X + y + Y) % 2 == 0 ? Light : Dark));
+                lawn.Add(Kit.Box(1 - Gap, .03f, 1 - Gap, .012f, 1).At(x - (Width - 1) / 2f, 0, y - (Depth - 1) / 2f)
+                    .Paint((x + X + y + Y) % 2 == 0 ? Light : Dark));
         return lawn;
     });
 

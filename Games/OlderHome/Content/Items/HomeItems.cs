@@ -31,7 +31,8 @@ internal static class HomeItems
             Thing("Blossom Tree", "It never stops", 2, 2, 2.2f, () => Outdoors.BlossomTree.Drawn()),
             Thing("Bird Bath", "Open day and night", 1, 1, .8f, () => Outdoors.BirdBath.Drawn()),
             Thing("Bear Rug", "Purrs when nobody listens", 2, 2, .1f, () => Leisure.BearRug.Airy(), isFlat: true),
-            Thing("Arcade Machine", "Somebody left a coin in it", 1, 1, 1.5f, () => Art.Home.Arcade.Drawn(Palette.Blue), leadsTo: (Games, "Wall Jumper")),
+            Thing("Arcade Machine", "Somebody left a coin in it", 1, 1, 1.5f, () => Art.Home.Arcade.Drawn(Palette.Blue),
+                leadsTo: (Games, "Wall Jumper")),
             .. HomeStores.All, .. HomeDraws.All,
         ],
     };
@@ -44,17 +45,26 @@ internal static class HomeItems
         item.menuScale = MenuSize / MathF.Max(MathF.Max(wide, deep), height);
         var body = new SceneObject(name)
         {
-            item, new SceneObject("Touch") { new BoxCollider { Size = new(wide, height, deep), Centre = new(0, height / 2, 0), IsTrigger = isFlat }, new ItemCollider { item = item } },
+            item, new SceneObject("Touch")
+            {
+                new BoxCollider { Size = new(wide, height, deep), Centre = new(0, height / 2, 0), IsTrigger = isFlat },
+                new ItemCollider { item = item },
+            },
         };
         foreach (var part in look) body.Add(part);
         return body;
     }
 
     private static GridPallette.Entry Thing(
-        string name, string description, int wide, int deep, float height, Func<MeshRenderer> look, Func<SceneObject, Clip>? move = null, float size = 1, bool isFlat = false,
+        string name, string description, int wide, int deep, float height, Func<MeshRenderer> look, Func<SceneObject, Clip>? move = null,
+        float size = 1, bool isFlat = false,
         bool light = false, (string Scene, string Game) leadsTo = default) => new(name, new(() =>
     {
-        var item = new Item { itemSize = new(wide, deep), displayName = name, description = description, sceneToLoad = leadsTo.Scene ?? "", fromGameName = leadsTo.Game ?? "" };
+        var item = new Item
+        {
+            itemSize = new(wide, deep), displayName = name, description = description, sceneToLoad = leadsTo.Scene ?? "",
+            fromGameName = leadsTo.Game ?? "",
+        };
         var model = new SceneObject(ItemMoves.Model) { new SceneObject("Look", new Vector3(0, isFlat ? .03f : 0, 0), scale: size) { look() } };
         if (!isFlat) model.Add(new ContactShade { Radius = MathF.Max(wide, deep) * .48f });
         var body = Body(item, name, height, isFlat, model);

@@ -10,12 +10,14 @@ internal static class HomeStores
 {
     private const string Scaler = "Resource Scaler";
 
-    private static readonly MeshRecipe Drop = new("Water Drop", 200, static () => Kit.Lathe([(0, 0, 0), (.10f, .08f, .08f), (.07f, .18f, .08f), (0, .30f, 0)], 14, null, 2).Paint(0x8FE3FF).Gloss(.9f).Glow(.4f));
+    private static readonly MeshRecipe Drop = new("Water Drop", 200,
+        static () => Kit.Lathe([(0, 0, 0), (.10f, .08f, .08f), (.07f, .18f, .08f), (0, .30f, 0)], 14, null, 2).Paint(0x8FE3FF).Gloss(.9f).Glow(.4f));
 
     private static readonly MeshRecipe Planks = new("Store Planks", 300, static () =>
     {
         var board = new Shape();
-        for (int i = 0; i < 4; i++) board.Add(Kit.Box(.235f, 1, 1, .03f, 1).At(i * .25f - .375f, 0, 0).Paint(i % 2 == 0 ? Palette.WoodLight : 0xD79A62));
+        for (int i = 0; i < 4; i++) board.Add(Kit.Box(.235f, 1, 1, .03f, 1).At(i * .25f - .375f, 0, 0)
+            .Paint(i % 2 == 0 ? Palette.WoodLight : 0xD79A62));
         return board;
     });
 
@@ -27,9 +29,11 @@ internal static class HomeStores
 
     public static readonly GridPallette.Entry[] All =
     [
-        Store("Pumpkin Patch", "Come near, and the ripe ones come to you", new(2, 2), Pumpkin, new(3, 3), .46f, new(0, .3f, 0), seconds: 8, most: 27, static () =>
+        Store("Pumpkin Patch", "Come near, and the ripe ones come to you", new(2, 2), Pumpkin, new(3, 3), .46f, new(0, .3f, 0), seconds: 8, most: 27,
+            static () =>
             [new SceneObject("Bed", default, scale: 1.42f) { Harbour.RaftDeck.Drawn() }]),
-        Store("Apple Tree", "What it drops lies in the crate", new(2, 2), Apple, new(3, 1), .36f, new(0, .16f, -.62f), seconds: 13, most: 12, static () =>
+        Store("Apple Tree", "What it drops lies in the crate", new(2, 2), Apple, new(3, 1), .36f, new(0, .16f, -.62f), seconds: 13, most: 12,
+            static () =>
             [
                 new SceneObject("Tree", new Vector3(0, 0, .3f), scale: .95f) { Outdoors.AppleTree.Drawn(), new ContactShade { Radius = .8f } },
                 Board(new(0, 0, -.62f), new(1.24f, .16f, .5f)),
@@ -41,12 +45,16 @@ internal static class HomeStores
             ]),
         new("Watering Gnome", new(static () =>
         {
-            var gnome = new ResourceBooster { displayName = "Watering Gnome", description = "Waters what grows within two steps of him", boostTemplate = Water };
+            var gnome = new ResourceBooster
+            {
+                displayName = "Watering Gnome", description = "Waters what grows within two steps of him", boostTemplate = Water,
+            };
             return HomeItems.Body(gnome, "Watering Gnome", 1, false,
                 new SceneObject(ItemMoves.Model, default, scale: 1.1f)
                 {
                     new SceneObject("Gnome", new Vector3(-.06f, 0, .08f)) { Outdoors.Gnome.Drawn() },
-                    new SceneObject("Can", new Vector3(.26f, .02f, -.2f), new(0, 150, 0), .9f) { Tools.WateringCan.Drawn() }, new ContactShade { Radius = .45f },
+                    new SceneObject("Can", new Vector3(.26f, .02f, -.2f), new(0, 150, 0), .9f) { Tools.WateringCan.Drawn() },
+                    new ContactShade { Radius = .45f },
                 });
         })),
     ];
@@ -55,22 +63,33 @@ internal static class HomeStores
     /// <param name="middle">Of the lowest layer.</param>
     /// <param name="seconds">For one piece.</param>
     private static GridPallette.Entry Store(
-        string name, string description, Vector2Int size, Template piece, Vector2Int slots, float apart, Vector3 middle, float seconds, int most, Func<SceneObject[]> look) => new(name, new(() =>
+        string name, string description, Vector2Int size, Template piece, Vector2Int slots, float apart, Vector3 middle, float seconds, int most,
+        Func<SceneObject[]> look) => new(name, new(() =>
     {
-        var storage = new ResourceStorage { resourceTemplate = piece, slotGrid = slots, spacing = apart, generationTime = seconds, maxResourceCount = most };
+        var storage = new ResourceStorage
+        {
+            resourceTemplate = piece, slotGrid = slots, spacing = apart, generationTime = seconds, maxResourceCount = most,
+        };
         var item = new Item { itemSize = size, displayName = name, description = description, resourceStorage = storage };
         var model = new SceneObject(ItemMoves.Model) { look() };
         return HomeItems.Body(item, name, .6f, false, model,
             new SceneObject("Store", middle + new Vector3(-(slots.X - 1) * apart / 2, 0, (slots.Y - 1) * apart / 2)) { storage });
     }));
 
-    private static SceneObject Board(Vector3 place, Vector3 size) => new("Board", new Transform { LocalPosition = place, LocalScale = size }) { Planks.Drawn() };
+    private static SceneObject Board(Vector3 place, Vector3 size) =>
+        new("Board", new Transform { LocalPosition = place, LocalScale = size }) { Planks.Drawn() };
 
     /// <summary>The newest piece is small and unripe; its scaler says how far it is.</summary>
     private static Template Piece(string name, Func<MeshRenderer> look, float size, Rgba unripe) => new(() =>
     {
         var scaler = new SceneObject(Scaler);
         var fruit = look();
-        return new(name) { scaler, new SceneObject("Look", default, scale: size) { fruit, new Ripening { Scaler = scaler.Transform, Fruit = fruit, Unripe = unripe } } };
+        return new(name)
+        {
+            scaler, new SceneObject("Look", default, scale: size)
+            {
+                fruit, new Ripening { Scaler = scaler.Transform, Fruit = fruit, Unripe = unripe },
+            },
+        };
     });
 }

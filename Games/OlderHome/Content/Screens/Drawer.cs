@@ -15,8 +15,10 @@ internal static class Drawer
     private static readonly StateTable
         Opening = new StateTable().Add("Shut").AddWhile(ItemInventoryMenu.Open),
         Widening = new StateTable().Add("Plain", new Clip("Plain", .12f).Switch(Away, (0, false)).Scale("Tray", [(0, 1), (1, 1)]))
-            .AddWhile(ItemInventoryMenu.Extended, new Clip("Wide", .2f).Switch(Away, (0, true)).Scale("Tray", [(0, new Vector3(1)), (1, new(1, 1.08f, 1))], Ease.OutBack)),
-        Entries = new StateTable().Add("Normal", new Clip("Normal", .2f).Scale("Stand", [(0, .6f), (1, 1)], Ease.OutBack)).GoFromAny("Normal", When.Trigger("Normal"))
+            .AddWhile(ItemInventoryMenu.Extended, new Clip("Wide", .2f).Switch(Away, (0, true))
+            .Scale("Tray", [(0, new Vector3(1)), (1, new(1, 1.08f, 1))], Ease.OutBack)),
+        Entries = new StateTable().Add("Normal", new Clip("Normal", .2f).Scale("Stand", [(0, .6f), (1, 1)], Ease.OutBack))
+            .GoFromAny("Normal", When.Trigger("Normal"))
             .AddTriggered(ItemInventoryMenu.Outside, new Clip("Out", .12f).Scale("Stand", [(0, 1), (1, 0)]));
 
     private static readonly Template<InventoryButton> Button = new(static () =>
@@ -43,13 +45,18 @@ internal static class Drawer
             new SceneObject("Tray", RectTransform.Fill(16, -60, 16, 10))
             {
                 Looks.Card(48), new InvisibleGraphic(), new ItemDropLocation(),
-                new SceneObject("List", RectTransform.Fill(18, 84, 18, 18)) { new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 34 }, entries },
+                new SceneObject("List", RectTransform.Fill(18, 84, 18, 18))
+                {
+                    new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 34 }, entries,
+                },
                 new SceneObject(Away, RectTransform.Fill(10, 76, 10, 10), active: false)
                 {
-                    new Image { Colour = Theme.Go.Bottom.Fade(.92f), Radius = 40 }, Widgets.Text(RectTransform.Fill(), "Put it away", Theme.OnColour(72, Theme.Go)),
+                    new Image { Colour = Theme.Go.Bottom.Fade(.92f), Radius = 40 },
+                    Widgets.Text(RectTransform.Fill(), "Put it away", Theme.OnColour(72, Theme.Go)),
                 },
             },
-            keys, Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -40, 62, KeySize, KeySize), "Hammer", Theme.Go, menu.ButtonToggleMenu).Clicking(),
+            keys, Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -40, 62, KeySize, KeySize), "Hammer", Theme.Go,
+                menu.ButtonToggleMenu).Clicking(),
         };
     }
 }

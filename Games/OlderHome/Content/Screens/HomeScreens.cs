@@ -22,14 +22,22 @@ internal static class HomeScreens
         var summon = SummonView.Build(out var view);
         var manager = new UIManager
         {
-            gachaButtonTemplate = Prices.Machine, chestButtonTemplate = Prices.Chest, gachaAnimator = view.Animator, gachaIconParent = view.Prize, gachaNameText = view.Name,
-            gachaDescriptionText = view.Description, infoBubble = info, fade = fade, rotateButtons = turns, bottomArea = area, floatingButtonsParent = floating.Transform,
+            gachaButtonTemplate = Prices.Machine, chestButtonTemplate = Prices.Chest, gachaAnimator = view.Animator, gachaIconParent = view.Prize,
+            gachaNameText = view.Name,
+            gachaDescriptionText = view.Description, infoBubble = info, fade = fade, rotateButtons = turns, bottomArea = area,
+            floatingButtonsParent = floating.Transform,
         };
         view.Close.Clicked += manager.ButtonCloseGacha;
         var wardrobe = Key("Hat", Anchor.TopRight, Anchor.TopRight, -Side, -48, Theme.Video, manager.ToggleCharacterScreen, 116);
-        yield return new SceneObject("Home Screens", Canvas.NewRect()) { grid.canvas, new CanvasGroup(), manager, floating, wardrobe, bottom, turning, bubble };
+        yield return new SceneObject("Home Screens", Canvas.NewRect())
+        {
+            grid.canvas, new CanvasGroup(), manager, floating, wardrobe, bottom, turning, bubble,
+        };
         yield return summon;
-        yield return new SceneObject("Fade", Canvas.NewRect()) { new Canvas { SortOrder = 50, CatchesTouches = false }, new SceneObject("Night", RectTransform.Fill()) { fade } };
+        yield return new SceneObject("Fade", Canvas.NewRect())
+        {
+            new Canvas { SortOrder = 50, CatchesTouches = false }, new SceneObject("Night", RectTransform.Fill()) { fade },
+        };
     }
 
     /// <summary>Along the lower edge, as long as the drawer is shut.</summary>
@@ -52,6 +60,7 @@ internal static class HomeScreens
         };
     }
 
-    private static SceneObject Key(string icon, Vector2 corner, Vector2 pivot, float x, float y, in Tone tone, Action clicked, float size = KeySize) =>
+    private static SceneObject Key(string icon, Vector2 corner, Vector2 pivot, float x, float y, in Tone tone, Action clicked,
+        float size = KeySize) =>
         Widgets.IconKey(RectTransform.At(corner, pivot, x, y, size, size), icon, tone, clicked).Clicking();
 }

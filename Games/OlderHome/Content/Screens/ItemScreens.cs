@@ -18,18 +18,30 @@ internal static class ItemScreens
         var from = new Label("", Theme.Plain(38, TextAlign.Left));
         var use = Widgets.Key(RectTransform.At(Anchor.Centre, 0, 0, 300, 116), "Try it", Theme.Treat, size: 50).Clicking();
         var go = Widgets.IconKey(RectTransform.At(Anchor.Right, -6, 0, 110, 110), "Play", Theme.Go).Clicking();
-        var game = new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 120)) { Looks.Well(30), new SceneObject("From", RectTransform.Fill(28, 10, 130, 10)) { from }, go };
-        var move = new SceneObject("Move", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 56)) { Widgets.Text(RectTransform.Fill(), "Drag to move it", Theme.Soft(34)) };
+        var game = new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 120))
+        {
+            Looks.Well(30), new SceneObject("From", RectTransform.Fill(28, 10, 130, 10)) { from }, go,
+        };
+        var move = new SceneObject("Move", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 56))
+        {
+            Widgets.Text(RectTransform.Fill(), "Drag to move it", Theme.Soft(34)),
+        };
         var stick = new StickTo { KeptFromEdge = FromEdge };
-        info = new() { titleText = title, descriptionText = description, gameText = from, movePromptBox = move, gameBox = game, parent = stick, _interactButtonSceneObject = use, _interactButton = use.Require<Button>() };
+        info = new()
+        {
+            titleText = title, descriptionText = description, gameText = from, movePromptBox = move, gameBox = game, parent = stick,
+            _interactButtonSceneObject = use, _interactButton = use.Require<Button>(),
+        };
         go.Require<Button>().Clicked += info.GoToGameButton;
         return new SceneObject("About", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10))
         {
             stick,
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, Above, Width, 200))
             {
-                info, new BubbleFace { CatchesTouches = true }, new Column { FitHeight = true, Padding = new(30, 26), Spacing = 8, Align = Anchor.Top },
-                new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 70)) { title }, new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 104)) { description },
+                info, new BubbleFace { CatchesTouches = true },
+                new Column { FitHeight = true, Padding = new(30, 26), Spacing = 8, Align = Anchor.Top },
+                new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 70)) { title },
+                new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 104)) { description },
                 use, game, move,
             },
         };
@@ -41,11 +53,13 @@ internal static class ItemScreens
         var buttons = turns = new() { buttonsNear = near, buttonsFar = far };
         return new SceneObject("Turning", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            turns, new StickTo { Offset = new(0, .4f, 0), KeptFromEdge = FarSide + TurnSize / 2 + 16 }, Pair("Near", near, NearSide, buttons), Pair("Far", far, FarSide, buttons),
+            turns, new StickTo { Offset = new(0, .4f, 0), KeptFromEdge = FarSide + TurnSize / 2 + 16 }, Pair("Near", near, NearSide, buttons),
+            Pair("Far", far, FarSide, buttons),
         };
     }
 
-    private static SceneObject Pair(string name, CanvasGroup group, float side, RotateButtons buttons) => new(name, RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
+    private static SceneObject Pair(string name, CanvasGroup group, float side, RotateButtons buttons) =>
+        new(name, RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
     {
         group, Turn("Turn Left", -side, buttons.ButtonRotateLeft), Turn("Turn Right", side, buttons.ButtonRotateRight),
     };

@@ -10,7 +10,8 @@ using Quandrel.Shared.Content;
 internal static class SummonView
 {
     private const float Seconds = 2.3f, Lands = .26f, Opens = .62f, Middle = 60, Flash = .05f;
-    private const string View = "View", Shell = "View/Egg", Prize = "View/Prize", Rays = "View/Rays", Words = "View/Words", Light = "View/Light", Snips = "View/Snips";
+    private const string View = "View", Shell = "View/Egg", Prize = "View/Prize", Rays = "View/Rays", Words = "View/Words", Light = "View/Light",
+        Snips = "View/Snips";
 
     /// <summary>Banded like a jester's sleeve.</summary>
     private static readonly MeshRecipe Egg = new("Friend's Egg", 3600, static () =>
@@ -30,12 +31,16 @@ internal static class SummonView
     });
 
     private static readonly Clip Summoned = new Clip("Summon", Seconds)
-        .Switch(View, (0, true)).Switch(Shell, (0, true), (Opens, false)).Switch(Prize, (0, false), (Opens, true)).Switch(Rays, (0, false), (Opens, true)).Switch(Snips, (0, false), (Opens, true))
+        .Switch(View, (0, true)).Switch(Shell, (0, true), (Opens, false)).Switch(Prize, (0, false), (Opens, true))
+        .Switch(Rays, (0, false), (Opens, true)).Switch(Snips, (0, false), (Opens, true))
         .Switch(Words, (0, false), (.74f, true))
         .Number<CanvasGroup>(View, static (group, alpha) => group.Alpha = alpha, [(0, 0), (.1f, 1)])
-        .Move(Shell, [(0, new(0, 1300, 0)), (Lands, new(0, Middle, 0)), (Lands + .05f, new(0, Middle + 90, 0)), (Lands + .1f, new(0, Middle, 0)), (1, new(0, Middle, 0))], Ease.InOutSine)
-        .Turn(Shell, [(0, new(0, 0, 160)), (Lands, default), (.40f, new(0, 0, 14)), (.44f, new(0, 0, -14)), (.48f, new(0, 0, 18)), (.52f, new(0, 0, -18)), (.56f, new(0, 0, 22)), (.6f, default), (1, default)])
-        .Scale(Shell, [(0, Vector3.One), (Lands, Vector3.One), (Lands + .02f, new(1.25f, .75f, 1)), (Lands + .06f, Vector3.One), (.54f, Vector3.One), (Opens, new(1.4f))])
+        .Move(Shell, [(0, new(0, 1300, 0)), (Lands, new(0, Middle, 0)), (Lands + .05f, new(0, Middle + 90, 0)), (Lands + .1f, new(0, Middle, 0)),
+            (1, new(0, Middle, 0))], Ease.InOutSine)
+        .Turn(Shell, [(0, new(0, 0, 160)), (Lands, default), (.40f, new(0, 0, 14)), (.44f, new(0, 0, -14)), (.48f, new(0, 0, 18)),
+            (.52f, new(0, 0, -18)), (.56f, new(0, 0, 22)), (.6f, default), (1, default)])
+        .Scale(Shell, [(0, Vector3.One), (Lands, Vector3.One), (Lands + .02f, new(1.25f, .75f, 1)), (Lands + .06f, Vector3.One), (.54f, Vector3.One),
+            (Opens, new(1.4f))])
         .Scale(Prize, [(Opens, 0), (Opens + .1f, 1.2f), (Opens + .17f, 1)])
         .Number<Image>(Light, static (light, alpha) => light.Alpha = alpha, [(0, 0), (Opens - .01f, 0), (Opens, .9f), (Opens + Flash * 3, 0), (1, 0)])
         .Event(Lands, "Lands").Event(Opens, "Opens");
@@ -43,7 +48,8 @@ internal static class SummonView
     private static readonly StateTable Table = new StateTable()
         .Add("Away", new Clip("Away", .1f).Switch(View, (0, false)))
         .AddTriggered("Summon", Summoned, restarts: true)
-        .Add("Leaving", new Clip("Leave", .3f).Number<CanvasGroup>(View, static (group, alpha) => group.Alpha = alpha, [(0, 1), (1, 0)]), next: "Away")
+        .Add("Leaving", new Clip("Leave", .3f).Number<CanvasGroup>(View, static (group, alpha) => group.Alpha = alpha, [(0, 1), (1, 0)]),
+            next: "Away")
         .GoFromAny("Leaving", When.Trigger("Close"));
 
     /// <summary>What the game writes on, and where it puts the prize.</summary>
@@ -63,12 +69,18 @@ internal static class SummonView
             new SceneObject(View, RectTransform.Fill(), active: false)
             {
                 new CanvasGroup(), Widgets.Veil(Theme.Night.Fade(.94f), new(0x5A, 0x2C, 0x9E, 235)),
-                new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Middle, 1700, 1700)) { new RaysFace { Near = new(255, 226, 150, 90), Light = 1 } },
+                new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, Middle, 1700, 1700)) 
+                {
+                    new RaysFace { Near = new(255, 226, 150, 90), Light = 1 },
+                },
                 new SceneObject("Egg", RectTransform.At(Anchor.Centre, 0, Middle, 320, 320)) { egg },
                 new SceneObject("Prize", RectTransform.At(Anchor.Centre, 0, Middle, 860, 860)) { stand },
                 new SceneObject("Words", RectTransform.Fill())
                 {
-                    new SceneObject("Name", RectTransform.At(Anchor.Top, 0, -300, 760, 140)) { new Appearing(), new RibbonFace { Tone = Theme.Video }, new SceneObject("Text", RectTransform.Fill(30, 16, 30, 8)) { name } },
+                    new SceneObject("Name", RectTransform.At(Anchor.Top, 0, -300, 760, 140))
+                    {
+                        new Appearing(), new RibbonFace { Tone = Theme.Video }, new SceneObject("Text", RectTransform.Fill(30, 16, 30, 8)) { name },
+                    },
                     new SceneObject("Text", RectTransform.At(Anchor.Bottom, 0, 420, 880, 150)) { new Appearing { Turn = 2 }, text }, close,
                 },
                 new SceneObject("Snips", RectTransform.Fill()) { new ConfettiFace { Shot = 90 } },

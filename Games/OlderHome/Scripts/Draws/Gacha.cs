@@ -97,7 +97,8 @@ public sealed class Gacha : Component
     }
 
     private static bool IsHat(Template reward) =>
-        Manager.Exists(out var manager) && manager.characterVisuals != null && Array.IndexOf(manager.characterVisuals.pallette.PropsPlain, reward) >= 0;
+        Manager.Exists(out var manager) && manager.characterVisuals != null &&
+            Array.IndexOf(manager.characterVisuals.pallette.PropsPlain, reward) >= 0;
 
     private void Show(Template reward)
     {

@@ -31,7 +31,8 @@ public sealed partial class GridManager
     {
         if (targetCell == null) return false;
         var footprint = GetItemCells(targetCell.coordinates, item.itemSize);
-        return footprint.Count == item.itemSize.X * item.itemSize.Y && footprint.TrueForAll(cell => !cell.locked && (cell.item == null || cell.item == draggedItem));
+        return footprint.Count == item.itemSize.X * item.itemSize.Y &&
+            footprint.TrueForAll(cell => !cell.locked && (cell.item == null || cell.item == draggedItem));
     }
 
     public void SetPlacementIndicators(Vector3Int coordinates)
@@ -102,7 +103,8 @@ public sealed partial class GridManager
     /// <summary>Turns what is lifted, carried or asked about. What does not fit when it is turned turns back.</summary>
     public void RotateItem(bool counterClockwise)
     {
-        var item = itemToDrag != null ? itemToDrag : draggedItem != null ? draggedItem : UIManager.Exists(out var screens) ? screens.infoBubble.targetItem : null;
+        var item = itemToDrag != null ? itemToDrag : draggedItem;
+        if (item == null && UIManager.Exists(out var screens)) item = screens.infoBubble.targetItem;
         if (item == null) return;
         if (lastRotIndex == -1) lastRotIndex = item.rotationIndex;
         item.ComeToRest();
@@ -154,7 +156,8 @@ public sealed partial class GridManager
 
     private void MarkCells(Item item, Vector3Int coordinates)
     {
-        if (boostIndicatorTarget is { } fed && fed.Object != null && boostIndicatorLine != null) boostIndicatorLine.SetPoints(item.Transform.Position + LineLift, fed.Position + LineLift);
+        if (boostIndicatorTarget is { } fed && fed.Object != null && boostIndicatorLine != null)
+            boostIndicatorLine.SetPoints(item.Transform.Position + LineLift, fed.Position + LineLift);
         if (lastDraggedCell != null && coordinates == markedAt) return;
         RemovePlacementIndicators();
         SetPlacementIndicators(coordinates);

@@ -144,7 +144,8 @@ public sealed partial class GridManager
             screens.rotateButtons.Activate(tapped, far: true);
         }
         else if (draggedItem != null) Drop(draggedItem, target);
-        else if (freelookMode && !moveCamera && target != null && target == lastTappedCell && !(UIManager.Exists(out var screens) && screens.infoBubble.active))
+        else if (freelookMode && !moveCamera && target != null && target == lastTappedCell &&
+            !(UIManager.Exists(out var screens) && screens.infoBubble.active))
             SendWalker();
 
         lastRotIndex = -1;
@@ -169,7 +170,8 @@ public sealed partial class GridManager
 
     private void SendWalker()
     {
-        if (character == null || !CurvedPick.Raycast(Input.Pointer.Position, out var hit) || hit.Collider.Object.Tag is not ("Ground" or "Climbable")) return;
+        if (character == null || !CurvedPick.Raycast(Input.Pointer.Position, out var hit) ||
+            hit.Collider.Object.Tag is not ("Ground" or "Climbable")) return;
         movePointEffectTemplate.Create(hit.Point, Quaternion.Identity);
         character.MoveToTarget(hit.Point, 0);
     }

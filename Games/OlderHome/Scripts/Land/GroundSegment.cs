@@ -23,7 +23,8 @@ public sealed class GroundSegment : Component
     public GridManager? grid;
 
     public bool UnlockAble() =>
-        ReqSegmentGroups.Length == 0 || Array.Exists(ReqSegmentGroups, static group => Array.TrueForAll(group.segments, static segment => segment.unlocked));
+        ReqSegmentGroups.Length == 0 ||
+            Array.Exists(ReqSegmentGroups, static group => Array.TrueForAll(group.segments, static segment => segment.unlocked));
 
     public void SetAsUnlockable()
     {

@@ -72,7 +72,8 @@ public sealed class UIManager : SingletonBehaviour<UIManager>
     /// <summary>What is lower on the screen is nearer, and lies over the rest.</summary>
     public void SortFloatingButtonsByYPosition()
     {
-        foreach (var button in floatingButtonsParent.Object.Children.OrderBy(static button => button.Transform.Position.Y).ToArray()) button.SiblingIndex = 0;
+        var buttons = floatingButtonsParent.Object.Children.OrderBy(static button => button.Transform.Position.Y).ToArray();
+        foreach (var button in buttons) button.SiblingIndex = 0;
     }
 
     protected override void OnStarted() => infoBubble.Object.SetActive(false);

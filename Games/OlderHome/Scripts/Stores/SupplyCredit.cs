@@ -2,7 +2,9 @@ namespace Home;
 
 using Quandrel.Runtime;
 
-/// <summary>Credits the player with each piece that reaches him. Stands before the particles on their object, to count those that it ends with.</summary>
+/// <summary>
+/// Credits the player with each piece that reaches him. Stands before the particles on their object, to count those that it ends with.
+/// </summary>
 public sealed class SupplyCredit : Component
 {
     public required ParticleController controller;

@@ -19,6 +19,7 @@ public sealed class HomeVisit : IDisposable
         World = new() { Random = new Random(5) };
         (World.Clock.StartUtc, World.Clock.Zone) = (new(2026, 3, 4, 5, 6, 7, DateTimeKind.Utc), TimeZoneInfo.Utc);
         new Quandrel.OlderHome.OlderHomeContent().Register();
+        new ArcadeGame("Alley", "Alley", new(static () => new("Toy"))).Register();
     }
 
     public World World { get; }

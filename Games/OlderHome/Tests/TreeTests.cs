@@ -118,6 +118,7 @@ public sealed class TreeTests : IDisposable
     public void A_drag_moves_the_free_look_and_a_tap_does_not()
     {
         Open(2);
+        foreach (var cell in Home.cells) Home.ClearItem(cell);      // furniture under the finger would be carried
         Home.ReturnToHomeFromMap();
         Home.SetupFreelookMode();
         Step(1.5f);

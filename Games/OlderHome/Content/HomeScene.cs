@@ -38,11 +38,10 @@ internal static class HomeScene
         {
             grid = cells, canvas = new() { Band = CanvasBand.Hud }, pallette = HomeItems.All, gridOffset = default,
             cellTemplate = new(static () => new("Cell") { new Cell() }),
-            groundTemplate = HomeEffects.Tile, itemMask = Layers.Mask(Layers.IgnorePicks, Layers.Player), movePointEffectTemplate = HomeEffects.Here,
-            placeItemEffectTemplate = HomeEffects.Landing,
+            groundTemplate = HomeEffects.Tile, itemMask = Layers.Mask(Layers.IgnorePicks, Layers.Player),
+            movePointEffectTemplate = HomeEffects.Here, placeItemEffectTemplate = HomeEffects.Landing,
             placementIndicatorTemplate = HomeEffects.CellFits, placementIndicatorNegativeTemplate = HomeEffects.CellBlocked,
-            segmentButtonTemplate = Prices.Land,
-            segmentIndicatorTemplate = HomeEffects.ForSale, boostIndicator = fed, boostIndicatorLine = line,
+            segmentButtonTemplate = Prices.Land, segmentIndicatorTemplate = HomeEffects.ForSale, boostIndicator = fed, boostIndicatorLine = line,
         };
         yield return new SceneObject("Home Grid") { cells, grid, new SoundSource(), new HomeSounds { Grid = grid } };
         Furnish(grid);
@@ -56,7 +55,7 @@ internal static class HomeScene
         foreach (var thing in HomeViews.Build(grid)) yield return thing;
         foreach (var thing in TreeMap.Build(grid)) yield return thing;
         var hands = new SceneObject("Hands", new Vector3(0, HandHeight, 0));
-        grid.player!.Object.Add(hands);
+        grid.player.Object.Add(hands);
         yield return HomeEffects.Emitter(hands.Transform);
     }
 

@@ -63,6 +63,28 @@ public sealed class FurnishingTests : IDisposable
         Assert.Same(bench, HomeVisit.ItemAt(1, -6));
     }
 
+    /// <summary>The player leaves for the map, or for good, with the bench in his hand.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_carried_when_the_player_leaves_stands_where_it_was(bool forGood)
+    {
+        var bench = HomeVisit.Place("Log Bench", 0, -6);
+        HomeVisit.Place("Armchair", 0, -5);
+        visit.World.Step(60);
+        Grid.draggedItem = bench;
+        Grid.RotateItem(counterClockwise: false);
+        if (forGood) visit.Return(TimeSpan.FromMinutes(1));
+        else
+        {
+            Grid.ShowMap();
+            visit.World.Step(60);
+            Assert.False(Grid.IsHoldingItem);
+        }
+
+        bench = HomeVisit.ItemAt(1, -6);
+        Assert.Equal(("Log Bench", 0, new Vector2Int(2, 1), .5f), (bench.Object.Name, bench.rotationIndex, bench.itemSize, bench.Transform.Position.X));
+        Assert.Equal("Armchair", HomeVisit.ItemAt(0, -5).Object.Name);
+    }
+
     [Fact]
     public void An_item_goes_into_the_drawer_and_comes_out_of_it_once()
     {

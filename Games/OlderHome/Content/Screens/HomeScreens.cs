@@ -23,9 +23,8 @@ internal static class HomeScreens
         var manager = new UIManager
         {
             gachaButtonTemplate = Prices.Machine, chestButtonTemplate = Prices.Chest, gachaAnimator = view.Animator, gachaIconParent = view.Prize,
-            gachaNameText = view.Name,
-            gachaDescriptionText = view.Description, infoBubble = info, fade = fade, rotateButtons = turns, bottomArea = area,
-            floatingButtonsParent = floating.Transform,
+            gachaNameText = view.Name, gachaDescriptionText = view.Description, infoBubble = info, rotateButtons = turns, fade = fade,
+            bottomArea = area, floatingButtonsParent = floating.Transform,
         };
         view.Close.Clicked += manager.ButtonCloseGacha;
         var wardrobe = Key("Hat", Anchor.TopRight, Anchor.TopRight, -Side, -48, Theme.Video, manager.ToggleCharacterScreen, 116);

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Gacha : Component
 {
-    private const float HatScale = .14699f, HatHeight = .359f, Wait = 1, GrowSeconds = 1, ShrinkSeconds = .3f, ReturnSeconds = .7f;
+    private const float HatScale = .14699f, HatHeight = .359f, Pause = 1, GrowSeconds = 1, ShrinkSeconds = .3f, ReturnSeconds = .7f;
 
     public int summonCost = 15;
     public bool chest;
@@ -85,7 +85,7 @@ public sealed class Gacha : Component
         gachaButton.Enable();
         gachaButton.Transform.LocalScale = Vector3.Zero;
         gachaButton.Transform.KillTweens();
-        gachaButton.Transform.TweenScale(1, GrowSeconds).Delay(Wait).Ease(Ease.OutBack);
+        gachaButton.Transform.TweenScale(1, GrowSeconds).Delay(Pause).Ease(Ease.OutBack);
     }
 
     /// <summary>Who leaves with the view open has paid for what it shows.</summary>

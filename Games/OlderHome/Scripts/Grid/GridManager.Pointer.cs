@@ -53,6 +53,7 @@ public sealed partial class GridManager
         draggedItem = template.Create();
         draggedItem.Transform.Position = CursorHitPoint();
         lastDraggedCell = null;
+        ShowGrid(true);
         return draggedItem;
     }
 
@@ -151,9 +152,18 @@ public sealed partial class GridManager
         lastRotIndex = -1;
     }
 
+    /// <summary>Something else goes on: what is held is put back.</summary>
+    private void LetGo()
+    {
+        if (itemToDrag != null) itemToDrag.LiftTo(0);
+        itemToDrag = null;
+        if (draggedItem == null) return;
+        PutDraggedBackToParentCell();
+        EndDrag();
+    }
+
     private void Drop(Item item, Cell? target)
     {
-        RemovePlacementIndicators();
         if (draggedItemButton == null && Menu != null && Menu.IsExtended)
         {
             AddDraggedItemToInventory();
@@ -162,7 +172,13 @@ public sealed partial class GridManager
         else if (target != null && !IsPointerOverScreen && ItemCanBePlaced(item, target)) PlaceDraggedItemToEmptyCell(target);
         else PutDraggedBackToParentCell();
 
-        draggedItem = null;
+        EndDrag();
+    }
+
+    private void EndDrag()
+    {
+        (draggedItem, lastRotIndex) = (null, -1);
+        RemovePlacementIndicators();
         ShowGrid(false);
         if (UIManager.Exists(out var screens)) screens.rotateButtons.Deactivate();
         if (Menu != null) Menu.TempClose();
@@ -170,8 +186,7 @@ public sealed partial class GridManager
 
     private void SendWalker()
     {
-        if (character == null || !CurvedPick.Raycast(Input.Pointer.Position, out var hit) ||
-            hit.Collider.Object.Tag is not ("Ground" or "Climbable")) return;
+        if (!CurvedPick.Raycast(Input.Pointer.Position, out var hit) || hit.Collider.Object.Tag is not ("Ground" or "Climbable")) return;
         movePointEffectTemplate.Create(hit.Point, Quaternion.Identity);
         character.MoveToTarget(hit.Point, 0);
     }

@@ -55,10 +55,10 @@ public sealed partial class GridManager
 
     private void Restore(in HomeData.CellData stored, TimeSpan away)
     {
-        if (!pallette.TryFind(stored.itemID!, out var template) || GetCell(stored.coordinates) is not { } cell)
+        if (!pallette.TryFind(stored.itemID!, out var template) || GetCell(stored.coordinates) is not { } cell || cell.item != null)
         {
-            Log.Info(stored.itemID + " not found");
-            itemInventory.Add(new() { itemID = stored.itemID!, count = 1 });        // a version that knows it finds it in the drawer
+            Log.Info(stored.itemID + " not found, or its place is taken");
+            itemInventory.Add(new() { itemID = stored.itemID!, count = 1 });        // nothing is lost: a version that knows it finds it in the drawer
             return;
         }
 

@@ -78,7 +78,12 @@ public sealed partial class GridManager : Component, IHomeGrid, IHomeCanvas
     protected override void OnUpdate()
     {
         KeepView();
-        if (IsOnMap) return;
+        if (IsOnMap)
+        {
+            LetGo();
+            return;
+        }
+
         HearDevelopers();
         HandlePointer();
     }
@@ -86,6 +91,7 @@ public sealed partial class GridManager : Component, IHomeGrid, IHomeCanvas
     /// <summary>What has grown until now is known by the time at which the player left.</summary>
     protected override void OnDestroyed()
     {
+        if (draggedItem != null && lastRotIndex != -1) draggedItem.rotationIndex = lastRotIndex;     // it still stands where it was taken
         lastPlayTime = Clock.LocalNow;
         SaveHomeState();
         var registry = World.Current.Get<Registry>();

@@ -78,17 +78,14 @@ public static partial class Icons
         b.Box(33, 78, 11, 11, 2).Fill(0xFFE06A).Mark();
         b.Shape("M67,82 L59,74 C57,69 64,67 67,71 C70,67 77,69 75,74 Z", 2).Fill(0xEE4258).Mark();
 
-        b.Icon("Arcade", Medium, 0x3A1C94, 4, 0.94f);
-        b.Shape("M25,8 L75,8 L75,44 L85,58 L85,93 L15,93 L15,58 L25,44 Z", 5).Toy(0xB795FF, 0x7449EA, 0x43209F, 7, 0.7f);
-        b.Box(50, 28, 38, 28, 5).Fill(0x353A9A, 0x1D1F62).Mark();
-        b.Star(50, 28, 5, 11, 5.5f, 1.6f).Fill(0xFFE66A, 0xFFB020).Mark();
-        b.Shape("M17,60 L27,47 L73,47 L83,60 Z", 3).Toy(0xFFE27A, 0xFFB42E, 0xCC7A10, 3);
-        b.Stroke("M38,54 L35,41", 5).Fill(0x5C2DC8).Mark();
-        b.Disc(34, 37, 7.5f).Toy(0xFF9A8A, 0xF04358, 0xA81C3F, 4, 0.8f);
-        b.Disc(58, 54, 4.5f).Fill(0x43C03B).Mark();
-        b.Disc(70, 54, 4.5f).Fill(0x2D94F5).Mark();
-        b.Box(50, 77, 30, 16, 4).Fill(0x43209F).Mark();
-        b.Box(50, 77, 5, 9, 2).Fill(0xFFE66A).Mark();
+        b.Icon("Arcade", Medium, 0x2E1F78, 4, 0.96f);
+        foreach (var (x, y, radius) in ((float, float, float)[])[(27, 31, 17), (73, 31, 17), (50, 22, 19)]) b.Disc(x, y, radius).Toy(0x7FE0E6, 0x3A8FD0, 0x2A4FA0, 5, 0.6f);
+        b.Shape("M41,30 L59,30 L62,72 C65,84 74,89 84,94 L16,94 C26,89 35,84 38,72 Z", 3).Toy(0xDDA083, 0xA0645F, 0x6A3F62, 5, 0.5f);
+        b.Shape("M41,94 L41,80 C41,69 59,69 59,80 L59,94 Z", 1).Fill(0xFFEE9A, 0xFFA63F).Mark();
+        b.Box(21, 62, 33, 8, 4).Toy(0xFFFFFF, 0xFFE3BD, 0xC98A4E, 3);
+        b.Box(79, 54, 33, 8, 4).Toy(0xFFFFFF, 0xFFE3BD, 0xC98A4E, 3);
+        b.Disc(21, 48, 10).Toy(0xFF9A8A, 0xF04358, 0xA81C3F, 4, 0.8f);
+        b.Star(79, 39, 5, 13, 7, 2).Toy(0xFFF08A, 0xFFB42E, 0xCC7A10, 3);
 
         b.Icon("SplashBay", Medium, 0x12488F);
         var bay = b.Disc(50, 50, 42).Toy(0x9BE3FF, 0x45B4F7, 0x1B6CCB, 6);

@@ -63,7 +63,7 @@ public static class FlumeScreens
             },
             new SceneObject("Air Hints", RectTransform.Fill())
             {
-                new ShownWhile { IsDue = () => player.flying, Part = Hint("Drag to turn, and land in the flume!") },
+                new ShownWhile { IsDue = () => player.flying, Part = Hint("Drag to turn: aim at the flume!") },
                 new UntilDone { IsDone = () => feel.Catches > 0 || last.ActiveSelf },
             },
         };

@@ -19,7 +19,7 @@ public static class Flume
     /// <summary>The straight beside which everybody waits for the start.</summary>
     public const float Start = 26;
 
-    private const float Slope = .098f, Radius = 8, Step = 4;
+    private const float Slope = .115f, Radius = 7, Step = 4;
 
     /// <summary>Where it ends, before the pool.</summary>
     private static readonly Vector3 End = new(0, 7, -11);

@@ -5,7 +5,7 @@ using Slide;
 
 /// <summary>
 /// Goes where the finger drags it, across the flume. The rim holds it back for a moment: nobody leaves by mistake, and whoever pulls on
-/// flies.
+/// flies. It never lets go up the slope, where nothing would catch him.
 /// </summary>
 public sealed class Grip : Component
 {
@@ -13,6 +13,8 @@ public sealed class Grip : Component
 
     /// <summary>Who has just landed is still turning in his mind.</summary>
     private const float Settling = .5f;
+
+    private const float MostUphill = -.3f;
 
     private float finger;
 
@@ -26,6 +28,7 @@ public sealed class Grip : Component
         const float rim = Flume.HalfWidth - .25f;
         finger = Math.Clamp(finger, -rim - Hold - Beyond, rim + Hold + Beyond);
         float far = MathF.Abs(finger);
-        Transform.LocalPosition = new(MathF.CopySign(far < rim + Hold ? MathF.Min(far, rim) : Flume.HalfWidth + Beyond, finger), 0, 0);
+        bool isOpen = Rider.follower.Transform.Right.Z * MathF.Sign(finger) > MostUphill;
+        Transform.LocalPosition = new(MathF.CopySign(far < rim + Hold || !isOpen ? MathF.Min(far, rim) : Flume.HalfWidth + Beyond, finger), 0, 0);
     }
 }

@@ -1,6 +1,7 @@
 namespace Quandrel.Art;
 
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -8,17 +9,20 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed partial class MeshCutter
 {
+    /// <summary>Corners nearer to each other than this are one, and lie in cells so large.</summary>
+    private const float Same = 1.25e-4f, Cell = 1e-3f;
+
     private readonly Half front = new(), back = new();
-    private readonly List<Vector3> rim = [];
-    private readonly Dictionary<(int, int, int), int> places = [];
+    private readonly List<(Vector3 Position, Rgba Paint, int NextInCell)> rim = [];
+    private readonly Dictionary<(int, int, int), int> cells = [];
     private readonly List<(int From, int To)> edges = [];
 
     private MeshCutter() { }
 
     /// <summary>False when the plane misses the mesh.</summary>
     /// <param name="plane">In the mesh's own space; the front half lies where its normal points.</param>
-    /// <param name="inside">The paint of the cut.</param>
-    public static bool Cut(Mesh mesh, Plane plane, Rgba inside, out Mesh front, out Mesh back)
+    /// <param name="inside">What both halves show where they were one.</param>
+    public static bool Cut(Mesh mesh, Plane plane, Filling inside, out Mesh front, out Mesh back)
     {
         (front, back) = (mesh, mesh);
         var heights = new float[mesh.Vertices.Length];
@@ -69,6 +73,15 @@ public sealed partial class MeshCutter
         return new(figure.Name, [.. vertices], [.. indices]);
     }
 
+    /// <summary>The same mesh around its own middle, which parts of others are far away from.</summary>
+    public static Mesh Centre(Mesh mesh, out Vector3 middle)
+    {
+        middle = (mesh.Min + mesh.Max) / 2;
+        Vertex[] vertices = [.. mesh.Vertices];
+        foreach (ref var corner in vertices.AsSpan()) corner.Position -= middle;
+        return new(mesh.Name, vertices, mesh.Indices);
+    }
+
     private void Split(Mesh mesh, float[] heights)
     {
         front.Begin(mesh);
@@ -90,7 +103,7 @@ public sealed partial class MeshCutter
             Vertex ab = Between(a, b), ac = Between(a, c);
             (isFront ? front : back).AddTip(a, ab, ac);
             (isFront ? back : front).AddRest(b, c, ab, ac);
-            int from = PlaceOf(ab.Position), to = PlaceOf(ac.Position);
+            int from = PlaceOf(ab), to = PlaceOf(ac);
             if (from != to) edges.Add(isFront ? (from, to) : (to, from));
         }
 
@@ -107,18 +120,20 @@ public sealed partial class MeshCutter
     }
 
     /// <summary>Corners of different faces in one place are one point of the rim.</summary>
-    private int PlaceOf(Vector3 point)
+    private int PlaceOf(in Vertex corner)
     {
-        const float cell = 1 / 4000f;
-        var at = ((int)MathF.Floor(point.X / cell), (int)MathF.Floor(point.Y / cell), (int)MathF.Floor(point.Z / cell));
-        for (int x = -1; x <= 1; x++)
-            for (int y = -1; y <= 1; y++)
-                for (int z = -1; z <= 1; z++)
-                    if (places.TryGetValue((at.Item1 + x, at.Item2 + y, at.Item3 + z), out int known)
-                        && Vector3.DistanceSquared(rim[known], point) < cell * cell / 4) return known;
-        places[at] = rim.Count;
-        rim.Add(point);
-        return rim.Count - 1;
+        var (point, near) = (corner.Position, new Vector3(Same));
+        var (low, high) = (CellOf(point - near), CellOf(point + near));
+        for (int x = low.X; x <= high.X; x++)
+            for (int y = low.Y; y <= high.Y; y++)
+                for (int z = low.Z; z <= high.Z; z++)
+                    for (int i = cells.TryGetValue((x, y, z), out int first) ? first : -1; i >= 0; i = rim[i].NextInCell)
+                        if (Vector3.DistanceSquared(rim[i].Position, point) < Same * Same) return i;
+        ref int head = ref CollectionsMarshal.GetValueRefOrAddDefault(cells, CellOf(point), out bool isKnown);
+        rim.Add((point, corner.Colour, isKnown ? head : -1));
+        return head = rim.Count - 1;
+
+        static (int X, int Y, int Z) CellOf(Vector3 p) => ((int)MathF.Floor(p.X / Cell), (int)MathF.Floor(p.Y / Cell), (int)MathF.Floor(p.Z / Cell));
     }
 
     private sealed class Half
@@ -134,14 +149,15 @@ public sealed partial class MeshCutter
             taken = new int[source.Length];
         }
 
-        public void Add(int a, int b, int c) => indices.AddRange([Take(a), Take(b), Take(c)]);
+        public void Add(int a, int b, int c) => AddFace(Take(a), Take(b), Take(c));
 
-        public void AddTip(int a, in Vertex ab, in Vertex ac) => indices.AddRange([Take(a), Add(ab), Add(ac)]);
+        public void AddTip(int a, in Vertex ab, in Vertex ac) => AddFace(Take(a), Add(ab), Add(ac));
 
         public void AddRest(int b, int c, in Vertex ab, in Vertex ac)
         {
             int first = Add(ab), last = Add(ac), second = Take(b), third = Take(c);
-            indices.AddRange([first, second, third, first, third, last]);
+            AddFace(first, second, third);
+            AddFace(first, third, last);
         }
 
         public int Add(in Vertex vertex)
@@ -150,7 +166,12 @@ public sealed partial class MeshCutter
             return vertices.Count - 1;
         }
 
-        public void AddFace(int a, int b, int c) => indices.AddRange([a, b, c]);
+        public void AddFace(int a, int b, int c)
+        {
+            indices.Add(a);
+            indices.Add(b);
+            indices.Add(c);
+        }
 
         public Mesh ToMesh(string name) => new(name, [.. vertices], [.. indices]);
 

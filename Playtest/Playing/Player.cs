@@ -114,7 +114,8 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public Task WalkInto(Transform walker, Vector3 to, string sign, float seconds = Patience) =>
         WalkUntil(walker, to, _ => Sight.Find(sign) is not null, seconds);
 
-    private async Task WalkUntil(Transform walker, Vector3 to, Func<float, bool> isThere, float seconds)
+    /// <summary>The same until something holds, which is told how far it still is.</summary>
+    public async Task WalkUntil(Transform walker, Vector3 to, Func<float, bool> isThere, float seconds = Patience)
     {
         try
         {

@@ -25,9 +25,10 @@ public static class CharacterMoves
         .AddWhile("Axe Visible", new Clip("Draw Axe", .3f).Scale("Axe", [(0, 0), (.6f, 1.25f), (1, 1)]));
 
     /// <summary>Puts the animator on a figure, and lets its feet keep pace with the ground.</summary>
-    public static SceneObject Animated(this SceneObject figure)
+    /// <param name="more">Played over the usual moves: what its hands do meanwhile.</param>
+    public static SceneObject Animated(this SceneObject figure, params ReadOnlySpan<StateTable> more)
     {
-        figure.Add(new Animator(Table, Work, Tool));
+        figure.Add(new Animator([Table, Work, Tool, .. more]));
         figure.Add(new AnimationEvents());
         figure.Add(new FeetPace());
         return figure;

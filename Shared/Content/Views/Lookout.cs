@@ -11,7 +11,7 @@ public sealed class Lookout : Component
     private Transform? hero;
 
     /// <summary>Where each of them stands, with what is drawn of it.</summary>
-    public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; init; }
+    public required (Transform Place, List<MeshRenderer> Look)[] Hiding { get; set; }
 
     /// <summary>How far beside the hero, and how far before him, things hide him.</summary>
     public float Aside { get; init; } = 1.15f;

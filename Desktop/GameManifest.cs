@@ -48,6 +48,10 @@ public sealed class GameManifest : Content
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<SquadDropSnowContext>("SquadDropSnow"),
         Game<CritterCareContext>("CritterCare"),
+        Place<VillageFuseContext>("VillageFuse"),
+        Place<BoltTwistContext>("BoltTwist"),
+        Place<SomerHopContext>("SomerHop"),
+        Place<ShardCarveContext>("ShardCarve"),
         Place<ArcadeContext>("Arcade"),
     ];
 

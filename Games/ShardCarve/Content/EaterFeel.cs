@@ -1,0 +1,93 @@
+namespace Quandrel.ShardCarve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// The joy of it: blows that whistle, jolt and throw crumbs; a mouth that opens wide for what comes flying, and chews. Bites in quick succession
+/// sound ever higher. Whoever stands and eats turns round, so that one sees it.
+/// </summary>
+internal sealed class EaterFeel : Component
+{
+    private const float Opening = 16, Nod = -18, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, TurnRate = 9, IdleSeconds = 1.1f, Aside = 24;
+    private const int Semitones = 12, MostSteps = 14;
+
+    private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
+
+    private SceneObject mouth = null!;
+    private Transform neck = null!, head = null!, figure = null!;
+    private Trail trail = null!;
+    private float open, sinceBite, sinceWork = IdleSeconds, turn;
+    private int swallowed, streak;
+    private bool wasSwinging;
+
+    public required CollectorManager Meal { get; init; }
+    public required Axe Axe { get; init; }
+    public required CharacterVisuals Look { get; init; }
+
+    /// <summary>Goes along with his mouth.</summary>
+    public required Transform Lips { get; init; }
+    public required SoundSource Source { get; init; }
+    public required Particles Chips { get; init; }
+    public required ImpulseSource Jolt { get; init; }
+
+    protected override void OnStarted()
+    {
+        var body = Look.animator!.Object;
+        figure = body.Transform;
+        mouth = new("Mouth", scale: 0) { Pastry.OpenMouth.Airy() };
+        body.Find("Rig/Hips/Neck/Head/Face")!.Add(mouth);
+        (neck, head) = (body.Find("Rig/Hips/Neck")!.Transform, body.Find("Rig/Hips/Neck/Head")!.Transform);
+        trail = body.FindDeep("Edge")!.Require<Trail>();
+        Axe.Hit += Strike;
+    }
+
+    protected override void OnDestroyed() => Axe.Hit -= Strike;
+
+    protected override void OnLateUpdate()
+    {
+        float size = Axe.Transform.LocalScale.X;
+        if (Axe.IsSwinging && !wasSwinging) Source.Play(SoundBook.Whoosh, .5f);
+        wasSwinging = Axe.IsSwinging;
+        (trail.IsEmitting, trail.Width) = (wasSwinging, .3f * size);
+        sinceBite += Clock.Delta;
+        if (Meal.Swallowed != swallowed) Bite();
+        bool isChewing = sinceBite < ChewSeconds;
+        open = float.Lerp(Meal.Flying > 0 && !isChewing ? 1 : 0, open, MathF.Exp(-Opening * Clock.Delta));
+        mouth.Transform.LocalScale = open < .05f ? default : new(.5f + .6f * open, 1.1f * open, 1);
+        neck.LocalAngles = new(Nod * open, 0, 0);
+        FaceViewer();
+        Lips.Position = mouth.Transform.Parent!.ToWorld(Teeth);
+    }
+
+    private void FaceViewer()
+    {
+        bool isAtWork = wasSwinging || Look.animator!.IsOn("moving");
+        sinceWork = isAtWork ? 0 : sinceWork + Clock.Delta;
+        bool turns = !isAtWork && (Meal.Flying > 0 || sinceWork > IdleSeconds);
+        var view = Stage.Current.Camera.Forward;
+        float toViewer = Angles3.Difference(Look.Transform.Angles.Y, MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI) + Aside);
+        turn = float.Lerp(turns ? toViewer : 0, turn, MathF.Exp(-TurnRate * Clock.Delta));
+        figure.LocalAngles = new(0, turn, 0);
+    }
+
+    private void Bite()
+    {
+        streak = sinceBite < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
+        (swallowed, sinceBite) = (Meal.Swallowed, 0);
+        Source.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Source.Play(SoundBook.Gulp, .8f);
+        head.KillTweens(complete: true);
+        head.TweenPunchScale(Chew, ChewSeconds, 4, .6f);
+    }
+
+    private void Strike(Vector3 place, int things)
+    {
+        Source.Play(SoundBook.Crunch);
+        Source.Play(SoundBook.Chop, .5f);
+        Chips.Transform.Position = place;
+        Chips.Emit(10 + 4 * things);
+        Jolt.Shake(LeastJolt + .2f * things);
+    }
+}

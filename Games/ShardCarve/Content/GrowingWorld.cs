@@ -1,0 +1,30 @@
+namespace Quandrel.ShardCarve.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>
+/// Whoever swells takes longer steps and frightens people sooner. He is seen through air that stays clear, from far enough away: of parts that are
+/// swallowed at the same moment, the camera takes one step back for all.
+/// </summary>
+internal sealed class GrowingWorld : Component
+{
+    private const float Pace = 4.4f, PaceGrowth = .62f, Fright = 3.4f, Room = .78f, Rate = 1.2f;
+
+    private float firstDistance;
+
+    public required PlayerController Player { get; init; }
+    public required VirtualCamera Shot { get; init; }
+    public required Mood Air { get; init; }
+
+    protected override void OnStarted() => firstDistance = Shot.FollowOffset.Length();
+
+    protected override void OnUpdate()
+    {
+        float size = Player.Transform.LocalScale.X;
+        Player.moveSpeed = Pace * MathF.Pow(size, PaceGrowth);
+        float wanted = firstDistance * (1 + (size - 1) * Room), distance = Shot.FollowOffset.Length();
+        if (distance < wanted && !Tweens.IsTweening(Shot)) Shot.FollowOffset *= float.Lerp(wanted / distance, 1, MathF.Exp(-Rate * Clock.Delta));
+        Air.Scale = Shot.FollowOffset.Length() / firstDistance;
+        foreach (var citizen in Scenes.FindAll<SlicerNPC>()) citizen.avoidDistance = Fright + size;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Quandrel.ShardCarve.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Bakes anew whatever has been eaten, as soon as nobody is in the way: a town without end.</summary>
+internal sealed class Oven : Component
+{
+    private const float BakeSeconds = 24, LookSeconds = .4f, RiseSeconds = .6f, Room = 3.2f, Tall = 1.3f;
+
+    private readonly List<Tin> tins = [];
+    private float next;
+    private bool isGroundOld = true;
+
+    public required Transform Eater { get; init; }
+    public required WalkGround Ground { get; init; }
+
+    /// <summary>Lets the eater be seen behind whatever stands there now.</summary>
+    public required Lookout View { get; init; }
+
+    /// <summary>A place in town, and what belongs there.</summary>
+    private sealed class Tin(Vector3 place, Func<SceneObject> bake)
+    {
+        public Vector3 Place => place;
+        public SceneObject? Content { get; set; }
+        public float EmptySince { get; set; } = float.NaN;
+
+        public SceneObject Bake() => bake();
+    }
+
+    /// <summary>Puts something into the town that comes back whenever it is gone.</summary>
+    public SceneObject Add(Vector3 place, Func<SceneObject> bake)
+    {
+        var tin = new Tin(place, bake) { Content = bake() };
+        tins.Add(tin);
+        return tin.Content;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time < next) return;
+        next = Clock.Time + LookSeconds;
+        if (isGroundOld)        // what rose a moment ago has its full size now
+        {
+            Ground.Refresh();
+            View.Hiding = [.. tins.Select(static tin => tin.Content).Where(IsTall).Select(static thing => (thing!.Transform, thing.GetAllInChildren<MeshRenderer>()))];
+        }
+
+        isGroundOld = false;
+        foreach (var tin in tins)
+            if (tin.Content != null) tin.EmptySince = float.NaN;
+            else if (float.IsNaN(tin.EmptySince)) (tin.EmptySince, isGroundOld) = (Clock.Time, true);
+            else if (Clock.Time - tin.EmptySince > BakeSeconds && Vector3.Distance(tin.Place, Eater.Position) > Room * Eater.LocalScale.X)
+            {
+                Raise(tin);
+                return;     // one after the other
+            }
+    }
+
+    private static bool IsTall(SceneObject? thing) => thing != null && thing.TryGet<MeshRenderer>(out var look) && look.Bounds.Size.Y > Tall;
+
+    private void Raise(Tin tin)
+    {
+        var thing = tin.Content = tin.Bake();
+        var size = thing.Transform.LocalScale;
+        thing.Transform.LocalScale = size * .05f;
+        Scenes.Active.Add(thing);
+        thing.Transform.TweenScale(size, RiseSeconds).Ease(Ease.OutBack);
+        Effects.Baked.Create(tin.Place, Quaternion.Identity);
+        isGroundOld = true;
+    }
+}

@@ -1,0 +1,131 @@
+namespace Quandrel.ShardCarve.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>A birthday cake on a laid table, the town on it, and who has come to eat it.</summary>
+internal static class TownScene
+{
+    /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
+    public const int People = 10;
+
+    private const float Pitch = 31, Distance = 17.5f, Lens = 29, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f;
+
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, .9f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.45f, -1.95f);
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var look = OlderPlayer.Look(new CharacterPallette { Characters = [new(new(Carver), "Person")], RightHandItems = [new(AxeInHand)] });
+        var visuals = look.Require<CharacterVisuals>();
+        var player = OlderPlayer.Build(Start, visuals);
+        var mouth = new SceneObject("Mouth", Mouth);
+        player.Add(mouth);
+        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance, Lens, Aim);
+        var camera = shot.Require<VirtualCamera>();
+        (camera.Damping, camera.FarClip) = (.3f, 400);
+        var axe = new Axe { Look = visuals, Cuts = Layers.Mask(Layers.Default, People) };
+        player.Add(axe);
+        var meal = new CollectorManager
+        {
+            Player = player.Transform, CollectionPoint = mouth.Transform, _zoomOffset = ZoomStep, _followCharacterCamera = camera, _absorbEffect = Effects.Bite,
+            _growEffect = Effects.Swell, _largestScale = Largest,
+        };
+        var air = Noon();
+        Particles chips = new() { Style = Effects.Chips };
+        var source = new SoundSource();
+        var jolt = new ImpulseSource { Strength = new(.03f, -.12f, 0), Seconds = .3f };
+        yield return look;
+        yield return player;
+        yield return SceneCamera.Build(shot);
+        yield return new SceneObject("Air") { air };
+        yield return new SceneObject("Meal") { meal, new GrowingWorld { Player = player.Require<PlayerController>(), Shot = camera, Air = air } };
+        yield return new SceneObject("Feel")
+        {
+            source, jolt, new EaterFeel { Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Source = source, Chips = chips, Jolt = jolt }, new SceneObject("Chips") { chips },
+        };
+        yield return OlderPlayer.Stick();
+        yield return Hint(meal);
+        foreach (var thing in Cake()) yield return thing;
+        foreach (var thing in Table()) yield return thing;
+
+        var ground = new WalkGround
+        {
+            Size = new(Pastry.Radius * 2), CellSize = .3f, ObstacleLayers = Layers.Mask(Layers.Default, Layers.IgnorePicks),
+        };
+        var lookout = new Lookout { Hiding = [] };
+        var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
+        yield return new SceneObject("Town") { ground, oven, lookout };
+        foreach (var thing in Town.Build(oven, player.Transform)) yield return thing;
+    }
+
+    private static SceneObject Carver()
+    {
+        var figure = Figure.Create(Outfit.Player, "Carver").Animated(CarverMoves.All);
+        figure.Add(new Coat());
+        figure.Add(new ContactShade { Radius = .5f });
+        return figure;
+    }
+
+    private static SceneObject AxeInHand() => new("Axe")
+    {
+        Tools.Axe.Drawn(), new SceneObject("Edge", new Vector3(0, .5f, .2f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 110), IsEmitting = false } },
+    };
+
+    /// <summary>High white sun; light from below that the icing throws back.</summary>
+    private static Mood Noon() => new()
+    {
+        Sun = new Vector3(1.04f, .94f, .80f) * .74f, SkyLight = new Vector3(.98f, .95f, 1.06f) * .56f, GroundLight = new Vector3(1.14f, .90f, .94f) * .54f,
+        SunAside = 56, SunHeight = 54, SkyTop = 0x8FE3DC, SkyHorizon = 0xC9F4EA, SkyBottom = 0xFFF4DC, Horizon = .55f, FogFrom = 30, FogTo = 95, FogMost = .7f, Clouding = 0,
+    };
+
+    private static SceneObject Hint(CollectorManager meal) => new("Hint", Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new UntilDone { IsDone = () => meal.Swallowed > 0 },
+        Widgets.Text(RectTransform.At(Anchor.Top, 0, -250, 1000, 120), "It's all cake. Chop it!", Theme.Floating(80, Theme.Way), "Hint Text"),
+    };
+
+    private static IEnumerable<SceneObject> Cake()
+    {
+        const float wide = Pastry.Radius * 2 + 4;
+        yield return new SceneObject("Cake", layer: Layers.Ground) { Pastry.Island.Airy(), new BoxCollider { Size = new(wide, 2, wide), Centre = new(0, -1, 0) } };
+        const int posts = (int)(RimAt * MathF.Tau / RimPost), rosettes = 54;
+        for (int i = 0; i < posts; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / posts);
+            yield return new SceneObject("Rim", new Vector3(x, 0, z) * RimAt, layer: Layers.IgnorePicks)
+            {
+                new CapsuleCollider { Radius = RimPost, Height = 24, Centre = new(0, 8, 0) },
+            };
+        }
+
+        for (int i = 0; i < rosettes; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / rosettes);
+            yield return new SceneObject("Rosette", new Vector3(x, 0, z) * (Pastry.Radius - .55f), new(0, i * 40, 0), 1.05f) { Pastry.Rosette.Drawn() };
+        }
+
+        yield return new SceneObject("Streets") { Pastry.Streets.Airy() };
+        for (int i = 0; i < 13; i++)
+        {
+            var (x, z) = MathF.SinCos(i * Kit.Golden);
+            yield return new SceneObject("Sprinkles", new Vector3(x, .004f * i, z) * (2.4f + i * .66f), new(0, i * 70, 0), 1.1f) { Pastry.Sprinkles.Airy() };
+        }
+    }
+
+    /// <summary>What else there is for tea; it shows how small the town is.</summary>
+    private static IEnumerable<SceneObject> Table()
+    {
+        yield return new SceneObject("Plate", new Vector3(0, PlateHeight, 0)) { Pastry.Plate.Airy() };
+        yield return new SceneObject("Tablecloth", new Vector3(0, TableHeight, 0)) { Pastry.Tablecloth.Airy() };
+        (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Colour)[] tea =
+        [
+            (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null), (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),
+            (Breakfast.Macaron, 31, 7, 60, 13, Palette.Pink), (Breakfast.Donut, -32, 10, 15, 12, Palette.Violet), (Crockery.JamJar, -31, -12, 0, 8, null), (Breakfast.Macaron, 28, -13, 0, 12, Palette.Yellow),
+            (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint),
+        ];
+        foreach (var (thing, x, z, turn, size, colour) in tea)
+            yield return new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour) };
+    }
+}

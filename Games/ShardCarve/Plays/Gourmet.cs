@@ -1,0 +1,24 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Walks up to the nearest thing that is whole, lets the axe do its work, and waits a moment for the taste.</summary>
+public sealed class Gourmet(Player player)
+{
+    private const float Patience = 6, Chewing = 1.3f;
+
+    public CollectorManager Meal { get; } = Scenes.Find<CollectorManager>() ?? throw new PlayException("Nobody eats here");
+
+    /// <summary>At rest; a swell overshoots for a moment.</summary>
+    public float Size => Tweens.IsTweening(Meal.Player) ? 0 : Meal.Player.LocalScale.X;
+
+    public async Task Cut()
+    {
+        var whole = Scenes.FindAll<SliceObject>().FindAll(static thing => thing.timesSliced == 0 && thing.Object.Layer == Layers.Default);
+        var next = whole.MinBy(thing => Vector3.Distance(thing.Transform.Position, Meal.Player.Position)) ?? throw new PlayException("Nothing is left to be eaten");
+        float until = Clock.Time + Patience;
+        await player.WalkUntil(Meal.Player, next.Transform.Position, _ => next == null || Clock.Time > until, Patience * 2);
+        await player.Rest(Chewing);
+    }
+}

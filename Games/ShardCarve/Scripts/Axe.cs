@@ -1,0 +1,90 @@
+namespace Quandrel.ShardCarve;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Slicing;
+
+/// <summary>
+/// Swings by itself at whatever stands before the player, and cuts across its longest side: cars like loaves, trees like trees. Everything in
+/// reach is cut by the same blow.
+/// </summary>
+public sealed class Axe : Component
+{
+    public const string SwingDown = "Swing Down", SwingAcross = "Swing Across";
+
+    /// <summary>From the beginning of a blow until the blade arrives, and until the next one.</summary>
+    public const float HitSeconds = .2f, BlowSeconds = .5f;
+
+    private const float Ahead = .95f, Height = .6f, Radius = .75f, Lean = .3f, Middle = .55f, Square = .72f;
+    private const int MostSlices = 3;
+
+    /// <summary>Parts smaller than this are good to eat as they are: their volume, in cubes of one unit.</summary>
+    private const float Mouthful = .55f;
+
+    private float sinceBlow = BlowSeconds;
+    private bool hasHit = true;
+
+    /// <summary>Whose arms move.</summary>
+    public required CharacterVisuals Look { get; init; }
+
+    /// <summary>The layers on which it looks for something to cut, as bits.</summary>
+    public int Cuts { get; init; } = Layers.Pickable;
+
+    /// <summary>The blade is on its way.</summary>
+    public bool IsSwinging => !hasHit;
+
+    /// <summary>Something was cut: where, and how many things.</summary>
+    public event Action<Vector3, int>? Hit;
+
+    /// <summary>Where the blade falls.</summary>
+    private Vector3 Edge => Transform.Position + (Transform.Forward * Ahead + Vector3.UnitY * Height) * Transform.LocalScale.X;
+
+    protected override void OnUpdate()
+    {
+        sinceBlow += Clock.Delta;
+        if (!hasHit && sinceBlow >= HitSeconds) Strike();
+        if (sinceBlow < BlowSeconds || Find() is not [var first, ..]) return;
+        (sinceBlow, hasHit) = (0, false);
+        if (Look.animator != null) Look.animator.Trigger(MathF.Abs(BladeFor(first).Normal.Y) > Square ? SwingAcross : SwingDown);
+    }
+
+    private List<Sliceable> Find()
+    {
+        var things = Blade.Reach(Edge, Radius * Transform.LocalScale.X, Cuts);
+        things.RemoveAll(IsMouthful);
+        return things;
+    }
+
+    private static bool IsMouthful(Sliceable thing)
+    {
+        if (!thing.Object.TryGet<SliceObject>(out var slice) || slice.timesSliced == 0 || !thing.Object.TryGet<MeshRenderer>(out var look)) return false;
+        var size = look.Mesh!.Size * thing.Transform.Scale;
+        return slice.timesSliced >= MostSlices || size.X * size.Y * size.Z < Mouthful;
+    }
+
+    private void Strike()
+    {
+        hasHit = true;
+        int cut = 0;
+        foreach (var thing in Find())
+            if (thing.Cut(BladeFor(thing))) cut++;
+        if (cut > 0) Hit?.Invoke(Edge, cut);
+    }
+
+    /// <summary>Near the place that the axe meets, but never so near to an end that only a sliver comes off.</summary>
+    private Plane BladeFor(Sliceable thing)
+    {
+        if (!thing.Object.TryGet<MeshRenderer>(out var look) || look.Mesh is not { } mesh) return Blade.Through(thing.Transform.Position, Vector3.UnitX);
+        var place = thing.Transform;
+        var size = mesh.Size * place.Scale;
+        Span<(float Length, Vector3 Way)> sides = [(size.X, place.Right), (size.Y, place.Up), (size.Z, place.Forward)];
+        sides.Sort(static (one, other) => other.Length.CompareTo(one.Length));
+        // What is nearly as wide as it is long is cut aslant.
+        var normal = sides[0].Way + sides[1].Way * (sides[1].Length > sides[0].Length * Square ? Square : Lean * (mesh.Vertices.Length % 2 * 2 - 1));
+        normal = Vector3.Normalize(normal);
+        float half = (sides[0].Length * MathF.Abs(Vector3.Dot(sides[0].Way, normal)) + sides[1].Length * MathF.Abs(Vector3.Dot(sides[1].Way, normal))) / 2;
+        var middle = place.ToWorld((mesh.Min + mesh.Max) / 2);
+        float aside = Math.Clamp(Vector3.Dot(Edge - middle, normal), -half * Middle, half * Middle);
+        return Blade.Through(middle + normal * aside, normal);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quandrel.Slicing.Content;
+
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+
+/// <summary>The guest's mouth: it waters at the sight of slices, snaps at each that comes, and has something to say in the end.</summary>
+internal sealed class Appetite : Component
+{
+    private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f;
+    private const int Semitones = 12;
+
+    private float open, sinceBite = 1;
+    private int eaten;
+
+    public required SliceManager Food { get; init; }
+    public required Transform Jaw { get; init; }
+    public required SoundSource Source { get; init; }
+    public required EndScreen End { get; init; }
+
+    protected override void OnUpdate()
+    {
+        sinceBite += Clock.Delta;
+        if (Food.Eaten != eaten)
+        {
+            (eaten, sinceBite) = (Food.Eaten, 0);
+            Source.Pitch = MathF.Pow(2, Math.Min(eaten, Semitones) / (float)Semitones);
+            Source.Play(SoundBook.Gulp);
+            Source.Play(SoundBook.Crunch, .6f);
+            End._messageText.Text = eaten == 1 ? "One slice, gone in a gulp" : $"{eaten} slices, gone in a gulp";
+        }
+
+        float wish = Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
+        if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
+        open = float.Lerp(sinceBite < ChewSeconds ? 0 : wish, open, MathF.Exp(-Rate * Clock.Delta));
+        Jaw.LocalAngles = new(HotSpring.JawOpen * open, 0, 0);
+    }
+}

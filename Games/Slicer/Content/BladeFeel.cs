@@ -1,0 +1,62 @@
+namespace Quandrel.Slicing.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A white edge that follows the finger, a flash along each cut, juice and a ring that rises with quick cuts; and slices float.</summary>
+internal sealed class BladeFeel : Component
+{
+    private const float Before = -1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f;
+    private const int Semitones = 12, MostSteps = 12;
+
+    private int fallen, streak;
+    private float sinceCut;
+
+    public required SliceManager Food { get; init; }
+    public required Knife Knife { get; init; }
+    public required SoundSource Source { get; init; }
+    public required ImpulseSource Jolt { get; init; }
+
+    protected override void OnStarted() => Knife.Cut += Flash;
+
+    protected override void OnDestroyed() => Knife.Cut -= Flash;
+
+    protected override void OnUpdate()
+    {
+        sinceCut += Clock.Delta;
+        var trail = Object.Require<Trail>();
+        if (Knife.IsDrawn && !trail.IsEmitting) trail.Clear();
+        trail.IsEmitting = Knife.IsDrawn;
+        if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position);
+        for (; fallen < Food.EatablePieces.Count; fallen++) Food.EatablePieces[fallen].Object.Add(new Floating());
+    }
+
+    /// <summary>A pixel's place on the plane just before the food.</summary>
+    private static Vector3 At(Vector2 pixel)
+    {
+        var ray = Stage.Current.ScreenRay(pixel);
+        return ray.At((Before - ray.Origin.Z) / ray.Direction.Z);
+    }
+
+    private void Flash(Vector2 from, Vector2 to)
+    {
+        streak = sinceCut < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
+        sinceCut = 0;
+        Source.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Source.Play(SoundBook.Whoosh, .8f);
+        Source.Play(SoundBook.Crunch, .7f);
+        Jolt.Shake();
+        Vector3 start = At(from), way = At(to) - start, along = Vector3.Normalize(way);
+        var look = Melon.Slash.Airy();
+        var flash = new SceneObject("Slash", new Transform
+        {
+            LocalPosition = start - along * Beyond, LocalAngles = new(0, 0, MathF.Atan2(-way.X, way.Y) * (180 / MathF.PI)), LocalScale = new(FlashWidth, way.Length() + Beyond * 2, .1f),
+        })
+        {
+            look,
+        };
+        Object.Scene!.Add(flash);
+        flash.Transform.TweenScaleX(0, FlashSeconds).Ease(Ease.InQuad).OnComplete(flash.Destroy);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Quandrel.Slicing.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What has fallen into the pool comes up again, and drifts to where the guest can see it.</summary>
+internal sealed class Floating : Component
+{
+    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 1.3f, Size = .62f, ShrinkSeconds = .9f;
+
+    private static readonly Vector3 Bay = new(1.35f, 0, -1.7f);
+
+    private bool isWet;
+
+    /// <summary>It was near to the eye, and is far away now.</summary>
+    protected override void OnStarted() => Transform.TweenScale(Size, ShrinkSeconds);
+
+    protected override void OnPhysicsStep()
+    {
+        var body = Object.Require<Body>();
+        float under = Math.Clamp(.5f - Transform.Position.Y / Draught, 0, 1);
+        if (body.IsKinematic || under == 0) return;
+        if (!isWet) SeaEffects.Splash.Create(Transform.Position with { Y = 0 }, Quaternion.Identity);
+        isWet = true;
+        float calm = MathF.Exp(-Drag * under * Clock.Delta);
+        var way = (Bay - Transform.Position) with { Y = 0 };
+        body.Velocity = body.Velocity * calm - Physics.Gravity * (Lift * under * Clock.Delta) + way * (Current * under * Clock.Delta);
+        body.Spin *= calm;
+    }
+}

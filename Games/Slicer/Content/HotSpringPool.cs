@@ -1,0 +1,63 @@
+namespace Quandrel.Slicing.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>The warm pool with what keeps slices in it, a bather who could not care less, and the steam that hides the rest.</summary>
+internal static class HotSpringPool
+{
+    private const float HalfWide = 3.1f, Near = -3.6f, Far = 2.6f, Depth = 3;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        yield return new SceneObject("Water", position: new(0, 0, 2)) { HotSpring.Water.Airy() };
+        yield return new SceneObject("Basin", new Vector3(0, -Depth, (Near + Far) / 2))
+        {
+            Side(new(0, -.5f, 0), new(12, 1, 12)), Side(new(-HalfWide - .5f, Depth, 0), new(1, 8, 12)), Side(new(HalfWide + .5f, Depth, 0), new(1, 8, 12)),
+            Side(new(0, Depth, (Near - Far) / 2 - .5f), new(12, 8, 1)), Side(new(0, Depth, (Far - Near) / 2 + .5f), new(12, 8, 1)),
+        };
+        foreach (var thing in Guests.Bather(HotSpring.Bather, new(2.75f, .42f, 3.4f), new(0, 200, 0), 1.2f)) yield return thing;
+        yield return new SceneObject("Pole", position: new(.35f, -.3f, .8f)) { HotSpring.Cane.Drawn() };
+        var steam = new SceneObject("Steam") { new Drifting { Speed = .1f, Width = 10 } };
+        foreach (var (x, y, z, wide) in ((float, float, float, float)[])
+            [(-3.3f, 1.7f, 6.0f, 1.3f), (-1.0f, .9f, 5.8f, .8f), (3.7f, 2.1f, 5.6f, 1.2f), (2.3f, .8f, 5.2f, .8f),
+            (-3.5f, 4.4f, 7.6f, .8f), (3.2f, 4.6f, 7.8f, .7f)])
+            steam.Add(Steam(x, y, z, wide));
+        yield return steam;
+        foreach (var (x, z, lean) in ((float, float, float)[])[(-4.0f, 5.6f, 2), (4.25f, 6.2f, -3)])
+            yield return new SceneObject("Bamboo", new Vector3(x, -.4f, z), new(0, x * 50, lean), 1.25f) { HotSpring.Bamboo.Airy() };
+        for (int i = 0; i < 4; i++)
+            yield return new SceneObject("Sunbeam", new Transform
+            {
+                LocalPosition = new(5.6f - i * 2.1f, -1, 8.6f), LocalAngles = new(0, 0, 31 - i * 1.5f),
+                LocalScale = new(.9f + i % 2 * .9f, 17, .05f),
+            })
+            {
+                new MeshRenderer { Mesh = Melon.Slash, Colour = 0xFFF6D0, Opacity = .27f, Pass = DrawPass.Airy },
+            };
+        for (int i = 0; i < 11; i++)
+        {
+            var place = new Vector3(-8 + i * 1.6f, .1f, 7.4f + i * 5 % 3 * .5f);
+            yield return new SceneObject("Stone", place, new(0, i * 73, 0), .95f + i * 7 % 4 * .16f) { HotSpring.Stone.Drawn() };
+        }
+
+        for (int i = 0; i < 12; i++)
+        {
+            int row = i * 5 % 4;
+            var place = new Vector3(-8.2f + i * 1.5f, -.4f, 9.5f + row * 2.4f);
+            yield return new SceneObject("Bamboo", place, new(i % 3 - 1, i * 80, row * 2 - 3), 1) { HotSpring.Bamboo.Airy() };
+        }
+    }
+
+    private static BoxCollider Side(Vector3 middle, Vector3 size) => new() { Centre = middle, Size = size };
+
+    private static SceneObject Steam(float x, float y, float z, float size) => new("Steam", new Transform
+    {
+        LocalPosition = new(x, y, z), LocalScale = new Vector3(1, .75f, .3f) * size,
+    })
+    {
+        new MeshRenderer { Mesh = HotSpring.Steam, Opacity = .5f, Pass = DrawPass.Airy },
+    };
+}

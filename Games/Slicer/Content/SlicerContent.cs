@@ -1,0 +1,31 @@
+namespace Quandrel.Slicing.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+
+/// <summary>A melon over a hot spring, and its toy on the arcade's shelf.</summary>
+public sealed class SlicerContent : Runtime.Content
+{
+    public const string SCENE = "Slicer/Melon";
+
+    public override void Register()
+    {
+        Assets.RegisterScene(SCENE, MelonScene.Build);
+        new ArcadeGame(SCENE, "Slicer", new(Toy)) { HasOwnEnd = true }.Register();
+    }
+
+    private static SceneObject Toy()
+    {
+        MeshCutter.Cut(Melon.Whole, new(Vector3.Normalize(new(.8f, 1, 0)), -.9f), Melon.Inside, out var off, out var rest);
+        return new("Slicer")
+        {
+            new SceneObject("Melon", new Vector3(-.04f, .74f, 0), scale: .275f)
+            {
+                new SceneObject("Rest") { new MeshRenderer { Mesh = rest } }, new SceneObject("Off", new Vector3(.55f, .6f, -.1f), new(0, 0, -9)) { new MeshRenderer { Mesh = off } },
+                new SceneObject("Pip", new Vector3(-.9f, -.5f, -.62f), new(0, 0, 14), 1.6f) { Melon.Pip.Drawn() },
+            },
+        };
+    }
+}

@@ -1,0 +1,62 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and the second one gets a single slice.</summary>
+public sealed class Slicer : Playthrough
+{
+    private const string Game = "Slicer", Hint = "Swipe to slice!";
+
+    public override async Task Play(Player player)
+    {
+        await ArcadeDoor.Enter(player, Game, Hint);
+        await player.Picture("slicer-1-melon");
+        var food = Find();
+        await Slice(player, food, degrees: 230, away: 1.15f);
+        await player.Picture("slicer-2-cut");
+        await player.Rest(1.2);
+        await player.Picture("slicer-3-afloat");
+        foreach (float degrees in (float[])[48, 130, 310, 0]) await Slice(player, food, degrees, .95f);
+        Player.Expect(5, food.EatablePieces.Count, "Slices in the pool");
+        await player.Rest(.8);
+        await player.Picture("slicer-4-rest");
+        await player.Press("Feed him!");
+        await player.Until(() => food.Eaten > 0, "the first bite");
+        await player.Picture("slicer-5-bite");
+        await player.See("Delicious!");
+        Player.Expect(5, food.Eaten, "Slices eaten");
+        await player.Rest(1.2);
+        await player.Picture("slicer-6-end");
+        await player.Press("Once more");
+        await player.See(Hint);
+        await player.Rest(.5);
+        food = Find();
+        await Slice(player, food, 90, 1);
+        await player.Hold(Key.D, .1f);
+        await player.See("Delicious!");
+        await player.Press("Leave");
+        await player.See(Game);
+        await player.Press("Back");
+        await player.See("Choose a game");
+    }
+
+    private static SliceManager Find() => Scenes.Find<SliceManager>() ?? throw new PlayException("Nothing is on the table");
+
+    /// <summary>A stroke beside the star, beyond the food on both ends.</summary>
+    /// <param name="degrees">Where the part that falls lies, from the right towards above.</param>
+    private static async Task Slice(Player player, SliceManager food, float degrees, float away)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        Vector3 off = new(cos, sin, 0), along = new(-sin, cos, 0), middle = food.RaycastPoint.Position with { Z = 0 } + off * away;
+        int before = food.EatablePieces.Count;
+        await player.Drag(Pixel(middle - along * 3), Pixel(middle + along * 3), .2f);
+        await player.Until(() => food.EatablePieces.Count > before, "a slice that falls");
+
+        static Vector2 Pixel(Vector3 place)
+        {
+            var seen = Stage.Current.ScreenPoint(place);
+            return new(seen.X, seen.Y);
+        }
+    }
+}

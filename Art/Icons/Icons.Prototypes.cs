@@ -42,12 +42,12 @@ public static partial class Icons
         b.Shape("M41,92 L41,76 C41,65 59,65 59,76 L59,92 Z", 1).Fill(0x35509A, 0x1F3068).Mark();
         b.Disc(73, 79, 12).Toy(White, 0xE6F0FF, 0x8FB0E2, 4, 0.9f);
         b.Icon("ShardCarve", Medium, 0x7A2348, 4, 0.92f);
-        b.Stroke("M24,6 L46,40", 9).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 3);
         var side = b.Shape("M7,52 L93,55 L93,87 L7,81 Z", 4).Toy(0xFFDD9C, 0xF3B45C, 0xB8722A, 5);
         b.Shape("M0,58 L100,62 L100,67 L0,62 Z").Fill(White).Inside(side);
         b.Shape("M0,70 L100,75 L100,80 L0,74 Z").Fill(0xF2386E).Inside(side);
         b.Shape("M6,49 L70,27 L95,54 Z", 5).Toy(0xFFC9DE, 0xFF86B3, 0xC94880, 6, 0.7f);
-        b.Disc(69, 29, 11).Toy(0xFF8A78, 0xE83F4C, 0xAE1C3B, 6, 0.9f);
-        b.Shape("M30,38 L42,30 C52,30 60,36 60,46 C54,52 44,54 36,50 Z", 3).Toy(0xF6FAFF, 0xB9C6DE, 0x7486A8, 5, 0.9f);
+        b.Disc(75, 33, 10).Toy(0xFF8A78, 0xE83F4C, 0xAE1C3B, 6, 0.9f);
+        b.Shape("M33,10 L49,13 C49,28 54,38 62,44 C52,54 34,52 24,40 C31,32 34,22 33,10 Z", 2).Toy(0xF6FAFF, 0xB9C6DE, 0x7486A8, 5, 0.9f);
+        b.Stroke("M10,9 L56,19", 9).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 3);
     }
 }

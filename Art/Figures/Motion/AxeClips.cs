@@ -14,6 +14,9 @@ public static class AxeClips
 
     private const float Seconds = 0.62f;
 
+    /// <summary>How far an arm is raised that carries an axe on the shoulder.</summary>
+    private const float Shoulder = 128;
+
     /// <summary>When the axe begins to fall, when it has come free again.</summary>
     private const float Falls = 0.36f, Free = 0.68f;
 
@@ -40,6 +43,30 @@ public static class AxeClips
         parts[1].LocalAngles = Figure.HeadTip;
         Arm(parts[2], -1, 0, 84, 1.2f);
         Arm(parts[3], 1, 20, 92, 1.45f);
+    });
+
+    /// <summary>It rests on the right shoulder.</summary>
+    public static Clip Ready() => new Clip("Ready", 1.4f, loops: true) { FadeIn = .12f }.Pose(["Arm.R"], static (parts, t) =>
+        Arm(parts[0], 1, Shoulder + MathF.Sin(t / 1.4f * MathF.Tau) * 3, 26, 1.1f));
+
+    /// <summary>One quick blow from the shoulder and back to it: straight down, or across.</summary>
+    /// <param name="impact">Seconds until it falls.</param>
+    public static Clip Strike(string name, float seconds, float impact, bool isAcross) => new Clip(name, seconds).Pose(Upper, (parts, t) =>
+    {
+        float drawn = impact * .55f, back = Rise(t, 0, drawn) * (1 - Rise(t, drawn, impact)), hit = Rise(t, drawn, impact) * (1 - Rise(t, seconds * .78f, seconds));
+        if (isAcross)
+        {
+            Hips(parts[0], -.03f * hit, new(hit * 8, back * 46 - hit * 58, 0), 1);
+            parts[1].LocalAngles = Figure.HeadTip + new Vector3(0, back * -30 + hit * 40, 0);
+            Arm(parts[2], -1, 20 - hit * 40, 17 + hit * 30, 1);
+            Arm(parts[3], 1, Shoulder - (back + hit) * 40, 26 + back * 50 - hit * 40, 1.15f + hit * .2f);
+            return;
+        }
+
+        Hips(parts[0], -.04f * hit, new(hit * 24 - back * 14, hit * -16 + back * 12, 0), 1 + back * .07f - hit * .05f);
+        parts[1].LocalAngles = Figure.HeadTip + new Vector3(hit * -14 + back * 6, 0, 0);
+        Arm(parts[2], -1, 20 + back * 130 + hit * 40, 17 - (back + hit) * 24, 1.1f);
+        Arm(parts[3], 1, Shoulder + back * 66 - hit * 86, 26 - hit * 30, 1.15f + hit * .2f);
     });
 
     /// <summary>0 while the axe is drawn back, 1 when it has struck.</summary>

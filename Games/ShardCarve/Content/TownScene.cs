@@ -62,7 +62,7 @@ internal static class TownScene
 
     private static SceneObject Carver()
     {
-        var figure = Figure.Create(Outfit.Player, "Carver").Animated(CarverMoves.All);
+        var figure = Figure.Create(Outfit.Player, "Carver").Animated(CarverMoves.Arms);
         figure.Add(new Coat());
         figure.Add(new ContactShade { Radius = .5f });
         return figure;
@@ -70,7 +70,8 @@ internal static class TownScene
 
     private static SceneObject AxeInHand() => new("Axe")
     {
-        Tools.Axe.Drawn(), new SceneObject("Edge", new Vector3(0, .5f, .2f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 110), IsEmitting = false } },
+        new SceneObject("Blade", Vector3.Zero, scale: 1.25f) { Tools.Axe.Drawn() },
+        new SceneObject("Edge", new Vector3(0, .6f, .25f)) { new Trail { Time = .12f, Colour = new(255, 255, 255, 110), IsEmitting = false } },
     };
 
     /// <summary>High white sun; light from below that the icing throws back.</summary>
@@ -126,6 +127,6 @@ internal static class TownScene
             (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint),
         ];
         foreach (var (thing, x, z, turn, size, colour) in tea)
-            yield return new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour) };
+            yield return new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour), new ContactShade { Radius = .62f } };
     }
 }

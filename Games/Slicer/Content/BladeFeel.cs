@@ -7,12 +7,13 @@ using Quandrel.Runtime;
 /// <summary>A white edge that follows the finger, a flash along each cut, juice and a ring that rises with quick cuts; and slices float.</summary>
 internal sealed class BladeFeel : Component
 {
-    private const float Before = -1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f;
+    private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f;
     private const int Semitones = 12, MostSteps = 12;
 
     private int fallen, streak;
     private float sinceCut;
 
+    public required Dish Dish { get; init; }
     public required SliceManager Food { get; init; }
     public required Knife Knife { get; init; }
     public required SoundSource Source { get; init; }
@@ -29,14 +30,14 @@ internal sealed class BladeFeel : Component
         if (Knife.IsDrawn && !trail.IsEmitting) trail.Clear();
         trail.IsEmitting = Knife.IsDrawn;
         if (Knife.IsDrawn) Transform.Position = At(Input.Pointer.Position);
-        for (; fallen < Food.EatablePieces.Count; fallen++) Food.EatablePieces[fallen].Object.Add(new Floating());
+        for (; fallen < Food.EatablePieces.Count; fallen++) Food.EatablePieces[fallen].Object.Add(new Floating { Bay = Dish.Bay });
     }
 
     /// <summary>A pixel's place on the plane just before the food.</summary>
-    private static Vector3 At(Vector2 pixel)
+    private Vector3 At(Vector2 pixel)
     {
         var ray = Stage.Current.ScreenRay(pixel);
-        return ray.At((Before - ray.Origin.Z) / ray.Direction.Z);
+        return ray.At(Vector3.Dot(Dish.Middle + Dish.Out * Before - ray.Origin, Dish.Out) / Vector3.Dot(ray.Direction, Dish.Out));
     }
 
     private void Flash(Vector2 from, Vector2 to)
@@ -51,7 +52,7 @@ internal sealed class BladeFeel : Component
         var look = Melon.Slash.Airy();
         var flash = new SceneObject("Slash", new Transform
         {
-            LocalPosition = start - along * Beyond, LocalAngles = new(0, 0, MathF.Atan2(-way.X, way.Y) * (180 / MathF.PI)), LocalScale = new(FlashWidth, way.Length() + Beyond * 2, .1f),
+            LocalPosition = start - along * Beyond, LocalRotation = Angles3.Look(-Dish.Out, along), LocalScale = new(FlashWidth, way.Length() + Beyond * 2, .1f),
         })
         {
             look,

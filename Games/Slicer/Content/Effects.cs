@@ -3,20 +3,19 @@ namespace Quandrel.Slicing.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What drips and sprays.</summary>
+/// <summary>What drips and sprays, in the colours of the dish.</summary>
 internal static class Effects
 {
-    private static readonly ParticleStyle Drops = new()
+    private static readonly ParticleStyle Juice = new()
     {
-        Mesh = Diner.Puff, Size = .15f, SizeSpread = .6f, Speed = 3.2f, Spread = 180, Radius = .5f, Gravity = 7, Life = .7f, Spin = 0, Colours = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
+        Mesh = Diner.Puff, Size = .15f, SizeSpread = .6f, Speed = 3.2f, Spread = 180, Radius = .5f, Gravity = 7, Life = .7f, Spin = 0,
     };
 
     /// <summary>Where a part comes off.</summary>
-    public static Template Juice { get; } = new(static () => new("Juice") { new Particles { Style = Drops, Burst = 16, IsPassing = true } });
+    public static Template Drops(Rgba[] colours) => Burst(Juice with { Colours = colours }, 16);
 
     /// <summary>Out of a full mouth.</summary>
-    public static Template Bite { get; } = new(static () => new("Bite")
-    {
-        new Particles { Style = Drops with { Speed = 4.5f, Size = .2f, Radius = .3f }, Burst = 14, IsPassing = true },
-    });
+    public static Template Bite(Rgba[] colours) => Burst(Juice with { Speed = 4.8f, Size = .22f, Radius = .3f, Colours = colours }, 18);
+
+    private static Template Burst(ParticleStyle style, int count) => new(() => new("Juice") { new Particles { Style = style, Burst = count, IsPassing = true } });
 }

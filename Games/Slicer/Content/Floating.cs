@@ -7,11 +7,11 @@ using Quandrel.Shared.Content;
 /// <summary>What has fallen into the pool comes up again, and drifts to where the guest can see it.</summary>
 internal sealed class Floating : Component
 {
-    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 1.3f, Size = .62f, ShrinkSeconds = .9f;
-
-    private static readonly Vector3 Bay = new(1.35f, 0, -1.7f);
+    private const float Draught = .8f, Lift = 2.1f, Drag = 2.6f, Current = 2.6f, Size = .62f, Height = .35f, ShrinkSeconds = .9f;
 
     private bool isWet;
+
+    public required Vector3 Bay { get; init; }
 
     /// <summary>It was near to the eye, and is far away now.</summary>
     protected override void OnStarted() => Transform.TweenScale(Size, ShrinkSeconds);
@@ -19,7 +19,7 @@ internal sealed class Floating : Component
     protected override void OnPhysicsStep()
     {
         var body = Object.Require<Body>();
-        float under = Math.Clamp(.5f - Transform.Position.Y / Draught, 0, 1);
+        float under = Math.Clamp(.5f - (Transform.Position.Y - Height) / Draught, 0, 1);
         if (body.IsKinematic || under == 0) return;
         if (!isWet) SeaEffects.Splash.Create(Transform.Position with { Y = 0 }, Quaternion.Identity);
         isWet = true;

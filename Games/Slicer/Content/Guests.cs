@@ -11,18 +11,18 @@ internal static class Guests
     private static readonly Vector3 Throat = new(0, -.40f, .45f), OnHead = new(0, .62f, -.18f);
 
     /// <summary>The one who is hungry: head, back and ripple are one object, which jumps with each bite.</summary>
-    public static SceneObject Eater(out Transform mouth, out Transform jaw)
+    public static SceneObject Eater(Vector3 place, Vector3 looks, out Transform mouth, out Transform jaw)
     {
         const float size = 2.2f;
         var (throat, chin) = (new SceneObject("Mouth", Throat), new SceneObject("Jaw", HotSpring.JawAt) { HotSpring.Jaw.Drawn() });
         (mouth, jaw) = (throat.Transform, chin.Transform);
-        return new("Eater", new Vector3(-1.55f, 0, -2.2f))
+        return new("Eater", place)
         {
-            new SceneObject("Head", new Vector3(0, 1.25f, 0), new(-30, 144, 0), size)
+            new SceneObject("Head", new Vector3(0, 1.25f, 0), looks, size)
             {
                 HotSpring.Eater.Drawn(), chin, throat, new SceneObject("Citrus", OnHead) { HotSpring.Citrus.Drawn() },
             },
-            new SceneObject("Back", new Vector3(0, -.1f, 0), new(0, 144, 0), size) { HotSpring.Back.Drawn() },
+            new SceneObject("Back", new Vector3(0, -.1f, 0), new(0, looks.Y, 0), size) { HotSpring.Back.Drawn() },
             new SceneObject("Ripple", new Vector3(0, .02f, size * .3f), default, size * .95f) { HotSpring.Ripple.Airy(), new Breathing { Amount = .03f, PerSecond = .5f } },
         };
     }

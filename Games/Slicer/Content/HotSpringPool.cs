@@ -8,9 +8,9 @@ using Quandrel.Shared.Content;
 /// <summary>The warm pool with what keeps slices in it, a bather who could not care less, and the steam that hides the rest.</summary>
 internal static class HotSpringPool
 {
-    private const float HalfWide = 3.1f, Near = -3.6f, Far = 2.6f, Depth = 3;
+    private const float HalfWide = 3.1f, Near = -5.2f, Far = 2.6f, Depth = 3;
 
-    public static IEnumerable<SceneObject> Build()
+    public static IEnumerable<SceneObject> Build(Dish dish)
     {
         yield return new SceneObject("Water", position: new(0, 0, 2)) { HotSpring.Water.Airy() };
         yield return new SceneObject("Basin", new Vector3(0, -Depth, (Near + Far) / 2))
@@ -18,8 +18,9 @@ internal static class HotSpringPool
             Side(new(0, -.5f, 0), new(12, 1, 12)), Side(new(-HalfWide - .5f, Depth, 0), new(1, 8, 12)), Side(new(HalfWide + .5f, Depth, 0), new(1, 8, 12)),
             Side(new(0, Depth, (Near - Far) / 2 - .5f), new(12, 8, 1)), Side(new(0, Depth, (Far - Near) / 2 + .5f), new(12, 8, 1)),
         };
-        foreach (var thing in Guests.Bather(HotSpring.Bather, new(2.75f, .42f, 3.4f), new(0, 200, 0), 1.2f)) yield return thing;
-        yield return new SceneObject("Pole", position: new(.35f, -.3f, .8f)) { HotSpring.Cane.Drawn() };
+        foreach (var thing in Guests.Bather(HotSpring.Bather, dish.Bather, new(0, dish.Bather.X > 0 ? 200 : 155, 0), 1.2f)) yield return thing;
+        var pole = dish.FromTop ? dish.Middle - Vector3.UnitY * 6.2f : new(dish.Middle.X, -.3f, .8f);
+        yield return new SceneObject("Pole", pole) { HotSpring.Cane.Drawn() };
         var steam = new SceneObject("Steam") { new Drifting { Speed = .1f, Width = 10 } };
         foreach (var (x, y, z, wide) in ((float, float, float, float)[])
             [(-3.3f, 1.7f, 6.0f, 1.3f), (-1.0f, .9f, 5.8f, .8f), (3.7f, 2.1f, 5.6f, 1.2f), (2.3f, .8f, 5.2f, .8f),

@@ -5,14 +5,15 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>A melon over a hot spring, and its toy on the arcade's shelf.</summary>
+/// <summary>Two courses over a hot spring, and their toy on the arcade's shelf.</summary>
 public sealed class SlicerContent : Runtime.Content
 {
-    public const string SCENE = "Slicer/Melon";
+    public const string SCENE = "Slicer/Melon", SECOND = "Slicer/Pizza";
 
     public override void Register()
     {
-        Assets.RegisterScene(SCENE, MelonScene.Build);
+        Assets.RegisterScene(SCENE, static () => TableScene.Build(Dish.Melon));
+        Assets.RegisterScene(SECOND, static () => TableScene.Build(Dish.Pizza));
         new ArcadeGame(SCENE, "Slicer", new(Toy)) { HasOwnEnd = true }.Register();
     }
 

@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and the second one gets a single slice.</summary>
+/// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there is pizza, too.</summary>
 public sealed class Slicer : Playthrough
 {
     private const string Game = "Slicer", Hint = "Swipe to slice!";
@@ -15,7 +15,7 @@ public sealed class Slicer : Playthrough
         var food = Find();
         await Slice(player, food, degrees: 230, away: 1.15f);
         await player.Picture("slicer-2-cut");
-        await player.Rest(1.2);
+        await player.Rest(3);
         await player.Picture("slicer-3-afloat");
         foreach (float degrees in (float[])[48, 130, 310, 0]) await Slice(player, food, degrees, .95f);
         Player.Expect(5, food.EatablePieces.Count, "Slices in the pool");
@@ -28,13 +28,28 @@ public sealed class Slicer : Playthrough
         Player.Expect(5, food.Eaten, "Slices eaten");
         await player.Rest(1.2);
         await player.Picture("slicer-6-end");
+        await player.Press("Next level");
+        await player.See(Hint);
+        await player.Rest(1);
+        await player.Picture("slicer-7-pizza");
+        food = Find();
+        await Slice(player, food, 200, 1);
+        await player.Rest(.3);
+        await player.Picture("slicer-8-blown");
+        await Slice(player, food, 80, 1);
+        await player.Rest(1.5);
+        await player.Picture("slicer-9-afloat");
+        await player.Hold(Key.D, .1f);
+        await player.Until(() => food.Eaten > 0, "the first bite");
+        await player.Picture("slicer-10-bite");
+        await player.See("Delicious!");
         await player.Press("Once more");
         await player.See(Hint);
         await player.Rest(.5);
-        food = Find();
-        await Slice(player, food, 90, 1);
-        await player.Hold(Key.D, .1f);
+        await Slice(player, Find(), 90, 1);
+        await player.Press("Feed him!");
         await player.See("Delicious!");
+        await player.Rest(1);
         await player.Press("Leave");
         await player.See(Game);
         await player.Press("Back");
@@ -48,7 +63,8 @@ public sealed class Slicer : Playthrough
     private static async Task Slice(Player player, SliceManager food, float degrees, float away)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        Vector3 off = new(cos, sin, 0), along = new(-sin, cos, 0), middle = food.RaycastPoint.Position with { Z = 0 } + off * away;
+        Vector3 off = food.FromTop ? new(cos, 0, sin) : new(cos, sin, 0), along = food.FromTop ? new(-sin, 0, cos) : new(-sin, cos, 0);
+        var middle = (food.FromTop ? food.RaycastPoint.Position with { Y = food.MainPiece.Transform.Position.Y } : food.RaycastPoint.Position with { Z = 0 }) + off * away;
         int before = food.EatablePieces.Count;
         await player.Drag(Pixel(middle - along * 3), Pixel(middle + along * 3), .2f);
         await player.Until(() => food.EatablePieces.Count > before, "a slice that falls");

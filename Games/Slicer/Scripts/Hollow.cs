@@ -4,89 +4,82 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// A collider that is met from inside. What bounces in it is a ball; whoever has lost his piece of food to the blade hops back into the one that
-/// stays.
+/// A collider that is met from inside, by balls that keep to one plane: its walls are lines in that plane. Whoever has lost his piece of food to the
+/// blade hops back into the one that stays.
 /// </summary>
 public sealed class Hollow : Component
 {
-    private const float Radius = .33f, Level = .6f, HopHeight = 1.1f, HopSeconds = .45f;
+    private const float Radius = .33f, HopHeight = 1.1f, HopSeconds = .45f;
 
-    private readonly List<(Vector3 A, Vector3 B, Vector3 C)> walls = [];
+    private readonly List<(Vector2 From, Vector2 To)> walls = [];
 
     /// <summary>Inside out.</summary>
     public required Mesh Mesh { get; init; }
 
-    /// <summary>The bouncers move on the level, so floors and ceilings are no walls; otherwise the sides before and behind them are none.</summary>
+    /// <summary>The plane lies level; otherwise it stands before the viewer.</summary>
     public required bool FromTop { get; init; }
     public required List<Bouncer> Inside { get; init; }
 
     /// <summary>Lies over the part that stays.</summary>
     public required Transform Home { get; init; }
 
-    /// <summary>The wall that a ball touches on its way.</summary>
-    /// <param name="normal">Away from the wall, in the plane in which the ball moves.</param>
-    public bool Meets(Vector3 centre, Vector3 way, out Vector3 normal)
-    {
-        var point = Transform.ToLocal(centre);
-        float nearest = Radius / Transform.Scale.X;
-        normal = default;
-        foreach (var (a, b, c) in walls)
-        {
-            var off = Flat(point - Nearest(point, a, b, c));
-            float distance = off.Length();
-            if (distance >= nearest || distance < 1e-5f || Vector3.Dot(Transform.ToWorldDirection(off), way) >= 0) continue;
-            (nearest, normal) = (distance, Transform.ToWorldDirection(off / distance));
-        }
-
-        return normal != default;
-    }
-
-    /// <summary>Whether a place lies between the walls: a line from there crosses them an odd number of times.</summary>
-    public bool Holds(Vector3 place)
-    {
-        var point = Transform.ToLocal(place);
-        Vector3 ahead = Vector3.UnitX, aside = FromTop ? Vector3.UnitZ : Vector3.UnitY, across = FromTop ? Vector3.UnitY : Vector3.UnitZ;
-        int crossings = 0;
-        foreach (var (a, b, c) in walls)
-        {
-            float first = Vector3.Dot(a - point, across), second = Vector3.Dot(b - point, across), third = Vector3.Dot(c - point, across);
-            if (first > 0 == second > 0 && second > 0 == third > 0) continue;
-            // The corner that is alone on its side of the plane of play, and where that plane cuts both edges that lead to it.
-            var (tip, one, other) = first > 0 == second > 0 ? (c, a, b) : first > 0 == third > 0 ? (b, c, a) : (a, b, c);
-            Vector3 from = Cross(tip, one), to = Cross(tip, other);
-            float low = Vector3.Dot(from, aside), high = Vector3.Dot(to, aside);
-            if (low > 0 != high > 0 && Vector3.Dot(Vector3.Lerp(from, to, low / (low - high)), ahead) > 0) crossings++;
-        }
-
-        return crossings % 2 == 1;
-
-        Vector3 Cross(Vector3 from, Vector3 to)
-        {
-            float low = Vector3.Dot(from - point, across), high = Vector3.Dot(to - point, across);
-            return Vector3.Lerp(from, to, low / (low - high)) - point;
-        }
-    }
-
-    protected override void OnCreated()
-    {
-        for (int i = 0; i < Mesh.Indices.Length; i += 3)
-        {
-            Vector3 a = Mesh.Vertices[Mesh.Indices[i]].Position, b = Mesh.Vertices[Mesh.Indices[i + 1]].Position, c = Mesh.Vertices[Mesh.Indices[i + 2]].Position;
-            var face = Vector3.Cross(b - a, c - a);
-            if (MathF.Abs(FromTop ? face.Y : face.Z) < face.Length() * Level) walls.Add((a, b, c));
-        }
-    }
-
     protected override void OnStarted()
     {
+        if (Inside.Count == 0) return;
+        BuildWalls(Height(Transform.ToLocal(Inside[0].Transform.Position)));
         foreach (var bouncer in Inside)
-            if (bouncer.Enabled && !Holds(bouncer.Transform.Position)) Fetch(bouncer);
+            if (bouncer.Enabled && !Holds(Flat(Transform.ToLocal(bouncer.Transform.Position)))) Fetch(bouncer);
     }
 
     protected override void OnUpdate()
     {
         foreach (var bouncer in Inside)
-            if (bouncer.Enabled && Meets(bouncer.Transform.Position, bouncer.Transform.ToWorldDirection(bouncer.Step), out var normal)) bouncer.Bounce(normal);
+            if (bouncer.Enabled && Meets(Flat(Transform.ToLocal(bouncer.Transform.Position)), Flat(Transform.ToLocalDirection(bouncer.Transform.ToWorldDirection(bouncer.Step))), out var normal))
+                bouncer.Bounce(Transform.ToWorldDirection(FromTop ? new(normal.X, 0, normal.Y) : new(normal, 0)));
+    }
+
+    private void BuildWalls(float height)
+    {
+        for (int i = 0; i < Mesh.Indices.Length; i += 3)
+        {
+            Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
+            bool isA = Height(a) > height, isB = Height(b) > height, isC = Height(c) > height;
+            if (isA == isB && isB == isC) continue;
+            var (tip, one, other) = isA == isB ? (c, a, b) : isA == isC ? (b, c, a) : (a, b, c);
+            walls.Add((Between(tip, one), Between(tip, other)));
+        }
+
+        Vector3 Corner(int index) => Mesh.Vertices[Mesh.Indices[index]].Position;
+
+        Vector2 Between(Vector3 from, Vector3 to) => Flat(Vector3.Lerp(from, to, (height - Height(from)) / (Height(to) - Height(from))));
+    }
+
+    /// <summary>Whether a place lies between the walls: a line from there crosses them an odd number of times.</summary>
+    private bool Holds(Vector2 place)
+    {
+        int crossings = 0;
+        foreach (var (from, to) in walls)
+            if (from.Y > place.Y != to.Y > place.Y && place.X < (to.X - from.X) * (place.Y - from.Y) / (to.Y - from.Y) + from.X) crossings++;
+        return crossings % 2 == 1;
+    }
+
+    /// <summary>The nearest wall that a ball touches on its way.</summary>
+    /// <param name="normal">Away from the wall.</param>
+    private bool Meets(Vector2 place, Vector2 way, out Vector2 normal)
+    {
+        float nearest = Radius / Transform.Scale.X;
+        normal = default;
+        foreach (var (from, to) in walls)
+        {
+            var wall = to - from;
+            float along = wall == default ? 0 : Math.Clamp(Vector2.Dot(place - from, wall) / wall.LengthSquared(), 0, 1);
+            var off = place - from - wall * along;
+            float distance = off.Length();
+            if (distance >= nearest || distance < 1e-5f || Vector2.Dot(off, way) >= 0) continue;
+            (nearest, normal) = (distance, off / distance);
+        }
+
+        return normal != default;
     }
 
     private void Fetch(Bouncer bouncer)
@@ -97,26 +90,7 @@ public sealed class Hollow : Component
         bouncer.Transform.TweenJump(home, HopHeight, HopSeconds).OnComplete(() => bouncer.Enabled = true).For(bouncer);
     }
 
-    private Vector3 Flat(Vector3 way) => FromTop ? way with { Y = 0 } : way with { Z = 0 };
+    private float Height(Vector3 place) => FromTop ? place.Y : place.Z;
 
-    private static Vector3 Nearest(Vector3 p, Vector3 a, Vector3 b, Vector3 c)
-    {
-        Vector3 ab = b - a, ac = c - a, ap = p - a;
-        float d1 = Vector3.Dot(ab, ap), d2 = Vector3.Dot(ac, ap);
-        if (d1 <= 0 && d2 <= 0) return a;
-        var bp = p - b;
-        float d3 = Vector3.Dot(ab, bp), d4 = Vector3.Dot(ac, bp);
-        if (d3 >= 0 && d4 <= d3) return b;
-        float vc = d1 * d4 - d3 * d2;
-        if (vc <= 0 && d1 >= 0 && d3 <= 0) return a + ab * (d1 / (d1 - d3));
-        var cp = p - c;
-        float d5 = Vector3.Dot(ab, cp), d6 = Vector3.Dot(ac, cp);
-        if (d6 >= 0 && d5 <= d6) return c;
-        float vb = d5 * d2 - d1 * d6;
-        if (vb <= 0 && d2 >= 0 && d6 <= 0) return a + ac * (d2 / (d2 - d6));
-        float va = d3 * d6 - d5 * d4;
-        if (va <= 0 && d4 - d3 >= 0 && d5 - d6 >= 0) return b + (c - b) * ((d4 - d3) / (d4 - d3 + d5 - d6));
-        float all = 1 / (va + vb + vc);
-        return a + ab * (vb * all) + ac * (vc * all);
-    }
+    private Vector2 Flat(Vector3 place) => FromTop ? new(place.X, place.Z) : new(place.X, place.Y);
 }

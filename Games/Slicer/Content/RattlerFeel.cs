@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Leans into its way, and is squeezed by each wall that it meets.</summary>
-internal sealed class PipFeel : Component
+internal sealed class RattlerFeel : Component
 {
     private const float Lean = 22, Rate = 8, SquashSeconds = .3f;
 
@@ -23,6 +23,7 @@ internal sealed class PipFeel : Component
         {
             if (way != default)
             {
+                Object.GetInParents<Trail>()!.Clear();       // it would fold
                 Transform.KillTweens(complete: true);
                 Transform.TweenPunchScale(Squash, SquashSeconds, 5, .7f);
             }

@@ -1,0 +1,59 @@
+namespace Quandrel.Slicing.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What is served, how one looks at it, and who waits for it where.</summary>
+internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
+{
+    /// <summary>Stands upright before the viewer, and is cut from the front.</summary>
+    public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
+    {
+        Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 4.35f, 0), 10, 0, 24), Meal = new(new(-.95f, 2.2f, -2.2f), 7, -5, 12.5f),
+        Guest = new(-1.55f, 0, -2.2f), GuestLooks = new(-30, 144, 0), Bay = new(1.6f, 0, -.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
+        Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f), Next = SlicerContent.SECOND,
+    };
+
+    /// <summary>Lies on a pole in the water, and is cut from above.</summary>
+    public static Dish Pizza { get; } = new(Art.Pizza.Whole, Art.Pizza.Inside, Art.Pizza.Olive)
+    {
+        FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, .5f), 56, 0, 24), Meal = new(new(0, 1.7f, 4.3f), 40, 0, 13),
+        Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 180, 0), Bay = new(0, 0, -4.6f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
+        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.7f, .42f, 3.0f), Next = SlicerContent.SCENE,
+    };
+
+    public bool FromTop { get; init; }
+    public required Vector3 Middle { get; init; }
+
+    /// <summary>From there in the food's own plane: what lies below the star stays.</summary>
+    public required Vector2 Star { get; init; }
+
+    /// <summary>How far before the middle the rattlers move.</summary>
+    public required float Before { get; init; }
+    public required (float X, float Y, float Way)[] Rattlers { get; init; }
+    public required Shot Table { get; init; }
+    public required Shot Meal { get; init; }
+    public required Vector3 Guest { get; init; }
+    public required Vector3 GuestLooks { get; init; }
+    public required Vector3 Bather { get; init; }
+
+    /// <summary>Where slices gather in the water.</summary>
+    public required Vector3 Bay { get; init; }
+    public required Rgba[] Juice { get; init; }
+
+    /// <summary>The scene of the next course.</summary>
+    public required string Next { get; init; }
+
+    /// <summary>Towards the viewer.</summary>
+    public Vector3 Out => FromTop ? Vector3.UnitY : -Vector3.UnitZ;
+
+    /// <summary>A place in the food's plane.</summary>
+    public Vector3 At(float x, float y) => Middle + (FromTop ? new Vector3(x, 0, y) : new(x, y, 0));
+
+    /// <summary>What shows its face to a viewer in front must lie down to be seen from above.</summary>
+    public Vector3 Pose => FromTop ? new(90, 0, 0) : default;
+
+    /// <param name="Aim">What it looks at.</param>
+    public readonly record struct Shot(Vector3 Aim, float Pitch, float Heading, float Distance);
+}

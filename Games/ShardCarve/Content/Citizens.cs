@@ -43,13 +43,16 @@ internal static class Citizens
         };
         return new("Citizen", place, new(0, number * 77, 0))
         {
-            agent, npc, animator, new SceneObject("Rig") { cookie, hat }, new ContactShade { Radius = .42f }, new Mourning { Skin = skin, Hat = hat, Cookie = cookie },
+            agent, npc, animator, new SceneObject("Rig") { cookie, hat }, new ContactShade { Radius = .42f }, new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
         };
     }
 
-    /// <summary>Nobody is cut while he wears his hat, and nothing stays of who has been eaten.</summary>
-    private sealed class Mourning : Component
+    /// <summary>Nobody is cut while he wears his hat, nothing stays of who has been eaten, and the larger the eater, the sooner one runs.</summary>
+    private sealed class Fate : Component
     {
+        private const float Fright = 3;
+
+        public required SlicerNPC Citizen { get; init; }
         public required Collider Skin { get; init; }
         public required SceneObject Hat { get; init; }
         public required SceneObject Cookie { get; init; }
@@ -58,6 +61,7 @@ internal static class Citizens
         {
             if (Cookie == null) Object.Destroy();
             else if (Hat == null) Skin.Enabled = true;
+            Citizen.avoidDistance = Fright + Citizen.player.LocalScale.X;
         }
     }
 }

@@ -3,12 +3,12 @@ namespace Quandrel.ShardCarve.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Whoever swells takes longer steps and frightens people sooner. He is seen through air that stays clear, from far enough away: of parts that are
+/// Whoever swells takes longer steps. He is seen through air that stays clear, from far enough away: of parts that are
 /// swallowed at the same moment, the camera takes one step back for all.
 /// </summary>
 internal sealed class GrowingWorld : Component
 {
-    private const float Pace = 4.4f, PaceGrowth = .62f, Fright = 3.4f, Room = .78f, Rate = 1.2f;
+    private const float Pace = 4.4f, PaceGrowth = .62f, Room = .78f, Rate = 1.2f;
 
     private float firstDistance;
 
@@ -25,6 +25,5 @@ internal sealed class GrowingWorld : Component
         float wanted = firstDistance * (1 + (size - 1) * Room), distance = Shot.FollowOffset.Length();
         if (distance < wanted && !Tweens.IsTweening(Shot)) Shot.FollowOffset *= float.Lerp(wanted / distance, 1, MathF.Exp(-Rate * Clock.Delta));
         Air.Scale = Shot.FollowOffset.Length() / firstDistance;
-        foreach (var citizen in Scenes.FindAll<SlicerNPC>()) citizen.avoidDistance = Fright + size;
     }
 }

@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>Bakes anew whatever has been eaten, as soon as nobody is in the way: a town without end.</summary>
 internal sealed class Oven : Component
 {
-    private const float BakeSeconds = 24, LookSeconds = .4f, RiseSeconds = .6f, Room = 3.2f, Tall = 1.3f;
+    private const float BakeSeconds = 13, LookSeconds = .4f, RiseSeconds = .6f, Room = 1.8f, RoomGrowth = 1.1f, Tall = 1.3f;
 
     private readonly List<Tin> tins = [];
     private float next;
@@ -51,14 +51,14 @@ internal sealed class Oven : Component
         foreach (var tin in tins)
             if (tin.Content != null) tin.EmptySince = float.NaN;
             else if (float.IsNaN(tin.EmptySince)) (tin.EmptySince, isGroundOld) = (Clock.Time, true);
-            else if (Clock.Time - tin.EmptySince > BakeSeconds && Vector3.Distance(tin.Place, Eater.Position) > Room * Eater.LocalScale.X)
+            else if (Clock.Time - tin.EmptySince > BakeSeconds && Vector3.Distance(tin.Place, Eater.Position) > Room + RoomGrowth * Eater.LocalScale.X)
             {
                 Raise(tin);
                 return;     // one after the other
             }
     }
 
-    private static bool IsTall(SceneObject? thing) => thing != null && thing.TryGet<MeshRenderer>(out var look) && look.Bounds.Size.Y > Tall;
+    private static bool IsTall(SceneObject? thing) => thing != null && !thing.IsMarked && thing.TryGet<MeshRenderer>(out var look) && look.Bounds.Size.Y > Tall;
 
     private void Raise(Tin tin)
     {

@@ -46,6 +46,7 @@ internal static class TownScene
             source, jolt, new EaterFeel { Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Source = source, Chips = chips, Jolt = jolt }, new SceneObject("Chips") { chips },
         };
         yield return OlderPlayer.Stick();
+        yield return Ambience.Of(SoundBook.Meadow);
         yield return Hint(meal);
         foreach (var thing in Cake()) yield return thing;
         foreach (var thing in Table()) yield return thing;
@@ -85,6 +86,7 @@ internal static class TownScene
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new UntilDone { IsDone = () => meal.Swallowed > 0 },
         Widgets.Text(RectTransform.At(Anchor.Top, 0, -250, 1000, 120), "It's all cake. Chop it!", Theme.Floating(80, Theme.Way), "Hint Text"),
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 190, 190)) { new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 } },
     };
 
     private static IEnumerable<SceneObject> Cake()

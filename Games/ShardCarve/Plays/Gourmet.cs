@@ -15,10 +15,13 @@ public sealed class Gourmet(Player player)
 
     public async Task Cut()
     {
-        var whole = Scenes.FindAll<SliceObject>().FindAll(static thing => thing.timesSliced == 0 && thing.Object.Layer == Layers.Default);
-        var next = whole.MinBy(thing => Vector3.Distance(thing.Transform.Position, Meal.Player.Position)) ?? throw new PlayException("Nothing is left to be eaten");
+        SliceObject? next = null;
+        await player.Until(() => (next = Find()) != null, "something to be baked");
         float until = Clock.Time + Patience;
-        await player.WalkUntil(Meal.Player, next.Transform.Position, _ => next == null || Clock.Time > until, Patience * 2);
+        await player.WalkUntil(Meal.Player, next!.Transform.Position, _ => next == null || Clock.Time > until, Patience * 2);
         await player.Rest(Chewing);
     }
+
+    private SliceObject? Find() => Scenes.FindAll<SliceObject>().FindAll(static thing => thing.timesSliced == 0 && thing.Object.Layer == Layers.Default)
+        .MinBy(thing => Vector3.Distance(thing.Transform.Position, Meal.Player.Position));
 }

@@ -15,13 +15,13 @@ public sealed class Axe : Component
     /// <summary>From the beginning of a blow until the blade arrives, and until the next one.</summary>
     public const float HitSeconds = .2f, BlowSeconds = .5f;
 
-    private const float Ahead = .95f, Height = .6f, Radius = .75f, Lean = .3f, Middle = .55f, Square = .72f;
-    private const int MostSlices = 3;
+    private const float Ahead = .95f, Height = .6f, Radius = .75f, Lean = .3f, Middle = .55f, Square = .72f, LookSeconds = .07f;
+    private const int MostSlices = 2;
 
-    /// <summary>Parts smaller than this are good to eat as they are: their volume, in cubes of one unit.</summary>
-    private const float Mouthful = .55f;
+    /// <summary>Parts smaller than this are good to eat as they are: their volume in cubes of one unit, for each unit of his size.</summary>
+    private const float Mouthful = 1.1f;
 
-    private float sinceBlow = BlowSeconds;
+    private float sinceBlow = BlowSeconds, nextLook;
     private bool hasHit = true;
 
     /// <summary>Whose arms move.</summary>
@@ -43,7 +43,9 @@ public sealed class Axe : Component
     {
         sinceBlow += Clock.Delta;
         if (!hasHit && sinceBlow >= HitSeconds) Strike();
-        if (sinceBlow < BlowSeconds || Find() is not [var first, ..]) return;
+        if (sinceBlow < BlowSeconds || Clock.Time < nextLook) return;
+        nextLook = Clock.Time + LookSeconds;
+        if (Find() is not [var first, ..]) return;
         (sinceBlow, hasHit) = (0, false);
         if (Look.animator != null) Look.animator.Trigger(MathF.Abs(BladeFor(first).Normal.Y) > Square ? SwingAcross : SwingDown);
     }
@@ -55,11 +57,11 @@ public sealed class Axe : Component
         return things;
     }
 
-    private static bool IsMouthful(Sliceable thing)
+    private bool IsMouthful(Sliceable thing)
     {
         if (!thing.Object.TryGet<SliceObject>(out var slice) || slice.timesSliced == 0 || !thing.Object.TryGet<MeshRenderer>(out var look)) return false;
         var size = look.Mesh!.Size * thing.Transform.Scale;
-        return slice.timesSliced >= MostSlices || size.X * size.Y * size.Z < Mouthful;
+        return slice.timesSliced >= MostSlices || size.X * size.Y * size.Z < Mouthful * Transform.LocalScale.X;
     }
 
     private void Strike()

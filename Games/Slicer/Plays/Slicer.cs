@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there is pizza, too.</summary>
 public sealed class Slicer : Playthrough
@@ -51,7 +52,7 @@ public sealed class Slicer : Playthrough
         await player.See("Delicious!");
         await player.Rest(1);
         await player.Press("Leave");
-        await player.See(Game);
+        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
         await player.Press("Back");
         await player.See("Choose a game");
     }

@@ -58,6 +58,7 @@ public sealed class Knife : Component
     private void Draw(Vector2 from, Vector2 to)
     {
         if (target == null || Vector2.Distance(from, to) < Shortest * GameView.Width) return;
+        target.Transform.CompleteTweens();      // or its parts would stay squeezed
         Ray one = Stage.Current.ScreenRay(from), other = Stage.Current.ScreenRay(to);
         if (target.Cut(Blade.Through(one.Origin, Vector3.Cross(one.Direction, other.Direction)))) Cut?.Invoke(from, to);
     }

@@ -8,7 +8,7 @@ using Quandrel.Shared.Slicing;
 /// <summary>Who lives on the cake, and everything that stands about: all of it can be cut.</summary>
 internal static class Town
 {
-    private const float HouseRing = 8.9f, Crumb = .55f;
+    private const float HouseRing = 8.9f, Crumb = .55f, Parting = 2.6f;
 
     /// <summary>Where the houses stand, in degrees from the far end of the town; nothing tall stands near the viewer.</summary>
     private static readonly float[] Houses = [-104, -76, -47, -17, 17, 47, 76, 104];
@@ -67,7 +67,7 @@ internal static class Town
         return new(look.Name, place, new(0, turn, 0), size)
         {
             look.Drawn(colour, second), new BoxCollider { Size = mesh.Size * new Vector3(slim, 1, slim), Centre = (mesh.Min + mesh.Max) / 2 },
-            new Sliceable { Inside = Pastry.Cake(size), LeastSize = Crumb }, new SliceObject(),
+            new Sliceable { Inside = Pastry.Cake(size), LeastSize = Crumb, Parting = Parting }, new SliceObject(),
             slim < 1 ? new ContactShade { Radius = .55f } : new ContactShade { Sides = new Vector2(mesh.Size.X, mesh.Size.Z) + new Vector2(.5f / size) },
         };
     }

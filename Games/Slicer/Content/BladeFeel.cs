@@ -19,9 +19,17 @@ internal sealed class BladeFeel : Component
     public required SoundSource Source { get; init; }
     public required ImpulseSource Jolt { get; init; }
 
-    protected override void OnStarted() => Knife.Cut += Flash;
+    protected override void OnStarted()
+    {
+        Knife.Cut += Flash;
+        Knife.Slipped += Clink;
+    }
 
-    protected override void OnDestroyed() => Knife.Cut -= Flash;
+    protected override void OnDestroyed()
+    {
+        Knife.Cut -= Flash;
+        Knife.Slipped -= Clink;
+    }
 
     protected override void OnUpdate()
     {
@@ -38,6 +46,12 @@ internal sealed class BladeFeel : Component
     {
         var ray = Stage.Current.ScreenRay(pixel);
         return ray.At(Vector3.Dot(Dish.Middle + Dish.Out * Before - ray.Origin, Dish.Out) / Vector3.Dot(ray.Direction, Dish.Out));
+    }
+
+    private void Clink()
+    {
+        Source.Pitch = 1;
+        Source.Play(SoundBook.Tick);
     }
 
     private void Flash(Vector2 from, Vector2 to)

@@ -25,6 +25,9 @@ public sealed class Knife : Component
     /// <summary>A stroke went through the food, from one pixel to another.</summary>
     public event Action<Vector2, Vector2>? Cut;
 
+    /// <summary>A stroke did nothing: what is left is too small.</summary>
+    public event Action? Slipped;
+
     protected override void OnUpdate()
     {
         var finger = Input.Pointer;
@@ -61,5 +64,6 @@ public sealed class Knife : Component
         target.Transform.CompleteTweens();      // or its parts would stay squeezed
         Ray one = Stage.Current.ScreenRay(from), other = Stage.Current.ScreenRay(to);
         if (target.Cut(Blade.Through(one.Origin, Vector3.Cross(one.Direction, other.Direction)))) Cut?.Invoke(from, to);
+        else Slipped?.Invoke();
     }
 }

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class EaterFeel : Component
 {
-    private const float Opening = 16, Nod = -18, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, TurnRate = 9, IdleSeconds = 1.1f, Aside = 24;
+    private const float Opening = 16, Nod = -18, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, TurnRate = 9, IdleSeconds = 1.1f, Aside = 24, StickSeconds = .045f, StickPace = .1f;
     private const int Semitones = 12, MostSteps = 14;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
@@ -89,5 +89,12 @@ internal sealed class EaterFeel : Component
         Chips.Transform.Position = place;
         Chips.Emit(10 + 4 * things);
         Jolt.Shake(LeastJolt + .2f * things);
+        Stick(DestroyToken).Forget();
+    }
+
+    /// <summary>For a blink, the blade sticks in what it cuts.</summary>
+    private static async Task Stick(CancellationToken ct)
+    {
+        using (Clock.Scale(StickPace, "A blow")) await Wait.Seconds(StickSeconds * StickPace, ct);
     }
 }

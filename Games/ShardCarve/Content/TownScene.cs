@@ -93,7 +93,7 @@ internal static class TownScene
     {
         const float wide = Pastry.Radius * 2 + 4;
         yield return new SceneObject("Cake", layer: Layers.Ground) { Pastry.Island.Airy(), new BoxCollider { Size = new(wide, 2, wide), Centre = new(0, -1, 0) } };
-        const int posts = (int)(RimAt * MathF.Tau / RimPost), rosettes = 54;
+        const int posts = (int)(RimAt * MathF.Tau / RimPost), rosettes = 44;
         for (int i = 0; i < posts; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / posts);

@@ -81,8 +81,9 @@ public sealed class Axe : Component
         var size = mesh.Size * place.Scale;
         Span<(float Length, Vector3 Way)> sides = [(size.X, place.Right), (size.Y, place.Up), (size.Z, place.Forward)];
         sides.Sort(static (one, other) => other.Length.CompareTo(one.Length));
-        // What is nearly as wide as it is long is cut aslant.
-        var normal = sides[0].Way + sides[1].Way * (sides[1].Length > sides[0].Length * Square ? Square : Lean * (mesh.Vertices.Length % 2 * 2 - 1));
+        // What is nearly as wide as it is long is cut aslant; the others lean a little, each shape its own way.
+        int side = mesh.Vertices.Length % 2 * 2 - 1;
+        var normal = sides[0].Way + sides[1].Way * (sides[1].Length > sides[0].Length * Square ? Square : Lean * side);
         normal = Vector3.Normalize(normal);
         float half = (sides[0].Length * MathF.Abs(Vector3.Dot(sides[0].Way, normal)) + sides[1].Length * MathF.Abs(Vector3.Dot(sides[1].Way, normal))) / 2;
         var middle = place.ToWorld((mesh.Min + mesh.Max) / 2);

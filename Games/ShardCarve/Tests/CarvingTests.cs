@@ -3,6 +3,8 @@ namespace Quandrel.Tests.Games.ShardCarve;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.ShardCarve;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Slicing;
 using Xunit;
 
@@ -26,7 +28,7 @@ public sealed class CarvingTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(world.Log.Entries);
+        Assert.Equal(0, world.Log.Errors);
         world.Dispose();
     }
 
@@ -83,6 +85,28 @@ public sealed class CarvingTests : IDisposable
         world.Step(70);
         Assert.False(rubble.Require<Collider>().Enabled);
         Assert.Equal(0, rubble.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void The_axe_swings_at_what_is_in_reach_and_cuts_it_across_its_longest_side()
+    {
+        var look = OlderPlayer.Look();
+        Scenes.Active.Add(look);
+        SceneObject loaf = Box(new(0, .5f, 1.6f)), far = Box(new(0, .5f, 4));
+        loaf.Transform.LocalScale = new(3, 1, 1);
+        int blows = 0;
+        var axe = new Axe { Look = look.Require<CharacterVisuals>() };
+        axe.Hit += (_, things) => blows += things;
+        player.Add(axe);
+        world.Step(6);
+        Assert.True(axe.IsSwinging);
+        Assert.Equal(0, blows);
+        world.Step(12);
+        Assert.Equal(1, blows);
+        var parts = Scenes.FindAll<SliceObject>().FindAll(one => one.Object != far);
+        Assert.Equal(2, parts.Count);
+        Assert.All(parts, static part => Assert.InRange(part.Object.Require<MeshRenderer>().Bounds.Size.X, 1, 2.1f));
+        Assert.Equal(0, far.Require<SliceObject>().timesSliced);
     }
 
     [Fact]

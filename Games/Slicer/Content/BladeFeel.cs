@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A white edge that follows the finger, a flash along each cut, juice and a ring that rises with quick cuts; and slices float.</summary>
 internal sealed class BladeFeel : Component
 {
-    private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f;
+    private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f, StickSeconds = .06f, StickPace = .1f;
     private const int Semitones = 12, MostSteps = 12;
 
     private int fallen, streak;
@@ -48,6 +48,12 @@ internal sealed class BladeFeel : Component
         return ray.At(Vector3.Dot(Dish.Middle + Dish.Out * Before - ray.Origin, Dish.Out) / Vector3.Dot(ray.Direction, Dish.Out));
     }
 
+    /// <summary>For a blink, everything holds its breath.</summary>
+    private static async Task Stick(CancellationToken ct)
+    {
+        using (Clock.Scale(StickPace, "A cut")) await Wait.Seconds(StickSeconds * StickPace, ct);
+    }
+
     private void Clink()
     {
         Source.Pitch = 1;
@@ -62,6 +68,7 @@ internal sealed class BladeFeel : Component
         Source.Play(SoundBook.Whoosh, .8f);
         Source.Play(SoundBook.Crunch, .7f);
         Jolt.Shake();
+        Stick(DestroyToken).Forget();
         Vector3 start = At(from), way = At(to) - start, along = Vector3.Normalize(way);
         var look = Melon.Slash.Airy();
         var flash = new SceneObject("Slash", new Transform

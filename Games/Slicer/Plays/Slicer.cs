@@ -2,7 +2,6 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.Runtime;
-using Quandrel.Shared.Legacy;
 
 /// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there is pizza, too.</summary>
 public sealed class Slicer : Playthrough
@@ -52,7 +51,7 @@ public sealed class Slicer : Playthrough
         await player.See("Delicious!");
         await player.Rest(1);
         await player.Press("Leave");
-        await player.Until(static () => ArcadeVisit.Current.Scene is null, "the shelf");
+        await player.Until(static () => Scenes.Find<SliceManager>() == null, "the way out");
         await player.Press("Back");
         await player.See("Choose a game");
     }

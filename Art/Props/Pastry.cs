@@ -67,9 +67,9 @@ public static class Pastry
     });
 
     /// <summary>A rosette of cream with a berry on it: 0.8 wide. They stand along the rim.</summary>
-    public static readonly MeshRecipe Rosette = new("Rosette", 1300, static () => new Shape(
-        Kit.Torus(.23f, .15f, 22, 2).Scale(1, .8f, 1), Kit.Torus(.14f, .13f, 18, 2).Scale(1, .8f, 1).TurnZ(5).At(0, .19f, 0),
-        Kit.Ball(.13f, 2).At(0, .42f, 0)).Paint(0xFFE9E0, Palette.White).Gloss(.3f).Add(Kit.Ball(.15f, 3).At(0, .60f, 0).TintA().Gloss(.95f)))
+    public static readonly MeshRecipe Rosette = new("Rosette", 800, static () => new Shape(
+        Kit.Torus(.23f, .15f, 18, 1).Scale(1, .8f, 1), Kit.Torus(.14f, .13f, 14, 1).Scale(1, .8f, 1).TurnZ(5).At(0, .19f, 0),
+        Kit.Ball(.13f, 1).At(0, .42f, 0)).Paint(0xFFE9E0, Palette.White).Gloss(.3f).Add(Kit.Ball(.15f, 2).At(0, .60f, 0).TintA().Gloss(.95f)))
     { Tint = Palette.Red };
 
     /// <summary>Sugar strewn on the ground: 3 across.</summary>

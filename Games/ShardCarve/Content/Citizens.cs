@@ -21,7 +21,7 @@ internal static class Citizens
         .Add("Idle", Idle).Add("Waddle", Waddle).Go("Idle", "Waddle", When.On("moving")).Go("Waddle", "Idle", When.Off("moving"));
 
     private static readonly (MeshRecipe Hat, Rgba? Colour)[] Hats =
-        [(Art.Hats.Straw, Palette.Blue), (Art.Hats.Chef, Palette.Red), (Art.Hats.Beanie, Palette.Violet), (Art.Hats.Wizard, null), (Art.Hats.Viking, null)];
+        [(Art.Hats.Straw, Palette.Blue), (Art.Hats.Chef, Palette.Red), (Art.Hats.Beanie, Palette.Violet), (Art.Hats.Wizard, null)];
 
     private static readonly Rgba[] Icings = [Palette.White, 0xFFD4E2, 0xC9F4E6, 0xFFE9A8];
 

@@ -43,15 +43,12 @@ public sealed class GameManifest : Content
         Game<BoltTwistContext>("BoltTwist"),
         Game<SplashChuteContext>("SplashChute", milestone: 2),
         Game<HamletCraftContext>("HamletCraft", milestone: 2),
+        Game<ShardCarveContext>("ShardCarve"),
         Game<FuseSprintContext>("FuseSprint"),
         Game<VillageFuseContext>("VillageFuse"),
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<SquadDropSnowContext>("SquadDropSnow"),
         Game<CritterCareContext>("CritterCare"),
-        Place<VillageFuseContext>("VillageFuse"),
-        Place<BoltTwistContext>("BoltTwist"),
-        Place<SomerHopContext>("SomerHop"),
-        Place<ShardCarveContext>("ShardCarve"),
         Place<ArcadeContext>("Arcade"),
     ];
 

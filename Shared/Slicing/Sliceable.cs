@@ -86,9 +86,7 @@ public sealed class Sliceable : Component
     {
         isCut = true;
         var parts = shapes.ConvertAll(shape => Part(whole, look, shape)).ToArray();
-        foreach (var part in parts)
-            if (Object.Parent == null) Object.Scene!.Add(part);
-            else part.SetParent(Object.Parent, keepWorld: false);
+        foreach (var part in parts) Object.Scene!.Add(part);        // whoever wore it may walk on
         Sliced?.Invoke(new(parts));
         Object.Destroy();
     }
@@ -107,8 +105,7 @@ public sealed class Sliceable : Component
 
         var place = new Transform
         {
-            LocalPosition = Transform.LocalPosition + Vector3.Transform(middle * Transform.LocalScale, Transform.LocalRotation),
-            LocalRotation = Transform.LocalRotation, LocalScale = Transform.LocalScale,
+            LocalPosition = Transform.ToWorld(middle), LocalRotation = Transform.Rotation, LocalScale = Transform.Scale,
         };
         var part = new SceneObject(Object.Name, place, layer: Object.Layer, tag: Object.Tag)
         {

@@ -14,6 +14,9 @@ public sealed class Knife : Component
     /// <summary>Shorter strokes are none, in shares of the view's width.</summary>
     private const float Shortest = .07f;
 
+    /// <summary>So many slices are enough for one meal, however thin they are.</summary>
+    private const int MostSlices = 60;
+
     private Vector2 last;
     private Vector2? entry;
     private Sliceable? target;
@@ -63,7 +66,7 @@ public sealed class Knife : Component
         if (target == null || Vector2.Distance(from, to) < Shortest * GameView.Width) return;
         target.Transform.CompleteTweens();      // or its parts would stay squeezed
         Ray one = Stage.Current.ScreenRay(from), other = Stage.Current.ScreenRay(to);
-        if (target.Cut(Blade.Through(one.Origin, Vector3.Cross(one.Direction, other.Direction)))) Cut?.Invoke(from, to);
+        if (Food.EatablePieces.Count < MostSlices && target.Cut(Blade.Through(one.Origin, Vector3.Cross(one.Direction, other.Direction)))) Cut?.Invoke(from, to);
         else Slipped?.Invoke();
     }
 }

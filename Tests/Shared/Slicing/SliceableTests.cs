@@ -54,10 +54,12 @@ public sealed class SliceableTests : IDisposable
         figure.Add(new Sliceable());
         figure.Add(new CapsuleCollider { Radius = .3f, Height = 1.5f });
         var parts = Watch(figure);
-        Scenes.Active.Add(figure);
+        var carrier = new SceneObject("Carrier") { figure };
+        Scenes.Active.Add(carrier);
         world.Step();
         Assert.Equal([figure], Blade.Reach(new(0, 1, 1), 1).Select(static thing => thing.Object));
         Assert.True(figure.Require<Sliceable>().Cut(Blade.Through(new(0, .75f, 0), Vector3.UnitY)));
+        carrier.Transform.Position = new(0, -5, 0);
         world.Step(30);
         var head = parts()[0];
         Assert.True(head.Transform.Position.Y > 1, "It stays where it was cut");

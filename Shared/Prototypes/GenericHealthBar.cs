@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// Health over somebody's head. A blow is seen at once, and a second filling shows for a while what it took; what heals is shown the other way
 /// round.
 /// </summary>
-public sealed class GenericHealthBar : Component
+public class GenericHealthBar : Component
 {
     private const float FILL_SECONDS = 1, REMOVAL_SECONDS = 1;
 

@@ -54,7 +54,12 @@ public static class PrototypeScreens
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new GenericHealthBarEngine { _healthBarTemplate = new(HealthBar) },
     };
 
-    private static SceneObject HealthBar()
+    private static SceneObject HealthBar() => HealthBar(static (health, trace, animator, place) =>
+        new GenericHealthBar { _slider = health, _damageSlider = trace, _animator = animator, _place = place });
+
+    /// <summary>A bar for heads that have a kind of their own.</summary>
+    /// <param name="make">Given what shows the health, what shows the last blow, what opens the bar, and what keeps it in its place.</param>
+    public static SceneObject HealthBar(Func<SliderBar, SliderBar, Animator, StickTo, GenericHealthBar> make)
     {
         Image health = new() { Radius = BarHeight / 2, Colour = Theme.Go.Bottom, Fill = ImageFill.FromLeft },
             trace = new() { Radius = BarHeight / 2, Colour = 0xFFF0B0, Fill = ImageFill.FromLeft };
@@ -63,7 +68,7 @@ public static class PrototypeScreens
         var animator = new Animator(Opening, Previews);
         return new SceneObject("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, BarWidth, BarHeight))
         {
-            place, animator, new GenericHealthBar { _slider = front, _damageSlider = back, _animator = animator, _place = place },
+            place, animator, make(front, back, animator, place),
             new SceneObject("Bar", RectTransform.Fill(-BarRim, -BarRim, -BarRim, -BarRim))
             {
                 new PanelFace

@@ -1,0 +1,48 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+
+/// <summary>Small people in pointed caps who come out when everybody sleeps.</summary>
+public static class Crowd
+{
+    public const float Size = .66f, Speed = 2.6f;
+
+    private static readonly Rgba[] Caps = [0xFF5B45, 0xFF7A4A, 0xF5406A], Shirts = [0x3FA9F5, 0x6C8CF0, 0x4FC9C0];
+
+    /// <summary>Both arms up, at the edge of something heavy.</summary>
+    public static readonly Clip Hold = new Clip("Hold Overhead", .5f, loops: true)
+        .Turn("Arm.R", [(0, new(-158, 0, 12)), (.5f, new(-166, 0, 8)), (1, new(-158, 0, 12))])
+        .Turn("Arm.L", [(0, new(-158, 0, -12)), (.5f, new(-166, 0, -8)), (1, new(-158, 0, -12))]);
+
+    private static readonly StateTable Body = FigureMoves.Gaits().AddTriggered("Cheer", FigureClips.Cheer).AddTriggered("Jump", FigureClips.Jump, next: "Idle")
+        .Go("Cheer", "Idle", When.On("moving")).Go("Cheer", "Idle", When.On("Carrying"));
+
+    private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold)
+        .Go("Free", "Hold", When.On("Carrying")).Go("Hold", "Free", When.Off("Carrying"));
+
+    /// <summary>No two neighbours look alike.</summary>
+    public static readonly Template<Follower> Template = new(static () => Build(Dice.Next(60)));
+
+    public static SceneObject Figure(int number)
+    {
+        var outfit = Outfit.Guest(number) with { HairColour = Palette.Hairs[number % 2], Shirt = Shirts[number % Shirts.Length], Trousers = 0x4A4668 };
+        var figure = PlainFigure.Create(outfit, "Figure");
+        var slot = figure.FindDeep("Prop Slot")!;
+        slot.Add(new SceneObject("Cap") { Desk.PointedCap.Drawn(Caps[number % Caps.Length]) });
+        if (number % 3 == 0) slot.Add(new SceneObject("Beard") { Desk.Beard.Airy() });
+        return figure;
+    }
+
+    public static SceneObject Build(int number, Vector3 place = default)
+    {
+        var (figure, animator) = (Figure(number), new Animator(Body, Arms));
+        figure.Transform.LocalScale = new(Size);
+        figure.Add(animator);
+        figure.Add(new FeetPace());
+        var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true };
+        return new("Follower", place, new(0, 130 + number * 37 % 100, 0)) { new Follower { _agent = agent, _animator = animator }, agent, figure, new ContactShade { Radius = .32f } };
+    }
+}

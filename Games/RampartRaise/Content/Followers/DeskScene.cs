@@ -1,0 +1,104 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// A desk at three in the morning, as those see it who are as tall as an eraser: small people tidy it before the alarm clock rings.
+/// </summary>
+public static class DeskScene
+{
+    private const float CameraHeight = 37, CameraDistance = 26, Pool = 5.3f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
+    private const int People = 20;
+
+    private static readonly Vector3 LookAt = new(0, 0, .75f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(CameraHeight, 0, 0));
+        yield return new("Camera", LookAt - forward * CameraDistance, new(CameraHeight, 0, 0)) { new OutputCamera { FieldOfView = 29 } };
+        var mood = Lamplight();
+        yield return new("Air") { mood };
+        var lamp = LampOf(mood);
+        yield return lamp;
+        foreach (var thing in Surroundings()) yield return thing;
+        yield return new("Ground", new Vector3(0, 0, (Near + Far) / 2)) { new WalkGround { Size = new(HalfWide * 2, Far - Near), CellSize = Cell, HeightOf = HeightOf } };
+
+        var engine = new FollowersEngine { CollectConstructionParts = true, _minSpawnRadius = 1.9f, _maxSpawnRadius = 3, FollowerTemplate = Crowd.Template };
+        yield return Shredder.Build(out var shredder);
+        engine.Shredder = shredder;
+        var house = DeskHouse.Build();
+        yield return house;
+        var box = new SceneObject("Brick Box", BrickBox, new(0, -24, 0)) { Desk.BrickBox.Drawn(), new ContactShade { Sides = new(2.2f, 1.8f) } };
+        yield return box;
+        yield return new("Colours") { new RampartRaiseEngine { IdColors = [Palette.Blue, Palette.Red, Palette.Mint] } };
+        var morning = DeskScreen.Morning();
+        yield return morning;
+
+        SoundSource landing = new(), notes = new(), voices = new();
+        var shift = new NightShift
+        {
+            Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning, Source = landing,
+        };
+        foreach (var part in DeskScreen.Build(engine, () => shift.HasBegun)) yield return part;
+        foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
+        [
+            (DeskThing.Test, 2.2f, 1.15f, 20, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),
+            (DeskThing.Ball, 2.95f, -1.75f, 150, null), (DeskThing.Ball, -2.9f, -2.75f, 210, null), (DeskThing.Eraser, 1.2f, -5.5f, -16, null),
+        ])
+        {
+            var thing = kind.Build(new(x, 0, z), turn, tint);
+            shift.AddSpot(thing);
+            yield return thing;
+        }
+
+        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(new(1.1f, 0, 6.3f), 200, Palette.Blue), DeskThing.Clock.Build(new(3.1f, 0, 6.2f), 14)])
+        {
+            shift.AddHeavy(heavy);
+            yield return heavy;
+        }
+
+        for (int i = 0; i < People; i++)
+        {
+            float angle = i * 2.39996f, far = 1.2f + .18f * i % 1.9f;
+            yield return Crowd.Build(i, new(-.3f + MathF.Sin(angle) * far * 1.1f, 0, -2.9f + MathF.Cos(angle) * far * .55f));
+        }
+
+        yield return new("Night Shift") { shift, landing, notes, voices, engine, new CrowdFeel { Engine = engine, Notes = notes, Voices = voices } };
+    }
+
+    private static Mood Lamplight() => new()
+    {
+        Sun = new Vector3(1.00f, .80f, .50f) * 1.02f, SkyLight = new Vector3(.44f, .60f, 1.0f) * .54f, GroundLight = new Vector3(.62f, .56f, .80f) * .40f,
+        SunAside = 48, SunHeight = 56, SkyTop = 0x14243F, SkyHorizon = 0x223A5C, SkyBottom = 0x223A5C, Horizon = .8f,
+        FogFrom = 28, FogTo = 47, FogMost = .8f, ShadowReach = 13, ShadowCentre = new(0, 0, 2), Clouding = .03f,
+    };
+
+    /// <summary>The pool of a lamp that stands beside the picture: a ring far above lets the sun through its hole alone.</summary>
+    private static SceneObject LampOf(Mood mood)
+    {
+        var (sin, cos) = MathF.SinCos(mood.SunAside * MathF.PI / 180);
+        var (up, flat) = MathF.SinCos(mood.SunHeight * MathF.PI / 180);
+        return new("Lamp", Middle + new Vector3(-sin * flat, up, -cos * flat) * 28, Vector3.Zero, Pool) { Desk.LightRing.Drawn() };
+    }
+
+    private static IEnumerable<SceneObject> Surroundings()
+    {
+        yield return new("Desk") { Desk.Top.Airy() };
+        var mat = new SceneObject("Mat", new Vector3(0, 0, 0), new(0, -4, 0)) { Desk.Mat.Airy() };
+        mat.Transform.LocalScale = new(5.2f, 1, 7.2f);
+        yield return mat;
+        foreach (var (x, z, turn, size, tint) in ((float, float, float, float, Rgba)[])
+            [(-4.4f, 9.6f, 6, 1.35f, Palette.Violet), (-3.4f, 9.5f, -3, 1.25f, Palette.MintDark), (-2.45f, 9.6f, 2, 1.4f, Palette.OrangeDark)])
+            yield return new("Book", new Vector3(x, -.08f, z), new(0, turn, 0), size) { Desk.Book.Drawn(tint), new ContactShade { Sides = new(1.8f, 3.8f) } };
+    }
+
+    private static float? HeightOf(int column, int row)
+    {
+        float x = -HalfWide + (column + .5f) * Cell, z = Near + (row + .5f) * Cell;
+        return Shredder.Covers(x, z) || DeskHouse.Covers(x, z) || Vector2.Distance(new(x, z), new(BrickBox.X, BrickBox.Z)) < .95f ? null : 0;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>How many there are, how many of them are free, what each thing needs, and whether the free ones build.</summary>
+public static class DeskScreen
+{
+    private const float Row = -92, LabelWide = 148, LabelHigh = 68;
+
+    private static readonly Clip Jump = new Clip("Jump", .35f).Scale("", [(0, 1), (.3f, 1.3f), (.65f, .95f), (1, 1)]);
+
+    private static readonly Template<LiftableUI> Label = new(static () =>
+    {
+        var (has, needs, jump, place) = (new Label("", Theme.Plain(44, TextAlign.Right)), new Label("", Theme.Plain(44, TextAlign.Left)), new ClipPlayer(Jump), new StickTo());
+        return new("Label", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, LabelWide, LabelHigh))
+        {
+            Looks.Card(LabelHigh / 2, 6), place, jump, new LiftableUI { liftingCountText = has, requiredCountText = needs, anim = jump, _place = place },
+            new SceneObject("Has", RectTransform.Fill(6, 8, LabelWide / 2 + 9, 4)) { has },
+            Widgets.Text(RectTransform.Fill(0, 8, 0, 4), "/", Theme.Soft(40), "Of"), new SceneObject("Needs", RectTransform.Fill(LabelWide / 2 + 9, 8, 6, 4)) { needs },
+        };
+    });
+
+    /// <summary>Takes the engine's texts and labels to the screen.</summary>
+    /// <param name="hasBegun">The player knows how it goes.</param>
+    public static IEnumerable<SceneObject> Build(FollowersEngine engine, Func<bool> hasBegun)
+    {
+        SceneObject all = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, -122, Row, 218, 104), "Person", "0"),
+            free = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, 122, Row, 218, 104), "Hand", "0");
+        (engine._followerCountText, engine._followerAvailableText) = (all.GetInChildren<Label>(true)!, free.GetInChildren<Label>(true)!);
+        engine.LiftableUITemplate = Label;
+        var labels = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
+        engine.MainCanvas = labels;
+        yield return new("Labels", Canvas.NewRect()) { labels };
+
+        var key = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -44, 60, 150, 150), "Hammer", Theme.Go).Clicking();
+        key.Name = "Build";
+        var text = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 260, 50), "Building", Theme.Floating(36, Theme.Go), "Build Text");
+        key.Add(text);
+        var (face, says) = (key.Require<KeyFace>(), text.Require<Label>());
+        key.Require<Button>().Clicked += () =>
+        {
+            engine.CollectConstructionParts = !engine.CollectConstructionParts;
+            bool isOn = engine.CollectConstructionParts;
+            (face.Tone, says.Text) = (isOn ? Theme.Go : Theme.Off, isOn ? "Building" : "Resting");
+            engine.TryToCollectCostructionParts();
+        };
+        yield return new("Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Hud }, all, free, key, UntilDone.Build("Tap a thing!", Theme.Treat, hasBegun),
+        };
+    }
+
+    /// <summary>The end of the night.</summary>
+    public static SceneObject Morning() => new("Morning", Canvas.NewRect(), active: false)
+    {
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
+        new SceneObject("Over", RectTransform.Fill())
+        {
+            new AsksAgain { Pause = 2.2f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1000, 190), "All tidy!", Theme.Title(150, Theme.Treat), "Over Text"),
+        },
+    };
+}

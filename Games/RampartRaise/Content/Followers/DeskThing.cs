@@ -1,0 +1,84 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+
+/// <summary>A kind of thing that lies on the desk and wants to be carried away.</summary>
+/// <param name="Sides">How wide it is along x and z.</param>
+/// <param name="People">So many carry it.</param>
+/// <param name="Value">So many new people come of it.</param>
+public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int Value, float Height = .5f, float Size = 1)
+{
+    private const float Beside = .26f, Apart = .46f, BetweenRows = .45f;
+
+    public static readonly DeskThing
+        Ball = new(Desk.PaperBall, new(.9f, .9f), 2, 1, .8f),
+        Eraser = new(Desk.Eraser, new(1.35f, .7f), 3, 1, .5f, 1.05f),
+        Pencil = new(Desk.Pencil, new(3.4f, .36f), 5, 2, .4f, .9f),
+        Test = new(Desk.Test, new(2.8f, 2), 8, 3, .2f, .86f),
+        Mug = new(Desk.Mug, new(2.6f, 2.1f), 24, 6, 2.2f, .85f),
+        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 40, 0, 2.5f, 1.1f);
+
+    /// <summary>A brick that whoever is free brings to the house by himself.</summary>
+    public static readonly Template Brick = new(static () =>
+    {
+        Rgba[] colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.OrangeLight];
+        var brick = new DeskThing(Desk.Brick, new(.1f, .1f), 1, 0, .25f).Build(default, 0, colours[Dice.Next(colours.Length)]);
+        var liftable = brick.Require<Liftable>();
+        (liftable.ConstructionPart, liftable._dontShowUI) = (true, true);
+        liftable.LiftSlots[0].LocalPosition = Vector3.Zero;
+        return brick;
+    });
+
+    public SceneObject Build(Vector3 place, float turn, Rgba? tint = null)
+    {
+        var model = new SceneObject("Model", scale: Size) { Look.Drawn(tint) };
+        var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
+        var content = new SceneObject("Content") { rotator, new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = 0 } };
+        var coat = new Coat();
+        var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, Enabled = false };
+        var liftable = new Liftable
+        {
+            Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent, _myOutline = coat,
+            UIOffset = Height * Size + .55f, _liftOffset = Crowd.Size * 1.42f, _liftSwayAmount = 8,
+        };
+        var thing = new SceneObject(Look.Name, place)
+        {
+            liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
+            new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f), Centre = new(0, Height * Size / 2, 0) },
+        };
+        var turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+        foreach (var at in Slots())
+        {
+            var slot = new SceneObject("Slot", Vector3.Transform(at, turned));
+            thing.Add(slot);
+            liftable.LiftSlots.Add(slot.Transform);
+        }
+
+        return thing;
+    }
+
+    /// <summary>Around its edge; whoever finds no room there stands in the next row.</summary>
+    private IEnumerable<Vector3> Slots()
+    {
+        int left = People;
+        for (float away = Beside; left > 0; away += BetweenRows)
+        {
+            float wide = Sides.X * Size + away * 2, deep = Sides.Y * Size + away * 2, around = 2 * (wide + deep);
+            int here = Math.Min(left, (int)(around / Apart));
+            for (int i = 0; i < here; i++) yield return On(wide, deep, (i + .5f) / here * around);
+            left -= here;
+        }
+
+        static Vector3 On(float wide, float deep, float way)
+        {
+            if (way < wide) return new(way - wide / 2, 0, -deep / 2);
+            way -= wide;
+            if (way < deep) return new(wide / 2, 0, way - deep / 2);
+            way -= deep;
+            return way < wide ? new(wide / 2 - way, 0, deep / 2) : new(-wide / 2, 0, deep / 2 - (way - wide));
+        }
+    }
+}

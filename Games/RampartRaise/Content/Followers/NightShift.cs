@@ -1,0 +1,102 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Sees to it that there is work until morning: new things come down where others were, bricks hop out of their box for each new block, the
+/// light of the lamp grows with the crowd. Once the desk is tidy and the house stands, the night is over.
+/// </summary>
+public sealed class NightShift : Component
+{
+    private const float Height = 11, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f, PoolPerHead = .035f, PoolSpeed = 1.2f,
+        Daylight = 16, Dawning = 5;
+    private const int LaidOut = 7;
+
+    /// <summary>What is still to come, in its order.</summary>
+    private static readonly DeskThing[] Supply =
+    [
+        DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball, DeskThing.Pencil, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball, DeskThing.Test,
+        DeskThing.Pencil, DeskThing.Eraser, DeskThing.Ball, DeskThing.Test, DeskThing.Pencil, DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Pencil,
+    ];
+
+    private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
+
+    private readonly List<(Vector3 Place, Liftable? Thing)> _spots = [];
+    private readonly List<Liftable> _heavy = [];
+    private Collector? _site;
+    private int _next;
+    private float _rest, _pool;
+
+    public required FollowersEngine Engine { get; init; }
+    public required Construction House { get; init; }
+    public required Transform BrickBox { get; init; }
+    public required Transform Lamp { get; init; }
+    public required SceneObject Morning { get; init; }
+
+    /// <summary>Something has landed.</summary>
+    public required SoundSource Source { get; init; }
+
+    /// <summary>Nothing is left to do.</summary>
+    public bool IsOver => _next == Supply.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null) && _heavy.TrueForAll(static thing => thing == null);
+
+    /// <summary>Somebody has been sent to something.</summary>
+    public bool HasBegun => _next > 0 || _spots.Exists(static spot => spot.Thing == null || spot.Thing.IsCalledFor);
+
+    /// <summary>Where something lies from the beginning, and where something new may come down.</summary>
+    public void AddSpot(SceneObject thing) => _spots.Add((thing.Transform.LocalPosition, thing.Require<Liftable>()));
+
+    /// <summary>Something that lies there once, and that nothing follows.</summary>
+    public void AddHeavy(SceneObject thing) => _heavy.Add(thing.Require<Liftable>());
+
+    protected override void OnStarted() => _pool = Lamp.LocalScale.X;
+
+    protected override void OnUpdate()
+    {
+        var (pool, speed) = Morning.ActiveSelf ? (Daylight, Dawning) : (_pool + Engine._followers.Count * PoolPerHead, PoolSpeed);
+        Lamp.LocalScale = new(MathF.Min(pool, Lamp.LocalScale.X + speed * Clock.Delta));
+        SendBricks();
+        SendThing();
+        if (!IsOver || Morning.ActiveSelf) return;
+        Morning.SetActive(true);
+        var camera = Stage.Current.Camera.Position;
+        foreach (var follower in Engine._followers)
+        {
+            follower.Transform.LookAt(camera with { Y = follower.Transform.Position.Y });
+            follower._animator.Trigger("Cheer");
+        }
+    }
+
+    /// <summary>As many as the block takes: a brick that nobody needs would keep its carrier for ever.</summary>
+    private void SendBricks()
+    {
+        if (Engine.CurrentCostruction == null || Engine.CurrentCostruction == _site) return;
+        _site = Engine.CurrentCostruction;
+        Engine.CreateRewards(DeskThing.Brick, BrickBox.Position + new Vector3(0, .6f, 0), BrickBox.Position + new Vector3(-2.4f, 0, -1.4f),
+            _site.ConstructionSlots.Count, BricksAfter);
+        BrickBox.TweenPunchScale(new(.12f, -.1f, .12f), .5f, 4, .6f);
+    }
+
+    private void SendThing()
+    {
+        _rest -= Clock.Delta;
+        if (_rest > 0 || _next == Supply.Length) return;
+        int spot = _spots.FindIndex(static spot => spot.Thing == null || spot.Thing.BeingLifted);
+        if (spot < 0 || _spots.FindAll(static spot => spot.Thing != null && !spot.Thing.IsCalledFor).Count >= LaidOut) return;
+        _rest = BetweenThings;
+        var place = _spots[spot].Place;
+        var thing = Supply[_next].Build(place + new Vector3(0, Height, 0), Dice.Range(-40, 40f), Tints[_next % Tints.Length]);
+        _next++;
+        Object.Scene!.Add(thing);
+        var liftable = thing.Require<Liftable>();
+        _spots[spot] = (place, liftable);
+        thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(() =>
+        {
+            Source.Play(SoundBook.Land);
+            thing.Transform.TweenPunchScale(new(.2f, -.25f, .2f), .4f, 3, .5f);
+            liftable.Activate();
+        });
+    }
+}

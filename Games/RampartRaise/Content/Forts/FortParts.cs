@@ -1,0 +1,82 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What makes a fort of the houses of <see cref="Hamlet"/>, and what flies between forts.</summary>
+public static class FortParts
+{
+    /// <summary>The battlement along the -z side of a roof; tint A is the side it fights for.</summary>
+    public static readonly MeshRecipe Merlons = new("Merlons", 400, static () =>
+    {
+        var wall = Kit.Box(1.12f, .20f, .14f, .04f, 1).At(0, -.02f, -.49f).Paint(Palette.White).TintA();
+        for (int i = -1; i <= 1; i++) wall.Add(Kit.Box(.22f, .20f, .17f, .04f, 1).At(i * .42f, .15f, -.49f).Paint(Palette.White).TintA());
+        return wall.Add(Kit.Box(1.16f, .07f, .12f, .03f, 1).At(0, -.09f, -.51f).Paint(Palette.White)).Occlude(.25f, .12f, ground: false);
+    })
+    { Tint = Palette.Blue };
+
+    /// <summary>A piece to build with, 0.42 x 0.2 x 0.28; they stack.</summary>
+    public static readonly MeshRecipe Brick = new("Fort Brick", 100, static () => new Shape(
+        Kit.Box(.42f, .20f, .28f, .045f, 1).Paint(0xFFB27A, 0xFFD9A8), Kit.Box(.30f, .03f, .16f, .012f, 1).At(0, .185f, 0).Paint(0xFFE9C8)));
+
+    /// <summary>Where the next storey grows: 1 x 1 x 1, open on all sides.</summary>
+    public static readonly MeshRecipe Scaffold = new("Scaffold", 900, static () =>
+    {
+        var frame = Kit.Box(.98f, .07f, .98f, .03f, 1).Paint(Palette.WoodLight);
+        foreach (int x in FigureParts.Sides)
+            foreach (int z in FigureParts.Sides)
+                frame.Add(Kit.Box(.11f, 1, .11f, .035f, 1).At(x * .45f, 0, z * .45f).Paint(Palette.Yellow));
+        for (int side = 0; side < 4; side++)
+            frame.Add(Kit.Box(1.04f, .11f, .11f, .035f, 1).At(0, .92f, -.45f).TurnY(side * 90).Paint(Palette.Yellow));
+        return frame.Glow(.2f).Occlude(.3f, .15f, ground: false);
+    });
+
+    /// <summary>Held upright in the left hand, its string towards -z; 0.8 tall.</summary>
+    public static readonly MeshRecipe Bow = new("Bow", 350, static () => new Shape(
+        Kit.Tube(Kit.Curve(4, new(0, -.42f, -.16f), new(0, -.24f, .04f), new(0, 0, .08f), new(0, .24f, .04f), new(0, .42f, -.16f)), .04f, 6)
+            .Paint(Palette.WoodLight),
+        Kit.Tube([new(0, -.42f, -.16f), new(0, 0, -.24f), new(0, .42f, -.16f)], .012f, 4, cap: 1).Paint(Palette.White)));
+
+    /// <summary>Flies along +z, 0.8 long; tint A are its feathers.</summary>
+    public static readonly MeshRecipe Arrow = new("Fort Arrow", 300, static () => new Shape(
+        Kit.Box(.05f, .05f, .7f, .02f, 1).At(0, -.025f, 0).Paint(Palette.WoodLight),
+        Kit.Cone(.10f, .01f, .24f, .005f, 8).TurnX(90).At(0, 0, .34f).Paint(Palette.YellowLight).Glow(.6f),
+        Kit.Box(.24f, .03f, .18f, .01f, 1).At(0, -.015f, -.30f).TintA(), Kit.Box(.03f, .24f, .18f, .01f, 1).At(0, -.12f, -.30f).TintA()))
+    { Tint = Palette.Blue };
+
+    /// <summary>Where something strikes: a star of light with tips to all sides, 2 wide.</summary>
+    public static readonly MeshRecipe Impact = new("Impact", 450, static () =>
+    {
+        const int tips = 14;
+        var impact = Kit.Ball(.34f, 1).Paint(0xFFF7C8);
+        for (int i = 0; i < tips; i++)
+        {
+            float y = 1 - 2 * (i + .5f) / tips, wide = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            var up = new Vector3(wide * cos, y, wide * sin);
+            var aside = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+            impact.Add(Kit.Lathe([(.19f, 0, 0), (0, .72f + i * 3 % 4 * .12f, 0)], 7, null, 1).Paint(0xFFF2A0, 0xFFA63A)
+                .Onto(up * .12f, aside, up, Vector3.Cross(aside, up)));
+        }
+
+        return impact.Glow(.9f);
+    });
+
+    /// <summary>What is left of a wall; tint A.</summary>
+    public static readonly MeshRecipe Rubble = new("Fort Rubble", 60, static () => Kit.Box(.34f, .22f, .26f, .05f, 1).At(0, -.11f, 0).TintA());
+
+    /// <summary>How far a fort shoots: a disc of radius 1 that brightens towards its edge; soft.</summary>
+    public static readonly MeshRecipe Reach = new("Reach", 700, static () =>
+    {
+        var reach = Kit.Lathe([(1, 0, 0), (.968f, 0, 0), (.967f, 0, 0), (.88f, 0, 0), (.6f, 0, 0), (0, 0, 0)], 72, null, 1).TintA().Glow(1);
+        foreach (ref var corner in reach.Corners)
+        {
+            float r = new Vector2(corner.Position.X, corner.Position.Z).Length();
+            corner.Normal = Vector3.UnitY;
+            corner.Colour = Rgba.White.Fade(r > .9675f ? 1 : .10f + .34f * MathF.Pow(r, 4));
+        }
+
+        return reach;
+    });
+}

@@ -49,5 +49,24 @@ public static partial class Icons
         b.Disc(75, 33, 10).Toy(0xFF8A78, 0xE83F4C, 0xAE1C3B, 6, 0.9f);
         b.Shape("M33,10 L49,13 C49,28 54,38 62,44 C52,54 34,52 24,40 C31,32 34,22 33,10 Z", 2).Toy(0xF6FAFF, 0xB9C6DE, 0x7486A8, 5, 0.9f);
         b.Stroke("M10,9 L56,19", 9).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 3);
+        b.Icon("RampartRaiseBoats", Medium, 0x123E7A, 4, 0.92f);
+        b.Shape("M4,66 L96,66 L82,92 L18,92 Z", 6).Toy(0xFF8A78, 0xE83F4C, 0xA81C3F, 7);
+        b.Box(50, 65, 94, 9, 3).Toy(White, 0xFFF3DC, 0xCFA05C, 3);
+        Fort(b, 0x6CC0FF, 0x2A84E8, 0x1659AE);
+
+        b.Icon("RampartRaiseIsland", Medium, 0x3A2478, 4, 0.92f);
+        b.Oval(50, 82, 46, 13).Toy(0x8FF0F5, 0x35C5E2, 0x1B86CC, 4);
+        b.Oval(50, 73, 39, 12).Toy(0xA6F0C0, 0x4FBF8A, 0x2A8A68, 5);
+        Fort(b, 0xC6A8FF, 0x8557EA, 0x5326B4);
+    }
+
+    /// <summary>A tower with a gate, its battlements and its flag in the colour of its side.</summary>
+    private static void Fort(IconBuilder b, uint light, uint plain, uint dark)
+    {
+        b.Stroke("M50,26 L50,4", 5).Fill(0x8A4C22).Mark();
+        b.Shape("M52,4 L76,11 L52,19 Z", 2).Toy(0xFFE66A, 0xFFB020, 0xD87400, 3);
+        b.Box(50, 50, 46, 36, 3).Toy(White, 0xFFF0D8, 0xD0B08C, 5);
+        b.Shape("M20,24 L32,24 L32,31 L44,31 L44,24 L56,24 L56,31 L68,31 L68,24 L80,24 L80,42 L20,42 Z", 2).Toy(light, plain, dark, 5, 0.7f);
+        b.Box(50, 58, 15, 21, 7).Fill(0x6C3FA8, 0x4A2580).Mark();
     }
 }

@@ -20,7 +20,12 @@ public sealed class StackFeel : Component
     public required Transform Load { get; init; }
 
     public required Func<int> Count { get; init; }
-    public required SoundGeneratorBehaviour Sounds { get; init; }
+
+    /// <summary>In games with the application's sounds.</summary>
+    public SoundGeneratorBehaviour? Sounds { get; init; }
+
+    /// <summary>In scenes that nobody hands any.</summary>
+    public SoundSource? Source { get; init; }
 
     protected override void OnStarted() => (place, count) = (Transform.Position, Count());
 
@@ -44,6 +49,9 @@ public sealed class StackFeel : Component
         if (!isMore) return;
         streak = Clock.Time - lastTake < StreakSeconds ? Math.Min(streak + 1, HighestNote) : 0;
         lastTake = Clock.Time;
-        Sounds.PlayStreak(SoundBook.Pop, streak);
+        if (Sounds != null) Sounds.PlayStreak(SoundBook.Pop, streak);
+        if (Source == null) return;
+        Source.Pitch = SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, streak);
+        Source.Play(SoundBook.Pop);
     }
 }

@@ -163,7 +163,7 @@ public static class Desk
     });
 
     /// <summary>To build with: 0.5 long, two knobs on its top. Tint A.</summary>
-    public static readonly MeshRecipe Brick = new("Desk Brick", 150, static () =>
+    public static readonly MeshRecipe Brick = new("Desk Brick", 320, static () =>
     {
         var brick = Kit.Box(.54f, .24f, .32f, .04f, 1).TintA();
         foreach (int side in FigureParts.Sides) brick.Add(Kit.Cylinder(.085f, .07f, .015f, 8).At(side * .13f, .23f, 0).TintA());

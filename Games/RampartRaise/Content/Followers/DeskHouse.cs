@@ -40,7 +40,7 @@ public static class DeskHouse
             {
                 _grid = grid, _hideOnPlay = plan, _constructionSlots = [.. plan.Children.Select(static slot => slot.Transform)], _activateOnStart = true,
                 _blockTemplate = BlockKit.Template(HouseStyle.All[0]), _collectorTemplate = new(Collector), _createEffect = BlockKit.Arrival, _id = 1,
-                _groundSlot = new(static () => new("Base") { Play.Tile.Airy(0x3C8F70), new ContactShade { Sides = new(1.8f, 1.8f) } }),
+                _groundSlot = new(static () => new("Base") { Hamlet.Deck.Airy(0x3C8F70), new ContactShade { Sides = new(1.8f, 1.8f) } }),
             },
         };
     }

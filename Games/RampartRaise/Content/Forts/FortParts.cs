@@ -66,6 +66,9 @@ public static class FortParts
     /// <summary>What is left of a wall; tint A.</summary>
     public static readonly MeshRecipe Rubble = new("Fort Rubble", 60, static () => Kit.Box(.34f, .22f, .26f, .05f, 1).At(0, -.11f, 0).TintA());
 
+    /// <summary>What lies within reach: an even disc of radius 1; soft.</summary>
+    public static readonly MeshRecipe ReachFill = new("Reach Fill", 80, static () => Kit.Lathe([(1, 0, 0), (0, 0, 0)], 48, null, 1).TintA().Glow(1));
+
     /// <summary>How far a fort shoots: a disc of radius 1 that brightens towards its edge; soft.</summary>
     public static readonly MeshRecipe Reach = new("Reach", 700, static () =>
     {

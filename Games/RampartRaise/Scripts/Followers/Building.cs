@@ -113,8 +113,10 @@ public abstract class Building : Component
 
     protected Vector3Int CellOf(Vector3 place) => _grid.CellAt(place);
 
+    /// <summary>At the next slot that is empty.</summary>
     protected void CreateCollector()
     {
+        while (_currentIndex < _constructionSlots.Count && GetBlock(CellOf(_constructionSlots[_currentIndex].Position)) != null) _currentIndex++;
         if (_currentIndex >= _constructionSlots.Count) return;
         var place = _grid.CentreOf(CellOf(_constructionSlots[_currentIndex].Position));
         _currentCollector = _collectorTemplate.Create(place, Transform.Rotation, Object);

@@ -20,10 +20,9 @@ public sealed partial class RampartRaiseCharacter
     public int _stackRows = 1;
     public Vector3 _stackScale = Vector3.One;
 
-    private bool _inDepositZone;
-
-    /// <summary>The building site that gets his pieces.</summary>
-    private Collector? _filled;
+    /// <summary>The building sites at which he stands, his own and others'.</summary>
+    private readonly List<Collector> _sites = [];
+    private bool _isUnloading;
 
     /// <summary>Drops the highest pieces, one after the other.</summary>
     public void DropFromPile(int amount)
@@ -58,15 +57,27 @@ public sealed partial class RampartRaiseCharacter
             fort.FreeForAll = false;
         }
 
-        (_inDepositZone, _filled) = (true, collector);
-        while (_inDepositZone && collector != null && _liftables.Count > 0 && collector.CanBeFilled(_liftables[^1]))
+        _isUnloading = true;
+        while (_sites.Contains(collector) && collector != null && _liftables.Count > 0 && collector.CanBeFilled(_liftables[^1]))
         {
             collector.Deposit(TakeTop());
             await Wait.Seconds(BetweenDeposits, ct);
         }
 
-        if (collector == null && _filled == null) _inDepositZone = false;       // shot away while he stood there
+        _isUnloading = false;
     }
+
+    /// <summary>Who was there already when he picked something up, or made up his mind, need not leave and come back.</summary>
+    protected override void OnUpdate()
+    {
+        if (_sites.Count == 0) return;
+        _sites.RemoveAll(static site => site == null);
+        if (_isUnloading || !Alive || _liftables.Count == 0 || Tweens.IsTweening(_liftables[^1].Transform)) return;
+        var next = _sites.Find(site => site.MyFort!.Welcomes(Id) && WantsToBuild(site.MyFort));
+        if (next != null) Deposit(next, DestroyToken).Forget();
+    }
+
+    private bool WantsToBuild(RampartRaiseFort fort) => !IsNPC || _targetFort == fort;
 
     private Liftable TakeTop()
     {

@@ -21,7 +21,7 @@ public sealed partial class RampartRaiseCharacter
             if (_engine!.LevelLiftables.Count > 0 && _liftables.Count < _liftablesToPickup) await GoToNearestLiftable(ct);
             else
             {
-                _targetFort = Nearest(_engine.LevelForts, fort => fort.Welcomes(Id) && !fort.FortIsComplete());
+                _targetFort = Nearest(_engine.LevelForts, fort => fort.Welcomes(Id) && !fort.FortIsComplete() && fort._currentCollector != null);
                 if (_targetFort != null) await MoveTo(_targetFort.Transform.Position, ct, NearFort);
                 else
                 {

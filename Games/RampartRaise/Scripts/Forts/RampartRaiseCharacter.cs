@@ -71,14 +71,16 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
     {
         if (!Alive) return;
         if (other.Object.TryGet<Liftable>(out var liftable) && liftable.ReadyToLift) LiftLiftable(liftable);
-        if (!other.Object.TryGet<Collector>(out var collector) || collector.MyFort == null || !collector.MyFort.Welcomes(Id)) return;
+        if (!other.Object.TryGet<Collector>(out var collector) || collector.MyFort == null) return;
+        _sites.Add(collector);
+        if (!collector.MyFort.Welcomes(Id)) return;
         Log.Info("In Deposit Zone");
-        if (!IsNPC || _targetFort == collector.MyFort) Deposit(collector, DestroyToken).Forget();
+        if (WantsToBuild(collector.MyFort)) Deposit(collector, DestroyToken).Forget();
     }
 
     public void OnTriggerExit(Collider other)
     {
-        if (other.Object.TryGet<Collector>(out var collector) && collector == _filled) _inDepositZone = false;
+        if (other.Object.TryGet<Collector>(out var collector)) _sites.Remove(collector);
     }
 
     protected override void OnStarted()

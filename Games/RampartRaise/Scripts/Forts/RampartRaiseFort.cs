@@ -36,6 +36,16 @@ public sealed partial class RampartRaiseFort : Building
 
     public bool FortIsComplete() => _currentIndex >= _constructionSlots.Count;
 
+    /// <summary>Nothing of it is missing.</summary>
+    public bool IsWhole => Blocks.Count >= _constructionSlots.Count;
+
+    /// <summary>Lets people build again where an arrow has stopped them, from the first gap on.</summary>
+    public void Reopen()
+    {
+        _currentIndex = 0;
+        CreateCollector();
+    }
+
     /// <summary>Whoever brings pieces may deposit them: his own side, or anybody if it is nobody's.</summary>
     public bool Welcomes(int side) => FreeForAll || Id == side;
 

@@ -1,0 +1,58 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Who stands on the roofs, and what he shoots.</summary>
+public static class Archers
+{
+    private const float Size = .74f, Loosed = .5f;
+
+    /// <summary>Slow enough for those who look out.</summary>
+    private const float SecondsPerUnit = .2f;
+
+    /// <summary>The bow is drawn, the eyes wander.</summary>
+    private static readonly Clip Ready = new Clip("Ready", 2.4f, loops: true)
+        .Turn("Arm.L", [(0, new(-92, 0, 0)), (.5f, new(-96, 0, 0)), (1, new(-92, 0, 0))]).Turn("Arm.R", [(0, new(-66, 0, -34)), (1, new(-66, 0, -34))])
+        .Turn("Hips", [(0, new(0, -7, 0)), (.5f, new(0, 7, 0)), (1, new(0, -7, 0))]).Turn("Leg.L", [(0, new(-12, 0, 0))]).Turn("Leg.R", [(0, new(12, 0, 0))]);
+
+    private static readonly Clip Loose = new Clip("Loose", .62f)
+        .Turn("Arm.L", [(0, new(-94, 0, 0)), (Loosed, new(-98, 0, 0)), (.6f, new(-84, 0, 0)), (1, new(-92, 0, 0))])
+        .Turn("Arm.R", [(0, new(-66, 0, -34)), (Loosed, new(-84, 0, -52)), (.58f, new(-40, 0, 30)), (1, new(-66, 0, -34))])
+        .Turn("Hips", [(0, Vector3.Zero), (Loosed, new(-10, 0, 0)), (.6f, new(8, 0, 0)), (1, Vector3.Zero)]);
+
+    private static readonly StateTable Moves = new StateTable().Add("Ready", Ready).Add("Loose", Loose, next: "Ready")
+        .GoFromAny("Loose", When.Trigger("shoot")).Go("Loose", "Loose", When.Trigger("shoot"));
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Play.Cube, Size = .13f, Speed = 4.5f, Spread = 80, Gravity = 9, Life = .8f, Radius = .3f, Glow = .5f,
+    };
+
+    private static readonly Template Gone = new(static () => new("Gone", new Vector3(0, .5f, 0))
+    {
+        new Particles { Style = Stars, Burst = 20, IsPassing = true }, SeaEffects.Heard(SoundBook.Kick, .9f),
+    });
+
+    public static readonly Template<RampartRaiseProjectile> Arrow = new(static () => new("Arrow")
+    {
+        new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) }, FortParts.Arrow.Airy(Palette.White),
+        new Trail { Width = .16f, Time = .22f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
+    });
+
+    public static readonly Template<RampartRaiseArcher> Template = new(static () =>
+    {
+        var figure = PlainFigure.Create(Outfit.Guest(Dice.Next(12)) with { HairColour = Palette.WoodDark }, Gear.Archer, "Figure");
+        var animator = new Animator(Moves);
+        figure.Transform.LocalScale = new(Size);
+        figure.Add(animator);
+        var bow = new SceneObject("Bow", new Vector3(0, .62f, .35f));
+        return new("Archer")
+        {
+            new RampartRaiseArcher { _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit, _deathEffect = Gone }, new Coat(), figure, bow,
+            new ContactShade { Radius = .34f },
+        };
+    });
+}

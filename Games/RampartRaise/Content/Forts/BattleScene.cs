@@ -1,0 +1,89 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
+public static class BattleScene
+{
+    private const float Pitch = 45, Distance = 30, FieldOfView = 28, BarHeight = 1.85f;
+
+    /// <param name="rivals">So many fight against the player.</param>
+    /// <param name="headStart">So many blocks stand in each of their forts.</param>
+    public static IEnumerable<SceneObject> Build(Battlefield field, int rivals, int headStart)
+    {
+        foreach (var part in field.Scenery()) yield return part;
+        yield return new("Ground", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(80, 1, 80) } };
+        yield return field.BuildWays();
+
+        var engine = new RampartRaiseEngine { IdColors = Sides.Colours, _levels = [new(() => Level(field, rivals, headStart))] };
+        var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView, new(0, 0, 3.7f));
+        shot.Add(new HeroShot());
+        yield return SceneCamera.Build(shot);
+        yield return CloseUp(field.CameraHeading, out engine._deathCamParent);
+        yield return OlderPlayer.Stick();
+        yield return PrototypeScreens.Coins();
+
+        var bars = new Canvas { Band = CanvasBand.Labels, CatchesTouches = false };
+        yield return new("Health Bars", Canvas.NewRect()) { bars };
+        (engine.Canvas, engine.HealthBarTemplate) = (bars, new(static () => PrototypeScreens.HealthBar(static (health, trace, animator, place) =>
+            new RampartRaiseHealthBar
+            {
+                _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = new(0, BarHeight, 0), _allyColor = Theme.Go.Bottom,
+                _enemyColor = Theme.Stop.Bottom,
+            })));
+        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave });
+        yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
+        yield return BattleScreen.Build(engine);
+        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine } };
+    }
+
+    private static SceneObject Level(Battlefield field, int rivals, int headStart)
+    {
+        var level = new SceneObject("Level")
+        {
+            new RampartRaiseLevel(), FortKit.Build(field.Free, Sides.Nobody, FortPlans.Outpost), Fighters.Player(field.Homes[0] + new Vector2(.6f, -1.1f), field.Land),
+        };
+        for (int side = 0; side <= rivals; side++)
+        {
+            level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home, side == Sides.Player ? 0 : headStart));
+            if (side > 0) level.Add(Fighters.Rival(side, field.Homes[side] + new Vector2(0, -1)));
+        }
+
+        for (int quarry = 0; quarry < field.Quarries.Length; quarry++)
+            for (int i = 0; i < field.Quarries[quarry].Count; i++)
+            {
+                var point = field.Draw(quarry);
+                level.Add(Pieces.Build(new(point.X, 0, point.Y), Dice.Range(0, 360f)));
+            }
+
+        return level;
+    }
+
+    private static SceneObject CloseUp(float heading, out Transform rig)
+    {
+        const float pitch = 30, distance = 13;
+        var angles = new Vector3(pitch, heading, 0);
+        var root = new SceneObject("Last Look", active: false)
+        {
+            new SceneObject("Camera", new Vector3(0, .7f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * distance, angles)
+            {
+                new VirtualCamera { Priority = 100, FieldOfView = 26, BlendSeconds = .7f },
+            },
+        };
+        rig = root.Transform;
+        return root;
+    }
+}
+
+/// <summary>Follows the player, whom the level brings along.</summary>
+public sealed class HeroShot : Component
+{
+    protected override void OnStarted()
+    {
+        if (PlayerController.Exists(out var player)) Object.Require<VirtualCamera>().Follow = player.Transform;
+    }
+}

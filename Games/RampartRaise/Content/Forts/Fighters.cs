@@ -1,0 +1,69 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
+
+/// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
+public static class Fighters
+{
+    private const float Size = .9f, PlayerSpeed = 3.9f, RivalSpeed = 3.3f, StackStep = .245f, Health = 10;
+
+    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop).AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
+        .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead"));
+
+    public static SceneObject Player(Vector2 place, Land land)
+    {
+        var player = OlderPlayer.Build(new(place.X, 0, place.Y));
+        player.Require<PlayerController>().moveSpeed = PlayerSpeed;
+        player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Player);
+        player.Add(new Ashore { Land = land });
+        var character = Equip(player, Sides.Player, Outfit.Player, out var load);
+        player.Require<PlayerController>().animator = character._animator;
+        var source = new SoundSource();
+        player.Add(source);
+        player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });
+        return player;
+    }
+
+    public static SceneObject Rival(int side, Vector2 place)
+    {
+        var colour = Sides.Colours[side];
+        var outfit = Outfit.Guest(side * 2) with
+        {
+            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = side == 1 ? Hats.Pirate : Hats.Viking, HatColour = side == 1 ? colour : null,
+        };
+        var agent = new WalkAgent { Speed = RivalSpeed, Radius = .3f };
+        var rival = new SceneObject("Rival", new Vector3(place.X, 0, place.Y), layer: Layers.Player)
+        {
+            agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0), Meets = ~Layers.Mask(Layers.Player) },
+        };
+        var character = Equip(rival, side, outfit, out _);
+        (character.IsNPC, character._agent) = (true, agent);
+        return rival;
+    }
+
+    private static RampartRaiseCharacter Equip(SceneObject body, int side, Outfit outfit, out Transform load)
+    {
+        var figure = Figure.Create(outfit);
+        var animator = new Animator(Moves);
+        figure.Add(animator);
+        figure.Add(new FeetPace());
+        SceneObject back = new("Load", new Vector3(0, .30f, -.40f)), chest = new("Chest", new Vector3(0, .55f, 0)),
+            skin = new("Skin", scale: Size) { new SoftTurn(), figure, back };
+        var ring = Play.Ring.Airy(Sides.Colours[side]);
+        var character = new RampartRaiseCharacter
+        {
+            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = back.Transform, _stackOffset = StackStep, _renderer = ring, _health = Health,
+        };
+        body.Add(character);
+        body.Add(skin);
+        body.Add(chest);
+        body.Add(new ContactShade { Radius = .42f });
+        body.Add(new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring });
+        load = back.Transform;
+        return character;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Where one can walk: islands and decks that touch each other.</summary>
+public sealed class Land(params Land.Piece[] pieces)
+{
+    /// <summary>One of them, round like an island or square like a deck, with half its width and depth.</summary>
+    public readonly record struct Piece(Vector2 Middle, Vector2 Half, bool IsRound = true);
+
+    /// <summary>From a point (x, z) to where the land begins; negative on it.</summary>
+    public float DistanceTo(Vector2 point)
+    {
+        float nearest = float.MaxValue;
+        foreach (var (middle, half, isRound) in pieces)
+        {
+            var from = point - middle;
+            nearest = MathF.Min(nearest, isRound ? ToIsland(from, half) : ToDeck(Vector2.Abs(from) - half));
+        }
+
+        return nearest;
+    }
+
+    private static float ToIsland(Vector2 from, Vector2 half)
+    {
+        var share = from / half;
+        return (share.Length() / Ground.Coast(MathF.Atan2(share.Y, share.X)) - 1) * (half.X + half.Y) / 2;
+    }
+
+    private static float ToDeck(Vector2 beyond) => Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0);
+}
+
+/// <summary>Keeps somebody from walking into the sea: he slides along the shore.</summary>
+public sealed class Ashore : Component
+{
+    private const float Margin = .2f, Step = .05f;
+
+    public required Land Land { get; init; }
+
+    protected override void OnPhysicsStep()
+    {
+        var place = Transform.Position;
+        var at = new Vector2(place.X, place.Z);
+        float away = Land.DistanceTo(at) + Margin;
+        if (away <= 0) return;
+        var slope = new Vector2(Land.DistanceTo(at + new Vector2(Step, 0)), Land.DistanceTo(at + new Vector2(0, Step))) - new Vector2(away - Margin);
+        if (slope.LengthSquared() < 1e-10f) return;
+        at -= Vector2.Normalize(slope) * away;
+        Transform.Position = new(at.X, place.Y, at.Y);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Followers;
+using Quandrel.Runtime;
+
+/// <summary>What forts are built of.</summary>
+public static class Pieces
+{
+    private const float Size = 1.15f, Reach = .55f;
+
+    /// <param name="isReady">It can be taken at once.</param>
+    public static SceneObject Build(Vector3 place, float turn, bool isReady = true)
+    {
+        var model = new SceneObject("Model", scale: Size) { FortParts.Brick.Drawn() };
+        var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
+        return new("Piece", place, layer: Layers.Blocks)
+        {
+            new Liftable { ConstructionPart = true, ReadyToLift = isReady, Model = model.Transform, ModelRotator = rotator.Transform },
+            new SphereCollider { IsTrigger = true, Radius = Reach, Centre = new(0, .15f, 0), Meets = Layers.Mask(Layers.Player) },
+            new BoxCollider { Size = new(.48f, .23f, .32f), Centre = new(0, .115f, 0), Meets = Layers.Mask(Layers.Ground) },
+            new Body { IsKinematic = true }, rotator, new ContactShade { Radius = .34f, Floor = 0 },
+        };
+    }
+}
+
+/// <summary>
+/// The sea brings pieces once few are left, to the shore of whoever has built least: a battle is never stuck, and who has lost all can come
+/// back.
+/// </summary>
+public sealed class Tide : Component
+{
+    private const float Between = 1.3f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
+    private const int Enough = 10;
+
+    private float _rest = 6;
+
+    public required Battlefield Field { get; init; }
+    public required RampartRaiseEngine Engine { get; init; }
+
+    protected override void OnUpdate()
+    {
+        _rest -= Clock.Delta;
+        if (_rest > 0 || Engine.HasEnded || Engine.LevelLiftables.Count >= Enough) return;
+        _rest = Between;
+        Bring(Field.Draw(FindPoorest()));
+    }
+
+    /// <summary>The quarries of the homes come in the order of their sides.</summary>
+    private int FindPoorest()
+    {
+        var (poorest, least) = (0, int.MaxValue);
+        foreach (var character in Engine.RampartRaiseCharacters)
+        {
+            if (!character.Alive) continue;
+            int blocks = 0;
+            foreach (var fort in Engine.LevelForts)
+                if (fort.Id == character.Id) blocks += fort.Blocks.Count;
+            if (blocks < least) (poorest, least) = (character.Id, blocks);
+        }
+
+        return poorest;
+    }
+
+    private void Bring(Vector2 to)
+    {
+        var shore = to;
+        var away = Vector2.Normalize(to - Field.Free + new Vector2(.01f));
+        while (Field.Land.DistanceTo(shore) < .3f) shore += away * .3f;
+        var sea = shore + away * From;
+        var piece = Pieces.Build(new(sea.X, WaterLevel, sea.Y), Dice.Range(0, 360f), isReady: false);
+        Object.Scene!.Add(piece);
+        var (place, liftable) = (piece.Transform, piece.Require<Liftable>());
+        Tweens.Sequence().Append(place.TweenMove(new(shore.X, WaterLevel, shore.Y), DriftSeconds).Ease(Ease.OutSine))
+            .Append(place.TweenJump(new(to.X, 0, to.Y), 1.2f, HopSeconds)).Call(() =>
+            {
+                liftable.ReadyToLift = true;
+                piece.Require<SphereCollider>().Enabled = true;
+                Engine.LevelLiftables.Add(liftable);
+            }).For(place);
+    }
+}

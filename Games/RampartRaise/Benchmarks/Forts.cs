@@ -46,7 +46,7 @@ internal sealed class Forts : GameBenchmark
             {
                 int side = 1 + engine.RampartRaiseCharacters.Count % 2;
                 var home = Atoll.Field.Homes[side] + Dice.InCircle() * 2;
-                var rival = Fighters.Rival(side, home).Require<RampartRaiseCharacter>();
+                var rival = Fighters.Rival(side, home, 3.3f).Require<RampartRaiseCharacter>();
                 rival._health = float.MaxValue;
                 engine.RampartRaiseCharacters.Add(rival);
                 engine._npcCharacters.Add(rival);
@@ -56,7 +56,7 @@ internal sealed class Forts : GameBenchmark
             for (int i = 0; i < Pieces; i++)
             {
                 var place = Atoll.Field.Draw(i % 4);
-                var piece = Quandrel.RampartRaise.Content.Pieces.Build(new(place.X, 0, place.Y), 0).Require<Liftable>();
+                var piece = Quandrel.RampartRaise.Content.Pieces.Build(Atoll.Field.Land, new(place.X, 0, place.Y)).Require<Liftable>();
                 engine.LevelLiftables.Add(piece);
                 Scenes.Active.Add(piece.Object);
             }

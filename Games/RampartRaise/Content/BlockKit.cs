@@ -42,7 +42,7 @@ public static class BlockKit
     /// <summary>A piece has found its place.</summary>
     public static readonly Template Knock = new(static () => new("Knock")
     {
-        new Particles { Style = Crumbs, Burst = 5, IsPassing = true },
+        new Particles { Style = Crumbs, Burst = 5, IsPassing = true }, SeaEffects.Heard(SoundBook.Hammer, .35f),
     });
 
     /// <param name="edge">Ends a flat roof along its -z side; none: tiles.</param>

@@ -3,10 +3,10 @@ namespace Quandrel.RampartRaise.Content;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
 
-/// <summary>Both wars of the forts. Each begins with one rival; then there are two, and then they have begun to build already.</summary>
+/// <summary>Both wars of the forts. Each begins with one rival who still has everything to build; later there are two, and they are ahead.</summary>
 public sealed class RampartRaiseContent : Runtime.Content
 {
-    private static readonly (int Rivals, int HeadStart)[] Levels = [(1, 0), (2, 0), (2, 1), (2, 2)];
+    private static readonly Opposition[] Levels = [new(1, 2.1f, -2), new(2, 2.4f, -1), new(2, 2.7f), new(2, 3, 1)];
 
     public override void Register()
     {
@@ -19,9 +19,9 @@ public sealed class RampartRaiseContent : Runtime.Content
         List<string> names = [];
         for (int i = 0; i < Levels.Length; i++)
         {
-            var (rivals, headStart) = Levels[i];
+            var rivals = Levels[i];
             names.Add($"{scene} {i + 1}");
-            Assets.RegisterScene(names[i], () => BattleScene.Build(field, rivals, headStart));
+            Assets.RegisterScene(names[i], () => BattleScene.Build(field, rivals));
         }
 
         Assets.Register(game + "/Config", () => new PrototypeConfig { _gameId = game, _levelSceneNames = names }, PrototypeConfig.LABEL);

@@ -25,6 +25,7 @@ public sealed class RampartRaise : Playthrough
         int lost = 0;
         while (!await Fight(player, lost == 0 ? picture : null))
         {
+            Player.Note("Lost", $"{Clock.Time:0} " + Bastion.Describe());
             if (++lost == MostBattles) throw new PlayException($"Cannot win a battle: {Bastion.Describe()}");
             await player.Press("Try again");
             await Begin(player);

@@ -26,8 +26,12 @@ public sealed class RampartRaiseForLong : Playthrough
                 await player.Press(hasWon ? "Next level" : "Try again", 30);
             }
 
+            await player.Rest(3);
             await player.Until(static () => Sight.Find("Loading") is null, "a battle");
-            await player.Press("Back");
+            float idle = Clock.Time;
+            await player.See("Oh no!", 600);
+            Player.Note($"{game}", $"who only stands there loses after {Clock.Time - idle:0} s");
+            await player.Press("Leave");
             await player.See("Choose a game");
         }
     }

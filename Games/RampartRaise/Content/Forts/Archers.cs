@@ -11,7 +11,7 @@ public static class Archers
     private const float Size = .74f, Loosed = .5f;
 
     /// <summary>Slow enough for those who look out.</summary>
-    private const float SecondsPerUnit = .2f;
+    private const float SecondsPerUnit = .28f;
 
     /// <summary>The bow is drawn, the eyes wander.</summary>
     private static readonly Clip Ready = new Clip("Ready", 2.4f, loops: true)

@@ -11,15 +11,13 @@ public static class BattleScene
 {
     private const float Pitch = 45, Distance = 30, FieldOfView = 28, BarHeight = 1.85f;
 
-    /// <param name="rivals">So many fight against the player.</param>
-    /// <param name="headStart">So many blocks stand in each of their forts.</param>
-    public static IEnumerable<SceneObject> Build(Battlefield field, int rivals, int headStart)
+    public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
         foreach (var part in field.Scenery()) yield return part;
         yield return new("Ground", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(80, 1, 80) } };
         yield return field.BuildWays();
 
-        var engine = new RampartRaiseEngine { IdColors = Sides.Colours, _levels = [new(() => Level(field, rivals, headStart))] };
+        var engine = new RampartRaiseEngine { IdColors = Sides.Colours, _levels = [new(() => Level(field, rivals))] };
         var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView, new(0, 0, 3.7f));
         shot.Add(new HeroShot());
         yield return SceneCamera.Build(shot);
@@ -41,23 +39,23 @@ public static class BattleScene
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine } };
     }
 
-    private static SceneObject Level(Battlefield field, int rivals, int headStart)
+    private static SceneObject Level(Battlefield field, Opposition rivals)
     {
         var level = new SceneObject("Level")
         {
-            new RampartRaiseLevel(), FortKit.Build(field.Free, Sides.Nobody, FortPlans.Outpost), Fighters.Player(field.Homes[0] + new Vector2(.6f, -1.1f), field.Land),
+            new RampartRaiseLevel(), FortKit.Build(field.Free, Sides.Nobody, FortPlans.Outpost), Fighters.Player(field.Homes[0] + new Vector2(.7f, -.3f), field.Land),
         };
-        for (int side = 0; side <= rivals; side++)
+        for (int side = 0; side <= rivals.Count; side++)
         {
-            level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home, side == Sides.Player ? 0 : headStart));
-            if (side > 0) level.Add(Fighters.Rival(side, field.Homes[side] + new Vector2(0, -1)));
+            level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home, Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
+            if (side > 0) level.Add(Fighters.Rival(side, field.Homes[side] + new Vector2(0, -1), rivals.Speed));
         }
 
         for (int quarry = 0; quarry < field.Quarries.Length; quarry++)
             for (int i = 0; i < field.Quarries[quarry].Count; i++)
             {
                 var point = field.Draw(quarry);
-                level.Add(Pieces.Build(new(point.X, 0, point.Y), Dice.Range(0, 360f)));
+                level.Add(Pieces.Build(field.Land, new(point.X, 0, point.Y)));
             }
 
         return level;
@@ -78,6 +76,11 @@ public static class BattleScene
         return root;
     }
 }
+
+/// <summary>Who fights against the player.</summary>
+/// <param name="Speed">How fast they run; the player makes 3.9.</param>
+/// <param name="HeadStart">So many blocks stand in each of their forts already; if negative, in the player's.</param>
+public readonly record struct Opposition(int Count, float Speed, int HeadStart = 0);
 
 /// <summary>Follows the player, whom the level brings along.</summary>
 public sealed class HeroShot : Component

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>A landscape with its building sites, without anybody in it.</summary>
 public sealed record Battlefield
 {
-    private const float Cell = .25f, Edge = .25f, AroundSites = .42f;
+    private const float Cell = .25f, Edge = .25f, AroundSites = .42f, BeforeSite = .5f;
 
     public required Land Land { get; init; }
 
@@ -69,7 +69,8 @@ public sealed record Battlefield
     {
         var ways = new bool[Columns * (int)(Half.Y * 2 / Cell)];
         var open = new Stack<(int Column, int Row)>();
-        Enter((int)((Homes[0].X + Half.X) / Cell), (int)((Homes[0].Y + Half.Y) / Cell));
+        var yard = (Homes[0] + Half - new Vector2(0, BeforeSite)) / Cell;
+        Enter((int)yard.X, (int)yard.Y);
         while (open.TryPop(out var cell))
         {
             Enter(cell.Column - 1, cell.Row);
@@ -114,5 +115,5 @@ public static class FortPlans
         [new(-1, 0, 1), new(0, 0, 2), new(0, 1, 2), new(1, 0, 1), new(0, 2, 2), new(0, 0, 1), new(0, 3, 2), new(0, 4, 2)];
 
     /// <summary>A watchtower with a wing on each side.</summary>
-    public static readonly Vector3Int[] Outpost = [new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1), new(0, 1, 1), new(0, 2, 1)];
+    public static readonly Vector3Int[] Outpost = [new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1), new(0, 1, 1), new(0, 2, 1), new(0, 3, 1)];
 }

@@ -9,7 +9,7 @@ using Quandrel.Shared.PlayerCharacter;
 /// <summary>Who builds and fights: the player, and rivals who play as he does.</summary>
 public static class Fighters
 {
-    private const float Size = .9f, PlayerSpeed = 3.9f, RivalSpeed = 3.3f, StackStep = .245f, Health = 10;
+    private const float Size = .9f, PlayerSpeed = 3.9f, StackStep = .245f, Health = 10;
 
     private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop).AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
         .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead"));
@@ -28,14 +28,14 @@ public static class Fighters
         return player;
     }
 
-    public static SceneObject Rival(int side, Vector2 place)
+    public static SceneObject Rival(int side, Vector2 place, float speed)
     {
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
         {
             Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = side == 1 ? Hats.Pirate : Hats.Viking, HatColour = side == 1 ? colour : null,
         };
-        var agent = new WalkAgent { Speed = RivalSpeed, Radius = .3f };
+        var agent = new WalkAgent { Speed = speed, Radius = .3f };
         var rival = new SceneObject("Rival", new Vector3(place.X, 0, place.Y), layer: Layers.Player)
         {
             agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0), Meets = ~Layers.Mask(Layers.Player) },
@@ -63,6 +63,9 @@ public static class Fighters
         body.Add(chest);
         body.Add(new ContactShade { Radius = .42f });
         body.Add(new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring });
+        var coat = new Coat();
+        skin.Add(coat);
+        body.Add(new FighterFeel { Fighter = character, Coat = coat });
         load = back.Transform;
         return character;
     }

@@ -16,7 +16,7 @@ public static class FortKit
 
     private static readonly (float X, float Y, float Z)[] Slots = [(-.22f, -.44f, -.2f), (.22f, -.44f, -.2f), (-.22f, -.44f, .2f), (.22f, -.44f, .2f), (-.2f, -.2f, 0), (.2f, -.2f, 0)];
 
-    private static readonly Template<ConstructionBlock> Block = BlockKit.Template(new(0xFFF1DE, Palette.Blue, Palette.WoodDark, Palette.White), FortParts.Merlons);
+    private static readonly Template<ConstructionBlock> Block = BlockKit.Template(new(0xFFF1DE, 0xFFC65A, Palette.WoodDark, Palette.White), FortParts.Merlons);
 
     private static readonly ParticleStyle Dust = new()
     {

@@ -32,7 +32,7 @@ public sealed class Land(params Land.Piece[] pieces)
     private static float ToDeck(Vector2 beyond) => Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0);
 }
 
-/// <summary>Keeps somebody from walking into the sea: he slides along the shore.</summary>
+/// <summary>Keeps what physics moves out of the sea: it slides along the shore.</summary>
 public sealed class Ashore : Component
 {
     private const float Margin = .2f, Step = .05f;
@@ -41,6 +41,7 @@ public sealed class Ashore : Component
 
     protected override void OnPhysicsStep()
     {
+        if (Get<Body>() is not { IsKinematic: false }) return;
         var place = Transform.Position;
         var at = new Vector2(place.X, place.Z);
         float away = Land.DistanceTo(at) + Margin;

@@ -13,7 +13,7 @@ public static class Moorings
     private static readonly Vector2 BargeHalf = new(BargeWide, BargeDeep), TugHalf = new(2.3f, 2);
 
     /// <summary>By the number of their side, and the one that is nobody's.</summary>
-    private static readonly Vector2[] Barges = [new(-3.75f, -4.6f), new(3.75f, .2f), new(-3.75f, 4.2f)];
+    private static readonly Vector2[] Barges = [new(-3.75f, -4.6f), new(3.75f, 2), new(-3.75f, 4.2f)];
 
     private static readonly Vector2 Tug = new(3.35f, -5.4f);
 
@@ -25,7 +25,7 @@ public static class Moorings
     {
         Land = new([new(new(0, (PierFrom + PierTo) / 2), new(PierHalf, (PierTo - PierFrom) / 2), false), .. Barges.Select(static place => new Land.Piece(place, BargeHalf, false)),
             new(Tug, TugHalf, false), .. Gangways().Select(static place => new Land.Piece(place, new(.7f, .6f), false))]),
-        Homes = [new(-3.75f, -5.6f), new(3.75f, -.8f), new(-3.75f, 3.2f)], Free = new(3.35f, -6.2f), Half = new(7.5f, 10.5f), CameraHeading = Heading, Scenery = Build,
+        Homes = [new(-3.75f, -5.6f), new(3.75f, 1), new(-3.75f, 3.2f)], Free = new(3.35f, -6.2f), Half = new(7.5f, 10.5f), CameraHeading = Heading, Scenery = Build,
         Quarries = [(Barges[0], new(2.3f, 2.3f), 12), (Barges[1], new(2.3f, 2.3f), 11), (Barges[2], new(2.3f, 2.3f), 11), (new(0, -1), new(.6f, 7), 12)],
     };
 
@@ -61,7 +61,7 @@ public static class Moorings
         return way;
     });
 
-    private static IEnumerable<Vector2> Gangways() => [new(-1.15f, -5.4f), new(1.15f, -1.2f), new(-1.15f, 3), new(1.1f, -6), new(-1.15f, -3.4f), new(1.15f, 1.4f)];
+    private static IEnumerable<Vector2> Gangways() => [new(-1.15f, -5.4f), new(1.15f, .4f), new(-1.15f, 3), new(1.1f, -6), new(-1.15f, -3.4f), new(1.15f, 3)];
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -84,11 +84,11 @@ public static class Moorings
         foreach (var place in Gangways()) yield return new("Gangway", new Vector3(place.X, .02f, place.Y)) { Gangway.Airy() };
         foreach (var (what, x, z, turn, size) in ((MeshRecipe, float, float, float, float)[])
         [
-            (Harbour.Barrel, -6.1f, -2.2f, 0, 1), (Harbour.Barrel, -5.6f, -2.15f, 30, .9f), (Harbour.Crate, 6.0f, 2.6f, 20, 1), (Harbour.Crate, 5.4f, 2.65f, -10, .85f),
+            (Harbour.Barrel, -6.1f, -2.2f, 0, 1), (Harbour.Barrel, -5.6f, -2.15f, 30, .9f), (Harbour.Crate, 6.0f, 4.3f, 20, 1), (Harbour.Crate, 5.4f, 4.35f, -10, .85f),
             (Harbour.Crate, -6.0f, 6.6f, 8, 1), (Seaside.Rope, -.55f, 8.1f, 0, 1), (Seaside.Bollard, .72f, -4, 0, .8f), (Seaside.Bollard, -.72f, .6f, 0, .8f), (Seaside.Bollard, .72f, 4.6f, 0, .8f),
-            (Harbour.Lighthouse, 3.4f, 7.4f, 0, 1.25f),
+            (Harbour.Lighthouse, 3.4f, 8.4f, 0, 1.25f),
         ]) yield return Scenery.Stand(what, x, z, turn, size, .45f);
-        yield return new("Rock", new Vector3(3.4f, -.75f, 7.4f), scale: 3.6f) { Nature.Rock.Drawn() };
+        yield return new("Rock", new Vector3(3.4f, -.75f, 8.4f), scale: 3.6f) { Nature.Rock.Drawn() };
         foreach (var (x, z, turn) in ((float, float, float)[])[(7.9f, -3.4f, 20), (-8.2f, .2f, 160), (5.8f, 5.2f, 70), (-7.9f, -8.4f, 210), (7.6f, -9.4f, 100)])
             yield return new("Boat", new Vector3(x, WaterLevel, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(new(i * 6 - 5, 0, i * 5 - 6), 3.5f, i * 2);

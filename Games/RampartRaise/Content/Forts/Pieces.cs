@@ -11,30 +11,32 @@ public static class Pieces
     private const float Size = 1.15f, Reach = .55f;
 
     /// <param name="isReady">It can be taken at once.</param>
-    public static SceneObject Build(Vector3 place, float turn, bool isReady = true)
+    public static SceneObject Build(Land land, Vector3 place, bool isReady = true)
     {
         var model = new SceneObject("Model", scale: Size) { FortParts.Brick.Drawn() };
-        var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
+        var rotator = new SceneObject("Rotator", angles: new(0, Dice.Range(0, 360f), 0)) { model };
         return new("Piece", place, layer: Layers.Blocks)
         {
             new Liftable { ConstructionPart = true, ReadyToLift = isReady, Model = model.Transform, ModelRotator = rotator.Transform },
             new SphereCollider { IsTrigger = true, Radius = Reach, Centre = new(0, .15f, 0), Meets = Layers.Mask(Layers.Player) },
             new BoxCollider { Size = new(.48f, .23f, .32f), Centre = new(0, .115f, 0), Meets = Layers.Mask(Layers.Ground) },
-            new Body { IsKinematic = true }, rotator, new ContactShade { Radius = .34f, Floor = 0 },
+            new Body { IsKinematic = true }, new Ashore { Land = land }, rotator, new ContactShade { Radius = .34f, Floor = 0 },
         };
     }
 }
 
 /// <summary>
-/// The sea brings pieces once few are left, to the shore of whoever has built least: a battle is never stuck, and who has lost all can come
-/// back.
+/// The sea brings pieces once few are left, every other one to the shore of whoever has built least: a battle is never stuck, and who has lost
+/// all can come back. Nobody gets them thrown at his feet.
 /// </summary>
 public sealed class Tide : Component
 {
     private const float Between = 1.3f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
-    private const int Enough = 10;
+    private const float Near = 3;
+    private const int Enough = 10, Tries = 20;
 
     private float _rest = 6;
+    private int _count;
 
     public required Battlefield Field { get; init; }
     public required RampartRaiseEngine Engine { get; init; }
@@ -44,8 +46,14 @@ public sealed class Tide : Component
         _rest -= Clock.Delta;
         if (_rest > 0 || Engine.HasEnded || Engine.LevelLiftables.Count >= Enough) return;
         _rest = Between;
-        Bring(Field.Draw(FindPoorest()));
+        int shore = ++_count % 2 == 0 ? FindPoorest() : _count / 2 % Field.Quarries.Length;
+        var place = Field.Draw(shore);
+        for (int i = 0; i < Tries && Engine.RampartRaiseCharacters.Exists(one => IsNear(one, place)); i++) place = Field.Draw(shore);
+        Bring(place);
     }
+
+    private static bool IsNear(RampartRaiseCharacter character, Vector2 place) =>
+        Vector2.Distance(new(character.Transform.Position.X, character.Transform.Position.Z), place) < Near;
 
     /// <summary>The quarries of the homes come in the order of their sides.</summary>
     private int FindPoorest()
@@ -69,7 +77,7 @@ public sealed class Tide : Component
         var away = Vector2.Normalize(to - Field.Free + new Vector2(.01f));
         while (Field.Land.DistanceTo(shore) < .3f) shore += away * .3f;
         var sea = shore + away * From;
-        var piece = Pieces.Build(new(sea.X, WaterLevel, sea.Y), Dice.Range(0, 360f), isReady: false);
+        var piece = Pieces.Build(Field.Land, new(sea.X, WaterLevel, sea.Y), isReady: false);
         Object.Scene!.Add(piece);
         var (place, liftable) = (piece.Transform, piece.Require<Liftable>());
         Tweens.Sequence().Append(place.TweenMove(new(shore.X, WaterLevel, shore.Y), DriftSeconds).Ease(Ease.OutSine))

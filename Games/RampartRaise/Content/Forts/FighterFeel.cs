@@ -1,0 +1,42 @@
+namespace Quandrel.RampartRaise.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>An arrow is felt: a flash, stars, a thud, and for the player a jolt of the whole picture.</summary>
+public sealed class FighterFeel : Component
+{
+    private const float FlashSeconds = .35f;
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White, Palette.Orange], Size = .16f, Speed = 4, Spread = 70, Gravity = 10, Life = .6f, Radius = .2f,
+        Glow = .5f, Spin = 400,
+    };
+
+    private static readonly Template Blow = new(static () => new("Blow")
+    {
+        new Particles { Style = Stars, Burst = 8, IsPassing = true }, SeaEffects.Heard(SoundBook.Punch, .8f),
+    });
+
+    private readonly ImpulseSource _jolt = new() { Strength = new(.06f, -.12f, 0), Seconds = .3f };
+
+    public required RampartRaiseCharacter Fighter { get; init; }
+    public required Coat Coat { get; init; }
+
+    protected override void OnStarted()
+    {
+        Object.Add(_jolt);
+        Fighter.WasHit += Feel;
+    }
+
+    private void Feel()
+    {
+        Blow.Create(Fighter.ShootTarget.Position, Quaternion.Identity);
+        Coat.Flash = 1;
+        Coat.TweenFlash(0, FlashSeconds);
+        if (!Fighter.IsNPC) _jolt.Shake();
+    }
+}

@@ -49,8 +49,6 @@ public sealed class GameManifest : Content
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<SquadDropSnowContext>("SquadDropSnow"),
         Game<CritterCareContext>("CritterCare"),
-        Place<VillageFuseContext>("VillageFuse"),
-        Place<BoltTwistContext>("BoltTwist"),
         Place<RampartRaiseBoatsContext>("RampartRaiseBoats"),
         Place<RampartRaiseIslandContext>("RampartRaiseIsland"),
         Place<ArcadeContext>("Arcade"),

@@ -41,16 +41,17 @@ public static class Moorings
         return barge;
     });
 
-    /// <summary>Planks across, on posts along both sides.</summary>
-    private static readonly MeshRecipe Pier = new("Long Pier", 2600, static () =>
+    /// <summary>planks across, on posts along both sides.</summary>
+    private static readonly MeshRecipe Pier = new("Long Pier", 2900, static () =>
     {
         const float half = (PierTo - PierFrom) / 2;
+        const int planks = 28;
         var pier = new Shape(Kit.Box(PierHalf * 2 - .1f, .2f, half * 2 - .1f, .03f, 1).At(0, -.3f, 0).Paint(Palette.WoodDark));
-        for (int i = 0; i < 36; i++)
-            pier.Add(Kit.Box(PierHalf * 2 + i % 3 * .05f, .1f, half / 18 - .035f, .02f, 1).At(0, -.1f, (i + .5f) * half / 18 - half)
+        for (int i = 0; i < planks; i++)
+            pier.Add(Kit.Box(PierHalf * 2 + i % 3 * .05f, .1f, half * 2 / planks - .035f, .02f, 1).At(0, -.1f, (i + .5f) * half * 2 / planks - half)
                 .Paint(i % 4 == 1 ? Palette.Wood : i % 4 == 2 ? Palette.WoodPlank : 0xD9A468));
         for (int i = 0; i < 6; i++)
-            foreach (int side in FigureParts.Sides) pier.Add(Kit.Cylinder(.12f, 1.5f, .03f, 10).At(side * (PierHalf + .08f), -1.2f, (i + .5f) * half / 3 - half).Paint(Palette.WoodDark, Palette.Wood));
+            foreach (int side in FigureParts.Sides) pier.Add(Kit.Cylinder(.12f, 1.5f, .03f, 8).At(side * (PierHalf + .08f), -1.2f, (i + .5f) * half / 3 - half).Paint(Palette.WoodDark, Palette.Wood));
         return pier;
     });
 

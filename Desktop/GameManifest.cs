@@ -42,6 +42,7 @@ public sealed class GameManifest : Content
         Game<TitanDashContext>("TitanDash"),
         Game<BoltTwistContext>("BoltTwist"),
         Game<SplashChuteContext>("SplashChute", milestone: 2),
+        Game<RampartRaiseIslandContext>("RampartRaiseIsland"),
         Game<HamletCraftContext>("HamletCraft", milestone: 2),
         Game<ShardCarveContext>("ShardCarve"),
         Game<FuseSprintContext>("FuseSprint"),
@@ -49,8 +50,7 @@ public sealed class GameManifest : Content
         Game<BargeBrawlContext>("BargeBrawl"),
         Game<SquadDropSnowContext>("SquadDropSnow"),
         Game<CritterCareContext>("CritterCare"),
-        Place<RampartRaiseBoatsContext>("RampartRaiseBoats"),
-        Place<RampartRaiseIslandContext>("RampartRaiseIsland"),
+        Game<RampartRaiseBoatsContext>("RampartRaiseBoats"),
         Place<ArcadeContext>("Arcade"),
     ];
 

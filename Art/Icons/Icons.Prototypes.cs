@@ -49,8 +49,6 @@ public static partial class Icons
         b.Disc(75, 33, 10).Toy(0xFF8A78, 0xE83F4C, 0xAE1C3B, 6, 0.9f);
         b.Shape("M33,10 L49,13 C49,28 54,38 62,44 C52,54 34,52 24,40 C31,32 34,22 33,10 Z", 2).Toy(0xF6FAFF, 0xB9C6DE, 0x7486A8, 5, 0.9f);
         b.Stroke("M10,9 L56,19", 9).Toy(0xFFB45A, 0xE27F2A, 0xB55812, 3);
-        b.Icon("RampartRaiseBoats", Medium, 0x123E7A, 4, 0.92f);
-
         b.Icon("RampartRaiseBoats", Medium, 0x123E7A, 4, 0.86f);
         b.Shape("M4,66 L96,66 L82,92 L18,92 Z", 6).Toy(0xFF8A78, 0xE83F4C, 0xA81C3F, 7);
         b.Box(50, 65, 94, 9, 3).Toy(White, 0xFFF3DC, 0xCFA05C, 3);

@@ -1,0 +1,29 @@
+namespace SandBox.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Calls a few words across the island.</summary>
+public sealed class Announcer : Component
+{
+    private const float Size = 92, Seconds = 3.2f;
+
+    private float left;
+
+    public required Label Text { get; init; }
+
+    public void Say(string text, in Tone tone)
+    {
+        (Text.Text, Text.Style, left) = (text, Theme.Title(Size, tone), Seconds);
+        Text.Object.SetActive(true);
+        Text.Transform.LocalScale = System.Numerics.Vector3.One;
+        Text.Transform.TweenPunchScale(new(.22f), .5f, 3, .6f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (left <= 0) return;
+        left -= Clock.Delta;
+        if (left <= 0) Text.Object.SetActive(false);
+    }
+}

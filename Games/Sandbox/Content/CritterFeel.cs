@@ -1,0 +1,27 @@
+namespace SandBox.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A monster flashes under a hit, chews so that one hears it, and leaves with a puff.</summary>
+public sealed class CritterFeel : Component
+{
+    private const float FlashSeconds = .22f;
+
+    private readonly SoundSource source = new() { Volume = .55f };
+    private readonly Coat coat = new();
+
+    public required NPC Critter { get; init; }
+
+    protected override void OnStarted()
+    {
+        Object.Add(source);
+        Object.Add(coat);
+        Critter.Hurt += () =>
+        {
+            source.Play(Critter.dead ? SoundBook.Vanish : SoundBook.Punch);
+            coat.Flash = .8f;
+            coat.TweenFlash(0, FlashSeconds);
+        };
+    }
+}

@@ -1,0 +1,39 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The block in the player's hand hovers and sways over the place where it will land.</summary>
+public sealed class HeldFeel : Component
+{
+    private const float Hover = 1.35f, Sway = 9, Rate = 14;
+
+    private SceneObject? ghost;
+    private Vector3 seen;
+
+    public required GridManager Grid { get; init; }
+
+    protected override void OnStarted()
+    {
+        var shimmer = Play.RoundCube.Airy(0x7FF0F4);
+        (shimmer.Opacity, shimmer.OutlineWidth, shimmer.Material.Glow) = (.62f, 4, .7f);
+        Object.Add(ghost = new SceneObject("Landing", default(Vector3), default, .97f, active: false) { shimmer });
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var item = Grid.draggedItem;
+        ghost!.SetActive(item != null);
+        if (item == null) return;
+        var place = item.Transform.Position;
+        bool isNew = item.rends[0].OutlineWidth == 0;
+        if (isNew) (item.rends[0].OutlineWidth, seen) = (5, place);
+        var way = (place - seen) / MathF.Max(Clock.Delta, .001f);
+        seen = Vector3.Lerp(seen, place, Math.Clamp(Rate * Clock.Delta, 0, 1));
+        ghost.Transform.Position = place - new Vector3(0, .48f, 0);
+        var look = item.Object.Find("Model")!.Transform;
+        look.Position = seen + new Vector3(0, Hover - .5f + MathF.Sin(Clock.Time * 4) * .07f, 0);
+        look.LocalAngles = new(Math.Clamp(way.Z * .4f, -Sway, Sway), Sites.Heading, Math.Clamp(-way.X * .4f, -Sway, Sway));
+    }
+}

@@ -1,0 +1,14 @@
+namespace SandBox.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Writes below a block of the bag what it is.</summary>
+public sealed class KindName : Component
+{
+    private const string Prefix = "Block ";
+
+    public required InventoryButton Button { get; init; }
+    public required Label Text { get; init; }
+
+    protected override void OnStarted() => Text.Text = Button.id.Replace(Prefix, "", StringComparison.Ordinal);
+}

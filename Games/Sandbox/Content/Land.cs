@@ -1,0 +1,143 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// An island of blocks. Each letter of the map is a column; below all of them lies a floor that no axe breaks. What stands on it holds
+/// together as it is: nothing moves until somebody digs.
+/// </summary>
+public static class Land
+{
+    /// <summary>Cells along each side of the map.</summary>
+    public const int Size = 24;
+
+    /// <summary>How high over the sea bed the water stands, and the floor of blocks.</summary>
+    public const float SeaLevel = .62f, Floor = 1;
+
+    /// <summary>So many cells beyond the map somebody can wade.</summary>
+    private const int Shallows = 3;
+
+    /// <summary>Seen from above, the farthest row first. Dots are sand, commas soil, ~ water, B a boulder. Digits are dunes of so many layers; a, b, c the
+    /// same of soil; w a lake on such a hill; r, R, Q stones, o ore on one; t, T wood.</summary>
+    private static readonly string[] Map =
+    [
+        "         .....          ",
+        "       .........        ",
+        "     111..........      ",
+        "    .121.........ab     ",
+        "   ..111........abccb   ",
+        "  ........,..,.abcwwcb  ",
+        " .......,,,,~~,bcwwwwcb ",
+        " .......,,,,~~~abcwwcba.",
+        " .......,,,,,~,,abccba..",
+        "...or...,,,,,,,,.abba...",
+        "..QRr....,,,,,..........",
+        " .Ro.....,,,,,..........",
+        " .........,1111111......",
+        " ..........1222221..Tt..",
+        " ..........1233321.tTT. ",
+        "  .........1234321..t.. ",
+        "  .........1233321....  ",
+        "  .........1222221....  ",
+        "   ........1111111...   ",
+        "   ...............##.   ",
+        "   ...............B#    ",
+        "    ...............     ",
+        "     ............       ",
+        "        .....           ",
+    ];
+
+    private static readonly Vector3Int[] Sparks = [new(14, 8, 1), new(6, 20, 1)];
+
+    private static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f), (16, 2, 1)];
+
+    public static GridManager Build(out SceneObject root)
+    {
+        var grid = new GridManager { grid = new(Vector3.One), pallette = Kinds.Pallette, findDropForWater = true, delayBeforeNavMeshBuild = .4f, delayAfterNavmeshBuild = .6f };
+        root = new("Grid") { grid };
+        for (int y = 0; y < Size; y++)
+            for (int x = 0; x < Size; x++) Column(grid, x, y);
+        return grid;
+    }
+
+    /// <summary>A block of the scene, on its cells from the start.</summary>
+    public static Block Put(GridManager grid, Template<Block> kind, Vector3Int cell)
+    {
+        var block = kind.Create(grid.Object);
+        block.coordinates = cell;
+        block.Transform.LocalPosition = grid.CoodinatesToWorldPosition(cell) + grid.ItemOffset(block);
+        if (block.sand) block.rends[0].Colour = Rgba.Lerp(Rgba.White, 0xF6E4E2, Math.Abs(cell.X * 31 + cell.Y * 17 + cell.Z * 7) % 5 / 4f);
+        grid.blocks.Add(block);
+        return block;
+    }
+
+    /// <summary>The sea with its bed, edges that nobody passes, and what grows and lies about.</summary>
+    public static IEnumerable<SceneObject> Around()
+    {
+        const float middle = Size / 2f, wide = Size + 2 * Shallows;
+        foreach (var part in Backdrops.Sea(120, SeaLevel, Noon)) yield return part;
+        yield return new SceneObject("Sea Bed", new Vector3(middle, -.5f, middle), layer: Layers.Ground) { new BoxCollider { Size = new(wide + 4, 1, wide + 4) } };
+        for (int side = 0; side < 4; side++)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.PI / 2);
+            yield return new SceneObject("Edge", new Vector3(middle + sin * (wide + 1) / 2, 5, middle + cos * (wide + 1) / 2), new(0, side * 90, 0), layer: Layers.IgnorePicks)
+            {
+                new BoxCollider { Size = new(wide + 2, 14, 1) },
+            };
+        }
+
+        var hiding = new List<(Transform, List<MeshRenderer>)>();
+        foreach (var (x, y, size) in Palms)
+        {
+            var look = Nature.Palm.Drawn();
+            var palm = new SceneObject("Palm", new Vector3(x + .5f, Floor, y + .5f), new(0, x * 70 + y * 40, 0), size) { look, new ContactShade { Radius = .6f }, new Trampled() };
+            hiding.Add((palm.Transform, [look]));
+            yield return palm;
+        }
+
+        yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 1.7f, Before = 4 } };
+    }
+
+    private static void Noon(Mood mood)
+    {
+        (mood.Sun, mood.SkyLight, mood.GroundLight) = (new Vector3(1.04f, .92f, .74f) * .70f, new Vector3(.86f, .92f, 1.18f) * .58f, new Vector3(1.04f, .92f, .98f) * .56f);
+        (mood.SunAside, mood.SunHeight, mood.Clouding) = (58, 52, .02f);
+        (mood.FogFrom, mood.FogTo, mood.FogMost) = (30, 90, .8f);
+        (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x49C4DA, 0xC9F3EA, 0xBDF0EE);
+    }
+
+    private static void Column(GridManager grid, int x, int y)
+    {
+        char letter = Map[Size - 1 - y][x];
+        if (letter == ' ') return;
+        var floor = letter is ',' or 'a' or 'b' or 'c' or 'w' ? Kinds.Soil : letter == '~' ? Kinds.Water : Kinds.Sand;
+        var bottom = Put(grid, floor, new(x, y, 0));
+        bottom.immovable = bottom.indestructible = true;
+        if (bottom.sand && (x * 2 + y * 3) % 4 == 0)
+            bottom.rends[0].Object.Add(new SceneObject("Ripples", new Vector3(0, .998f, 0), new(0, x * 9 + y * 5, 0)) { SandBlocks.Ripples.Airy() });
+        int level = 1;
+        foreach (var kind in Above(letter))
+        {
+            var cell = new Vector3Int(x, y, level++);
+            Put(grid, Array.IndexOf(Sparks, cell) >= 0 ? Kinds.Spark : kind, cell);
+        }
+    }
+
+    private static IEnumerable<Template<Block>> Above(char letter) => letter switch
+    {
+        >= '1' and <= '9' => Enumerable.Repeat(Kinds.Sand, letter - '0'),
+        'a' or 'b' or 'c' => Enumerable.Repeat(Kinds.Soil, letter - 'a' + 1),
+        'w' => [Kinds.Soil, Kinds.Soil, Kinds.Water],
+        'r' => [Kinds.Stone],
+        'R' => [Kinds.Stone, Kinds.Stone],
+        'Q' => [Kinds.Stone, Kinds.Stone, Kinds.Stone],
+        'o' => [Kinds.Stone, Kinds.Ore],
+        't' => [Kinds.Wood],
+        'T' => [Kinds.Wood, Kinds.Wood],
+        'B' => [Kinds.Boulder],
+        _ => [],
+    };
+}

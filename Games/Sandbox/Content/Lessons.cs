@@ -1,0 +1,35 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Says what can be done next, one thing at a time, with an arrow over the place; whoever does it early hears no word of it.</summary>
+public sealed class Lessons : Component
+{
+    public sealed record Lesson(string Text, Func<bool> IsDone, Vector3? Place = null);
+
+    private int next = -1;
+
+    public required Lesson[] All { get; init; }
+    public required Label Text { get; init; }
+    public required SceneObject Arrow { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (next < 0) Show(0);
+        while (next < All.Length && All[next].IsDone()) Show(next + 1);
+    }
+
+    private void Show(int number)
+    {
+        next = number;
+        bool isLeft = number < All.Length;
+        Text.Object.SetActive(isLeft);
+        Arrow.SetActive(isLeft && All[number].Place is not null);
+        if (!isLeft) return;
+        Text.Text = All[number].Text;
+        Text.Transform.TweenPunchScale(new(.15f), .4f, 2, .5f);
+        if (All[number].Place is { } place) Arrow.Transform.Position = place;
+    }
+}

@@ -1,0 +1,123 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
+public static class SandboxScene
+{
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 36, Distance = 26, FieldOfView = 27, Bend = -7;
+
+    private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
+    private static readonly Vector3Int Table = new(11, 14, 1);
+    private static readonly Vector3[] Burrows = [new(1.5f, Land.Floor, 16.5f), new(21.5f, Land.Floor, 7.5f)];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var grid = Land.Build(out var land);
+        Land.Put(grid, Kinds.Cake, Table);
+        var sites = Sites.Build(grid).ToArray();
+        yield return land;
+        foreach (var site in sites) yield return site;
+        foreach (var thing in Land.Around()) yield return thing;
+        yield return Workshop.Build(grid);
+        foreach (var burrow in Burrows) yield return new SceneObject("Burrow", burrow) { Works.Burrow.Drawn() };
+
+        var look = Look(out var pack);
+        var player = Player(grid, look);
+        yield return look;
+        yield return player;
+        yield return new SceneObject("Game") { new GameManager { gridManager = grid, backPack = pack }, new BlockFeel { Grid = grid }, new HeldFeel { Grid = grid } };
+        yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
+        yield return Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, .4f, 0)));
+        yield return OlderPlayer.Stick();
+        var screens = Screens.Build(out var announcer, out var hint);
+        foreach (var screen in screens) yield return screen;
+        yield return new SceneObject("Raids") { new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table } };
+        foreach (var part in Teach(sites, announcer, hint)) yield return part;
+        yield return Ambience.Of(SoundBook.Sea);
+    }
+
+    /// <summary>Where creatures walk: over tops that are as high as their neighbours. What they want does not stand in their way.</summary>
+    private static WalkGround Ground(GridManager grid)
+    {
+        const float water = .1f;
+        return new()
+        {
+            Size = new(Land.Size), CellSize = 1,
+            HeightOf = (x, y) =>
+            {
+                var top = grid.GetTopmostBlock(new(x, y, 0));
+                if (top == null) return null;
+                return top.coordinates.Z + (top.enemyGoal ? 0 : top.size.Z) - (top.liquid ? water : 0);
+            },
+        };
+    }
+
+    private static SceneObject Look(out StorageArray pack)
+    {
+        var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () => new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
+        var pile = new SceneObject("Pack", new Vector3(-.14f, .42f, -.44f));
+        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(2, 2), spacing = .27f, resourceScale = .26f, randomPos = .006f, maxResourceCount = 28 };
+        look.Find("Figure")!.Add(pile);
+        pile.Add(pack);
+        pile.Add(new PackSway());
+        return look;
+    }
+
+    private static SceneObject Player(GridManager grid, SceneObject look)
+    {
+        var player = OlderPlayer.Build(Start, look.Require<CharacterVisuals>(), heading: Sites.Heading + 150);
+        player.Require<PlayerController>().moveSpeed = Speed;
+        player.Require<PlayerGroundDetection>().m_maxStepHeight = Climb;
+        var hand = new SceneObject("Dig Point", new Vector3(0, 1, .45f));
+        player.Add(hand);
+        player.Add(new Digger { digPoint = hand.Transform, attackDistance = 1.62f, maxTargets = 2 });
+        player.Add(new HeroFeel { Grid = grid });
+        player.Add(new ContactShade { Radius = .42f });
+        player.Add(new CurveOffset { m_curveValues = new(Bend, Bend) });
+        return player;
+    }
+
+    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Announcer announcer, Label hint)
+    {
+        var arrow = new SceneObject("Arrow", Vector3.Zero, new(90 + Pitch, Sites.Heading, 0), .9f)
+        {
+            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, .09f, .01f), default, 1.28f) { GuidingArrow.Drawn(Palette.White) } },
+        };
+        var works = Array.ConvertAll(sites, static site => site.Require<Construction>());
+        var first = works[0];
+        int built = 0;
+        foreach (var site in works)
+            site.Completed += () =>
+            {
+                if (++built == works.Length) announcer.Say("The island is yours!", Theme.Treat);
+                else if (site != first) announcer.Say("Well built!", Theme.Go);
+            };
+        bool isFed = false, isPlaced = false;
+        yield return arrow;
+        yield return new SceneObject("Lessons")
+        {
+            new Lessons
+            {
+                Text = hint, Arrow = arrow,
+                All =
+                [
+                    new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(14.5f, 6.4f, 8.5f)),
+                    new("Feed the brick press", () => isFed |= Found(Kinds.BRICK) > 0, Workshop.In + new Vector3(0, 3, 0)),
+                    new("Fetch the bricks, build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
+                    new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
+                ],
+            },
+        };
+    }
+
+    private static int Found(string kind)
+    {
+        int index = Array.FindIndex(Kinds.Pallette.Blocks, block => block.Inert.Object.Name == kind);
+        return GameManager.Exists(out var game) && index < game.blockInventory.Count ? game.blockInventory[index] : 0;
+    }
+}

@@ -1,0 +1,130 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>What can be built: their outlines stand on the island from the start, and wait for blocks.</summary>
+public static class Sites
+{
+    /// <summary>How the camera looks at the island: labels stand in its way.</summary>
+    public const float Heading = 32;
+
+    private const float LabelStep = 1.25f, Reach = 1.6f, Range = 7.5f, Interval = .75f, ShotSpeed = 15, ShotPower = 1;
+
+    /// <param name="Corner">Its first cell.</param>
+    /// <param name="Layers">From below; each letter is a block, row by row from the nearest.</param>
+    /// <param name="Finished">What it becomes.</param>
+    private sealed record Plan(string Name, Vector3Int Corner, int Width, string[] Layers, Func<SceneObject> Finished);
+
+    private static readonly Template<Projectile> Shot = new(static () => new("Drop", layer: Layers.Limbs)
+    {
+        new Projectile { moveSpeed = ShotSpeed, duration = 1, hitEffect = Splash }, Works.Shot.Airy(),
+        new SphereCollider { Radius = .22f, IsTrigger = true, Meets = Layers.Mask(Layers.Default) },
+    });
+
+    private static readonly Template Splash = new(static () => new("Splash")
+    {
+        new Particles
+        {
+            Burst = 14, IsPassing = true,
+            Style = new() { Mesh = Play.PlainBall, Size = .17f, Speed = 4, Spread = 80, Gravity = 12, Life = .5f, Glow = .5f, Colours = [0x5FE3E6, 0xA8F6F2, Palette.White] },
+        },
+    });
+
+    private static readonly Plan[] Plans =
+    [
+        new("Tower", new(6, 14, 1), 2, ["ssss", "bbbb"], static () => Squirter("Block Squirter")),
+        new("Second Tower", new(14, 12, 1), 2, ["rrrr", "bbbb"], static () => Squirter("Block Second Squirter")),
+        new("Fountain", new(5, 4, 1), 2, ["eeee", "xxtt"], static () => Finished("Block Fountain", Works.Fountain, 2, Spring())),
+        new("Castle", new(10, 19, 1), 3, ["sssssssss", "btbtotbtb"], static () => Finished("Block Castle", Works.Castle, 3)),
+    ];
+
+    /// <summary>The one that is to be built first.</summary>
+    public static string First => Plans[0].Name;
+
+    /// <summary>Puts the blocks of all sites onto the grid, which the sites will take off again.</summary>
+    public static IEnumerable<SceneObject> Build(GridManager grid)
+    {
+        foreach (var plan in Plans)
+        {
+            var ghosts = new SceneObject("Outline");
+            for (int layer = 0; layer < plan.Layers.Length; layer++)
+                for (int i = 0; i < plan.Layers[layer].Length; i++)
+                {
+                    var block = Land.Put(grid, KindOf(plan.Layers[layer][i]), plan.Corner + new Vector3Int(i % plan.Width, i / plan.Width, layer));
+                    block.constructionID = plan.Name;
+                    ghosts.Add(Ghost(block));
+                }
+
+            yield return Site(plan, ghosts);
+        }
+    }
+
+    private static SceneObject Site(Plan plan, SceneObject ghosts)
+    {
+        float half = plan.Width / 2f, high = plan.Layers.Length;
+        var middle = new Vector3(plan.Corner.X + half, Land.Floor, plan.Corner.Y + half);
+        SceneObject labels = new("Labels"), stand = new("Label Stand", new Vector3(0, high + 1.25f, 0), new(0, Heading, 0)) { labels, new NearLabels() };
+        var finished = plan.Finished();
+        finished.Transform.LocalPosition = new(0, half, 0);
+        var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep, finalBlock = finished.Require<Block>() };
+        // The outline belongs to the world, not to the site, which shrinks in the end.
+        ghosts.Transform.LocalPosition = -middle;
+        return new("Site " + plan.Name, middle)
+        {
+            site, new BoxCollider { IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0), Meets = Layers.Mask(Layers.Player) },
+            stand, ghosts, finished, new SiteFeel { Site = site },
+        };
+    }
+
+    private static Template<Block> KindOf(char letter) => letter switch
+    {
+        's' => Kinds.Sand, 'b' => Kinds.Brick, 'r' => Kinds.Stone, 'e' => Kinds.Soil, 'x' => Kinds.Water, 't' => Kinds.Wood, _ => Kinds.Ore,
+    };
+
+    /// <summary>A shimmer where a block is missing.</summary>
+    private static SceneObject Ghost(Block block)
+    {
+        var shimmer = Play.Cube.Airy(block.rends[0].SharedMaterial.Colour);
+        (shimmer.Opacity, shimmer.Material.Glow) = (.34f, .6f);
+        return new("Ghost", block.Transform.LocalPosition - new Vector3(0, .46f, 0), default, .92f) { shimmer, new Ghost { Block = block, Shimmer = shimmer } };
+    }
+
+    /// <summary>The block that is wanted, and how many.</summary>
+    private static SceneObject Label()
+    {
+        var model = new SceneObject("Model Stand", new Vector3(0, -.35f, 0), new(0, 20, 0), .42f);
+        var amount = new Label("", Theme.Floating(62, Theme.Way));
+        var text = WorldPanel.WithText("Amount", amount, new(.32f, -.28f, -.3f));
+        text.Require<WorldPanel>().Nearness = 1.5f;
+        return new("Requirement") { new ConstructionRequirement { modelParent = model.Transform, amountText = amount }, model, text };
+    }
+
+    private static SceneObject Finished(string name, MeshRecipe look, int size, SceneObject? extra = null)
+    {
+        var block = Kinds.Build(name, look, Palette.White, static block => (block.immovable, block.indestructible, block.blockGrassGrowth) = (true, true, true), size: size);
+        if (extra != null) block.Add(extra);
+        return block;
+    }
+
+    private static SceneObject Squirter(string name)
+    {
+        SceneObject mouth = new("Mouth", new Vector3(0, 0, Works.Nozzle)), head = new("Head", new Vector3(0, Works.Axle - 1, 0)) { Works.SquirterHead.Drawn(), mouth };
+        var tower = Finished(name, Works.SquirterTower, 2);
+        var turret = new Turret { projectileTemplate = Shot, turret = head.Transform, shootPoint = mouth.Transform, attackDistance = Range, shootingInterval = Interval, attackPower = ShotPower };
+        tower.Add(turret);
+        tower.Add(head);
+        tower.Add(new TurretFeel { Turret = turret });
+        return tower;
+    }
+
+    private static SceneObject Spring() => new("Spring", new Vector3(0, .75f, 0))
+    {
+        new Particles
+        {
+            IsEmitting = true,
+            Style = new() { Mesh = Play.PlainBall, Size = .12f, Speed = 2.6f, Spread = 24, Gravity = 6, Life = .85f, Rate = 26, Glow = .5f, Colours = [0x8AF2EC, Palette.White] },
+        },
+    };
+}

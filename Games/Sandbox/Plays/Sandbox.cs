@@ -1,0 +1,118 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using SandBox;
+using SandBox.Content;
+
+/// <summary>
+/// Digs a hill away, has bricks pressed from its sand, builds a tower, and sees it save the cake. Sets a block down by hand, takes one away,
+/// and climbs.
+/// </summary>
+public sealed class Sandbox : Playthrough
+{
+    private const float HillX = 14.5f, HillZ = 8.5f, HillReach = 3.6f;
+
+    public override async Task Play(Player player)
+    {
+        await ArcadeDoor.Enter(player, "Sandbox", "Dig the sand hill!");
+        await player.Picture("sandbox-1-island");
+        var grid = GridManager.instance!;
+        var hero = PlayerController.Instance!.Transform;
+        int before = grid.blocks.Count, hill = Hill(grid).Count;
+        await DigAway(player, grid, hero);
+        Player.Note("Blocks of the hill", hill);
+        Player.Note("Seconds until it was gone", MathF.Round(Clock.Time));
+        await player.Picture("sandbox-2-hill");
+
+        await Feed(player, hero);
+        await player.Picture("sandbox-3-press");
+        await Build(player, hero, Scenes.FindAll<Construction>().Find(static site => site.ID == Sites.First)!);
+        await player.Picture("sandbox-4-tower");
+
+        var cake = FindCake(grid);
+        var raids = Scenes.Find<Raids>()!;
+        await player.See("They want the cake!");
+        await player.Walk(hero, new(9.5f, 0, 12.5f), .5f);
+        await player.Until(() => Scenes.FindAll<NPC>().Exists(thief => thief.type == NPC.Type.Enemy && Vector3.Distance(thief.Transform.Position, cake.Transform.Position) < 2.6f), "a thief", 60);
+        await player.Picture("sandbox-5-raid");
+        await player.Until(() => raids.Waves > 0 && raids.Alive == 0, "the thieves to be driven off", 60);
+        Player.Expect(false, cake.dead, "The cake is gone");
+        Player.Note("Cake left", cake.health);
+
+        await PlaceAndErase(player, grid, hero);
+        await Climb(player, hero);
+        await ArcadeDoor.Leave(player);
+    }
+
+    /// <summary>Walks against what is left of the hill until nothing is.</summary>
+    private static async Task DigAway(Player player, GridManager grid, Transform hero)
+    {
+        for (int i = 0; i < 400 && Hill(grid) is [_, ..] left; i++)
+        {
+            var next = left.MinBy(block => Vector3.Distance(block.Transform.Position, hero.Position))!;
+            var away = Vector3.Normalize((hero.Position - next.Transform.Position) with { Y = 0 });
+            await player.Walk(hero, next.Transform.Position + away * .95f, .4f, 8);
+            await player.Rest(.7);
+            if (i == 12) await player.Picture("sandbox-2-digging");
+        }
+
+        Player.Expect(0, Hill(grid).Count, "Blocks of the hill that are left");
+    }
+
+    private static List<Block> Hill(GridManager grid) => [.. grid.blocks.Where(static block =>
+        block.coordinates.Z > 0 && !block.dead && MathF.Abs(block.coordinates.X + .5f - HillX) < HillReach && MathF.Abs(block.coordinates.Y + .5f - HillZ) < HillReach)];
+
+    private static async Task Feed(Player player, Transform hero)
+    {
+        await player.FindWay(hero, Workshop.In, .5f);
+        var press = Scenes.Find<Converter>()!;
+        await player.Until(() => press.outputStorage.resourceCount >= 4, "four bricks");
+        await player.FindWay(hero, Workshop.Out, .5f);
+        await player.Until(() => press.outputStorage.resourceCount == 0, "the bricks in the bag");
+    }
+
+    private static async Task Build(Player player, Transform hero, Construction site)
+    {
+        await player.Walk(hero, site.Transform.Position + new Vector3(0, 0, -1.9f), .4f);
+        await player.Until(() => site.blocks.Count == 0, "the tower to stand");
+    }
+
+    private static async Task PlaceAndErase(Player player, GridManager grid, Transform hero)
+    {
+        var bag = ItemInventoryMenu.Instance!;
+        var button = bag.GetBlockInvetoryButton(Kinds.SAND) ?? throw new PlayException("No sand is left in the bag");
+        int count = button.amount, blocks = grid.blocks.Count;
+        Input.Hands.Press(((RectTransform)button.Transform).ScreenRect.Centre);
+        for (int i = 0; i <= 40; i++)
+        {
+            await player.Rest(.02);
+            Input.Hands.Move(Vector2.Lerp(((RectTransform)button.Transform).ScreenRect.Centre, Player.At(.62f, .6f), i / 40f));
+        }
+
+        await player.Rest(.3);
+        await player.Picture("sandbox-6-held");
+        Input.Hands.Release();
+        await player.Rest(1);
+        Player.Expect((count - 1, blocks + 1), (button.amount, grid.blocks.Count), "Sand in the bag and blocks on the island");
+        await player.Picture("sandbox-6-placed");
+        await player.Press("Erase");
+        var placed = Stage.Current.CurvedScreenPoint(grid.GetBlock(grid.placementCoordinates)!.Transform.Position);
+        await player.Tap(new(placed.X, placed.Y));
+        await player.Rest(1.2);
+        Player.Expect(blocks, grid.blocks.Count, "Blocks after one was erased");
+        await player.Press("Erase");
+        Player.Expect(false, grid.eraseBlock, "Still erasing");
+    }
+
+    private static async Task Climb(Player player, Transform hero)
+    {
+        await player.Press("Axe");
+        await player.Walk(hero, new(18, 0, 13), .5f);
+        await player.Walk(hero, new(18.5f, 0, 17), .8f);
+        Player.Expect(true, hero.Position.Y > 2.5f, "On top of the lake's hill");
+        await player.Picture("sandbox-7-lake");
+    }
+
+    private static Block FindCake(GridManager grid) => grid.blocks.First(static block => block.enemyGoal);
+}

@@ -1,0 +1,215 @@
+namespace SandBox;
+
+using System.Numerics;
+using Quandrel.Legacy;
+using Quandrel.Runtime;
+
+/// <summary>
+/// A building site. Its blocks stand in the scene as they will stand in the end; it takes them away, tells what is missing, and sets them up
+/// again one by one from what the player carries while he is there.
+/// </summary>
+public sealed class Construction : Component, ITriggerEnter, ITriggerExit
+{
+    private const float FirstPause = .2f, ShorterBy = .02f, LeastPause = .1f, HopSeconds = .6f, StartSize = .5f, GrowSeconds = .5f, VanishSeconds = 2;
+
+    /// <summary>Blocks whose <see cref="Block.constructionID"/> says so belong to it.</summary>
+    public required string ID;
+    public required Template<ConstructionRequirement> requirementTemplate;
+    public required Transform requirementsParent;
+
+    /// <summary>Between neighbouring labels.</summary>
+    public float ReqWitdh = 1;
+
+    /// <summary>Takes the place of all blocks in the end.</summary>
+    public Block? finalBlock;
+
+    private GridManager? grid;
+    private SceneObject? blocksParent;
+    private bool isBuilding, hasEntered, isComplete;
+
+    /// <summary>The first cells of those that stand.</summary>
+    public List<Vector3Int> activeCoodinates { get; } = [];
+
+    /// <summary>Those that are missing.</summary>
+    public List<Block> blocks { get; } = [];
+
+    /// <summary>Those that stand, in the order in which they came.</summary>
+    public List<Block> buildBlocks { get; } = [];
+    public List<ConstructionRequirement> requirements { get; } = [];
+
+    /// <summary>The player is there.</summary>
+    public bool active { get; private set; }
+    public bool initialized { get; private set; }
+
+    /// <summary>The last block stands.</summary>
+    public event Action? Completed;
+
+    public void Initialize(GridManager gridManager)
+    {
+        if (initialized)
+        {
+            SetUpCoordinates();
+            return;
+        }
+
+        blocksParent = new SceneObject("Blocks");
+        Object.Add(blocksParent);
+        grid = gridManager;
+        Utilities.DestroyChildren(requirementsParent);
+        foreach (var block in gridManager.blocks)
+            if (block.constructionID == ID) blocks.Add(block);
+        foreach (var block in blocks)
+        {
+            block.immovable = block.indestructible = true;
+            block.Object.SetParent(blocksParent);
+        }
+
+        HideUnbuild();
+        foreach (var block in blocks)
+        {
+            gridManager.blocks.Remove(block);
+            if (!AddToAmountIfReqExists(block.Object.Name)) CreateNewReq(block);
+        }
+
+        initialized = true;
+    }
+
+    public void SetUpCoordinates()
+    {
+        if (grid == null) return;
+        foreach (var block in blocks) grid.SetUpBlockCoordinates(block);
+    }
+
+    /// <summary>Sets up what the player carries, faster and faster. One at a time: whoever comes back meanwhile lets it go on.</summary>
+    public async Task Build()
+    {
+        if (isBuilding || grid == null) return;
+        isBuilding = true;
+        while (active && hasEntered)
+        {
+            hasEntered = false;
+            await BuildRound(grid);
+        }
+
+        isBuilding = false;
+        if (blocks.Count == 0 && !isComplete) Complete(grid);
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Get<PlayerController>() == null || active) return;
+        active = hasEntered = true;
+        Build().Forget();
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other.Object.Get<PlayerController>() != null) active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        if (initialized)
+        {
+            grid = GridManager.instance;
+            SetUpCoordinates();
+            HideUnbuild();
+        }
+
+        if (finalBlock != null) finalBlock.Object.SetActive(false);
+    }
+
+    protected override void OnDisabled() => active = isBuilding = false;
+
+    private async Task BuildRound(GridManager grid)
+    {
+        float pause = FirstPause;
+        foreach (var block in blocks.ToArray())
+        {
+            if (!active) return;
+            string kind = block.Object.Name;
+            var button = ItemInventoryMenu.Exists(out var menu) ? menu.GetBlockInvetoryButton(kind) : null;
+            if (button == null) continue;
+            var (place, target) = (block.Transform, block.Transform.Position);
+            block.Object.SetActive(true);
+            place.Position = StorageArray.TakeFromPlayer(kind);
+            grid.AnimateBlockPlace(block, target, HopSeconds);
+            place.LocalScale = new(StartSize);
+            place.TweenScale(1, GrowSeconds);
+            grid.blocks.Add(block);
+            activeCoodinates.Add(block.coordinates);
+            blocks.Remove(block);
+            buildBlocks.Add(block);
+            RemoveReqByID(kind);
+            button.DecreaseAmount(removeFromPack: false);
+            await Wait.Seconds(pause, DisableToken);
+            pause = pause > LeastPause ? pause - ShorterBy : LeastPause;
+        }
+    }
+
+    /// <summary>What was built stays, or gives way to one finished thing; the site itself is gone.</summary>
+    private void Complete(GridManager grid)
+    {
+        isComplete = true;
+        blocksParent!.SetParent(null);
+        if (finalBlock != null)
+        {
+            foreach (var block in buildBlocks)
+                if (block != null && !block.dead) block.Die(collect: false);
+            finalBlock.Object.SetActive(true);
+            finalBlock.Object.SetParent(null);
+            grid.blocks.Add(finalBlock);
+            grid.SetUpBlockCoordinates(finalBlock);
+        }
+
+        Completed?.Invoke();
+        Transform.TweenScale(0, VanishSeconds).OnComplete(() => Object.SetActive(false));
+    }
+
+    private void HideUnbuild()
+    {
+        foreach (var block in blocks)
+            if (!activeCoodinates.Contains(block.coordinates)) block.Object.SetActive(false);
+    }
+
+    // ---- labels ----------------------------------------------------------------------------------------------------
+
+    private bool AddToAmountIfReqExists(string ID)
+    {
+        var label = requirements.Find(label => label.blockID == ID);
+        if (label == null) return false;
+        label.ChangeAmount(1);
+        return true;
+    }
+
+    private void RemoveReqByID(string ID)
+    {
+        var label = requirements.Find(label => label.blockID == ID);
+        if (label == null) return;
+        label.ChangeAmount(-1);
+        if (label.amount != 0) return;
+        requirements.Remove(label);
+        label.Object.Destroy();
+        UpdateReqPositions();
+    }
+
+    private void CreateNewReq(Block block)
+    {
+        string kind = block.Object.Name;
+        var label = requirementTemplate.Create(requirementsParent.Object);
+        (label.Object.Name, label.blockID) = ("Required " + kind, kind);
+        var model = grid!.GetBlockByName(kind) is { } known ? known.Inert.model : block.model;
+        label.modelParent.Object.Add(new SceneObject(kind, scale: block.IconScale) { model() });
+        label.ChangeAmount(1);
+        requirements.Add(label);
+        UpdateReqPositions();
+    }
+
+    /// <summary>Side by side, the middle of the row over the site.</summary>
+    private void UpdateReqPositions()
+    {
+        if (requirements.Count == 0) return;
+        for (int i = 0; i < requirements.Count; i++) requirements[i].Transform.LocalPosition = new(ReqWitdh * i, 0, 0);
+        requirementsParent.LocalPosition = requirementsParent.LocalPosition with { X = ReqWitdh * .5f - ReqWitdh * requirements.Count * .5f };
+    }
+}

@@ -1,0 +1,216 @@
+namespace SandBox;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// A creature that walks over the land of blocks. Enemies run to what they want, and chew their way through where none leads there; whoever
+/// wants nothing strolls around the player.
+/// </summary>
+public sealed partial class NPC : Entity, ITriggerEnter
+{
+    private const float Usual = 100, WanderNear = .5f, Slack = .1f, Running = 1, Resting = .1f, TurnRate = 5;
+    private const int LeastWait = 1, MostWait = 6;
+
+    public enum Type { Companion, Enemy }
+
+    public Type type;
+    public required Animator animator;
+
+    /// <summary>For those who are moved by triggers.</summary>
+    public Animator? generalAnimator;
+    public required WalkAgent agent;
+    public float defaultStoppingDistance = 2;
+    public float attackDistance = 2;
+    public float attackPower = 2;
+    public float moveSpeed = 5;
+    public float runSpeed = 10;
+
+    /// <summary>Its animators know triggers; else switches.</summary>
+    public bool animTriggers;
+    public float wanderRadius = 4;
+
+    private bool busy, moving;
+
+    /// <summary>What it attacks.</summary>
+    public Block? target { get; private set; }
+
+    /// <summary>What it wants.</summary>
+    public Block? goal { get; private set; }
+
+    /// <summary>What it has met on its way.</summary>
+    public List<Block> blockTargets { get; } = [];
+
+    /// <summary>It was hit; the last time, it is dead.</summary>
+    public event Action? Hurt;
+
+    public override void TakeDamage(float amount, Transform? attacker)
+    {
+        if (dead) return;
+        base.TakeDamage(amount, attacker);
+        AnimDamage();
+        Hurt?.Invoke();
+    }
+
+    /// <summary>It lies there until its last clip calls <see cref="Destroy"/>.</summary>
+    public override void Die()
+    {
+        agent.Destination = null;
+        AnimDie();
+    }
+
+    public void Destroy() => Object.Destroy();
+
+    /// <param name="stoppingDistance">Exactly 100 stands for the usual one.</param>
+    public void MoveToTarget(Vector3 target, bool run, float stoppingDistance)
+    {
+        (busy, moving) = (false, true);
+        agent.StoppingDistance = stoppingDistance == Usual ? defaultStoppingDistance : stoppingDistance;
+        agent.Speed = run ? runSpeed : moveSpeed;
+        AnimMove(run);
+        agent.Destination = target;
+    }
+
+    /// <summary>A way leads all along.</summary>
+    public bool CanReachPosition(Vector3 position) =>
+        GridManager.Exists(out var grid) && grid.surface != null && grid.surface.CanReach(Transform.Position, position);
+
+    public void FaceTarget(Vector3 target)
+    {
+        var way = (target - Transform.Position) with { Y = 0 };
+        if (way.Length() <= 1e-5f) return;
+        Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Angles3.Look(way), Math.Clamp(Clock.Delta * TurnRate, 0, 1));
+    }
+
+    /// <summary>A block that comes within its reach is worth a bite, if nothing better can be reached.</summary>
+    public void OnTriggerEnter(Collider other)
+    {
+        if (dead || other.Object.Get<Block>() is not { indestructible: false } block || !IsWithin(block, attackDistance) || blockTargets.Contains(block)) return;
+        blockTargets.Add(block);
+        if (!busy) AttackNearestTarget();
+    }
+
+    /// <summary>Its bite, when the clip says so.</summary>
+    public void Attack()
+    {
+        if (dead) return;
+        if (target != null && !target.dead && IsWithin(target, attackDistance))
+        {
+            target.TakeDamage(attackPower, Transform, collect: false);
+            if (generalAnimator != null) generalAnimator.Set(Attacking, false);
+        }
+        else
+        {
+            target = null;
+            AnimIdle(stopsAttack: true);
+        }
+
+        if (target != null && target.dead)
+        {
+            blockTargets.Remove(target);
+            target = null;
+        }
+
+        AttackNearestTarget();
+    }
+
+    protected override void OnStarted()
+    {
+        originalHealth = health;
+        if (!GridManager.Exists(out var grid)) return;
+        grid.GroundChanged += TryAgain;
+        if (type == Type.Enemy)
+            foreach (var block in grid.blocks)
+                if (block.enemyGoal && !block.dead)
+                {
+                    goal = block;
+                    break;
+                }
+
+        CheckNextTask();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GridManager.Exists(out var grid)) grid.GroundChanged -= TryAgain;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (dead || agent.IsFindingWay || agent.RemainingDistance > agent.StoppingDistance) return;
+        float speed = agent.Velocity.LengthSquared();
+        if ((target == null || !IsWithin(target, defaultStoppingDistance)) && agent.HasPath && speed > Running) return;
+        if (target != null && IsWithin(target, attackDistance))
+        {
+            AnimAttack();
+            FaceTarget(target.Transform.Position);
+        }
+        else if (!busy && moving && speed < Resting)
+        {
+            AnimIdle(stopsAttack: false);
+            moving = false;
+        }
+        else if (goal == null && !busy)
+        {
+            busy = true;
+            Wander().Forget();
+        }
+    }
+
+    private void CheckNextTask()
+    {
+        if (goal != null && !goal.dead) SetAndMoveToTarget(goal);
+    }
+
+    /// <summary>New ground may have a way where there was none.</summary>
+    private void TryAgain()
+    {
+        if (!dead && goal != null && target == goal && !agent.HasPath && !IsWithin(goal, attackDistance)) CheckNextTask();
+    }
+
+    /// <summary>What can be reached is worth more than whatever stands around.</summary>
+    private void AttackNearestTarget()
+    {
+        if (goal != null && !goal.dead && CanReachPosition(goal.Transform.Position))
+        {
+            CheckNextTask();
+            return;
+        }
+
+        busy = true;
+        agent.Destination = null;
+        blockTargets.RemoveAll(block => block == null || block.dead || !IsWithin(block, attackDistance + Slack, orAt: true));
+        if (blockTargets.Count > 0)
+        {
+            Digger.SortByDistance(blockTargets, Transform.Position);
+            SetAndMoveToTarget(blockTargets[0]);
+            FaceTarget(blockTargets[0].Transform.Position);
+            AnimAttack();
+            return;
+        }
+
+        Log.Info("No targets to attack");
+        busy = false;
+        CheckNextTask();
+    }
+
+    private void SetAndMoveToTarget(Block block)
+    {
+        target = block;
+        MoveToTarget(block.Transform.Position, run: true, Usual);
+    }
+
+    private async Task Wander()
+    {
+        await Wait.Seconds(Dice.Range(LeastWait, MostWait), DisableToken);
+        if (!agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
+            MoveToTarget(player.Transform.Position + Dice.InSphere() * wanderRadius, run: false, WanderNear);
+        busy = false;
+    }
+
+    private bool IsWithin(Block block, float distance, bool orAt = false)
+    {
+        float away = Vector3.Distance(block.Transform.Position, Transform.Position);
+        return away < distance || orAt && away == distance;
+    }
+}

@@ -34,6 +34,6 @@ public sealed class HeldFeel : Component
         ghost.Transform.Position = place - new Vector3(0, .48f, 0);
         var look = item.Object.Find("Model")!.Transform;
         look.Position = seen + new Vector3(0, Hover - .5f + MathF.Sin(Clock.Time * 4) * .07f, 0);
-        look.LocalAngles = new(Math.Clamp(way.Z * .4f, -Sway, Sway), Sites.Heading, Math.Clamp(-way.X * .4f, -Sway, Sway));
+        look.LocalAngles = new(Math.Clamp(way.Z * .4f, -Sway, Sway), 0, Math.Clamp(-way.X * .4f, -Sway, Sway));
     }
 }

@@ -42,7 +42,7 @@ public static class SandboxScene
     }
 
     /// <summary>Where creatures walk: over tops that are as high as their neighbours. What they want does not stand in their way.</summary>
-    private static WalkGround Ground(GridManager grid)
+    public static WalkGround Ground(GridManager grid)
     {
         const float water = .1f;
         return new()
@@ -73,10 +73,11 @@ public static class SandboxScene
         var player = OlderPlayer.Build(Start, look.Require<CharacterVisuals>(), heading: Sites.Heading + 150);
         player.Require<PlayerController>().moveSpeed = Speed;
         player.Require<PlayerGroundDetection>().m_maxStepHeight = Climb;
-        var hand = new SceneObject("Dig Point", new Vector3(0, 1, .45f));
+        var hand = new SceneObject("Dig Point", new Vector3(0, .9f, .3f));
         player.Add(hand);
-        player.Add(new Digger { digPoint = hand.Transform, attackDistance = 1.62f, maxTargets = 2 });
+        player.Add(new Digger { digPoint = hand.Transform, attackDistance = 1.75f, maxTargets = 2 });
         player.Add(new HeroFeel { Grid = grid });
+        player.Add(new SeeThrough { Grid = grid });
         player.Add(new ContactShade { Radius = .42f });
         player.Add(new CurveOffset { m_curveValues = new(Bend, Bend) });
         return player;
@@ -97,7 +98,7 @@ public static class SandboxScene
                 if (++built == works.Length) announcer.Say("The island is yours!", Theme.Treat);
                 else if (site != first) announcer.Say("Well built!", Theme.Go);
             };
-        bool isFed = false, isPlaced = false;
+        bool isFed = false, isPlaced = false, hasClimbed = false;
         yield return arrow;
         yield return new SceneObject("Lessons")
         {
@@ -110,6 +111,7 @@ public static class SandboxScene
                     new("Feed the brick press", () => isFed |= Found(Kinds.BRICK) > 0, Workshop.In + new Vector3(0, 3, 0)),
                     new("Fetch the bricks, build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
                     new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
+                    new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
                 ],
             },
         };

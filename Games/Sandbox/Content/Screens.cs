@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The bag with its blocks, the bar of what was ever found, and the keys for digging and erasing.</summary>
 public static class Screens
 {
-    private const float CardHeight = 350, CardHidden = -60, CardAway = -300, Slot = 186, Gap = 14, Mark = 62, KeySize = 132, KeyHeight = 326, ChipWidth = 176, ChipHeight = 76;
+    private const float CardHeight = 350, CardHidden = -60, CardAway = -300, Slot = 186, Gap = 14, Mark = 62, KeySize = 132, KeyHeight = 326, ChipWidth = 168, ChipHeight = 76;
 
     private static readonly StateTable Card = new StateTable()
         .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardHidden, 0)), (1, new(0, CardAway, 0))]))

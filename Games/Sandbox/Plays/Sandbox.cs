@@ -108,9 +108,8 @@ public sealed class Sandbox : Playthrough
     private static async Task Climb(Player player, Transform hero)
     {
         await player.Press("Axe");
-        await player.Walk(hero, new(18, 0, 13), .5f);
-        await player.Walk(hero, new(18.5f, 0, 17), .8f);
-        Player.Expect(true, hero.Position.Y > 2.5f, "On top of the lake's hill");
+        foreach (var step in (Vector3[])[new(17.5f, 0, 13.2f), new(17.5f, 0, 14.5f), new(17.5f, 0, 15.5f), new(18.5f, 0, 15.6f), new(18.5f, 0, 17.5f)]) await player.Walk(hero, step, .3f);
+        Player.Expect(true, hero.Position.Y > 3.5f, "On top of the lake's hill");
         await player.Picture("sandbox-7-lake");
     }
 

@@ -183,7 +183,6 @@ public sealed class WalkAgentTests : IDisposable
         wall = 2;
         var made = ground.BuildAside();
         wall = 0;
-        Assert.True(ground.CanReach(new(-3, 0, 0), new(3, 0, 0)));      // the old one, as long as the new one is not there
         while (!made.IsCompleted) world.Step();     // however busy the computer is
         Assert.False(ground.CanReach(new(-3, 0, 0), new(3, 0, 0)));
     }

@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed partial class NPC : Entity, ITriggerEnter
 {
-    private const float Usual = 100, WanderNear = .5f, Slack = .1f, Running = 1, Resting = .1f, TurnRate = 5;
+    private const float Usual = 100, ToTheEnd = .1f, WanderNear = .5f, Slack = .1f, Running = 1, Resting = .1f, TurnRate = 5;
     private const int LeastWait = 1, MostWait = 6;
 
     public enum Type { Companion, Enemy }
@@ -194,10 +194,12 @@ public sealed partial class NPC : Entity, ITriggerEnter
         CheckNextTask();
     }
 
+    /// <summary>Where no way leads all along, it runs right up to what stands between.</summary>
     private void SetAndMoveToTarget(Block block)
     {
         target = block;
-        MoveToTarget(block.Transform.Position, run: true, Usual);
+        var place = block.Transform.Position;
+        MoveToTarget(place, run: true, CanReachPosition(place) ? Usual : ToTheEnd);
     }
 
     private async Task Wander()

@@ -1,0 +1,103 @@
+namespace Quandrel.Tests.Games.Sandbox;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using SandBox;
+using Xunit;
+using NPC = SandBox.NPC;
+
+public sealed class FightTests : TestIsland
+{
+    private static readonly StateTable Jaws = new StateTable().Add("Shut")
+        .AddWhile("attacking", new Clip("Bite", .5f, loops: true).Call<NPC>(.5f, static npc => npc.Attack()));
+
+    private readonly WalkGround ground;
+
+    /// <summary>A floor of 12 by 12, its top at 1, with something at its end that enemies want.</summary>
+    public FightTests()
+    {
+        Floor(0, 11);
+        foreach (var stone in Grid.blocks) stone.indestructible = true;
+        ground = new()
+        {
+            Size = new(12), CellSize = 1, HeightOf = (x, y) => Grid.GetTopmostBlock(new(x, y, 0)) is var top && top == null ? null : top.coordinates.Z + (top.enemyGoal ? 0 : 1),
+        };
+        Scenes.Active.Add(new("Ways", new Vector3(6, 0, 6)) { ground });
+        (Grid.surface, Grid.delayBeforeNavMeshBuild, Grid.delayAfterNavmeshBuild) = (ground, .2f, .2f);
+        World.Step();
+    }
+
+    [Fact]
+    public void An_enemy_runs_to_its_goal_and_a_companion_leaves_that_alone()
+    {
+        Player(new(3, 1, 3));
+        var cake = Cake();
+        Creature(new(1.5f, 1, 1.5f), NPC.Type.Enemy);
+        var friend = Creature(new(5.5f, 1, 1.5f), NPC.Type.Companion);
+        StepUntil(() => cake.health < 20, 8);
+        Assert.Null(friend.goal);
+        World.Step(6 * 60);
+        Assert.True(Vector3.Distance(friend.Transform.Position, new(3, 1, 3)) < 6);
+    }
+
+    [Fact]
+    public void A_wall_is_chewed_through_only_while_no_way_leads_around_it()
+    {
+        var cake = Cake();
+        for (int x = 0; x < 11; x++) Put(Wood, x, 5, 1);
+        ground.Build();
+        var enemy = Creature(new(1.5f, 1, 1.5f), NPC.Type.Enemy);
+        StepUntil(() => cake.health < 20, 20);
+        Assert.Equal(11, Grid.blocks.Count(static block => block.Object.Name == "Block Wood"));
+        enemy.Object.Destroy();
+
+        Put(Wood, 11, 5, 1);
+        ground.Build();
+        float health = cake.health;
+        Creature(new(1.5f, 1, 1.5f), NPC.Type.Enemy);
+        StepUntil(() => cake.health < health, 20);
+        Assert.InRange(Grid.blocks.Count(static block => block.Object.Name == "Block Wood"), 8, 11);       // only those within its reach
+    }
+
+    [Fact]
+    public void A_turret_fires_at_the_nearest_enemy_until_it_falls()
+    {
+        NPC friend = Creature(new(4.5f, 1, 1.5f), NPC.Type.Companion), near = Creature(new(6.5f, 1, 1.5f), NPC.Type.Enemy), far = Creature(new(8.5f, 1, 1.5f), NPC.Type.Enemy);
+        SceneObject head = new("Head"), mouth = new("Mouth");
+        head.Add(mouth);
+        var turret = new Turret { projectileTemplate = new(Shot), turret = head.Transform, shootPoint = mouth.Transform, attackDistance = 5 };
+        List<float> shots = [];
+        turret.Shot += () => shots.Add(Clock.Time);
+        Scenes.Active.Add(new("Turret", new Vector3(2.5f, 1, 1.5f)) { turret, head });
+        float start = Clock.Time;
+        StepUntil(() => shots.Count == 3, 4);
+        Assert.Equal(.4f, shots[0] - start, .05f);      // a moment to look around, and a third of a pause
+        Assert.Equal(1, shots[2] - shots[1], .05f);
+        Assert.Same(near, turret.target);
+        StepUntil(() => near.dead, 8);
+        Assert.Equal((5, 5, 5), (shots.Count, (int)friend.health, (int)far.health));
+        World.Step(60);
+        Assert.Equal((true, null), (!near.IsDestroyed, turret.target));      // the other one is too far away
+        Assert.Empty(Scenes.FindAll<Projectile>());
+    }
+
+    private Block Cake()
+    {
+        var cake = Put(Kind("Block Cake", static block => (block.enemyGoal, block.immovable, block.health) = (true, true, 20)), 9, 9, 1);
+        ground.Build();
+        return cake;
+    }
+
+    private static NPC Creature(Vector3 place, NPC.Type type)
+    {
+        var (animator, agent) = (new Animator(Jaws), new WalkAgent());
+        var npc = new NPC { type = type, animator = animator, agent = agent, attackDistance = 1.8f, defaultStoppingDistance = 1.1f, runSpeed = 3, moveSpeed = 2 };
+        Scenes.Active.Add(new("Creature", place) { animator, agent, npc, new SphereCollider { Radius = .75f, IsTrigger = true, Centre = new(0, .9f, 0) } });
+        return npc;
+    }
+
+    private static SceneObject Shot() => new("Shot", layer: Layers.Limbs)
+    {
+        new Projectile { moveSpeed = 12 }, new SphereCollider { Radius = .2f, IsTrigger = true, Meets = Layers.Mask(Layers.Default) },
+    };
+}

@@ -12,6 +12,16 @@ public sealed class Announcer : Component
 
     public required Label Text { get; init; }
 
+    /// <summary>Shown for what is worth it.</summary>
+    public required SceneObject Confetti { get; init; }
+
+    public void Celebrate(string text)
+    {
+        Say(text, Theme.Treat);
+        Confetti.SetActive(false);
+        Confetti.SetActive(true);
+    }
+
     public void Say(string text, in Tone tone)
     {
         (Text.Text, Text.Style, left) = (text, Theme.Title(Size, tone), Seconds);

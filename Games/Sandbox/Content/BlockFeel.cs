@@ -12,7 +12,8 @@ public sealed class BlockFeel : Component
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Gunnery.Puff, Size = .26f, Speed = 1.5f, Spread = 88, Gravity = -.4f, Drag = .92f, Life = .55f, Radius = .55f, Growth = 1.9f, Spin = 60, Colours = [0xFFF4E4, 0xF3DCD8],
+        Mesh = Gunnery.Puff, Size = .26f, Speed = 1.5f, Spread = 88, Gravity = -.4f, Drag = .92f, Life = .55f, Radius = .55f, Growth = 1.9f,
+        Spin = 60, Colours = [0xFFF4E4, 0xF3DCD8],
     };
 
     private readonly SoundSource blows = new(), notes = new(), falls = new() { Volume = .6f };
@@ -23,6 +24,7 @@ public sealed class BlockFeel : Component
     private int streak, landings;
 
     public required GridManager Grid { get; init; }
+    public required Announcer Announcer { get; init; }
 
     protected override void OnStarted()
     {
@@ -46,7 +48,8 @@ public sealed class BlockFeel : Component
     private void Hit(Block block)
     {
         bool isHard = block.solid || block.blockToBreakInto is not null;
-        blows.Play(isHard ? SoundBook.Crack : block.liquid ? SoundBook.Bubbles : block.enemyGoal ? SoundBook.Crunch : SoundBook.Chop, block.enemyGoal ? .5f : .8f);
+        blows.Play(isHard ? SoundBook.Crack : block.liquid ? SoundBook.Bubbles : block.enemyGoal ? SoundBook.Crunch : SoundBook.Chop,
+            block.enemyGoal ? .5f : .8f);
         if (isHard) jolt.Shake();
     }
 
@@ -57,6 +60,7 @@ public sealed class BlockFeel : Component
         lastLoot = Clock.Time;
         notes.Pitch = MathF.Pow(2, streak / Semitones);
         notes.Play(block.speedBoost ? SoundBook.LevelUp : SoundBook.Pop);
+        if (block.speedBoost) Announcer.Say("You dig faster!", Theme.Go);
     }
 
     private void Land(Block block)

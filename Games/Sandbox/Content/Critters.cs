@@ -9,7 +9,8 @@ public static class Critters
 {
     private const float EnemySize = .95f, EnemySpeed = 1.75f, EnemyHealth = 5, Bite = 2, Reach = 1.75f, Stop = 1.15f, Lying = 1.4f;
 
-    private static readonly Clip Ouch = new Clip("Critter Hurt", .22f).Scale("Rig", [(0, Vector3.One), (.3f, new(1.25f, .7f, 1.25f)), (1, Vector3.One)]);
+    private static readonly Clip Ouch = new Clip("Critter Hurt", .22f)
+        .Scale("Rig", [(0, Vector3.One), (.3f, new(1.25f, .7f, 1.25f)), (1, Vector3.One)]);
 
     private static readonly StateTable Gaits = new StateTable()
         .Add("Idle", CreatureClips.Idle)
@@ -25,7 +26,8 @@ public static class Critters
     private static readonly StateTable Jaws = new StateTable()
         .Add("Shut", Shut)
         .Add("Bite", new Clip("Critter Bite", .75f, loops: true)
-            .Scale("Body", [(0, Vector3.One), (.3f, new(.92f, 1.16f, .94f)), (.5f, new(1.14f, .82f, 1.12f)), (.75f, new(.97f, 1.04f, .97f)), (1, Vector3.One)])
+            .Scale("Body", [(0, Vector3.One), (.3f, new(.92f, 1.16f, .94f)), (.5f, new(1.14f, .82f, 1.12f)), (.75f, new(.97f, 1.04f, .97f)),
+                (1, Vector3.One)])
             .Call<NPC>(.5f, static npc => npc.Attack()))
         .Add("Still", Shut)
         .Go("Shut", "Still", When.Trigger("Die")).Go("Bite", "Still", When.Trigger("Die"))
@@ -44,7 +46,8 @@ public static class Critters
         var agent = new WalkAgent { Radius = .4f };
         var npc = new NPC
         {
-            type = NPC.Type.Enemy, animator = animator, agent = agent, health = EnemyHealth, attackPower = Bite, attackDistance = Reach, defaultStoppingDistance = Stop,
+            type = NPC.Type.Enemy, animator = animator, agent = agent, health = EnemyHealth, attackPower = Bite, attackDistance = Reach,
+            defaultStoppingDistance = Stop,
             runSpeed = EnemySpeed, moveSpeed = EnemySpeed / 2,
         };
         foreach (var part in (Component[])[animator, agent, npc, new ContactShade { Radius = .5f }]) body.Add(part);
@@ -60,7 +63,8 @@ public static class Critters
         pet.Transform.LocalPosition = place;
         var animator = new Animator(PetClips.Moves);
         var agent = new WalkAgent { Radius = .3f, BrakesAtEnd = true };
-        foreach (var part in (Component[])[animator, agent, new NPC { animator = animator, agent = agent, moveSpeed = .8f, attackDistance = 0, wanderRadius = 3 }, new ContactShade { Radius = .4f }]) pet.Add(part);
+        foreach (var part in (Component[])[animator, agent, new NPC { animator = animator, agent = agent, moveSpeed = .8f, attackDistance = 0,
+            wanderRadius = 3 }, new ContactShade { Radius = .4f }]) pet.Add(part);
         return pet;
     }
 }

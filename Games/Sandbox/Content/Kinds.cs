@@ -7,14 +7,17 @@ using Quandrel.Runtime;
 /// <summary>All kinds of blocks: what they look like, and by which rules they live.</summary>
 public static class Kinds
 {
-    public const string SOIL = "Block Soil", SAND = "Block Sand", WATER = "Block Water", STONE = "Block Stone", WOOD = "Block Wood", ORE = "Block Ore",
+    public const string SOIL = "Block Soil", SAND = "Block Sand", WATER = "Block Water", STONE = "Block Stone", WOOD = "Block Wood",
+        ORE = "Block Ore",
         BRICK = "Block Brick", SPARK = "Block Spark";
 
     private const float MenuSize = 1.45f, CakeHealth = 60;
 
-    public static readonly Template<Block> Soil = Of(SOIL, SandBlocks.Soil, 0xA66A4E, static block => (block.soil, block.blockGrassGrowth) = (true, true)),
+    public static readonly Template<Block> Soil = Of(SOIL, SandBlocks.Soil, 0xA66A4E,
+        static block => (block.soil, block.blockGrassGrowth) = (true, true)),
         Sand = Of(SAND, SandBlocks.Sand, 0xFFFFFF, static block => (block.sand, block.blockGrassGrowth) = (true, true)),
-        Water = Of(WATER, SandBlocks.Water, 0x35C3EC, static block => (block.liquid, block.blockGrassGrowth) = (true, true), carried: SandBlocks.Drop),
+        Water = Of(WATER, SandBlocks.Water, 0x35C3EC, static block => (block.liquid, block.blockGrassGrowth) = (true, true),
+            carried: SandBlocks.Drop),
         Stone = Of(STONE, SandBlocks.Stone, 0xB3ACDA, static block => (block.solid, block.blockGrassGrowth, block.health) = (true, true, 2)),
         Wood = Of(WOOD, SandBlocks.Wood, 0xD9995A, static block => (block.blockGrassGrowth, block.health) = (true, 2)),
         Ore = Of(ORE, SandBlocks.Ore, 0xF07FA8, static block => (block.solid, block.blockGrassGrowth, block.health) = (true, true, 3)),
@@ -38,7 +41,8 @@ public static class Kinds
     /// <summary>Nobody sees it: keeps blocks and creatures out of two by two cells, two high.</summary>
     public static readonly Template<Block> Taken = new(static () => new("Block Taken")
     {
-        new Block { model = static () => new("Model"), size = new(2, 2, 2), immovable = true, indestructible = true, blockGrassGrowth = true }, new TweenChain(),
+        new Block { model = static () => new("Model"), size = new(2, 2, 2), immovable = true, indestructible = true, blockGrassGrowth = true },
+        new TweenChain(),
     });
 
     /// <param name="colour">Stands for the kind on the bar, and in what flies off under blows.</param>
@@ -58,7 +62,8 @@ public static class Kinds
             rends = [drawn], damageParticles = Chips(colour), menuScale = MenuSize / size,
         };
         rules(block);
-        if (block.soil) upright.Add(block.green = new SceneObject("Grass", new Vector3(0, SandBlocks.GrassRoot, 0), active: false) { SandBlocks.Grass.Airy(), new Meadow() });
+        if (block.soil) upright.Add(block.green = new SceneObject("Grass", new Vector3(0, SandBlocks.GrassRoot, 0),
+            active: false) { SandBlocks.Grass.Airy(), new Meadow() });
         var root = new SceneObject(name, layer: Layers.Blocks, tag: "Climbable")
         {
             block, new TweenChain(), Body(block), new SceneObject("Model", new Vector3(0, -size / 2f, 0)) { upright },

@@ -20,8 +20,10 @@ public static class Land
     /// <summary>So many cells beyond the map somebody can wade.</summary>
     private const int Shallows = 3;
 
-    /// <summary>Seen from above, the farthest row first. Dots are sand, commas soil, ~ water, B a boulder. Digits are dunes of so many layers; a, b, c the
-    /// same of soil; w a lake on such a hill; r, R, Q stones, o ore on one; t, T wood.</summary>
+    /// <summary>
+    /// Seen from above, the farthest row first. Dots are sand, commas soil, ~ water, B a boulder. Digits are dunes of so many layers; a, b, c
+    /// the same of soil; w a lake on such a hill; r, R, Q stones, o ore on one; t, T wood.
+    /// </summary>
     private static readonly string[] Map =
     [
         "         .....          ",
@@ -52,11 +54,13 @@ public static class Land
 
     private static readonly Vector3Int[] Sparks = [new(14, 8, 1), new(6, 20, 1)];
 
-    private static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f), (16, 2, 1)];
+    private static readonly (int X, int Y, float Size)[] Palms = [(10, 17, 1.25f), (17, 12, 1.05f), (20, 12, 1.2f), (9, 3, 1.1f), (3, 17, 1.15f),
+        (16, 2, 1)];
 
     public static GridManager Build(out SceneObject root)
     {
-        var grid = new GridManager { grid = new(Vector3.One), pallette = Kinds.Pallette, findDropForWater = true, delayBeforeNavMeshBuild = .4f, delayAfterNavmeshBuild = .6f };
+        var grid = new GridManager { grid = new(Vector3.One), pallette = Kinds.Pallette, findDropForWater = true, delayBeforeNavMeshBuild = .4f,
+            delayAfterNavmeshBuild = .6f };
         root = new("Grid") { grid };
         for (int y = 0; y < Size; y++)
             for (int x = 0; x < Size; x++) Column(grid, x, y);
@@ -79,11 +83,13 @@ public static class Land
     {
         const float middle = Size / 2f, wide = Size + 2 * Shallows;
         foreach (var part in Backdrops.Sea(120, SeaLevel, Noon)) yield return part;
-        yield return new SceneObject("Sea Bed", new Vector3(middle, -.5f, middle), layer: Layers.Ground) { new BoxCollider { Size = new(wide + 4, 1, wide + 4) } };
+        yield return new SceneObject("Sea Bed", new Vector3(middle, -.5f, middle),
+            layer: Layers.Ground) { new BoxCollider { Size = new(wide + 4, 1, wide + 4) } };
         for (int side = 0; side < 4; side++)
         {
             var (sin, cos) = MathF.SinCos(side * MathF.PI / 2);
-            yield return new SceneObject("Edge", new Vector3(middle + sin * (wide + 1) / 2, 5, middle + cos * (wide + 1) / 2), new(0, side * 90, 0), layer: Layers.IgnorePicks)
+            yield return new SceneObject("Edge", new Vector3(middle + sin * (wide + 1) / 2, 5, middle + cos * (wide + 1) / 2), new(0, side * 90, 0),
+                layer: Layers.IgnorePicks)
             {
                 new BoxCollider { Size = new(wide + 2, 14, 1) },
             };
@@ -93,7 +99,8 @@ public static class Land
         foreach (var (x, y, size) in Palms)
         {
             var look = Nature.Palm.Drawn();
-            var palm = new SceneObject("Palm", new Vector3(x + .5f, Floor, y + .5f), new(0, x * 70 + y * 40, 0), size) { look, new ContactShade { Radius = .6f }, new Trampled() };
+            var palm = new SceneObject("Palm", new Vector3(x + .5f, Floor, y + .5f), new(0, x * 70 + y * 40, 0), size) { look,
+                new ContactShade { Radius = .6f }, new Trampled() };
             hiding.Add((palm.Transform, [look]));
             yield return palm;
         }
@@ -103,7 +110,8 @@ public static class Land
 
     private static void Noon(Mood mood)
     {
-        (mood.Sun, mood.SkyLight, mood.GroundLight) = (new Vector3(1.04f, .92f, .74f) * .70f, new Vector3(.86f, .92f, 1.18f) * .58f, new Vector3(1.04f, .92f, .98f) * .56f);
+        (mood.Sun, mood.SkyLight, mood.GroundLight) = (new Vector3(1.04f, .92f, .74f) * .70f, new Vector3(.86f, .92f, 1.18f) * .58f,
+            new Vector3(1.04f, .92f, .98f) * .56f);
         (mood.SunAside, mood.SunHeight, mood.Clouding) = (58, 52, .02f);
         (mood.FogFrom, mood.FogTo, mood.FogMost) = (30, 90, .8f);
         (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x49C4DA, 0xC9F3EA, 0xBDF0EE);

@@ -16,8 +16,10 @@ public sealed class Meadow : Component
         for (int i = 0; i < chance % 4 - 1; i++)
         {
             int number = chance + i * 13;
-            var plant = (number % 5) switch { 0 => Nature.Flower.Airy(Palette.White), 1 => Nature.Flower.Airy(Palette.Pink), _ => Nature.Tuft.Airy() };
-            Object.Add(new SceneObject("Plant", new Vector3(number * 7 % 10 * .07f - .32f, Height, number * 3 % 10 * .07f - .32f), new(0, number * 47, 0), 1.1f) { plant });
+            var plant = (number % 5) switch { 0 => Nature.Flower.Airy(Palette.White), 1 => Nature.Flower.Airy(Palette.Pink),
+                _ => Nature.Tuft.Airy() };
+            Object.Add(new SceneObject("Plant", new Vector3(number * 7 % 10 * .07f - .32f, Height, number * 3 % 10 * .07f - .32f),
+                new(0, number * 47, 0), 1.1f) { plant });
         }
     }
 }

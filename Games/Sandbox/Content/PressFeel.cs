@@ -11,7 +11,8 @@ public sealed class PressFeel : Component
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Gunnery.Puff, Size = .34f, Speed = 1.6f, Spread = 24, Gravity = -1.2f, Drag = .6f, Life = 1, Growth = 2, Spin = 60, Colours = [Palette.White, 0xF4EFFF],
+        Mesh = Gunnery.Puff, Size = .34f, Speed = 1.6f, Spread = 24, Gravity = -1.2f, Drag = .6f, Life = 1, Growth = 2, Spin = 60,
+        Colours = [Palette.White, 0xF4EFFF],
     };
 
     private readonly SoundSource source = new() { Volume = .6f };

@@ -72,8 +72,10 @@ public static class SandBlocks
     public static readonly MeshRecipe Boulder = new("Boulder Block", 500, static () =>
     {
         var rock = Kit.Box(1.98f, 1.96f, 1.98f, .26f, 2).Paint(0x8F86BA, 0xD3CFEE, .8f).Gloss(.2f);
-        rock.Add(Kit.Box(.85f, .62f, .08f, .035f, 1).At(.32f, .95f, -.97f).Paint(0xC4BEE4), Kit.Box(.5f, .34f, .08f, .035f, 1).At(-.42f, .42f, -.97f).Paint(0xA9A1D0),
-            Kit.Box(.08f, .55f, .80f, .035f, 1).At(-.97f, 1.0f, .1f).Paint(0xA9A1D0), Kit.Box(.9f, .08f, .6f, .035f, 1).At(.25f, 1.92f, -.2f).Paint(0xE2DFF6));
+        rock.Add(Kit.Box(.85f, .62f, .08f, .035f, 1).At(.32f, .95f, -.97f).Paint(0xC4BEE4),
+            Kit.Box(.5f, .34f, .08f, .035f, 1).At(-.42f, .42f, -.97f).Paint(0xA9A1D0),
+            Kit.Box(.08f, .55f, .80f, .035f, 1).At(-.97f, 1.0f, .1f).Paint(0xA9A1D0),
+                Kit.Box(.9f, .08f, .6f, .035f, 1).At(.25f, 1.92f, -.2f).Paint(0xE2DFF6));
         return rock;
     });
 
@@ -102,6 +104,7 @@ public static class SandBlocks
         return fall;
     });
 
-    private static Shape Bolt() => Kit.Plate([new(-.10f, .30f), new(.16f, .30f), new(.04f, .06f), new(.20f, .06f), new(-.12f, -.32f), new(-.02f, -.04f),
+    private static Shape Bolt() => Kit.Plate([new(-.10f, .30f), new(.16f, .30f), new(.04f, .06f), new(.20f, .06f), new(-.12f, -.32f),
+        new(-.02f, -.04f),
         new(-.20f, -.04f)], .05f).Paint(Palette.White).Glow(.9f);
 }

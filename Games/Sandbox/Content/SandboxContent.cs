@@ -20,7 +20,8 @@ public sealed class SandboxContent : Content
     {
         var toy = new SceneObject("Sandbox")
         {
-            new SceneObject("Soil", new Vector3(-.37f, 0, .1f), new(0, 20, 0), .72f) { SandBlocks.Soil.Drawn(), new SceneObject("Grass", new Vector3(0, SandBlocks.GrassRoot, 0)) { SandBlocks.Grass.Drawn() } },
+            new SceneObject("Soil", new Vector3(-.37f, 0, .1f), new(0, 20, 0), .72f) { SandBlocks.Soil.Drawn(),
+                new SceneObject("Grass", new Vector3(0, SandBlocks.GrassRoot, 0)) { SandBlocks.Grass.Drawn() } },
             new SceneObject("Sand", new Vector3(.42f, 0, .16f), new(0, 8, 0), .72f) { SandBlocks.Sand.Drawn() },
             new SceneObject("Water", new Vector3(.06f, .72f, .12f), new(0, 32, 0), .66f) { SandBlocks.Drop.Drawn() },
         };

@@ -29,12 +29,16 @@ public static class SandboxScene
         var player = Player(grid, look);
         yield return look;
         yield return player;
-        yield return new SceneObject("Game") { new GameManager { gridManager = grid, backPack = pack }, new BlockFeel { Grid = grid }, new HeldFeel { Grid = grid } };
+        var screens = Screens.Build(out var announcer, out var hint);
+        yield return new SceneObject("Game")
+        {
+            new GameManager { gridManager = grid, backPack = pack }, new BlockFeel { Grid = grid, Announcer = announcer },
+            new HeldFeel { Grid = grid },
+        };
         yield return new SceneObject("Ways", new Vector3(Land.Size / 2f, 0, Land.Size / 2f)) { (grid.surface = Ground(grid)) };
         yield return Critters.Tortoise(Start + new Vector3(1.6f, 0, 1.2f));
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, .4f, 0)));
         yield return OlderPlayer.Stick();
-        var screens = Screens.Build(out var announcer, out var hint);
         foreach (var screen in screens) yield return screen;
         yield return new SceneObject("Raids") { new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table } };
         foreach (var part in Teach(sites, announcer, hint)) yield return part;
@@ -59,9 +63,11 @@ public static class SandboxScene
 
     private static SceneObject Look(out StorageArray pack)
     {
-        var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () => new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
+        var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
+            new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
         var pile = new SceneObject("Pack", new Vector3(-.14f, .42f, -.44f));
-        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(2, 2), spacing = .27f, resourceScale = .26f, randomPos = .006f, maxResourceCount = 28 };
+        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(2, 2), spacing = .27f, resourceScale = .26f, randomPos = .006f,
+            maxResourceCount = 28 };
         look.Find("Figure")!.Add(pile);
         pile.Add(pack);
         pile.Add(new PackSway());
@@ -87,7 +93,8 @@ public static class SandboxScene
     {
         var arrow = new SceneObject("Arrow", Vector3.Zero, new(90 + Pitch, Sites.Heading, 0), .9f)
         {
-            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, .09f, .01f), default, 1.28f) { GuidingArrow.Drawn(Palette.White) } },
+            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(),
+                new SceneObject("Edge", new Vector3(0, .09f, .01f), default, 1.28f) { GuidingArrow.Drawn(Palette.White) } },
         };
         var works = Array.ConvertAll(sites, static site => site.Require<Construction>());
         var first = works[0];
@@ -95,8 +102,7 @@ public static class SandboxScene
         foreach (var site in works)
             site.Completed += () =>
             {
-                if (++built == works.Length) announcer.Say("The island is yours!", Theme.Treat);
-                else if (site != first) announcer.Say("Well built!", Theme.Go);
+                announcer.Celebrate(++built == works.Length ? "The island is yours!" : "Well built!");
             };
         bool isFed = false, isPlaced = false, hasClimbed = false;
         yield return arrow;

@@ -9,7 +9,8 @@ using Quandrel.Shared.Content;
 /// <summary>The bag with its blocks, the bar of what was ever found, and the keys for digging and erasing.</summary>
 public static class Screens
 {
-    private const float CardHeight = 350, CardHidden = -60, CardAway = -300, Slot = 186, Gap = 14, Mark = 62, KeySize = 132, KeyHeight = 326, ChipWidth = 168, ChipHeight = 76;
+    private const float CardHeight = 350, CardHidden = -60, CardAway = -300, Slot = 186, Gap = 14, Mark = 62, KeySize = 132, KeyHeight = 326,
+        ChipWidth = 168, ChipHeight = 76;
 
     private static readonly StateTable Card = new StateTable()
         .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardHidden, 0)), (1, new(0, CardAway, 0))]))
@@ -23,13 +24,14 @@ public static class Screens
     public static IEnumerable<SceneObject> Build(out Announcer announcer, out Label hint)
     {
         (hint, var call) = (new("", Theme.Floating(62, Theme.Way)), new Label("", Theme.Title(92, Theme.Stop)));
-        announcer = new() { Text = call };
+        var confetti = new SceneObject("Confetti", RectTransform.Fill(), active: false) { new ConfettiFace { Shot = 80 } };
+        announcer = new() { Text = call, Confetti = confetti };
         return
         [
             Bag(), Bar(),
             new SceneObject("Words", Canvas.NewRect())
             {
-                new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, announcer,
+                new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, announcer, CakeAlarm.Build(), confetti,
                 new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 520, 980, 90)) { hint },
                 new SceneObject("Call", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -420, 1040, 130), active: false) { call },
             },
@@ -38,14 +40,16 @@ public static class Screens
 
     private static SceneObject Bag()
     {
-        var list = new SceneObject("List", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f), SizeDelta = new(10, 0) })
+        var list = new SceneObject("List", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f),
+            SizeDelta = new(10, 0) })
         {
             new Row { FitWidth = true, Spacing = Gap, Padding = new(40, 30) },
         };
         var menu = new ItemInventoryMenu { animator = new(Card, Room), itemList = list.Transform, itemButtonTemplate = new(Item) };
         var handle = new SceneObject("Bag", RectTransform.At(Anchor.Top, Anchor.Centre, 0, 6, 190, 84))
         {
-            new Button(menu.ButtonToggleMenu), new KeyFace { Tone = Theme.Paper, Shines = false }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 8, 78, 78), "Bag"),
+            new Button(menu.ButtonToggleMenu), new KeyFace { Tone = Theme.Paper, Shines = false },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 8, 78, 78), "Bag"),
         }.Clicking();
         return new("Inventory", Canvas.NewRect())
         {
@@ -57,7 +61,8 @@ public static class Screens
                     {
                         new Label("What you dig up lands in here", Theme.Soft(44)), new UntilDone { IsDone = () => menu.buttonList.Count > 0 },
                     },
-                    new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 50 }, new RestsWhileHeld(), list } },
+                    new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false },
+                        new Mask { Radius = 50 }, new RestsWhileHeld(), list } },
                 handle,
             },
         };
@@ -73,13 +78,15 @@ public static class Screens
         {
             Looks.Well(40), new InvisibleGraphic(), button, new KindName { Button = button, Text = name }, stand,
             new SceneObject("Name", RectTransform.At(Anchor.Bottom, 0, -52, Slot, 48)) { name },
-            new SceneObject("Amount", RectTransform.At(Anchor.TopRight, 8, 10, Mark, Mark)) { Looks.Badge(Theme.Way, Mark), new SceneObject("Text", RectTransform.Fill(4, 4, 4, 2)) { amount } },
+            new SceneObject("Amount", RectTransform.At(Anchor.TopRight, 8, 10, Mark, Mark)) { Looks.Badge(Theme.Way, Mark),
+                new SceneObject("Text", RectTransform.Fill(4, 4, 4, 2)) { amount } },
         };
     }
 
     private static SceneObject Bar()
     {
-        var chips = new SceneObject("Chips", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f), SizeDelta = new(10, 0) })
+        var chips = new SceneObject("Chips", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f),
+            SizeDelta = new(10, 0) })
         {
             new Row { FitWidth = true, Spacing = 10, Padding = new(4, 4) },
         };
@@ -93,7 +100,8 @@ public static class Screens
         return new("Blocks", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud }, bar,
-            new SceneObject("Found", new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(.5f, 1), AnchoredPosition = new(0, -52), SizeDelta = new(-370, ChipHeight + 8) })
+            new SceneObject("Found", new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(.5f, 1),
+                AnchoredPosition = new(0, -52), SizeDelta = new(-370, ChipHeight + 8) })
             {
                 new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 30 }, chips,
             },
@@ -107,7 +115,8 @@ public static class Screens
         return new("Chip", RectTransform.At(Anchor.TopLeft, 0, 0, ChipWidth, ChipHeight))
         {
             new Image { Radius = 26 }, new Button(), new ButtonBlock { nameText = name, amountText = amount },
-            new SceneObject("Name", RectTransform.Fill(16, 6, 62, 6)) { name }, new SceneObject("Amount", RectTransform.Fill(96, 6, 16, 6)) { amount },
+            new SceneObject("Name", RectTransform.Fill(16, 6, 62, 6)) { name },
+            new SceneObject("Amount", RectTransform.Fill(96, 6, 16, 6)) { amount },
         };
     }
 }

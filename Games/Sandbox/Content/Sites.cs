@@ -28,7 +28,8 @@ public static class Sites
         new Particles
         {
             Burst = 14, IsPassing = true,
-            Style = new() { Mesh = Play.PlainBall, Size = .17f, Speed = 4, Spread = 80, Gravity = 12, Life = .5f, Glow = .5f, Colours = [0x5FE3E6, 0xA8F6F2, Palette.White] },
+            Style = new() { Mesh = Play.PlainBall, Size = .17f, Speed = 4, Spread = 80, Gravity = 12, Life = .5f, Glow = .5f,
+                Colours = [0x5FE3E6, 0xA8F6F2, Palette.White] },
         },
     });
 
@@ -65,22 +66,31 @@ public static class Sites
     {
         float half = plan.Width / 2f, high = plan.Layers.Length;
         var middle = new Vector3(plan.Corner.X + half, Land.Floor, plan.Corner.Y + half);
-        SceneObject labels = new("Labels"), stand = new("Label Stand", new Vector3(0, high + 1.25f, 0), new(0, Heading, 0)) { labels, new NearLabels() };
+        SceneObject labels = new("Labels"), stand = new("Label Stand", new Vector3(0, high + 1.25f, 0), new(0, Heading, 0)) { labels,
+            new NearLabels() };
         var finished = plan.Finished();
         finished.Transform.LocalPosition = new(0, half, 0);
-        var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep, finalBlock = finished.Require<Block>() };
+        var site = new Construction { ID = plan.Name, requirementTemplate = new(Label), requirementsParent = labels.Transform, ReqWitdh = LabelStep,
+            finalBlock = finished.Require<Block>() };
         // The outline belongs to the world, not to the site, which shrinks in the end.
         ghosts.Transform.LocalPosition = -middle;
         return new("Site " + plan.Name, middle)
         {
-            site, new BoxCollider { IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0), Meets = Layers.Mask(Layers.Player) },
+            site, new BoxCollider { IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0),
+                Meets = Layers.Mask(Layers.Player) },
             stand, ghosts, finished, new SiteFeel { Site = site },
         };
     }
 
     private static Template<Block> KindOf(char letter) => letter switch
     {
-        's' => Kinds.Sand, 'b' => Kinds.Brick, 'r' => Kinds.Stone, 'e' => Kinds.Soil, 'x' => Kinds.Water, 't' => Kinds.Wood, _ => Kinds.Ore,
+        's' => Kinds.Sand,
+        'b' => Kinds.Brick,
+        'r' => Kinds.Stone,
+        'e' => Kinds.Soil,
+        'x' => Kinds.Water,
+        't' => Kinds.Wood,
+        _ => Kinds.Ore,
     };
 
     /// <summary>A shimmer where a block is missing.</summary>
@@ -88,7 +98,8 @@ public static class Sites
     {
         var shimmer = Play.Cube.Airy(block.rends[0].SharedMaterial.Colour);
         (shimmer.Opacity, shimmer.Material.Glow) = (.34f, .6f);
-        return new("Ghost", block.Transform.LocalPosition - new Vector3(0, .46f, 0), default, .92f) { shimmer, new Ghost { Block = block, Shimmer = shimmer } };
+        return new("Ghost", block.Transform.LocalPosition - new Vector3(0, .46f, 0), default, .92f) { shimmer,
+            new Ghost { Block = block, Shimmer = shimmer } };
     }
 
     /// <summary>The block that is wanted, and how many.</summary>
@@ -103,16 +114,19 @@ public static class Sites
 
     private static SceneObject Finished(string name, MeshRecipe look, int size, SceneObject? extra = null)
     {
-        var block = Kinds.Build(name, look, Palette.White, static block => (block.immovable, block.indestructible, block.blockGrassGrowth) = (true, true, true), size: size);
+        var block = Kinds.Build(name, look, Palette.White, static block =>
+            (block.immovable, block.indestructible, block.blockGrassGrowth) = (true, true, true), size: size);
         if (extra != null) block.Add(extra);
         return block;
     }
 
     private static SceneObject Squirter(string name)
     {
-        SceneObject mouth = new("Mouth", new Vector3(0, 0, Works.Nozzle)), head = new("Head", new Vector3(0, Works.Axle - 1, 0)) { Works.SquirterHead.Drawn(), mouth };
+        SceneObject mouth = new("Mouth", new Vector3(0, 0, Works.Nozzle)),
+            head = new("Head", new Vector3(0, Works.Axle - 1, 0)) { Works.SquirterHead.Drawn(), mouth };
         var tower = Finished(name, Works.SquirterTower, 2);
-        var turret = new Turret { projectileTemplate = Shot, turret = head.Transform, shootPoint = mouth.Transform, attackDistance = Range, shootingInterval = Interval, attackPower = ShotPower };
+        var turret = new Turret { projectileTemplate = Shot, turret = head.Transform, shootPoint = mouth.Transform, attackDistance = Range,
+            shootingInterval = Interval, attackPower = ShotPower };
         tower.Add(turret);
         tower.Add(head);
         tower.Add(new TurretFeel { Turret = turret });
@@ -124,7 +138,8 @@ public static class Sites
         new Particles
         {
             IsEmitting = true,
-            Style = new() { Mesh = Play.PlainBall, Size = .12f, Speed = 2.6f, Spread = 24, Gravity = 6, Life = .85f, Rate = 26, Glow = .5f, Colours = [0x8AF2EC, Palette.White] },
+            Style = new() { Mesh = Play.PlainBall, Size = .12f, Speed = 2.6f, Spread = 24, Gravity = 6, Life = .85f, Rate = 26, Glow = .5f,
+                Colours = [0x8AF2EC, Palette.White] },
         },
     };
 }

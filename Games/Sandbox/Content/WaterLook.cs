@@ -31,7 +31,8 @@ public sealed class WaterLook : Component
         if (Block.List is null || !GridManager.Exists(out var grid)) return;
         var cell = Block.coordinates;
         bool isOpen = grid.GetBlock(cell + new Vector3Int(0, 0, 1)) == null;
-        Show(ref glint, isOpen && (cell.X + cell.Y * 2) % 3 == 0, () => new("Glint", new Vector3(0, SandBlocks.WaterTop - .495f, 0), new(0, cell.X * 8 - 32, 0)) { SandBlocks.Glint.Airy() });
+        Show(ref glint, isOpen && (cell.X + cell.Y * 2) % 3 == 0,
+            () => new("Glint", new Vector3(0, SandBlocks.WaterTop - .495f, 0), new(0, cell.X * 8 - 32, 0)) { SandBlocks.Glint.Airy() });
         for (int i = 0; i < Sides.Length; i++)
         {
             var (way, turn) = Sides[i];

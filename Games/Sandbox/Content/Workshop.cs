@@ -22,7 +22,8 @@ public static class Workshop
     {
         Land.Put(grid, Kinds.Taken, Corner);
         SceneObject sand = Mat("Sand Mat", In, Palette.Blue, MostSand), bricks = Mat("Brick Mat", Out, Palette.Mint, MostBricks);
-        var bar = new SceneObject("Done", new Vector3(-.6f, 0, -.03f)) { new SceneObject("Bar", new Vector3(.6f, 0, 0)) { Works.Progress.Airy(Palette.GrassLight) } };
+        var bar = new SceneObject("Done", new Vector3(-.6f, 0, -.03f)) {
+            new SceneObject("Bar", new Vector3(.6f, 0, 0)) { Works.Progress.Airy(Palette.GrassLight) } };
         var converter = new Converter
         {
             inputBlock = Kinds.Sand, outputBlock = Kinds.Brick, conversionRate = Rate, conversionTime = Seconds,
@@ -34,15 +35,18 @@ public static class Workshop
             sand, bricks,
             new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
             {
-                converter, look, new SceneObject("Progress", new Vector3(0, 2.6f, 0), new(0, Sites.Heading, 0)) { Works.Progress.Airy(Palette.Ink), bar },
-                new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) }, new PressFeel { Converter = converter, Look = look.Transform }, new ContactShade { Sides = new(2.7f, 2.3f) },
+                converter, look, new SceneObject("Progress", new Vector3(0, 2.6f, 0), new(0, Sites.Heading, 0)) { Works.Progress.Airy(Palette.Ink),
+                    bar },
+                new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) }, new PressFeel { Converter = converter, Look = look.Transform },
+                new ContactShade { Sides = new(2.7f, 2.3f) },
             },
         };
     }
 
     private static SceneObject Mat(string name, Vector3 place, Rgba colour, int most)
     {
-        SceneObject pile = new("Pile", new Vector3(-Pile, .09f, Pile)), icon = new("Icon", new Vector3(0, 1.9f, 0), scale: Icon) { new Whirling { DegreesPerSecond = 50 } };
+        SceneObject pile = new("Pile", new Vector3(-Pile, .09f, Pile)),
+            icon = new("Icon", new Vector3(0, 1.9f, 0), scale: Icon) { new Whirling { DegreesPerSecond = 50 } };
         var text = new Label("", Theme.Floating(46, Theme.Way));
         var rate = WorldPanel.WithText("Rate", text, new(.5f, 1.9f, -.4f));
         rate.Require<WorldPanel>().Nearness = 1;
@@ -50,11 +54,13 @@ public static class Workshop
         var emitter = new ParticleController { particles = new() { Style = new() { Mesh = Play.Cube } } };
         return new(name, place)
         {
-            new SceneObject("Mat") { Works.Mat.Airy(colour) }, new SceneObject("Arrow", new Vector3(0, .08f, 0), new(0, 270, 0)) { Works.Chevron.Airy(colour) },
+            new SceneObject("Mat") { Works.Mat.Airy(colour) }, new SceneObject("Arrow", new Vector3(0, .08f, 0),
+                new(0, 270, 0)) { Works.Chevron.Airy(colour) },
             pile, icon, rate, new SceneObject("Emitter") { emitter.particles, emitter },
             new StorageArray
             {
-                arrayParent = pile.Transform, iconParent = icon.Transform, requirementText = text, particleController = emitter, depositDistance = Reach, spacing = Pile, resourceScale = Pile * .93f,
+                arrayParent = pile.Transform, iconParent = icon.Transform, requirementText = text, particleController = emitter,
+                depositDistance = Reach, spacing = Pile, resourceScale = Pile * .93f,
                 maxResourceCount = most,
             },
         };

@@ -34,7 +34,8 @@ public sealed class Sandbox : Playthrough
         var raids = Scenes.Find<Raids>()!;
         await player.See("They want the cake!");
         await player.Walk(hero, new(9.5f, 0, 12.5f), .5f);
-        await player.Until(() => Scenes.FindAll<NPC>().Exists(thief => thief.type == NPC.Type.Enemy && Vector3.Distance(thief.Transform.Position, cake.Transform.Position) < 2.6f), "a thief", 60);
+        await player.Until(() => Scenes.FindAll<NPC>().Exists(thief => thief.type == NPC.Type.Enemy
+            && Vector3.Distance(thief.Transform.Position, cake.Transform.Position) < 2.6f), "a thief", 60);
         await player.Picture("sandbox-5-raid");
         await player.Until(() => raids.Waves > 0 && raids.Alive == 0, "the thieves to be driven off", 60);
         Player.Expect(false, cake.dead, "The cake is gone");
@@ -61,7 +62,8 @@ public sealed class Sandbox : Playthrough
     }
 
     private static List<Block> Hill(GridManager grid) => [.. grid.blocks.Where(static block =>
-        block.coordinates.Z > 0 && !block.dead && MathF.Abs(block.coordinates.X + .5f - HillX) < HillReach && MathF.Abs(block.coordinates.Y + .5f - HillZ) < HillReach)];
+        block.coordinates.Z > 0 && !block.dead && MathF.Abs(block.coordinates.X + .5f - HillX) < HillReach
+            && MathF.Abs(block.coordinates.Y + .5f - HillZ) < HillReach)];
 
     private static async Task Feed(Player player, Transform hero)
     {
@@ -108,7 +110,8 @@ public sealed class Sandbox : Playthrough
     private static async Task Climb(Player player, Transform hero)
     {
         await player.Press("Axe");
-        foreach (var step in (Vector3[])[new(17.5f, 0, 13.2f), new(17.5f, 0, 14.5f), new(17.5f, 0, 15.5f), new(18.5f, 0, 15.6f), new(18.5f, 0, 17.5f)]) await player.Walk(hero, step, .3f);
+        foreach (var step in (Vector3[])[new(17.5f, 0, 13.2f), new(17.5f, 0, 14.5f), new(17.5f, 0, 15.5f), new(18.5f, 0, 15.6f),
+            new(18.5f, 0, 17.5f)]) await player.Walk(hero, step, .3f);
         Player.Expect(true, hero.Position.Y > 3.5f, "On top of the lake's hill");
         await player.Picture("sandbox-7-lake");
     }

@@ -47,7 +47,8 @@ public sealed class BagTests : TestIsland
         var bar = new SceneObject("Bar");
         var press = new Converter
         {
-            inputBlock = Sand, outputBlock = Stone, conversionRate = 3, conversionTime = .5f, inputStorage = input, outputStorage = output, progressBar = bar.Transform,
+            inputBlock = Sand, outputBlock = Stone, conversionRate = 3, conversionTime = .5f, inputStorage = input, outputStorage = output,
+            progressBar = bar.Transform,
         };
         Scenes.Active.Add(new("Press") { press, bar });
         player.Position = new(0, 0, 3.5f);      // near enough to go on, too far to begin

@@ -26,7 +26,8 @@ public sealed class BuildingTests : TestIsland
         World.Step(60);
         Assert.Equal(2, Grid.blocks.Count);     // he must come anew
         Come(player, away: 30);
-        Assert.Equal((4, 0, 4, true), (Grid.blocks.Count, site.requirements.Count, CountInBag(Wood), Grid.blocks.All(static block => block.immovable && block.indestructible)));
+        Assert.Equal((4, 0, 4, true), (Grid.blocks.Count, site.requirements.Count, CountInBag(Wood),
+            Grid.blocks.All(static block => block.immovable && block.indestructible)));
         World.Step(3 * 60);
         Assert.False(site.Object.ActiveSelf);
         Assert.Equal(new Vector3(1.5f, .5f, .5f), Grid.GetBlock(new(1, 0, 0))!.Transform.Position);
@@ -75,7 +76,8 @@ public sealed class BuildingTests : TestIsland
 
     private Construction Site(Block? finished = null)
     {
-        foreach (var (kind, x, y) in ((Template<Block>, int, int)[])[(Sand, 0, 0), (Wood, 1, 0), (Sand, 0, 1), (Sand, 1, 1)]) Put(kind, x, y, 0).constructionID = ID;
+        foreach (var (kind, x, y) in ((Template<Block>, int, int)[])[(Sand, 0, 0), (Wood, 1, 0), (Sand, 0, 1), (Sand, 1, 1)]) Put(kind, x, y, 0)
+            .constructionID = ID;
         var labels = new SceneObject("Labels");
         var site = new Construction { ID = ID, requirementTemplate = new(Label), requirementsParent = labels.Transform, finalBlock = finished };
         Scenes.Active.Add(new("Site") { site, labels, new BoxCollider { IsTrigger = true, Size = new(4, 4, 4) } });

@@ -20,7 +20,8 @@ public sealed class FightTests : TestIsland
         foreach (var stone in Grid.blocks) stone.indestructible = true;
         ground = new()
         {
-            Size = new(12), CellSize = 1, HeightOf = (x, y) => Grid.GetTopmostBlock(new(x, y, 0)) is var top && top == null ? null : top.coordinates.Z + (top.enemyGoal ? 0 : 1),
+            Size = new(12), CellSize = 1, HeightOf = (x, y) => Grid.GetTopmostBlock(new(x, y, 0)) is var top
+                && top == null ? null : top.coordinates.Z + (top.enemyGoal ? 0 : 1),
         };
         Scenes.Active.Add(new("Ways", new Vector3(6, 0, 6)) { ground });
         (Grid.surface, Grid.delayBeforeNavMeshBuild, Grid.delayAfterNavmeshBuild) = (ground, .2f, .2f);
@@ -62,7 +63,8 @@ public sealed class FightTests : TestIsland
     [Fact]
     public void A_turret_fires_at_the_nearest_enemy_until_it_falls()
     {
-        NPC friend = Creature(new(4.5f, 1, 1.5f), NPC.Type.Companion), near = Creature(new(6.5f, 1, 1.5f), NPC.Type.Enemy), far = Creature(new(8.5f, 1, 1.5f), NPC.Type.Enemy);
+        NPC friend = Creature(new(4.5f, 1, 1.5f), NPC.Type.Companion), near = Creature(new(6.5f, 1, 1.5f), NPC.Type.Enemy),
+            far = Creature(new(8.5f, 1, 1.5f), NPC.Type.Enemy);
         SceneObject head = new("Head"), mouth = new("Mouth");
         head.Add(mouth);
         var turret = new Turret { projectileTemplate = new(Shot), turret = head.Transform, shootPoint = mouth.Transform, attackDistance = 5 };
@@ -91,8 +93,10 @@ public sealed class FightTests : TestIsland
     private static NPC Creature(Vector3 place, NPC.Type type)
     {
         var (animator, agent) = (new Animator(Jaws), new WalkAgent());
-        var npc = new NPC { type = type, animator = animator, agent = agent, attackDistance = 1.8f, defaultStoppingDistance = 1.1f, runSpeed = 3, moveSpeed = 2 };
-        Scenes.Active.Add(new("Creature", place) { animator, agent, npc, new SphereCollider { Radius = .75f, IsTrigger = true, Centre = new(0, .9f, 0) } });
+        var npc = new NPC { type = type, animator = animator, agent = agent, attackDistance = 1.8f, defaultStoppingDistance = 1.1f, runSpeed = 3,
+            moveSpeed = 2 };
+        Scenes.Active.Add(new("Creature", place) { animator, agent, npc,
+            new SphereCollider { Radius = .75f, IsTrigger = true, Centre = new(0, .9f, 0) } });
         return npc;
     }
 

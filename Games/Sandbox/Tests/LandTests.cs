@@ -34,7 +34,8 @@ public sealed class LandTests : IDisposable
         var wanted = Count(static block => block.constructionID is not null);
         wanted[Kinds.SAND] += wanted[Kinds.BRICK] * sandInBrick;
         wanted.Remove(Kinds.BRICK);
-        Assert.All(wanted, kind => Assert.True(there.GetValueOrDefault(kind.Key) >= 2 * kind.Value, $"{kind.Key}: {there.GetValueOrDefault(kind.Key)} for {kind.Value}"));
+        Assert.All(wanted, kind => Assert.True(there.GetValueOrDefault(kind.Key) >= 2 * kind.Value,
+            $"{kind.Key}: {there.GetValueOrDefault(kind.Key)} for {kind.Value}"));
     }
 
     private Dictionary<string, int> Count(Func<Block, bool> which) =>

@@ -18,7 +18,8 @@ public class TestIsland : IDisposable
         Wood = Kind("Block Wood"), Mud = Kind("Block Mud", static block => (block.sand, block.soil) = (true, true));
 
     protected readonly World World = new() { Random = new(7) };
-    protected readonly GridManager Grid = new() { grid = new(Vector3.One), pallette = new() { Blocks = [Sand, Soil, Water, Stone, Wood, Mud] }, findDropForWater = true };
+    protected readonly GridManager Grid = new() { grid = new(Vector3.One), pallette = new() { Blocks = [Sand, Soil, Water, Stone, Wood, Mud] },
+        findDropForWater = true };
 
     public TestIsland() => Scenes.Active.Add(new("Grid") { Grid });
 
@@ -36,12 +37,14 @@ public class TestIsland : IDisposable
     {
         var block = new Block { model = Model, size = size ?? Vector3Int.One };
         rules?.Invoke(block);
-        var made = new SceneObject(name, layer: Layers.Blocks) { block, new TweenChain(), new BoxCollider { Size = new(block.size.X, block.size.Z, block.size.Y) }, Model() };
+        var made = new SceneObject(name, layer: Layers.Blocks) { block, new TweenChain(),
+            new BoxCollider { Size = new(block.size.X, block.size.Z, block.size.Y) }, Model() };
         if (block.green != null) made.Add(block.green);
         return made;
     });
 
-    protected Block Put(Template<Block> kind, int x, int y, int z) => Grid.CreateBlock(kind, new(x, y, z), findFreePosition: false, ignoreBusy: true)!;
+    protected Block Put(Template<Block> kind, int x, int y, int z) =>
+        Grid.CreateBlock(kind, new(x, y, z), findFreePosition: false, ignoreBusy: true)!;
 
     /// <summary>A square of stone that stays.</summary>
     protected void Floor(int from, int to, int z = 0)
@@ -77,10 +80,12 @@ public class TestIsland : IDisposable
         var pack = new StorageArray { arrayParent = pile.Transform, pack = true };
         var player = new SceneObject("Player", place)
         {
-            new PlayerController(), new Body { IsKinematic = true }, new CapsuleCollider { Radius = .3f, Height = 1.5f, Centre = new(0, .75f, 0) }, pile, pack,
+            new PlayerController(), new Body { IsKinematic = true }, new CapsuleCollider { Radius = .3f, Height = 1.5f, Centre = new(0, .75f, 0) },
+            pile, pack,
         };
         Scenes.Active.Add(player);
-        Scenes.Active.Add(new("Bag") { new ItemInventoryMenu { animator = new(), itemList = list.Transform, itemButtonTemplate = new(Button) }, list });
+        Scenes.Active.Add(new("Bag") { new ItemInventoryMenu { animator = new(), itemList = list.Transform, itemButtonTemplate = new(Button) },
+            list });
         Scenes.Active.Add(new("Game") { new GameManager { gridManager = Grid, backPack = pack } });
         World.Step();
         return player.Transform;
@@ -91,7 +96,8 @@ public class TestIsland : IDisposable
         for (int i = 0; i < count; i++) GameManager.Instance!.AddBlockToInventory(kind.Inert.Object.Name, default, Quaternion.Identity, 1);
     }
 
-    protected int CountInBag(Template<Block> kind) => Menu.GetBlockInvetoryButton(kind.Inert.Object.Name) is var button && button != null ? button.amount : 0;
+    protected int CountInBag(Template<Block> kind) => Menu.GetBlockInvetoryButton(kind.Inert.Object.Name) is var button
+        && button != null ? button.amount : 0;
 
     private static SceneObject Model() => new("Model") { new SceneObject("Model Rotator") { new MeshRenderer() } };
 

@@ -85,7 +85,8 @@ public sealed partial class NPC : Entity, ITriggerEnter
     /// <summary>A block that comes within its reach is worth a bite, if nothing better can be reached.</summary>
     public void OnTriggerEnter(Collider other)
     {
-        if (dead || other.Object.Get<Block>() is not { indestructible: false } block || !IsWithin(block, attackDistance) || blockTargets.Contains(block)) return;
+        if (dead || other.Object.Get<Block>() is not { indestructible: false } block || !IsWithin(block, attackDistance)
+            || blockTargets.Contains(block)) return;
         blockTargets.Add(block);
         if (!busy) AttackNearestTarget();
     }

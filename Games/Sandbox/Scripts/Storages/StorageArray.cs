@@ -74,7 +74,8 @@ public sealed partial class StorageArray : Component
         if (iconParent is not null) resourceTemplate.Create(iconParent.Object);
         if (particleController == null) return;
         particleController.Arrived += Credit;
-        if (particleController.particles == null || resourceTemplate.Inert.GetInChildren<MeshRenderer>(includeInactive: true) is not { Mesh: { } mesh } look) return;
+        if (particleController.particles == null || resourceTemplate.Inert.GetInChildren<MeshRenderer>(includeInactive: true) is not {
+            Mesh: { } mesh } look) return;
         particleController.particles.Style = particleController.particles.Style with { Mesh = mesh, Colours = [look.SharedMaterial.Colour] };
         particleController.particles.StartSize = particleScale;
     }

@@ -113,7 +113,7 @@ public static class SandboxScene
                 Text = hint, Arrow = arrow,
                 All =
                 [
-                    new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(14.5f, 6.4f, 8.5f)),
+                    new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(12.5f, 4.3f, 7.5f)),
                     new("Feed the brick press", () => isFed |= Found(Kinds.BRICK) > 0, Workshop.In + new Vector3(0, 3, 0)),
                     new("Fetch the bricks, build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
                     new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),

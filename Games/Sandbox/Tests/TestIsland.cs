@@ -21,13 +21,18 @@ public class TestIsland : IDisposable
     protected readonly GridManager Grid = new() { grid = new(Vector3.One), pallette = new() { Blocks = [Sand, Soil, Water, Stone, Wood, Mud] },
         findDropForWater = true };
 
-    public TestIsland() => Scenes.Active.Add(new("Grid") { Grid });
+    public TestIsland()
+    {
+        Worker.RunsAtOnce = true;
+        Scenes.Active.Add(new("Grid") { Grid });
+    }
 
     protected ItemInventoryMenu Menu => ItemInventoryMenu.Instance!;
     protected StorageArray Pack => GameManager.Instance!.backPack!;
 
     public void Dispose()
     {
+        Worker.RunsAtOnce = false;
         Assert.Equal(0, World.Log.Errors);
         World.Dispose();
         GC.SuppressFinalize(this);

@@ -82,7 +82,17 @@ public static class Land
     public static IEnumerable<SceneObject> Around()
     {
         const float middle = Size / 2f, wide = Size + 2 * Shallows;
-        foreach (var part in Backdrops.Sea(120, SeaLevel, Noon)) yield return part;
+        foreach (var part in Backdrops.Sea(120, SeaLevel, Noon))
+        {
+            if (part.Get<Water>() is { } sea)
+            {
+                (sea.ShoreCentre, sea.ShoreReach) = (new(middle), Size);
+                sea.Shore = new ShoreMap(new(-1), 1, Size + 2, Size + 2, static (x, y) => LetterAt(x - 1, y - 1) != ' ').DistanceAt;
+            }
+
+            yield return part;
+        }
+
         yield return new SceneObject("Sea Bed", new Vector3(middle, -.5f, middle),
             layer: Layers.Ground) { new BoxCollider { Size = new(wide + 4, 1, wide + 4) } };
         for (int side = 0; side < 4; side++)
@@ -117,9 +127,11 @@ public static class Land
         (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x49C4DA, 0xC9F3EA, 0xBDF0EE);
     }
 
+    private static char LetterAt(int x, int y) => x < 0 || y < 0 || x >= Size || y >= Size ? ' ' : Map[Size - 1 - y][x];
+
     private static void Column(GridManager grid, int x, int y)
     {
-        char letter = Map[Size - 1 - y][x];
+        char letter = LetterAt(x, y);
         if (letter == ' ') return;
         var floor = letter is ',' or 'a' or 'b' or 'c' or 'w' ? Kinds.Soil : letter == '~' ? Kinds.Water : Kinds.Sand;
         var bottom = Put(grid, floor, new(x, y, 0));

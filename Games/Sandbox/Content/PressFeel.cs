@@ -21,6 +21,9 @@ public sealed class PressFeel : Component
     public required Converter Converter { get; init; }
     public required Transform Look { get; init; }
 
+    /// <summary>The bar over it, of use only while it works.</summary>
+    public required SceneObject Progress { get; init; }
+
     protected override void OnStarted()
     {
         Object.Add(source);
@@ -36,6 +39,7 @@ public sealed class PressFeel : Component
     protected override void OnUpdate()
     {
         float chew = Converter.IsWorking ? MathF.Sin(Clock.Time * ChewsPerSecond * MathF.Tau) * Chew : 0;
+        Progress.SetActive(Converter.IsWorking);
         Look.LocalScale = new(1 + chew, 1 - chew, 1 + chew);
     }
 }

@@ -30,14 +30,15 @@ public static class Workshop
             inputStorage = sand.Require<StorageArray>(), outputStorage = bricks.Require<StorageArray>(), progressBar = bar.Transform,
         };
         var look = new SceneObject("Look") { Works.Press.Drawn() };
+        var progress = new SceneObject("Progress", new Vector3(0, 2.6f, 0), new(0, Sites.Heading, 0)) { Works.Progress.Airy(Palette.Ink), bar };
         return new("Workshop")
         {
             sand, bricks,
             new SceneObject("Press", (In + Out) / 2, layer: Layers.Walls)
             {
-                converter, look, new SceneObject("Progress", new Vector3(0, 2.6f, 0), new(0, Sites.Heading, 0)) { Works.Progress.Airy(Palette.Ink),
-                    bar },
-                new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) }, new PressFeel { Converter = converter, Look = look.Transform },
+                converter, look, progress,
+                new BoxCollider { Size = new(1.9f, 2, 1.5f), Centre = new(0, 1, 0) },
+                new PressFeel { Converter = converter, Look = look.Transform, Progress = progress },
                 new ContactShade { Sides = new(2.7f, 2.3f) },
             },
         };

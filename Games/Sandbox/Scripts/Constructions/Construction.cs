@@ -46,6 +46,7 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
 
     public void Initialize(GridManager gridManager)
     {
+        grid = gridManager;
         if (initialized)
         {
             SetUpCoordinates();
@@ -54,7 +55,6 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
 
         blocksParent = new SceneObject("Blocks");
         Object.Add(blocksParent);
-        grid = gridManager;
         Utilities.DestroyChildren(requirementsParent);
         foreach (var block in gridManager.blocks)
             if (block.constructionID == ID) blocks.Add(block);

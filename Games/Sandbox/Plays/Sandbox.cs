@@ -19,7 +19,10 @@ public sealed class Sandbox : Playthrough
         await player.Picture("sandbox-1-island");
         var grid = GridManager.instance!;
         var hero = PlayerController.Instance!.Transform;
-        int before = grid.blocks.Count, hill = Hill(grid).Count;
+        var from = hero.Position;
+        await player.Drag(Player.At(.5f, .4f), Player.At(.35f, .4f), .8f);
+        Player.Expect(true, Vector3.Distance(from, hero.Position) > 1, "Somebody who follows the finger");
+        int hill = Hill(grid).Count;
         await DigAway(player, grid, hero);
         Player.Note("Blocks of the hill", hill);
         Player.Note("Seconds until it was gone", MathF.Round(Clock.Time));

@@ -86,7 +86,7 @@ public sealed class Sandbox : Playthrough
     private static async Task PlaceAndErase(Player player, GridManager grid, Transform hero)
     {
         var bag = ItemInventoryMenu.Instance!;
-        var button = bag.GetBlockInvetoryButton(Kinds.SAND) ?? throw new PlayException("No sand is left in the bag");
+        var button = bag.GetBlockInvetoryButton(Kinds.BRICK) ?? throw new PlayException("No brick is left in the bag");
         int count = button.amount, blocks = grid.blocks.Count;
         Input.Hands.Press(((RectTransform)button.Transform).ScreenRect.Centre);
         for (int i = 0; i <= 40; i++)
@@ -99,7 +99,7 @@ public sealed class Sandbox : Playthrough
         await player.Picture("sandbox-6-held");
         Input.Hands.Release();
         await player.Rest(1);
-        Player.Expect((count - 1, blocks + 1), (button.amount, grid.blocks.Count), "Sand in the bag and blocks on the island");
+        Player.Expect((count - 1, blocks + 1), (button.amount, grid.blocks.Count), "Bricks in the bag and blocks on the island");
         await player.Picture("sandbox-6-placed");
         await player.Press("Erase");
         var placed = Stage.Current.CurvedScreenPoint(grid.GetBlock(grid.placementCoordinates)!.Transform.Position);

@@ -16,6 +16,9 @@ public sealed class BlockFeel : Component
         Spin = 60, Colours = [0xFFF4E4, 0xF3DCD8],
     };
 
+    /// <summary>Where a block is set down.</summary>
+    public static readonly Template Landing = new(static () => new("Landing") { new Particles { Burst = 9, IsPassing = true, Style = Dust } });
+
     private readonly SoundSource blows = new(), notes = new(), falls = new() { Volume = .6f };
     private readonly Particles dust = new() { Style = Dust };
     private readonly ImpulseSource jolt = new() { Strength = new(0, -.07f, 0), Seconds = .22f };

@@ -59,8 +59,11 @@ public static class Land
 
     public static GridManager Build(out SceneObject root)
     {
-        var grid = new GridManager { grid = new(Vector3.One), pallette = Kinds.Pallette, findDropForWater = true, delayBeforeNavMeshBuild = .4f,
-            delayAfterNavmeshBuild = .6f };
+        var grid = new GridManager
+        {
+            grid = new(Vector3.One), pallette = Kinds.Pallette, findDropForWater = true, placeItemEffectTemplate = BlockFeel.Landing,
+            delayBeforeNavMeshBuild = .4f, delayAfterNavmeshBuild = .6f,
+        };
         root = new("Grid") { grid };
         for (int y = 0; y < Size; y++)
             for (int x = 0; x < Size; x++) Column(grid, x, y);

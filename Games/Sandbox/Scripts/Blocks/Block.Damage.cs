@@ -38,13 +38,14 @@ public sealed partial class Block
     public float originalHealth { get; set; }
     public bool dead { get; set; }
 
-    /// <summary>Some block was hit; some block is gone for good, and maybe the player's.</summary>
+    /// <summary>Some block was hit.</summary>
     public static event Action<Block>? Hurt
     {
         add => World.Current.Get<Notices>().Hurt += value;
         remove => World.Current.Get<Notices>().Hurt -= value;
     }
 
+    /// <summary>Some block is gone for good; the player may have it now.</summary>
     public static event Action<Block, bool>? Died
     {
         add => World.Current.Get<Notices>().Died += value;

@@ -42,6 +42,7 @@ public sealed partial class GridManager
         var item = template.Create();
         if (item.Get<Collider>() is { } solid) solid.Enabled = false;
         draggedItem = item;
+        Hang(item);
         ShowSticks(false);
         return item;
     }
@@ -118,7 +119,7 @@ public sealed partial class GridManager
             return;
         }
 
-        if (draggedItem != null) draggedItem.Transform.Position = GetPlacementPosition(draggedItem) + ItemOffset(draggedItem);
+        if (draggedItem != null) Hang(draggedItem);
         if (pointer.IsPressed) (dragged, lastPointerLocation) = (false, CursorHitPointOnPlane());
         if (pointer.IsHeld)
         {
@@ -132,6 +133,8 @@ public sealed partial class GridManager
         if (eraseBlock && isOwnPress) DeleteBlockUnderCursor();
         (dragged, isOwnPress) = (false, false);
     }
+
+    private void Hang(Block item) => item.Transform.Position = GetPlacementPosition(item) + ItemOffset(item);
 
     /// <summary>The bag makes room for a block that hangs over it.</summary>
     private static void OpenBag()

@@ -5,7 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Registers the island of sand, and its toy on the arcade's shelf.</summary>
+/// <summary>Registers the island of sand, and its toy on the arcade's tree.</summary>
 public sealed class SandboxContent : Content
 {
     public const string SCENE = "Sandbox/Island";

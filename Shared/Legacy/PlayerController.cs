@@ -34,7 +34,7 @@ public sealed class PlayerController : SingletonBehaviour<PlayerController>
     /// <summary>Somebody else sets <see cref="initialized"/>.</summary>
     public bool manualEnable;
 
-    /// <summary>The player's look, that of the <see cref="Manager"/> if there is one.</summary>
+    /// <summary>The player's look: unless the scene gives him one, that of the <see cref="Manager"/>, who sleeps in scenes without a purse.</summary>
     public CharacterVisuals? cv;
 
     /// <summary>What the look follows; the player himself unless set.</summary>
@@ -53,7 +53,7 @@ public sealed class PlayerController : SingletonBehaviour<PlayerController>
 
     protected override void OnEnabled()
     {
-        if (Manager.Exists(out var manager) && manager.characterVisuals != null) cv = manager.characterVisuals;
+        if (cv == null && Manager.Exists(out var manager)) cv = manager.characterVisuals;
         if (cv != null) cv.SetTrackingPoint(CharacterSlot ?? Transform);
     }
 

@@ -57,8 +57,7 @@ public sealed class PlayerGroundDetection : SingletonBehaviour<PlayerGroundDetec
     private async Task ShowLeap(CancellationToken ct)
     {
         jumped = true;
-        if (Manager.Exists(out var manager) && manager.characterVisuals != null && manager.characterVisuals.animator != null)
-            manager.characterVisuals.animator.Trigger(Jump);
+        if (PlayerController.Exists(out var player) && player.cv != null && player.cv.animator != null) player.cv.animator.Trigger(Jump);
         await Wait.Seconds(LeapRest, ct);
         jumped = false;
     }

@@ -25,6 +25,7 @@ public sealed class ManagerTests : IDisposable
         }
 
         Assets.RegisterScene("Alley", static () => [new("Wall")]);
+        Assets.RegisterScene("Moon", static () => OlderPlayer.Look() is var look ? [look, OlderPlayer.Build(look: look.Require<CharacterVisuals>())] : []);
     }
 
     public void Dispose()
@@ -64,6 +65,16 @@ public sealed class ManagerTests : IDisposable
         Open("Hexa");
         purse = Manager.instance!;
         Assert.Equal((100, 7, "Bunny Companion"), (purse.gems, purse.supply, ((Template)Assert.Single(purse.companions)).Inert.Name));
+    }
+
+    [Fact]
+    public void Where_the_purse_sleeps_the_player_looks_as_his_scene_wants_it()
+    {
+        Open("Scenes/Home Legacy");
+        Assert.Same(Manager.instance!.characterVisuals, PlayerController.Instance!.cv);
+        Open("Moon");
+        Assert.True(PlayerController.Instance.cv!.Object.IsActive);
+        Assert.Same(PlayerController.Instance.Transform, PlayerController.Instance.cv.trackingPoint);
     }
 
     [Fact]

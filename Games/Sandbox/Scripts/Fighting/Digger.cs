@@ -82,8 +82,7 @@ public sealed class Digger : SingletonBehaviour<Digger>, IStriker
 
     protected override void OnStarted()
     {
-        cv = Manager.Exists(out var purse) && purse.characterVisuals != null ? purse.characterVisuals
-            : PlayerController.Exists(out var player) ? player.cv : null;
+        if (PlayerController.Exists(out var player)) cv = player.cv;
         SetDigSpeed(0);
         Look(DestroyToken).Forget();
     }

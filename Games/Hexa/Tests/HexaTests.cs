@@ -9,6 +9,7 @@ using Xunit;
 using Cell = global::Hexa.Cell;
 using Gardener = global::Hexa.Player;
 
+[Collection(nameof(Product.DataFolder))]
 public sealed class HexaTests : IDisposable
 {
     private readonly string folder = Product.DataFolder;

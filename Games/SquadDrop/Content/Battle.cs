@@ -35,7 +35,7 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
             EnemyHealth = 220, Interval = 3.5f, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
         },
         new("Arrows reach where spades don't!", Four, [new(25, Troop.Runner, 3)]) { Stream = Troop.Fighter, Interval = 6, Round = 50 },
-        new("Their throwers fear giants!", Five, [new(31, Troop.Runner, 3)]) { Stream = Troop.Bomber, Interval = 12, Round = 48, Hour = 1 },
+        new("Run through their snowballs!", Five, [new(22, Troop.Giant)]) { Stream = Troop.Bomber, Interval = 14, Round = 56, Hour = 1 },
         new("Giants come one by one!", Five, [new(11, Troop.Giant), new(31, Troop.Giant)]) { Stream = Troop.Archer, Interval = 24, Round = 45, Hour = 1 },
         new("Hide behind your snowmen!", Five, [new(13, Troop.Archer, 2), new(38, Troop.Archer, 2)])
         {

@@ -52,6 +52,7 @@ internal static class BattleScene
         yield return PrototypeScreens.HealthBars();
         yield return hand.Object;
         yield return CardRow.Headline(battle);
+        if (number == 0) yield return CardRow.FirstStep(engine);
         var coins = PrototypeScreens.Coins();
         (coins.Require<Canvas>().Band, coins.Require<Canvas>().SortOrder) = (CanvasBand.Screen, 1);     // the losers pay while the result is shown
         yield return coins;

@@ -1,5 +1,6 @@
 namespace Quandrel.SquadDrop.Content;
 
+using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
@@ -69,6 +70,17 @@ internal sealed class CardRow
         new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -170, 1040, 110))
         {
             new Label(battle.Advice, Theme.Floating(60, Theme.Treat)), new Fading { After = 6 },
+        },
+    };
+
+    /// <summary>Taps the middle one of three cards until somebody has been sent.</summary>
+    public static SceneObject FirstStep(SquadDropEngine engine) => new("First Step", Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Hud, SortOrder = 1, CatchesTouches = false },
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 60, Foot + 90, 180, 180))
+        {
+            new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
+            new UntilDone { IsDone = () => engine.Units.Any(static unit => unit.PlayerTeam && !unit.Base) },
         },
     };
 

@@ -1,15 +1,16 @@
 namespace Quandrel.SquadDrop;
 
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quandrel.Runtime;
 
 /// <summary>Lets fighters shoulder each other aside in place of standing inside each other, and keeps them on the lane, in sight of both bases.</summary>
 public sealed class ElbowRoom : Component
 {
     /// <summary>The part of an overlap that is gone after one frame.</summary>
-    private const float Push = .3f, Least = 1e-4f;
+    private const float Push = .3f, Least = 1e-4f, Rooted = 1e6f;
 
-    private (Vector2 Place, float Width, float Weight)[] all = new (Vector2, float, float)[64];
+    private readonly List<Stand> stands = [];
 
     public required SquadDropEngine Engine { get; init; }
 
@@ -18,29 +19,24 @@ public sealed class ElbowRoom : Component
 
     protected override void OnLateUpdate()
     {
-        var units = Engine.Units;
-        if (all.Length < units.Count) Array.Resize(ref all, units.Count * 2);
-        for (int i = 0; i < units.Count; i++)
+        stands.Clear();
+        float widest = 0;
+        foreach (var unit in Engine.Units)
         {
-            var place = units[i].Transform.Position;
-            float width = units[i]._width;
-            all[i] = (new(place.X, place.Z), width, units[i].IsRooted ? 1e6f : width * width);
+            var place = unit.Transform.Position;
+            stands.Add(new(unit, new(place.X, place.Z), unit._width, unit.IsRooted ? Rooted : unit._width * unit._width));
+            widest = MathF.Max(widest, unit._width);
         }
 
-        for (int i = 1; i < units.Count; i++)
-            for (int other = 0; other < i; other++) Part(ref all[i], ref all[other], i);
-        for (int i = 0; i < units.Count; i++)
-        {
-            var transform = units[i].Transform;
-            var place = transform.Position;
-            var wanted = new Vector2(Math.Clamp(all[i].Place.X, -HalfLane, HalfLane), all[i].Place.Y);
-            if (!units[i].IsRooted && Vector2.DistanceSquared(wanted, new(place.X, place.Z)) > Least * Least)
-                transform.Position = new(wanted.X, place.Y, wanted.Y);
-        }
+        stands.Sort(static (a, b) => a.Place.Y.CompareTo(b.Place.Y));
+        var all = CollectionsMarshal.AsSpan(stands);
+        for (int i = 0; i < all.Length; i++)
+            for (int next = i + 1; next < all.Length && all[next].Place.Y - all[i].Place.Y < 2 * widest; next++) Part(ref all[i], ref all[next], next);
+        foreach (ref readonly var stand in all) Move(stand);
     }
 
     /// <summary>The heavier one gives way less. Two on one spot part in a direction of their own, or a crowd would end up in a line.</summary>
-    private static void Part(ref (Vector2 Place, float Width, float Weight) a, ref (Vector2 Place, float Width, float Weight) b, int number)
+    private static void Part(ref Stand a, ref Stand b, int number)
     {
         var way = a.Place - b.Place;
         float room = a.Width + b.Width, squared = way.LengthSquared();
@@ -50,4 +46,14 @@ public sealed class ElbowRoom : Component
         a.Place += push * (1 - share);
         b.Place -= push * share;
     }
+
+    private void Move(in Stand stand)
+    {
+        if (stand.Unit.IsRooted) return;
+        var place = stand.Unit.Transform.Position;
+        var wanted = new Vector3(Math.Clamp(stand.Place.X, -HalfLane, HalfLane), place.Y, stand.Place.Y);
+        if (Vector3.DistanceSquared(wanted, place) > Least * Least) stand.Unit.Transform.Position = wanted;
+    }
+
+    private record struct Stand(SquadDropUnit Unit, Vector2 Place, float Width, float Weight);
 }

@@ -14,36 +14,36 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 
     public static readonly Battle[] Summer =
     [
-        new("Fighters stop runners!", Three, [new(29, Troop.Fighter)]) { EnemyHealth = 220, Interval = 4 },
-        new("Runners catch archers!", Three, [new(22, Troop.Runner, 2)]) { Stream = Troop.Archer, Interval = 7.5f },
-        new("Balloons burst over crowds!", Four, [new(10, Troop.Runner, 4), new(31, Troop.Runner, 4), new(51, Troop.Runner, 5)]) { Interval = 12, Round = 62 },
-        new("Archers fell giants!", Five, [new(18, Troop.Giant), new(50, Troop.Giant)]) { Stream = Troop.Archer, Interval = 19.5f, Round = 60, Hour = 1 },
-        new("Mind the watchtowers!", Five, [new(25, Troop.Archer, 2), new(42, Troop.Archer, 2)])
+        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 220, Interval = 3.5f },
+        new("Runners catch archers!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)]) { Stream = Troop.Archer, Interval = 14.5f, Round = 38 },
+        new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 5), new(33, Troop.Runner, 6)]) { Interval = 12, Round = 46 },
+        new("Archers fell giants!", Five, [new(10.3f, Troop.Giant), new(24.4f, Troop.Archer, 2)]) { Stream = Troop.Archer, Interval = 16.4f, Round = 36.7f, Hour = 1 },
+        new("Mind the watchtowers!", Five, [new(9.7f, Troop.Fighter, 3), new(28.1f, Troop.Archer, 3)])
         {
-            Stream = Troop.Fighter, Interval = 8.5f, Round = 50, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
+            Stream = Troop.Fighter, Interval = 16, Round = 44.6f, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
         },
-        new("Hold out, then strike!", Five, [new(6, Troop.Runner, 4), new(21, Troop.Archer, 3), new(42, Troop.Giant)])
+        new("Hold out, then strike!", Five, [new(5.4f, Troop.Runner, 5), new(18, Troop.Archer, 3), new(30.6f, Troop.Giant)])
         {
-            Interval = 19.5f, Round = 60, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
+            Interval = 14, Round = 44.1f, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
         },
     ];
 
     public static readonly Battle[] Winter =
     [
-        new("Break through the snowmen!", Three, [new(25, Troop.Archer)])
+        new("Break through the snowmen!", Three, [new(21.3f, Troop.Archer)])
         {
-            EnemyHealth = 220, Interval = 3.5f, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
+            EnemyHealth = 220, Interval = 2.9f, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
         },
-        new("Arrows reach where spades don't!", Four, [new(25, Troop.Runner, 3)]) { Stream = Troop.Fighter, Interval = 6, Round = 50 },
-        new("Run through their snowballs!", Five, [new(22, Troop.Giant)]) { Stream = Troop.Bomber, Interval = 14, Round = 56, Hour = 1 },
-        new("Giants come one by one!", Five, [new(11, Troop.Giant), new(31, Troop.Giant)]) { Stream = Troop.Archer, Interval = 24, Round = 45, Hour = 1 },
-        new("Hide behind your snowmen!", Five, [new(13, Troop.Archer, 2), new(38, Troop.Archer, 2)])
+        new("Archers strike first!", Four, [new(11.6f, Troop.Fighter, 3), new(32, Troop.Fighter, 4)]) { Stream = Troop.Fighter, Interval = 15, Round = 46.6f },
+        new("Arrows outfly snowballs!", Five, [new(13.6f, Troop.Bomber, 2), new(37.8f, Troop.Bomber, 2)]) { Interval = 15, Round = 50.4f, Hour = 1 },
+        new("Giants come in pairs!", Five, [new(15.5f, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 24.2f, Round = 50.4f, Hour = 1 },
+        new("Hide behind your snowmen!", Five, [new(11.6f, Troop.Archer, 3), new(33.9f, Troop.Archer, 2), new(34.9f, Troop.Bomber)])
         {
-            Stream = Troop.Archer, Interval = 10, Round = 50, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Archer, Interval = 21.3f, Round = 54.3f, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
         },
-        new("All of them, all at once!", Five, [new(8, Troop.Runner, 4), new(22, Troop.Archer, 3), new(36, Troop.Giant), new(52, Troop.Fighter, 2)])
+        new("All of them, all at once!", Five, [new(9.7f, Troop.Runner, 5), new(26.2f, Troop.Archer, 3), new(42.7f, Troop.Giant), new(59.2f, Troop.Fighter, 3)])
         {
-            Interval = 15.5f, Round = 59, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
+            Interval = 21.3f, Round = 73.7f, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
         },
     ];
 

@@ -12,7 +12,7 @@ public static class General
         [Troop.Fighter],            // to runners
         [Troop.Archer],
         [Troop.Runner],
-        [Troop.Runner],
+        [Troop.Archer],
         [Troop.Archer],             // to a giant
     ];
 

@@ -18,7 +18,8 @@ internal sealed class Army
 
     private static readonly Rgba Cloth = 0x4B4270;
 
-    private static readonly ParticleStyle Impact = new() { Mesh = Sandpit.Hit, Size = .62f, SizeSpread = .2f, Speed = 0, Radius = .1f, Gravity = 0, Life = .2f, Spin = 0 };
+    private static readonly ParticleStyle Impact = new() { Mesh = Sandpit.Hit, Size = .62f, SizeSpread = .2f, Speed = 0, Radius = .1f, Gravity = 0,
+        Life = .2f, Spin = 0 };
 
     private readonly Season season;
     private readonly Template<SquadDropUnit>[] templates;
@@ -57,7 +58,8 @@ internal sealed class Army
         (figure.Transform.LocalScale, figure.Transform.LocalPosition) = (new(size), new(0, height, 0));
         var animator = height > 0 ? TroopClips.Sentry() : TroopClips.AnimatorOf(troop);
         figure.Add(animator);
-        List<MeshRenderer> sided = [.. figure.FindDeep("Hips")!.GetAllInChildren<MeshRenderer>(true).Where(static part => (part.Coated & Tints.First) != 0)];
+        List<MeshRenderer> sided = [.. figure.FindDeep("Hips")!.GetAllInChildren<MeshRenderer>(true)
+            .Where(static part => (part.Coated & Tints.First) != 0)];
         Wear("Prop Slot", troop == Troop.Runner ? season.Band : season.Helmet);
         if (troop == Troop.Fighter) Wear("Slot.R", Sandpit.Spade);
         if (troop == Troop.Archer) Hold("Slot.L", Tools.Bow);
@@ -75,6 +77,8 @@ internal sealed class Army
             _animator = animator, _healtBarPoint = top.Transform, _renderers = [.. sided], _onlyColorPredefinedRenderers = true,
             _weaponAnimationName = weapon, _attackAnimationName = attack, _projectileLaunchPoint = hand.Transform,
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
+            // The larger, the more blows at once; and snow is white enough.
+            _flash = isGiant ? .25f : season.IsWinter ? .4f : .55f,
             _uiScale = isGiant ? .66f : troop == Troop.Bomber ? .86f : 1, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (shots.Arrow, 11);
@@ -82,10 +86,12 @@ internal sealed class Army
 
         var root = new SceneObject(troop.ToString(), layer: Field.Fighters)
         {
-            unit, new Coat(), new Body { IsKinematic = true, Mass = isGiant ? Weight * 2 : Weight, Locked = Axes.Turn, Friction = .7f, SpinDrag = .6f },
+            unit, new Coat(), new Body { IsKinematic = true, Mass = isGiant ? Weight * 2 : Weight, Locked = Axes.Turn, Friction = .7f,
+                SpinDrag = .6f },
             new CapsuleCollider
             {
-                Radius = .3f * size, Height = height + 1.5f * size, Centre = new(0, (height + 1.5f * size) / 2, 0), Meets = Layers.Mask(Field.Shots, Layers.Ground),
+                Radius = .3f * size, Height = height + 1.5f * size, Centre = new(0, (height + 1.5f * size) / 2, 0),
+                Meets = Layers.Mask(Field.Shots, Layers.Ground),
             },
             new TroopFeel { Unit = unit, Look = figure.Transform, Size = size }, figure, hand, top,
         };

@@ -10,40 +10,51 @@ internal sealed record Post(float X, float Z, bool IsOwn, float Health);
 /// <param name="Advice">Shown while the first fighters are on their way.</param>
 internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 {
-    private static readonly Troop[] Two = [Troop.Runner, Troop.Fighter], Three = [.. Two, Troop.Archer], Four = [.. Three, Troop.Bomber], Five = [.. Four, Troop.Giant];
+    private static readonly Troop[] Two = [Troop.Runner, Troop.Fighter], Three = [.. Two, Troop.Archer], Four = [.. Three, Troop.Bomber],
+        Five = [.. Four, Troop.Giant];
 
     public static readonly Battle[] Summer =
     [
         new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 220, Interval = 3.5f },
-        new("Runners catch archers!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)]) { Stream = Troop.Archer, Interval = 14.5f, Round = 38 },
-        new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 5), new(33, Troop.Runner, 6)]) { Interval = 12, Round = 46 },
-        new("Archers fell giants!", Five, [new(10.3f, Troop.Giant), new(24.4f, Troop.Archer, 2)]) { Stream = Troop.Archer, Interval = 16.4f, Round = 36.7f, Hour = 1 },
-        new("Mind the watchtowers!", Five, [new(9.7f, Troop.Fighter, 3), new(28.1f, Troop.Archer, 3)])
+        new("Runners catch archers!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)])
         {
-            Stream = Troop.Fighter, Interval = 16, Round = 44.6f, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
+            Stream = Troop.Archer, Interval = 14.5f, Round = 38,
         },
-        new("Hold out, then strike!", Five, [new(5.4f, Troop.Runner, 5), new(18, Troop.Archer, 3), new(30.6f, Troop.Giant)])
+        new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 5), new(33, Troop.Runner, 6)]) { Interval = 12, Round = 46 },
+        new("Archers fell giants!", Five, [new(10, Troop.Giant), new(24, Troop.Archer, 2)])
         {
-            Interval = 14, Round = 44.1f, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
+            Stream = Troop.Archer, Interval = 16.5f, Round = 37, Hour = 1,
+        },
+        new("Mind the watchtowers!", Five, [new(10, Troop.Fighter, 3), new(28, Troop.Archer, 3)])
+        {
+            Stream = Troop.Fighter, Interval = 16, Round = 45, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
+        },
+        new("Hold out, then strike!", Five, [new(5, Troop.Runner, 5), new(18, Troop.Archer, 3), new(31, Troop.Giant)])
+        {
+            Interval = 14, Round = 44, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
         },
     ];
 
     public static readonly Battle[] Winter =
     [
-        new("Break through the snowmen!", Three, [new(21.3f, Troop.Archer)])
+        new("Break through the snowmen!", Three, [new(21, Troop.Archer)])
         {
-            EnemyHealth = 220, Interval = 2.9f, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
+            EnemyHealth = 220, Interval = 3, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
         },
-        new("Archers strike first!", Four, [new(11.6f, Troop.Fighter, 3), new(32, Troop.Fighter, 4)]) { Stream = Troop.Fighter, Interval = 15, Round = 46.6f },
-        new("Arrows outfly snowballs!", Five, [new(13.6f, Troop.Bomber, 2), new(37.8f, Troop.Bomber, 2)]) { Interval = 15, Round = 50.4f, Hour = 1 },
-        new("Giants come in pairs!", Five, [new(15.5f, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 24.2f, Round = 50.4f, Hour = 1 },
-        new("Hide behind your snowmen!", Five, [new(11.6f, Troop.Archer, 3), new(33.9f, Troop.Archer, 2), new(34.9f, Troop.Bomber)])
+        new("Archers strike first!", Four, [new(12, Troop.Fighter, 3), new(32, Troop.Fighter, 4)])
         {
-            Stream = Troop.Archer, Interval = 21.3f, Round = 54.3f, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Fighter, Interval = 15, Round = 47,
         },
-        new("All of them, all at once!", Five, [new(9.7f, Troop.Runner, 5), new(26.2f, Troop.Archer, 3), new(42.7f, Troop.Giant), new(59.2f, Troop.Fighter, 3)])
+        new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50, Hour = 1 },
+        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 24, Round = 50, Hour = 1 },
+        new("Hide behind your snowmen!", Five, [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
         {
-            Interval = 21.3f, Round = 73.7f, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
+            Stream = Troop.Archer, Interval = 21, Round = 54, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+        },
+        new("All of them, all at once!", Five,
+            [new(10, Troop.Runner, 5), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Fighter, 3)])
+        {
+            Interval = 21.5f, Round = 74, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
         },
     ];
 

@@ -16,11 +16,13 @@ internal sealed class BattleFeel : Component
     private static readonly ParticleStyle
         Clouds = new()
         {
-            Mesh = Play.PlainBall, Size = .3f, SizeSpread = .5f, Speed = 1.9f, Spread = 84, Gravity = -.5f, Drag = .9f, Life = .6f, Radius = .35f, Growth = 1.7f, Glow = .5f,
+            Mesh = Play.PlainBall, Size = .3f, SizeSpread = .5f, Speed = 1.9f, Spread = 84, Gravity = -.5f, Drag = .9f, Life = .6f, Radius = .35f,
+            Growth = 1.7f, Glow = .5f,
         },
         Clods = new()
         {
-            Mesh = Timber.Snowflake, Size = .3f, SizeSpread = .7f, Speed = 5.4f, Spread = 62, Gravity = 13, Life = 1.1f, Radius = .7f, Spin = 500, Pass = DrawPass.Solid,
+            Mesh = Timber.Snowflake, Size = .3f, SizeSpread = .7f, Speed = 5.4f, Spread = 62, Gravity = 13, Life = 1.1f, Radius = .7f, Spin = 500,
+            Pass = DrawPass.Solid,
         };
 
     private readonly Particles dust = new() { Style = Clouds }, lumps = new() { Style = Clods };

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 internal sealed class Captain : Component
 {
     private const string Order = "Order";
-    private const float ScaleOfOne = 1, DropSeconds = .7f;
+    private const float DropSeconds = .7f;
 
     /// <summary>Points out the way with a straight arm, and calls over his shoulder.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -17,7 +17,8 @@ internal sealed class Captain : Component
         .Turn("Hips", [(0, default), (.2f, new(-4, 0, -8)), (.8f, new(-4, 0, -4)), (1, default)])
         .Turn("Head", [(0, Figure.HeadTip), (.25f, new(-26, 40, -8)), (.8f, new(-26, 40, -4)), (1, Figure.HeadTip)]);
 
-    private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer).Add("Shiver", FigureClips.Shiver)
+    private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer)
+        .Add("Shiver", FigureClips.Shiver)
         .AddTriggered(Order, Command, next: "Idle", restarts: true).GoFromAny("Cheer", When.On("Cheer")).GoFromAny("Shiver", When.On("Beaten"));
 
     private bool isOver;
@@ -30,7 +31,8 @@ internal sealed class Captain : Component
     {
         var captain = Figure.Create(Outfit.Player, "Captain");
         var place = captain.Transform;
-        (place.LocalPosition, place.LocalAngles, place.LocalScale) = (Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate), new(0, 60, 0), new(ScaleOfOne));
+        place.LocalPosition = Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate);
+        place.LocalAngles = new(0, 60, 0);
         var animator = new Animator(Moves);
         captain.Add(animator);
         captain.Add(new Captain { Engine = engine, Battle = battle, Animator = animator });

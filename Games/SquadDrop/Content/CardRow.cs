@@ -19,7 +19,10 @@ internal sealed class CardRow
     {
         Count = new("0", Theme.Plain(56) with { Tabular = true });
         Beat = new(Jump);
-        var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, 1060, CardHigh)) { new Row { Spacing = Gap, Align = Anchor.Centre } };
+        var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, 1060, CardHigh))
+        {
+            new Row { Spacing = Gap, Align = Anchor.Centre },
+        };
         var bar = Widgets.Bar(RectTransform.Fill(150, 24, 26, 22), 0, season.Riches);
         slider = bar.Require<SliderBar>();
         Parent = row.Transform;
@@ -43,13 +46,17 @@ internal sealed class CardRow
     {
         var cost = new Label("", Theme.OnColour(44, Theme.Go));
         var model = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
-        Image dimmer = new() { Radius = 38, Colour = Theme.Off.Bottom.Fade(.62f) }, priceDimmer = new() { Radius = 32, Colour = Theme.Off.Bottom.Fade(.7f) };
+        Image dimmer = new() { Radius = 38, Colour = Theme.Off.Bottom.Fade(.5f) },
+            priceDimmer = new() { Radius = 32, Colour = Theme.Off.Bottom.Fade(.7f) };
         var place = new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 66, 10, 10)) { model };
-        var card = new SquadDropUnitCard { _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer, _resourceIconDimmer = priceDimmer };
+        var card = new SquadDropUnitCard { _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer,
+            _resourceIconDimmer = priceDimmer };
         var source = new SoundSource();
+        var button = new Button(card.CardPressed);
         return new("Card", RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh))
         {
-            card, new Button(card.CardPressed), new KeyFace { Tone = Theme.Way, Radius = 40, Shines = false }, source, new KeySound { Source = source },
+            card, button, new Dozing { Card = card, Button = button }, new KeyFace { Tone = Theme.Way, Radius = 40, Shines = false }, source,
+            new KeySound { Source = source },
             new SceneObject("Face", RectTransform.Fill())
             {
                 place, new SceneObject("Dimmer", RectTransform.Fill(5, 17, 5, 5)) { dimmer },
@@ -66,7 +73,8 @@ internal sealed class CardRow
     public static SceneObject Headline(Battle battle) => new("Headline", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-        Widgets.Text(RectTransform.At(Anchor.Top, 0, -50, 460, 84), $"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way), "Level"),
+        Widgets.Text(RectTransform.At(Anchor.Top, 0, -50, 460, 84), $"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way),
+        "Level"),
         new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -170, 1040, 110))
         {
             new Label(battle.Advice, Theme.Floating(60, Theme.Treat)), new Fading { After = 6 },
@@ -90,8 +98,18 @@ internal sealed class CardRow
         var bucket = new SceneObject("Bucket", RectTransform.At(Anchor.Left, Anchor.Centre, 30, -36, 10, 10)) { view };
         view.Show(new("Model")
         {
-            Sandpit.Bucket.Drawn(Team.Own), new SceneObject("Filling", new System.Numerics.Vector3(0, 1.2f, 0), scale: 1.46f) { Diner.Puff.Drawn(season.Soil) },
+            Sandpit.Bucket.Drawn(Team.Own), new SceneObject("Filling", new System.Numerics.Vector3(0, 1.2f, 0),
+                scale: 1.46f) { Diner.Puff.Drawn(season.Soil) },
         });
         return bucket;
     }
+}
+
+/// <summary>A card that nobody can pay neither gives way under the finger nor clicks.</summary>
+internal sealed class Dozing : Component
+{
+    public required SquadDropUnitCard Card { get; init; }
+    public required Button Button { get; init; }
+
+    protected override void OnLateUpdate() => Button.Interactable = Card.Active;
 }

@@ -21,7 +21,8 @@ internal static class Land
         .Deform(static p =>
         {
             float from = p.X + 4.5f;
-            return new(p.X + 7.6f + .55f * MathF.Sin(p.Z * .33f) * MathF.Max(0, 1 - from / 3), .55f * (1 - MathF.Exp(-from * 1.5f)) + .12f * MathF.Sin(p.Z * .9f + p.X) * MathF.Min(1, from) - .03f, p.Z);
+            return new(p.X + 7.6f + .55f * MathF.Sin(p.Z * .33f) * MathF.Max(0, 1 - from / 3),
+                .55f * (1 - MathF.Exp(-from * 1.5f)) + .12f * MathF.Sin(p.Z * .9f + p.X) * MathF.Min(1, from) - .03f, p.Z);
         })
         .Smooth().Paint(static (p, n) => Rgba.Lerp(0xC9DCF8, Palette.White, Math.Clamp(n.Y * 2 - 1 + p.Y * .4f, 0, 1))));
 
@@ -36,8 +37,10 @@ internal static class Land
     /// <summary>What the garden left around the pit, larger than any soldier: place, turn, size.</summary>
     private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size)[] Growths =
     [
-        (Nature.Flower, -6.2f, 5.2f, 20, 6), (Nature.Flower, -5.9f, 9.6f, 80, 7), (Nature.Flower, 1.4f, 14.4f, 40, 6.5f), (Nature.Flower, -2.2f, 14.9f, 10, 6),
-        (Nature.Flower, 6.0f, 10.4f, 130, 6), (Nature.Flower, 6.1f, -1.4f, 60, 5), (Nature.Flower, -6.8f, -2.4f, 60, 5.5f), (Nature.Flower, 7.6f, 5, 60, 6),
+        (Nature.Flower, -6.2f, 5.2f, 20, 6), (Nature.Flower, -5.9f, 9.6f, 80, 7), (Nature.Flower, 1.4f, 14.4f, 40, 6.5f),
+        (Nature.Flower, -2.2f, 14.9f, 10, 6),
+        (Nature.Flower, 6.0f, 10.4f, 130, 6), (Nature.Flower, 6.1f, -1.4f, 60, 5), (Nature.Flower, -6.8f, -2.4f, 60, 5.5f),
+        (Nature.Flower, 7.6f, 5, 60, 6),
         (Nature.Tuft, -5.7f, 7.4f, 0, 6), (Nature.Tuft, -6.5f, 3.4f, 50, 7), (Nature.Tuft, 3.5f, 14.0f, 90, 7), (Nature.Tuft, -.4f, 14.2f, 20, 6),
         (Nature.Tuft, -4.4f, 14.2f, 70, 7), (Nature.Tuft, 5.9f, 7.6f, 10, 6), (Nature.Tuft, 5.9f, 1.6f, 40, 6), (Nature.Tuft, -6.0f, -.6f, 100, 6),
         (Nature.Tuft, 6.8f, -4.6f, 20, 7), (Nature.Tuft, -6.9f, -6.2f, 70, 7),
@@ -49,7 +52,8 @@ internal static class Land
 
     private static readonly (float X, float Z, float Size)[] Firs =
     [
-        (-6.6f, 9.2f, 1.5f), (-7.8f, 6.0f, 1.9f), (-6.2f, 2.6f, 1.3f), (-8.2f, -.6f, 1.7f), (-6.4f, -4.2f, 1.2f), (6.3f, 8.2f, 1.7f), (7.6f, 4.0f, 1.4f), (6.2f, .4f, 1.2f),
+        (-6.6f, 9.2f, 1.5f), (-7.8f, 6.0f, 1.9f), (-6.2f, 2.6f, 1.3f), (-8.2f, -.6f, 1.7f), (-6.4f, -4.2f, 1.2f), (6.3f, 8.2f, 1.7f),
+        (7.6f, 4.0f, 1.4f), (6.2f, .4f, 1.2f),
         (7.9f, -2.6f, 1.8f), (6.4f, -6.6f, 1.3f), (-3.4f, 14.6f, 1.9f), (0, 15.6f, 2.2f), (3.4f, 14.4f, 1.8f), (6.4f, 13, 2), (-6.8f, 13, 2.2f),
     ];
 
@@ -70,8 +74,10 @@ internal static class Land
         yield return Toy(Sandpit.Bucket, new(-3.55f, .55f, 3.2f), new(86, 200, 0), .92f, Palette.Blue);
         yield return Toy(Sandpit.BigSpade, new(3.6f, -.95f, -1.4f), new(12, 24, 10), 1, Palette.Violet);
         yield return Toy(Play.Ball, new(3.5f, 0, 1.2f), default, .9f, Palette.Red);
-        foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(-3.5f, -2.6f, 10, 1), (-3.7f, -1.4f, 40, .8f), (3.5f, 4.4f, 20, 1), (-3.4f, .6f, 70, .9f), (3.7f, 5.4f, 0, .75f)])
-            yield return new SceneObject("Cake", new Vector3(x, Rise(new(x, 0, z)), z), new(0, turn, 0), size) { Sandpit.Cake.Drawn(0xFFD09A), new ContactShade { Radius = .62f } };
+        foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(-3.5f, -2.6f, 10, 1), (-3.7f, -1.4f, 40, .8f), (3.5f, 4.4f, 20, 1),
+            (-3.4f, .6f, 70, .9f), (3.7f, 5.4f, 0, .75f)])
+            yield return new SceneObject("Cake", new Vector3(x, Rise(new(x, 0, z)), z), new(0, turn, 0), size) { Sandpit.Cake.Drawn(0xFFD09A),
+                new ContactShade { Radius = .62f } };
         for (int i = 0; i < Growths.Length; i++)
         {
             var (thing, x, z, turn, size) = Growths[i];
@@ -94,7 +100,8 @@ internal static class Land
         yield return new SceneObject("River") { FrozenRiver.River.Airy() };
         foreach (int side in Sides) yield return new SceneObject("Bank", angles: new(0, side > 0 ? 0 : 180, 0)) { Bank.Airy() };
         for (int i = 0; i < 16; i++)
-            yield return new SceneObject("Crack", new Vector3(-2.8f + i * 3.71f % 5.6f, .018f, -5.5f + i * 2.93f % 12), new(0, i * 77, 0), .7f + i % 4 * .35f) { FrozenRiver.Crack.Airy() };
+            yield return new SceneObject("Crack", new Vector3(-2.8f + i * 3.71f % 5.6f, .018f, -5.5f + i * 2.93f % 12), new(0, i * 77, 0),
+                .7f + i % 4 * .35f) { FrozenRiver.Crack.Airy() };
         foreach (var (x, z, size) in Firs) yield return Scenery.Stand(Winter.Fir, x, z, x * 50, size, 1);
         yield return Toy(FrozenRiver.Sledge, new(-4.3f, .25f, .4f), new(0, 34, 0), 1.1f, Rgba.White);
         foreach (var (x, z, size) in ((float, float, float)[])[(4.6f, 5.4f, 1), (-4.7f, 4.8f, .8f), (4.5f, -3.4f, .9f), (-4.6f, -3.6f, 1.1f)])
@@ -119,8 +126,10 @@ internal static class Land
     {
         var mood = new Mood
         {
-            Sun = new Vector3(1.00f, .84f, .60f) * .86f, SkyLight = new Vector3(.92f, .90f, 1.16f) * .55f, GroundLight = new Vector3(1.08f, .92f, .86f) * .52f,
-            SunAside = 66, SunHeight = 40, SkyTop = 0xFFC58A, SkyHorizon = 0xFFE6C2, FogFrom = 36, FogTo = 70, FogMost = .45f, ShadowCentre = new(0, 0, .6f),
+            Sun = new Vector3(1.00f, .84f, .60f) * .86f, SkyLight = new Vector3(.92f, .90f, 1.16f) * .55f,
+            GroundLight = new Vector3(1.08f, .92f, .86f) * .52f,
+            SunAside = 66, SunHeight = 40, SkyTop = 0xFFC58A, SkyHorizon = 0xFFE6C2, FogFrom = 36, FogTo = 70, FogMost = .45f,
+            ShadowCentre = new(0, 0, .6f),
         };
         if (hour == 1) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.10f, .78f, .46f) * .88f, 33, new Vector3(.98f, .88f, 1.14f) * .54f);
         if (hour == 2) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.16f, .66f, .52f) * .80f, 27, new Vector3(.92f, .82f, 1.30f) * .58f);
@@ -132,8 +141,10 @@ internal static class Land
     {
         var mood = new Mood
         {
-            Sun = new Vector3(1.04f, .86f, .70f) * .78f, SkyLight = new Vector3(.82f, .94f, 1.20f) * .60f, GroundLight = new Vector3(.96f, .97f, 1.08f) * .52f,
-            SunAside = -58, SunHeight = 34, SkyTop = 0x8FC4F0, SkyHorizon = 0xDDEEFF, FogFrom = 32, FogTo = 62, FogMost = .6f, ShadowCentre = new(0, 0, .6f), Clouding = .02f,
+            Sun = new Vector3(1.04f, .86f, .70f) * .78f, SkyLight = new Vector3(.82f, .94f, 1.20f) * .60f,
+            GroundLight = new Vector3(.96f, .97f, 1.08f) * .52f,
+            SunAside = -58, SunHeight = 34, SkyTop = 0x8FC4F0, SkyHorizon = 0xDDEEFF, FogFrom = 32, FogTo = 62, FogMost = .6f,
+            ShadowCentre = new(0, 0, .6f), Clouding = .02f,
         };
         if (hour == 1) (mood.Sun, mood.SunHeight) = (new Vector3(1.08f, .92f, .84f) * .72f, 46);
         if (hour == 2)

@@ -11,8 +11,14 @@ internal static class Posts
 
     public static SceneObject Build(Post post, Season season) => season.IsWinter ? Snowman(post) : Watchtower(post);
 
-    private static SceneObject Watchtower(Post post) => Army.Summer.Sentry("Watchtower", post.IsOwn, new(post.X, 0, post.Z), BucketHeight, post.Health,
-        new("Bucket", new Vector3(0, BucketHeight, 0), new(180, 30, 0), BucketSize) { Sandpit.Bucket.Drawn(post.IsOwn ? Palette.Blue : Palette.Violet) });
+    private static SceneObject Watchtower(Post post)
+    {
+        var bucket = new SceneObject("Bucket", new Vector3(0, BucketHeight, 0), new(180, 30, 0), BucketSize)
+        {
+            Sandpit.Bucket.Drawn(post.IsOwn ? Palette.Blue : Palette.Violet),
+        };
+        return Army.Summer.Sentry("Watchtower", post.IsOwn, new(post.X, 0, post.Z), BucketHeight, post.Health, bucket);
+    }
 
     /// <summary>He strikes nobody, and takes many blows.</summary>
     private static SceneObject Snowman(Post post)
@@ -21,7 +27,8 @@ internal static class Posts
         var bar = new SceneObject("Top", new Vector3(0, 2.5f * SnowmanSize - 1, 0));
         var unit = new SquadDropUnit
         {
-            _playerTeam = post.IsOwn, _health = post.Health, _speed = 0, _detectionDistance = 0, _renderers = [flag], _onlyColorPredefinedRenderers = true,
+            _playerTeam = post.IsOwn, _health = post.Health, _speed = 0, _detectionDistance = 0, _renderers = [flag],
+            _onlyColorPredefinedRenderers = true,
             _healtBarPoint = bar.Transform, _width = .42f,
         };
         return new("Snowman", new Vector3(post.X, 0, post.Z), layer: Field.Fighters)

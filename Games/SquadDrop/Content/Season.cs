@@ -14,7 +14,8 @@ internal sealed record Season(string Name)
         },
         Winter = new("SquadDropSnow")
         {
-            Soil = 0xF3F8FF, Dust = Palette.White, Shot = Palette.White, Spray = Palette.White, Wet = 0xC6DAF6, Pool = 0xF6FAFF, Helmet = FrozenRiver.Beanie,
+            Soil = 0xF3F8FF, Dust = Palette.White, Shot = Palette.White, Spray = Palette.White, Wet = 0xC6DAF6, Pool = 0xF6FAFF,
+            Helmet = FrozenRiver.Beanie,
             Band = FrozenRiver.Earmuffs, Riches = Theme.Way,
         };
 

@@ -26,7 +26,8 @@ internal sealed class Shots(Season season)
     /// <summary>Flies in an arc to where somebody stood, and bursts over all who stand there now.</summary>
     public Template<SquadDropProjectile> Balloon { get; } = new(() =>
     {
-        var shot = new SquadDropProjectile { _flyInArc = true, _arcHeight = 2.1f, _exlosionRadius = Splash, _explosionPhysicsForce = 14, _hitEffect = Burst(season) };
+        var shot = new SquadDropProjectile { _flyInArc = true, _arcHeight = 2.1f, _exlosionRadius = Splash, _explosionPhysicsForce = 14,
+            _hitEffect = Burst(season) };
         return new("Balloon", layer: Field.Shots)
         {
             shot, Reach(.34f), new Landing { Shot = shot, Effect = Burst(season) }, new ContactShade { Radius = .34f, Floor = 0 },
@@ -51,7 +52,8 @@ internal sealed class Shots(Season season)
         var jolt = new ImpulseSource { Strength = new(0, -.07f, 0), Seconds = .2f };
         return new("Burst")
         {
-            new Particles { Style = Drops, Burst = 13, StartColour = season.Spray }, SeaEffects.Heard(season.IsWinter ? SoundBook.Vanish : SoundBook.Splash, .7f), jolt,
+            new Particles { Style = Drops, Burst = 13, StartColour = season.Spray },
+            SeaEffects.Heard(season.IsWinter ? SoundBook.Vanish : SoundBook.Splash, .7f), jolt,
             new Jolting { Jolt = jolt }, new Fading { After = 2.4f }, new OnFloor(),
             new SceneObject("Crown", scale: .3f) { Sandpit.Splash.Airy(season.Spray), new Bursting { To = 1.05f, Seconds = .42f } },
             new SceneObject("Wet", new Vector3(0, .02f, 0), new(0, 40, 0), Splash) { Sandpit.Puddle.Airy(season.Wet) },

@@ -13,7 +13,8 @@ public sealed class SquadDropContent : Runtime.Content
             int count = Battle.Of(season).Length;
             string id = season.Name.ToLowerInvariant();
             Assets.Register($"{season.Name}/Config",
-                () => new PrototypeConfig { _gameId = id, _levelSceneNames = [.. Enumerable.Range(0, count).Select(number => SceneOf(season, number))] }, PrototypeConfig.LABEL);
+                () => new PrototypeConfig { _gameId = id, _levelSceneNames = [.. Enumerable.Range(0, count)
+                    .Select(number => SceneOf(season, number))] }, PrototypeConfig.LABEL);
             for (int i = 0; i < count; i++)
             {
                 int number = i;

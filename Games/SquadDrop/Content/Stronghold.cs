@@ -45,13 +45,15 @@ internal static class Stronghold
         var bar = new SceneObject("Bar", position: Turned(new(0, isOwn ? 1.1f : .9f, isOwn ? .6f : 1.3f), isOwn));
         var unit = new SquadDropUnit
         {
-            _playerTeam = isOwn, _base = true, _health = health, _renderers = [.. colours], _onlyColorPredefinedRenderers = true, _healtBarPoint = bar.Transform, _width = .45f, _flash = .15f,
+            _playerTeam = isOwn, _base = true, _health = health, _renderers = [.. colours], _onlyColorPredefinedRenderers = true,
+            _healtBarPoint = bar.Transform, _width = .45f, _flash = .15f,
         };
         return new(isOwn ? "Own Castle" : "Enemy Castle", new Vector3(0, 0, isOwn ? Field.OwnGate : Field.EnemyGate), layer: Field.Fighters)
         {
             unit, new Coat(), bar,
             new BoxCollider { Size = new(3.6f, 2, .9f), Centre = new(0, 1, isOwn ? -.3f : .3f), Meets = Layers.Mask(Field.Shots) },
-            new SceneObject("Ground", Turned(Vector3.Zero, isOwn), scale: SizeOf(isOwn)) { Soil(mound), new ContactShade { Sides = new(6.6f, 4.6f) } },
+            new SceneObject("Ground", Turned(Vector3.Zero, isOwn), scale: SizeOf(isOwn)) { Soil(mound),
+            new ContactShade { Sides = new(6.6f, 4.6f) } },
             new Crumbling { Unit = unit, Parts = parts, Soil = season.Soil }, parts,
         };
 
@@ -120,7 +122,8 @@ internal sealed class Crumbling : Component
         float aside = gone % 2 == 0 ? 16 : -14;
         Tweens.Sequence().Wait(after)
             .Append(place.TweenShakeRotation(new(4, 0, 6), Trembling, 24)).Call(() => Break(place))
-            .Append(place.TweenMoveY(-Tallest * place.LocalScale.Y, Falling).Ease(Ease.InQuad)).Join(place.TweenTurn(new(6, 0, aside), Falling).Ease(Ease.InQuad))
+            .Append(place.TweenMoveY(-Tallest * place.LocalScale.Y, Falling).Ease(Ease.InQuad))
+            .Join(place.TweenTurn(new(6, 0, aside), Falling).Ease(Ease.InQuad))
             .Call(part.Destroy).For(place);
     }
 

@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 internal static class TroopClips
 {
     /// <summary>The seconds after which blows land and shots leave.</summary>
-    public const float PunchLands = .15f, SwingLands = .3f, ShotLeaves = FigureClips.ShotLeaves * 1.1f, ThrowLeaves = FigureClips.ThrowLeaves * .8f, SmashLands = .72f;
+    public const float PunchLands = .15f, SwingLands = .3f, ShotLeaves = FigureClips.ShotLeaves * 1.1f, ThrowLeaves = FigureClips.ThrowLeaves * .8f,
+        SmashLands = .72f;
 
     private const string Swing = "Swing", Shoot = "Shoot", Throw = "Throw", Smash = "Smash";
 
@@ -24,7 +25,8 @@ internal static class TroopClips
 
     /// <summary>Rises on the toes, with the hammer in both hands, and brings all of it down.</summary>
     private static readonly Clip SmashClip = new Clip(Smash, 1.2f) { FadeIn = .1f }
-        .Turn("Arm.R", [(0, Right), (.42f, new(-186, 0, 10)), (.52f, new(-190, 0, 10)), (.6f, new(-44, 0, -14)), (.78f, new(-48, 0, -14)), (1, Right)])
+        .Turn("Arm.R", [(0, Right), (.42f, new(-186, 0, 10)), (.52f, new(-190, 0, 10)), (.6f, new(-44, 0, -14)), (.78f, new(-48, 0, -14)),
+            (1, Right)])
         .Turn("Arm.L", [(0, Left), (.42f, new(-186, 0, -10)), (.52f, new(-190, 0, -10)), (.6f, new(-44, 0, 14)), (.78f, new(-48, 0, 14)), (1, Left)])
         .Scale("Arm.R", [(0, Vector3.One), (.42f, new(1, 1.5f, 1)), (.6f, new(1.1f, 1.5f, 1.1f)), (1, Vector3.One)])
         .Scale("Arm.L", [(0, Vector3.One), (.42f, new(1, 1.5f, 1)), (.6f, new(1.1f, 1.5f, 1.1f)), (1, Vector3.One)])
@@ -43,15 +45,19 @@ internal static class TroopClips
 
     private static readonly Clip
         OnShoulder = Hold("Spade").Turn("Arm.R", [(0, new(-96, 0, 26)), (1, new(-96, 0, 26))]),
-        BowAtHand = Hold("Bow").Turn("Arm.L", [(0, new(-62, -20, -12)), (1, new(-62, -20, -12))]).Scale("Arm.L", [(0, new Vector3(1, 1.2f, 1)), (1, new Vector3(1, 1.2f, 1))]),
-        Overhead = Hold("Balloon").Turn("Arm.R", [(0, new(-172, 0, -14)), (1, new(-172, 0, -14))]).Turn("Arm.L", [(0, new(-172, 0, 14)), (1, new(-172, 0, 14))])
-            .Scale("Arm.R", [(0, new Vector3(1, 1.9f, 1)), (1, new Vector3(1, 1.9f, 1))]).Scale("Arm.L", [(0, new Vector3(1, 1.9f, 1)), (1, new Vector3(1, 1.9f, 1))])
+        BowAtHand = Hold("Bow").Turn("Arm.L", [(0, new(-62, -20, -12)), (1, new(-62, -20, -12))])
+            .Scale("Arm.L", [(0, new Vector3(1, 1.2f, 1)), (1, new Vector3(1, 1.2f, 1))]),
+        Overhead = Hold("Balloon").Turn("Arm.R", [(0, new(-172, 0, -14)), (1, new(-172, 0, -14))])
+            .Turn("Arm.L", [(0, new(-172, 0, 14)), (1, new(-172, 0, 14))])
+            .Scale("Arm.R", [(0, new Vector3(1, 1.9f, 1)), (1, new Vector3(1, 1.9f, 1))])
+            .Scale("Arm.L", [(0, new Vector3(1, 1.9f, 1)), (1, new Vector3(1, 1.9f, 1))])
             .Scale("Balloon", [(0, 1), (1, 1)]),
         TwoHanded = Hold("Hammer").Turn("Arm.R", [(0, new(-104, 0, 34)), (1, new(-104, 0, 34))]);
 
     private static readonly StateTable
         Fists = Moves(FigureClips.Run), Spade = Moves(FigureClips.Walk), Slow = Moves(FigureClips.Walk), Still = Moves(FigureClips.Idle),
-        HoldsSpade = Holds("Spade", OnShoulder, Swing, .6f), HoldsBow = Holds("Bow", BowAtHand, Shoot, 1.1f), HoldsHammer = Holds("Hammer", TwoHanded, Smash, 1.2f),
+        HoldsSpade = Holds("Spade", OnShoulder, Swing, .6f), HoldsBow = Holds("Bow", BowAtHand, Shoot, 1.1f),
+        HoldsHammer = Holds("Hammer", TwoHanded, Smash, 1.2f),
         HoldsBalloon = new StateTable().Add("Free").Add("Held", Overhead)
             .Add("Busy", new Clip("New Balloon", 1.4f).Scale("Balloon", [(0, 1), (.29f, 1), (.3f, 0), (.8f, 0), (1, 1)], Ease.OutBack))
             .Go("Free", "Held", When.On("Balloon"), When.Off("Incapacitated")).Go("Held", "Busy", When.Trigger(Throw)).Go("Busy", "Held", When.Done)
@@ -81,10 +87,12 @@ internal static class TroopClips
 
     private static StateTable Moves(Clip gait)
     {
-        var table = new StateTable().Add("Idle", FigureClips.Idle).Add("Go", gait, speedBy: "Move Speed").Add("Cheer", FigureClips.Cheer).Add("Fallen", Knocked)
+        var table = new StateTable().Add("Idle", FigureClips.Idle).Add("Go", gait, speedBy: "Move Speed").Add("Cheer", FigureClips.Cheer)
+            .Add("Fallen", Knocked)
             .Go("Idle", "Go", When.On("moving")).Go("Go", "Idle", When.Off("moving")).Go("Idle", "Cheer", When.On("Cheer"))
             .GoFromAny("Fallen", When.Trigger("Take Damage"), When.On("Incapacitated"));
-        foreach (var (name, clip) in ((string, Clip)[])[("Right Punch", FigureClips.PunchRight), ("Left Punch", FigureClips.PunchLeft), (Swing, SwingClip),
+        foreach (var (name, clip) in ((string, Clip)[])[("Right Punch", FigureClips.PunchRight), ("Left Punch", FigureClips.PunchLeft),
+            (Swing, SwingClip),
             (Shoot, FigureClips.Shoot), (Throw, FigureClips.Throw), (Smash, SmashClip)])
             table.Add(name, clip, next: "Idle").Go(name, "Go", When.On("moving")).GoFromAny(name, When.Trigger(name));
         return table;

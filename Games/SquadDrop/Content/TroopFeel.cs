@@ -4,7 +4,9 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Gives a fighter his weight: he drops in, turns like somebody with feet, shudders under blows, and is thrown on his back in the end.</summary>
+/// <summary>
+/// Gives a fighter his weight: he drops in, turns like somebody with feet, shudders under blows, and is thrown on his back in the end.
+/// </summary>
 internal sealed class TroopFeel : Component
 {
     private const float DropFrom = 3.4f, DropSeconds = .34f, Grown = .9f;
@@ -64,7 +66,8 @@ internal sealed class TroopFeel : Component
         Look.LocalPosition = new(0, height + DropFrom, 0);
         Tweens.Sequence().Append(Look.TweenLocalMoveY(height, DropSeconds).Ease(Ease.InQuad)).Call(Land)
             .Append(Look.TweenScale(new Vector3(1.25f, .7f, 1.25f) * Size, .07f))
-            .Append(Look.TweenScale(new Vector3(.94f, 1.08f, .94f) * Size, .1f)).Append(Look.TweenScale(Size, .1f)).Call(() => isDropping = false).For(Look);
+            .Append(Look.TweenScale(new Vector3(.94f, 1.08f, .94f) * Size, .1f)).Append(Look.TweenScale(Size, .1f)).Call(() => isDropping = false)
+            .For(Look);
     }
 
     private void Land()

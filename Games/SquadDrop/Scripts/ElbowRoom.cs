@@ -4,7 +4,9 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Quandrel.Runtime;
 
-/// <summary>Lets fighters shoulder each other aside in place of standing inside each other, and keeps them on the lane, in sight of both bases.</summary>
+/// <summary>
+/// Lets fighters shoulder each other aside in place of standing inside each other, and keeps them on the lane, in sight of both bases.
+/// </summary>
 public sealed class ElbowRoom : Component
 {
     /// <summary>The part of an overlap that is gone after one frame.</summary>
@@ -31,7 +33,11 @@ public sealed class ElbowRoom : Component
         stands.Sort(static (a, b) => a.Place.Y.CompareTo(b.Place.Y));
         var all = CollectionsMarshal.AsSpan(stands);
         for (int i = 0; i < all.Length; i++)
-            for (int next = i + 1; next < all.Length && all[next].Place.Y - all[i].Place.Y < 2 * widest; next++) Part(ref all[i], ref all[next], next);
+        {
+            float end = all[i].Place.Y + 2 * widest;
+            for (int next = i + 1; next < all.Length && all[next].Place.Y < end; next++) Part(ref all[i], ref all[next], next);
+        }
+
         foreach (ref readonly var stand in all) Move(stand);
     }
 

@@ -19,7 +19,8 @@ public sealed class Arena : IDisposable
         Template<SquadDropUnit> first = new(() => Unit("First", cost: (int)cardsCost)), second = new(() => Unit("Second", cost: 5));
         Engine = new()
         {
-            _unitTemplates = [first, second], _cardUnits = [first, second], _enemySpawnInterval = interval, _resourceGenerationInterval = income, _levelWonPopup = won,
+            _unitTemplates = [first, second], _cardUnits = [first, second], _enemySpawnInterval = interval, _resourceGenerationInterval = income,
+            _levelWonPopup = won,
             _levelLostPopup = lost, _cardTemplate = new(Card), _cardParent = cards.Transform, _resourceCountText = Count, _resourceSlider = new(),
             _resourceBarAnimation = new(),
         };

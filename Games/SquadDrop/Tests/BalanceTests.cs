@@ -6,9 +6,12 @@ using Xunit;
 
 public sealed class BalanceTests
 {
-    private static readonly string[] Battles = [.. from season in (string[])["SquadDrop", "SquadDropSnow"] from number in Enumerable.Range(2, 5) select $"{season}/Battle {number}"];
+    private static readonly string[] Battles =
+        [.. from season in (string[])["SquadDrop", "SquadDropSnow"] from number in Enumerable.Range(2, 5) select $"{season}/Battle {number}"];
 
-    /// <summary>Whom one sends decides: looking at the enemy wins, saving for the strongest does not. The first battle of each season forgives all.</summary>
+    /// <summary>
+    /// Whom one sends decides: looking at the enemy wins, saving for the strongest does not. The first battle of each season forgives all.
+    /// </summary>
     [Fact]
     public void Answers_win_eight_battles_of_ten_and_the_dearest_fighters_five_at_most()
     {

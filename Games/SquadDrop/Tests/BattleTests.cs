@@ -45,7 +45,8 @@ public sealed class BattleTests
     public void A_fallen_base_ends_the_battle_once_and_takes_its_people_along(bool isOwn, string result, int coins)
     {
         using var arena = new Arena(income: 1, interval: 1);
-        var (engine, fallen, other) = (arena.Engine, isOwn ? arena.Engine.PlayerBase! : arena.Engine.EnemyBase!, isOwn ? arena.Engine.EnemyBase! : arena.Engine.PlayerBase!);
+        var engine = arena.Engine;
+        var (fallen, other) = isOwn ? (engine.PlayerBase!, engine.EnemyBase!) : (engine.EnemyBase!, engine.PlayerBase!);
         var loser = arena.Put(isOwn, 2, 10, static unit => unit._speed = 0);
         var winner = arena.Put(!isOwn, -2, 10, static unit => unit._speed = 0);
         fallen.Takedamage(100, other.Transform);

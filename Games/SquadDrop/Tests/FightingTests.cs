@@ -27,7 +27,8 @@ public sealed class FightingTests : IDisposable
     [Fact]
     public void Fists_take_turns()
     {
-        var table = new StateTable().Add("Idle").AddTriggered("Right Punch", new("Right", .2f), "Idle").AddTriggered("Left Punch", new("Left", .2f), "Idle")
+        var table = new StateTable().Add("Idle").AddTriggered("Right Punch", new("Right", .2f), "Idle")
+            .AddTriggered("Left Punch", new("Left", .2f), "Idle")
             .AddWhile("moving").AddWhile("Move Speed");
         var animator = new Animator(table);
         arena.Put(false, 0, 10.4f, Target);

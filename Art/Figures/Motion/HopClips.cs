@@ -1,10 +1,10 @@
-namespace Quandrel.MunchSwell.Content;
+namespace Quandrel.Art;
 
 using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>How things in one piece live: they breathe, and hop when they run.</summary>
-internal static class HopClips
+public static class HopClips
 {
     private static readonly Clip Resting = new Clip("Resting", 2.4f, loops: true)
         .Scale("Look", [(0, Vector3.One), (.5f, new(1.02f, .97f, 1.02f)), (1, Vector3.One)]).Move("Look", [(0, default), (1, default)]).Turn("Look", [(0, default), (1, default)]);

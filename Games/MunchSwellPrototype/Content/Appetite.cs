@@ -1,0 +1,40 @@
+namespace Quandrel.MunchSwellPrototype;
+
+using System.Numerics;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+
+/// <summary>What grows along with the eater: how far he notices food, how far one sees, and the note of a quick meal.</summary>
+public sealed class Appetite : Component
+{
+    private const float Reach0 = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f, Semitones = 12;
+    private const int Highest = 12;
+
+    private int row;
+    private float last = -1;
+
+    public required MunchSwellCharacter Eater { get; init; }
+    public required Mood Air { get; init; }
+    public required SphereCollider Reach { get; init; }
+    public required VirtualCamera Shot { get; init; }
+
+    protected override void OnStarted()
+    {
+        Eater.Ate += _ =>
+        {
+            row = Clock.Time - last < QuickSeconds ? Math.Min(row + 1, Highest) : 0;
+            last = Clock.Time;
+            Eater._eatSound.Pitch = MathF.Pow(2, row / Semitones);
+        };
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float reach = Reach0 * Eater._head.LocalScale.X;
+        if (MathF.Abs(reach - Reach.Radius) > reach * .04f) Reach.Radius = reach;
+        float away = Shot.FollowOffset.Length();
+        Air.Scale = MathF.Max(away / Usual, Least);
+        Shot.FarClip = MathF.Max(away * 8, 200);
+        Shot.NearClip = away * .05f;
+    }
+}

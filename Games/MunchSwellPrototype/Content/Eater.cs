@@ -1,0 +1,113 @@
+namespace Quandrel.MunchSwellPrototype;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>Who eats: a furry ball, or the wind.</summary>
+public static class Eater
+{
+    private const float Pitch = 42, Distance = 8.2f, Lens = 30;
+
+    private static readonly ParticleStyle Crumbs = new()
+    {
+        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .9f, Speed = 2.6f, Spread = 75, Gravity = 7, Life = .5f, Radius = .2f,
+    };
+
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.White], Size = .30f, Speed = 3.8f, Spread = 88, Gravity = 5, Life = .8f, Radius = .5f, Glow = .5f,
+    };
+
+    private static readonly ParticleStyle Dust = new()
+    {
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xE9EDFF, 0xF6E7C4], Size = .20f, Speed = 1.5f, Spread = 90, Gravity = -1.1f, Drag = .8f, Life = .9f, Radius = .4f, Rate = 16,
+    };
+
+    public static SceneObject Creature() => Art.Creature.Create(new(0x2FA9E8, 0xDDF6FF, CreatureBuild.Round, CreatureCrest.Ears));
+
+    /// <param name="size">How large it is at first: 1 is a metre across.</param>
+    public static IEnumerable<SceneObject> Build(bool isStorm, float size, Mood air)
+    {
+        var player = OlderPlayer.Build();
+        player.Require<PlayerController>().moveSpeed = 2.3f * MathF.Sqrt(size / .3f);
+        var look = isStorm ? Funnel.Build() : Creature();
+        SceneObject head = new("Head") { look, new ContactShade { Radius = isStorm ? .40f : .62f } };
+        var mouth = look.FindDeep("Eat Point");
+        if (mouth == null) head.Add(mouth = new SceneObject("Eat Point", new Vector3(0, .6f, 0)));
+        SceneObject pivot = new("Suck Points", new Vector3(0, .8f, 0)), middle = new("Suck Point");
+        pivot.Add(middle);
+        head.Add(pivot);
+        if (isStorm)
+        {
+            head.Add(new SceneObject("Dust") { new Particles { Style = Dust, IsEmitting = true } });
+            player.Add(new MunchSwellTornado());
+        }
+
+        player.Add(head);
+        var moves = isStorm ? null : CreatureClips.Animator();
+        if (moves != null)
+        {
+            look.Add(moves);
+            player.Require<PlayerController>().animator = moves;
+        }
+
+        var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * 1.1f));
+        (SoundSource eat, SoundSource grow) = (new() { Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f }, new() { Clip = SoundBook.LevelUp });
+        var screen = Screen(out var bar, out var level, out var progress, out var texts, out var notices);
+        var reach = new SceneObject("Reach") { new SphereCollider { Radius = size * 4.5f, IsTrigger = true } };
+        var eater = new MunchSwellCharacter
+        {
+            _eatPoint = mouth.Transform, _outlineChecker = null!, _head = head.Transform, _animator = moves, _camera = shot.Require<VirtualCamera>(),
+            _playerController = player.Require<PlayerController>(), _eatCollider = new() { Radius = size * .62f, Height = size * 2, Centre = new(0, size * .5f, 0), IsTrigger = true },
+            _eatEffect = new(static () => new("Crumbs") { new Particles { Style = Crumbs, Burst = 4, IsPassing = true } }),
+            _scaleUpEffect = new(static () => new("Grown") { new Particles { Style = Stars, Burst = 16, IsPassing = true } }),
+            _levelSlider = bar, _levelText = level, _levelProgressText = progress, _eatenTextParent = texts, _sizeUpParent = notices,
+            _eatenSizeTextTemplate = new(static () => new("Gain", RectTransform.At(Anchor.Centre, Dice.Range(-130f, 130), Dice.Range(-30f, 40), 300, 90)) { new Label("", Theme.Floating(64, Theme.Go)) }),
+            _sizeUpNotification = new(static () => new("Size Up", RectTransform.At(Anchor.Centre, 0, 0, 900, 200)) { new Label("Size up!", Theme.Title(130, Theme.Treat)), new Notice() }),
+            _eatSound = eat, _growSound = grow, _air = air, _startShadowDistance = 20 * size, _shadowDistanceIncrease = 26 * size,
+            _startScale = size, _growMultiplier = size * .26f, _eatCapacityBaseValue = size, _eatCapacityLevelMultiplier = .42f, _growTheshold = size * 17, _growThresholdMultiplier = 1.46f,
+            _eatColliderSizeMultiplier = .36f, _zoomMultiplier = .29f, _moveSpeedMultiplier = .24f,
+            _isTornado = isStorm, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform, _suckPointRadius = .42f, _spinTime = .8f, _sucktime = 2.2f,
+            _suckMoveCurve = static t => MathF.Sqrt(t), _suckScaleCurve = static t => t * t * t,
+        };
+        var checker = new OutlineChecker { _character = eater };
+        reach.Add(checker);
+        eater._outlineChecker = checker;
+        player.Add(eater);
+        player.Add(eat);
+        player.Add(new SceneObject("Voice") { grow });
+        player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
+        player.Add(new Appetite { Eater = eater, Air = air, Reach = reach.Require<SphereCollider>(), Shot = eater._camera });
+        yield return player;
+        yield return reach;
+        yield return SceneCamera.Build(shot);
+        yield return screen;
+    }
+
+    private static SceneObject Screen(out SliderBar bar, out Label level, out Label progress, out SceneObject texts, out SceneObject notices)
+    {
+        var shown = Widgets.Bar(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 620, 66), 0, Theme.Treat);
+        bar = shown.Require<SliderBar>();
+        texts = new("Gains", RectTransform.At(Anchor.Centre, 0, 120, 10, 10));
+        notices = new("Notices", RectTransform.At(Anchor.Centre, 0, 470, 10, 10));
+        return new("Screen", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, shown, texts, notices,
+            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -165, 400, 110)) { (level = new("", Theme.Floating(84, Theme.Treat))) },
+            new SceneObject("Progress", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 600, 60)) { (progress = new("", Theme.OnColour(42, Theme.Treat))) },
+        };
+    }
+
+    /// <summary>A word that pops up, stays for a breath and goes.</summary>
+    private sealed class Notice : Component
+    {
+        protected override void OnStarted()
+        {
+            Transform.LocalScale = default;
+            Tweens.Sequence().Append(Transform.TweenScale(1, .25f).Ease(Ease.OutBack)).Wait(.7f).Append(Transform.TweenScale(0, .2f)).Call(Object.Destroy).For(this);
+        }
+    }
+}

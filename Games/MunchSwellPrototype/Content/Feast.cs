@@ -1,0 +1,28 @@
+namespace Quandrel.MunchSwellPrototype;
+
+using Quandrel.Art;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+
+/// <summary>Knows how much is left of the world.</summary>
+public sealed class Feast : Component
+{
+    private readonly SoundSource source = new();
+
+    public required SceneObject End { get; init; }
+
+    public int Eaten { get; private set; }
+
+    protected override void OnStarted()
+    {
+        Object.Add(source);
+        foreach (var eater in Scenes.FindAll<MunchSwellCharacter>())
+            eater.Ate += _ =>
+            {
+                Eaten++;
+                if (End.ActiveSelf || Scenes.FindAll<Eatable>().Exists(static food => food.IsAlive)) return;
+                End.SetActive(true);
+                source.Play(SoundBook.Victory);
+            };
+    }
+}

@@ -1,0 +1,176 @@
+namespace Quandrel.MunchSwellPrototype;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// A round world in rings, like a table for somebody who grows: crumbs in its middle, then cakes, a garden, a farm, a town and its towers.
+/// The farther out, the larger everything is, in the same measure in which the eater grows on his way.
+/// </summary>
+public static class LaidWorld
+{
+    public const float Edge = 62;
+
+    private const float Slope = .155f, Gap = 1.22f, RoadWide = .42f, Over = 1.6f;
+    private const int Roads = 5;
+
+    private static readonly Rgba[] Paints = [0xF5533F, 0xFFC62E, 0x3FA9F5, 0xFF8BB0, 0x9A7BF0, 0x4FD1B0];
+
+    /// <summary>What there is to eat, by kind; some of it runs.</summary>
+    private static readonly Dish[] Dishes =
+    [
+        new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.JellyBean, IsPainted: true), new(Sweets.Gumball, IsPainted: true), new(Breakfast.Loop), new(Breakfast.SugarCube),
+        new(Fruit.Cherries), new(Breakfast.Strawberry), new(Breakfast.Macaron, IsPainted: true), new(Breakfast.Cookie), new(Sweets.GummyBear, IsPainted: true), new(Breakfast.Cupcake),
+        new(Breakfast.Donut), new(Breakfast.GingerbreadMan, 1.1f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, 1.3f, true), new(Livestock.Chick, 1.6f), new(Nature.Mushroom),
+        new(Garden.Melon), new(Garden.Pumpkin), new(Sweets.IceCream), new(Livestock.Hen, 2), new(Crockery.Cup, IsPainted: true), new(Livestock.Pig, 2.2f), new(Livestock.Sheep, 2.4f),
+        new(Outdoors.Gnome), new(Nature.Bush), new(Livestock.Cow, 2.6f), new(Town.Bench), new(Outdoors.Beehive), new(Nature.Stump), new(Outdoors.Scarecrow), new(Outdoors.Tent, IsPainted: true),
+        new(Vehicles.Car, 5, true), new(Nature.PlainTree), new(Outdoors.Parasol), new(Vehicles.Truck, 5.5f, true), new(Nature.PlainPine), new(Town.PlainCottage, IsPainted: true),
+        new(Landmarks.Fountain), new(Vehicles.Locomotive), new(Nature.RoundTree), new(Town.Cottage, IsPainted: true), new(Landmarks.Portal),
+    ];
+
+    private static readonly MeshRecipe Ground = new("Laid World", 9000, static () =>
+    {
+        var rings = new (float, float, float)[46];
+        for (int i = 0; i < rings.Length; i++) rings[i] = ((Edge + 1) * MathF.Pow(1 - i / (rings.Length - 1f), 1.7f), 0, 0);
+        return Kit.Lathe([(Edge - 8, -14, 0), (Edge + 4, -5, 2), (Edge + 3.4f, -.4f, 1), .. rings], 90).Paint(static (p, n) => n.Y < .7f ? 0xB98A5E : Floor(p));
+    });
+
+    private static readonly MeshRecipe Blanket = new("Laid Blanket", 2600, static () =>
+    {
+        var blanket = new Shape();
+        for (int x = -7; x < 7; x++)
+            for (int z = -7; z < 7; z++)
+                if (new Vector2(x + .5f, z + .5f).Length() < 7.2f)
+                    blanket.Add(Kit.Sheet(.45f, .45f, 1, 1).At((x + .5f) * .45f, 0, (z + .5f) * .45f).Paint((x & 1) != (z & 1) ? 0xFFB3B8 : (x & 1) == 0 ? 0xFFF8EA : (Rgba)0xFF6F7D));
+        return blanket;
+    });
+
+    public static IEnumerable<SceneObject> Build(bool isStorm)
+    {
+        var air = new Mood { SkyTop = 0x58BDF7, SkyHorizon = 0xD8F3FF, SkyBottom = 0xD8F3FF, FogFrom = 34, FogTo = 110, FogMost = .6f, SunHeight = 52, Clouding = .03f };
+        float size = isStorm ? 1.15f : .3f, from = isStorm ? 2.2f : .75f;
+        foreach (var part in Eater.Build(isStorm, size, air)) yield return part;
+        yield return new SceneObject("Air") { air };
+        yield return new SceneObject("World")
+        {
+            Ground.Drawn(), new SceneObject("Ground", new Vector3(0, -1, 0), layer: Layers.Ground) { new BoxCollider { Size = new(Edge * 2 + 10, 2, Edge * 2 + 10) } }, Fence(),
+        };
+        if (!isStorm) yield return new SceneObject("Blanket", new Vector3(0, .004f, 0), new(0, 20, 0)) { Blanket.Airy() };
+        foreach (var table in Lay(from, size)) yield return table;
+        yield return OlderPlayer.Stick();
+        yield return Ending(isStorm);
+    }
+
+    /// <summary>What lies on a ring so far out measures so much from corner to corner.</summary>
+    private static float SizeAt(float radius, float first) => MathF.Max(first * .55f, radius * Slope);
+
+    private static IEnumerable<SceneObject> Lay(float from, float first)
+    {
+        SceneObject still = new("Table") { new EatableManager { _randomYRotation = 12 } }, living = new("Living");
+        int ring = 0;
+        for (float radius = from; radius < Edge - 4; ring++)
+        {
+            float size = SizeAt(radius, first), step = size * Gap;
+            int places = Math.Max((int)(MathF.Tau * radius / step), 6), arcs = 3 + ring % 3;
+            for (int i = 0; i < places; i++)
+            {
+                float share = (i + ring % 2 * .5f) / places, road = MathF.Abs(share * Roads % 1 - .5f) * MathF.Tau * radius / Roads;
+                if (ring > 2 && road < RoadWide * size * 2) continue;
+                var dish = Choose(size, ring * 7 + (int)(share * arcs) * 3);
+                var (x, z) = MathF.SinCos(share * MathF.Tau);
+                float part = size * (.86f + (i * 5 + ring) % 4 * .09f);
+                Put(dish, new(x * radius, 0, z * radius), share * 360 + (dish.Speed > 0 ? i * 40 : 180), part / dish.Extent, Paints[(i + ring) % Paints.Length], still, living);
+            }
+
+            radius += step;
+        }
+
+        yield return still;
+        yield return living;
+    }
+
+    /// <summary>Something that is about so large by nature, and something else on the next arc.</summary>
+    private static Dish Choose(float size, int number)
+    {
+        var fitting = Dishes.Where(dish => size / dish.Extent is > .72f and < 1.5f).ToArray();
+        if (fitting.Length == 0) fitting = [.. Dishes.OrderBy(dish => MathF.Abs(MathF.Log(size / dish.Extent))).Take(4)];
+        return fitting[number % fitting.Length];
+    }
+
+    private static void Put(Dish dish, Vector3 place, float turn, float scale, Rgba paint, SceneObject still, SceneObject living)
+    {
+        var look = dish.Look.Drawn(dish.IsPainted ? paint : null);
+        if (dish.Speed == 0)
+        {
+            still.Add(new SceneObject(dish.Look.Name, place, new(0, turn % 360, 0), scale) { look });
+            return;
+        }
+
+        float size = dish.Extent * scale;
+        var bounds = dish.Look.Mesh;
+        living.Add(new SceneObject(dish.Look.Name, place, new(0, turn % 360, 0), scale)
+        {
+            new Eatable { _preSetup = true, _isNPC = true, _renderer = look, _escapeSpeed = dish.Speed * size, _escapeDistance = size * 2.6f, _calmDistance = size * 4 },
+            new BoxCollider { Size = bounds.Size, Centre = (bounds.Min + bounds.Max) / 2, IsTrigger = true }, new StaysOnLand { Radius = Edge - 2 },
+            HopClips.Animator(turn), new SceneObject("Look") { look },
+        });
+    }
+
+    private static Rgba Floor(Vector3 p)
+    {
+        float far = new Vector2(p.X, p.Z).Length();
+        Rgba[] grounds = [0x9ADF5E, 0x8BD453, 0xA5E06A, 0xB4DE6C, 0xA2D861, 0xC9DE86];
+        float ring = MathF.Max(MathF.Log(far / 3.2f) * 2.1f, 0);
+        return grounds[Math.Min((int)ring, grounds.Length - 1)];
+    }
+
+    private static SceneObject Fence()
+    {
+        var fence = new SceneObject("Fence", layer: Layers.Walls);
+        for (int i = 0; i < 24; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / 24);
+            fence.Add(new SceneObject("Edge", new Vector3(x, .05f, z) * (Edge + 1), new(0, i * 15, 0), layer: Layers.Walls) { new BoxCollider { Size = new(18, 14, 2) } });
+        }
+
+        return fence;
+    }
+
+    private static SceneObject Ending(bool isStorm)
+    {
+        var end = new SceneObject("Over", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain { Pause = Over }, new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label("All gone!", Theme.Title(150, Theme.Treat)) },
+        };
+        var feast = new Feast { End = end };
+        return new("Feast", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end, feast,
+            UntilDone.Build(isStorm ? "Suck it all in!" : "Eat what shines!", Theme.Way, () => feast.Eaten > 3),
+        };
+    }
+
+    /// <param name="Speed">In its own lengths a second; 0: it stays where it is.</param>
+    private sealed record Dish(MeshRecipe Look, float Speed = 0, bool IsPainted = false)
+    {
+        private float extent;
+
+        public float Extent => extent > 0 ? extent : extent = Look.Mesh.Size.Length();
+    }
+
+    /// <summary>Who runs, runs along the edge and not over it.</summary>
+    private sealed class StaysOnLand : Component
+    {
+        public required float Radius { get; init; }
+
+        protected override void OnLateUpdate()
+        {
+            var place = Transform.Position;
+            float far = new Vector2(place.X, place.Z).Length();
+            if (far > Radius && Transform.Parent?.Object.Name == "Living") Transform.Position = (place with { Y = 0 }) * (Radius / far) + new Vector3(0, place.Y, 0);
+        }
+    }
+}

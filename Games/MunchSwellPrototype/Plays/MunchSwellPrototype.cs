@@ -1,0 +1,47 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+
+/// <summary>Eats his way out from the middle of the world, then does it once more as a whirlwind.</summary>
+public sealed class MunchSwellPrototype : Playthrough
+{
+    private const int Sizes = 6;
+
+    public override async Task Play(Player player)
+    {
+        await ArcadeDoor.Enter(player, "Big Appetite", "Eat what shines!");
+        await player.Picture("munchproto-1-crumbs");
+        await Feast(player, "munchproto-2");
+        await player.Press("Again");
+        await player.See("LV.1");
+        await ArcadeDoor.Leave(player);
+        await player.PickGame("Arcade");
+        await player.PickFromList("Hungry Storm");
+        await player.See("Suck it all in!");
+        await player.Rest(1);
+        await player.Picture("munchproto-3-storm");
+        await Feast(player, "munchproto-4");
+        await ArcadeDoor.Leave(player);
+    }
+
+    private static async Task Feast(Player player, string picture)
+    {
+        var eater = Scenes.Find<MunchSwellCharacter>() ?? throw new PlayException("Nobody eats here");
+        float start = Clock.Time;
+        for (int size = eater.Level; size < Sizes;)
+        {
+            var here = eater.Transform.Position;
+            var food = Scenes.FindAll<Eatable>().Where(food => food.IsAlive && food.GrowthValue <= eater.EatCapacity)
+                .MinBy(food => Vector3.Distance(food.Transform.Position, here) / (.3f + food.GrowthValue)) ?? throw new PlayException("Nothing is small enough");
+            float reach = eater._eatCollider.Radius + food.GrowthValue * .2f;
+            for (int i = 0; i < 4 && food.IsAlive; i++) await player.Walk(eater.Transform, food.Transform.Position, reach);
+            if (eater.Level == size) continue;
+            size = eater.Level;
+            Player.Note($"Seconds to size {size}", MathF.Round(Clock.Time - start));
+            await player.Rest(.8);
+            await player.Picture($"{picture}-size-{size}");
+        }
+    }
+}

@@ -57,7 +57,7 @@ public static class Funnel
     private static readonly MeshRecipe Cone = new("Whirl Air", 900, static () =>
         Kit.Lathe([(0, 0, 0), (.09f, .01f, .03f), (.16f, .35f, .2f), (.28f, .75f, .3f), (.47f, 1.15f, .1f), (.40f, 1.20f, .02f), (0, 1.05f, 0)], 28).Paint(0x8FA4EE, 0xE8EDFF));
 
-    private static readonly MeshRecipe Eye = new("Whirl Eye", 700, static () => new Shape(
+    private static readonly MeshRecipe Eye = new("Whirl Eye", 800, static () => new Shape(
         Kit.Ball(.15f, 3).Scale(1, 1.25f, .6f).Paint(Palette.White).Gloss(.8f), Kit.Ball(.075f, 2).Scale(1, 1.25f, .5f).At(0, -.02f, .075f).Paint(Palette.Ink).Gloss(.9f),
         Kit.Tube([new(-.13f, .17f, .05f), new(.13f, .20f, .05f)], .03f, 6).Paint(0x6A78C8)));
 }

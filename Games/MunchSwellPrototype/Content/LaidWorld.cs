@@ -31,7 +31,7 @@ public static class LaidWorld
         new(Landmarks.Fountain), new(Vehicles.Locomotive), new(Nature.RoundTree), new(Town.Cottage, IsPainted: true), new(Landmarks.Portal),
     ];
 
-    private static readonly MeshRecipe Ground = new("Laid World", 9000, static () =>
+    private static readonly MeshRecipe Ground = new("Laid World", 10000, static () =>
     {
         var rings = new (float, float, float)[46];
         for (int i = 0; i < rings.Length; i++) rings[i] = ((Edge + 1) * MathF.Pow(1 - i / (rings.Length - 1f), 1.7f), 0, 0);

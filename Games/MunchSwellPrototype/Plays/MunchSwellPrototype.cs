@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Eats his way out from the middle of the world, then does it once more as a whirlwind.</summary>
 public sealed class MunchSwellPrototype : Playthrough
 {
-    private const int Sizes = 6;
+    private const int Sizes = 6, Tries = 5, MostMisses = 20;
 
     public override async Task Play(Player player)
     {
@@ -30,13 +30,15 @@ public sealed class MunchSwellPrototype : Playthrough
     {
         var eater = Scenes.Find<MunchSwellCharacter>() ?? throw new PlayException("Nobody eats here");
         float start = Clock.Time;
+        int misses = 0;
         for (int size = eater.Level; size < Sizes;)
         {
             var here = eater.Transform.Position;
             var food = Scenes.FindAll<Eatable>().Where(food => food.IsAlive && food.GrowthValue <= eater.EatCapacity)
                 .MinBy(food => Vector3.Distance(food.Transform.Position, here) / (.3f + food.GrowthValue)) ?? throw new PlayException("Nothing is small enough");
             float reach = eater._eatCollider.Radius + food.GrowthValue * .2f;
-            for (int i = 0; i < 4 && food.IsAlive; i++) await player.Walk(eater.Transform, food.Transform.Position, reach);
+            for (int i = 0; i < Tries && food.IsAlive; i++) await player.Walk(eater.Transform, food.Transform.Position, MathF.Max(reach * (1 - i / (Tries - 1f)), .2f));
+            if (food.IsAlive && ++misses > MostMisses) throw new PlayException($"{food.Object.Name} cannot be reached");
             if (eater.Level == size) continue;
             size = eater.Level;
             Player.Note($"Seconds to size {size}", MathF.Round(Clock.Time - start));

@@ -26,13 +26,16 @@ public static class Eater
         Mesh = Play.PlainBall, Colours = [Palette.White, 0xE9EDFF, 0xF6E7C4], Size = .20f, Speed = 1.5f, Spread = 90, Gravity = -1.1f, Drag = .8f, Life = .9f, Radius = .4f, Rate = 16,
     };
 
+    /// <summary>How fast somebody is who can take things of a size.</summary>
+    public static float PaceAt(float size) => 2.3f * MathF.Pow(size / .3f, .6f);
+
     public static SceneObject Creature() => Art.Creature.Create(new(0x2FA9E8, 0xDDF6FF, CreatureBuild.Round, CreatureCrest.Ears));
 
     /// <param name="size">How large it is at first: 1 is a metre across.</param>
     public static IEnumerable<SceneObject> Build(bool isStorm, float size, Mood air)
     {
         var player = OlderPlayer.Build();
-        player.Require<PlayerController>().moveSpeed = 2.3f * MathF.Sqrt(size / .3f);
+        player.Require<PlayerController>().moveSpeed = PaceAt(size);
         var look = isStorm ? Funnel.Build() : Creature();
         SceneObject head = new("Head") { look, new ContactShade { Radius = isStorm ? .40f : .62f } };
         var mouth = look.FindDeep("Eat Point");

@@ -24,10 +24,10 @@ public static class LaidWorld
     [
         new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.JellyBean, IsPainted: true), new(Sweets.Gumball, IsPainted: true), new(Breakfast.Loop), new(Breakfast.SugarCube),
         new(Fruit.Cherries), new(Breakfast.Strawberry), new(Breakfast.Macaron, IsPainted: true), new(Breakfast.Cookie), new(Sweets.GummyBear, IsPainted: true), new(Breakfast.Cupcake),
-        new(Breakfast.Donut), new(Breakfast.GingerbreadMan, 1.1f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, 1.3f, true), new(Livestock.Chick, 1.6f), new(Nature.Mushroom),
-        new(Garden.Melon), new(Garden.Pumpkin), new(Sweets.IceCream), new(Livestock.Hen, 2), new(Crockery.Cup, IsPainted: true), new(Livestock.Pig, 2.2f), new(Livestock.Sheep, 2.4f),
-        new(Outdoors.Gnome), new(Nature.Bush), new(Livestock.Cow, 2.6f), new(Town.Bench), new(Outdoors.Beehive), new(Nature.Stump), new(Outdoors.Scarecrow), new(Outdoors.Tent, IsPainted: true),
-        new(Vehicles.Car, 5, true), new(Nature.PlainTree), new(Outdoors.Parasol), new(Vehicles.Truck, 5.5f, true), new(Nature.PlainPine), new(Town.PlainCottage, IsPainted: true),
+        new(Breakfast.Donut), new(Breakfast.GingerbreadMan, .5f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, .5f, true), new(Livestock.Chick, .55f), new(Nature.Mushroom),
+        new(Garden.Melon), new(Garden.Pumpkin), new(Sweets.IceCream), new(Livestock.Hen, .6f), new(Crockery.Cup, IsPainted: true), new(Livestock.Pig, .5f), new(Livestock.Sheep, .55f),
+        new(Outdoors.Gnome), new(Nature.Bush), new(Livestock.Cow, .5f), new(Town.Bench), new(Outdoors.Beehive), new(Nature.Stump), new(Outdoors.Scarecrow), new(Outdoors.Tent, IsPainted: true),
+        new(Vehicles.Car, .7f, true), new(Nature.PlainTree), new(Outdoors.Parasol), new(Vehicles.Truck, .65f, true), new(Nature.PlainPine), new(Town.PlainCottage, IsPainted: true),
         new(Landmarks.Fountain), new(Vehicles.Locomotive), new(Nature.RoundTree), new(Town.Cottage, IsPainted: true), new(Landmarks.Portal),
     ];
 
@@ -113,7 +113,7 @@ public static class LaidWorld
         var bounds = dish.Look.Mesh;
         living.Add(new SceneObject(dish.Look.Name, place, new(0, turn % 360, 0), scale)
         {
-            new Eatable { _preSetup = true, _isNPC = true, _renderer = look, _escapeSpeed = dish.Speed * size, _escapeDistance = size * 2.6f, _calmDistance = size * 4 },
+            new Eatable { _preSetup = true, _isNPC = true, _renderer = look, _escapeSpeed = dish.Speed * Eater.PaceAt(size), _escapeDistance = size * 2.6f, _calmDistance = size * 4 },
             new BoxCollider { Size = bounds.Size, Centre = (bounds.Min + bounds.Max) / 2, IsTrigger = true }, new StaysOnLand { Radius = Edge - 2 },
             HopClips.Animator(turn), new SceneObject("Look") { look },
         });
@@ -153,7 +153,7 @@ public static class LaidWorld
         };
     }
 
-    /// <param name="Speed">In its own lengths a second; 0: it stays where it is.</param>
+    /// <param name="Speed">A share of the speed of whoever can eat it; 0: it stays where it is.</param>
     private sealed record Dish(MeshRecipe Look, float Speed = 0, bool IsPainted = false)
     {
         private float extent;

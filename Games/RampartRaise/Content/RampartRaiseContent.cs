@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Both wars of the forts. Each begins with one rival who still has everything to build; later there are two, and they are ahead.</summary>
 public sealed class RampartRaiseContent : Runtime.Content
 {
-    private static readonly Opposition[] Levels = [new(1, 2.1f, -2), new(2, 2.4f, -1), new(2, 2.7f), new(2, 3, 1)];
+    private static readonly Opposition[] Levels = [new(1, 2, -3), new(2, 2.4f, -1), new(2, 2.7f), new(2, 3, 1)];
 
     public override void Register()
     {

@@ -18,7 +18,7 @@ internal static class Foreman
         for (float end = Clock.Time + Patience; !isDone(); await player.Rest(Pause))
         {
             if (Clock.Time > end) throw new PlayException($"Waited too long for {what}: {Crowd._followers.Count} people, {Crowd._availableFollowers.Count} free, "
-                + $"{Crowd.Liftables.Count} things, {Scenes.Find<Construction>()!.Blocks.Count} blocks");
+                + $"{Crowd.Liftables.Count} things, {Scenes.Find<Construction>()!.Blocks.Count} blocks; {string.Join(", ", Scenes.FindAll<Liftable>().Select(Tell))}");
             if (Choose(most) is { } thing) await Tap(player, thing);
         }
     }
@@ -28,6 +28,9 @@ internal static class Foreman
         var pixel = Stage.Current.ScreenPoint(thing.Model.Position + new Vector3(0, .2f, 0));
         return player.Tap(new(pixel.X, pixel.Y));
     }
+
+    private static string Tell(Liftable thing) =>
+        $"{thing.Object.Name} at {thing.Transform.Position:0.0} with {thing.Lifters.Count} of {thing.LiftSlots.Count}{(thing.BeingLifted ? " on its way" : thing.IsCalledFor ? " waits" : "")}";
 
     private static Liftable? Choose(int most)
     {

@@ -25,9 +25,10 @@ public static class DeskScene
         var lamp = LampOf(mood);
         yield return lamp;
         foreach (var thing in Surroundings()) yield return thing;
-        yield return new("Ground", new Vector3(0, 0, (Near + Far) / 2)) { new WalkGround { Size = new(HalfWide * 2, Far - Near), CellSize = Cell, HeightOf = HeightOf } };
+        var ground = new WalkGround { Size = new(HalfWide * 2, Far - Near), CellSize = Cell, HeightOf = HeightOf };
+        yield return new("Ground", new Vector3(0, 0, (Near + Far) / 2)) { ground };
 
-        var engine = new FollowersEngine { CollectConstructionParts = true, _minSpawnRadius = 1.9f, _maxSpawnRadius = 3, FollowerTemplate = Crowd.Template };
+        var engine = new FollowersEngine { CollectConstructionParts = true, _minSpawnRadius = 1.9f, _maxSpawnRadius = 3, FollowerTemplate = Crowd.Template, _ground = ground };
         yield return Shredder.Build(out var shredder);
         engine.Shredder = shredder;
         var house = DeskHouse.Build();

@@ -13,9 +13,9 @@ public static class Moorings
     private static readonly Vector2 BargeHalf = new(BargeWide, BargeDeep), TugHalf = new(2.3f, 2);
 
     /// <summary>By the number of their side, and the one that is nobody's.</summary>
-    private static readonly Vector2[] Barges = [new(-3.75f, -4.6f), new(3.75f, 2), new(-3.75f, 4.2f)];
+    private static readonly Vector2[] Barges = [new(-3.7f, -4.6f), new(3.7f, 2), new(-3.7f, 4.2f)];
 
-    private static readonly Vector2 Tug = new(3.35f, -5.4f);
+    private static readonly Vector2 Tug = new(3.3f, -5.4f);
 
     private static readonly MeshRecipe[] Hulls =
         [Barge("Blue Barge", BargeHalf, Palette.BlueDark), Barge("Red Barge", BargeHalf, Palette.RedDark), Barge("Violet Barge", BargeHalf, Palette.VioletDark),
@@ -24,8 +24,8 @@ public static class Moorings
     public static readonly Battlefield Field = new()
     {
         Land = new([new(new(0, (PierFrom + PierTo) / 2), new(PierHalf, (PierTo - PierFrom) / 2), false), .. Barges.Select(static place => new Land.Piece(place, BargeHalf, false)),
-            new(Tug, TugHalf, false), .. Gangways().Select(static place => new Land.Piece(place, new(.7f, .6f), false))]),
-        Homes = [new(-3.75f, -5.6f), new(3.75f, 1), new(-3.75f, 3.2f)], Free = new(3.35f, -6.2f), Half = new(7.5f, 10.5f), CameraHeading = Heading, Scenery = Build,
+            new(Tug, TugHalf, false), .. Barges.Select(static place => Seam(place, BargeDeep)), Seam(Tug, TugHalf.Y)]),
+        Homes = [new(-3.7f, -5.6f), new(3.7f, 1), new(-3.7f, 3.2f)], Free = new(3.3f, -6.2f), Half = new(7.5f, 10.5f), CameraHeading = Heading, Scenery = Build,
         Quarries = [(Barges[0], new(2.3f, 2.3f), 12), (Barges[1], new(2.3f, 2.3f), 11), (Barges[2], new(2.3f, 2.3f), 11), (new(0, -1), new(.6f, 7), 12)],
     };
 
@@ -61,6 +61,9 @@ public static class Moorings
         for (int i = 0; i < 3; i++) way.Add(Kit.Box(.07f, .03f, 1, .01f, 1).At(i * .4f - .4f, 0, 0).Paint(Palette.Cream));
         return way;
     });
+
+    /// <summary>Where a barge lies at the pier one steps over, all along.</summary>
+    private static Land.Piece Seam(Vector2 barge, float deep) => new(new(MathF.Sign(barge.X) * PierHalf, barge.Y), new(PierHalf, deep), false);
 
     private static IEnumerable<Vector2> Gangways() => [new(-1.15f, -5.4f), new(1.15f, .4f), new(-1.15f, 3), new(1.1f, -6), new(-1.15f, -3.4f), new(1.15f, 3)];
 

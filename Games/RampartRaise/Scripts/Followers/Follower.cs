@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public sealed class Follower : Component
 {
     private const string Moving = "moving", Carrying = "Carrying";
-    private const float Near = .3f, Hurry = 2, Standing = .4f;
+    private const float Near = .3f, Hurry = 2, Standing = .4f, Patience = 6;
     private const int FreePriority = 50, CalledPriority = 15;
 
     public required WalkAgent _agent;
@@ -27,7 +27,7 @@ public sealed class Follower : Component
     private Transform? _calledTo;
     private Liftable? _called;
     private Vector3 _previous;
-    private float _velocity;
+    private float _velocity, _since;
     private bool _isMoving;
 
     /// <summary>Joins the crowd.</summary>
@@ -45,7 +45,7 @@ public sealed class Follower : Component
     public void GoToLiftPoint(Transform liftPoint, Liftable liftable)
     {
         Busy = true;
-        (_calledTo, _called) = (liftPoint, liftable);
+        (_calledTo, _called, _since) = (liftPoint, liftable, 0);
         _agent.Destination = liftPoint.Position;
         (_agent.StoppingDistance, _agent.Speed, _agent.Priority) = (0, _defaultSpeed * Hurry, CalledPriority);
     }
@@ -86,7 +86,9 @@ public sealed class Follower : Component
         float distance = way.Length();
         if (distance > Near)
         {
-            // The last step to a place where nobody can walk, because something stands there.
+            // The last step to where something stands, and all of it for who is stuck in the crowd: the others wait for him.
+            _since += Clock.Delta;
+            if (_since > Patience) _agent.Destination = null;
             if (!_agent.HasPath && !_agent.IsFindingWay) Transform.Position += way / distance * MathF.Min(distance, _agent.Speed * Clock.Delta);
             return;
         }

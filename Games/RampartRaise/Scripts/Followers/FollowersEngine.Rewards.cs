@@ -6,10 +6,14 @@ using Quandrel.Runtime;
 /// <summary>New things and new people that hop out of a collector.</summary>
 public sealed partial class FollowersEngine
 {
-    private const float BetweenRewards = .1f, JumpHeight = 4, JumpSeconds = .6f, FirstSize = .5f, GrowSeconds = .5f, WalkSeconds = 1;
+    private const float BetweenRewards = .1f, JumpHeight = 4, JumpSeconds = .6f, FirstSize = .5f, GrowSeconds = .5f, WalkSeconds = 1, OnGround = .2f;
+    private const int MostTries = 50;
 
     /// <summary>They come down between these two distances from where they are sent.</summary>
     public float _minSpawnRadius = 2, _maxSpawnRadius = 3.3f;
+
+    /// <summary>On which the crowd walks; none: it walks everywhere.</summary>
+    public WalkGround? _ground;
 
     public void CreateRewards(Template reward, Vector3 startPos, Vector3 landPos, int rewardAmount, float delay) =>
         CreateRewardsRoutine(reward, startPos, landPos, rewardAmount, delay, DestroyToken).Forget();
@@ -29,9 +33,19 @@ public sealed partial class FollowersEngine
         for (int i = 0; i < amount; i++)
         {
             var reward = template.Create(startPos, Quaternion.Identity);
-            var land = RandomPointInAnnulus(new(landPos.X, landPos.Z), _minSpawnRadius, _maxSpawnRadius);
-            Send(reward, new(land.X, 0, land.Y));
+            Send(reward, FindLanding(landPos));
             await Wait.Seconds(BetweenRewards, ct);
+        }
+    }
+
+    /// <summary>In the ring, and where the others can get to.</summary>
+    private Vector3 FindLanding(Vector3 around)
+    {
+        for (int tries = 1; ; tries++)
+        {
+            var land = RandomPointInAnnulus(new(around.X, around.Z), _minSpawnRadius, _maxSpawnRadius);
+            var point = new Vector3(land.X, 0, land.Y);
+            if (_ground == null || tries == MostTries || _ground.FindNearest(point, OnGround, out _)) return point;
         }
     }
 

@@ -4,11 +4,18 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Followers;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>Small people in pointed caps who come out when everybody sleeps.</summary>
 public static class Crowd
 {
     public const float Size = .66f, Speed = 2.6f;
+
+    /// <summary>So near they come to whom they follow.</summary>
+    private const float Company = 1.5f;
+
+    private const float LeaderSpeed = 3.2f;
 
     private static readonly Rgba[] Caps = [0xFF5B45, 0xFF7A4A, 0xF5406A], Shirts = [0x3FA9F5, 0x6C8CF0, 0x4FC9C0];
 
@@ -36,13 +43,30 @@ public static class Crowd
         return figure;
     }
 
+    /// <summary>The one whom all follow: the player himself, below the only yellow cap.</summary>
+    public static SceneObject Leader(Vector3 place)
+    {
+        const float size = .74f;
+        var (figure, animator) = (Art.Figure.Create(Outfit.Player with { Hat = null }), new Animator(Body, Arms));
+        figure.FindDeep("Prop Slot")!.Add(new SceneObject("Cap") { Desk.PointedCap.Drawn(Palette.Yellow) });
+        figure.Add(animator);
+        figure.Add(new FeetPace());
+        var leader = OlderPlayer.Build(place);
+        var body = leader.Require<CapsuleCollider>();
+        (body.Radius, body.Height, body.Centre) = (.28f, 1.1f, new(0, .549f, 0));
+        (leader.Require<PlayerController>().animator, leader.Require<PlayerController>().moveSpeed) = (animator, LeaderSpeed);
+        leader.Add(new SceneObject("Skin", scale: size) { new SoftTurn(), figure });
+        leader.Add(new ContactShade { Radius = .36f });
+        return leader;
+    }
+
     public static SceneObject Build(int number, Vector3 place = default)
     {
         var (figure, animator) = (Figure(number), new Animator(Body, Arms));
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);
         figure.Add(new FeetPace());
-        var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true };
-        return new("Follower", place, new(0, 130 + number * 37 % 100, 0)) { new Follower { _agent = agent, _animator = animator }, agent, figure, new ContactShade { Radius = .32f } };
+        var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
+        return new("Follower", place, new(0, 130 + number * 37 % 100, 0)) { new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company }, agent, figure, new ContactShade { Radius = .32f } };
     }
 }

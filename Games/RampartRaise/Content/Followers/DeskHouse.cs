@@ -28,6 +28,12 @@ public static class DeskHouse
         return x > left - margin && x < left + 3 * Size + margin && z > near - margin;
     }
 
+    /// <summary>Nobody walks through it, not even before it stands.</summary>
+    public static SceneObject BuildWall() => new("Wall", new Vector3(Yard.X - 2 * Size, 0, Yard.Z + 2 * Size), layer: Layers.IgnorePicks)
+    {
+        new BoxCollider { Size = new(3 * Size, 4, Size) },
+    };
+
     public static SceneObject Build()
     {
         var plan = new SceneObject("Plan");
@@ -52,7 +58,7 @@ public static class DeskHouse
             Construction = true, CollectionArea = new SceneObject("Area", new Vector3(0, -.5f, -.9f)).Transform, CollectionDistance = 2.7f,
             RewardTemplate = Crowd.Template, _buildPieceEffect = BlockKit.Knock,
         };
-        var site = new SceneObject("Site") { collector, collector.CollectionArea.Object, new SceneObject("Frame", new Vector3(0, -.5f, 0)) { FortParts.Scaffold.Drawn() } };
+        var site = new SceneObject("Site", layer: Layers.IgnorePicks) { collector, new CapsuleCollider { IsTrigger = true, Radius = 1.6f, Height = 9 }, collector.CollectionArea.Object, new SceneObject("Frame", new Vector3(0, -.5f, 0)) { FortParts.Scaffold.Drawn() } };
         foreach (var (x, y, z) in Slots)
         {
             var slot = new SceneObject("Slot", new Vector3(x, y, z), new(0, z * 20, 0));

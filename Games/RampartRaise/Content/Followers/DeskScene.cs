@@ -16,7 +16,8 @@ public static class DeskScene
 
     private static readonly Vector3 LookAt = new(0, 0, .75f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
 
-    public static IEnumerable<SceneObject> Build()
+    /// <param name="walks">The player goes to the things himself, with the crowd behind him; otherwise he taps them.</param>
+    public static IEnumerable<SceneObject> Build(bool walks)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(CameraHeight, 0, 0));
         yield return new("Camera", LookAt - forward * CameraDistance, new(CameraHeight, 0, 0)) { new OutputCamera { FieldOfView = 29 } };
@@ -29,6 +30,8 @@ public static class DeskScene
         yield return new("Ground", new Vector3(0, 0, (Near + Far) / 2)) { ground };
 
         var engine = new FollowersEngine { CollectConstructionParts = true, _minSpawnRadius = 1.9f, _maxSpawnRadius = 3, FollowerTemplate = Crowd.Template, _ground = ground };
+        if (walks)
+            foreach (var part in Leader(engine)) yield return part;
         yield return Shredder.Build(out var shredder);
         engine.Shredder = shredder;
         var house = DeskHouse.Build();
@@ -44,7 +47,7 @@ public static class DeskScene
         {
             Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning, Source = landing,
         };
-        foreach (var part in DeskScreen.Build(engine, () => shift.HasBegun)) yield return part;
+        foreach (var part in DeskScreen.Build(engine, walks ? "Walk to a thing!" : "Tap a thing!", () => shift.HasBegun)) yield return part;
         foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
         [
             (DeskThing.Test, 2.2f, 1.15f, 20, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),
@@ -69,6 +72,19 @@ public static class DeskScene
         }
 
         yield return new("Night Shift") { shift, landing, notes, voices, engine, new CrowdFeel { Engine = engine, Notes = notes, Voices = voices } };
+    }
+
+    /// <summary>The player, what he stands on, and what steers him.</summary>
+    private static IEnumerable<SceneObject> Leader(FollowersEngine engine)
+    {
+        var leader = Crowd.Leader(new(.4f, 0, -4.4f));
+        leader.Add(new Ashore { Land = new(new Land.Piece(new(0, (Near + Far) / 2), new(HalfWide, (Far - Near) / 2), IsRound: false)) });
+        (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
+        yield return leader;
+        yield return new("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(40, 1, 40) } };
+        yield return new("Bricks", BrickBox, new(0, -24, 0), layer: Layers.IgnorePicks) { new BoxCollider { Size = new(1.5f, 2, 1.1f) } };
+        yield return DeskHouse.BuildWall();
+        yield return OlderPlayer.Stick();
     }
 
     private static Mood Lamplight() => new()

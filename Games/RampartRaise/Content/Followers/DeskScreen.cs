@@ -26,7 +26,7 @@ public static class DeskScreen
 
     /// <summary>Takes the engine's texts and labels to the screen.</summary>
     /// <param name="hasBegun">The player knows how it goes.</param>
-    public static IEnumerable<SceneObject> Build(FollowersEngine engine, Func<bool> hasBegun)
+    public static IEnumerable<SceneObject> Build(FollowersEngine engine, string hint, Func<bool> hasBegun)
     {
         SceneObject all = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, -122, Row, 218, 104), "Person", "0"),
             free = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, 122, Row, 218, 104), "Hand", "0");
@@ -50,9 +50,15 @@ public static class DeskScreen
         };
         yield return new("Screen", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, all, free, key, UntilDone.Build("Tap a thing!", Theme.Treat, hasBegun),
+            new Canvas { Band = CanvasBand.Hud }, all, free, key, Hint(hint, engine.JoystickMode, hasBegun),
         };
     }
+
+    /// <summary>Only who taps needs a hand that shows it.</summary>
+    private static SceneObject Hint(string text, bool walks, Func<bool> hasBegun) => !walks ? UntilDone.Build(text, Theme.Treat, hasBegun) : new("Hint", RectTransform.Fill())
+    {
+        new UntilDone { IsDone = hasBegun }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110), text, Theme.Floating(84, Theme.Treat), "Hint Text"),
+    };
 
     /// <summary>The end of the night.</summary>
     public static SceneObject Morning() => new("Morning", Canvas.NewRect(), active: false)

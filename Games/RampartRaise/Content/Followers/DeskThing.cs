@@ -38,7 +38,7 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var rotator = new SceneObject("Rotator", angles: new(0, turn, 0)) { model };
         var content = new SceneObject("Content") { rotator, new ContactShade { Sides = Sides * Size + new Vector2(.5f), Floor = 0 } };
         var coat = new Coat();
-        var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, Enabled = false };
+        var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, StoppingDistance = 1.2f, Enabled = false };
         var liftable = new Liftable
         {
             Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent, _myOutline = coat,

@@ -10,7 +10,7 @@ public static class Shredder
 {
     public static readonly Vector3 Place = new(-.55f, 0, .1f);
 
-    private const float Size = 1.02f, Turn = -8;
+    private const float Size = 1.02f, Turn = -8, Reach = 2.55f;
 
     private static readonly ParticleStyle Strips = new()
     {
@@ -31,12 +31,12 @@ public static class Shredder
         SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() };
         collector = new()
         {
-            CollectionArea = look.Transform, CollectionPoint = mouth.Transform, CollectionDistance = 2.55f, RewardTemplate = Crowd.Template, _depositEffect = Shreds,
+            CollectionArea = look.Transform, CollectionPoint = mouth.Transform, CollectionDistance = Reach, RewardTemplate = Crowd.Template, _depositEffect = Shreds,
         };
         var source = new SoundSource();
-        return new("Shredder", Place)
+        return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            collector, mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source, new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
+            new SphereCollider { IsTrigger = true, Radius = Reach }, new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector, mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source, new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
         };
     }
 }

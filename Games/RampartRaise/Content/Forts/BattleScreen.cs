@@ -2,18 +2,22 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
-/// <summary>The first steps in words, and a red edge around the picture where arrows can strike.</summary>
+/// <summary>The first steps in words and with an arrow, a red edge around the picture where arrows can strike, and a word at the end.</summary>
 public sealed class BattleScreen : Component
 {
     private const int Armful = 4;
-    private const float FadePerSecond = 4;
+    private const float FadePerSecond = 4, ArrowHeight = 3;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
 
     private RampartRaiseCharacter? _player;
-    private int _step;
+    private SceneObject? _way;
+    private RampartRaiseFort? _home;
+    private int _step, _blocks;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Label Hint { get; init; }
@@ -34,16 +38,31 @@ public sealed class BattleScreen : Component
         };
     }
 
-    protected override void OnStarted() => _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
+    protected override void OnStarted()
+    {
+        _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
+        _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
+        if (_home == null) return;
+        _way = new("Way", _home.Transform.Position + new Vector3(0, ArrowHeight, 0), active: false)
+        {
+            new SceneObject("Bob") { new Bobbing { Height = .35f }, new SceneObject("Arrow", Vector3.Zero, new(90, 0, 0), 1.3f) { GuidingArrow.Drawn(Palette.Yellow) } },
+        };
+        Object.Scene!.Add(_way);
+    }
 
     protected override void OnUpdate()
     {
         if (_player == null) return;
+        if (Engine.HasEnded) Conclude();
         float wanted = IsInDanger(_player) ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
         Danger.Alpha += Math.Clamp(wanted - Danger.Alpha, -FadePerSecond * Clock.Delta, FadePerSecond * Clock.Delta);
-        if (_step == 0 && _player._liftables.Count >= Armful) Say("Bring them home!");
-        else if (_step == 1 && Engine.LevelForts.Exists(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 0)) Say("Outreach your rivals!");
-        else if (_step == 2 && Engine.LevelForts.Exists(static fort => fort.Id == Sides.Player && fort.Blocks.Count > 2)) Say("");
+        if (_step > 2 || _home == null) return;
+        if (_step == 0 && _player._liftables.Count >= Armful)
+        {
+            _blocks = _home.Blocks.Count;
+            Say("Bring them home!");
+        }
+        else if (_step > 0 && _home.Blocks.Count >= _blocks + _step) Say(_step == 1 ? "Build up, shoot far!" : "");
     }
 
     private bool IsInDanger(RampartRaiseCharacter player)
@@ -54,9 +73,19 @@ public sealed class BattleScreen : Component
         return false;
     }
 
+    private void Conclude()
+    {
+        Enabled = false;
+        Danger.Alpha = 0;
+        int coins = GenericCoinUI.Exists(out var purse) ? purse.CoinCount : 0;
+        if (Engine._gameWonScreen != null) Engine._gameWonScreen.Require<EndScreen>()._messageText.Text = $"{coins} coins";
+        if (Engine._gameLostScreen != null) Engine._gameLostScreen.Require<EndScreen>()._messageText.Text = "Keep out of their rings!";
+    }
+
     private void Say(string text)
     {
         _step++;
+        if (_way != null) _way.SetActive(_step == 1);
         Hint.Text = text;
         Hint.Transform.TweenPunchScale(new(.2f), .4f, 3, .6f);
     }

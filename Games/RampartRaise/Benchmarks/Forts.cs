@@ -8,7 +8,9 @@ using Quandrel.RampartRaise.Content;
 using Quandrel.Runtime;
 using People = Quandrel.RampartRaise.Content.Crowd;
 
-/// <summary>Two hundred figures: a crowd on the open desk, all on their way to something heavy, and rivals who gather and are shot at between forts.</summary>
+/// <summary>
+/// Two hundred figures: a crowd on the open desk, all on their way to something heavy, and rivals who gather and are shot at between forts.
+/// </summary>
 internal sealed class Forts : GameBenchmark
 {
     private const int Figures = 200, Pieces = 1500;

@@ -15,19 +15,22 @@ public static class BlockKit
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 200), new(0xFF, 0xF2, 0xDC, 200)], Size = .3f, Growth = 1.9f, Life = .6f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 200), new(0xFF, 0xF2, 0xDC, 200)], Size = .3f, Growth = 1.9f,
+        Life = .6f,
         Speed = 2, Spread = 90, Gravity = -.4f, Drag = .9f, Radius = .5f, Spin = 60,
     };
 
     private static readonly ParticleStyle Chips = new()
     {
-        Mesh = Play.Cube, Colours = [Palette.Yellow, Palette.White, Palette.MintLight, Palette.Pink], Size = .09f, Speed = 4, Spread = 60, Gravity = 9, Life = .7f,
+        Mesh = Play.Cube, Colours = [Palette.Yellow, Palette.White, Palette.MintLight, Palette.Pink], Size = .09f, Speed = 4, Spread = 60,
+        Gravity = 9, Life = .7f,
         Radius = .4f, Glow = .3f,
     };
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Play.Cube, Colours = [Palette.CreamDark, Palette.OrangeLight, Palette.White], Size = .05f, Speed = 1.8f, Spread = 80, Gravity = 8, Life = .4f,
+        Mesh = Play.Cube, Colours = [Palette.CreamDark, Palette.OrangeLight, Palette.White], Size = .05f, Speed = 1.8f, Spread = 80, Gravity = 8,
+        Life = .4f,
         Radius = .12f,
     };
 
@@ -67,7 +70,8 @@ public static class BlockKit
                 bottomEdgeRight = parts._bottomEdgeRight,
             },
         };
-        foreach (var part in (ReadOnlySpan<SceneObject>)[parts._houseBase, parts._chimney, parts._singleRoof, parts._singleRoofB, parts._singleRoofC, .. edges,
+        foreach (var part in (ReadOnlySpan<SceneObject>)[parts._houseBase, parts._chimney, parts._singleRoof, parts._singleRoofB, parts._singleRoofC,
+            .. edges,
             parts._bottomEdgeFront, parts._bottomEdgeLeft, parts._bottomEdgeBack, parts._bottomEdgeRight]) block.Add(part);
         return block;
     }

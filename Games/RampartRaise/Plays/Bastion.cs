@@ -11,7 +11,8 @@ internal static class Bastion
     private const int Armful = 8;
     private const float Patience = 900;
 
-    public static RampartRaiseEngine Battle => Scenes.Find<RampartRaiseEngine>() is var engine && engine != null ? engine : throw new PlayException("There is no battle");
+    public static RampartRaiseEngine Battle =>
+        Scenes.Find<RampartRaiseEngine>() is var engine && engine != null ? engine : throw new PlayException("There is no battle");
 
     public static RampartRaiseCharacter Hero => Battle.RampartRaiseCharacters.Find(static character => !character.IsNPC)!;
 
@@ -46,7 +47,8 @@ internal static class Bastion
         }
     }
 
-    public static string Describe() => string.Join(", ", Battle.LevelForts.Select(static fort => $"side {fort.Id}: {fort.Blocks.Count}{(fort.FreeForAll ? " free" : "")}"))
+    public static string Describe() => string.Join(", ",
+        Battle.LevelForts.Select(static fort => $"side {fort.Id}: {fort.Blocks.Count}{(fort.FreeForAll ? " free" : "")}"))
         + "; " + string.Join(", ", Battle.RampartRaiseCharacters.Select(static character => $"{character.Id} has {character._health}"));
 
     private static async Task Unload(Player player, RampartRaiseCharacter hero, RampartRaiseFort site)
@@ -67,7 +69,8 @@ internal static class Bastion
     }
 
     private static RampartRaiseFort? FindSite(RampartRaiseEngine engine, RampartRaiseCharacter hero, bool isBold) => engine.LevelForts
-        .Where(fort => fort.Welcomes(hero.Id) && !fort.FortIsComplete() && fort._currentCollector != null && (isBold || !IsInReach(engine, hero.Id, fort.Transform.Position)))
+        .Where(fort => fort.Welcomes(hero.Id) && !fort.FortIsComplete() && fort._currentCollector != null
+            && (isBold || !IsInReach(engine, hero.Id, fort.Transform.Position)))
         .MinBy(fort => Vector3.Distance(fort.Transform.Position, hero.Transform.Position));
 
     private static Liftable? FindPiece(RampartRaiseEngine engine, RampartRaiseCharacter hero, bool isBold) => Scenes.FindAll<Liftable>()
@@ -75,5 +78,6 @@ internal static class Bastion
         .MinBy(piece => Vector3.Distance(piece.Transform.Position, hero.Transform.Position));
 
     private static bool IsInReach(RampartRaiseEngine engine, int side, Vector3 place) =>
-        engine.LevelForts.Exists(fort => fort.Id != side && fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, place) < fort.AttackRadius());
+        engine.LevelForts.Exists(fort => fort.Id != side && fort.Blocks.Count > 0
+            && Vector3.Distance(fort.Transform.Position, place) < fort.AttackRadius());
 }

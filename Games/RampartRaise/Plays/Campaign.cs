@@ -48,7 +48,8 @@ public abstract class Campaign : Playthrough
 
     private static async Task Begin(Player player)
     {
-        await player.Until(static () => Scenes.Find<RampartRaiseEngine>() is var engine && engine != null && !engine.HasEnded && Sight.Find("Loading") is null, "a battle");
+        await player.Until(static () => Scenes.Find<RampartRaiseEngine>() is var engine && engine != null && !engine.HasEnded
+            && Sight.Find("Loading") is null, "a battle");
         await player.Rest(1);
     }
 
@@ -77,7 +78,8 @@ public abstract class Campaign : Playthrough
         await Wait.Until(() => engine.LevelForts.Exists(static fort => fort.Id == 0 && fort.Blocks.Count >= 3), ct);
         await Wait.Seconds(.15, ct);
         await player.Picture($"rampartraise-{picture}-3-fort");
-        await Wait.Until(() => Scenes.FindAll<RampartRaiseProjectile>().Count > 2 && engine.LevelForts.Exists(static fort => fort.Id == 0 && fort.Blocks.Count >= 5), ct);
+        await Wait.Until(() => engine.LevelForts.Exists(static fort => fort.Id == 0 && fort.Blocks.Count >= 5)
+            && Scenes.FindAll<RampartRaiseProjectile>().Count > 2, ct);
         await player.Picture($"rampartraise-{picture}-4-arrows");
     }
 

@@ -3,7 +3,9 @@ namespace Quandrel.Playtest;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 
-/// <summary>A night at the desk: twenty people become forty, their house is finished, all forty carry the alarm clock away, and nothing is left to do.</summary>
+/// <summary>
+/// A night at the desk: twenty people become forty, their house is finished, all forty carry the alarm clock away, and nothing is left to do.
+/// </summary>
 public sealed class Followers : Playthrough
 {
     public override async Task Play(Player player)
@@ -11,7 +13,8 @@ public sealed class Followers : Playthrough
         await ArcadeDoor.Enter(player, "Followers", "Tap a thing!");
         await player.Picture("followers-1-desk");
         int first = Foreman.Crowd._followers.Count;
-        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && !thing.ConstructionPart), "something on its way");
+        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && !thing.ConstructionPart),
+            "something on its way");
         await player.Picture("followers-2-carried");
         await player.Until(() => Foreman.Crowd._followers.Count > first, "somebody new");
         await player.Rest(.3);
@@ -22,7 +25,8 @@ public sealed class Followers : Playthrough
         await Foreman.Work(player, static () => Scenes.Find<Construction>()!.IsComplete, "the house", most: 39);
         await player.Rest(.5);
         await player.Picture("followers-5-house");
-        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 40), "forty people below the clock");
+        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 40),
+            "forty people below the clock");
         await player.Rest(1.5);
         await player.Picture("followers-6-forty");
         await Foreman.Work(player, static () => Sight.Find("All tidy!") is not null, "the end of the night");

@@ -17,7 +17,8 @@ public sealed class FollowersForLong : Playthrough
             await player.Press("Begin Again");
             await player.See("Tap a thing!");
             await player.Rest(1);
-            Player.Expect(true, ArcadeDoor.CountThings() < things * 1.05f, $"{ArcadeDoor.CountThings()} things after {nights + 1} nights, {things} at first; no more than that");
+            Player.Expect(true, ArcadeDoor.CountThings() < things * 1.05f,
+                $"{ArcadeDoor.CountThings()} things after {nights + 1} nights, {things} at first; no more than that");
         }
 
         Player.Note("Nights in an hour", nights);

@@ -17,8 +17,7 @@ internal static class Foreman
     {
         for (float end = Clock.Time + Patience; !isDone(); await player.Rest(Pause))
         {
-            if (Clock.Time > end) throw new PlayException($"Waited too long for {what}: {Crowd._followers.Count} people, {Crowd._availableFollowers.Count} free, "
-                + $"{Crowd.Liftables.Count} things, {Scenes.Find<Construction>()!.Blocks.Count} blocks; {string.Join(", ", Scenes.FindAll<Liftable>().Select(Tell))}");
+            if (Clock.Time > end) throw new PlayException($"Waited too long for {what}: {Describe()}");
             if (Choose(most) is { } thing) await Tap(player, thing);
         }
     }
@@ -29,8 +28,14 @@ internal static class Foreman
         return player.Tap(new(pixel.X, pixel.Y));
     }
 
-    private static string Tell(Liftable thing) =>
-        $"{thing.Object.Name} at {thing.Transform.Position:0.0} with {thing.Lifters.Count} of {thing.LiftSlots.Count}{(thing.BeingLifted ? " on its way" : thing.IsCalledFor ? " waits" : "")}";
+    private static string Describe() => $"{Crowd._followers.Count} people, {Crowd._availableFollowers.Count} free, "
+        + $"{Scenes.Find<Construction>()!.Blocks.Count} blocks; {string.Join(", ", Scenes.FindAll<Liftable>().Select(Tell))}";
+
+    private static string Tell(Liftable thing)
+    {
+        string state = thing.BeingLifted ? " on its way" : thing.IsCalledFor ? " waits" : "";
+        return $"{thing.Object.Name} at {thing.Transform.Position:0.0} with {thing.Lifters.Count} of {thing.LiftSlots.Count}{state}";
+    }
 
     private static Liftable? Choose(int most)
     {
@@ -38,7 +43,8 @@ internal static class Foreman
         foreach (var thing in Crowd.Liftables)
         {
             int people = thing.LiftSlots.Count;
-            if (!thing.ConstructionPart && people <= most && people <= Crowd._availableFollowers.Count && (best == null || people > best.LiftSlots.Count)) best = thing;
+            if (!thing.ConstructionPart && people <= most && people <= Crowd._availableFollowers.Count
+                && (best == null || people > best.LiftSlots.Count)) best = thing;
         }
 
         return best;

@@ -3,7 +3,9 @@ namespace Quandrel.Playtest;
 using Quandrel.RampartRaise;
 using Quandrel.Runtime;
 
-/// <summary>Battle after battle on both fields, for an hour: how long each takes, who wins, how often the lead changes, and what stays in memory.</summary>
+/// <summary>
+/// Battle after battle on both fields, for an hour: how long each takes, who wins, how often the lead changes, and what stays in memory.
+/// </summary>
 public sealed class RampartRaiseForLong : Playthrough
 {
     private const int Battles = 10;
@@ -22,7 +24,8 @@ public sealed class RampartRaiseForLong : Playthrough
                 using var leads = new Leads();
                 await Bastion.Fight(player);
                 bool hasWon = Bastion.Hero.Alive;
-                Player.Note($"{game} {i + 1}", $"{(hasWon ? "won" : "lost")} after {Clock.Time - begun:0} s, the lead changed {leads.Changes} times, {ArcadeDoor.CountThings()} things; {Bastion.Describe()}");
+                string outcome = $"{(hasWon ? "won" : "lost")} after {Clock.Time - begun:0} s, the lead changed {leads.Changes} times";
+                Player.Note($"{game} {i + 1}", $"{outcome}, {ArcadeDoor.CountThings()} things; {Bastion.Describe()}");
                 await player.Press(hasWon ? "Next level" : "Try again", 30);
             }
 

@@ -29,7 +29,8 @@ public abstract class BattleFixture : IDisposable
 
     /// <summary>To be called once everything else is there.</summary>
     protected static RampartRaiseEngine Begin(SceneObject? won = null, SceneObject? lost = null) =>
-        Put<RampartRaiseEngine>(new("Engine") { new RampartRaiseEngine { IdColors = [Rgba.White, 0xFF0000, 0x00FF00], _gameWonScreen = won, _gameLostScreen = lost } });
+        Put<RampartRaiseEngine>(new("Engine") { new RampartRaiseEngine { IdColors = [Rgba.White, 0xFF0000, 0x00FF00], _gameWonScreen = won,
+            _gameLostScreen = lost } });
 
     protected static Template<Collector> Site(int slots) => new(() =>
     {
@@ -53,8 +54,10 @@ public abstract class BattleFixture : IDisposable
         {
             new ConstructionBlock
             {
-                houseBase = parts[0], roofEdgeLeft = parts[1], roofEdgeRight = parts[2], roofEdgeFront = parts[3], roofEdgeBack = parts[4], singleRoof = parts[5],
-                singleRoofB = parts[6], singleRoofC = parts[7], chimney = parts[8], bottomEdgeFront = parts[9], bottomEdgeBack = parts[10], bottomEdgeLeft = parts[11],
+                houseBase = parts[0], roofEdgeLeft = parts[1], roofEdgeRight = parts[2], roofEdgeFront = parts[3], roofEdgeBack = parts[4],
+                singleRoof = parts[5],
+                singleRoofB = parts[6], singleRoofC = parts[7], chimney = parts[8], bottomEdgeFront = parts[9], bottomEdgeBack = parts[10],
+                bottomEdgeLeft = parts[11],
                 bottomEdgeRight = parts[12], door = new(static () => new("Door")), window = new(static () => new("Window")),
             },
         };
@@ -71,7 +74,8 @@ public abstract class BattleFixture : IDisposable
             new RampartRaiseArcher
             {
                 _animator = animator, _shootPoint = bow.Transform,
-                _projectileTemplate = new(static () => new("Arrow") { new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f } }),
+                _projectileTemplate = new(static () => new("Arrow") { new RampartRaiseProjectile(),
+                    new SphereCollider { IsTrigger = true, Radius = .1f } }),
             },
         };
     });
@@ -85,7 +89,8 @@ public abstract class BattleFixture : IDisposable
             grid, slots,
             new RampartRaiseFort
             {
-                _grid = grid, _hideOnPlay = slots, _blockTemplate = Block, _collectorTemplate = Site(slotsPerBlock), _activateOnStart = true, _prebuildCount = prebuilt, Id = id,
+                _grid = grid, _hideOnPlay = slots, _blockTemplate = Block, _collectorTemplate = Site(slotsPerBlock), _activateOnStart = true,
+                _prebuildCount = prebuilt, Id = id,
                 _archerTemplate = Archer,
             },
         });
@@ -93,13 +98,15 @@ public abstract class BattleFixture : IDisposable
 
     protected static RampartRaiseCharacter Person(Vector3 place, int id, bool isNPC = false)
     {
-        var (animator, load, chest) = (new Animator(new StateTable().AddWhile("moving").AddWhile("Dead").AddTriggered("Take Damage")), new SceneObject("Load"),
+        var (animator, load, chest) = (new Animator(new StateTable().AddWhile("moving").AddWhile("Dead").AddTriggered("Take Damage")),
+            new SceneObject("Load"),
             new SceneObject("Chest", new Vector3(0, .5f, 0)));
         var agent = new WalkAgent();
         return Put<RampartRaiseCharacter>(new("Person", place)
         {
             animator, load, chest, agent, new SphereCollider { IsTrigger = true, Radius = .3f },
-            new RampartRaiseCharacter { _animator = animator, _stackParent = load.Transform, ShootTarget = chest.Transform, Id = id, IsNPC = isNPC, _agent = agent },
+            new RampartRaiseCharacter { _animator = animator, _stackParent = load.Transform, ShootTarget = chest.Transform, Id = id, IsNPC = isNPC,
+                _agent = agent },
         });
     }
 
@@ -109,7 +116,8 @@ public abstract class BattleFixture : IDisposable
         return Put<Liftable>(new("Piece", place)
         {
             rotator, new Liftable { ConstructionPart = true, ReadyToLift = true, Model = model.Transform, ModelRotator = rotator.Transform },
-            new SphereCollider { IsTrigger = true, Radius = .5f }, new BoxCollider { Size = new(.1f), Meets = 0 }, new Body { IsKinematic = true, UsesGravity = false },
+            new SphereCollider { IsTrigger = true, Radius = .5f }, new BoxCollider { Size = new(.1f), Meets = 0 },
+            new Body { IsKinematic = true, UsesGravity = false },
         });
     }
 }

@@ -100,7 +100,8 @@ public sealed class CrowdTests : BattleFixture
     private static FollowersEngine Crowd(Collector shredder, SceneObject? avatar = null)
     {
         var engine = new FollowersEngine { Shredder = shredder };
-        if (avatar != null) (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, avatar.Transform, [avatar.Require<Collider>()]);
+        if (avatar != null) (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) =
+            (true, avatar.Transform, [avatar.Require<Collider>()]);
         return Put<FollowersEngine>(new("Crowd") { engine });
     }
 
@@ -114,7 +115,8 @@ public sealed class CrowdTests : BattleFixture
 
     private static SceneObject Person(Vector3 place)
     {
-        var (agent, animator) = (new WalkAgent(), new Animator(new StateTable().AddWhile("moving"), new StateTable().Add("Free").AddWhile("Carrying")));
+        var (agent, animator) = (new WalkAgent(),
+            new Animator(new StateTable().AddWhile("moving"), new StateTable().Add("Free").AddWhile("Carrying")));
         return new("Follower", place) { agent, animator, new Follower { _agent = agent, _animator = animator } };
     }
 
@@ -124,7 +126,8 @@ public sealed class CrowdTests : BattleFixture
         var agent = new WalkAgent { Enabled = false };
         var liftable = new Liftable
         {
-            Value = value, ConstructionPart = isPart, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
+            Value = value, ConstructionPart = isPart, Model = model.Transform, ModelRotator = rotator.Transform,
+            _contentTransform = content.Transform, _agent = agent,
         };
         var thing = new SceneObject("Thing", place) { liftable, agent, content, new SphereCollider { IsTrigger = true } };
         for (int i = 0; i < slots; i++)
@@ -146,7 +149,8 @@ public sealed class CrowdTests : BattleFixture
             grid, plan,
             new Construction
             {
-                _grid = grid, _hideOnPlay = plan, _constructionSlots = [.. plan.Children.Select(static slot => slot.Transform)], _blockTemplate = Block,
+                _grid = grid, _hideOnPlay = plan, _constructionSlots = [.. plan.Children.Select(static slot => slot.Transform)],
+                _blockTemplate = Block,
                 _collectorTemplate = Site(slotsPerBlock), _activateOnStart = true,
             },
         });

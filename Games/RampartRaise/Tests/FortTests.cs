@@ -128,7 +128,8 @@ public sealed class FortTests : BattleFixture
         if (hasNeighbour) block.blockLeft = Block.Create();
         block.SetBlockProps();
         List<string> worn = [];
-        if (block.roofEdgeFront.ActiveSelf && block.roofEdgeBack.ActiveSelf && block.roofEdgeRight.ActiveSelf && block.roofEdgeLeft.ActiveSelf != hasNeighbour) worn.Add("edges");
+        if (block.roofEdgeFront.ActiveSelf && block.roofEdgeBack.ActiveSelf && block.roofEdgeRight.ActiveSelf
+            && block.roofEdgeLeft.ActiveSelf != hasNeighbour) worn.Add("edges");
         if (block.singleRoof.ActiveSelf || block.singleRoofB.ActiveSelf || block.singleRoofC.ActiveSelf) worn.Add("roof");
         if (block.bottomEdgeFront.ActiveSelf) worn.Add("feet");
         Assert.Equal(expected, string.Join(" ", worn));

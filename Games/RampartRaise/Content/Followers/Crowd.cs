@@ -24,7 +24,8 @@ public static class Crowd
         .Turn("Arm.R", [(0, new(-158, 0, 12)), (.5f, new(-166, 0, 8)), (1, new(-158, 0, 12))])
         .Turn("Arm.L", [(0, new(-158, 0, -12)), (.5f, new(-166, 0, -8)), (1, new(-158, 0, -12))]);
 
-    private static readonly StateTable Body = FigureMoves.Gaits().AddTriggered("Cheer", FigureClips.Cheer).AddTriggered("Jump", FigureClips.Jump, next: "Idle")
+    private static readonly StateTable Body = FigureMoves.Gaits().AddTriggered("Cheer", FigureClips.Cheer)
+        .AddTriggered("Jump", FigureClips.Jump, next: "Idle")
         .Go("Cheer", "Idle", When.On("moving")).Go("Cheer", "Idle", When.On("Carrying"));
 
     private static readonly StateTable Arms = new StateTable().Add("Free").Add("Hold", Hold)
@@ -35,7 +36,10 @@ public static class Crowd
 
     public static SceneObject Figure(int number)
     {
-        var outfit = Outfit.Guest(number) with { HairColour = Palette.Hairs[number % 2], Shirt = Shirts[number % Shirts.Length], Trousers = 0x4A4668 };
+        var outfit = Outfit.Guest(number) with
+        {
+            HairColour = Palette.Hairs[number % 2], Shirt = Shirts[number % Shirts.Length], Trousers = 0x4A4668,
+        };
         var figure = PlainFigure.Create(outfit, "Figure");
         var slot = figure.FindDeep("Prop Slot")!;
         slot.Add(new SceneObject("Cap") { Desk.PointedCap.Drawn(Caps[number % Caps.Length]) });
@@ -67,6 +71,9 @@ public static class Crowd
         figure.Add(animator);
         figure.Add(new FeetPace());
         var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
-        return new("Follower", place, new(0, 130 + number * 37 % 100, 0)) { new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company }, agent, figure, new ContactShade { Radius = .32f } };
+        return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
+        {
+            new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company }, agent, figure, new ContactShade { Radius = .32f },
+        };
     }
 }

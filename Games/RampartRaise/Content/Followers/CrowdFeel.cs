@@ -4,7 +4,9 @@ using Quandrel.Art;
 using Quandrel.Followers;
 using Quandrel.Runtime;
 
-/// <summary>What the crowd sounds like: each newcomer is a note higher, a heave when something rises, a voice when it is asked for too much.</summary>
+/// <summary>
+/// What the crowd sounds like: each newcomer is a note higher, a heave when something rises, a voice when it is asked for too much.
+/// </summary>
 public sealed class CrowdFeel : Component
 {
     private const float StreakSeconds = .5f, Semitones = 12;

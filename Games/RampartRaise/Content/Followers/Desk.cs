@@ -158,7 +158,8 @@ public static class Desk
     public static readonly MeshRecipe Top = new("Desk Top", 1700, static () =>
     {
         var top = new Shape();
-        for (int i = 0; i < 9; i++) top.Add(Kit.Box(3.96f, .3f, 40, .04f, 1, 4).At((i - 4) * 4, -.40f, 0).Paint(i % 2 == 0 ? (Rgba)0x9C6548 : 0xA9704F));
+        for (int i = 0; i < 9; i++)
+            top.Add(Kit.Box(3.96f, .3f, 40, .04f, 1, 4).At((i - 4) * 4, -.40f, 0).Paint(i % 2 == 0 ? (Rgba)0x9C6548 : 0xA9704F));
         return top.TurnY(90);
     });
 
@@ -180,7 +181,8 @@ public static class Desk
                 Kit.Box(.08f, .8f, 1.1f, .03f, 1).At(side * .72f, 0, 0).Paint(Palette.BlueDark, Palette.Blue));
         Rgba[] colours = [Palette.Red, Palette.Yellow, Palette.Mint, Palette.White, Palette.Orange];
         for (int i = 0; i < 9; i++)
-            box.Add(Kit.Box(.46f, .2f, .3f, .04f, 1).TurnY(i * 53).TurnX(i % 3 * 14 - 14).At(i % 3 * .42f - .42f, .5f + i % 2 * .1f, i / 3 * .3f - .3f)
+            box.Add(Kit.Box(.46f, .2f, .3f, .04f, 1).TurnY(i * 53).TurnX(i % 3 * 14 - 14)
+                .At(i % 3 * .42f - .42f, .5f + i % 2 * .1f, i / 3 * .3f - .3f)
                 .Paint(colours[i % colours.Length]));
         return box.Occlude(.35f, .2f);
     });

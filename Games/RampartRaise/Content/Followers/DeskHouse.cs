@@ -44,7 +44,8 @@ public static class DeskHouse
             grid, plan,
             new Construction
             {
-                _grid = grid, _hideOnPlay = plan, _constructionSlots = [.. plan.Children.Select(static slot => slot.Transform)], _activateOnStart = true,
+                _grid = grid, _hideOnPlay = plan, _constructionSlots = [.. plan.Children.Select(static slot => slot.Transform)],
+                _activateOnStart = true,
                 _blockTemplate = BlockKit.Template(HouseStyle.All[0]), _collectorTemplate = new(Collector), _createEffect = BlockKit.Arrival, _id = 1,
                 _groundSlot = new(static () => new("Base") { Hamlet.Deck.Airy(0x3C8F70), new ContactShade { Sides = new(1.8f, 1.8f) } }),
             },
@@ -58,7 +59,11 @@ public static class DeskHouse
             Construction = true, CollectionArea = new SceneObject("Area", new Vector3(0, -.5f, -.9f)).Transform, CollectionDistance = 2.7f,
             RewardTemplate = Crowd.Template, _buildPieceEffect = BlockKit.Knock,
         };
-        var site = new SceneObject("Site", layer: Layers.IgnorePicks) { collector, new CapsuleCollider { IsTrigger = true, Radius = 1.6f, Height = 9 }, collector.CollectionArea.Object, new SceneObject("Frame", new Vector3(0, -.5f, 0)) { FortParts.Scaffold.Drawn() } };
+        var site = new SceneObject("Site", layer: Layers.IgnorePicks)
+        {
+            collector, new CapsuleCollider { IsTrigger = true, Radius = 1.6f, Height = 9 }, collector.CollectionArea.Object,
+            new SceneObject("Frame", new Vector3(0, -.5f, 0)) { FortParts.Scaffold.Drawn() },
+        };
         foreach (var (x, y, z) in Slots)
         {
             var slot = new SceneObject("Slot", new Vector3(x, y, z), new(0, z * 20, 0));

@@ -29,7 +29,10 @@ public static class DeskScene
         var ground = new WalkGround { Size = new(HalfWide * 2, Far - Near), CellSize = Cell, HeightOf = HeightOf };
         yield return new("Ground", new Vector3(0, 0, (Near + Far) / 2)) { ground };
 
-        var engine = new FollowersEngine { CollectConstructionParts = true, _minSpawnRadius = 1.9f, _maxSpawnRadius = 3, FollowerTemplate = Crowd.Template, _ground = ground };
+        var engine = new FollowersEngine
+        {
+            CollectConstructionParts = true, _minSpawnRadius = 1.9f, _maxSpawnRadius = 3, FollowerTemplate = Crowd.Template, _ground = ground,
+        };
         if (walks)
             foreach (var part in Leader(engine)) yield return part;
         yield return Shredder.Build(out var shredder);
@@ -45,7 +48,8 @@ public static class DeskScene
         SoundSource landing = new(), notes = new(), voices = new();
         var shift = new NightShift
         {
-            Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning, Source = landing,
+            Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning,
+            Source = landing,
         };
         foreach (var part in DeskScreen.Build(engine, walks ? "Walk to a thing!" : "Tap a thing!", () => shift.HasBegun)) yield return part;
         foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
@@ -59,7 +63,8 @@ public static class DeskScene
             yield return thing;
         }
 
-        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(new(1.1f, 0, 6.3f), 200, Palette.Blue), DeskThing.Clock.Build(new(3.1f, 0, 6.2f), 14)])
+        foreach (var heavy in (SceneObject[])[DeskThing.Mug.Build(new(1.1f, 0, 6.3f), 200, Palette.Blue),
+            DeskThing.Clock.Build(new(3.1f, 0, 6.2f), 14)])
         {
             shift.AddHeavy(heavy);
             yield return heavy;
@@ -89,7 +94,8 @@ public static class DeskScene
 
     private static Mood Lamplight() => new()
     {
-        Sun = new Vector3(1.00f, .80f, .50f) * 1.02f, SkyLight = new Vector3(.44f, .60f, 1.0f) * .54f, GroundLight = new Vector3(.62f, .56f, .80f) * .40f,
+        Sun = new Vector3(1.00f, .80f, .50f) * 1.02f, SkyLight = new Vector3(.44f, .60f, 1.0f) * .54f,
+        GroundLight = new Vector3(.62f, .56f, .80f) * .40f,
         SunAside = 48, SunHeight = 56, SkyTop = 0x14243F, SkyHorizon = 0x223A5C, SkyBottom = 0x223A5C, Horizon = .8f,
         FogFrom = 28, FogTo = 47, FogMost = .8f, ShadowReach = 13, ShadowCentre = new(0, 0, 2), Clouding = .03f,
     };
@@ -110,7 +116,10 @@ public static class DeskScene
         yield return mat;
         foreach (var (x, z, turn, size, tint) in ((float, float, float, float, Rgba)[])
             [(-4.4f, 9.6f, 6, 1.35f, Palette.Violet), (-3.4f, 9.5f, -3, 1.25f, Palette.MintDark), (-2.45f, 9.6f, 2, 1.4f, Palette.OrangeDark)])
-            yield return new("Book", new Vector3(x, -.08f, z), new(0, turn, 0), size) { Desk.Book.Drawn(tint), new ContactShade { Sides = new(1.8f, 3.8f) } };
+            yield return new("Book", new Vector3(x, -.08f, z), new(0, turn, 0), size)
+            {
+                Desk.Book.Drawn(tint), new ContactShade { Sides = new(1.8f, 3.8f) },
+            };
     }
 
     private static float? HeightOf(int column, int row)

@@ -15,12 +15,15 @@ public static class DeskScreen
 
     private static readonly Template<LiftableUI> Label = new(static () =>
     {
-        var (has, needs, jump, place) = (new Label("", Theme.Plain(44, TextAlign.Right)), new Label("", Theme.Plain(44, TextAlign.Left)), new ClipPlayer(Jump), new StickTo());
+        var (has, needs, jump, place) = (new Label("", Theme.Plain(44, TextAlign.Right)), new Label("", Theme.Plain(44, TextAlign.Left)),
+            new ClipPlayer(Jump), new StickTo());
         return new("Label", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, LabelWide, LabelHigh))
         {
-            Looks.Card(LabelHigh / 2, 6), place, jump, new LiftableUI { liftingCountText = has, requiredCountText = needs, anim = jump, _place = place },
+            Looks.Card(LabelHigh / 2, 6), place, jump,
+            new LiftableUI { liftingCountText = has, requiredCountText = needs, anim = jump, _place = place },
             new SceneObject("Has", RectTransform.Fill(6, 8, LabelWide / 2 + 9, 4)) { has },
-            Widgets.Text(RectTransform.Fill(0, 8, 0, 4), "/", Theme.Soft(40), "Of"), new SceneObject("Needs", RectTransform.Fill(LabelWide / 2 + 9, 8, 6, 4)) { needs },
+            Widgets.Text(RectTransform.Fill(0, 8, 0, 4), "/", Theme.Soft(40), "Of"),
+            new SceneObject("Needs", RectTransform.Fill(LabelWide / 2 + 9, 8, 6, 4)) { needs },
         };
     });
 
@@ -38,7 +41,8 @@ public static class DeskScreen
 
         var key = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -44, 60, 150, 150), "Hammer", Theme.Go).Clicking();
         key.Name = "Build";
-        var text = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 260, 50), "Building", Theme.Floating(36, Theme.Go), "Build Text");
+        var text = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 260, 50), "Building", Theme.Floating(36, Theme.Go),
+            "Build Text");
         key.Add(text);
         var (face, says) = (key.Require<KeyFace>(), text.Require<Label>());
         key.Require<Button>().Clicked += () =>
@@ -55,18 +59,22 @@ public static class DeskScreen
     }
 
     /// <summary>Only who taps needs a hand that shows it.</summary>
-    private static SceneObject Hint(string text, bool walks, Func<bool> hasBegun) => !walks ? UntilDone.Build(text, Theme.Treat, hasBegun) : new("Hint", RectTransform.Fill())
+    private static SceneObject Hint(string text, bool walks, Func<bool> hasBegun) =>
+        !walks ? UntilDone.Build(text, Theme.Treat, hasBegun) : new("Hint", RectTransform.Fill())
     {
-        new UntilDone { IsDone = hasBegun }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110), text, Theme.Floating(84, Theme.Treat), "Hint Text"),
+        new UntilDone { IsDone = hasBegun }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110), text,
+            Theme.Floating(84, Theme.Treat), "Hint Text"),
     };
 
     /// <summary>The end of the night.</summary>
     public static SceneObject Morning() => new("Morning", Canvas.NewRect(), active: false)
     {
-        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+        new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
         new SceneObject("Over", RectTransform.Fill())
         {
-            new AsksAgain { Pause = 2.2f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1000, 190), "All tidy!", Theme.Title(150, Theme.Treat), "Over Text"),
+            new AsksAgain { Pause = 2.2f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 470, 1000, 190), "All tidy!",
+                Theme.Title(150, Theme.Treat), "Over Text"),
         },
     };
 }

@@ -41,13 +41,15 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         var agent = new WalkAgent { Speed = 1.9f, Radius = .3f, TurnsToItsWay = false, StoppingDistance = 1.2f, Enabled = false };
         var liftable = new Liftable
         {
-            Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent, _myOutline = coat,
+            Value = Value, Model = model.Transform, ModelRotator = rotator.Transform, _contentTransform = content.Transform, _agent = agent,
+            _myOutline = coat,
             UIOffset = Height * Size + .55f, _liftOffset = Crowd.Size * 1.42f, _liftSwayAmount = 8,
         };
         var thing = new SceneObject(Look.Name, place)
         {
             liftable, new SphereCollider { IsTrigger = true, Centre = new(0, .4f, 0) }, agent, coat, content,
-            new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f), Centre = new(0, Height * Size / 2, 0) },
+            new BoxCollider { IsTrigger = true, Size = new(Sides.X * Size + .3f, Height * Size + .3f, Sides.Y * Size + .3f),
+                Centre = new(0, Height * Size / 2, 0) },
         };
         var turned = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
         foreach (var at in Slots())

@@ -18,8 +18,10 @@ public sealed class NightShift : Component
     /// <summary>What is still to come, in its order.</summary>
     private static readonly DeskThing[] Supply =
     [
-        DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball, DeskThing.Pencil, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball, DeskThing.Test,
-        DeskThing.Pencil, DeskThing.Eraser, DeskThing.Ball, DeskThing.Test, DeskThing.Pencil, DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Pencil,
+        DeskThing.Ball, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball, DeskThing.Pencil, DeskThing.Eraser, DeskThing.Test, DeskThing.Ball,
+        DeskThing.Test,
+        DeskThing.Pencil, DeskThing.Eraser, DeskThing.Ball, DeskThing.Test, DeskThing.Pencil, DeskThing.Ball, DeskThing.Eraser, DeskThing.Test,
+        DeskThing.Pencil,
     ];
 
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
@@ -40,7 +42,8 @@ public sealed class NightShift : Component
     public required SoundSource Source { get; init; }
 
     /// <summary>Nothing is left to do.</summary>
-    public bool IsOver => _next == Supply.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null) && _heavy.TrueForAll(static thing => thing == null);
+    public bool IsOver => _next == Supply.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
+        && _heavy.TrueForAll(static thing => thing == null);
 
     /// <summary>Somebody has been sent to something.</summary>
     public bool HasBegun => _next > 0 || _spots.Exists(static spot => spot.Thing == null || spot.Thing.IsCalledFor);

@@ -31,12 +31,15 @@ public static class Shredder
         SceneObject mouth = new("Mouth", new Vector3(0, 2.15f, 0)), look = new("Look", Vector3.Zero, new(0, Turn, 0), Size) { Desk.Shredder.Drawn() };
         collector = new()
         {
-            CollectionArea = look.Transform, CollectionPoint = mouth.Transform, CollectionDistance = Reach, RewardTemplate = Crowd.Template, _depositEffect = Shreds,
+            CollectionArea = look.Transform, CollectionPoint = mouth.Transform, CollectionDistance = Reach, RewardTemplate = Crowd.Template,
+            _depositEffect = Shreds,
         };
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            new SphereCollider { IsTrigger = true, Radius = Reach }, new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector, mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source, new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
+            new SphereCollider { IsTrigger = true, Radius = Reach }, new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector,
+            mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source,
+            new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
         };
     }
 }

@@ -15,8 +15,10 @@ public static class Archers
 
     /// <summary>The bow is drawn, the eyes wander.</summary>
     private static readonly Clip Ready = new Clip("Ready", 2.4f, loops: true)
-        .Turn("Arm.L", [(0, new(-92, 0, 0)), (.5f, new(-96, 0, 0)), (1, new(-92, 0, 0))]).Turn("Arm.R", [(0, new(-66, 0, -34)), (1, new(-66, 0, -34))])
-        .Turn("Hips", [(0, new(0, -7, 0)), (.5f, new(0, 7, 0)), (1, new(0, -7, 0))]).Turn("Leg.L", [(0, new(-12, 0, 0))]).Turn("Leg.R", [(0, new(12, 0, 0))]);
+        .Turn("Arm.L", [(0, new(-92, 0, 0)), (.5f, new(-96, 0, 0)), (1, new(-92, 0, 0))])
+            .Turn("Arm.R", [(0, new(-66, 0, -34)), (1, new(-66, 0, -34))])
+        .Turn("Hips", [(0, new(0, -7, 0)), (.5f, new(0, 7, 0)), (1, new(0, -7, 0))]).Turn("Leg.L", [(0, new(-12, 0, 0))])
+            .Turn("Leg.R", [(0, new(12, 0, 0))]);
 
     private static readonly Clip Loose = new Clip("Loose", .62f)
         .Turn("Arm.L", [(0, new(-94, 0, 0)), (Loosed, new(-98, 0, 0)), (.6f, new(-84, 0, 0)), (1, new(-92, 0, 0))])
@@ -38,7 +40,8 @@ public static class Archers
 
     public static readonly Template<RampartRaiseProjectile> Arrow = new(static () => new("Arrow")
     {
-        new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) }, FortParts.Arrow.Airy(Palette.White),
+        new RampartRaiseProjectile(), new SphereCollider { IsTrigger = true, Radius = .1f, Meets = Layers.Mask(Layers.Player) },
+        FortParts.Arrow.Airy(Palette.White),
         new Trail { Width = .16f, Time = .22f, Gap = .3f, Colour = new(0xFF, 0xE2, 0x8A, 220) }, SeaEffects.Heard(SoundBook.Shoot, .28f),
     });
 
@@ -51,7 +54,12 @@ public static class Archers
         var bow = new SceneObject("Bow", new Vector3(0, .62f, .35f));
         return new("Archer")
         {
-            new RampartRaiseArcher { _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit, _deathEffect = Gone }, new Coat(), figure, bow,
+            new RampartRaiseArcher
+            {
+                _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit,
+                _deathEffect = Gone,
+            },
+            new Coat(), figure, bow,
             new ContactShade { Radius = .34f },
         };
     });

@@ -16,20 +16,25 @@ public static class Atoll
         [(new(0, -6.8f), new(4.4f, 3.6f)), (new(6.2f, 3), new(3.9f, 3.6f)), (new(-6.2f, 3), new(3.9f, 3.6f)), (new(0, -.3f), new(2.8f, 2.4f))];
 
     private static readonly Vector2[] Sand =
-        [new(-.1f, -3), new(2.8f, .9f), new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f), new(5.7f, -1.2f), new(5.5f, -2.5f),
+        [new(-.1f, -3), new(2.8f, .9f), new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f),
+            new(5.7f, -1.2f), new(5.5f, -2.5f),
             new(5, -3.8f), new(4.2f, -4.9f), new(-5.7f, -1.2f), new(-5.5f, -2.5f), new(-5, -3.8f), new(-4.2f, -4.9f)];
 
     private static readonly float SandRadius = 1.05f;
 
-    private static readonly MeshRecipe[] Meshes = [.. Islands.Select(static (island, i) => Ground.Island("Atoll " + i, island.Half.X, island.Half.Y, Lawn))];
+    private static readonly MeshRecipe[] Meshes =
+        [.. Islands.Select(static (island, i) => Ground.Island("Atoll " + i, island.Half.X, island.Half.Y, Lawn))];
 
     private static readonly MeshRecipe Bank = Ground.Island("Sandbank", SandRadius, SandRadius, 0xFFE6B0);
 
     public static readonly Battlefield Field = new()
     {
-        Land = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)), .. Sand.Select(static place => new Land.Piece(place, new(SandRadius)))]),
-        Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.1f), Half = new(10.5f, 11.5f), CameraHeading = Heading, Scenery = Build,
-        Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(0, -.4f), new(2.2f, 2), 6)],
+        Land = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
+            .. Sand.Select(static place => new Land.Piece(place, new(SandRadius)))]),
+        Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.1f), Half = new(10.5f, 11.5f), CameraHeading = Heading,
+        Scenery = Build,
+        Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
+            (new(0, -.4f), new(2.2f, 2), 6)],
     };
 
     private static IEnumerable<SceneObject> Build()
@@ -40,12 +45,18 @@ public static class Atoll
             new Water { Shore = Field.Land.DistanceTo, ShoreReach = 15, Shallow = 0x58F0E0, Middle = 0x2E86D8, Deep = 0x2A3FA8, Foam = 0xD8FBFF },
         };
         yield return Ambience.Of(SoundBook.Sea);
-        for (int i = 0; i < Islands.Length; i++) yield return new("Island", new Vector3(Islands[i].Middle.X, 0, Islands[i].Middle.Y)) { Meshes[i].Drawn() };
-        for (int i = 0; i < Sand.Length; i++) yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Drawn() };
+        for (int i = 0; i < Islands.Length; i++)
+            yield return new("Island", new Vector3(Islands[i].Middle.X, 0, Islands[i].Middle.Y)) { Meshes[i].Drawn() };
+        for (int i = 0; i < Sand.Length; i++)
+            yield return new("Sand", new Vector3(Sand[i].X, SandHeight - i % 3 * .006f, Sand[i].Y), new(0, i * 50, 0)) { Bank.Drawn() };
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])
-            [(-3.6f, -5.7f, 160, 1.1f), (3.8f, -7.5f, 30, 1.2f), (9.2f, 4.0f, 60, 1.2f), (7.6f, 5.9f, 200, 1), (-9.3f, 3.7f, 140, 1.15f), (-7.4f, 5.9f, 20, 1.05f), (2.2f, .6f, 200, .8f)])
+            [(-3.6f, -5.7f, 160, 1.1f), (3.8f, -7.5f, 30, 1.2f), (9.2f, 4.0f, 60, 1.2f), (7.6f, 5.9f, 200, 1), (-9.3f, 3.7f, 140, 1.15f),
+                (-7.4f, 5.9f, 20, 1.05f), (2.2f, .6f, 200, .8f)])
             yield return Scenery.Stand(Nature.Palm, x, z, turn, size, .5f);
-        yield return new("Fire", new Vector3(-3.2f, 0, -8), scale: .85f) { Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) } };
+        yield return new("Fire", new Vector3(-3.2f, 0, -8), scale: .85f)
+        {
+            Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
+        };
         foreach (var (middle, half) in Islands)
         {
             foreach (var plant in Ground.Growth(5, 42, half.X * .8f, half.Y * .8f, (x, z) => Field.IsFree(middle + new Vector2(x, z), .6f)))
@@ -61,7 +72,8 @@ public static class Atoll
 
     private static Mood BlueHour() => new()
     {
-        Sun = new Vector3(.86f, .92f, 1.12f) * .74f, SkyLight = new Vector3(.66f, .68f, 1.22f) * .54f, GroundLight = new Vector3(1.15f, .76f, .80f) * .38f,
+        Sun = new Vector3(.86f, .92f, 1.12f) * .74f, SkyLight = new Vector3(.66f, .68f, 1.22f) * .54f,
+        GroundLight = new Vector3(1.15f, .76f, .80f) * .38f,
         SunHeading = Heading, SunAside = 52, SunHeight = 44, SkyTop = 0x5B4FB8, SkyHorizon = 0x8A6BD0, SkyBottom = 0x3E57B8, Horizon = 1,
         FogFrom = 36, FogTo = 62, FogMost = .75f,
     };

@@ -30,7 +30,8 @@ public static class BattleScene
         (engine.Canvas, engine.HealthBarTemplate) = (bars, new(static () => PrototypeScreens.HealthBar(static (health, trace, animator, place) =>
             new RampartRaiseHealthBar
             {
-                _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = new(0, BarHeight, 0), _allyColor = Theme.Go.Bottom,
+                _slider = health, _damageSlider = trace, _animator = animator, _place = place, _offset = new(0, BarHeight, 0),
+                _allyColor = Theme.Go.Bottom,
                 _enemyColor = Theme.Stop.Bottom,
             })));
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave });
@@ -43,11 +44,13 @@ public static class BattleScene
     {
         var level = new SceneObject("Level")
         {
-            new RampartRaiseLevel(), FortKit.Build(field.Free, Sides.Nobody, FortPlans.Outpost), Fighters.Player(field.Homes[0] + new Vector2(.7f, -.3f), field.Land),
+            new RampartRaiseLevel(), FortKit.Build(field.Free, Sides.Nobody, FortPlans.Outpost),
+            Fighters.Player(field.Homes[0] + new Vector2(.7f, -.3f), field.Land),
         };
         for (int side = 0; side <= rivals.Count; side++)
         {
-            level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home, Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
+            level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
+                Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
             if (side > 0) level.Add(Fighters.Rival(side, field.Homes[side] + new Vector2(0, -1), rivals.Speed));
         }
 

@@ -45,7 +45,10 @@ public sealed class BattleScreen : Component
         if (_home == null) return;
         _way = new("Way", _home.Transform.Position + new Vector3(0, ArrowHeight, 0), active: false)
         {
-            new SceneObject("Bob") { new Bobbing { Height = .35f }, new SceneObject("Arrow", Vector3.Zero, new(90, 0, 0), 1.3f) { GuidingArrow.Drawn(Palette.Yellow) } },
+            new SceneObject("Bob")
+            {
+                new Bobbing { Height = .35f }, new SceneObject("Arrow", Vector3.Zero, new(90, 0, 0), 1.3f) { GuidingArrow.Drawn(Palette.Yellow) },
+            },
         };
         Object.Scene!.Add(_way);
     }
@@ -69,7 +72,8 @@ public sealed class BattleScreen : Component
     {
         if (Engine.HasEnded) return false;
         foreach (var fort in Engine.LevelForts)
-            if (fort.Id != player.Id && fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, player.Transform.Position) <= fort.AttackRadius()) return true;
+            if (fort.Id != player.Id && fort.Blocks.Count > 0
+                && Vector3.Distance(fort.Transform.Position, player.Transform.Position) <= fort.AttackRadius()) return true;
         return false;
     }
 

@@ -12,7 +12,8 @@ public sealed class FighterFeel : Component
 
     private static readonly ParticleStyle Stars = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White, Palette.Orange], Size = .16f, Speed = 4, Spread = 70, Gravity = 10, Life = .6f, Radius = .2f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White, Palette.Orange], Size = .16f, Speed = 4, Spread = 70, Gravity = 10,
+        Life = .6f, Radius = .2f,
         Glow = .5f, Spin = 400,
     };
 

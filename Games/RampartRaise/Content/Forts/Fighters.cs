@@ -11,7 +11,8 @@ public static class Fighters
 {
     private const float Size = .9f, PlayerSpeed = 3.9f, StackStep = .245f, Health = 10;
 
-    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop).AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
+    private static readonly StateTable Moves = FigureMoves.Gaits().Add("Dead", FigureClips.Drop)
+        .AddTriggered("Take Damage", FigureClips.Hurt, next: "Idle")
         .AddTriggered("Cheer", FigureClips.Cheer).GoFromAny("Dead", When.On("Dead"));
 
     public static SceneObject Player(Vector2 place, Land land)
@@ -33,12 +34,14 @@ public static class Fighters
         var colour = Sides.Colours[side];
         var outfit = Outfit.Guest(side * 2) with
         {
-            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = side == 1 ? Hats.Pirate : Hats.Viking, HatColour = side == 1 ? colour : null,
+            Shirt = colour, Trousers = Palette.Ink, Hair = Hairs.Short, Hat = side == 1 ? Hats.Pirate : Hats.Viking,
+            HatColour = side == 1 ? colour : null,
         };
         var agent = new WalkAgent { Speed = speed, Radius = .3f };
         var rival = new SceneObject("Rival", new Vector3(place.X, 0, place.Y), layer: Layers.Player)
         {
-            agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0), Meets = ~Layers.Mask(Layers.Player) },
+            agent, new CapsuleCollider { IsTrigger = true, Radius = .34f, Height = 1.4f, Centre = new(0, .7f, 0),
+                Meets = ~Layers.Mask(Layers.Player) },
         };
         var character = Equip(rival, side, outfit, out _);
         (character.IsNPC, character._agent) = (true, agent);
@@ -56,7 +59,8 @@ public static class Fighters
         var ring = Play.Ring.Airy(Sides.Colours[side]);
         var character = new RampartRaiseCharacter
         {
-            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = back.Transform, _stackOffset = StackStep, _renderer = ring, _health = Health,
+            _animator = animator, Id = side, ShootTarget = chest.Transform, _stackParent = back.Transform, _stackOffset = StackStep, _renderer = ring,
+            _health = Health,
         };
         body.Add(character);
         body.Add(skin);

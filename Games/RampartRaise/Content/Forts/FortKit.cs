@@ -14,13 +14,16 @@ public static class FortKit
 
     private static readonly Rgba Lamplight = new(0xFF, 0xD8, 0x70, 150);
 
-    private static readonly (float X, float Y, float Z)[] Slots = [(-.22f, -.44f, -.2f), (.22f, -.44f, -.2f), (-.22f, -.44f, .2f), (.22f, -.44f, .2f), (-.2f, -.2f, 0), (.2f, -.2f, 0)];
+    private static readonly (float X, float Y, float Z)[] Slots =
+        [(-.22f, -.44f, -.2f), (.22f, -.44f, -.2f), (-.22f, -.44f, .2f), (.22f, -.44f, .2f), (-.2f, -.2f, 0), (.2f, -.2f, 0)];
 
-    private static readonly Template<ConstructionBlock> Block = BlockKit.Template(new(0xFFF1DE, 0xFFC65A, Palette.WoodDark, Palette.White), FortParts.Merlons);
+    private static readonly Template<ConstructionBlock> Block =
+        BlockKit.Template(new(0xFFF1DE, 0xFFC65A, Palette.WoodDark, Palette.White), FortParts.Merlons);
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF3, 0xE8, 220), new(0xE6, 0xD8, 0xEC, 200)], Size = .5f, Growth = 1.8f, Life = .8f, Speed = 2.2f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF3, 0xE8, 220), new(0xE6, 0xD8, 0xEC, 200)], Size = .5f, Growth = 1.8f,
+        Life = .8f, Speed = 2.2f,
         Spread = 85, Gravity = -.5f, Drag = .9f, Radius = .5f, Spin = 60,
     };
 
@@ -44,7 +47,8 @@ public static class FortKit
 
     private static readonly Template Base = new(static () => new("Base")
     {
-        new SceneObject("Plate", new Vector3(0, .02f, 0)) { Hamlet.Deck.Airy(0xD9CFE6) }, new BoxCollider { Size = new(1, 3, 1), Centre = new(0, 1.5f, 0) },
+        new SceneObject("Plate", new Vector3(0, .02f, 0)) { Hamlet.Deck.Airy(0xD9CFE6) },
+        new BoxCollider { Size = new(1, 3, 1), Centre = new(0, 1.5f, 0) },
     });
 
     private static readonly Template Debris = new(static () =>
@@ -52,12 +56,15 @@ public static class FortKit
         var jolt = new ImpulseSource { Strength = new(.05f, -.15f, 0), Seconds = .4f };
         var debris = new SceneObject("Debris")
         {
-            new Particles { Style = Dust, Burst = 9, IsPassing = true }, jolt, new Jolting { Jolt = jolt }, SeaEffects.Heard(SoundBook.WoodBreak, .8f),
+            new Particles { Style = Dust, Burst = 9, IsPassing = true }, jolt, new Jolting { Jolt = jolt },
+            SeaEffects.Heard(SoundBook.WoodBreak, .8f),
         };
         for (int i = 0; i < 5; i++)
-            debris.Add(new SceneObject("Rubble", new Vector3(i % 2 - .5f, i % 3 * .3f - .2f, i / 2 * .4f - .4f) * .6f, new(i * 40, i * 70, i * 20), layer: Layers.IgnorePicks)
+            debris.Add(new SceneObject("Rubble", new Vector3(i % 2 - .5f, i % 3 * .3f - .2f, i / 2 * .4f - .4f) * .6f, new(i * 40, i * 70, i * 20),
+                layer: Layers.IgnorePicks)
             {
-                FortParts.Rubble.Drawn(i % 2 == 0 ? (Rgba)0xFFF1DE : 0xE6C8B4), new Body(), new BoxCollider { Size = new(.32f, .2f, .25f), Meets = Layers.Mask(Layers.Ground) },
+                FortParts.Rubble.Drawn(i % 2 == 0 ? (Rgba)0xFFF1DE : 0xE6C8B4), new Body(),
+                new BoxCollider { Size = new(.32f, .2f, .25f), Meets = Layers.Mask(Layers.Ground) },
                 new Fading { After = 1.3f + i * .12f },
             });
         debris.Add(new Fading { After = 3, Seconds = .1f });
@@ -69,13 +76,17 @@ public static class FortKit
         var slots = new SceneObject("Plan");
         foreach (var cell in plan) slots.Add(new SceneObject("Slot", (Vector3)cell));
         MeshRenderer fill = Soft(FortParts.ReachFill), outline = Soft(FortParts.Reach), flag = Play.Flag.Drawn(), mark = Play.Zone.Airy();
-        var reach = new SceneObject("Reach", new Vector3(0, .03f - Floor, 0), scale: 0) { new SceneObject("Fill") { fill }, new SceneObject("Outline") { outline } };
+        var reach = new SceneObject("Reach", new Vector3(0, .03f - Floor, 0), scale: 0) { new SceneObject("Fill") { fill },
+            new SceneObject("Outline") { outline } };
         var grid = new CellGrid();
         var fort = new RampartRaiseFort
         {
-            _grid = grid, _hideOnPlay = slots, _blockTemplate = Block, _collectorTemplate = Site, _createEffect = BlockKit.Arrival, _groundSlot = Base,
-            _activateOnStart = true, _archerTemplate = Archers.Template, _attackRadiusFill = fill, _attackRadiusOutline = outline, _attackRadiusVisual = reach,
-            _fillColorMultiplier = new(255, 255, 255, 34), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody, _prebuildCount = prebuilt,
+            _grid = grid, _hideOnPlay = slots, _blockTemplate = Block, _collectorTemplate = Site, _createEffect = BlockKit.Arrival,
+            _groundSlot = Base,
+            _activateOnStart = true, _archerTemplate = Archers.Template, _attackRadiusFill = fill, _attackRadiusOutline = outline,
+            _attackRadiusVisual = reach,
+            _fillColorMultiplier = new(255, 255, 255, 34), _destroyedBlockTemplate = Debris, Id = side, FreeForAll = side == Sides.Nobody,
+            _prebuildCount = prebuilt,
         };
         return new("Fort", new Vector3(yard.X, Floor, yard.Y))
         {

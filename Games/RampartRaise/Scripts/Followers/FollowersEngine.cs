@@ -121,7 +121,8 @@ public sealed partial class FollowersEngine : SingletonBehaviour<FollowersEngine
         {
             _tweenSequence?.Complete();
             var place = liftable.Transform;
-            _tweenSequence = Tweens.Sequence().Append(place.TweenPunchPosition(Hop, .3f, 1, 1)).Insert(.1f, place.TweenPunchScale(Squash, .3f, 1, .2f))
+            _tweenSequence = Tweens.Sequence().Append(place.TweenPunchPosition(Hop, .3f, 1, 1))
+                .Insert(.1f, place.TweenPunchScale(Squash, .3f, 1, .2f))
                 .For(place);
         }
 

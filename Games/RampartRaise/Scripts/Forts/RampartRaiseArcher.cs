@@ -71,8 +71,8 @@ public sealed class RampartRaiseArcher : Component
         if (target.Object == null) return;
 
         bool isArcher = target.Object.Get<RampartRaiseArcher>() is not null;
-        var aim = target.Position + new Vector3(0, AimHeight, 0);
-        if (target.Object.TryGet<RampartRaiseCharacter>(out var character)) aim = character.ShootTarget.Position + new Vector3(Dice.InCircle() * Spread, 0);
+        var aim = target.Object.TryGet<RampartRaiseCharacter>(out var character)
+            ? character.ShootTarget.Position + new Vector3(Dice.InCircle() * Spread, 0) : target.Position + new Vector3(0, AimHeight, 0);
         float seconds = (isArcher ? _fortTargetFlySpeed : _characterTargetFlySpeed) * Vector3.Distance(_shootPoint.Position, aim);
         await Wait.Seconds(DrawSeconds, ct);
         _projectileTemplate.Create(_shootPoint.Position, Quaternion.Identity).Fly(target, aim, seconds, collides: !isArcher);

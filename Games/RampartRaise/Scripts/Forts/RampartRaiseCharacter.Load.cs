@@ -27,7 +27,8 @@ public sealed partial class RampartRaiseCharacter
     /// <summary>Drops the highest pieces, one after the other.</summary>
     public void DropFromPile(int amount)
     {
-        for (int i = Math.Min(amount, _liftables.Count) - 1, order = 0; i >= 0; i--, order++) DropLiftable(TakeTop(), order * BetweenDrops, DestroyToken).Forget();
+        int count = Math.Min(amount, _liftables.Count);
+        for (int i = 0; i < count; i++) DropLiftable(TakeTop(), i * BetweenDrops, DestroyToken).Forget();
     }
 
     private void LiftLiftable(Liftable liftable)
@@ -42,7 +43,8 @@ public sealed partial class RampartRaiseCharacter
         var place = liftable.Transform;
         place.KillTweens();
         var seat = new Vector3(_stackRowOffset * (index % _stackRows), _stackOffset * (index / _stackRows), 0);
-        Tweens.Sequence().Append(place.TweenLocalJump(seat, JumpHeight, LiftSeconds)).Join(liftable.ModelRotator.TweenLocalRotate(Vector3.Zero, LiftSeconds))
+        Tweens.Sequence().Append(place.TweenLocalJump(seat, JumpHeight, LiftSeconds))
+            .Join(liftable.ModelRotator.TweenLocalRotate(Vector3.Zero, LiftSeconds))
             .Join(place.TweenLocalRotate(Vector3.Zero, LiftSeconds)).Join(place.TweenScale(_stackScale, LiftSeconds).Ease(Ease.InQuad))
             .Append(place.TweenPunchScale(Settle, SettleSeconds, 2, .5f)).For(place);
     }

@@ -20,17 +20,18 @@ public sealed partial class RampartRaiseFort
         var place = Transform.Position;
         float radius = AttackRadius();
         foreach (var character in _engine.RampartRaiseCharacters)
-            if (character.Alive && character.Id != Id && Vector3.Distance(character.Transform.Position, place) <= radius) targets.Add(character.Transform);
+            if (character.Alive && character.Id != Id && IsWithin(radius, character)) targets.Add(character.Transform);
         if (targets.Count > 0) return targets;
 
         foreach (var fort in _engine.LevelForts)
-            if (fort.Id != Id && Vector3.Distance(fort.Transform.Position, place) <= radius + ArchersReach && FindArcher(fort, place) is { } archer)
-                targets.Add(archer);
+            if (fort.Id != Id && IsWithin(radius + ArchersReach, fort) && FindArcher(fort, place) is { } archer) targets.Add(archer);
         if (targets.Count > 0) return targets;
 
         foreach (var fort in _engine.LevelForts)
-            if (fort.Id != Id && Vector3.Distance(fort.Transform.Position, place) <= radius) targets.Add(fort.Transform);
+            if (fort.Id != Id && IsWithin(radius, fort)) targets.Add(fort.Transform);
         return targets;
+
+        bool IsWithin(float distance, Component other) => Vector3.Distance(other.Transform.Position, place) <= distance;
     }
 
     /// <summary>An arrow has struck it: no more is built, and the newest block suffers.</summary>

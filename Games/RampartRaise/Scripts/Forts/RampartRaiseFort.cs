@@ -73,7 +73,9 @@ public sealed partial class RampartRaiseFort : Building
 
     public override void UpdateAttackRadius()
     {
-        if (_attackRadiusVisual != null) _attackRadiusVisual.Transform.TweenScale(Blocks.Count > 0 ? AttackRadius() : 0, RadiusSeconds).Ease(Ease.OutBack);
+        if (_attackRadiusVisual == null) return;
+        float radius = Blocks.Count > 0 ? AttackRadius() : 0;
+        _attackRadiusVisual.Transform.TweenScale(radius, RadiusSeconds).Ease(Ease.OutBack);
     }
 
     protected override void OnStarted()

@@ -32,36 +32,12 @@ public static class FortParts
         return frame.Glow(.2f).Occlude(.3f, .15f, ground: false);
     });
 
-    /// <summary>Held upright in the left hand, its string towards -z; 0.8 tall.</summary>
-    public static readonly MeshRecipe Bow = new("Bow", 350, static () => new Shape(
-        Kit.Tube(Kit.Curve(4, new(0, -.42f, -.16f), new(0, -.24f, .04f), new(0, 0, .08f), new(0, .24f, .04f), new(0, .42f, -.16f)), .04f, 6)
-            .Paint(Palette.WoodLight),
-        Kit.Tube([new(0, -.42f, -.16f), new(0, 0, -.24f), new(0, .42f, -.16f)], .012f, 4, cap: 1).Paint(Palette.White)));
-
-    /// <summary>Flies along +z, 0.8 long; tint A are its feathers.</summary>
+    /// <summary>Flies along +z and sticks by its rubber cup: nobody gets a hole. 0.8 long; tint A are its feathers.</summary>
     public static readonly MeshRecipe Arrow = new("Fort Arrow", 300, static () => new Shape(
         Kit.Box(.05f, .05f, .7f, .02f, 1).At(0, -.025f, 0).Paint(Palette.WoodLight),
-        Kit.Cone(.10f, .01f, .24f, .005f, 8).TurnX(90).At(0, 0, .34f).Paint(Palette.YellowLight).Glow(.6f),
+        Kit.Cone(.045f, .14f, .13f, .012f, 12).TurnX(90).At(0, 0, .34f).Paint(Palette.Orange).Gloss(.8f),
         Kit.Box(.24f, .03f, .18f, .01f, 1).At(0, -.015f, -.30f).TintA(), Kit.Box(.03f, .24f, .18f, .01f, 1).At(0, -.12f, -.30f).TintA()))
     { Tint = Palette.Blue };
-
-    /// <summary>Where something strikes: a star of light with tips to all sides, 2 wide.</summary>
-    public static readonly MeshRecipe Impact = new("Impact", 450, static () =>
-    {
-        const int tips = 14;
-        var impact = Kit.Ball(.34f, 1).Paint(0xFFF7C8);
-        for (int i = 0; i < tips; i++)
-        {
-            float y = 1 - 2 * (i + .5f) / tips, wide = MathF.Sqrt(1 - y * y);
-            var (sin, cos) = MathF.SinCos(i * 2.39996f);
-            var up = new Vector3(wide * cos, y, wide * sin);
-            var aside = Vector3.Normalize(Vector3.Cross(up, MathF.Abs(up.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
-            impact.Add(Kit.Lathe([(.19f, 0, 0), (0, .72f + i * 3 % 4 * .12f, 0)], 7, null, 1).Paint(0xFFF2A0, 0xFFA63A)
-                .Onto(up * .12f, aside, up, Vector3.Cross(aside, up)));
-        }
-
-        return impact.Glow(.9f);
-    });
 
     /// <summary>What is left of a wall; tint A.</summary>
     public static readonly MeshRecipe Rubble = new("Fort Rubble", 60, static () => Kit.Box(.34f, .22f, .26f, .05f, 1).At(0, -.11f, 0).TintA());

@@ -11,7 +11,7 @@ using Quandrel.Shared;
 /// </summary>
 public sealed partial class RampartRaiseFort : Building
 {
-    private const float RadiusSeconds = .6f, OrderHeight = .004f, Brighter = .2f;
+    private const float RadiusSeconds = .6f, OrderHeight = .001f, Brighter = .2f;
     private const int PlayersOrder = 6;
 
     /// <summary>Another building site that opens when this one is done.</summary>

@@ -33,7 +33,7 @@ public static class FortParts
     });
 
     /// <summary>Flies along +z and sticks by its rubber cup: nobody gets a hole. 0.8 long; tint A are its feathers.</summary>
-    public static readonly MeshRecipe Arrow = new("Fort Arrow", 300, static () => new Shape(
+    public static readonly MeshRecipe Arrow = new("Fort Arrow", 360, static () => new Shape(
         Kit.Box(.05f, .05f, .7f, .02f, 1).At(0, -.025f, 0).Paint(Palette.WoodLight),
         Kit.Cone(.045f, .14f, .13f, .012f, 12).TurnX(90).At(0, 0, .34f).Paint(Palette.Orange).Gloss(.8f),
         Kit.Box(.24f, .03f, .18f, .01f, 1).At(0, -.015f, -.30f).TintA(), Kit.Box(.03f, .24f, .18f, .01f, 1).At(0, -.12f, -.30f).TintA()))

@@ -58,8 +58,10 @@ public static class BlockKit
         foreach (var part in (ReadOnlySpan<SceneObject>)[.. edges, parts._singleRoof, parts._singleRoofB, parts._singleRoofC]) TakeSide(part);
         var deck = new SceneObject("Deck", new Vector3(0, Roof, 0)) { Hamlet.Deck.Airy(Rgba.Lerp(style.Wall, Palette.WoodLight, .35f)) };
         parts._houseBase.Add(deck);
+        var look = new SceneObject("Look");
         var block = new SceneObject("Block")
         {
+            look, new Rising { Look = look.Transform },
             new ConstructionBlock
             {
                 houseBase = parts._houseBase, chimney = parts._chimney, singleRoof = parts._singleRoof, singleRoofB = parts._singleRoofB,
@@ -72,7 +74,7 @@ public static class BlockKit
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[parts._houseBase, parts._chimney, parts._singleRoof, parts._singleRoofB, parts._singleRoofC,
             .. edges,
-            parts._bottomEdgeFront, parts._bottomEdgeLeft, parts._bottomEdgeBack, parts._bottomEdgeRight]) block.Add(part);
+            parts._bottomEdgeFront, parts._bottomEdgeLeft, parts._bottomEdgeBack, parts._bottomEdgeRight]) look.Add(part);
         return block;
     }
 
@@ -87,5 +89,19 @@ public static class BlockKit
         foreach (var look in part.GetAllInChildren<MeshRenderer>(includeInactive: true))
             look.SharedMaterial = new(SideMaterial) { Colour = look.Colour, SecondColour = look.SecondColour };
         return part;
+    }
+}
+
+/// <summary>Springs up out of the ground, or out of the roof below, when it comes.</summary>
+public sealed class Rising : Component
+{
+    private const float Seconds = .42f, Depth = .95f;
+
+    public required Transform Look { get; init; }
+
+    protected override void OnEnabled()
+    {
+        Look.LocalPosition = new(0, -Depth, 0);
+        Look.TweenLocalMove(Vector3.Zero, Seconds).Ease(Ease.OutBack);
     }
 }

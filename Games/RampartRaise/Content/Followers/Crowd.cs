@@ -73,7 +73,8 @@ public static class Crowd
         var agent = new WalkAgent { Speed = Speed, Radius = .25f, MakesRoom = true, StoppingDistance = Company };
         return new("Follower", place, new(0, 130 + number * 37 % 100, 0))
         {
-            new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company }, agent, figure, new ContactShade { Radius = .32f },
+            new Follower { _agent = agent, _animator = animator, _defaultStoppingDistance = Company }, agent, figure,
+            new ContactShade { Radius = .32f },
         };
     }
 }

@@ -59,8 +59,24 @@ public static class Archers
                 _animator = animator, _shootPoint = bow.Transform, _projectileTemplate = Arrow, _characterTargetFlySpeed = SecondsPerUnit,
                 _deathEffect = Gone,
             },
-            new Coat(), figure, bow,
+            new Coat(), figure, bow, new Landing { Figure = figure.Transform },
             new ContactShade { Radius = .34f },
         };
     });
+}
+
+/// <summary>Comes down onto his roof, and the roof feels it.</summary>
+public sealed class Landing : Component
+{
+    private const float Height = 3.5f, Seconds = .5f;
+
+    public required Transform Figure { get; init; }
+
+    protected override void OnEnabled()
+    {
+        var size = Figure.LocalScale;
+        Figure.LocalPosition = new(0, Height, 0);
+        Figure.TweenLocalMove(Vector3.Zero, Seconds).Ease(Ease.InQuad)
+            .OnComplete(() => Figure.TweenPunchScale(size * new Vector3(.25f, -.3f, .25f), .35f, 3, .6f));
+    }
 }

@@ -66,6 +66,7 @@ public static class Fighters
         body.Add(skin);
         body.Add(chest);
         body.Add(new ContactShade { Radius = .42f });
+        body.Add(RunnerDust.Build(9));
         body.Add(new SceneObject("Side", new Transform { LocalPosition = new(0, .02f, 0), LocalScale = new(.95f, .12f, .95f) }) { ring });
         var coat = new Coat();
         skin.Add(coat);

@@ -91,6 +91,6 @@ public sealed class ConstructionBlock : Component
     {
         if (neighbour != null) return;
         var look = coordinates.Y == doorAt && Dice.Value < chance ? door : Dice.Value < chance ? window : null;
-        if (look is not null) look.Create(Object).Transform.LocalAngles = new(0, turn, 0);
+        if (look is not null) look.Create(houseBase).Transform.LocalAngles = new(0, turn, 0);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class FollowersEngine : SingletonBehaviour<FollowersEngine
         {
             if (PlayerColliders.Length > 0) PlayerColliders[0].Object.SetActive(false);
             if (_joystick != null) _joystick.SetActive(false);
-            if (Manager.Exists(out var manager)) manager.Object.Destroy();
+            if (Manager.Exists(out var manager) && manager.Object.IsActive) manager.Object.Destroy();      // one that sleeps is in nobody's way
         }
 
         foreach (var liftable in Scenes.FindAll<Liftable>()) liftable.Activate();

@@ -10,7 +10,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class EaterFeel : Component
 {
-    private const float Opening = 16, Nod = -18, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, TurnRate = 9, IdleSeconds = 1.1f, Aside = 24, StickSeconds = .045f, StickPace = .1f;
+    private const float Opening = 16, Nod = -18, ChewSeconds = .26f, StreakSeconds = 1.2f, LeastJolt = .55f, StickSeconds = .045f, StickPace = .1f;
+
+    /// <summary>How soon and how far he turns to the viewer.</summary>
+    private const float TurnRate = 9, IdleSeconds = 1.1f, Aside = 24;
     private const int Semitones = 12, MostSteps = 14;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
@@ -28,7 +31,10 @@ internal sealed class EaterFeel : Component
 
     /// <summary>Goes along with his mouth.</summary>
     public required Transform Lips { get; init; }
-    public required SoundSource Source { get; init; }
+
+    /// <summary>Its pitch rises with quick bites; blows have a source of their own.</summary>
+    public required SoundSource Voice { get; init; }
+    public required SoundSource Blows { get; init; }
     public required Particles Chips { get; init; }
     public required ImpulseSource Jolt { get; init; }
 
@@ -48,7 +54,7 @@ internal sealed class EaterFeel : Component
     protected override void OnLateUpdate()
     {
         float size = Axe.Transform.LocalScale.X;
-        if (Axe.IsSwinging && !wasSwinging) Source.Play(SoundBook.Whoosh, .5f);
+        if (Axe.IsSwinging && !wasSwinging) Blows.Play(SoundBook.Whoosh, .5f);
         wasSwinging = Axe.IsSwinging;
         (trail.IsEmitting, trail.Width) = (wasSwinging, .3f * size);
         sinceBite += Clock.Delta;
@@ -76,16 +82,16 @@ internal sealed class EaterFeel : Component
     {
         streak = sinceBite < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
         (swallowed, sinceBite) = (Meal.Swallowed, 0);
-        Source.Pitch = MathF.Pow(2, streak / (float)Semitones);
-        Source.Play(SoundBook.Gulp, .8f);
+        Voice.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Voice.Play(SoundBook.Gulp, .8f);
         head.KillTweens(complete: true);
         head.TweenPunchScale(Chew, ChewSeconds, 4, .6f);
     }
 
     private void Strike(Vector3 place, int things)
     {
-        Source.Play(SoundBook.Crunch);
-        Source.Play(SoundBook.Chop, .5f);
+        Blows.Play(SoundBook.Crunch);
+        Blows.Play(SoundBook.Chop, .5f);
         Chips.Transform.Position = place;
         Chips.Emit(10 + 4 * things);
         Jolt.Shake(LeastJolt + .2f * things);

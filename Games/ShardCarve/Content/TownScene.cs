@@ -34,7 +34,7 @@ internal static class TownScene
         };
         var air = Noon();
         Particles chips = new() { Style = Effects.Chips };
-        var source = new SoundSource();
+        SoundSource voice = new(), blows = new();
         var jolt = new ImpulseSource { Strength = new(.03f, -.12f, 0), Seconds = .3f };
         yield return look;
         yield return player;
@@ -43,7 +43,8 @@ internal static class TownScene
         yield return new SceneObject("Meal") { meal, new GrowingWorld { Player = player.Require<PlayerController>(), Shot = camera, Air = air } };
         yield return new SceneObject("Feel")
         {
-            source, jolt, new EaterFeel { Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Source = source, Chips = chips, Jolt = jolt }, new SceneObject("Chips") { chips },
+            voice, blows, jolt, new SceneObject("Chips") { chips },
+            new EaterFeel { Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Voice = voice, Blows = blows, Chips = chips, Jolt = jolt },
         };
         yield return OlderPlayer.Stick();
         yield return Ambience.Of(SoundBook.Meadow);

@@ -35,7 +35,8 @@ public sealed class Knife : Component
     {
         var finger = Input.Pointer;
         if (finger.IsPressed && !Input.IsOverElement(finger.Position)) (IsDrawn, last, entry) = (true, finger.Position, null);
-        if (!IsDrawn || Food.IsEating) return;
+        IsDrawn &= !Food.IsEating;
+        if (!IsDrawn) return;
         for (int i = 1; i <= Looks; i++) Go(Vector2.Lerp(last, finger.Position, i / (float)Looks), Vector2.Lerp(last, finger.Position, (i - 1f) / Looks));
         last = finger.Position;
         if (finger.IsHeld) return;

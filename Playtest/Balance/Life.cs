@@ -27,7 +27,7 @@ internal sealed record News(double Minute, string What);
 /// </summary>
 internal sealed class Life
 {
-    private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, AtHome = .5;
+    private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, Trial = 3, AtHome = .5;
     private const double WorstPay = .75, BestPay = 1.25;
     private const int MostChestsKept = 3;
 
@@ -43,13 +43,16 @@ internal sealed class Life
     private readonly int secondsPerChest, experienceForChest;
     private readonly List<Wish> wishes;
     private readonly List<string> games = [], order;
+
+    /// <summary>Open, and not yet tried: games that pay nothing are played once for their own sake.</summary>
+    private readonly Queue<string> untried = [];
     private readonly HashSet<string> owned = [];
     private readonly Dictionary<string, double> rounds = [], unpaid = [];
     private readonly Dictionary<string, string[]> sights = Trade.All.ToDictionary(static trade => trade.Id, static trade => trade.Sights.ToArray());
     private readonly List<double> opening = [];
     private readonly List<(double Ready, Wish Wish)> building = [];
     private double minute, coins, experience, chests;
-    private int level = 1, slots, next, opened;
+    private int level = 1, slots, next, opened, openedGames;
 
     /// <param name="luck">Every number gives other chests.</param>
     public Life(IReadOnlyList<Wage> wages, Habit habit, int luck)
@@ -59,7 +62,11 @@ internal sealed class Life
         levelChest = new(levels._chestConfig);
         chestsInOrder = [.. Chests.Select(static chest => new Luck(Read<ChestConfig>(chest)))];
         secondsPerChest = Read<ChestUnlockSlotsConfig>(ChestUnlockSlotsConfigProvider.KEY).Slots[0].SecondsToUnlockChest;
-        order = [.. GameManifest.Games.Select(game => wages.FirstOrDefault(wage => game.Inert.GameId == new GameId(wage.Id))?.Id).OfType<string>()];
+        order =
+        [
+            .. GameManifest.Games.Select(static game => game.Inert).Where(static game => game._isOpenedByLevel)
+                .Select(game => wages.FirstOrDefault(wage => game.GameId == new GameId(wage.Id))?.Id ?? game.DisplayName),
+        ];
         var faucet = Read<ExperienceFaucetConfig>(ExperienceFaucetConfigProvider.KEY);
         experienceForChest = faucet._obtainingNormalItem;
         wishes = Wish.FindAll(faucet._gridPurchase);
@@ -96,6 +103,13 @@ internal sealed class Life
     /// <summary>The newest game most of the time; nobody plays one alone.</summary>
     private void Play()
     {
+        if (untried.TryDequeue(out string? unpaidGame))
+        {
+            Tell($"{unpaidGame} is tried");
+            minute += Trial;
+            return;
+        }
+
         string game = next++ % 2 == 0 ? games[^1] : games[next / 2 % games.Count];
         var wage = wages.FirstOrDefault(wage => wage.Id.Equals(game, StringComparison.OrdinalIgnoreCase)) ?? wages[next % wages.Count];
         double end = minute + LongestVisit;
@@ -158,9 +172,11 @@ internal sealed class Life
 
     private void OpenGame()
     {
-        if (games.Count == order.Count) return;
-        games.Add(order[games.Count]);
-        Tell($"Game: {games[^1]}");
+        if (openedGames == order.Count) return;
+        string game = order[openedGames++];
+        if (wages.Any(wage => wage.Id == game)) games.Add(game);
+        else untried.Enqueue(game);
+        Tell($"Game: {game}");
     }
 
     private void OpenChests()

@@ -12,7 +12,7 @@ using R3;
 /// <summary>Plays TimberFell as anybody would: to the next tree, after the logs, and off to the mill with a full load.</summary>
 public static class Woodcutter
 {
-    private const float AtTree = 1.25f, AtLog = 0.45f, Patience = 60;
+    private const float AtTree = 1.25f, AtLog = 0.45f, Patience = 60, Reach = 1.6f;
 
     public static Transform Body => Scenes.Find<PlayerCharacterBehaviour>()!.Transform;
 
@@ -111,7 +111,9 @@ public static class Woodcutter
         }
     }
 
-    private static List<WoodLogBehaviour> Lying() => Scenes.FindAll<WoodLogBehaviour>().FindAll(static log => log._collider.Enabled);
+    /// <summary>What still flies, or hangs in a tree, is left alone.</summary>
+    private static List<WoodLogBehaviour> Lying() =>
+        Scenes.FindAll<WoodLogBehaviour>().FindAll(static log => log._collider.Enabled && log.Transform.Position.Y < Reach);
 
     private static T Nearest<T>(List<T> things) where T : Component =>
         things.MinBy(static thing => Vector3.Distance(thing.Transform.Position, Body.Position))

@@ -27,5 +27,9 @@ public sealed class UnlockGameMilestoneReachedUIRoot : UIRoot<UnlockGameMileston
 
     protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _continueButton);
 
-    protected override bool HandleAndroidBackButton() => true;
+    protected override bool HandleAndroidBackButton()
+    {
+        _continueButton.Click();
+        return true;
+    }
 }

@@ -43,7 +43,10 @@ public sealed class Planting : Component
         {
             var plant = random.Next(7) switch
             {
-                0 => Nature.Flower.Airy(Palette.White), 1 => Nature.Flower.Airy(Palette.Pink), 2 => Nature.Mushroom.Airy(), _ => Nature.Tuft.Airy(),
+                0 => Nature.Flower.Airy(Palette.White),
+                1 => Nature.Flower.Airy(Palette.Pink),
+                2 => Nature.Mushroom.Airy(),
+                _ => Nature.Tuft.Airy(),
             };
             land.Add(new SceneObject("Plant", Place(.35f + .5f * random.NextSingle()), new(0, random.Next(360), 0), .85f + .4f * random.NextSingle()) { plant });
         }

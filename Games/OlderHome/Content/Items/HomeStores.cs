@@ -53,7 +53,7 @@ internal static class HomeStores
                 new SceneObject(ItemMoves.Model, default, scale: 1.1f)
                 {
                     new SceneObject("Gnome", new Vector3(-.06f, 0, .08f)) { Outdoors.Gnome.Drawn() },
-                    new SceneObject("Can", new Vector3(.26f, .02f, -.2f), new(0, 150, 0), .9f) { Tools.WateringCan.Drawn() },
+                    new SceneObject("Can", new Vector3(.22f, .02f, -.1f), new(0, 150, 0), .9f) { Tools.WateringCan.Drawn() },
                     new ContactShade { Radius = .45f },
                 });
         })),

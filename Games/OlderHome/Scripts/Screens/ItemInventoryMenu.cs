@@ -109,12 +109,24 @@ public sealed class ItemInventoryMenu : SingletonBehaviour<ItemInventoryMenu>, I
     protected override void OnUpdate()
     {
         if (IsOpen && unseen.TryDequeue(out var entry) && entry.Button != null) entry.Button.modelParent!.Object.Add(BuildModel(entry.Item));
-        if (Input.Pointer.IsReleased) selectedButton = null;
+        if (Input.Pointer.IsReleased)
+        {
+            selectedButton = null;
+            LetListScroll(true);
+        }
+
         if (selectedButton == null || ItemDropLocation.mouseOverItemDropLocation || Input.Pointer.Position.Y / GameView.Size.Y <= PullHeight) return;
         var button = selectedButton;
         selectedButton = null;
         if (!GridManager.Exists(out var grid) || grid.CreateItemToDrag(button.id, button) == null) return;
+        LetListScroll(false);
         if (button.Get<Animator>() is { } look) look.Trigger(Outside);
+    }
+
+    /// <summary>What was pulled out of it does not pull at it any more.</summary>
+    private void LetListScroll(bool scrolls)
+    {
+        if (itemList.Object.GetInParents<ScrollView>() is { } list) list.Enabled = scrolls;
     }
 
     private async Task RetractSoon()

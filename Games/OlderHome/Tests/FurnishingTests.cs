@@ -34,6 +34,21 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void What_leads_to_a_game_leads_to_one_that_exists()
+    {
+        Content.RegisterAll(typeof(WallJumping.WallJumperContent).Assembly);
+        var scenes = Quandrel.Shared.Legacy.ArcadeGame.All.Select(static game => game.Scene);
+        var leading = Grid.pallette.Items.Select(static entry => entry.item.Inert.sceneToLoad).Where(static scene => scene.Length > 0);
+        Assert.NotEmpty(leading);
+        Assert.All(leading, scene => Assert.Contains(scene, scenes));
+    }
+
+    /// <summary>What is stored of an item is the name of its object.</summary>
+    [Fact]
+    public void Every_item_is_called_as_the_palette_calls_it() =>
+        Assert.All(Grid.pallette.Items, static entry => Assert.Equal(entry.itemID, entry.item.Inert.Object.Name));
+
+    [Fact]
     public void Four_turns_bring_a_long_item_back_to_where_it_stood()
     {
         var bench = HomeVisit.Place("Log Bench", 0, -6);

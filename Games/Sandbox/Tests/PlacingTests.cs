@@ -53,6 +53,16 @@ public sealed class PlacingTests : TestIsland
     }
 
     [Fact]
+    public void A_column_without_room_costs_no_block()
+    {
+        for (int z = 0; z < 32; z++) Put(Stone, 2, 1, z).immovable = true;
+        Give(Wood, 1);
+        Grid.CreateItemToDrag("Block Wood", Menu.buttonList[0]);
+        Tap(Over(2, 1));
+        Assert.Equal((32, 1, null), (Grid.blocks.Count, CountInBag(Wood), Grid.draggedItem));
+    }
+
+    [Fact]
     public void Takes_away_what_is_tapped_and_lets_fall_what_stood_on_it()
     {
         Put(Stone, 2, 1, 0).immovable = true;

@@ -144,17 +144,15 @@ public sealed partial class GridManager
         else if (menu.IsExtended) menu.DeExtend(delay: true);
     }
 
+    /// <summary>Where the column has no room, it stays in the bag.</summary>
     private void SetDown(Block item)
     {
-        if (draggedItemButton != null) draggedItemButton.DecreaseAmount(removeFromPack: true);
-        if (GetBlockByName(item.Object.Name) is { } template)
+        if (GetBlockByName(item.Object.Name) is { } template
+            && CreateBlock(template, placementCoordinates, findFreePosition: false, ignoreBusy: true) is var block && block != null)
         {
-            var block = CreateBlock(template, placementCoordinates, findFreePosition: false, ignoreBusy: true);
-            if (block != null)
-            {
-                AnimateBlockPlace(block, block.Transform.Position, LandingSeconds);
-                Simulate(0).Forget();
-            }
+            if (draggedItemButton != null) draggedItemButton.DecreaseAmount(removeFromPack: true);
+            AnimateBlockPlace(block, block.Transform.Position, LandingSeconds);
+            Simulate(0).Forget();
         }
 
         LetGo(item);

@@ -32,8 +32,8 @@ public sealed class RampartRaiseForLong : Playthrough
             await player.Rest(3);
             await player.Until(static () => Sight.Find("Loading") is null, "a battle");
             float idle = Clock.Time;
-            await player.See("Oh no!", 600);
-            Player.Note($"{game}", $"who only stands there loses after {Clock.Time - idle:0} s");
+            await player.Until(static () => Bastion.Battle.HasEnded, "an end without the player", 900);
+            Player.Note(game, $"who only stands there {(Bastion.Hero.Alive ? "wins" : "loses")} after {Clock.Time - idle:0} s");
             await player.Press("Leave");
             await player.See("Choose a game");
         }

@@ -58,6 +58,7 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
         Alive = false;
         _animator.Set(Dead, true);
         DropFromPile(_liftables.Count);
+        if (_agent != null) _agent.Enabled = false;     // nobody walks around him any more
         if (Object.TryGet<PlayerController>(out var controller))
         {
             controller.Enabled = false;

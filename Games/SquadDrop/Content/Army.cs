@@ -18,8 +18,10 @@ internal sealed class Army
 
     private static readonly Rgba Cloth = 0x4B4270;
 
-    private static readonly ParticleStyle Impact = new() { Mesh = Sandpit.Hit, Size = .62f, SizeSpread = .2f, Speed = 0, Radius = .1f, Gravity = 0,
-        Life = .2f, Spin = 0 };
+    private static readonly ParticleStyle Impact = new()
+    {
+        Mesh = Sandpit.Hit, Size = .62f, SizeSpread = .2f, Speed = 0, Radius = .1f, Gravity = 0, Life = .2f, Spin = 0,
+    };
 
     private readonly Season season;
     private readonly Template<SquadDropUnit>[] templates;
@@ -41,10 +43,11 @@ internal sealed class Army
     /// <param name="height">Of what he stands on.</param>
     public SceneObject Sentry(string name, bool isOwn, Vector3 place, float height, float health, SceneObject stand)
     {
-        var skills = Skills.Of(Troop.Archer) with { Health = health, Speed = 0, Sight = 5.2f };
+        var skills = Skills.Of(Troop.Archer) with { Health = health, Damage = 1.8f, Speed = 0, Sight = 4.2f, Reach = 4.2f };
         var post = Build(Troop.Archer, skills, height);
         (post.Name, post.Transform.LocalPosition) = (name, place);
-        post.Require<SquadDropUnit>()._playerTeam = isOwn;
+        var archer = post.Require<SquadDropUnit>();
+        (archer._playerTeam, archer._projectile, archer._flash) = (isOwn, Shots.LobbedArrow, .25f);
         post.Add(stand);
         return post;
     }
@@ -81,13 +84,13 @@ internal sealed class Army
             _flash = isGiant ? .25f : season.IsWinter ? .4f : .55f,
             _uiScale = isGiant ? .66f : troop == Troop.Bomber ? .86f : 1, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
-        if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (shots.Arrow, 11);
+        if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);
         if (troop == Troop.Bomber) (unit._projectile, unit._projectileSpeed) = (shots.Balloon, 6.5f);
 
         var root = new SceneObject(troop.ToString(), layer: Field.Fighters)
         {
-            unit, new Coat(), new Body { IsKinematic = true, Mass = isGiant ? Weight * 2 : Weight, Locked = Axes.Turn, Friction = .7f,
-                SpinDrag = .6f },
+            unit, new Coat(),
+            new Body { IsKinematic = true, Mass = isGiant ? Weight * 2 : Weight, Locked = Axes.Turn, Friction = .7f, SpinDrag = .6f },
             new CapsuleCollider
             {
                 Radius = .3f * size, Height = height + 1.5f * size, Centre = new(0, (height + 1.5f * size) / 2, 0),

@@ -10,6 +10,9 @@ internal sealed record Post(float X, float Z, bool IsOwn, float Health);
 /// <param name="Advice">Shown while the first fighters are on their way.</param>
 internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 {
+    /// <summary>How much shorter each round through all battles makes his pauses, and how short they become.</summary>
+    private const float MoreHaste = .04f, MostHaste = .88f;
+
     private static readonly Troop[] Two = [Troop.Runner, Troop.Fighter], Three = [.. Two, Troop.Archer], Four = [.. Three, Troop.Bomber],
         Five = [.. Four, Troop.Giant];
 
@@ -25,9 +28,9 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         {
             Stream = Troop.Archer, Interval = 16.5f, Round = 37, Hour = 1,
         },
-        new("Mind the watchtowers!", Five, [new(10, Troop.Fighter, 3), new(28, Troop.Archer, 3)])
+        new("Mind the watchtowers!", Five, [new(13, Troop.Fighter, 3), new(36, Troop.Archer, 3)])
         {
-            Stream = Troop.Fighter, Interval = 16, Round = 45, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 20), new(2.1f, 3.4f, false, 20)],
+            Stream = Troop.Fighter, Interval = 20.5f, Round = 58, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 14), new(2.1f, 3.4f, false, 14)],
         },
         new("Hold out, then strike!", Five, [new(5, Troop.Runner, 5), new(18, Troop.Archer, 3), new(31, Troop.Giant)])
         {
@@ -79,6 +82,14 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 
     /// <summary>0 is bright, 2 is nearly night.</summary>
     public int Hour { get; init; }
+
+    /// <summary>Whoever has won all battles finds them again with an enemy in more of a hurry.</summary>
+    /// <param name="level">The first one is 1, and all are there anew after the last.</param>
+    public Battle Hastened(int level)
+    {
+        float pace = MathF.Max(1 - (level - 1) / Summer.Length * MoreHaste, MostHaste);
+        return this with { Interval = Interval * pace, Round = Round * pace, Waves = [.. Waves.Select(wave => wave with { At = wave.At * pace })] };
+    }
 
     public static Battle[] Of(Season season) => season.IsWinter ? Winter : Summer;
 }

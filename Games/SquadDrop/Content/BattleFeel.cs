@@ -57,7 +57,7 @@ internal sealed class BattleFeel : Component
         if (isOwn) Sent?.Invoke();
     }
 
-    public void Hurt(Vector3 place, float size) => Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
+    public void Hurt(float size) => Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
 
     public void Fell(Vector3 place, float size)
     {

@@ -17,7 +17,7 @@ internal static class BattleScene
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
     {
-        var battle = Battle.Of(season)[number];
+        var battle = Battle.Of(season)[number].Hastened(PrototypeMainBehaviour.Instance.Level);
         var army = Army.Of(season);
         SceneObject won = EndScreens.Won(EndKeys.WonLevel), lost = EndScreens.Lost(EndKeys.LostLevel, "Overrun!");
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
@@ -29,18 +29,16 @@ internal static class BattleScene
             _resourceCount = battle.Purse, _resourceGenerationInterval = battle.Income, _playerColor = Team.Own, _enemyColor = Team.Foe,
             _deadPlayerColor = Team.Fallen, _deadEnemyColor = Team.Fallen,
             _unitTemplates = [army[battle.Stream], .. Enum.GetValues<Troop>().Where(troop => troop != battle.Stream).Select(troop => army[troop])],
-            _cardUnits = [.. battle.Cards.Select(troop => army[troop])], _enemySpawnInterval = battle.Interval, _levelWonPopup = won,
-            _levelLostPopup = lost,
-            _shadowDistance = ShadowReach, _cardTemplate = hand.Template, _cardParent = hand.Parent, _resourceCountText = hand.Count,
-            _resourceSlider = hand.Slider,
-            _resourceBarAnimation = hand.Beat,
+            _cardUnits = [.. battle.Cards.Select(troop => army[troop])], _enemySpawnInterval = battle.Interval, _shadowDistance = ShadowReach,
+            _levelWonPopup = won, _levelLostPopup = lost, _cardTemplate = hand.Template, _cardParent = hand.Parent,
+            _resourceCountText = hand.Count, _resourceSlider = hand.Slider, _resourceBarAnimation = hand.Beat,
         };
 
         float heading = season.IsWinter ? Heading : -Heading;
         var back = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(Pitch, heading, 0));
         VirtualCamera all = new() { FieldOfView = FieldOfView }, witness = new() { FieldOfView = FieldOfView, Priority = -1, BlendSeconds = .8f };
-        var feel = new BattleFeel { Engine = engine, Season = season, Witness = witness,
-            WitnessOffset = new Vector3(0, .6f, 0) + back * WitnessDistance };
+        var nearBy = new Vector3(0, .6f, 0) + back * WitnessDistance;
+        var feel = new BattleFeel { Engine = engine, Season = season, Witness = witness, WitnessOffset = nearBy };
         yield return SceneCamera.Build(new("All", Aim + back * Distance, new(Pitch, heading, 0)) { all },
             new("Witness", angles: new(Pitch, heading, 0)) { witness });
         foreach (var thing in Land.Build(season, battle.Hour)) yield return thing;

@@ -1,5 +1,6 @@
 namespace Quandrel.SquadDrop.Content;
 
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Prototype;
@@ -13,8 +14,6 @@ internal sealed class CardRow
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
-    private readonly SliderBar slider;
-
     public CardRow(Season season)
     {
         Count = new("0", Theme.Plain(56) with { Tabular = true });
@@ -24,7 +23,7 @@ internal sealed class CardRow
             new Row { Spacing = Gap, Align = Anchor.Centre },
         };
         var bar = Widgets.Bar(RectTransform.Fill(150, 24, 26, 22), 0, season.Riches);
-        slider = bar.Require<SliderBar>();
+        Slider = bar.Require<SliderBar>();
         Parent = row.Transform;
         Object = new("Hand", Canvas.NewRect())
         {
@@ -39,7 +38,7 @@ internal sealed class CardRow
     public SceneObject Object { get; }
     public Label Count { get; }
     public ClipPlayer Beat { get; }
-    public SliderBar Slider => slider;
+    public SliderBar Slider { get; }
     public Transform Parent { get; }
 
     public Template<SquadDropUnitCard> Template { get; } = new(static () =>
@@ -49,8 +48,10 @@ internal sealed class CardRow
         Image dimmer = new() { Radius = 38, Colour = Theme.Off.Bottom.Fade(.5f) },
             priceDimmer = new() { Radius = 32, Colour = Theme.Off.Bottom.Fade(.7f) };
         var place = new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 66, 10, 10)) { model };
-        var card = new SquadDropUnitCard { _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer,
-            _resourceIconDimmer = priceDimmer };
+        var card = new SquadDropUnitCard
+        {
+            _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer, _resourceIconDimmer = priceDimmer,
+        };
         var source = new SoundSource();
         var button = new Button(card.CardPressed);
         return new("Card", RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh))
@@ -73,8 +74,10 @@ internal sealed class CardRow
     public static SceneObject Headline(Battle battle) => new("Headline", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-        Widgets.Text(RectTransform.At(Anchor.Top, 0, -50, 460, 84), $"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way),
-        "Level"),
+        new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 460, 84))
+        {
+            new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way)),
+        },
         new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -170, 1040, 110))
         {
             new Label(battle.Advice, Theme.Floating(60, Theme.Treat)), new Fading { After = 6 },
@@ -98,8 +101,7 @@ internal sealed class CardRow
         var bucket = new SceneObject("Bucket", RectTransform.At(Anchor.Left, Anchor.Centre, 30, -36, 10, 10)) { view };
         view.Show(new("Model")
         {
-            Sandpit.Bucket.Drawn(Team.Own), new SceneObject("Filling", new System.Numerics.Vector3(0, 1.2f, 0),
-                scale: 1.46f) { Diner.Puff.Drawn(season.Soil) },
+            Sandpit.Bucket.Drawn(Team.Own), new SceneObject("Filling", new Vector3(0, 1.2f, 0), scale: 1.46f) { Diner.Puff.Drawn(season.Soil) },
         });
         return bucket;
     }

@@ -9,14 +9,13 @@ internal sealed record Season(string Name)
     public static readonly Season
         Summer = new("SquadDrop")
         {
-            Soil = 0xFFD09A, Dust = 0xFFF0DA, Shot = Palette.Blue, Spray = 0x2FA8FF, Wet = 0xE0AE80, Pool = 0x8ADBFF, Helmet = Sandpit.Helmet,
+            Soil = 0xFFD09A, Dust = 0xFFF0DA, Shot = Palette.Blue, Spray = 0x2FA8FF, Wet = 0xE0AE80, Helmet = Sandpit.Helmet,
             Band = Sandpit.Band, Riches = Theme.Treat,
         },
         Winter = new("SquadDropSnow")
         {
-            Soil = 0xF3F8FF, Dust = Palette.White, Shot = Palette.White, Spray = Palette.White, Wet = 0xC6DAF6, Pool = 0xF6FAFF,
-            Helmet = FrozenRiver.Beanie,
-            Band = FrozenRiver.Earmuffs, Riches = Theme.Way,
+            Soil = 0xF3F8FF, Dust = Palette.White, Shot = Palette.White, Spray = Palette.White, Wet = 0xC6DAF6,
+            Helmet = FrozenRiver.Beanie, Band = FrozenRiver.Earmuffs, Riches = Theme.Way,
         };
 
     /// <summary>Of castles, and of the lumps that they break into.</summary>
@@ -27,7 +26,6 @@ internal sealed record Season(string Name)
     public required Rgba Shot { get; init; }
     public required Rgba Spray { get; init; }
     public required Rgba Wet { get; init; }
-    public required Rgba Pool { get; init; }
     public required MeshRecipe Helmet { get; init; }
 
     /// <summary>For those who need their ears free.</summary>

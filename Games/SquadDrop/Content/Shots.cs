@@ -17,17 +17,19 @@ internal sealed class Shots(Season season)
     };
 
     /// <summary>Flies straight on.</summary>
-    public Template<SquadDropProjectile> Arrow { get; } = new(static () => new("Arrow", layer: Field.Shots)
-    {
-        new SquadDropProjectile { _hitEffect = Struck }, Reach(.16f), new Trail { Width = .09f, Time = .12f, Gap = .4f },
-        new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
-    });
+    public static Template<SquadDropProjectile> Arrow { get; } = ArrowOf(static () => new() { _hitEffect = Struck });
+
+    /// <summary>The same from above, down to where somebody stood.</summary>
+    public static Template<SquadDropProjectile> LobbedArrow { get; } =
+        ArrowOf(static () => new() { _hitEffect = Struck, _flyInArc = true, _arcHeight = .5f });
 
     /// <summary>Flies in an arc to where somebody stood, and bursts over all who stand there now.</summary>
     public Template<SquadDropProjectile> Balloon { get; } = new(() =>
     {
-        var shot = new SquadDropProjectile { _flyInArc = true, _arcHeight = 2.1f, _exlosionRadius = Splash, _explosionPhysicsForce = 14,
-            _hitEffect = Burst(season) };
+        var shot = new SquadDropProjectile
+        {
+            _flyInArc = true, _arcHeight = 2.1f, _exlosionRadius = Splash, _explosionPhysicsForce = 14, _hitEffect = Burst(season),
+        };
         return new("Balloon", layer: Field.Shots)
         {
             shot, Reach(.34f), new Landing { Shot = shot, Effect = Burst(season) }, new ContactShade { Radius = .34f, Floor = 0 },
@@ -39,6 +41,12 @@ internal sealed class Shots(Season season)
     {
         SeaEffects.Heard(SoundBook.Pop2, .25f), new Fading { After = .6f },
         new SceneObject("Star", scale: .2f) { Sandpit.Hit.Airy(), new Bursting { To = .55f, Seconds = .18f } },
+    });
+
+    private static Template<SquadDropProjectile> ArrowOf(Func<SquadDropProjectile> shot) => new(() => new("Arrow", layer: Field.Shots)
+    {
+        shot(), Reach(.16f), new Trail { Width = .09f, Time = .12f, Gap = .4f },
+        new SceneObject("Shaft", new Vector3(0, 0, .3f), scale: 1.15f) { Sandpit.Arrow.Airy() },
     });
 
     private static Template Burst(Season season) => season.IsWinter ? Snow : Water;

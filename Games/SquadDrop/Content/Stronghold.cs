@@ -33,7 +33,6 @@ internal static class Stronghold
             var part = Part(isLookout && season.IsWinter ? FrozenRiver.Lookout : tower, place, size);
             if (size == 1) part.Add(Sided(Sandpit.Banner, new(0, .54f, season.IsWinter ? .74f : .77f), 0));
             if (size == 1 && !isLookout) part.Add(Flag(season.IsWinter ? 2.2f : 1.55f, .95f));
-
             parts.Add(part);
         }
 
@@ -52,8 +51,10 @@ internal static class Stronghold
         {
             unit, new Coat(), bar,
             new BoxCollider { Size = new(3.6f, 2, .9f), Centre = new(0, 1, isOwn ? -.3f : .3f), Meets = Layers.Mask(Field.Shots) },
-            new SceneObject("Ground", Turned(Vector3.Zero, isOwn), scale: SizeOf(isOwn)) { Soil(mound),
-            new ContactShade { Sides = new(6.6f, 4.6f) } },
+            new SceneObject("Ground", Turned(Vector3.Zero, isOwn), scale: SizeOf(isOwn))
+            {
+                Soil(mound), new ContactShade { Sides = new(6.6f, 4.6f) },
+            },
             new Crumbling { Unit = unit, Parts = parts, Soil = season.Soil }, parts,
         };
 
@@ -93,7 +94,6 @@ internal sealed class Crumbling : Component
     private int gone;
 
     public required SquadDropUnit Unit { get; init; }
-
     public required Rgba Soil { get; init; }
 
     /// <summary>In the order in which they fall; the last two only in the end.</summary>

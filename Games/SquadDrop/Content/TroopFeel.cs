@@ -49,7 +49,7 @@ internal sealed class TroopFeel : Component
         {
             health = Unit.Health;
             hurt = ShudderSeconds;
-            if (battle != null) battle.Hurt(Transform.Position + new Vector3(0, Size, 0), Size);
+            if (battle != null) battle.Hurt(Size);
         }
 
         if (hurt <= 0 || isDropping) return;

@@ -91,7 +91,7 @@ public static class RaftTemplates
         };
         return new("Raft")
         {
-            body, raft, target, new Sailing { Raft = raft, Body = body, Wake = wake }, new Refloating { Raft = raft },
+            body, raft, target, new Sailing { Pieces = () => raft.Pieces, Body = body, Wake = wake }, new Refloating { Raft = raft },
             aim, marker, new SceneObject("Wake") { wake },
         };
     });

@@ -33,7 +33,7 @@ public static class ResourceTemplates
         return new("Person", layer: SeaLayers.Afloat)
         {
             person, target, collider, marker, foam, new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
-            new Sailor { Person = person, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
+            new Sailor { IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
             new SceneObject("Floating") { waves, figure, ring },
         };
     });

@@ -1,4 +1,4 @@
-namespace Quandrel.BargeBrawl.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>
 /// Dresses somebody at sea, gives him a ring while he swims and a paddle while he rows, and turns him so that his face is seen.
 /// </summary>
-internal sealed class Sailor : Component
+public sealed class Sailor : Component
 {
     private const int Looks = 24;
     private const float TurnSpeed = 7, PopSpeed = 8, Aside = 35, Profile = 125;
@@ -18,7 +18,9 @@ internal sealed class Sailor : Component
     /// <summary>What he looks like.</summary>
     public int Number { get; private set; }
 
-    public required CharacterResourceBehaviour Person { get; init; }
+    /// <summary>Whether he wears the player's own clothes, and stands where others sit. Asked once, at his start.</summary>
+    public required Func<bool> IsCaptain { get; init; }
+
     public required Animator Animator { get; init; }
     public required SceneObject Figure { get; init; }
     public required Transform Ring { get; init; }
@@ -27,7 +29,7 @@ internal sealed class Sailor : Component
     protected override void OnStarted()
     {
         Number = Dice.Next(Looks);
-        isCaptain = Person.IsMainCharacter;
+        isCaptain = IsCaptain();
         Sailors.Dress(Figure, isCaptain ? Art.Outfit.Player : Sailors.Crew(Number), !isCaptain);
         Animator.Set("Captain", isCaptain);
         glance = (Number % 5 - 2) * Aside / 2;

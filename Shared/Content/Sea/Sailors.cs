@@ -1,11 +1,11 @@
-namespace Quandrel.BargeBrawl.Content;
+namespace Quandrel.Shared.Content;
 
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>How people at sea look and move.</summary>
-internal static class Sailors
+public static class Sailors
 {
     public const float Size = .86f;
 

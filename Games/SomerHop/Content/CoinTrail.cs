@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Coins hang where the jump to a seat leads through the air, so they also show the way.</summary>
 internal static class CoinTrail
 {
-    private const float First = .34f, Last = .72f, Radius = .38f, Size = 1.15f;
+    private const float First = .34f, Last = .72f, Radius = .38f, Size = 1.15f, NearestLanding = 1.9f;
 
     public static List<SceneObject> Build(HopLevel level, List<SceneObject> seats)
     {
@@ -15,9 +15,8 @@ internal static class CoinTrail
         for (int i = 0; i < level.Stops.Length; i++)
         {
             var stop = level.Stops[i];
-            int from = i;       // seats begin with the one that the player stands on
-            while (from > 0 && level.Stops[from - 1].IsAside) from--;
-            Vector3 start = Above(seats[from]), end = Above(seats[i + 1]);
+            var end = Above(seats[i + 1]);      // seats begin with the one that the player stands on
+            var start = Above(seats.FindLast(seat => end.X - seat.Transform.LocalPosition.X > NearestLanding)!);
             for (int coin = 0; coin < stop.Coins; coin++)
             {
                 float share = stop.Coins == 1 ? .5f : float.Lerp(First, Last, coin / (stop.Coins - 1f));

@@ -19,7 +19,10 @@ internal static class Finish
         new SceneObject("End Zone")
         {
             new SomerHopEndLevelTrigger(),
-            new BoxCollider { Size = new(FarEdge - NearEdge, TriggerHeight, 1.4f), Centre = new((NearEdge + FarEdge) / 2, TriggerHeight / 2, 0), IsTrigger = true },
+            new BoxCollider
+            {
+                Size = new(FarEdge - NearEdge, TriggerHeight, 1.4f), Centre = new((NearEdge + FarEdge) / 2, TriggerHeight / 2, 0), IsTrigger = true,
+            },
         },
         new SceneObject("Van", new Vector3(1.55f, 0, 2.05f), new(0, -72, 0), .92f)
         {
@@ -34,6 +37,9 @@ internal static class Finish
     {
         var pet = Pet.Create(kind);
         pet.Add(new ClipPlayer(PetClips.Happy) { PlaysAtOnce = true });
-        return new("Friend", place, new(0, -115, 0)) { new SceneObject("Look") { pet, new Hopping { Phase = phase } }, new ContactShade { Radius = .35f } };
+        return new("Friend", place, new(0, -115, 0)) 
+        {
+            new SceneObject("Look") { pet, new Hopping { Phase = phase } }, new ContactShade { Radius = .35f },
+        };
     }
 }

@@ -19,9 +19,3 @@ internal sealed class Flickering : Component
         Transform.LocalScale = new(size * (1 + .10f * MathF.Sin(t * 1.3f)), size * (1 + .18f * MathF.Sin(t)), size);
     }
 }
-
-/// <summary>Stays on the surface of the floor, whatever becomes of what it belongs to.</summary>
-internal sealed class Lying : Component
-{
-    protected override void OnLateUpdate() => Transform.Position = Transform.Position with { Y = 0 };
-}

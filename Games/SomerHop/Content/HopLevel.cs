@@ -41,29 +41,42 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         new("Once more in the air", Surroundings.Lagoon, Gaps(2, 3, 2, 3, 3.4f, 2, 3, 3.4f, 2)) { Hint = "Tap again in the air!" },
         new("The floor is lava", Surroundings.Lava, Even(14)) { Hint = "Don't stop!" },
         new("Up the wardrobe", Surroundings.Lagoon,
-            [new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2, 1.5f), new(2, 2.6f), new(2, 3.8f) { Coins = 3 },
-            new(2.6f, 2.2f), new(2)]),
+        [
+            new(2), new(2, 1.1f), new(2, 1.8f), new(2, 2.5f), new(2, 3.4f) { Coins = 3 }, new(2, 1.4f), new(3), new(2, 1.5f), new(2, 2.6f),
+            new(2, 3.8f) { Coins = 3 }, new(2.6f, 2.2f), new(2),
+        ]),
         new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.4f, 2, 2, 3, 3, 2, 3.6f, 2, 2, 3)),
         new("Gone adrift", Surroundings.Lagoon,
-            [new(2), new(2.6f) { Drift = .8f }, new(2), new(2.8f) { Drift = 1 }, new(2.6f) { Drift = .8f }, new(2.4f), new(3) { Drift = 1.1f, Coins = 3 },
-            new(2.8f) { Drift = .8f }, new(2.6f) { Drift = 1 }, new(2.6f)]) { Hint = "Wait for it..." },
+        [
+            new(2), new(2.6f) { Drift = .8f }, new(2), new(2.8f) { Drift = 1 }, new(2.6f) { Drift = .8f }, new(2.4f),
+            new(3) { Drift = 1.1f, Coins = 3 }, new(2.8f) { Drift = .8f }, new(2.6f) { Drift = 1 }, new(2.6f),
+        ]) { Hint = "Wait for it..." },
         new("Small change", Surroundings.Night, Small(2, 2, 2, 3, 2, 2, 3, 2, 2, 2, 3, 2, 2, 3, 2)),
         new("Whale crossing", Surroundings.Lagoon,
-            [new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Gap = 3, Coins = 3 },
-            Whale, new(2), Whale, Whale, new(2)]) { Hint = "They come up for air" },
-        new("Two ways through", Surroundings.Lava,
-            [new(2), new(2), .. Fork(), .. Fork(), new(2), .. Fork(), .. Fork(), new(2)]) { Hint = "High for coins, low for safety" },
-        new("Presto!", Surroundings.Night, Row(22, .36f)) { Hint = "Faster!", Tune = [0, 0, 7, 7, 9, 12, 9, 7, 5, 5, 4, 4, 2, 7, 2, 0, 12, 11, 9, 7, 5, 4, 2, 0] },
+        [
+            new(2), Whale, new(2), Whale, Whale, new(2, 1.2f), Whale with { Gap = 3, Coins = 3 }, Whale, new(2), Whale, Whale, new(2),
+        ]) { Hint = "They come up for air" },
+        new("Two ways through", Surroundings.Lava, [new(2), new(2), .. Fork(), .. Fork(), new(2), .. Fork(), .. Fork(), new(2)])
+        {
+            Hint = "High for coins, low for safety",
+        },
+        new("Presto!", Surroundings.Night, Row(22, .36f))
+        {
+            Hint = "Faster!", Tune = [0, 0, 7, 7, 9, 12, 9, 7, 5, 5, 4, 4, 2, 7, 2, 0, 12, 11, 9, 7, 5, 4, 2, 0],
+        },
         new("Three in the air", Surroundings.Lagoon, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5.4f, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
         new("Up the volcano", Surroundings.Lava,
-            [new(2), new(2, .9f), new(2, 1.5f), new(3, 1.1f), new(2, .8f) { IsSmall = true }, new(2, 1.3f) { IsSmall = true }, new(2, 2), new(2.6f, 1.2f) { Drift = .6f },
-            new(2.4f, 1), new(2, .9f) { Dive = .5f }, new(2, 1.2f), new(3.4f, .8f), new(2, 1.4f), new(2, 2.1f), new(2, 2.8f), new(2, 3.6f) { Coins = 3 }, new(3, 2.4f),
-            new(2, 1.6f), new(2, .9f) { IsSmall = true }, new(3, .8f), new(2, 1.4f)]),
+        [
+            new(2), new(2, .9f), new(2, 1.5f), new(3, 1.1f), new(2, .8f) { IsSmall = true }, new(2, 1.3f) { IsSmall = true }, new(2, 2),
+            new(2.6f, 1.2f) { Drift = .6f }, new(2.4f, 1), new(2, .9f) { Dive = .5f }, new(2, 1.2f), new(3.4f, .8f), new(2, 1.4f), new(2, 2.1f),
+            new(2, 2.8f), new(2, 3.6f) { Coins = 3 }, new(3, 2.4f), new(2, 1.6f), new(2, .9f) { IsSmall = true }, new(3, .8f), new(2, 1.4f),
+        ]),
     ];
 
     private static Stop[] Even(int count) => Row(count, Stop.Low);
 
-    private static Stop[] Row(int count, float height) => [.. Enumerable.Range(0, count).Select(i => new Stop(2, height) { Coins = i % 4 == 3 ? 3 : 1 })];
+    private static Stop[] Row(int count, float height) =>
+        [.. Enumerable.Range(0, count).Select(i => new Stop(2, height) { Coins = i % 4 == 3 ? 3 : 1 })];
 
     private static Stop[] Gaps(params float[] gaps) => [.. gaps.Select(static gap => new Stop(gap) { Coins = gap > 2 ? 3 : 1 })];
 

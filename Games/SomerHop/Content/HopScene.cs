@@ -34,7 +34,10 @@ internal static class HopScene
         foreach (var coin in coins) yield return coin;
         yield return Finish.Build(new(end, 0, 0), place);
 
-        var focus = new SceneObject("Focus", new Vector3(0, Stop.Low, 0)) { new Following { Hopper = hopper.Rules }, new CurveOffset { m_curveValues = new(Bend, Bend) } };
+        var focus = new SceneObject("Focus", new Vector3(0, Stop.Low, 0))
+        {
+            new Following { Hopper = hopper.Rules }, new CurveOffset { m_curveValues = new(Bend, Bend) },
+        };
         yield return focus;
         yield return SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, Heading, Distance, FieldOfView, Aim));
         yield return new SceneObject("Air") { place.Light(), new ShadowsAround { Target = focus.Transform } };
@@ -43,7 +46,10 @@ internal static class HopScene
         foreach (var thing in Shore(place, end)) yield return thing;
         var bubbles = new Random(3);
         for (int i = 0; i < 7 && place.IsHot; i++)
-            yield return new SceneObject("Bubble", Vector3.Zero, scale: 0) { Embers.Bubble.Airy(), new Bubbling { Random = bubbles, Around = focus.Transform } };
+            yield return new SceneObject("Bubble", Vector3.Zero, scale: 0)
+            {
+                Embers.Bubble.Airy(), new Bubbling { Random = bubbles, Around = focus.Transform },
+            };
 
         yield return PrototypeScreens.Coins();
         yield return Display(level, hopper.Rules);
@@ -95,7 +101,8 @@ internal static class HopScene
         new SceneObject("Title", RectTransform.Fill())
         {
             new UntilDone { IsDone = () => hopper.CurrentJumpCount > 0 },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1000, 90), $"Level {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(66, Theme.Way), "Level"),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -190, 1000, 90), $"Level {PrototypeMainBehaviour.Instance.Level}",
+                Theme.Floating(66, Theme.Way), "Level"),
             new SceneObject("Name", RectTransform.At(Anchor.Top, 0, -270, 1040, 150))
             {
                 new Label(level.Name, Theme.Title(MathF.Min(116, 1900f / level.Name.Length), Theme.Treat)), new Appearing { Turn = 6 },

@@ -23,7 +23,8 @@ internal static class HopperFigure
         pose = new HopperPose { Figure = figure, Feet = feet.Transform, Mouth = mouth.Transform };
         return new("Hopper", new Vector3(0, Stop.Low, 0) + LandOffset)
         {
-            new Body { Locked = Axes.Turn | Axes.MoveZ, IsKinematic = true }, new BoxCollider { Size = new(Wide, Tall, Wide), Centre = new(0, Tall / 2 - LandOffset.Y, 0) }, pose, feet,
+            new Body { Locked = Axes.Turn | Axes.MoveZ, IsKinematic = true },
+            new BoxCollider { Size = new(Wide, Tall, Wide), Centre = new(0, Tall / 2 - LandOffset.Y, 0) }, pose, feet,
         };
     }
 }

@@ -24,7 +24,8 @@ internal sealed class HopperParts
         var body = HopperFigure.Build(out var pose);
         SomerHopFailUI fail = new() { Message = () => $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way" };
         SomerHopLevelCompleteUI complete = new() { Message = praise };
-        SceneObject lost = EndScreens.Lost(new() { Again = fail.Retry, Leave = fail.ReturnToSelection }, level.Place.IsHot ? "Ouch, hot!" : "Splash!"),
+        string cry = level.Place.IsHot ? "Ouch, hot!" : "Splash!";
+        SceneObject lost = EndScreens.Lost(new() { Again = fail.Retry, Leave = fail.ReturnToSelection }, cry),
             won = EndScreens.Won(new() { Next = complete.NextLevel, Leave = complete.ReturnToSelection });
         foreach (var (screen, part) in ((SceneObject, Component)[])[(lost, fail), (won, complete)])
         {
@@ -35,7 +36,8 @@ internal sealed class HopperParts
         var puffs = new Particles { Style = Puffs };
         Rules = new()
         {
-            _player = body.Transform, _rb = body.Require<Body>(), _lavaLevel = level.Place.IsHot, _jumpParticle = puffs, _failUI = fail, _levelCompleteUI = complete,
+            _player = body.Transform, _rb = body.Require<Body>(), _lavaLevel = level.Place.IsHot, _jumpParticle = puffs, _failUI = fail,
+            _levelCompleteUI = complete,
             _jumpMaxCount = level.Jumps, _landOffset = HopperFigure.LandOffset,
         };
         var (sounds, notes, jolt) = (new SoundSource(), new SoundSource(), new ImpulseSource { Strength = new(0, -.10f, 0), Seconds = .25f });
@@ -46,12 +48,14 @@ internal sealed class HopperParts
         body.Add(new Riding { Rules = Rules });
         body.Add(new HopperFeel
         {
-            Rules = Rules, Pose = pose, Sounds = sounds, Notes = notes, Tune = level.Tune, Jolt = jolt, Dust = dust, Drops = drops, Strokes = strokes, IsHot = level.Place.IsHot,
+            Rules = Rules, Pose = pose, Sounds = sounds, Notes = notes, Tune = level.Tune, Jolt = jolt, Dust = dust, Drops = drops, Strokes = strokes,
+            IsHot = level.Place.IsHot,
         });
         var mark = HopMeshes.Mark.Airy();
         Roots =
         [
-            body, new SceneObject("Rules") { Rules, sounds, jolt, new SceneObject("Notes") { notes } }, new SceneObject("Puffs") { puffs }, new SceneObject("Dust") { dust },
+            body, new SceneObject("Rules") { Rules, sounds, jolt, new SceneObject("Notes") { notes } }, new SceneObject("Puffs") { puffs },
+            new SceneObject("Dust") { dust },
             new SceneObject("Drops") { drops }, new SceneObject("Strokes", Vector3.Zero, new(0, HopScene.Heading, 0)) { strokes },
             new SceneObject("Mark") { mark, new LandingMark { Rules = Rules, Ring = mark } }, lost, won,
         ];
@@ -63,7 +67,8 @@ internal sealed class HopperParts
 
     private static ParticleStyle SplashOf(Surroundings place) => new()
     {
-        Mesh = Play.PlainBall, Size = .17f, SizeSpread = .6f, Speed = 5.4f, Spread = 42, Gravity = 12, Life = .9f, Radius = .4f, Spin = 0, Glow = place.IsHot ? 1 : .4f,
+        Mesh = Play.PlainBall, Size = .17f, SizeSpread = .6f, Speed = 5.4f, Spread = 42, Gravity = 12, Life = .9f, Radius = .4f, Spin = 0,
+        Glow = place.IsHot ? 1 : .4f,
         Colours = place.Drops,
     };
 }

@@ -27,8 +27,8 @@ internal sealed class HopperPose : Component
 
     protected override void OnCreated() => limbs =
     [
-        .. new[] { "Rig/Leg.L", "Rig/Leg.R", "Rig/Hips/Arm.L", "Rig/Hips/Arm.R", "Rig/Hips/Neck", "Rig/Hips/Neck/Head/Eyes", "Rig/Hips/Neck/Head/Shut Eyes", "Rig/Hips" }
-            .Select(part => Figure.Find(part)!.Transform),
+        .. new[] { "Leg.L", "Leg.R", "Hips/Arm.L", "Hips/Arm.R", "Hips/Neck", "Hips/Neck/Head/Eyes", "Hips/Neck/Head/Shut Eyes", "Hips" }
+            .Select(part => Figure.Find("Rig/" + part)!.Transform),
     ];
 
     protected override void OnLateUpdate()

@@ -38,7 +38,8 @@ public sealed class Seat : Component
             top ??= piece;
             height -= piece.Height;
             float turn = piece.Turn * (random.Next(2) == 0 ? 1 : .6f), lean = height <= 0 && piece == top ? random.Next(-3, 4) : 0;
-            look.Add(new SceneObject(piece.Look.Name, new Vector3(0, height - stop.Height, 0), new(0, turn, lean), piece.Size) { piece.Draw(random) });
+            var place = new Vector3(0, height - stop.Height, 0);
+            look.Add(new SceneObject(piece.Look.Name, place, new(0, turn, lean), piece.Size) { piece.Draw(random) });
         }
 
         return new("Seat", new Vector3(x, stop.Height, 0))

@@ -9,7 +9,10 @@ public sealed class SomerHopContent : Runtime.Content
     public override void Register()
     {
         Assets.Register("SomerHop/Config",
-            static () => new PrototypeConfig { _gameId = "somerhop", _levelSceneNames = [.. Enumerable.Range(0, HopLevel.All.Length).Select(SceneOf)] },
+            static () => new PrototypeConfig
+            {
+                _gameId = "somerhop", _levelSceneNames = [.. Enumerable.Range(0, HopLevel.All.Length).Select(SceneOf)],
+            },
             PrototypeConfig.LABEL);
         for (int i = 0; i < HopLevel.All.Length; i++)
         {

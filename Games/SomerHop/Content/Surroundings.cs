@@ -34,33 +34,36 @@ public sealed class Surroundings
 
     public static readonly Surroundings Lava = new()
     {
-        IsHot = true, Drops = [0xFFC24A, 0xFF8A2A, 0xFFF3B0], Light = Heat, Floor = static () => Molten(), Far = static () => Volcano(0xD9A8D8), Near = Basalt,
-        Land = (0xB0446E, 0x51357F),
+        IsHot = true, Drops = [0xFFC24A, 0xFF8A2A, 0xFFF3B0], Light = Heat, Floor = static () => Molten(), Far = static () => Volcano(0xD9A8D8),
+        Near = Basalt, Land = (0xB0446E, 0x51357F),
     };
 
     /// <summary>Lava as well, under the stars.</summary>
     public static readonly Surroundings Night = new()
     {
-        IsHot = true, Drops = [0xFF8AD0, 0xD94BFF, 0xFFE0F6], Light = Dark, Floor = static () => Glowing(), Far = static () => [.. Volcano(0x7A5CC0), .. Stars()],
-        Near = Basalt, Land = (0x7B5CE0, 0x3A2A80),
+        IsHot = true, Drops = [0xFF8AD0, 0xD94BFF, 0xFFE0F6], Light = Dark, Floor = static () => Glowing(),
+        Far = static () => [.. Volcano(0x7A5CC0), .. Stars()], Near = Basalt, Land = (0x7B5CE0, 0x3A2A80),
     };
 
     /// <summary>Water, where there is time.</summary>
     public static readonly Surroundings Lagoon = new()
     {
-        Drops = [Palette.White, 0xC8F4FB, 0x9BEAF6], Light = Noon, Floor = static () => new Water(), Far = Islands, Near = Reef, Land = (Palette.Grass, Palette.Sand),
+        Drops = [Palette.White, 0xC8F4FB, 0x9BEAF6], Light = Noon, Floor = static () => new Water(), Far = Islands, Near = Reef,
+        Land = (Palette.Grass, Palette.Sand),
     };
 
     private static Mood Heat() => new()
     {
-        Sun = new Vector3(1.05f, .84f, .78f) * .66f, SkyLight = new Vector3(.92f, .80f, 1.16f) * .56f, GroundLight = new Vector3(1.45f, .74f, .48f) * .62f,
+        Sun = new Vector3(1.05f, .84f, .78f) * .66f, SkyLight = new Vector3(.92f, .80f, 1.16f) * .56f,
+        GroundLight = new Vector3(1.45f, .74f, .48f) * .62f,
         SunAside = 50, SunHeight = 48, ShadowReach = 5.5f, Clouding = 0,
         SkyTop = 0x5B3C9C, SkyHorizon = 0xFFB48C, SkyBottom = 0xFF8A4C, Horizon = .70f, FogFrom = 34, FogTo = 120, FogMost = .7f,
     };
 
     private static Mood Dark() => new()
     {
-        Sun = new Vector3(.80f, .84f, 1.16f) * .66f, SkyLight = new Vector3(.72f, .76f, 1.30f) * .56f, GroundLight = new Vector3(1.30f, .60f, 1.10f) * .62f,
+        Sun = new Vector3(.80f, .84f, 1.16f) * .66f, SkyLight = new Vector3(.72f, .76f, 1.30f) * .56f,
+        GroundLight = new Vector3(1.30f, .60f, 1.10f) * .62f,
         SunAside = 50, SunHeight = 48, ShadowReach = 5.5f, Clouding = 0,
         SkyTop = 0x17123F, SkyHorizon = 0x7A3FB0, SkyBottom = 0x8A3FB0, Horizon = .70f, FogFrom = 34, FogTo = 120, FogMost = .7f,
     };
@@ -79,14 +82,18 @@ public sealed class Surroundings
     {
         yield return new SceneObject("Volcano", Landmark, new(0, HopScene.Heading, 0), 1.5f) { Embers.Volcano.Drawn() };
         foreach (var (right, up, size) in Clouds)
-            yield return new SceneObject("Smoke", Landmark + ToTheRight * right + new Vector3(0, up, 0), new(0, HopScene.Heading, 0), size) { Nature.Cloud.Airy(smoke) };
+            yield return new SceneObject("Smoke", Landmark + ToTheRight * right + new Vector3(0, up, 0), new(0, HopScene.Heading, 0), size)
+            {
+                Nature.Cloud.Airy(smoke),
+            };
     }
 
     private static IEnumerable<SceneObject> Stars()
     {
         yield return new SceneObject("Moon", Landmark + ToTheRight * -7.5f + new Vector3(0, 14, 0), scale: 3.2f) { Night(Palette.YellowLight) };
         for (int i = 0; i < 34; i++)
-            yield return new SceneObject("Star", Landmark + ToTheRight * (-13 + i * 5.37f % 28) + new Vector3(0, 8.5f + i * 2.93f % 13, 0), scale: .1f + i % 3 * .05f)
+            yield return new SceneObject("Star", Landmark + ToTheRight * (-13 + i * 5.37f % 28) + new Vector3(0, 8.5f + i * 2.93f % 13, 0),
+                scale: .1f + i % 3 * .05f)
             {
                 Night(i % 4 == 0 ? Palette.YellowLight : Palette.White),
             };
@@ -102,14 +109,22 @@ public sealed class Surroundings
     private static IEnumerable<SceneObject> Islands()
     {
         yield return new SceneObject("Island", Landmark, new(0, 40, 0), 9) { FarLand.Islet.Drawn(Palette.Grass) };
-        yield return new SceneObject("Lighthouse", Landmark + new Vector3(0, 3.4f, 0) + ToTheRight * 1.5f, scale: 2.1f) { Harbour.Lighthouse.Drawn() };
+        yield return new SceneObject("Lighthouse", Landmark + new Vector3(0, 3.4f, 0) + ToTheRight * 1.5f, scale: 2.1f)
+        {
+            Harbour.Lighthouse.Drawn(),
+        };
         yield return new SceneObject("Islet", Landmark + ToTheRight * 15 + new Vector3(6, 0, 6), scale: 5) { FarLand.Islet.Drawn(0x93D666) };
         yield return new SceneObject("Boat", new Vector3(26, 0, 26), new(0, -60, 0), 1.5f) { Harbour.Boat.Drawn() };
         foreach (var (right, up, size) in Clouds)
-            yield return new SceneObject("Cloud", Landmark + ToTheRight * (right * 4 - 9) + new Vector3(0, up, 0), new(0, HopScene.Heading, 0), size * 1.3f) { Nature.Cloud.Airy() };
+            yield return new SceneObject(
+                "Cloud", Landmark + ToTheRight * (right * 4 - 9) + new Vector3(0, up, 0), new(0, HopScene.Heading, 0), size * 1.3f)
+            {
+                Nature.Cloud.Airy(),
+            };
     }
 
     private static (MeshRenderer Look, float Size) Basalt(int number) => (Embers.Columns.Drawn(), .8f + number % 3 * .25f);
 
-    private static (MeshRenderer Look, float Size) Reef(int number) => number % 3 == 0 ? (Nature.Palm.Drawn(), 1.3f) : (Nature.Rock.Drawn(), 1.2f + number % 2 * .5f);
+    private static (MeshRenderer Look, float Size) Reef(int number) => number % 3 == 0 ? (Nature.Palm.Drawn(), 1.3f)
+        : (Nature.Rock.Drawn(), 1.2f + number % 2 * .5f);
 }

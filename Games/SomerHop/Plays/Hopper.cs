@@ -15,14 +15,15 @@ public static class Hopper
         Scenes.Find<SomerHopPlayer>() ?? throw new PlayException($"Nobody hops here. On the screen: {Sight.Describe()}");
 
     /// <summary>Until the other shore, or until so many hops are done.</summary>
+    /// <param name="isBold">Takes the seats that can be left out, too.</param>
     /// <returns>How many it took.</returns>
-    public static async Task<int> Cross(Player player, int most = int.MaxValue)
+    public static async Task<int> Cross(Player player, int most = int.MaxValue, bool isBold = false)
     {
         var rules = Rules;
         int hops = 0;
         while (!rules.GameOver && hops < most)
         {
-            await Hop(player, rules);
+            await Hop(player, rules, isBold);
             hops++;
         }
 
@@ -42,10 +43,10 @@ public static class Hopper
 
     public static Task Tap(Player player) => player.Tap(Player.At(.5f, .55f));
 
-    private static async Task Hop(Player player, SomerHopPlayer rules)
+    private static async Task Hop(Player player, SomerHopPlayer rules, bool isBold)
     {
         (int Taps, float Pause) way = default;
-        await player.Until(() => rules.GameOver || rules.CurrentJumpCount == 0 && (way = FindWay(rules)).Taps > 0, "a way on", Patience);
+        await player.Until(() => rules.GameOver || rules.CurrentJumpCount == 0 && (way = FindWay(rules, isBold)).Taps > 0, "a way on", Patience);
         float first = Clock.Time;
         for (int i = 0; i < way.Taps && !rules.GameOver; i++)
         {
@@ -57,20 +58,19 @@ public static class Hopper
     }
 
     /// <summary>How many taps lead to the middle of the next seat, and how long to wait between them; none while it is elsewhere.</summary>
-    private static (int Taps, float Pause) FindWay(SomerHopPlayer rules)
+    private static (int Taps, float Pause) FindWay(SomerHopPlayer rules, bool isBold)
     {
         var body = rules._player.Position;
         float perUnit = SomerHopPlayer.JUMP_SECONDS / rules._jumpDistance;
-        foreach (var (seat, reach) in Ahead(body.X))
+        foreach (var (seat, reach) in Ahead(body.X, isBold))
         {
             float way = seat(0).X - body.X;
             if (way + reach < rules._jumpDistance + Edge) continue;
             for (int taps = 1; taps <= rules._jumpMaxCount; taps++)
             {
                 float pause = taps == 1 ? 0 : Math.Clamp((way - rules._jumpDistance) / (taps - 1), 0, rules._jumpDistance * .92f) * perUnit;
-                float air = pause * (taps - 1) + SomerHopPlayer.JUMP_SECONDS, lands = body.X + rules._jumpDistance + pause / perUnit * (taps - 1);
-                var place = seat(air);
-                var aimed = seat(pause * (taps - 1));
+                float last = pause * (taps - 1), air = last + SomerHopPlayer.JUMP_SECONDS, lands = body.X + rules._jumpDistance + last / perUnit;
+                Vector3 aimed = seat(last), place = seat(air);
                 bool carries = MathF.Min(place.Y, MathF.Min(aimed.Y, seat(air + Rested).Y)) > Dry;
                 if (carries && MathF.Max(MathF.Abs(place.X - lands), MathF.Abs(aimed.X - lands)) < reach - Edge) return (taps, pause);
             }
@@ -82,10 +82,13 @@ public static class Hopper
     }
 
     /// <summary>Where they will be in some seconds, and half of what carries; the shore is the last one.</summary>
-    private static IEnumerable<(Func<float, Vector3> Place, float Reach)> Ahead(float x)
+    private static IEnumerable<(Func<float, Vector3> Place, float Reach)> Ahead(float x, bool isBold)
     {
-        foreach (var seat in Scenes.FindAll<Seat>().Where(seat => seat.Transform.Position.X > x + .5f && !seat.Stop.IsAside).OrderBy(static seat => seat.Transform.Position.X))
-            yield return (seat.PlaceIn, seat.Reach);
+        var seats = Scenes.FindAll<Seat>().Where(seat => seat.Transform.Position.X > x + .5f);
+        // The bold look for a high seat first, as long as one is within two taps.
+        seats = seats.Where(seat => isBold || !seat.Stop.IsAside)
+            .OrderBy(seat => seat.Stop.IsAside && seat.Transform.Position.X - x is > 1.9f and < 3.6f ? 0 : seat.Transform.Position.X);
+        foreach (var seat in seats) yield return (seat.PlaceIn, seat.Reach);
         var shore = Scenes.Find<Quandrel.SomerHop.SomerHopEndLevelTrigger>()!.Transform.Position;
         yield return (_ => shore, 1);
     }

@@ -25,7 +25,8 @@ public sealed class SomerHop : Playthrough
         await player.See("Victory!");
         await player.Rest(1);
         await player.Picture("somerhop-4-won");
-        Player.Expect("""{"Level":1,"LevelAttempts":0}""", Record() ?? """{"Level":1,"LevelAttempts":0}""", "Nothing is stored before a key is pressed");
+        Player.Expect("""{"Level":1,"LevelAttempts":0}""", Record() ?? """{"Level":1,"LevelAttempts":0}""",
+            "Nothing is stored before a key is pressed");
         await player.Press("Next level");
 
         await player.See("Level 2");

@@ -65,6 +65,7 @@ public sealed class SomerHopPlayer : Component
 
     public void LevelEnd()
     {
+        if (GameOver) return;       // who lies on the floor before the shore has not reached it
         HideCoins();
         _levelCompleteUI.Set();
     }
@@ -95,6 +96,7 @@ public sealed class SomerHopPlayer : Component
 
         _player.KillTweens();
         if (!FindLanding(out var hit)) return;
+        Log.Info($"Did Hit {hit.Object.Name}");
         _player.TweenTurn(new(0, 0, -360), JUMP_SECONDS).Ease(static t => t + HANG * MathF.Sin(t * MathF.Tau));
         _player.TweenJump(hit.Point + _landOffset, JUMP_HEIGHT, JUMP_SECONDS)
             .OnUpdate(() => _rb.Velocity = Vector3.Zero)        // or all that gravity has gathered on the way would drive him into his seat

@@ -29,13 +29,15 @@ public sealed class HopTests : IDisposable
         var particles = new Particles { Style = new() { Mesh = Diner.Puff, Life = 50 } };
         rules = new()
         {
-            _player = body.Transform, _rb = rigid, _jumpParticle = particles, _failUI = fail, _levelCompleteUI = complete, _jumpMaxCount = 2, _landOffset = new(0, Middle, 0),
+            _player = body.Transform, _rb = rigid, _jumpParticle = particles, _failUI = fail, _levelCompleteUI = complete, _jumpMaxCount = 2,
+            _landOffset = new(0, Middle, 0),
         };
         body.Add(new PlayerCollider { somerHopPlayer = rules });
         platform = Platform(0, 1.2f);
         coins = PrototypeScreens.Coins();
         foreach (var root in (SceneObject[])[
-            new("Floor", layer: Layers.Ground) { new BoxCollider { Size = new(60, 1, 6), Centre = new(0, -.5f, 0) } }, platform, Platform(2, 1.2f), body,
+            new("Floor", layer: Layers.Ground) { new BoxCollider { Size = new(60, 1, 6), Centre = new(0, -.5f, 0) } }, platform, Platform(2, 1.2f),
+            body,
             new("Rules") { rules }, new("Particles") { particles }, lost, won, coins])
             Scenes.Active.Add(root);
         world.Step(5);
@@ -102,8 +104,9 @@ public sealed class HopTests : IDisposable
         var resting = Place;
         Tap();
         rules.OnPlayerLand(platform, floor: false);
+        rules.LevelEnd();
         world.Step(30);
-        Assert.Equal(resting, Place);
+        Assert.Equal((resting, false), (Place, rules._levelCompleteUI.Object.IsActive));
     }
 
     [Fact]
@@ -154,5 +157,8 @@ public sealed class HopTests : IDisposable
         world.Step();
     }
 
-    private static SceneObject Platform(float x, float wide) => new("Platform", new Vector3(x, 1, 0)) { new BoxCollider { Size = new(wide, .6f, 1), Centre = new(0, -.3f, 0) } };
+    private static SceneObject Platform(float x, float wide) => new("Platform", new Vector3(x, 1, 0))
+    {
+        new BoxCollider { Size = new(wide, .6f, 1), Centre = new(0, -.3f, 0) },
+    };
 }

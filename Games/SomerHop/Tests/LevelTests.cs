@@ -21,16 +21,18 @@ public sealed class LevelTests : IDisposable
         world.Dispose();
     }
 
-    public static TheoryData<int> Levels => [.. Enumerable.Range(0, HopLevel.All.Length)];
+    /// <summary>All of them, and once more those that have two ways.</summary>
+    public static TheoryData<int, bool> Levels => new(Enumerable.Range(0, HopLevel.All.Length).SelectMany(static level =>
+        Array.Exists(HopLevel.All[level].Stops, static stop => stop.IsAside) ? new[] { (level, false), (level, true) } : [(level, false)]));
 
     [Theory, MemberData(nameof(Levels))]
-    public void Every_lake_can_be_crossed(int level)
+    public void Every_lake_can_be_crossed(int level, bool isBold)
     {
         var loading = Scenes.Load(SomerHopContent.SceneOf(level));
         world.Step(5);
         Assert.True(loading.IsCompletedSuccessfully);
         Scenes.Active = loading.Result;
-        var crossing = Hopper.Cross(new(default, []));
+        var crossing = Hopper.Cross(new(default, []), isBold: isBold);
         while (!crossing.IsCompleted) world.Step();
         int hops = crossing.GetAwaiter().GetResult();
         Assert.True(Hopper.Rules._levelCompleteUI.Object.IsActive, $"fell after {hops} hops, at {Hopper.Rules._player.Position.X:0.0}");

@@ -1,0 +1,18 @@
+namespace Quandrel.Rafts.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>The colours of the crews, and the wood of their rafts.</summary>
+internal static class Crews
+{
+    public static readonly Material Player = new("Player's Crew") { Colour = Palette.Red };
+
+    /// <summary>Whoever waits on a wreck.</summary>
+    public static readonly Material Adrift = new("Crew Adrift") { Colour = Palette.Stone };
+
+    public static readonly (string Name, Rgba Colour)[] Rivals =
+        [("Captain Plum", Palette.Violet), ("Old Barnacle", Palette.BlueDark), ("Mossy Meg", Palette.Leaf)];
+
+    public static Rgba WoodOf(Raft raft) => raft.PlayerRaft ? Palette.WoodLight : Rgba.Lerp(0xF3D0B4, raft.MyColor, .34f);
+}

@@ -1,0 +1,97 @@
+namespace Quandrel.Rafts.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
+internal static class SeaScene
+{
+    private const float Half = 24, Pitch = 42, Distance = 29, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
+
+    private static readonly Vector2 Middle = new(0, 20);
+
+    private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        yield return new SceneObject("Air")
+        {
+            new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 10, FogTo = Distance + 36, FogMost = .4f },
+        };
+        yield return Ambience.Of(SoundBook.Sea);
+        foreach (var thing in Sea()) yield return thing;
+
+        var player = Fleet.Player(new(0, 0, 3));
+        SceneObject[] rivals = [Fleet.Rival(0, new(-12, 0, 19), 5), Fleet.Rival(1, new(13, 0, 17), 7), Fleet.Rival(2, new(0, 0, 35), 9)];
+        yield return player;
+        foreach (var rival in rivals) yield return rival;
+        var wreck = Fleet.Wreck(new(9, 0, 6.5f));
+        yield return wreck;
+
+        var area = new BoxCollider { Size = new(Half * 2 - 2, 1, Half * 2 - 2), IsTrigger = true, Meets = 0 };
+        yield return new SceneObject("Flotsam")
+        {
+            new RaftsEngine
+            {
+                _resourceSpawnArea = area,
+                _resourceTemplates = [new(Flotsam.Part, 48), new(Flotsam.Keg, 48), new(Flotsam.Swimmer, 3), new(Flotsam.Gun, 1)],
+            },
+            new Scattering { Area = area },
+        };
+        yield return new SceneObject("Spawn Area", new Vector3(Middle.X, 0, Middle.Y)) { area };
+
+        var raft = player.Require<Raft>();
+        List<Raft> foes = [.. rivals.Select(static rival => rival.Require<Raft>())], others = [.. foes, wreck.Require<Raft>()];
+        var focus = new SceneObject("Focus", player.Transform.LocalPosition);
+        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.6f)));
+        focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
+        yield return focus;
+        yield return cameras;
+        yield return OlderPlayer.Stick();
+        yield return Bulletin.Build(raft, foes);
+    }
+
+    private static IEnumerable<SceneObject> Sea()
+    {
+        Vector2 west = new(-9.5f, 8.5f), east = new(9, 29);
+        var sea = new OpenSea(Middle, Half + 14).Add(Settlement.West, west).Add(Settlement.East, east);
+        foreach (var (place, size) in Rocks) sea.AddRock(place, size, place.X * 40);
+        sea.AddBank(new(5, 12), 2).AddBank(new(-12, 30), 2.6f);
+        foreach (var thing in sea.Build())
+        {
+            if (thing.Name == Settlement.West.Name) Settlement.Found(thing, Settlement.West, isWest: true);
+            if (thing.Name == Settlement.East.Name) Settlement.Found(thing, Settlement.East, isWest: false);
+            yield return thing;
+        }
+
+        for (float along = -Half; along < Half; along += BuoyGap)
+        {
+            yield return Buoy(new(along, -Half));
+            yield return Buoy(new(Half, along));
+            yield return Buoy(new(-along, Half));
+            yield return Buoy(new(-Half, -along));
+        }
+
+        yield return new SceneObject("Shallows")
+        {
+            new Shallows
+            {
+                Waters = new(Middle.X - Half, Middle.Y - Half, Half * 2, Half * 2),
+                Lands = [(west, Settlement.Radius), (east, Settlement.Radius), .. Rocks.Select(static rock => (rock.Place, rock.Size * RockRadius))],
+            },
+        };
+        yield return Circling.Gull(new(west.X, 0, west.Y), 4, 0);
+        yield return Circling.Gull(new(3, 0, 14), 6, 2);
+    }
+
+    private static SceneObject Buoy(Vector2 place) => new("Buoy", new Vector3(Middle.X + place.X, 0, Middle.Y + place.Y))
+    {
+        new SceneObject("Floating")
+        {
+            new Afloat { Liveliness = 2 }, Waves.Buoy.Drawn((int)(place.X + place.Y) / (int)BuoyGap % 2 == 0 ? Palette.Red : Palette.Yellow),
+        },
+        new SceneObject("Foam", scale: .42f) { Waves.Ripple.Airy() },
+    };
+}

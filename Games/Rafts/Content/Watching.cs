@@ -1,0 +1,43 @@
+namespace Quandrel.Rafts.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// What the camera looks at: goes with the player's raft, but not under water, and leans towards whoever is in reach. The larger the raft, the
+/// more is seen.
+/// </summary>
+internal sealed class Watching : Component
+{
+    private const float PerBlock = .022f, Haste = 1.2f, BattleReach = 11, TowardsRival = .32f, WiderInBattle = .14f;
+    private const int Few = 5;
+
+    private Vector3 near;
+    private float wide = 1;
+    private Vector3 aside;
+
+    public required Raft Raft { get; init; }
+    public required IReadOnlyList<Raft> Others { get; init; }
+    public required VirtualCamera Camera { get; init; }
+
+    protected override void OnCreated() => near = Camera.FollowOffset;
+
+    protected override void OnLateUpdate()
+    {
+        var place = Raft.Transform.Position with { Y = 0 };
+        var (wish, wanted) = (Vector3.Zero, 1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0));
+        float nearest = BattleReach;
+        foreach (var other in Others)
+        {
+            var way = other.Transform.Position with { Y = 0 } - place;
+            if (other.Dead || way.Length() > nearest) continue;
+            (nearest, wish) = (way.Length(), way * TowardsRival);
+        }
+
+        if (nearest < BattleReach) wanted += WiderInBattle;
+        float rest = MathF.Exp(-Haste * Clock.Delta);
+        (wide, aside) = (float.Lerp(wanted, wide, rest), Vector3.Lerp(wish, aside, rest));
+        Transform.Position = place + aside;
+        Camera.FollowOffset = near * wide;
+    }
+}

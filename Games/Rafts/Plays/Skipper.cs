@@ -1,0 +1,74 @@
+namespace Quandrel.Playtest;
+
+using System.Numerics;
+using Quandrel.Rafts;
+using Quandrel.Runtime;
+
+/// <summary>Steers a raft as one would at first sight: to whatever floats near by, and once there are cannons enough, to the others.</summary>
+public static class Skipper
+{
+    private const float Reach = .7f, Glance = .25f, FarEnough = 5.2f;
+
+    public static Raft Raft => Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)
+        ?? throw new PlayException($"Nobody sails here. On the screen: {Sight.Describe()}");
+
+    /// <summary>Gathers until something is so.</summary>
+    public static async Task Gather(Player player, Func<bool> isEnough, string what, float seconds = 240)
+    {
+        var raft = Raft;
+        float end = Clock.Time + seconds;
+        while (!isEnough() && !raft.Dead)
+        {
+            if (Clock.Time > end) throw new PlayException($"Gathered for {seconds} s in vain: {what}");
+            var target = FindThing(raft);
+            await Steer(player, target ?? new(0, 0, 20), Glance);
+        }
+    }
+
+    /// <summary>Circles at a distance from which cannons reach, until that raft has sunk: who keeps moving is hard to hit.</summary>
+    public static async Task Hunt(Player player, Raft prey, float seconds = 240)
+    {
+        var raft = Raft;
+        float end = Clock.Time + seconds;
+        while (!prey.Dead && !raft.Dead)
+        {
+            if (Clock.Time > end) throw new PlayException($"{prey._name} is still afloat after {seconds} s, with {prey.Blocks.Count} blocks");
+            var way = prey.Transform.Position - raft.Transform.Position;
+            var aside = new Vector3(way.Z, 0, -way.X);
+            await Steer(player, raft.Transform.Position + way * (way.Length() - FarEnough) + aside, Glance);
+        }
+    }
+
+    /// <summary>Holds the stick towards a place for a moment.</summary>
+    public static async Task Steer(Player player, Vector3 to, float seconds)
+    {
+        var way = to - Raft.Transform.Position;
+        var direction = new Vector2(way.X, way.Z);
+        if (direction.Length() < .05f) direction = Vector2.UnitY;
+        await player.Drag(Player.At(.5f, .25f), Player.At(.5f, .25f) + Vector2.Normalize(direction) * GameView.Size.X * .25f, seconds);
+    }
+
+    /// <summary>The nearest thing that there is room for: cannons and people first.</summary>
+    private static Vector3? FindThing(Raft raft)
+    {
+        bool hasRoom = raft.HasEmptyBlocks();
+        Vector3? best = null;
+        float least = float.MaxValue;
+        if (raft.Blocks.Count < raft._blockSlots.Count) Look<RaftPart>(1, static part => part.Collider.Enabled);
+        if (hasRoom || raft.GetArrayWithResources() is not null) Look<Resource>(1.2f, static keg => keg.Collider.Enabled);
+        if (hasRoom) Look<Cannon>(.35f, static cannon => cannon._pickupCollider.Enabled);
+        if (hasRoom) Look<RaftCharacter>(.6f, static person => person._collider.Enabled);
+        return best;
+
+        void Look<T>(float cost, Func<T, bool> isFree) where T : Component
+        {
+            foreach (var thing in Scenes.FindAll<T>())
+            {
+                var place = thing.Transform.Position;
+                float distance = Vector3.Distance(place with { Y = 0 }, raft.Transform.Position) * cost;
+                if (distance < Reach * cost || distance > least || !isFree(thing)) continue;
+                (best, least) = (place, distance);
+            }
+        }
+    }
+}

@@ -112,13 +112,18 @@ public static partial class Icons
         b.Shape("M0,76 C30,66 70,84 100,72 L100,100 L0,100 Z").Fill(White, 0xDCE9FB).Inside(peaks);
 
         b.Icon("SomerHop", Medium, 0x5B2A7A, 4, 0.9f);
-        b.Shape("M4,74 C16,66 24,80 36,74 C48,66 56,80 68,74 C80,66 88,78 96,72 L92,92 L8,92 Z", 4).Toy(0xFFE06A, 0xFF8A2A, 0xD8481E, 5, 0.8f);
-        b.Disc(50, 38, 24).Toy(0xFFE0BE, 0xFFC496, 0xD98A5A, 7, 0.6f);
-        b.Shape("M25,42 C28,66 72,66 75,42 C62,49 38,49 25,42 Z", 3).Toy(0xFFE77A, 0xFFB42E, 0xCC7A10, 6, 0.7f);
-        b.Stroke("M36,36 C38,41 44,41 46,36", 3.4f).Fill(0x3A2440).Mark();
-        b.Stroke("M54,36 C56,41 62,41 64,36", 3.4f).Fill(0x3A2440).Mark();
-        b.Oval(50, 24, 7, 6).Fill(0x8A3B45).Mark();
-        b.Stroke("M10,58 C0,30 14,12 30,8", 6).Fill(White).Mark();
-        b.Stroke("M90,16 C100,42 90,56 80,62", 6).Fill(White).Mark();
+        b.Shape("M4,84 C9,76 11,72 13,64 C19,70 21,76 28,79 C42,84 58,84 72,79 C79,76 81,70 87,64 C89,72 91,76 96,84 L92,96 L8,96 Z", 3)
+            .Toy(0xFFE06A, 0xFF7A2A, 0xC93A1E, 5, 0.8f);
+        var head = b.Oval(50, 36, 30, 27).Toy(0xFFE0BE, 0xFFC496, 0xD98A5A, 7, 0.6f);
+        b.Shape("M14,38 C30,50 70,50 86,38 L86,70 L14,70 Z", 2).Fill(0x8F5A35).Inside(head);
+        b.Shape("M19,47 C34,53 66,53 81,47 C79,70 21,70 19,47 Z", 4).Toy(0xFFE77A, 0xFFB42E, 0xCC7A10, 6, 0.7f);
+        b.Stroke("M34,33 C36,39 43,39 45,33", 3.8f).Fill(0x3A2440).Mark();
+        b.Stroke("M55,33 C57,39 64,39 66,33", 3.8f).Fill(0x3A2440).Mark();
+        b.Oval(30, 25, 5, 3.6f).Fill(0xFF9488).Mark();
+        b.Oval(70, 25, 5, 3.6f).Fill(0xFF9488).Mark();
+        b.Shape("M39,24 C39,10 61,10 61,24 Z", 2).Fill(0x8A3B45).Mark();
+        b.Oval(50, 16.5f, 6, 3).Fill(0xFF8A78).Mark();
+        b.Stroke("M9,48 C3,32 7,18 18,9", 6).Fill(White).Mark();
+        b.Stroke("M90,14 C98,28 97,42 90,52", 6).Fill(White).Mark();
     }
 }

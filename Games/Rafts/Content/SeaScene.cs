@@ -10,6 +10,9 @@ internal static class SeaScene
 {
     private const float Half = 24, Pitch = 42, Distance = 29, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
 
+    /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
+    private const float AwayFromBuoys = 3.5f;
+
     private static readonly Vector2 Middle = new(0, 20);
 
     private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
@@ -30,7 +33,7 @@ internal static class SeaScene
         var wreck = Fleet.Wreck(new(9, 0, 6.5f));
         yield return wreck;
 
-        var area = new BoxCollider { Size = new(Half * 2 - 2, 1, Half * 2 - 2), IsTrigger = true, Meets = 0 };
+        var area = new BoxCollider { Size = new((Half - AwayFromBuoys) * 2, 1, (Half - AwayFromBuoys) * 2), IsTrigger = true, Meets = 0 };
         yield return new SceneObject("Flotsam")
         {
             new RaftsEngine

@@ -7,7 +7,9 @@ using Quandrel.Runtime;
 /// <summary>Steers a raft as one would at first sight: to whatever floats near by, and once there are cannons enough, to the others.</summary>
 public static class Skipper
 {
-    private const float Reach = .7f, Glance = .25f, FarEnough = 5.2f;
+    private const float Reach = .7f, Glance = .25f, FarEnough = 5.2f, Stuck = .05f, Away = 1.2f;
+
+    private static readonly Vector3 Middle = new(0, 0, 20);
 
     public static Raft Raft => Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)
         ?? throw new PlayException($"Nobody sails here. On the screen: {Sight.Describe()}");
@@ -20,8 +22,9 @@ public static class Skipper
         while (!isEnough() && !raft.Dead)
         {
             if (Clock.Time > end) throw new PlayException($"Gathered for {seconds} s in vain: {what}");
-            var target = FindThing(raft);
-            await Steer(player, target ?? new(0, 0, 20), Glance);
+            var (target, from) = (FindThing(raft), raft.Transform.Position);
+            await Steer(player, target ?? Middle, Glance);
+            if (Vector3.Distance(raft.Transform.Position, from) < Stuck) await Steer(player, Middle, Away);       // something is in the way
         }
     }
 

@@ -20,6 +20,7 @@ public sealed class ClickWatch
 
     /// <summary>Presses that the library has told of, and whose click is not over yet.</summary>
     private int heard;
+    private long heardAt;
 
     /// <summary>How far the mouse has moved since the button went down.</summary>
     public Vector2 Drawn
@@ -56,6 +57,7 @@ public sealed class ClickWatch
             if (hearsPress)
             {
                 heard++;
+                heardAt = asked;
                 return false;
             }
 
@@ -67,7 +69,8 @@ public sealed class ClickWatch
                 heard--;
             }
 
-            if (!isDown && clicks.Count == 0 && Stopwatch.GetElapsedTime(changed, asked).TotalSeconds > Settled) heard = 0;
+            // The watch may see a press a little later than the library: only one that it has not seen for long was never here.
+            if (!isDown && clicks.Count == 0 && Stopwatch.GetElapsedTime(Math.Max(changed, heardAt), asked).TotalSeconds > Settled) heard = 0;
             return false;
         }
     }

@@ -19,6 +19,7 @@ public sealed class ClickWatchTests
     [InlineData("a d u a d u a a", 2)]
     [InlineData("d p u d u a a a", 1)]
     [InlineData("p d u a a", 0)]                            // heard before the watch looked
+    [InlineData("a a a a a a a a a a a a p a a d u a a", 0)]    // heard, and asked again, before the watch looked
     [InlineData("p a a a a a a a a a a a a d u a a", 1)]    // a press elsewhere, of which the watch knows nothing, is forgotten
     public void Only_a_click_that_nobody_heard_is_missed(string course, int missed)
     {

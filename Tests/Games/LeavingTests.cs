@@ -16,9 +16,12 @@ public sealed class LeavingTests
 
     public static TheoryData<string> Games => [.. GameCards.All];
 
-    /// <summary>One subscription that outlives its game would hold all of it, once more with every visit.</summary>
+    /// <summary>
+    /// One subscription that outlives its game would hold all of it, once more with every visit; and what stays on the stage stands in the
+    /// way of the next game.
+    /// </summary>
     [Theory, MemberData(nameof(Games))]
-    public void Nothing_of_a_game_that_was_left_stays_in_memory(string game)
+    public void Nothing_of_a_game_that_was_left_stays(string game)
     {
         using var visit = new Visit("""
             {
@@ -28,16 +31,21 @@ public sealed class LeavingTests
                     { "HasBuiltEnoughGridSectionAtHomeToAccessGames": true, "HasBuiltEnoughGridSectionAtHomeToAccessTheHouse": true }
             }
             """);
+        visit.Play(static player => player.See("Choose a game"));
+        string[] stage = NameScenes();
         visit.Play(player => player.PickGame(game));
         visit.Play(static player => player.Rest(8));
         var services = Remember();
         Assert.NotEmpty(services);
         visit.Play(Leave);
         visit.Play(static player => player.Rest(1));
+        Assert.Equal(stage, NameScenes());
         GC.Collect();
         var left = services.FirstOrDefault(static service => service.IsAlive);
         Assert.True(left is null, left is null ? "" : $"{left.Target?.GetType().Name} is held by {Chain.To(left, ("World", visit.World))}");
     }
+
+    private static string[] NameScenes() => [.. Scenes.Loaded.Select(static scene => scene.Name)];
 
     private static async Task Leave(Player player)
     {

@@ -133,8 +133,15 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
         Throw(thrown, _thrower.EatPoint.Position, _bossVisual, _bossRoom, die);
     }
 
-    /// <summary>Hundreds of colliders know the engine, and physics may remember some of them for a while: it must not keep the game.</summary>
-    protected override void OnDestroyed() => (PlaySoundEvent, LightHapticsEvent, _levelState) = (null, null, null!);
+    /// <summary>
+    /// Whoever leaves before the fight leaves a level behind, which would stand in the next game. And hundreds of colliders know the
+    /// engine, and physics may remember some of them for a while: it must not keep the game.
+    /// </summary>
+    protected override void OnDestroyed()
+    {
+        DisposeLevel(CancellationToken.None).Forget();
+        (PlaySoundEvent, LightHapticsEvent, _levelState) = (null, null, null!);
+    }
 
     /// <summary>On an arc that bends aside as far as it lands beside the middle.</summary>
     private void Throw(SceneObject thrown, Vector3 from, BossVisual boss, BossRoom room, bool die)

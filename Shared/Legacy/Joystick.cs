@@ -77,6 +77,7 @@ public sealed class Joystick : Component, IDragPrepareHandler, IPointerDownHandl
     /// <summary>Whoever is switched off in the middle of a drag hears of no release.</summary>
     protected override void OnDisabled()
     {
+        m_joystickParent.Object.SetActive(false);
         LetGo();
         isKeyHeld = false;
     }

@@ -98,7 +98,7 @@ public sealed partial class GridManager
         if (UIManager.Exists(out var screens)) screens.CloseItem();
         var cell = CellUnderPointer;
         if (GetItemUnderCursor() is { } touched && !touched.immovable) SetItemToDrag(touched);
-        else if (cell != null && cell.item != null && !cell.item.immovable)
+        else if (cell != null && cell.item != null && cell.item.Object.IsActive && !cell.item.immovable)     // not what waits on land for sale
         {
             Log.Info("Got item from cell: " + cell.item);
             SetItemToDrag(cell.item);

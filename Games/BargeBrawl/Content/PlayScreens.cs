@@ -8,7 +8,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 124, Side = 96, Top = 430, Bottom = 150;
+    private const float MarkerSize = 124, Side = 96, Top = 545, Bottom = 150;
 
     public static SceneObject Progress()
     {

@@ -32,7 +32,7 @@ public static class ResourceTemplates
         figure.Add(coat);
         return new("Person", layer: SeaLayers.Afloat)
         {
-            person, target, collider, marker, foam, new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
+            person, target, collider, marker, foam, new Unseated { Person = person }, new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Sailor { IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
             new SceneObject("Floating") { waves, figure, ring },
         };

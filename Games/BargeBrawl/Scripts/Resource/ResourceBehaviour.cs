@@ -20,6 +20,9 @@ public class ResourceBehaviour : Component, IResource
 
     public event Action? Collected;
 
+    /// <summary>A raft that has no room for it goes over it.</summary>
+    public event Action? PushedDown;
+
     public ResourceType Type => _type;
     public bool IsCollected => _isCollected;
 
@@ -65,6 +68,7 @@ public class ResourceBehaviour : Component, IResource
     {
         _pushDownSequence?.Kill();
         _pushDownSequence = Tweens.Sequence().Append(Transform.TweenMoveY(PUSHED_DEPTH, PUSH_SECONDS)).Append(Transform.TweenMoveY(0, SURFACE_SECONDS)).For(this);
+        PushedDown?.Invoke();
     }
 
     /// <summary>It belongs to the parent from now on, and stays where it is.</summary>

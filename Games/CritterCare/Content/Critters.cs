@@ -25,13 +25,13 @@ public static class Critters
         .AddWhile("Attacking", new Clip("Blow", PetClips.Attack.Length, loops: true).Call<PetAnimationEvents>(Blow, static pet => pet.Attack()));
 
     /// <summary>Brave, and never far away.</summary>
-    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 14) { Damage = 3, Pace = 3.2f };
+    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 40) { Damage = 3, Pace = 3.2f };
 
     /// <summary>Digs, whatever else happens.</summary>
-    private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 8) { Damage = 1, Digs = .45f, Pace = 2.6f };
+    private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 24) { Damage = 1, Digs = .45f, Pace = 2.6f };
 
     /// <summary>Sulks: strolls by itself, and lets itself be asked.</summary>
-    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 9) { Damage = 2, Follows = false, Pace = 1.4f, Strolls = 1.5f };
+    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 26) { Damage = 2, Follows = false, Pace = 1.4f, Strolls = 1.5f };
 
     /// <summary>Bristles first, thinks later.</summary>
     private static readonly Temper Brute = new(Pets.Boar, PetBehavior.Team.Wild, 1.7f, 10) { Damage = 2, Pace = 2.4f };

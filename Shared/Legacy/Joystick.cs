@@ -4,6 +4,9 @@ using Quandrel.Runtime;
 /// <summary>A stick that comes up under the finger, anywhere on its area, and steers until that finger lifts.</summary>
 public sealed class Joystick : Component, IDragPrepareHandler, IPointerDownHandler, IDragHandler, IPointerUpHandler
 {
+    /// <summary>Where a finger may come down, in shares of the area: a key that floats over one of them covers nothing.</summary>
+    private static readonly Vector2[] FingerPlaces = [new(.5f), new(.25f), new(.75f, .25f), new(.25f, .75f), new(.75f)];
+
     /// <summary>The keyboard steers as well.</summary>
     public bool m_wasdEnabled;
 
@@ -68,8 +71,9 @@ public sealed class Joystick : Component, IDragPrepareHandler, IPointerDownHandl
     protected override void OnUpdate()
     {
         if (!m_wasdEnabled) return;
-        var keys = Input.Reaches(Object, ((RectTransform)Transform).ScreenRect.Centre) ? Input.KeyDirection : Vector2.Zero;
-        bool isHeld = keys != Vector2.Zero;
+        var keys = Input.KeyDirection;
+        bool isHeld = keys != Vector2.Zero && IsWithinReach();
+        if (!isHeld) keys = default;
         if (isHeld || isKeyHeld) Direction = keys;
         isKeyHeld = isHeld;
     }
@@ -80,6 +84,14 @@ public sealed class Joystick : Component, IDragPrepareHandler, IPointerDownHandl
         m_joystickParent.Object.SetActive(false);
         LetGo();
         isKeyHeld = false;
+    }
+
+    private bool IsWithinReach()
+    {
+        var area = ((RectTransform)Transform).ScreenRect;
+        foreach (var place in FingerPlaces)
+            if (Input.Reaches(Object, new Vector2(area.X, area.Y) + place * new Vector2(area.Width, area.Height))) return true;
+        return false;
     }
 
     private void MoveKnob(Vector2 finger)

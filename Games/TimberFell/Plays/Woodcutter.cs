@@ -40,10 +40,16 @@ public static class Woodcutter
         await player.Rest(1.2);
     }
 
-    /// <summary>Picks up what lies about until there is nothing left or no room.</summary>
+    /// <summary>Picks up what lies about until there is nothing left or no room. What has rolled where nobody comes is left alone.</summary>
     public static async Task Gather(Player player, int most = int.MaxValue)
     {
-        while (Carried < most && !IsFull && Lying() is { Count: > 0 } logs) await Walk(player, Nearest(logs).Transform.Position, AtLog);
+        var lost = new HashSet<WoodLogBehaviour>();
+        while (Carried < most && !IsFull && Lying().FindAll(log => !lost.Contains(log)) is { Count: > 0 } logs)
+        {
+            var log = Nearest(logs);
+            try { await Walk(player, log.Transform.Position, AtLog); }
+            catch (PlayException) { lost.Add(log); }
+        }
     }
 
     public static async Task Sell(Player player)

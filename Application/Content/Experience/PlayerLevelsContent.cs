@@ -15,8 +15,8 @@ public sealed class PlayerLevelsContent : Content
     private const int Experience = 120, ExperiencePerLevel = 3, LastQuickLevel = 24, ExperiencePerSlowLevel = 16;
     private const int Coins = 100, MoreCoinsAtEachFeast = 5, LevelsPerFeast = 5;
 
-    /// <summary>One after the other at first, then ever farther apart.</summary>
-    private static readonly int[] WithGame = [2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 21, 24, 28, 32];
+    /// <summary>One after the other at first, then ever farther apart. The last ones wait for games that are still to come.</summary>
+    private static readonly int[] WithGame = [2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 21, 24, 28, 32, 36, 40, 45];
 
     public override void Register()
     {

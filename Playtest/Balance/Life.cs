@@ -27,9 +27,9 @@ internal sealed record News(double Minute, string What);
 /// </summary>
 internal sealed class Life
 {
-    private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, Trial = 3, AtHome = .5;
+    private const double ShortestRound = 1, LongestRound = 2, LongestVisit = 8, TriedLevel = 1.5, AtHome = .5;
     private const double WorstPay = .75, BestPay = 1.25;
-    private const int MostChestsKept = 3;
+    private const int MostChestsKept = 3, LevelsTried = 3;
 
     /// <summary>The first two are drawn from tables of their own.</summary>
     private static readonly string[] Chests = ["First Tutorial Chest Config", "Second Tutorial Chest Config", "Generic Chest Config"];
@@ -106,7 +106,12 @@ internal sealed class Life
         if (untried.TryDequeue(out string? unpaidGame))
         {
             Tell($"{unpaidGame} is tried");
-            minute += Trial;
+            for (int level = 2; level <= LevelsTried; level++)
+            {
+                minute += TriedLevel;
+                Tell($"{unpaidGame}: level {level}");
+            }
+
             return;
         }
 

@@ -1,9 +1,13 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.BargeBrawl.Content;
+
 /// <summary>Brings people home for a living.</summary>
 internal sealed class Rescuing() : Trade("Barge Brawl", "BargeBrawl")
 {
     public override string Record => """{"CurrentLevelIndex":2}""";
+
+    public override IEnumerable<string> Sights => LevelPlans.All.Select(static plan => plan.Name);
 
     protected override bool CanBegin => BargeCaptain.CanSail && !BargeCaptain.HasWon && !BargeCaptain.HasLost;
 

@@ -5,6 +5,9 @@ using Quandrel.Runtime;
 /// <summary>Registers all that the game shows.</summary>
 public sealed class FuseSprintContent : Content
 {
+    /// <summary>In the order in which they are run.</summary>
+    public static IEnumerable<string> LevelNames => SprintLevels.Config()._levelSequence.Select(static level => level?.Load().Result.name ?? "");
+
     public override void Register()
     {
         Assets.RegisterScene("FuseSprint/Scene", SprintScene.Build);

@@ -23,7 +23,7 @@ internal static class SprintScene
         _damage = new() { _upgradeCosts = [50, 100, 150, 200, 300, 400], _interpolationConstant = 50 },
     };
 
-    private static readonly RewardsDataConfig Rewards = new() { _levelRewards = [50, 60, 70, 80, 100], _expForSuccesfulLevel = 75 };
+    private static readonly RewardsDataConfig Rewards = new() { _levelRewards = [50, 60, 70, 80, 100], _softCurrencyForLevel = 80, _expForSuccesfulLevel = 75 };
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -6,6 +6,12 @@ using Quandrel.Runtime;
 /// <summary>Registers all that the game shows and sounds.</summary>
 public sealed class MunchSwellContent : Content
 {
+    /// <summary>In the order in which they are played.</summary>
+    public static IEnumerable<string> LevelNames => Courses.All.Select(static course => course.Name);
+
+    /// <summary>Those that one has to earn.</summary>
+    public static IEnumerable<string> SkinNames => Wardrobe.All.Skip(1).Select(static skin => skin._displayName);
+
     public override void Register()
     {
         Assets.RegisterScene("MunchSwell/Scene", EaterScene.Build);

@@ -1,5 +1,7 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.MunchSwell.Content;
+
 /// <summary>Eats for a living.</summary>
 internal sealed class Munching() : Trade("Munch Swell", "MunchSwell")
 {
@@ -8,6 +10,9 @@ internal sealed class Munching() : Trade("Munch Swell", "MunchSwell")
     private int fights;
 
     public override string Record => """{"Level":5,"TotalBossFights":10}""";
+
+    /// <summary>Once he knows all tables he can afford the skins.</summary>
+    public override IEnumerable<string> Sights => MunchSwellContent.LevelNames.Concat(MunchSwellContent.SkinNames);
 
     /// <summary>He is paid for every tenth fight.</summary>
     public override float Minutes => 60;

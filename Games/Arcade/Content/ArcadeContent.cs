@@ -1,5 +1,6 @@
 namespace Quandrel.Arcade.Content;
 
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Arcade.UI;
 using Quandrel.Art;
@@ -14,13 +15,16 @@ public sealed class ArcadeContent : Content
 
     private static SceneObject Keys()
     {
-        var back = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + Key / 2, -92, Key, Key), "Back", Theme.Way).Tappable();
-        var again = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Key / 2, -92, Key, Key), "Again", Theme.Way).Tappable();
-        var end = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 210, 560, EndKey), "Again", Theme.Go, size: 84, icon: "Again", main: true).Tappable();
+        SceneObject back = InCorner(Anchor.TopLeft, 1, "Back"), again = InCorner(Anchor.TopRight, -1, "Again");
+        var place = RectTransform.At(Anchor.Bottom, 0, 210, 560, EndKey);
+        var end = Widgets.Key(place, "Again", Theme.Go, size: 84, icon: "Again", main: true).Tappable();
         end.Name = "Begin Again";
         end.Add(new Appearing());
         return ScreenParts.Display("GameKeys",
             new ArcadeGameUIRoot { _backButton = back.Require<Button>(), _againButton = again.Require<Button>(), _endButton = end.Require<Button>() },
             CanvasBand.Hud, back, again, end);
     }
+
+    private static SceneObject InCorner(Vector2 corner, int inwards, string icon) =>
+        Widgets.IconKey(RectTransform.At(corner, Anchor.Centre, inwards * (Theme.Margin + Key / 2), -92, Key, Key), icon, Theme.Way).Tappable();
 }

@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>Opens the older home, in whose tree all the small games stand, and lays the way back over whatever is played from there.</summary>
-public sealed class ArcadeController(IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences) : IGameController
+public sealed class ArcadeController(IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences)
+    : IGameController
 {
     private const string LastGame = "LastArcadeGame";
 
@@ -18,7 +19,7 @@ public sealed class ArcadeController(IUIController uiController, ILoadingScreenC
         using var end = CancellationTokenSource.CreateLinkedTokenSource(ct);
         try
         {
-            visit.LastGame ??= preferences.GetText(LastGame);
+            visit.LastGame ??= Recall();
             await visit.Begin(ArcadeVisit.HOME, ct);
             visit.Cover = Cover;
             var keys = uiController.ShowUI(new ArcadeGameUIHandle(visit), end.Token);
@@ -34,6 +35,13 @@ public sealed class ArcadeController(IUIController uiController, ILoadingScreenC
             Remember(visit.LastGame);
             visit.End();
         }
+    }
+
+    /// <summary>None if that game is no longer there.</summary>
+    private string? Recall()
+    {
+        string game = preferences.GetText(LastGame);
+        return ArcadeGame.All.Any(known => known.Scene == game) ? game : null;
     }
 
     /// <summary>The next visit begins where this one was last.</summary>

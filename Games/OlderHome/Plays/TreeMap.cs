@@ -4,7 +4,9 @@ using global::Home;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Looks over the tree of the arcade, flies into a game and back, goes down into the garden, into the house and out of it, and up again.</summary>
+/// <summary>
+/// Looks over the tree of the arcade, flies into a game and back, goes down into the garden, into the house and out of it, and up again.
+/// </summary>
 public sealed class TreeMap : Playthrough
 {
     private const string Game = "Jumper";
@@ -53,7 +55,8 @@ public sealed class TreeMap : Playthrough
         await player.Until(() => Approach(walker, new(0, 0, -1.5f), static () => Home.IsInside), "the way into the house");
         await player.Rest(1.6);
         await player.Picture("treemap-7-inside");
-        await player.Until(() => Approach(walker, Home.warpPointToExterior.Transform.Position, static () => !Home.IsInside), "the way out of the house");
+        var exit = Home.warpPointToExterior.Transform.Position;
+        await player.Until(() => Approach(walker, exit, static () => !Home.IsInside), "the way out of the house");
         await player.Rest(.6);
         await player.Picture("treemap-8-doorstep");
         Player.Expect(true, walker.Position.Z is > -6 and < -2 && MathF.Abs(walker.Position.X) < 1, $"Out of the door, not at {walker.Position:0.0}");

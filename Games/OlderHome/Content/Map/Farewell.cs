@@ -16,7 +16,7 @@ internal static class Farewell
     private static readonly Vector3 InTheTree = new(0, 7.5f, -2.4f);
 
     private static readonly Clip Beaming = new Clip("Outro", 1.1f)
-        .Scale("Beam", [(0, new Vector3(.1f, 0, .1f)), (.3f, new Vector3(.9f, 4, .9f)), (.75f, new Vector3(.8f, 4.4f, .8f)), (1, new Vector3(0, 6, 0))])
+        .Scale("Beam", [(0, new Vector3(.1f, 0, .1f)), (.3f, new(.9f, 4, .9f)), (.75f, new(.8f, 4.4f, .8f)), (1, new(0, 6, 0))])
         .Scale("Burst", [(0, 0), (.3f, .4f), (.75f, 1.3f), (1, 3.4f)]).Call<Outro>(1, static outro => outro.End());
 
     /// <summary>Sets what the grid wants to know of it.</summary>

@@ -5,10 +5,13 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>A game's place on the tree: planks, a lantern, and the toy that stands for it, which turns to show itself and hops when it is chosen.</summary>
+/// <summary>
+/// A game's place on the tree: planks, a lantern, and the toy that stands for it, which turns to show itself and hops when it is chosen.
+/// </summary>
 internal sealed class GameLanding : Component
 {
-    private const float ToySize = .74f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.55f, SignHeight = .58f, Glow = .26f, Turn = 22, Period = 6, RiseSeconds = .45f, LanternLight = .5f, Closeness = 3.4f, HopHeight = .3f, HopSeconds = .45f;
+    private const float ToySize = .74f, ToyWidth = 1.5f, ToyDepth = 1.4f, TallestToy = 1.55f, SignHeight = .66f, Glow = .26f, Closeness = 3.4f;
+    private const float Turn = 22, Period = 6, RiseSeconds = .45f, LanternLight = .5f, HopHeight = .3f, HopSeconds = .45f;
 
     private static readonly Rgba[] Mats = [Palette.Blue, Palette.Pink, Palette.Mint, Palette.Orange, Palette.Violet, Palette.Red];
 
@@ -31,12 +34,16 @@ internal sealed class GameLanding : Component
         var icon = new SceneObject("Icon", rim + Vector3.Normalize(eye - place - rim) * Closeness);
         var halo = TreeLook.Halo(new(side * .82f, -.40f, -.5f), .62f, 0);
         var stand = new SceneObject("Stand", position: new(0, .05f, 0));
-        var landing = new GameLanding { Game = game, Icon = icon.Transform, stand = stand.Transform, halo = halo.Require<MeshRenderer>(), heading = place.X * 5 };
+        var landing = new GameLanding
+        {
+            Game = game, Icon = icon.Transform, stand = stand.Transform, halo = halo.Require<MeshRenderer>(), heading = place.X * 5,
+        };
         var bough = new SceneObject("Bough") { (isBeforeTrunk ? HomeTree.Bracket : HomeTree.Bough).Drawn() };
         if (place.X < 0) bough.Transform.LocalScale = new(-1, 1, 1);
         _ = new SceneObject(game.Name, place)
         {
-            landing, HomeTree.Deck.Drawn(Mats[number % Mats.Length]), new ContactShade { Radius = .62f, Floor = place.Y + .05f }, bough, stand, icon, halo,
+            landing, HomeTree.Deck.Drawn(Mats[number % Mats.Length]), new ContactShade { Radius = .62f, Floor = place.Y + .05f },
+            bough, stand, icon, halo,
             new SceneObject("Lantern", new Vector3(side * .82f, -.08f, -.42f)) { HomeTree.Lantern.Airy() },
         };
         landing.SetToy(MathF.Min(TallestToy, Landings.Pitch(count) - SignHeight));

@@ -109,7 +109,8 @@ public static class HomeTree
     public static readonly MeshRecipe Moon = new("Moon", 700, static () =>
     {
         var moon = Disc(1, 40).Paint(0xFFE3CF);
-        foreach (var (x, y, size) in ((float, float, float)[])[(-.35f, .3f, .2f), (.3f, .45f, .13f), (.1f, -.05f, .24f), (-.5f, -.25f, .13f), (.55f, .02f, .1f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(-.35f, .3f, .2f), (.3f, .45f, .13f), (.1f, -.05f, .24f), (-.5f, -.25f, .13f),
+            (.55f, .02f, .1f)])
             moon.Add(Disc(size, 20).At(x, y, -.03f).Paint(0xF3C4C4));
         return moon.Glow(1);
 
@@ -120,7 +121,11 @@ public static class HomeTree
     public static float RadiusAt(float y)
     {
         for (int i = 2; i < Profile.Length; i++)
-            if (y < Profile[i].Y) return float.Lerp(Profile[i - 1].Radius, Profile[i].Radius, (y - Profile[i - 1].Y) / (Profile[i].Y - Profile[i - 1].Y));
+        {
+            var (below, above) = (Profile[i - 1], Profile[i]);
+            if (y < above.Y) return float.Lerp(below.Radius, above.Radius, (y - below.Y) / (above.Y - below.Y));
+        }
+
         return Profile[^1].Radius;
     }
 

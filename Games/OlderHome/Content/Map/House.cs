@@ -25,13 +25,18 @@ internal static class House
         int number = 0;
         for (float x = -RoomRadius - .1f; x < RoomRadius + .1f; x += plank, number++)
         {
-            float edge = MathF.Max(MathF.Abs(x), MathF.Abs(x + plank)), half = MathF.Sqrt(MathF.Max(0, (RoomRadius + .28f) * (RoomRadius + .28f) - edge * edge));
-            if (half > .1f) room.Add(Kit.Box(plank - .02f, .08f, half * 2, .015f, 1, 1.2f).At(x + plank / 2, -.08f, 0).Paint(number % 2 == 0 ? (Rgba)0xE7A56B : 0xD9935C));
+            const float rim = RoomRadius + .28f;
+            float edge = MathF.Max(MathF.Abs(x), MathF.Abs(x + plank)), half = MathF.Sqrt(MathF.Max(0, rim * rim - edge * edge));
+            if (half < .1f) continue;
+            room.Add(Kit.Box(plank - .02f, .08f, half * 2, .015f, 1, 1.2f).At(x + plank / 2, -.08f, 0)
+                .Paint(number % 2 == 0 ? (Rgba)0xE7A56B : 0xD9935C));
         }
 
         // the bark around it is cut open, and its rings are seen from above
-        foreach (var (inner, outer, from, height, colour) in ((float, float, float, float, Rgba)[])[(RoomRadius + .02f, RoomRadius + .25f, 0, .85f, 0xA9644A),
-            (RoomRadius - .02f, RoomRadius + .27f, .85f, .09f, 0xFFE9C8), (RoomRadius + .02f, RoomRadius + .25f, .94f, WallHeight - .94f, 0xF6C48C),
+        foreach (var (inner, outer, from, height, colour) in ((float, float, float, float, Rgba)[])[
+            (RoomRadius + .02f, RoomRadius + .25f, 0, .85f, 0xA9644A),
+            (RoomRadius - .02f, RoomRadius + .27f, .85f, .09f, 0xFFE9C8),
+            (RoomRadius + .02f, RoomRadius + .25f, .94f, WallHeight - .94f, 0xF6C48C),
             (RoomRadius, RoomRadius + .34f, WallHeight, .09f, 0xFFE9C8), (RoomRadius + .25f, RoomRadius + .62f, 0, WallHeight - .05f, 0x8A5A6E)])
             room.Add(Kit.Wedge(inner, outer, height, -108, 108, .02f, .2f).At(0, from, 0).Paint(colour));
         return room.Occlude(.45f, .7f, ground: false);
@@ -50,8 +55,7 @@ internal static class House
             grid.houseAnimator, HomeTree.Front.Drawn(), new SceneObject("Leaf", new Vector3(-.5f, 0, -.2f), Turn(Ajar)) { HomeTree.DoorLeaf.Drawn() },
             Warp(arrival.Transform, new(0, .8f, -.35f)),
         };
-        foreach (int side in (int[])[-1, 1])
-            yield return new SceneObject("Window", new Vector3(side * 1.22f, 1.45f, -1.28f), new(0, side * -34, 0), .86f) { HomeTree.Porthole.Drawn() };
+        foreach (int side in (int[])[-1, 1]) yield return Window(new(side * 1.22f, 1.45f, -1.28f), side * -34, .86f);
         yield return Interior(grid, outside.Transform, exitWay);
         yield return Exterior(grid);
     }
@@ -78,18 +82,21 @@ internal static class House
             Lamplight(), exit, Walls(), new Furnishing { Things = () => Furniture(exitWay) },
             new SceneObject("Floor", layer: Layers.Ground, tag: "Ground")
             {
-                new BoxCollider { Size = new(2 * RoomRadius + 2, 1, 2 * RoomRadius + 2), Centre = new(0, -.5f, 0) }, new WalkGround { Size = new(2 * RoomRadius, 2 * RoomRadius) },
+                new BoxCollider { Size = new(2 * RoomRadius + 2, 1, 2 * RoomRadius + 2), Centre = new(0, -.5f, 0) },
+                new WalkGround { Size = new(2 * RoomRadius, 2 * RoomRadius) },
             },
         };
-        (room.Transform.LocalPosition, room.Transform.LocalRotation) = (interior.Transform.ToLocal(Room), Quaternion.Inverse(interior.Transform.LocalRotation));
+        room.Transform.LocalPosition = interior.Transform.ToLocal(Room);
+        room.Transform.LocalRotation = Quaternion.Inverse(interior.Transform.LocalRotation);
         interior.Add(room);
         return interior;
     }
 
     private static Mood Lamplight() => new()
     {
-        Sun = new Vector3(1.1f, .86f, .62f) * .66f, SkyLight = new Vector3(1.05f, .86f, .92f) * .56f, GroundLight = new Vector3(1.12f, .80f, .66f) * .52f,
-        SunAside = 30, SunHeight = 58, SkyTop = 0x2A2358, SkyHorizon = 0x4A3A78, SkyBottom = 0x6B4A86, Horizon = .5f, FogFrom = 200, FogTo = 400, Clouding = 0,
+        Sun = new Vector3(1.1f, .86f, .62f) * .66f, SkyLight = new Vector3(1.05f, .86f, .92f) * .56f,
+        GroundLight = new Vector3(1.12f, .80f, .66f) * .52f, SunAside = 30, SunHeight = 58,
+        SkyTop = 0x2A2358, SkyHorizon = 0x4A3A78, SkyBottom = 0x6B4A86, Horizon = .5f, FogFrom = 200, FogTo = 400, Clouding = 0,
     };
 
     /// <summary>Nobody walks through the wall, nor over the open side.</summary>
@@ -99,7 +106,10 @@ internal static class House
         for (int i = 0; i < sides; i++)
         {
             float heading = i * 360f / sides;
-            yield return new SceneObject("Wall", Way(heading) * (RoomRadius + .3f), new(0, heading, 0)) { new BoxCollider { Size = new(1.5f, 3, .6f), Centre = new(0, 1.5f, 0) } };
+            yield return new SceneObject("Wall", Way(heading) * (RoomRadius + .3f), new(0, heading, 0))
+            {
+                new BoxCollider { Size = new(1.5f, 3, .6f), Centre = new(0, 1.5f, 0) },
+            };
         }
     }
 
@@ -119,10 +129,10 @@ internal static class House
         yield return new SceneObject("Rug", position: new(.2f, .02f, -.3f), angles: new(0, 12, 0), scale: 1.25f) { Leisure.BearRug.Airy() };
         yield return Scenery.Stand(Rooms.Armchair, 1.75f, -1.25f, 318, .95f, .7f, .5f);
         yield return Scenery.Stand(Quandrel.Art.Home.FloorLamp, -1.15f, 2.15f, 0, 1, .3f, .2f);
-        foreach (float heading in (float[])[-12 - 3, 47, 78])
-            yield return new SceneObject("Window", Way(heading) * (RoomRadius + .02f) + new Vector3(0, 1.95f, 0), new(0, heading, 0), .8f) { HomeTree.Porthole.Airy() };
+        foreach (float heading in (float[])[-15, 47, 78])
+            yield return Window(Way(heading) * (RoomRadius + .02f) + new Vector3(0, 1.95f, 0), heading, .8f);
         foreach (float heading in (float[])[-84, -50, -17, 17, 50, 84])
-            yield return new SceneObject("Leaves", Way(heading) * (RoomRadius + 1.5f) + new Vector3(0, 1.3f + MathF.Abs(heading % 5) * .2f, .4f), new(0, heading * 3, 0), 1.5f)
+            yield return new SceneObject("Leaves", Way(heading) * (RoomRadius + 1.5f) + new Vector3(0, 1.5f, .4f), new(0, heading * 3, 0), 1.5f)
             {
                 (heading > 0 ? HomeTree.Leafage : HomeTree.Foliage).Airy(),
             };
@@ -135,6 +145,9 @@ internal static class House
             return Scenery.Stand(thing, place.X, place.Z, heading, 1, solid, solid * .8f);
         }
     }
+
+    private static SceneObject Window(Vector3 place, float heading, float size) =>
+        new("Window", place, new(0, heading, 0), size) { HomeTree.Porthole.Drawn() };
 
     private static SceneObject Warp(Transform destination, Vector3 place) => new("Warp", place)
     {

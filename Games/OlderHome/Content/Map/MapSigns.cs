@@ -43,12 +43,14 @@ internal static class MapSigns
         button.Clicked += game.ButtonPress;
         var board = new SceneObject("Board", RectTransform.At(Anchor.Bottom, 0, 0, name.PreferredSize(Endless).X + 2 * Beside + 8, BoardHeight))
         {
-            new PanelFace { Skin = wasLast ? LastBoard : Board, ShadowSoftness = 10, ShadowDrop = 6 }, new SceneObject("Name", RectTransform.Fill(0, 8, 0, 0)) { name },
+            new PanelFace { Skin = wasLast ? LastBoard : Board, ShadowSoftness = 10, ShadowDrop = 6 },
+            new SceneObject("Name", RectTransform.Fill(0, 8, 0, 0)) { name },
         };
         if (wasLast) board.Add(new Breathing { Amount = .06f });
         return new(landing.Game.Name + " Place", RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height))
         {
-            game, new InStep(), new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking(),
+            game, new InStep(),
+            new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking(),
         };
     }
 

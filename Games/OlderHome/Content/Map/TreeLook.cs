@@ -47,7 +47,7 @@ internal static class TreeLook
             float y = number < 0 ? float.Lerp(.12f, Landings.Place(0, count).Y, 1 - number / ground) : HeightAt(number);
             var (sin, cos) = MathF.SinCos(heading * (MathF.PI / 180));
             float radius = HomeTree.RadiusAt(y);
-            yield return new SceneObject("Stair", new Vector3(cos * radius, y, sin * radius), angles: new(0, 90 - heading, 0)) { HomeTree.Stair.Drawn() };
+            yield return new SceneObject("Stair", new Vector3(cos * radius, y, sin * radius), new(0, 90 - heading, 0)) { HomeTree.Stair.Drawn() };
         }
 
         float HeightAt(float number) =>
@@ -67,7 +67,8 @@ internal static class TreeLook
             yield return Leaves(1.75f, y + .8f, 2, 1.6f);
         }
 
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-1.45f, 2.7f, -.6f, 1.5f), (1.5f, 2.9f, -.6f, 1.5f), (0, 3.9f, -.5f, 1.6f), (-3.1f, 3.2f, .6f, 1.5f),
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[
+            (-1.45f, 2.7f, -.6f, 1.5f), (1.5f, 2.9f, -.6f, 1.5f), (0, 3.9f, -.5f, 1.6f), (-3.1f, 3.2f, .6f, 1.5f),
             (3.1f, 3.3f, .6f, 1.5f), (0, 5.2f, .5f, 1.9f)])
             yield return Leaves(x, top + y, z, size);
 
@@ -97,10 +98,12 @@ internal static class TreeLook
         for (int i = 0; i < Fireflies; i++)
         {
             float side = i % 2 == 0 ? -1 : 1;
-            var place = new Vector3(side * (1.6f + random.NextSingle() * 3), .7f + random.NextSingle() * (i < 8 ? 1.6f : 9), -2.6f - random.NextSingle() * 3);
-            yield return new SceneObject("Firefly", place)
+            float x = side * (1.6f + random.NextSingle() * 3), y = .7f + random.NextSingle() * (i < 8 ? 1.6f : 9);
+            float z = -2.6f - random.NextSingle() * 3;
+            yield return new SceneObject("Firefly", new Vector3(x, y, z))
             {
-                new Wandering { Phase = i * 1.7f }, new SceneObject("Body", scale: .09f) { Diner.Puff.Airy(0xFFF3A8) }, Halo(default, .26f, .7f, 0xFFE070),
+                new Wandering { Phase = i * 1.7f }, new SceneObject("Body", scale: .09f) { Diner.Puff.Airy(0xFFF3A8) },
+                Halo(default, .26f, .7f, 0xFFE070),
             };
         }
     }

@@ -41,7 +41,8 @@ internal static class TreeMap
         var sounds = new SoundSource();
         yield return new SceneObject("World")
         {
-            (grid.worldAnimation = new ClipPlayer(Enter, Exit, Launch)), sounds, new MapView { Grid = grid, Games = landings, Sounds = sounds }, camera, signs,
+            (grid.worldAnimation = new ClipPlayer(Enter, Exit, Launch)), sounds,
+            new MapView { Grid = grid, Games = landings, Sounds = sounds }, camera, signs,
         };
         foreach (var part in TreeLook.Build(games.Count, Pitch)) yield return part;
         foreach (var landing in landings) yield return landing.Object;

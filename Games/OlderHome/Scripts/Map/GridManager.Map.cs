@@ -101,7 +101,6 @@ public sealed partial class GridManager : IStepsBack
     {
         foreach (var hidden in (ReadOnlySpan<SceneObject>)[outroSequence, warpVisual]) hidden.SetActive(false);
         foreach (var figure in (ReadOnlySpan<Transform>)[player.Transform, character.Transform]) figure.LocalScale = Vector3.One;
-        FadeInCanvas(CanvasFade);
         ShowMap();
     }
 
@@ -109,7 +108,8 @@ public sealed partial class GridManager : IStepsBack
     {
         outroSequence.SetActive(false);
         warpVisual.SetActive(false);
-        if (lastGameButton != null && (!Manager.Exists(out var manager) || manager.lastGame.Length == 0)) lastGameButton.SetActive(false);
+        if (Manager.Exists(out var manager) && manager.lastGame.Length == 0) manager.lastGame = ArcadeVisit.Current.LastGame ?? "";
+        if (lastGameButton != null && (manager == null || manager.lastGame.Length == 0)) lastGameButton.SetActive(false);
         if (opensOnMap) ShowMap();
     }
 

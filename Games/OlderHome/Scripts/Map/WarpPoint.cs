@@ -53,6 +53,12 @@ public sealed class WarpPoint : Component, ITriggerEnter
         isUnderWay = false;
         if (grid == null) return;
         if (ui != null) ui.fade.TweenFade(0, FadeBack);
+        if (!isLeaving && grid.IsOnMap)     // he has changed his mind before the door
+        {
+            grid.houseAnimator.Trigger(Exit);
+            return;
+        }
+
         grid.player.Transform.Position = destination.Position;
         grid.cameraPivot.Position = destination.Position;
         grid.character.agent.Destination = null;

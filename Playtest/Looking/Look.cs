@@ -1,6 +1,7 @@
 namespace Quandrel.Playtest;
 
 using System.Globalization;
+using Quandrel.Application;
 using Quandrel.Art;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
@@ -26,15 +27,21 @@ internal static class Look
             else key = arguments[i];
         }
 
-        using var world = Begin();
-        if (key is null || !Exhibit.Exists(key))
+        var data = Directory.CreateTempSubdirectory("look-");       // what a scene stores belongs to nobody's game
+        Product.DataFolder = data.FullName;
+        try
         {
-            Print(key);
-            return key is null ? 0 : 2;
-        }
+            using var world = Begin();
+            if (key is null || !Exhibit.Exists(key))
+            {
+                Print(key);
+                return key is null ? 0 : 2;
+            }
 
-        if (onlyFinds) return 0;
-        return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time, isWide, isPlain);
+            if (onlyFinds) return 0;
+            return picture is null ? ShowWindow(world, key) : TakePicture(world, key, picture, time, isWide, isPlain);
+        }
+        finally { data.Delete(recursive: true); }
     }
 
     private static World Begin()

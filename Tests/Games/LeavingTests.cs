@@ -2,11 +2,14 @@ namespace Quandrel.Tests.Games;
 
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Quandrel.Application;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 
+/// <remarks>The older home stores itself as it is left.</remarks>
+[Collection(nameof(Product.DataFolder))]
 public sealed class LeavingTests
 {
     private const int MostKeys = 20;

@@ -8,6 +8,9 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class EndScreen : Component
 {
+    /// <summary>Whoever was still tapping when it came must not skip it: for so long its keys rest.</summary>
+    private const float SECONDS_OF_CALM = .7f;
+
     public required Label _titleText;
     public required Label _messageText;
     public required CanvasGroup _keys;
@@ -15,6 +18,10 @@ public sealed class EndScreen : Component
     public required SoundClip _sound;
 
     private readonly List<Canvas> _hidden = [];
+    private float _wakesAt;
+
+    /// <summary>It is shown to winners only, and tells the host so.</summary>
+    public bool IsVictory { get; init; }
 
     /// <summary>The one that Enter presses.</summary>
     public Button? MainButton { get; set; }
@@ -41,8 +48,9 @@ public sealed class EndScreen : Component
 
     protected override void OnEnabled()
     {
-        _keys.Interactable = true;
+        (_keys.Interactable, _wakesAt) = (false, Clock.RealTime + SECONDS_OF_CALM);
         _source.Play(_sound);
+        if (IsVictory) PrototypeMainBehaviour.Instance.Win();
         foreach (var root in Object.Scene?.Roots ?? [])
             foreach (var canvas in root.GetAllInChildren<Canvas>())
                 if (canvas.Enabled && canvas.Band < CanvasBand.Screen) _hidden.Add(canvas);
@@ -58,6 +66,7 @@ public sealed class EndScreen : Component
 
     protected override void OnUpdate()
     {
+        if (Clock.RealTime >= _wakesAt) (_keys.Interactable, _wakesAt) = (true, float.MaxValue);
         if (Input.IsPressed(Key.Enter)) Press(MainButton);
         if (Input.IsPressed(Key.Escape)) Press(LeaveButton);
     }

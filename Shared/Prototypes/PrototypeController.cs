@@ -47,18 +47,22 @@ public sealed class PrototypeController(
         var before = Scenes.Active;
         Scene surroundings = Scenes.Create("Level"), level = surroundings;
         Scenes.Active = surroundings;       // whatever the level makes without a parent lands here, and goes with it
+        var main = new PrototypeMainBehaviour();
         try
         {
-            var main = new PrototypeMainBehaviour();
             surroundings.Add(new SceneObject("MainBehaviour") { main });
             main.Initialize(this);
             level = await Scenes.Load(config.GetLevelSceneName(Level), ct);
             await _loadingScreenController.HideLoadingScreen(ct);
-            await Wait.Until(() => _levelEnded, ct);
-            try { await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct); }
+            try
+            {
+                await Wait.Until(() => _levelEnded, ct);
+                await _loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
+            }
             finally     // a victory counts also for those who close the window at once
             {
-                _saveStateController.ModifyState(new PrototypeLevelEndCommand(gameId, _levelCompleted), SerializationTime.Instant);
+                if (_levelEnded || main.IsWon)
+                    _saveStateController.ModifyState(new PrototypeLevelEndCommand(gameId, _levelCompleted || main.IsWon), SerializationTime.Instant);
             }
         }
         finally

@@ -32,19 +32,28 @@ public sealed class PrototypeMainBehaviour : Component
     /// <summary>Somebody has said already that it is over.</summary>
     public bool HasEnded { get; private set; }
 
+    /// <summary>Nothing can take the victory away any more, though the level may still go on for a while.</summary>
+    public bool IsWon { get; private set; }
+
     public void Initialize(IPrototypeController prototypeController)
     {
         _prototypeController = prototypeController;
         (IsPlayed, Level, Attempts) = (true, prototypeController.Level, prototypeController.Attempts);
     }
 
+    /// <summary>
+    /// Said as soon as a victory is certain, before it is celebrated: whoever leaves or closes the window meanwhile has won all the same. A
+    /// victory screen says it, too.
+    /// </summary>
+    public void Win() => IsWon = true;
+
     /// <summary>Every level ends with this call.</summary>
-    /// <param name="completed">The next level follows; otherwise the same one again.</param>
+    /// <param name="completed">The next level follows; otherwise the same one again, unless it was won before.</param>
     /// <param name="returnToGameSelection">Nothing follows: the player has had enough for now.</param>
     public void EndLevel(bool completed, bool returnToGameSelection)
     {
         if (_prototypeController is null) return;
-        _prototypeController.LevelEnded(completed, returnToGameSelection);
+        _prototypeController.LevelEnded(completed || IsWon, returnToGameSelection);
         HasEnded = true;
         Object.Destroy();
     }

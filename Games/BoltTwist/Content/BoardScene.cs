@@ -59,6 +59,7 @@ internal static class BoardScene
         foreach (var friend in Friends.Build(number, door, planks)) yield return friend;
 
         var won = EndScreens.Won(EndKeys.WonLevel, "Free at last!");
+        door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);
         yield return won;
         yield return Display(number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);

@@ -1,6 +1,7 @@
 namespace Quandrel.SquadDrop;
 
 using Quandrel.Application.Scripts.Utils;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared;
 
@@ -70,6 +71,7 @@ public sealed partial class SquadDropEngine : Component
     {
         if (!GameActive) return;
         GameActive = false;
+        if (!playerTeam) PrototypeMainBehaviour.Instance.Win();
         LevelOver(playerTeam, DestroyToken).Forget();
     }
 

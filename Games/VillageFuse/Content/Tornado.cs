@@ -142,6 +142,7 @@ internal sealed class StormEnd : Component
     protected override void OnUpdate()
     {
         if (!Engine.HasAnnouncedTornado) return;
+        Prototype.PrototypeMainBehaviour.Instance.Win();
         announced += Clock.Delta;
         if (Tornado.Taken >= Engine.HouseCount) bare += Clock.Delta;
         if (bare < LastLook && announced < LongestStorm) return;

@@ -32,9 +32,12 @@ public static class EndScreens
         Label titleText = new(title, Theme.Title(size, tone) with { Arch = 6 }), messageText = new("", Theme.Floating(64, tone) with { Wrap = true });
         var source = new SoundSource();
         var group = new CanvasGroup();
-        var screen = new EndScreen { _titleText = titleText, _messageText = messageText, _keys = group, _source = source, _sound = sound };
-        var buttons = new SceneObject("Keys", RectTransform.Fill()) { group };
         bool isWon = name == "Won";
+        var screen = new EndScreen
+        {
+            _titleText = titleText, _messageText = messageText, _keys = group, _source = source, _sound = sound, IsVictory = isWon,
+        };
+        var buttons = new SceneObject("Keys", RectTransform.Fill()) { group };
         AddKeys(buttons, screen, keys, isWon);
 
         var root = new SceneObject(name, Canvas.NewRect(), active: false) { new Canvas(), screen, source };

@@ -91,10 +91,25 @@ public sealed class PrototypeHostTests : IDisposable
     }
 
     [Fact]
-    public void A_victory_counts_also_when_the_window_is_closed_at_once()
+    public void Who_leaves_before_his_victory_is_shown_has_won_all_the_same()
+    {
+        var menu = new TopMenuUiRoot { _backButton = new() };
+        var run = Run("First");
+        Level.Win();
+        menu.BackButtonClicked();
+        world.Step(4);
+        Assert.Equal(CommonGameIds.GAME_SELECTION, run.Result);
+        Assert.Contains("\"Level\":2", file.Writes[^1].Replace(" ", ""));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_victory_counts_also_when_the_window_is_closed_at_once(bool hasEnded)
     {
         var run = Run("First");
-        Level.EndLevel(true, false);
+        if (hasEnded) Level.EndLevel(true, false);
+        else Level.Win();
         world.Step();
         window.Cancel();
         world.Step();

@@ -92,6 +92,7 @@ public sealed class RampartRaiseEngine : Component
     private async Task GameWonRoutine(Transform lastNpc, CancellationToken ct)
     {
         HasEnded = true;
+        PrototypeMainBehaviour.Instance.Win();
         if (_deathCamParent is not null)
         {
             _deathCamParent.Position = lastNpc.Position;

@@ -13,6 +13,9 @@ public static class Archers
     /// <summary>Slow enough for those who look out.</summary>
     private const float SecondsPerUnit = .28f;
 
+    /// <summary>From behind and above a hood would be nothing but a ball.</summary>
+    private static readonly Gear Uniform = Gear.Archer with { Head = Gear.Runner.Head };
+
     /// <summary>The bow is drawn, the eyes wander.</summary>
     private static readonly Clip Ready = new Clip("Ready", 2.4f, loops: true)
         .Turn("Arm.L", [(0, new(-92, 0, 0)), (.5f, new(-96, 0, 0)), (1, new(-92, 0, 0))])
@@ -47,7 +50,7 @@ public static class Archers
 
     public static readonly Template<RampartRaiseArcher> Template = new(static () =>
     {
-        var figure = PlainFigure.Create(Outfit.Guest(Dice.Next(12)) with { HairColour = Palette.WoodDark }, Gear.Archer, "Figure");
+        var figure = PlainFigure.Create(Outfit.Guest(Dice.Next(12)) with { HairColour = Palette.WoodDark }, Uniform, "Figure");
         var animator = new Animator(Moves);
         figure.Transform.LocalScale = new(Size);
         figure.Add(animator);

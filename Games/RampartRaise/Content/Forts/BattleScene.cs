@@ -66,11 +66,11 @@ public static class BattleScene
 
     private static SceneObject CloseUp(float heading, out Transform rig)
     {
-        const float pitch = 30, distance = 13;
+        const float pitch = 30, distance = 13, aimHeight = 2.1f;      // he lies below the words
         var angles = new Vector3(pitch, heading, 0);
         var root = new SceneObject("Last Look", active: false)
         {
-            new SceneObject("Camera", new Vector3(0, .7f, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * distance, angles)
+            new SceneObject("Camera", new Vector3(0, aimHeight, 0) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * distance, angles)
             {
                 new VirtualCamera { Priority = 100, FieldOfView = 26, BlendSeconds = .7f },
             },

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 public sealed class BattleScreen : Component
 {
     private const int Armful = 4;
-    private const float FadePerSecond = 4, ArrowHeight = 3;
+    private const float FadePerSecond = 4, ArrowHeight = 3, LastHintSeconds = 6;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
 
@@ -18,6 +18,7 @@ public sealed class BattleScreen : Component
     private SceneObject? _way;
     private RampartRaiseFort? _home;
     private int _step, _blocks;
+    private float _saidAt;
 
     public required RampartRaiseEngine Engine { get; init; }
     public required Label Hint { get; init; }
@@ -31,8 +32,8 @@ public sealed class BattleScreen : Component
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new BattleScreen { Engine = engine, Hint = hint, Danger = danger },
             new SceneObject("Danger", RectTransform.Fill())
             {
-                danger, new SceneObject("Above", RectTransform.Across(1, -90, 180)) { new Image { Top = Red, Bottom = Clear } },
-                new SceneObject("Below", RectTransform.Across(0, 90, 180)) { new Image { Top = Clear, Bottom = Red } },
+                danger, new SceneObject("Above", RectTransform.Across(1, 0, 200)) { new Image { Top = Red, Bottom = Clear } },
+                new SceneObject("Below", RectTransform.Across(0, 0, 200)) { new Image { Top = Clear, Bottom = Red } },
             },
             new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 170, 1000, 120)) { hint },
         };
@@ -65,7 +66,8 @@ public sealed class BattleScreen : Component
             _blocks = _home.Blocks.Count;
             Say("Bring them home!");
         }
-        else if (_step > 0 && _home.Blocks.Count >= _blocks + _step) Say(_step == 1 ? "Build up, shoot far!" : "");
+        else if (_step == 1 && _home.Blocks.Count > _blocks) Say("Build up, shoot far!");
+        else if (_step == 2 && Clock.Time > _saidAt + LastHintSeconds) Say("");
     }
 
     private bool IsInDanger(RampartRaiseCharacter player)
@@ -89,6 +91,7 @@ public sealed class BattleScreen : Component
     private void Say(string text)
     {
         _step++;
+        _saidAt = Clock.Time;
         if (_way != null) _way.SetActive(_step == 1);
         Hint.Text = text;
         Hint.Transform.TweenPunchScale(new(.2f), .4f, 3, .6f);

@@ -83,13 +83,16 @@ public static class DeskScene
     private static IEnumerable<SceneObject> Leader(FollowersEngine engine)
     {
         var leader = Crowd.Leader(new(.4f, 0, -4.4f));
-        leader.Add(new Ashore { Land = new(new Land.Piece(new(0, (Near + Far) / 2), new(HalfWide, (Far - Near) / 2), IsRound: false)) });
+        leader.Add(new Ashore { Land = new(Within(Near, 2.75f), Within(-3.5f, 3.05f), Within(0, 3.45f)) });
         (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
         yield return leader;
         yield return new("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(40, 1, 40) } };
         yield return new("Bricks", BrickBox, new(0, -24, 0), layer: Layers.IgnorePicks) { new BoxCollider { Size = new(1.5f, 2, 1.1f) } };
         yield return DeskHouse.BuildWall();
         yield return OlderPlayer.Stick();
+
+        // The picture is narrower in front, and he must not walk out of it.
+        static Land.Piece Within(float from, float halfWide) => new(new(0, (from + Far) / 2), new(halfWide, (Far - from) / 2), IsRound: false);
     }
 
     private static Mood Lamplight() => new()

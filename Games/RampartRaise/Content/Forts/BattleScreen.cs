@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The first steps in words and with an arrow, a red edge around the picture where arrows can strike, and a word at the end.</summary>
 public sealed class BattleScreen : Component
 {
-    private const int Armful = 4;
+    private const int Armful = 4, LessonOver = 3;
     private const float FadePerSecond = 4, ArrowHeight = 3, LastHintSeconds = 6;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
@@ -35,6 +35,10 @@ public sealed class BattleScreen : Component
                 danger, new SceneObject("Above", RectTransform.Across(1, 0, 200)) { new Image { Top = Red, Bottom = Clear } },
                 new SceneObject("Below", RectTransform.Across(0, 0, 200)) { new Image { Top = Clear, Bottom = Red } },
             },
+            new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 460, 84))
+            {
+                new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way)),
+            },
             new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 170, 1000, 120)) { hint },
         };
     }
@@ -44,6 +48,8 @@ public sealed class BattleScreen : Component
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
         if (_home == null) return;
+        _blocks = _home._prebuildCount;
+        if (PrototypeMainBehaviour.Instance.Level > 1) (_step, Hint.Text) = (LessonOver, "");       // he knows how it goes
         _way = new("Way", _home.Transform.Position + new Vector3(0, ArrowHeight, 0), active: false)
         {
             new SceneObject("Bob")
@@ -60,13 +66,13 @@ public sealed class BattleScreen : Component
         if (Engine.HasEnded) Conclude();
         float wanted = IsInDanger(_player) ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
         Danger.Alpha += Math.Clamp(wanted - Danger.Alpha, -FadePerSecond * Clock.Delta, FadePerSecond * Clock.Delta);
-        if (_step > 2 || _home == null) return;
-        if (_step == 0 && _player._liftables.Count >= Armful)
+        if (_step == LessonOver || _home == null) return;
+        if (_step < 2 && _home.Blocks.Count > _blocks)
         {
-            _blocks = _home.Blocks.Count;
-            Say("Bring them home!");
+            _step = 1;
+            Say("Build up, shoot far!");
         }
-        else if (_step == 1 && _home.Blocks.Count > _blocks) Say("Build up, shoot far!");
+        else if (_step == 0 && _player._liftables.Count >= Armful) Say("Bring them home!");
         else if (_step == 2 && Clock.Time > _saidAt + LastHintSeconds) Say("");
     }
 

@@ -10,6 +10,9 @@ public static class SandboxScene
 {
     private const float Speed = 4.4f, Climb = 1.15f, Pitch = 36, Distance = 26, FieldOfView = 27, Bend = -7;
 
+    /// <summary>So many does the first tower need.</summary>
+    private const int FirstBricks = 4;
+
     private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
     private static readonly Vector3Int Table = new(11, 14, 1);
     private static readonly Vector3[] Burrows = [new(1.5f, Land.Floor, 16.5f), new(21.5f, Land.Floor, 7.5f)];
@@ -114,14 +117,19 @@ public static class SandboxScene
                 All =
                 [
                     new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(12.5f, 4.3f, 7.5f)),
-                    new("Feed the brick press", () => isFed |= Found(Kinds.BRICK) > 0, Workshop.In + new Vector3(0, 3, 0)),
-                    new("Fetch the bricks, build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
+                    new("Feed the brick press", () => isFed |= Made(Kinds.BRICK) >= FirstBricks, Workshop.In + new Vector3(0, 3, 0)),
+                    new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
+                    new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
                     new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
                     new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
                 ],
             },
         };
     }
+
+    /// <summary>What was found, and what lies ready.</summary>
+    private static int Made(string kind) =>
+        Found(kind) + Scenes.FindAll<StorageArray>().Where(storage => !storage.pack && storage.resourceID == kind).Sum(static storage => storage.resourceCount);
 
     private static int Found(string kind)
     {

@@ -115,7 +115,7 @@ public static class Sites
     private static SceneObject Finished(string name, MeshRecipe look, int size, SceneObject? extra = null)
     {
         var block = Kinds.Build(name, look, Palette.White, static block =>
-            (block.immovable, block.indestructible, block.blockGrassGrowth) = (true, true, true), size: size);
+            (block.immovable, block.indestructible, block.blockGrassGrowth, block.isBuilding) = (true, true, true, true), size: size);
         if (extra != null) block.Add(extra);
         return block;
     }

@@ -74,6 +74,9 @@ public sealed class PlacingTests : TestIsland
         Assert.Equal(3, Grid.blocks.Count);
         Tap(Over(2, 1));
         Assert.Equal((true, 2), (block.IsDestroyed, Grid.blocks.Count));
+        other.isBuilding = true;
+        Tap(Over(5, 1));
+        other.isBuilding = false;
         Grid.SetBlockIndex(0);
         Tap(Over(5, 1));
         Assert.False(other.IsDestroyed);

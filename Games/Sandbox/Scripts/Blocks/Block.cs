@@ -24,6 +24,9 @@ public sealed partial class Block : Component
     /// <summary>Axes and teeth leave it alone.</summary>
     public bool indestructible;
 
+    /// <summary>Somebody has built it, and cannot build it again: a tap in erase mode does not take it away.</summary>
+    public bool isBuilding;
+
     /// <summary>Sinks in water.</summary>
     public bool solid;
 
@@ -42,7 +45,7 @@ public sealed partial class Block : Component
     /// <summary>Whoever digs it up digs faster from then on.</summary>
     public bool speedBoost;
 
-    /// <summary>Enemies want it.</summary>
+    /// <summary>Enemies want it. The player's axe spares it: he stands beside it to guard it.</summary>
     public bool enemyGoal;
 
     /// <summary>The building site that it belongs to.</summary>

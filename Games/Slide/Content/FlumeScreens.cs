@@ -48,6 +48,7 @@ public static class FlumeScreens
     public static SceneObject Race(SlidePlayerController player, out SceneObject over, out Label text)
     {
         var feel = player.Object.Require<RiderFeel>();
+        var shortCut = player.Object.Require<ShortCut>();
         text = new("", Theme.Title(140, Theme.Treat));
         var last = over = new("Over", RectTransform.Fill(), active: false)
         {
@@ -58,7 +59,7 @@ public static class FlumeScreens
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, over,
             new SceneObject("Hints", RectTransform.Fill())
             {
-                new ShownWhile { IsDue = () => player.active && !player.flying, Part = Hint("Drag over the rim and fly!") },
+                new ShownWhile { IsDue = () => player.active && !player.flying && shortCut.IsOpen, Part = Hint("Drag over the rim and fly!") },
                 new UntilDone { IsDone = () => player.flying },
             },
             new SceneObject("Air Hints", RectTransform.Fill())

@@ -11,8 +11,7 @@ using Quandrel.Sliding;
 /// </summary>
 public sealed class LeafPilot(Player player)
 {
-    private const float Edge = .08f, Sink = 3, Pull = .03f, MostTurn = 14, Patience = 90;
-    private const float NearestLeg = 11, FarthestLeg = 20, Ahead = 25, Look = 150;
+    private const float Edge = .08f, Pull = .03f, MostTurn = 14, Patience = 90;
 
     private Vector2 finger;
     private float? goal;
@@ -52,23 +51,12 @@ public sealed class LeafPilot(Player player)
         finally { Input.Hands.Release(); }
     }
 
-    /// <summary>Pulls towards a leg that lies as far below as one sinks on the way to it.</summary>
+    /// <summary>Pulls towards a leg that can be reached.</summary>
     private float Leave(SlidePlayerController rider)
     {
         if (IsLost) return Pull;
-        goal = null;
-        var place = rider.follower.Transform.Position;
-        float here = (float)rider.follower.Percent * Flume.Way.Length;
-        for (float s = here + Ahead; s < MathF.Min(here + Look, Flume.Way.Length); s += 2)
-        {
-            var way = Flume.Way.At(s).Place - place;
-            float far = new Vector2(way.X, way.Z).Length(), spare = -way.Y - far / Sink;
-            var aside = rider.follower.Transform.ToLocalDirection(way);
-            if (far is < NearestLeg or > FarthestLeg || spare is < .1f or > 3.2f || aside.Z < 3) continue;
-            goal = s;
-            return MathF.Sign(aside.X) * Pull;
-        }
-
+        goal = ShortCut.Find((float)rider.follower.Percent * Flume.Way.Length, out int side);
+        if (goal is not null) return side * Pull;
         return -rider.dragTarget.LocalPosition.X * Pull;
     }
 

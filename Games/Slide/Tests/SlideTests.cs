@@ -33,6 +33,21 @@ public sealed class SlideTests : IDisposable
         Assert.Equal(["ready", $"rivals {began + 2.5f:0.0}", $"player {began + 2.7f:0.0}"], calls);
     }
 
+    /// <summary>In units down the flume: a rider does some thirteen a second.</summary>
+    [Fact]
+    public void Short_cuts_stay_open_long_enough_to_be_seen_and_taken()
+    {
+        var openings = new List<(int From, int Length)>();
+        for (int s = 0; s < Flume.Way.Length; s++)
+        {
+            if (ShortCut.Find(s, out _) is null) continue;
+            if (openings is [.., var last] && last.From + last.Length == s) openings[^1] = (last.From, last.Length + 1);
+            else openings.Add((s, 1));
+        }
+
+        Assert.True(openings.Count(static opening => opening.Length >= 13) >= 6, string.Join(", ", openings));
+    }
+
     [Fact]
     public void Over_the_rim_one_flies_for_a_second_at_least_and_the_flume_below_catches_one_again()
     {

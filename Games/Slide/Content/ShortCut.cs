@@ -1,0 +1,88 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Slide;
+
+/// <summary>
+/// Whoever rides in the flume cannot see what lies below it. An arrow points over the rim as long as another leg can be reached from there, and
+/// in the air it hangs over that leg.
+/// </summary>
+public sealed class ShortCut : Component
+{
+    /// <summary>How far down the flume the other leg begins and ends, and how far away it is.</summary>
+    private const float First = 25, Last = 150, Nearest = 11, Farthest = 20;
+
+    /// <summary>Units ahead for each that a flyer sinks, and how much lower than that the leg may lie.</summary>
+    private const float Glide = 3, LeastSpare = .1f, MostSpare = 3.2f, LeastAhead = 3;
+
+    private const float BesideRider = 1.9f, AheadOfRider = 2.6f, OverRim = 2.1f, OverGoal = 3.4f, AtRim = 1.7f, InAir = 4.5f;
+
+    /// <summary>So many units early: nobody is over the rim at once.</summary>
+    private const float Notice = 7;
+
+    private const float Soft = 11, Swing = .22f, SwingsPerSecond = 1.7f;
+
+    public required SlidePlayerController Rider { get; init; }
+
+    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default })
+    {
+        GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, -.09f, 0), default, 1.28f) { GuidingArrow.Drawn(Palette.White) },
+    };
+
+    private float goal, size;
+    private int side;
+
+    /// <summary>Somebody who leaves the flume now can be caught again.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Looks for a leg that lies as far below as one sinks on the way to it.</summary>
+    /// <param name="from">Units down the flume.</param>
+    /// <param name="side">1: over the right rim, -1: over the left one.</param>
+    /// <returns>Where it is, in units down the flume.</returns>
+    public static float? Find(float from, out int side)
+    {
+        var here = Flume.Way.At(from);
+        for (float s = from + First; s < MathF.Min(from + Last, Flume.Way.Length); s += 2)
+        {
+            var way = Flume.Way.At(s).Place - here.Place;
+            float far = new Vector2(way.X, way.Z).Length(), spare = -way.Y - far / Glide;
+            if (far is < Nearest or > Farthest || spare is < LeastSpare or > MostSpare || Vector3.Dot(way, here.Forward) < LeastAhead) continue;
+            side = Vector3.Dot(way, here.Right) < 0 ? -1 : 1;
+            return s;
+        }
+
+        side = 0;
+        return null;
+    }
+
+    protected override void OnStarted() => Object.Scene!.Add(sign);
+
+    protected override void OnLateUpdate()
+    {
+        if (!Rider.flying)
+        {
+            var found = Find((float)Rider.follower.Percent * Flume.Way.Length + Notice, out int there);
+            IsOpen = found is not null;
+            if (found is { } leg) (goal, side) = (leg, there);
+        }
+
+        bool isSeen = Rider.active && IsOpen;
+        size = float.Lerp(isSeen ? Rider.flying ? InAir : AtRim : 0, size, MathF.Exp(-Soft * Clock.Delta));
+        sign.Transform.LocalScale = size < .05f ? default : new Vector3(size);
+        if (isSeen) Point();
+    }
+
+    private void Point()
+    {
+        float swing = Swing * MathF.Sin(Clock.Time * SwingsPerSecond * MathF.Tau);
+        var carrier = Rider.follower.Transform;
+        var (place, way) = Rider.flying
+            ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
+            : (carrier.Position + carrier.Right * (side * BesideRider) + carrier.Forward * AheadOfRider + Vector3.UnitY * OverRim, carrier.Right * side);
+        sign.Transform.Position = place + way * (swing * size);
+        sign.Transform.Rotation = Angles3.Look(way, Stage.Current.Camera.Position - place);
+    }
+}

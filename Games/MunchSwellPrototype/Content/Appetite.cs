@@ -1,14 +1,21 @@
 namespace Quandrel.MunchSwellPrototype;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.MunchSwell;
 using Quandrel.Runtime;
 
-/// <summary>What grows along with the eater: how far he notices food, how far one sees, and the note of a quick meal.</summary>
+/// <summary>
+/// What grows along with the eater: how far he notices food, how far one sees, and the note of a quick meal. What is too large for him only
+/// wobbles.
+/// </summary>
 public sealed class Appetite : Component
 {
     private const float Reach0 = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f, Semitones = 12;
     private const int Highest = 12;
+    private const float Wobble = 13, WobbleSeconds = .5f, Quiet = .45f;
+
+    private readonly SoundSource bump = new();
 
     private int row;
     private float last = -1;
@@ -20,12 +27,23 @@ public sealed class Appetite : Component
 
     protected override void OnStarted()
     {
+        Object.Add(bump);
+        Eater.Refused += Shake;
         Eater.Ate += _ =>
         {
             row = Clock.Time - last < QuickSeconds ? Math.Min(row + 1, Highest) : 0;
             last = Clock.Time;
             Eater._eatSound.Pitch = MathF.Pow(2, row / Semitones);
         };
+    }
+
+    private void Shake(Eatable food)
+    {
+        bump.Play(SoundBook.Bounce, Quiet);
+        if (food._renderer == null) return;
+        var look = food._renderer.Transform;
+        look.CompleteTweens();
+        look.TweenPunchRotation(new(Wobble, 0, Wobble), WobbleSeconds, 4, .6f);
     }
 
     protected override void OnLateUpdate()

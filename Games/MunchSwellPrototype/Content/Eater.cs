@@ -34,7 +34,7 @@ public static class Eater
     /// <param name="size">How large it is at first: 1 is a metre across.</param>
     public static IEnumerable<SceneObject> Build(bool isStorm, float size, Mood air)
     {
-        var player = OlderPlayer.Build();
+        var player = OlderPlayer.Build(heading: 180);
         player.Require<PlayerController>().moveSpeed = PaceAt(size);
         var look = isStorm ? Funnel.Build() : Creature();
         SceneObject head = new("Head") { look, new ContactShade { Radius = isStorm ? .40f : .62f } };
@@ -60,7 +60,7 @@ public static class Eater
         var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * 1.1f));
         (SoundSource eat, SoundSource grow) = (new() { Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f }, new() { Clip = SoundBook.LevelUp });
         var screen = Screen(out var bar, out var level, out var progress, out var texts, out var notices);
-        var reach = new SceneObject("Reach") { new SphereCollider { Radius = size * 4.5f, IsTrigger = true } };
+        var reach = new SceneObject("Reach") { new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = size * 4.5f, IsTrigger = true } };
         var eater = new MunchSwellCharacter
         {
             _eatPoint = mouth.Transform, _outlineChecker = null!, _head = head.Transform, _animator = moves, _camera = shot.Require<VirtualCamera>(),

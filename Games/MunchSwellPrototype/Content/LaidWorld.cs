@@ -17,6 +17,11 @@ public static class LaidWorld
     private const float Slope = .155f, Gap = 1.22f, RoadWide = .42f, Over = 1.6f;
     private const int Roads = 5;
 
+    /// <summary>Of the line around what can be eaten.</summary>
+    private const float Shine = 9;
+
+    private static readonly Rgba Glow = 0xFFE23D;
+
     private static readonly Rgba[] Paints = [0xF5533F, 0xFFC62E, 0x3FA9F5, 0xFF8BB0, 0x9A7BF0, 0x4FD1B0];
 
     /// <summary>What there is to eat, by kind; some of it runs.</summary>
@@ -69,7 +74,7 @@ public static class LaidWorld
 
     private static IEnumerable<SceneObject> Lay(float from, float first)
     {
-        SceneObject still = new("Table") { new EatableManager { _randomYRotation = 12 } }, living = new("Living");
+        SceneObject still = new("Table") { new EatableManager { _randomYRotation = 12, _outlineWidth = Shine } }, living = new("Living");
         int ring = 0;
         for (float radius = from; radius < Edge - 4; ring++)
         {
@@ -103,6 +108,7 @@ public static class LaidWorld
     private static void Put(Dish dish, Vector3 place, float turn, float scale, Rgba paint, SceneObject still, SceneObject living)
     {
         var look = dish.Look.Drawn(dish.IsPainted ? paint : null);
+        look.OutlineColour = Glow;
         if (dish.Speed == 0)
         {
             still.Add(new SceneObject(dish.Look.Name, place, new(0, turn % 360, 0), scale) { look });
@@ -113,7 +119,7 @@ public static class LaidWorld
         var bounds = dish.Look.Mesh;
         living.Add(new SceneObject(dish.Look.Name, place, new(0, turn % 360, 0), scale)
         {
-            new Eatable { _preSetup = true, _isNPC = true, _renderer = look, _escapeSpeed = dish.Speed * Eater.PaceAt(size), _escapeDistance = size * 2.6f, _calmDistance = size * 4 },
+            new Eatable { _preSetup = true, _isNPC = true, _renderer = look, _outlineWidth = Shine, _escapeSpeed = dish.Speed * Eater.PaceAt(size), _escapeDistance = size * 2.6f, _calmDistance = size * 4 },
             new BoxCollider { Size = bounds.Size, Centre = (bounds.Min + bounds.Max) / 2, IsTrigger = true }, new StaysOnLand { Radius = Edge - 2 },
             HopClips.Animator(turn), new SceneObject("Look") { look },
         });

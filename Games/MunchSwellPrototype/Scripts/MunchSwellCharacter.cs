@@ -58,6 +58,9 @@ public sealed partial class MunchSwellCharacter : Component
     /// <summary>Has swallowed something, which is worth so much.</summary>
     public event Action<float>? Ate;
 
+    /// <summary>Has touched something that is too large.</summary>
+    public event Action<Eatable>? Refused;
+
     public event Action? Grew;
 
     /// <summary>Something is at its mouth.</summary>
@@ -66,8 +69,8 @@ public sealed partial class MunchSwellCharacter : Component
         bool fits = food.GrowthValue <= _eatcapactiy;
         Log.Info(string.Create(CultureInfo.InvariantCulture,
             $"{(fits ? "Eating " : "Can't eat ")}{food.Object.Name} of value: {food.GrowthValue} Player capazity: {_eatcapactiy}"));
-        if (!fits) return;
-        if (_isTornado) SuckIn(food);
+        if (!fits) Refused?.Invoke(food);
+        else if (_isTornado) SuckIn(food);
         else Swallow(food);
     }
 

@@ -108,6 +108,7 @@ public sealed class AppetiteTests : IDisposable
         var sizes = Scenes.FindAll<Eatable>().Select(static food => food.GrowthValue).Order().ToArray();
         float capacity = eater.EatCapacity, threshold = eater.GrowthTheshold, eaten = 0;
         Assert.InRange(sizes.Length, 300, 1500);
+        Assert.Contains(Scenes.FindAll<Eatable>(), static food => food.IsOutlined);       // before anybody has moved
         foreach (float size in sizes)
         {
             Assert.True(size <= capacity, $"{size} is too large for {capacity}");

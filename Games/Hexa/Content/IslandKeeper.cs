@@ -3,19 +3,31 @@ namespace Quandrel.HexIsland;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>Stores the island when the player leaves it, if it has grown.</summary>
+/// <summary>Stores the island a moment after it has grown, and when the player leaves it.</summary>
 public sealed class IslandKeeper : Component
 {
+    private const float Delay = 2;
+
+    private float left;
+
     public required GridManager Grid { get; init; }
 
-    private bool hasGrown;
+    protected override void OnStarted() => Grid.Filled += _ => left = Delay;
 
-    protected override void OnStarted() => Grid.Filled += _ => hasGrown = true;
+    protected override void OnUpdate()
+    {
+        if (left > 0 && left <= Clock.Delta) Save();
+        left -= Clock.Delta;
+    }
 
     protected override void OnDisabled()
     {
-        if (!hasGrown) return;
-        hasGrown = false;
+        if (left > 0) Save();
+    }
+
+    private void Save()
+    {
+        left = 0;
         try { Grid.SaveLevel(IslandScene.LEVEL, progress: true); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error, "The hex island cannot be stored"); }
     }

@@ -41,7 +41,7 @@ internal static class BoardScene
         var tiles = Tiles().ToList();
         foreach (var tile in tiles) Put(board, tile.Object);
         Hide(board, Line.Stone.Piece, new(0, 1, -2));
-        Hide(board, Line.Stone.Piece, new(1, 1, 1));
+        Hide(board, Line.Stone.Piece, new(2, 1, 1));        // below level 2 there is only wood: the lessons speak of it
         Hide(board, Line.Flower.Piece, new(0, 1, 2));
         Hide(board, Line.Flower.Piece, new(-1, 1, -3));
         Hide(board, Line.OldHouse, OldHouse + VillageFuseEngine.Up);

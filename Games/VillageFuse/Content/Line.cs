@@ -16,7 +16,7 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
     public static readonly Line
         Wood = new("Wood", [Lying(Timber.Billet, 1.2f, .14f, -30, (0xC98A55, 0x96603A)), Lying(Woodwork.Boards, 1.05f, 0, -70), Lying(Woodwork.Hut, 1.05f, 0, 0)],
             "House", HouseStyle.All[0], [1, 2, 5]),
-        Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20), Lying(Nature.Rock, .95f, 0, 60), Lying(Landmarks.Fountain, .3f, 0, 0)],
+        Stone = new("Stone", [Lying(Nature.Pebble, 1.5f, 0, 20), Lying(Woodwork.CutStones, 1.05f, 0, -25), Lying(Landmarks.Fountain, .3f, 0, 0)],
             "Stone House", HouseStyle.All[3], [1, 3, 7]),
         Flower = new("Flower", [Lying(Nature.Flower, 3, 0, 0, (Palette.Pink, Palette.White)), Lying(Nature.Bush, .8f, 0, 40), Lying(Outdoors.BlossomTree, .42f, 0, 0)],
             "Flower Shop", HouseStyle.All[4], [1, 3, 8]);

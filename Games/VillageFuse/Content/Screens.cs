@@ -1,5 +1,6 @@
 namespace Quandrel.VillageFuse.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -7,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Level and experience, the lessons, news, and where new boxes come from.</summary>
 internal static class Screens
 {
-    private const float Key = 176, TokenSize = 74;
+    private const float Key = 176, TokenSize = 74, Beside = 34;
 
     private static readonly Clip Jump = new Clip("Jump", .3f).Scale("", [(0, 1), (.3f, 1.1f), (.65f, .97f), (1, 1)]);
 
@@ -79,8 +80,9 @@ internal static class Screens
         var place = new StickTo();
         return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 300, 100))
         {
-            new BubbleFace { Radius = 34 }, text, new FittedSize { MostWidth = 560, Padding = new(34, 24) }, place,
+            new BubbleFace { Radius = 34 }, new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
             new VillageFuseSpeechBubble { _text = text, _anchor = place }, new SoundSource(), new Murmur { Text = text },
+            new SceneObject("Text", RectTransform.Fill(Beside, 0, Beside, 0)) { text },
         };
     }
 
@@ -98,6 +100,14 @@ internal static class Screens
             Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 40, -6, 130, 64), "New!", Theme.Stop, 9),
         };
     }
+}
+
+/// <summary>Takes as much room as a text that lies inside of it.</summary>
+internal sealed class Around : Component, ILayoutSized
+{
+    public required Label Text { get; init; }
+
+    public Vector2 PreferredSize(float width) => Text.PreferredSize(width);
 }
 
 /// <summary>Sounds whenever its object is switched on.</summary>

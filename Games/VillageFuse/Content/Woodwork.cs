@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Things that become each other: logs, boards, huts, and from huts a house of <see cref="Hamlet"/>. Each fits a cell of 1 x 1.</summary>
+/// <summary>Things that become each other: logs, boards, huts, and from huts a house of <see cref="Hamlet"/>; stones that were cut. Each fits a cell of 1 x 1.</summary>
 public static class Woodwork
 {
     private static readonly int[] Sides = [-1, 1];
@@ -24,6 +24,17 @@ public static class Woodwork
 
         foreach (int side in Sides)
             pile.Add(Kit.Box(.07f, .34f, .57f, .03f, 1).At(side * .19f, 0, 0).Paint(Palette.Red));
+        return pile.Occlude(.4f, .15f);
+    });
+
+    /// <summary>Three rows on top of each other, 0.8 x 0.5 x 0.35.</summary>
+    public static readonly MeshRecipe CutStones = new("Cut Stones", 500, static () =>
+    {
+        var pile = new Shape();
+        for (int row = 0; row < 3; row++)
+            for (int i = 0; i < 3 - row; i++)
+                pile.Add(Kit.Box(.255f, .165f, .36f, .035f, 1).TurnY((i * 7 + row * 5) % 9 - 4).At((i - (2 - row) / 2f) * .27f, row * .168f, 0)
+                    .Paint((row + i) % 2 == 0 ? (Rgba)0xA9AFD6 : 0xDDE1F5));
         return pile.Occlude(.4f, .15f);
     });
 

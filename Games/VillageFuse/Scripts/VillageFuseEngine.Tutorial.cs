@@ -289,7 +289,7 @@ public sealed partial class VillageFuseEngine
 
     /// <summary>At least so many pieces of the first line have become something better.</summary>
     private bool HasMerged(int count) => Blocks.Count(static block => block.ID == FIRST_ITEM && block.Level > 0 && block.Object.IsActive) >= count
-        || Blocks.Exists(static block => block.House != null);
+        || HouseCount > 0;
 
     private static async Task Poll(Func<bool> condition, CancellationToken ct, bool atOnce = true)
     {

@@ -41,7 +41,6 @@ public sealed class GameManifest : Content
         Game<SquadDropContext>("SquadDrop"),
         Game<TitanDashContext>("TitanDash", milestone: 2),
         Game<BoltTwistContext>("BoltTwist"),
-        Game<MunchSwellContext>("MunchSwell", milestone: 2),
         Game<BargeBrawlContext>("BargeBrawl", milestone: 2),
         Game<RampartRaiseIslandContext>("RampartRaiseIsland"),
         Game<MunchSwellContext>("MunchSwell", milestone: 2),

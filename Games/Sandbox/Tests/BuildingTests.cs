@@ -50,6 +50,29 @@ public sealed class BuildingTests : TestIsland
     }
 
     [Fact]
+    public void What_is_set_down_by_hand_in_the_outline_is_built()
+    {
+        Player(new(0, 0, 20));
+        var site = Site();
+        int completed = 0;
+        site.Completed += () => completed++;
+        Place(Wood, 0, 0);      // sand is missing there
+        Assert.Equal((4, 0), (site.blocks.Count, site.buildBlocks.Count));
+        Grid.DeleteBlock(Grid.GetBlock(new(0, 0, 0)));
+        foreach (var (kind, x, y) in ((Template<Block>, int, int)[])[(Sand, 0, 0), (Wood, 1, 0), (Sand, 0, 1)]) Place(kind, x, y);
+        Assert.Equal((1, 3, 0), (Assert.Single(site.requirements).amount, site.buildBlocks.Count, completed));
+        Place(Sand, 1, 1);
+        World.Step(2);
+        Assert.Equal((4, 1, true), (Grid.blocks.Count, completed, Grid.blocks.All(static block => block.indestructible)));
+
+        void Place(Template<Block> kind, int x, int y)
+        {
+            var block = Put(kind, x, y, 0);
+            Grid.AnimateBlockPlace(block, block.Transform.Position, .3f);
+        }
+    }
+
+    [Fact]
     public void One_finished_thing_takes_the_place_of_all_blocks_which_fly_apart_for_nobody()
     {
         var player = Player(new(0, 0, 20));

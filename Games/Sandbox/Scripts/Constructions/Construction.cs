@@ -72,6 +72,7 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
         }
 
         initialized = true;
+        gridManager.Placed += Adopt;
     }
 
     public void SetUpCoordinates()
@@ -121,12 +122,18 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
 
     protected override void OnDisabled() => active = isBuilding = false;
 
+    protected override void OnDestroyed()
+    {
+        if (grid != null) grid.Placed -= Adopt;
+    }
+
     private async Task BuildRound(GridManager grid)
     {
         float pause = FirstPause;
         foreach (var block in blocks.ToArray())
         {
             if (!active) return;
+            if (!blocks.Contains(block)) continue;      // set down by hand meanwhile
             string kind = block.Object.Name;
             var button = ItemInventoryMenu.Exists(out var menu) ? menu.GetBlockInvetoryButton(kind) : null;
             if (button == null) continue;
@@ -137,14 +144,32 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
             place.LocalScale = new(StartSize);
             place.TweenScale(1, GrowSeconds);
             grid.blocks.Add(block);
-            activeCoodinates.Add(block.coordinates);
-            blocks.Remove(block);
-            buildBlocks.Add(block);
-            RemoveReqByID(kind);
+            Count(block, block);
             button.DecreaseAmount(removeFromPack: false);
             await Wait.Seconds(pause, DisableToken);
             pause = pause > LeastPause ? pause - ShorterBy : LeastPause;
         }
+    }
+
+    /// <summary>What the player has set down by hand where such a block is missing is part of the site from now on.</summary>
+    private void Adopt(Block placed)
+    {
+        var missing = blocks.Find(block => block.coordinates == placed.coordinates);
+        if (grid == null || missing == null || missing == placed || missing.Object.Name != placed.Object.Name) return;
+        (placed.constructionID, placed.immovable, placed.indestructible) = (ID, true, true);
+        placed.Object.SetParent(blocksParent);
+        Count(missing, placed);
+        missing.Object.Destroy();
+        if (blocks.Count == 0 && !isBuilding) Complete(grid);
+    }
+
+    /// <param name="built">Stands where the other one was missing; mostly it is the same.</param>
+    private void Count(Block missing, Block built)
+    {
+        activeCoodinates.Add(built.coordinates);
+        blocks.Remove(missing);
+        buildBlocks.Add(built);
+        RemoveReqByID(built.Object.Name);
     }
 
     /// <summary>What was built stays, or gives way to one finished thing; the site itself is gone.</summary>

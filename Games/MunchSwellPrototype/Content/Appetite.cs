@@ -13,12 +13,12 @@ public sealed class Appetite : Component
 {
     private const float Reach0 = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f, Semitones = 12;
     private const int Highest = 12;
-    private const float Wobble = 13, WobbleSeconds = .5f, Quiet = .45f;
+    private const float Wobble = 13, WobbleSeconds = .5f, Quiet = .45f, BumpPause = .35f;
 
     private readonly SoundSource bump = new();
 
     private int row;
-    private float last = -1;
+    private float last = -1, nextBump;
 
     public required MunchSwellCharacter Eater { get; init; }
     public required Mood Air { get; init; }
@@ -39,7 +39,8 @@ public sealed class Appetite : Component
 
     private void Shake(Eatable food)
     {
-        bump.Play(SoundBook.Bounce, Quiet);
+        if (Clock.Time > nextBump) bump.Play(SoundBook.Bounce, Quiet);
+        nextBump = Clock.Time + BumpPause;      // many at once are one
         if (food._renderer == null) return;
         var look = food._renderer.Transform;
         look.CompleteTweens();

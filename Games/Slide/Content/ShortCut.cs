@@ -34,6 +34,7 @@ public sealed class ShortCut : Component
 
     private float goal, size;
     private int side;
+    private bool wasFlying;
 
     /// <summary>Somebody who leaves the flume now can be caught again.</summary>
     public bool IsOpen { get; private set; }
@@ -62,11 +63,12 @@ public sealed class ShortCut : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Rider.flying)
+        if (!Rider.flying || !wasFlying)
         {
-            var found = Find((float)Rider.follower.Percent * Flume.Way.Length + Notice, out int there);
+            var found = Find((float)Rider.follower.Percent * Flume.Way.Length + (Rider.flying ? 0 : Notice), out int there);
             IsOpen = found is not null;
             if (found is { } leg) (goal, side) = (leg, there);
+            wasFlying = Rider.flying;
         }
 
         bool isSeen = Rider.active && IsOpen;

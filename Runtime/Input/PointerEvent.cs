@@ -43,14 +43,15 @@ public sealed class PointerEvent(int pointerId)
 
     /// <summary>
     /// Lets an object take a resting finger that nothing else has, because something covered the object when it was put down. The
-    /// object will hear the release.
+    /// object will hear the release, and until then how the finger moves.
     /// </summary>
     /// <returns>False for a finger that is up, just going down, held by another object, or was put down elsewhere.</returns>
     public bool TryTake(SceneObject late)
     {
         ref readonly var finger = ref Input.Fingers[PointerId];
         if (!finger.IsHeld || finger.IsPressed || Pressed != null || !Input.Reaches(late, PressPosition)) return false;
-        Pressed = late;
+        Pressed = Dragged = late;
+        UsesDragThreshold = false;
         return true;
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Utils;
 /// A stick that jumps under the finger and follows it up to its rim. WASD and the arrow keys are one more finger: whatever stops
 /// the others stops them as well.
 /// </summary>
-public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointerDownHandler, IDragHandler, IPointerUpHandler
+public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointerDownHandler, IPointerEnterHandler, IDragHandler, IPointerUpHandler
 {
     private const int KEYS = -1;
 
@@ -43,12 +43,14 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
 
     public void OnDragPrepare(PointerEvent e) => e.UsesDragThreshold = false;
 
-    public void OnPointerDown(PointerEvent e)
+    public void OnPointerDown(PointerEvent e) => Hold(e);
+
+    /// <summary>Whoever holds already when he may walk need not press again: the stick stands where he put his finger down.</summary>
+    public void OnPointerEnter(PointerEvent e)
     {
-        _joystickParent.LocalPosition = new(((RectTransform)Transform).ToLocal(e.Position), 0);
-        if (!TryHold(e.PointerId)) return;
-        MoveKnob(_joystickParent.ToLocal(e.Position));
-        OnPress?.Invoke();
+        if (!_isEnabled || _pointerID.HasValue || !e.TryTake(Object)) return;
+        Hold(e);
+        OnChange?.Invoke();
     }
 
     public void OnDrag(PointerEvent e)
@@ -79,6 +81,14 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
             OnPress?.Invoke();
             PointTo(way);
         }
+    }
+
+    private void Hold(PointerEvent e)
+    {
+        _joystickParent.LocalPosition = new(((RectTransform)Transform).ToLocal(e.PressPosition), 0);
+        if (!TryHold(e.PointerId)) return;
+        MoveKnob(_joystickParent.ToLocal(e.Position));
+        OnPress?.Invoke();
     }
 
     private bool TryHold(int pointer)

@@ -18,12 +18,12 @@ internal static class RunScreens
 
     public static SceneObject Overlay()
     {
-        var number = new Label("", Theme.OnColour(54, Theme.Way));
+        var number = new Label("", Theme.OnColour(48, Theme.Way));
         return ScreenParts.Display("OverlayUI", new OverlayUIRoot { _levelNumberLabel = number }, CanvasBand.Hud,
-            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -384, 250, 84))
+            new SceneObject("Level", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + 113, -366, 226, 76))
             {
-                Looks.Tag(Theme.Way, 40), Widgets.Text(RectTransform.Fill(26, 10, 90, 8), "Level", Theme.OnColour(44, Theme.Way, TextAlign.Left), "Word"),
-                new SceneObject("Number", RectTransform.At(Anchor.Right, -22, 0, 86, 76)) { number },
+                Looks.Tag(Theme.Way, 40), Widgets.Text(RectTransform.Fill(22, 8, 80, 6), "Level", Theme.OnColour(40, Theme.Way, TextAlign.Left), "Word"),
+                new SceneObject("Number", RectTransform.At(Anchor.Right, -16, 0, 80, 70)) { number },
             });
     }
 

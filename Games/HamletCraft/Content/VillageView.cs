@@ -11,8 +11,10 @@ public sealed class VillageView : Component
 {
     public const float FieldOfView = 28, FirstHeading = -30;
 
-    private const float Pitch = 36, Nearest = 10, PerUnit = 1.7f, PerStorey = 1.6f, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080;
-    private const float Turntable = 14;
+    private const float Pitch = 36, Nearest = 14, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;
+
+    /// <summary>What a house reaches beyond the middle of its cell, and what counters and keys leave of the picture.</summary>
+    private const float Eaves = .75f, FreeWidth = .87f, FreeHeight = .62f;
 
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1;
     private Vector3 _middle, _pan;
@@ -37,7 +39,7 @@ public sealed class VillageView : Component
     /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>
     private void Frame(out Vector3 middle, out float distance)
     {
-        Vector3 low = new(-1, 0, -1), high = new(1, 1, 1);
+        Vector3 low = default, high = Vector3.UnitY;
         foreach (var block in Engine.LevelBlocks)
         {
             low = Vector3.Min(low, block.Coordinates);
@@ -45,8 +47,13 @@ public sealed class VillageView : Component
         }
 
         middle = new((low.X + high.X) / 2, high.Y * .42f + HamletScene.Height, (low.Z + high.Z) / 2);
-        float wide = MathF.Max(high.X - low.X, high.Z - low.Z);
-        distance = Nearest + wide * PerUnit + high.Y * PerStorey;
+        float radius = 1;       // however the village is turned, it fits
+        foreach (var block in Engine.LevelBlocks)
+            radius = MathF.Max(radius, Vector2.Distance(new(middle.X, middle.Z), new(block.Coordinates.X, block.Coordinates.Z)));
+        radius += Eaves;
+        var (sin, cos) = MathF.SinCos(Pitch * MathF.PI / 180);
+        float up = MathF.Tan(FieldOfView * MathF.PI / 360), aside = up * GameView.Width / GameView.Height;
+        distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + 1) / 2 * cos) / (up * FreeHeight)));
     }
 
     private void Steer()

@@ -87,7 +87,13 @@ public sealed partial class HamletCraftEngine
             return;
         }
 
-        if (_ftueStep.CanOnlyBuildOnIndicator && _selectedCell != _ftueStep.IndicatorCoordinates) return;
+        if (_ftueStep.CanOnlyBuildOnIndicator && _selectedCell != _ftueStep.IndicatorCoordinates)
+        {
+            _ftueIndicator.Transform.KillTweens(complete: true);
+            _ftueIndicator.Transform.TweenPunchScale(Punch, PunchSeconds, 1, Elasticity);      // here, not there
+            return;
+        }
+
         if (below != null && below.MyFarm != null) below.MyFarm.RemoveFarm();
         var block = CreateBlock(BlockTemplates[_blockIndex], _selectedCell);
         if (block != null)

@@ -65,7 +65,7 @@ internal static class EaterScene
             {
                 _characterVisualTemplate = Wardrobe.First._characterVisuals, _playerUI = overhead, _rigidbody = body, _levelText = level, _experienceText = experience,
                 _plusEffectText = MunchEffects.Gain, _plusEffectTextParent = gains.Transform, _experienceSlider = bar.Require<SliderBar>(),
-                _levelUpPromt = MunchEffects.Bigger, _levelUpPromtParent = cheers.Transform, EatEffect = MunchEffects.Crumbs, LevelUpEffect = MunchEffects.Grown,
+                _levelUpPromt = MunchEffects.Bigger, _refusalPrompt = MunchEffects.TooBig, _levelUpPromtParent = cheers.Transform, EatEffect = MunchEffects.Crumbs, LevelUpEffect = MunchEffects.Grown,
                 _upgradeEffect = MunchEffects.Raised,
             },
             new SceneObject("Reach", new Vector3(0, .3f, 0), layer: Layers.Player)

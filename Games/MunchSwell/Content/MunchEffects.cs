@@ -60,12 +60,16 @@ internal static class MunchEffects
         return gain;
     });
 
-    public static Template Bigger { get; } = new(static () =>
+    public static Template Bigger { get; } = Cry("Bigger!", Theme.Floating(44, Theme.Treat));
+
+    public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(38, Theme.Stop));
+
+    private static Template Cry(string words, TextStyle style) => new(() =>
     {
-        var cheer = WorldPanel.WithText("Bigger", new Label("Bigger!", Theme.Floating(44, Theme.Treat)));
-        (cheer.Require<WorldPanel>().Nearness, cheer.Require<WorldPanel>().SortOrder) = (6, 4);
-        cheer.Add(new Cheering());
-        return cheer;
+        var cry = WorldPanel.WithText(words, new Label(words, style));
+        (cry.Require<WorldPanel>().Nearness, cry.Require<WorldPanel>().SortOrder) = (6, 4);
+        cry.Add(new Cheering());
+        return cry;
     });
 
     private static SceneObject Burst(string name, ParticleStyle style, int count) => new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };

@@ -23,13 +23,14 @@ internal static class MenuScreen
         {
             new PanelFace { Skin = new Skin { Top = new(255, 240, 150, 150), Bottom = new(255, 215, 80, 190), Edge = 0xFFFFFF, Radius = 64, Border = 6 }, ShadowSoftness = 0 }, new Breathing { Amount = .018f },
         };
+        keys.Add(Miss(RectTransform.Fill(-60, -KeysUp, -60, -KeyGap)));
         keys.Add(glow);
         foreach (var key in upgrades) keys.Add(key.Object);
         AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1), ForVideo(MenuBoostType.Coins, "Bill", 0)];
         BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 1), ForToken(MenuBoostType.Speed, "Bolt", 0)];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
-        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -362, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
+        var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -394, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         var root = new MunchSwellMenuUiRoot
         {
             _upgradeButtons = [.. upgrades], _boostMenuButtons = [.. forVideos], _boostTokenMenuButtons = [.. forTokens], _levelIndicatorTemplate = LevelMark, _levelIndicatorParent = levels,
@@ -38,8 +39,8 @@ internal static class MenuScreen
         };
         var skins = SideKey("Skins", "Bag", 1, 2, Theme.Way);
         skins.Require<Button>().Clicked += root.SkinButtonClicked;
-        var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud, new SceneObject("Start", RectTransform.Fill(230, 700, 230, 400)) { new InvisibleGraphic(), start },
-            levels, new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
+        var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud, new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
+            Miss(Sides(Anchor.BottomLeft)), Miss(Sides(Anchor.BottomRight)), levels, new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
             {
                 call, new SceneObject("Beat", RectTransform.Fill()) { new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video)) },
             }, keys, skins);
@@ -47,6 +48,11 @@ internal static class MenuScreen
         foreach (var key in forTokens) menu.Add(key.Object);
         return menu;
     }
+
+    private static RectTransform Sides(System.Numerics.Vector2 corner) => RectTransform.At(corner, 0, SidesFrom - SideGap / 4, Side + Theme.Margin * 1.7f, SideGap * 3 + 20);
+
+    /// <summary>Whoever misses a key between others does not begin the level.</summary>
+    private static SceneObject Miss(RectTransform place) => new("Between Keys", place) { new InvisibleGraphic() };
 
     /// <summary>A dot with its number: tinted whole, as the level stands.</summary>
     private static Template LevelMark => new(static () => new("Level", RectTransform.At(Anchor.Centre, 0, 0, 84, 84))

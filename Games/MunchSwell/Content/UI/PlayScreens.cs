@@ -33,12 +33,12 @@ internal static class PlayScreens
             new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss },
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
-        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -470, 900, 130)) { stage };
+        var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -500, 900, 130)) { stage };
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number, _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -668), bossBar, title);
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title);
     }
 
     public static SceneObject TimeOut()

@@ -6,14 +6,14 @@ using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>How far the boss was fed, and what it pays. The boss goes on sleeping behind it.</summary>
+/// <summary>Whether the boss has had enough, how far he was fed, and what it pays. He goes on sleeping behind it.</summary>
 internal static class ResultScreen
 {
-    private static readonly Rgba Top = new(69, 110, 247, 120), Bottom = new(110, 70, 230, 235);
+    private static readonly Rgba Top = new(69, 110, 247, 50), Bottom = new(110, 70, 230, 225);
 
     public static SceneObject Build()
     {
-        Label title = new("Fed up: ", Theme.Floating(84, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(130, Theme.Way)), coins = new("", Theme.Title(150, Theme.Treat)),
+        Label title = new("Fed: ", Theme.Floating(78, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(112, Theme.Way)), coins = new("", Theme.Title(140, Theme.Treat)),
             more = new("", Theme.OnColour(70, Theme.Video, TextAlign.Left));
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Continue", Theme.Go, size: 64).Tappable();
         var fading = new CanvasGroup();
@@ -25,17 +25,19 @@ internal static class ResultScreen
         _ = watch.PaidByVideo();
         var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -170, 10, 10), out var arrow);
         wheel.Add(watch);
-        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 300, 700, 200))
+        var headline = new Label("", Theme.Title(136, Theme.Go) with { Arch = 5 });
+        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 262, 700, 180))
         {
             Widgets.Icon(RectTransform.At(Anchor.Centre, -150, 0, 190, 190), "Bill"), new SceneObject("Amount", RectTransform.At(Anchor.Centre, 90, 0, 400, 190)) { coins },
         };
         return ScreenParts.Screen("Level Complete", new MunchSwellLevelCompleteUiRoot
         {
             _advertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _continueButtonCanvasGroup = fading, _wheelParent = wheel.Transform,
-            _coinsTextParent = reward.Transform, _arrowTransform = arrow, _destroyPercentageText = share, _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
+            _coinsTextParent = reward.Transform, _arrowTransform = arrow, _headline = headline, _destroyPercentageText = share, _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
         }, Widgets.Veil(Top, Bottom),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace() },
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, -210, 560, 520, 170)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 260, 560, 460, 190)) { share },
+            new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 600, 1060, 180)) { headline, new Appearing() },
+            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 418, 500, 130)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 418, 440, 150)) { share },
             reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed });
     }
 }

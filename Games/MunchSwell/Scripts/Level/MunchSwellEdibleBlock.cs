@@ -116,8 +116,14 @@ public sealed partial class MunchSwellEdibleBlock : Component, ITriggerEnter, IT
     {
         if (_eaten || impact.Other.Get<MunchSwellPlayerVisual>() is not { } player) return;
         _leaningPlayer = player;
-        if (_edible) BeEaten(player, DestroyToken).Forget();
-        else BePushed();
+        if (_edible)
+        {
+            BeEaten(player, DestroyToken).Forget();
+            return;
+        }
+
+        player.Refuse();
+        BePushed();
     }
 
     public void OnCollisionExit(Collider other)

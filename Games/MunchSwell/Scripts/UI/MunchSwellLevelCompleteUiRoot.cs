@@ -17,7 +17,7 @@ public sealed class MunchSwellLevelCompleteUiRoot : UIRoot<MunchSwellLevelComple
     public required Button _advertisementButton, _continueButton;
     public required CanvasGroup _continueButtonCanvasGroup;
     public required Transform _wheelParent, _coinsTextParent, _arrowTransform;
-    public required Label _destroyPercentageText, _destroyPercentageTitleText, _coinsRewardText, _multipliedCoinsText;
+    public required Label _headline, _destroyPercentageText, _destroyPercentageTitleText, _coinsRewardText, _multipliedCoinsText;
 
     private float _destroyPercentage;
     private Tween? _arrowAnimation;
@@ -34,7 +34,9 @@ public sealed class MunchSwellLevelCompleteUiRoot : UIRoot<MunchSwellLevelComple
     {
         _destroyPercentageText.Text = "0%";
         _coinsRewardText.Text = "0";
-        if (UIHandle.LevelConfig.DisableBoss) _destroyPercentageTitleText.Text = "Cleared: ";
+        bool hasBoss = !UIHandle.LevelConfig.DisableBoss;
+        if (!hasBoss) _destroyPercentageTitleText.Text = "Cleared: ";
+        _headline.Text = !hasBoss ? "Yummy!" : UIHandle.LevelState.BossHp.Value < 1 ? "Full at last!" : "Still hungry!";
         var size = _wheelParent.LocalScale;
         Grow(_coinsTextParent, size, CoinsGrowth, CoinsDelay);
         Grow(_wheelParent, size, WheelGrowth, WheelDelay);

@@ -65,7 +65,9 @@ public sealed class MunchSwellMenuUiRoot : UIRoot<MunchSwellMenuUIHandle>
         _tapToStartText.TweenFade(1, StartFadeSeconds).Delay(isLesson ? StartWaitInLesson : 0);
     }
 
-    protected override Task Idle(CancellationToken ct) => Wait.First(ct, HandlePresses(DestroyToken), Button.NextClick(ct, _tapToStartButton));
+    /// <summary>The level begins with the press, not with its end: the same finger goes on to steer.</summary>
+    protected override Task Idle(CancellationToken ct) =>
+        Wait.First(ct, HandlePresses(DestroyToken), Button.NextClick(ct, _tapToStartButton), Wait.Until(() => _tapToStartButton.IsHeld, ct));
 
     protected override bool HandleAndroidBackButton() => false;
 

@@ -11,8 +11,8 @@ using Quandrel.Runtime;
 public sealed class MunchSwellPlayerVisual : Component
 {
     private const string MAX = "Max";
-    private const float PopSize = 0.1f, PopSeconds = 0.25f, RiseSeconds = 1;
-    private const int PopSwings = 10;
+    private const float PopSize = 0.1f, PopSeconds = 0.25f, RiseSeconds = 1, RefusalSeconds = 1.6f;
+    private const int PopSwings = 10, MostRefusals = 3;
 
     public required Template<MunchSwellCharacterVisual> _characterVisualTemplate;
     public required SceneObject _playerUI;
@@ -24,6 +24,9 @@ public sealed class MunchSwellPlayerVisual : Component
     public required Transform _plusEffectTextParent;
     public required SliderBar _experienceSlider;
     public required Template _levelUpPromt;
+
+    /// <summary>What he says to food that is larger than himself.</summary>
+    public required Template _refusalPrompt;
     public required Transform _levelUpPromtParent;
     public required Template EatEffect, LevelUpEffect, _upgradeEffect;
 
@@ -31,6 +34,8 @@ public sealed class MunchSwellPlayerVisual : Component
     private IMunchSwellLevelConfig _levelConfig = null!;
     private IMunchSwellConfig _config = null!;
     private IMunchSwellLevelState _levelState = null!;
+    private float _refusedAt = float.NegativeInfinity;
+    private int _refusals;
 
     /// <summary>The model of the present skin.</summary>
     public MunchSwellCharacterVisual CharacterVisual { get; private set; } = null!;
@@ -104,6 +109,15 @@ public sealed class MunchSwellPlayerVisual : Component
     {
         LevelUpEffect.Create(Object);
         _levelUpPromt.Create(_levelUpPromtParent.Object);
+    }
+
+    /// <summary>Something is too large for him: he says so until everybody knows.</summary>
+    public void Refuse()
+    {
+        if (_refusals >= MostRefusals || Clock.Time - _refusedAt < RefusalSeconds) return;
+        _refusals++;
+        _refusedAt = Clock.Time;
+        _refusalPrompt.Create(_levelUpPromtParent.Object);
     }
 
     /// <summary>A stat was raised on the menu.</summary>

@@ -15,7 +15,7 @@ internal static class Arena
 
     public static Template<BossRoom> Template { get; } = new(static () =>
     {
-        var seat = new SceneObject("Boss", BossAt);
+        var seat = new SceneObject("Seat");
         var moves = FightClips.Arena();
         var rays = WorldPanel.With("Rays", new RaysFace { Count = 15, Near = new(255, 244, 205, 150) }, new(3400, 3400), BossAt + new Vector3(0, 4, 8));
         rays.Require<WorldPanel>().SortOrder = -5;
@@ -28,7 +28,7 @@ internal static class Arena
                 SunHeading = 0, SunAside = 48, SunHeight = 48, Clouding = 0, SkyTop = 0xFF9E7A, SkyHorizon = 0xFFD9A0, SkyBottom = 0xFFEFD9, Horizon = .5f, FogFrom = 60, FogTo = 130,
             },
             new SceneObject("Floor", layer: Layers.Ground) { new BoxCollider { Size = new(60, 1, 60), Centre = new(0, -.5f, 0) }, new SceneObject("Cloth", new Vector3(0, 0, 1)) { Cloth.Drawn() } },
-            seat, rays, Leftovers(),
+            new SceneObject("Far End", BossAt) { seat }, rays, Leftovers(),
         };
     });
 

@@ -13,11 +13,11 @@ internal static class FightClips
         .Move("", [(0, default), (.25f, new(0, .8f, -2.2f)), (.37f, new(0, .5f, -1.6f)), (.40f, new(.12f, -.1f, -1.5f)), (.44f, new(-.10f, .55f, -1.6f)),
             (.48f, new(.06f, .2f, -1.6f)), (.55f, new(0, .4f, -1.6f)), (1, new(0, .4f, -1.2f))]);
 
-    /// <summary>Comes up, hangs over the eater, and falls on him.</summary>
+    /// <summary>Comes up, hangs over the eater, and falls on him. Counted from his place.</summary>
     private static readonly Clip Leap = new Clip("Leap", 1.7f)
-        .Move("Boss", [(0, default), (.16f, new(0, -.9f, .8f)), (.42f, new(-1.1f, 5.5f, -4.6f)), (.52f, new(-1.5f, 5.8f, -6.2f)), (.60f, new(-1.6f, -.2f, -6.8f)),
+        .Move("Seat", [(0, default), (.16f, new(0, -.9f, .8f)), (.42f, new(-1.1f, 5.5f, -4.6f)), (.52f, new(-1.5f, 5.8f, -6.2f)), (.60f, new(-1.6f, -.2f, -6.8f)),
             (.68f, new(-1.6f, .35f, -6.8f)), (.75f, new(-1.6f, -.2f, -6.8f)), (1, new(-1.6f, -.2f, -6.8f))])
-        .Scale("Boss", [(0, Upright), (.16f, new(1.14f, .78f, 1.14f)), (.34f, new(.88f, 1.2f, .88f)), (.58f, new(.92f, 1.14f, .92f)), (.62f, new(1.3f, .58f, 1.3f)), (.72f, new(.95f, 1.08f, .95f)),
+        .Scale("Seat", [(0, Upright), (.16f, new(1.14f, .78f, 1.14f)), (.34f, new(.88f, 1.2f, .88f)), (.58f, new(.92f, 1.14f, .92f)), (.62f, new(1.3f, .58f, 1.3f)), (.72f, new(.95f, 1.08f, .95f)),
             (.82f, Upright), (1, Upright)])
         .Call<Level.BossRoom>(.605f, static room => room.HitPlayer())
         .Call<ImpulseSource>(.605f, static shake => shake.Shake());

@@ -78,6 +78,8 @@ public sealed class MunchSwell : Playthrough
         await player.Picture("munchswell-03-gift");
         await player.Press("Keep it");
         await glutton.Feed();
+        await player.Rest(3);
+        await player.Picture("munchswell-03-beaten");
         await player.Until(static () => Glutton.HasFinished, "the end of the fight");
         return await Claim(player, "munchswell-03-lost");
     }

@@ -13,7 +13,7 @@ internal static class ResultScreen
 
     public static SceneObject Build()
     {
-        Label title = new("Fed: ", Theme.Floating(78, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(112, Theme.Way)), coins = new("", Theme.Title(140, Theme.Treat)),
+        Label title = new("Fed: ", Theme.Floating(78, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(112, Theme.Treat)), coins = new("", Theme.Title(140, Theme.Treat)),
             more = new("", Theme.OnColour(70, Theme.Video, TextAlign.Left));
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Continue", Theme.Go, size: 64).Tappable();
         var fading = new CanvasGroup();
@@ -25,7 +25,7 @@ internal static class ResultScreen
         _ = watch.PaidByVideo();
         var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -170, 10, 10), out var arrow);
         wheel.Add(watch);
-        var headline = new Label("", Theme.Title(136, Theme.Go) with { Arch = 5 });
+        var headline = new Label("", Theme.Title(136, Theme.Way) with { Arch = 5 });
         var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 262, 700, 180))
         {
             Widgets.Icon(RectTransform.At(Anchor.Centre, -150, 0, 190, 190), "Bill"), new SceneObject("Amount", RectTransform.At(Anchor.Centre, 90, 0, 400, 190)) { coins },
@@ -36,8 +36,8 @@ internal static class ResultScreen
             _coinsTextParent = reward.Transform, _arrowTransform = arrow, _headline = headline, _destroyPercentageText = share, _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
         }, Widgets.Veil(Top, Bottom),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace() },
-            new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 600, 1060, 180)) { headline, new Appearing() },
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 418, 500, 130)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 418, 440, 150)) { share },
+            new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 622, 1060, 180)) { headline, new Appearing() },
+            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 412, 500, 130)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 412, 440, 150)) { share },
             reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed });
     }
 }

@@ -16,6 +16,9 @@ public sealed class PointerEvent(int pointerId)
     /// <summary>Where the finger went down.</summary>
     public Vector2 PressPosition { get; set; }
 
+    /// <summary>Counts the finger's presses, so that one can be told from the next.</summary>
+    public int PressNumber { get; internal set; }
+
     /// <summary>Turns of the wheel.</summary>
     public float Scroll { get; set; }
 

@@ -50,6 +50,7 @@ internal sealed class PointerEvents
     private static void Press(PointerEvent e)
     {
         (e.PressPosition, e.IsDragging, e.UsesDragThreshold) = (e.Position, false, true);
+        e.PressNumber++;
         e.ClickTarget = Find<IPointerClickHandler>(e.Hovered);
         e.Pressed = Find<IPointerDownHandler>(e.Hovered);
         Send<IPointerDownHandler>(e.Pressed, e, static (handler, e) => handler.OnPointerDown(e));

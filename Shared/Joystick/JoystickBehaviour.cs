@@ -22,6 +22,9 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
     private int? _pointerID;
     private bool _isEnabled = true;
 
+    /// <summary>The last press that held it: whoever loses his hold has to press again.</summary>
+    private int _lastPress;
+
     public event Action? OnChange;
 
     public event Action? OnPress;
@@ -48,7 +51,7 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
     /// <summary>Whoever holds already when he may walk need not press again: the stick stands where he put his finger down.</summary>
     public void OnPointerEnter(PointerEvent e)
     {
-        if (!_isEnabled || _pointerID.HasValue || !e.TryTake(Object)) return;
+        if (!_isEnabled || _pointerID.HasValue || e.PressNumber == _lastPress || !e.TryTake(Object)) return;
         Hold(e);
         OnChange?.Invoke();
     }
@@ -87,6 +90,7 @@ public sealed class JoystickBehaviour : Component, IDragPrepareHandler, IPointer
     {
         _joystickParent.LocalPosition = new(((RectTransform)Transform).ToLocal(e.PressPosition), 0);
         if (!TryHold(e.PointerId)) return;
+        _lastPress = e.PressNumber;
         MoveKnob(_joystickParent.ToLocal(e.Position));
         OnPress?.Invoke();
     }

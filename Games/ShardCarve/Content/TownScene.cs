@@ -11,7 +11,7 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 31, Distance = 17.5f, Lens = 29, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f;
+    private const float Pitch = 31, Distance = 17.5f, Lens = 29, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f, FirstSteps = .6f;
 
     private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, .9f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.45f, -1.95f);
 
@@ -48,7 +48,7 @@ internal static class TownScene
         };
         yield return OlderPlayer.Stick();
         yield return Ambience.Of(SoundBook.Meadow);
-        yield return Hint(meal);
+        yield return Hint(meal, player.Transform);
         foreach (var thing in Cake()) yield return thing;
         foreach (var thing in Table()) yield return thing;
 
@@ -83,11 +83,14 @@ internal static class TownScene
         SunAside = 56, SunHeight = 54, SkyTop = 0x8FE3DC, SkyHorizon = 0xC9F4EA, SkyBottom = 0xFFF4DC, Horizon = .55f, FogFrom = 30, FogTo = 95, FogMost = .7f, Clouding = 0,
     };
 
-    private static SceneObject Hint(CollectorManager meal) => new("Hint", Canvas.NewRect())
+    private static SceneObject Hint(CollectorManager meal, Transform player) => new("Hint", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new UntilDone { IsDone = () => meal.Swallowed > 0 },
         Widgets.Text(RectTransform.At(Anchor.Top, 0, -250, 1000, 120), "It's all cake. Chop it!", Theme.Floating(80, Theme.Way), "Hint Text"),
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 190, 190)) { new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 } },
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 190, 190))
+        {
+            new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 }, new UntilDone { IsDone = () => Vector3.Distance(player.Position, Start) > FirstSteps },
+        },
     };
 
     private static IEnumerable<SceneObject> Cake()

@@ -6,7 +6,7 @@ using Quandrel.Shared.Slicing;
 public sealed class SliceManager : Component
 {
     private const float Blast = 300, BlastRadius = 4, PunchSeconds = .2f, Elasticity = .2f;
-    private const float ClearSeconds = .5f, BeforeMeal = .7f, JumpPower = 2, JumpSeconds = 1, BiteAt = .9f, GoneSeconds = .1f, EatenScale = .4f, BetweenBites = .3f;
+    private const float ClearSeconds = .5f, BeforeMeal = .7f, JumpPower = 2, JumpSeconds = 1, WidestGap = 1, BiteAt = .9f, GoneSeconds = .1f, EatenScale = .4f, BetweenBites = .3f;
 
     private static readonly Vector3 Punch = new(.2f, -.2f, .2f);
 
@@ -51,13 +51,14 @@ public sealed class SliceManager : Component
     public async Task CheckSlices(SliceData arguments)
     {
         await Wait.NextFrame(DestroyToken);
+        var staying = FindStaying(arguments.Parts);
         for (int i = 0; i < arguments.Parts.Length; i++)
         {
             var part = arguments.Parts[i];
             part.Name = $"Slice {i}";
             Log.Info($"Checking {part.Name}");
-            if (!Physics.Raycast(RaycastPoint.Position, FromTop ? -Vector3.UnitY : Vector3.UnitZ, out var hit, layers: _sliceMask)) continue;
-            if (hit.Object == part) Keep(part);
+            if (staying == null) continue;
+            if (part == staying) Keep(part);
             else LetFall(part);
         }
     }
@@ -87,6 +88,23 @@ public sealed class SliceManager : Component
     protected override void OnUpdate()
     {
         if (Input.IsReleased(Key.D)) Eat().Forget();
+    }
+
+    /// <summary>The part under the marker. A cut right through its place leaves a gap there: then it is the nearest one.</summary>
+    private SceneObject? FindStaying(SceneObject[] parts)
+    {
+        if (Physics.Raycast(RaycastPoint.Position, FromTop ? -Vector3.UnitY : Vector3.UnitZ, out var hit, layers: _sliceMask) && parts.Contains(hit.Object)) return hit.Object;
+        var nearest = parts.MinBy(Gap);
+        return nearest != null && Gap(nearest) < WidestGap ? nearest : null;
+    }
+
+    /// <summary>How far the marker's sight passes by a part.</summary>
+    private float Gap(SceneObject part)
+    {
+        var (low, high) = part.Require<Collider>().Bounds;
+        var place = RaycastPoint.Position;
+        var off = place - Vector3.Clamp(place, low, high);
+        return new Vector2(off.X, FromTop ? off.Z : off.Y).Length();
     }
 
     private void Keep(SceneObject part)

@@ -45,6 +45,20 @@ public sealed class SlicerTests : IDisposable
         Assert.NotNull(Scenes.FindObject("Bouncer Collider"));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_cut_right_through_the_marker_leaves_one_half(bool fromTop)
+    {
+        var manager = Serve(fromTop);
+        foreach (var normal in (Vector3[])[Vector3.UnitX, fromTop ? Vector3.UnitZ : Vector3.UnitY])
+        {
+            Assert.True(manager.MainPiece._sliceable.Cut(Blade.Through(Vector3.Zero, normal)));
+            world.Step(12);
+        }
+
+        Assert.Equal(2, manager.EatablePieces.Count);
+        Assert.True(manager.MainPiece.Object.Require<Body>().IsKinematic);
+    }
+
     [Fact]
     public void From_above_what_falls_is_blown_off_and_each_piece_is_eaten_before_the_end()
     {

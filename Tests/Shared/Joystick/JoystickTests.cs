@@ -105,6 +105,21 @@ public sealed class JoystickTests : IDisposable
     }
 
     [Fact]
+    public void Who_holds_already_when_it_appears_steers_without_pressing_again()
+    {
+        stick.SetJoystickEnabled(false);
+        services.World.Step();
+        Input.Hands.Press(Start);
+        services.World.Step(2);
+        stick.SetJoystickEnabled(true);
+        services.World.Step(2);
+        Drag(new(0, Reach));
+        Input.Hands.Release();
+        services.World.Step();
+        Assert.Equal(["press 0 1", "release 0 1"], heard);
+    }
+
+    [Fact]
     public void Switching_it_off_ends_the_hold_and_it_comes_back_at_rest()
     {
         var place = ((RectTransform)services.Find("Stick/Ring").Transform).ScreenRect;

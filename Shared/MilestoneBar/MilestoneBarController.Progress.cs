@@ -2,6 +2,7 @@ namespace Quandrel.Shared.MilestoneBar;
 
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
@@ -12,7 +13,9 @@ using Quandrel.Utils;
 // What the player gains by playing: experience, and the game itself.
 public sealed partial class MilestoneBarController
 {
-    private bool IsGameUnlocked => gameUnlockingController.GetUnlockedGames().Contains(gameId);
+    /// <summary>Also when a level that waits at home brings it: it is not announced twice.</summary>
+    private bool IsGameUnlocked =>
+        gameUnlockingController.IsOwnOrWaiting(gameId, saveStateController.GetCurrentState(), experienceController.ExperienceStatus.CurrentValue.Level);
 
     public async Task ShowExperienceProgress(IEnumerable<ExperienceAdditionStep> experienceSteps, CancellationToken ct)
     {

@@ -17,7 +17,8 @@ public sealed partial class ChestUnlockSlotsController
         if (!_unlockSlotsConfig.HasValue) return;
         int price = GetChestUnlockCost(configType);
         analyticsController.SendChestGainedOpen(source, CurrentPremiumCurrency, price);
-        bool showPurchaseOption = saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse();
+        // Nobody pays for what a slot at home gives him for nothing.
+        bool showPurchaseOption = saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessTheHouse() && !IsFreeAtHome(configType);
         await ShowDecision(new ChestUnlockSlotsUIHandle(chest, configType, source, price, showPurchaseOption, ct, this), ct);
     }
 
@@ -66,6 +67,10 @@ public sealed partial class ChestUnlockSlotsController
             analyticsController.SendChestSlotsDiscardConfirmationOpen(source, CurrentPremiumCurrency, openingCost);
         }
     }
+
+    private bool IsFreeAtHome(string configType) =>
+        _handles.Exists(static handle => !handle.Id.HasValue) && _unlockSlotsConfig.Exists(config =>
+            config.FindSlot(configType).Exists(slot => slot.SecondsToUnlockChest <= config.FreeWhenLessThanSecondsLeft));
 
     private async Task ShowDecision<THandle>(THandle handle, CancellationToken ct) where THandle : ChestDecisionUIHandle
     {

@@ -7,23 +7,29 @@ using Quandrel.Utils;
 /// <summary>Works out how the player stands with all games at once.</summary>
 public static class GameStandingExtensions
 {
-    /// <summary>What no level opens is always his.</summary>
+    /// <summary>What no level opens is always his, and so is what a level brings that he has reached, though it is still to be celebrated.</summary>
+    /// <param name="reachedLevel">That the experience is enough for.</param>
     public static IReadOnlyDictionary<GameId, GameStanding> GetStandings(
-        this IGameUnlockingController unlocking, IGameInfoProvider games, IApplicationSaveState save)
+        this IGameUnlockingController unlocking, IGameInfoProvider games, IApplicationSaveState save, int reachedLevel)
     {
         var known = save.VisitedGames.ToHashSet();
         var own = unlocking.GetUnlockedGames().ToHashSet();
         var coming = unlocking.GetComingGames(save);
+        int waiting = coming.Count(game => IsReached(game, reachedLevel));
         var standings = new Dictionary<GameId, GameStanding>();
         foreach (var game in games.AllGameInfos)
         {
             int place = coming.FindIndex(next => next.GameId == game.GameId);
-            bool isOwn = !game.IsOpenedByLevel || own.Contains(game.GameId) || place < 0;
-            standings[game.GameId] = new(isOwn, known.Contains(game.GameId), place < 0 ? default : coming[place].LevelRequirement, place == 0);
+            bool isOwn = !game.IsOpenedByLevel || own.Contains(game.GameId) || place < waiting;
+            standings[game.GameId] = new(isOwn, known.Contains(game.GameId), place < 0 ? default : coming[place].LevelRequirement, place == waiting);
         }
 
         return standings;
     }
+
+    /// <summary>The player has it, or will find it at home, where his new levels are celebrated.</summary>
+    public static bool IsOwnOrWaiting(this IGameUnlockingController unlocking, GameId game, IApplicationSaveState save, int reachedLevel) =>
+        unlocking.GetUnlockedGames().Contains(game) || unlocking.GetComingGames(save).Exists(next => next.GameId == game && IsReached(next, reachedLevel));
 
     /// <summary>
     /// All games that are still closed, with the levels that will open them. Each level opens the first one, so whoever has come to a game
@@ -37,4 +43,6 @@ public static class GameStandingExtensions
         return [.. unlocks.Where(static unlock => !unlock.Unlocked)
             .Select(unlock => new GameUnlockRequirement { GameId = unlock.GameId, LevelRequirement = levels.TryDequeue(out int next) ? new(next) : default })];
     }
+
+    private static bool IsReached(GameUnlockRequirement coming, int level) => coming.LevelRequirement.Exists(needed => needed <= level);
 }

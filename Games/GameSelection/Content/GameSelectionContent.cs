@@ -28,12 +28,12 @@ public sealed class GameSelectionContent : Content
         var places = new List<BigGameButton>();
         var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 212), out var rows);
         var callOfHome = Call();
-        var home = Home(places, callOfHome, out var player);
+        var home = Home(places, callOfHome, out var player, out var pet);
         SceneObject own = Cards("Own"), trials = Cards("Trials");
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Your level makes them yours", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Levels unlock them for good", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
@@ -45,7 +45,7 @@ public sealed class GameSelectionContent : Content
         var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -60, GearSize, GearSize), "Gear", Theme.Way).Tappable();
         var root = new GameSelectionUiRoot
         {
-            _settingsButton = gear.Require<Button>(), _player = player, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = places,
+            _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = places,
             _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
@@ -62,11 +62,11 @@ public sealed class GameSelectionContent : Content
     };
 
     /// <summary>The player and a friend wave before the island.</summary>
-    private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace)
+    private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace, out ModelView petPlace)
     {
         var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "", Theme.Way, 0x7DD65A, RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
         picture.Add(new SceneObject("Island", RectTransform.At(Anchor.Left, Anchor.Centre, 200, 10, 330, 330)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
-        picture.Add(Friends(out figurePlace));
+        picture.Add(Friends(out figurePlace, out petPlace));
         card.Add(callOfHome);
         return card;
     }
@@ -128,7 +128,7 @@ public sealed class GameSelectionContent : Content
         new SceneObject("Sign", RectTransform.At(Anchor.Centre, 3, 5, size * .67f, size * .67f)) { new Image { Sprite = "Play", SignLine = Theme.Go.Line } },
     };
 
-    private static SceneObject Friends(out Transform figurePlace)
+    private static SceneObject Friends(out Transform figurePlace, out ModelView petPlace)
     {
         var (player, dog) = (new ModelView { Scale = 168, Angles = new(-8, 165, 0) }, new ModelView { Scale = 168, Angles = new(-8, 205, 0) });
         var friends = new SceneObject("Friends", RectTransform.Fill())
@@ -145,6 +145,7 @@ public sealed class GameSelectionContent : Content
         var pet = Pet.Create(Pets.Dog);
         pet.Add(new Animator(PetClips.Moves));
         dog.Show(pet);
+        petPlace = dog;
         return friends;
     }
 

@@ -6,6 +6,7 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
+using Quandrel.Application.Pets;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Settings;
 using Quandrel.Application.UI;
@@ -21,14 +22,14 @@ public sealed class GameSelectionController(
     IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController,
     ISaveStateController saveStateController, IGameUnlockingController gameUnlockingController,
     IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController,
-    IHatsController hatsController, ISettingsController settingsController, CancellationToken cancellationToken)
+    IHatsController hatsController, IPetsController petsController, ISettingsController settingsController, CancellationToken cancellationToken)
     : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
 {
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
         var handle = new GameSelectionUIHandle(
-            [.. gameInfoProvider.AllGameInfos], gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState()),
+            [.. gameInfoProvider.AllGameInfos], gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(), experienceController.ExperienceStatus.CurrentValue.Level),
             FindCallOfHome(), this);
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);
@@ -49,6 +50,22 @@ public sealed class GameSelectionController(
 
     Task GameSelectionUIHandle.ICallbacks.Dress(Transform figure, CancellationToken ct) =>
         hatsController.AttachCurrentHatToObject(figure, "Prop Slot", ct);
+
+    async Task GameSelectionUIHandle.ICallbacks.BringPet(ModelView place, CancellationToken ct)
+    {
+        foreach (var pet in petsController.PrimaryPet.CurrentValue)
+            foreach (var config in await petsController.GetPetConfig(pet, ct))
+            {
+                var visuals = await config.LoadPetVisuals(ct);
+                ct.Register(visuals.Dispose);
+                foreach (var figure in visuals.Asset)
+                {
+                    place.Clear();
+                    figure.Instantiate(place.Stage.Transform);
+                    place.Stage.SetLayer(ModelView.UiLayer);
+                }
+            }
+    }
 
     private Option<string> FindCallOfHome() =>
         experienceController.HasPendingLevel ? new("Level up!")

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Application.Chests;
 
 using Quandrel.Application.ChestRewards;
 using Quandrel.Application.Chests;
+using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.PregameChestUnlocking;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
@@ -28,6 +29,17 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.True(choice.IsCompletedSuccessfully);
         Assert.Equal((1, 40), (Slotted, services.Save.PremiumCurrency));
         Assert.Empty(services.Save.RewardChests);
+    }
+
+    /// <summary>It would be sold for gems here, and be free a few steps further.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void A_chest_that_home_opens_for_nothing_is_sold_only_when_there_is_no_room(int filled, bool isSold)
+    {
+        for (int i = 0; i < filled; i++) services.SendHome();
+        Offer(ChestConfigTypes.TUTORIAL).Forget();
+        Assert.Equal(isSold, services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).Single()._claimChestImmediateButton.Object.IsActive);
     }
 
     [Theory]
@@ -105,10 +117,10 @@ public sealed class ChestChoiceTests : IDisposable
         Assert.Empty(services.World.Scenes.FindAll<IUIRoot>(includeInactive: true));
     }
 
-    private Task Offer()
+    private Task Offer(string type = ChestConfigTypes.DEFAULT)
     {
         var chest = services.Get<IChestController>().GainChest();
-        var choice = services.Slots.OpenUIForChoice(chest.ChestId, "default", "tests", default);
+        var choice = services.Slots.OpenUIForChoice(chest.ChestId, type, "tests", default);
         services.World.Step(90);
         return choice;
     }

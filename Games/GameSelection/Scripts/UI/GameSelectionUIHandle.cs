@@ -41,5 +41,8 @@ public sealed class GameSelectionUIHandle(
 
         /// <summary>Puts the player's hat on a figure.</summary>
         Task Dress(Transform figure, CancellationToken ct);
+
+        /// <summary>Lets the pet that goes with the player stand there, if he has chosen one.</summary>
+        Task BringPet(ModelView place, CancellationToken ct);
     }
 }

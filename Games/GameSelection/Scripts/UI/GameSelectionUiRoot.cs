@@ -21,6 +21,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
 
     public required Button _settingsButton;
     public required Transform _player;
+    public required ModelView _pet;
 
     public void GameCardClicked(GameId gameId) => UIHandle.SelectGame(gameId);
 
@@ -28,6 +29,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     {
         _settingsButton.Clicked += UIHandle.Callbacks.OnSettingsButton;
         UIHandle.Callbacks.Dress(_player, DestroyToken).Forget();
+        UIHandle.Callbacks.BringPet(_pet, DestroyToken).Forget();
         _callOfHome.Object.SetActive(UIHandle.CallOfHome.HasValue);
         foreach (string call in UIHandle.CallOfHome) _callOfHome.Text = call;
         // A place kept for a game that is not there would be a dead button.

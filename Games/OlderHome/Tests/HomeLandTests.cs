@@ -60,5 +60,29 @@ public sealed class HomeLandTests : IDisposable
         Assert.Equal((camp, patch, meadow), (Segment("Camp").UnlockAble(), Segment("Patch").UnlockAble(), Segment("Meadow").UnlockAble()));
     }
 
+    /// <summary>A scarecrow stands there already, and nobody sees it; beside it, an armchair can be lifted.</summary>
+    [Theory, InlineData(-3, true), InlineData(-4, false)]
+    public void What_waits_on_land_for_sale_cannot_be_taken(int x, bool isLifted)
+    {
+        visit.World.Step(120);
+        Grid.ButtonToggleMoveObjects();
+        var seen = Stage.Current.CurvedScreenPoint(new(x, 0, -5));
+        Input.Hands.Press(new(seen.X, seen.Y));
+        visit.World.Step(2);
+        Assert.Equal(isLifted, Grid.IsHoldingItem);
+        Input.Hands.Release();
+        visit.World.Step(2);
+    }
+
+    [Fact]
+    public void What_comes_with_bought_land_is_watered_at_once()
+    {
+        var gnome = (ResourceBooster)HomeVisit.ItemAt(-5, -8);
+        Assert.Null(gnome.storageToBoost);
+        Grid.UnlockSegment("Patch");
+        visit.World.Step(200);
+        Assert.Same(HomeVisit.ItemAt(-6, -6).resourceStorage, gnome.storageToBoost);
+    }
+
     private static GroundSegment Segment(string id) => Array.Find(Grid.groundSegments, segment => segment.unlockID == id)!;
 }

@@ -38,7 +38,7 @@ internal static class ItemScreens
             stick,
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, Above, Width, 200))
             {
-                info, new BubbleFace { CatchesTouches = true },
+                info, new BubbleFace { CatchesTouches = true }, new BelowPurse { Above = Above },
                 new Column { FitHeight = true, Padding = new(30, 26), Spacing = 8, Align = Anchor.Top },
                 new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 70)) { title },
                 new SceneObject("Text", RectTransform.At(Anchor.Centre, 0, 0, Width - 60, 104)) { description },

@@ -48,7 +48,6 @@ public sealed partial class GridManager
                 if (GetCell(coordinates) is null) CreateCell(coordinates, id, createGround: true);
         foreach (var cell in stored)
             if (!string.IsNullOrEmpty(cell.itemID)) Restore(cell, away);
-        if (progress) InitializeAllItems();
         foreach (var cell in cells)
             if (cell.item != null && cell.item is ResourceBooster booster) booster.AddBoostByTime((float)away.TotalSeconds).Forget();
     }

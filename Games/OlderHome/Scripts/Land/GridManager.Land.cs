@@ -31,6 +31,7 @@ public sealed partial class GridManager
             else if (cell.item != null && cell.item.resourceStorage != null) cell.item.resourceStorage.AddResources();
         }
 
+        InitializeAllItems();
         CheckUnlockableSegments();
     }
 
@@ -70,6 +71,7 @@ public sealed partial class GridManager
             item.JumpTo(item.Transform.Position, () => Land(item), AppearHeight);
         }
 
+        InitializeAllItems();
         CheckUnlockableSegments();
     }
 }

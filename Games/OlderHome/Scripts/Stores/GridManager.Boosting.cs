@@ -5,7 +5,7 @@ using System.Numerics;
 /// <content>Who feeds whom.</content>
 public sealed partial class GridManager
 {
-    /// <summary>The nearest storage within two cells, across corners too; chance decides between equals.</summary>
+    /// <summary>The nearest storage within two cells, across corners too, but none on land for sale; chance decides between equals.</summary>
     /// <param name="cellsToCheck">Where the booster would stand; none: where it stands.</param>
     public Item? GetNearesItemToBoost(ResourceBooster booster, List<Cell>? cellsToCheck)
     {
@@ -13,7 +13,8 @@ public sealed partial class GridManager
         foreach (var cell in cellsToCheck ?? booster.parentCells)
             foreach (var near in GetNeighboursAllDirections(cell))
                 foreach (var next in GetNeighboursAllDirections(near))
-                    if (next.item != null && next.item.resourceStorage != null && !candidates.Contains(next.item)) candidates.Add(next.item);
+                    if (next.item != null && next.item.Object.IsActive && next.item.resourceStorage != null && !candidates.Contains(next.item))
+                        candidates.Add(next.item);
         return candidates.OrderBy(item => Vector3.Distance(booster.Transform.Position, item.Transform.Position)).FirstOrDefault();
     }
 }

@@ -28,7 +28,7 @@ public sealed class ResourceBooster : Item
 
     public void Boost()
     {
-        if (storageToBoost == null || storageToBoost.Full()) return;
+        if (storageToBoost == null || storageToBoost.Full() || !Object.IsActive) return;
         var fed = storageToBoost;
         tween?.Complete();
         tween = Transform.TweenPunchScale(ThrowPunch, .3f, vibrato: 1, elasticity: .2f);

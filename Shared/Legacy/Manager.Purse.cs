@@ -79,7 +79,7 @@ public sealed partial class Manager
     public void AddPet(Template<NPC>? companion)
     {
         if (companion is null || !PlayerController.Exists(out var player)) return;
-        var pet = companion.Create(player.Transform.Position + Dice.InSphere() * PetDistance, Angles3.ToRotation(0, -180, 0));
+        var pet = companion.Create(NPC.FindPlaceBeside(player.Transform, PetDistance), Angles3.ToRotation(0, -180, 0));
         if (Scenes.Active.Name == HexaScene) pet.Transform.LocalScale = new(HexaPetSize);
     }
 

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed partial class NPC : Entity
 {
-    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Running = 1, Standing = .1f, TurnRate = 5;
+    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Running = 1, Standing = .1f, TurnRate = 5;
     private const int MostFound = 128;
 
     /// <summary>On whose side he is.</summary>
@@ -57,6 +57,16 @@ public sealed partial class NPC : Entity
         if (target != null && target.dead) target = null;
     }
 
+    /// <summary>Anywhere within a radius, but not where the player stands himself.</summary>
+    internal static Vector3 FindPlaceBeside(Transform player, float radius)
+    {
+        var aside = Dice.InSphere() * radius;
+        var flat = aside with { Y = 0 };
+        float distance = flat.Length();
+        if (distance < Room) aside += (distance > 0 ? flat / distance : Vector3.UnitX) * (Room - distance);
+        return player.Position + aside;
+    }
+
     public void Destroy() => Object.Destroy();
 
     /// <summary>He flinches also when it is his last blow.</summary>
@@ -82,7 +92,7 @@ public sealed partial class NPC : Entity
         if (type == Type.Companion && player != null && Vector3.Distance(Transform.Position, player.Transform.Position) > maxDistanceFromPlayer)
         {
             target = null;
-            MoveToTarget(player.Transform.Position + Dice.InSphere() * Regroup, run: false);
+            MoveToTarget(FindPlaceBeside(player.Transform, Regroup), run: false);
         }
         else if (target != null)
         {
@@ -162,7 +172,7 @@ public sealed partial class NPC : Entity
         busy = true;
         await Wait.Seconds(Dice.Range(1, 6), ct);
         if (!agent.HasPath && target == null && !dead && PlayerController.Exists(out var player))
-            MoveToTarget(player.Transform.Position + Dice.InSphere() * wanderRadius, run: false, WanderDistance);
+            MoveToTarget(FindPlaceBeside(player.Transform, wanderRadius), run: false, WanderDistance);
         busy = false;
     }
 }

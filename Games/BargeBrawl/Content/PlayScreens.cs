@@ -61,8 +61,10 @@ internal static class PlayScreens
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
-        return Compass("BargeBrawlRescueIndicatorUI", root, root._targetContainer,
+        var compass = Compass("BargeBrawlRescueIndicatorUI", root, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
+        root._targetContainer.Object.Add(new Nearest());
+        return compass;
     }
 
     private static readonly Template<BargeBrawlNameTag> NameTag = new(static () =>
@@ -100,9 +102,13 @@ internal static class PlayScreens
         return new("Marker", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, MarkerSize, MarkerSize))
         {
             new WaypointGuideCompassUITarget { _fadeGroup = group, _rotatingTransform = needle },
-            new BargeBrawlDistanceIndicatorBehaviour { _distanceLabel = distance }, group, new CompassFace { Tone = tone, Needle = needle },
-            new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 84, 84), icon),
-            new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 200, 60)) { distance },
+            new BargeBrawlDistanceIndicatorBehaviour { _distanceLabel = distance }, group,
+            new SceneObject("Look", RectTransform.Fill())
+            {
+                new CanvasGroup(), new CompassFace { Tone = tone, Needle = needle },
+                new SceneObject("Needle", needle), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 84, 84), icon),
+                new SceneObject("Distance", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 200, 60)) { distance },
+            },
         };
     });
 }

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Says why somebody whom the player has reached stays in the water: there is no free seat, and wood makes one.</summary>
 internal sealed class Unseated : Component
 {
-    private const float Seconds = 1.9f, Height = 1.9f, Near = 1.8f, PopSeconds = .25f;
+    private const float Seconds = 1.9f, Pause = 6, Height = 1.9f, Near = 1.8f, PopSeconds = .25f;
 
     private static readonly Template Sign = new(static () => new("Unseated")
     {
@@ -29,18 +29,20 @@ internal sealed class Unseated : Component
 
     private void Explain()
     {
-        if (Clock.Time < quietUntil || !IsBesidePlayer()) return;
-        quietUntil = Clock.Time + Seconds;
+        if (Clock.Time < quietUntil || !IsBesidePeacefulPlayer()) return;
+        quietUntil = Clock.Time + Pause;
         var sign = Sign.Create(Transform.Position with { Y = Height }, Quaternion.Identity);
         sign.Transform.LocalScale = default;
         sign.Transform.TweenScale(1, PopSeconds).Ease(Ease.OutBack);
     }
 
-    private bool IsBesidePlayer()
+    /// <summary>In a fight there is enough to look at.</summary>
+    private bool IsBesidePeacefulPlayer()
     {
-        foreach (var raft in Scenes.FindAll<RaftBehaviour>())
-            foreach (var piece in raft.Pieces)
-                if (raft.IsPlayerRaft && Vector3.Distance(piece.Transform.Position, Transform.Position) < Near) return true;
+        var player = Scenes.FindAll<RaftBehaviour>().Find(static raft => raft.IsPlayerRaft);
+        if (player == null || player.CurrentPrimaryTargetsOfAllCannons.Any()) return false;
+        foreach (var piece in player.Pieces)
+            if (Vector3.Distance(piece.Transform.Position, Transform.Position) < Near) return true;
         return false;
     }
 }

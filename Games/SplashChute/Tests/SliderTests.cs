@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.SplashChute;
 
+using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.SplashChute;
 using R3;
@@ -109,6 +110,20 @@ public sealed class SliderTests : IDisposable
         chute.World.Step(1200);
         Assert.True(chute.Player.HasCrashed);
         Assert.InRange(race.CurrentValue, 0, .9);
+    }
+
+    [Fact]
+    public void Who_comes_down_on_a_hill_lies_on_it_and_not_within()
+    {
+        Begin();
+        player.Aside = 6;
+        chute.World.Step(10);
+        var hill = Scenes.FindAll<SphereCollider>().Find(static land => land.Object.Get<ColliderEvents>() is { IsFailArea: true })!;
+        var top = hill.Transform.ToWorld(hill.Centre + new Vector3(0, hill.Radius, 0));
+        chute.Player._character.Position = top + new Vector3(0, 4, 0);
+        chute.World.Step(300);
+        Assert.True(chute.Player.HasCrashed);
+        Assert.InRange(chute.Player.CharacterWorldPosition.Y, top.Y / 3, top.Y + 4);
     }
 
     /// <summary>The player and one other slide at 20 units a second, with nothing in their way.</summary>

@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 internal static class Surroundings
 {
-    private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f;
+    private const float Nearest = 22, Farthest = 150, Free = 9, Ground = -1.3f, SteepFrom = .5f;
 
     /// <param name="High">Of one that is 1 wide.</param>
     private sealed record Land(MeshRecipe What, float Least, float Most, float High, Rgba[] Colours, MeshRecipe? Growth = null, float GrowthSize = 1);
@@ -46,7 +46,9 @@ internal static class Surroundings
             float size = float.Lerp(land.Least, land.Most, random.NextSingle());
             if (place.Length() < 45 + size * .7f || !IsClear(chute, place, size * .6f, Ground + size * land.High + Free)) continue;
             var colour = land.Colours[i % land.Colours.Length];
-            yield return new SceneObject(land.What.Name, place, new(0, random.Next(360), 0), size) { land.What.Airy(colour) };
+            var hill = new SceneObject(land.What.Name, place, new(0, random.Next(360), 0), size) { land.What.Airy(colour) };
+            if (land.High < SteepFrom) MakeSolid(hill, land.High);
+            yield return hill;
             if (land.Growth is not { } growth) continue;
             for (int k = 0; k < 5; k++)
             {
@@ -71,6 +73,15 @@ internal static class Surroundings
                 }
                 : new("Cloud", place, new(0, random.Next(360), 0), size) { Nature.Cloud.Airy() };
         }
+    }
+
+    /// <summary>Who comes down on a hill lies on it, and not within. All of them are the tops of large balls.</summary>
+    private static void MakeSolid(SceneObject hill, float high)
+    {
+        float radius = (.25f + high * high) / (2 * high);
+        hill.Layer = Layers.Walls;
+        hill.Add(new ColliderEvents { _failArea = true });
+        hill.Add(new SphereCollider { Radius = radius, Centre = new(0, high - radius, 0) });
     }
 
     /// <summary>A place beside the track.</summary>

@@ -54,7 +54,7 @@ public sealed class WaypointGuideCompassUITarget : Component
     private void Place(OutputCamera camera, IWaypointGuideTarget target, in Rect targetBox, in Rect fadeBox)
     {
         var seen = camera.WorldToScreen(InFront(camera, CurvedWorld.Current.Bend(target.Position)));
-        _rectTransform.AnchoredPosition = new Vector2(seen.X, seen.Y) / GameView.ScaleFactor;
+        _rectTransform.Position = new(seen.X, seen.Y, 0);
 
         var place = new Vector2(_rectTransform.LocalPosition.X, _rectTransform.LocalPosition.Y);
         var offset = targetBox.Centre - place;

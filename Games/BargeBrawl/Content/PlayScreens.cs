@@ -28,8 +28,8 @@ internal static class PlayScreens
     public static SceneObject NameTags()
     {
         var tags = RectTransform.Fill();
-        return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = NameTag, _nameTagContainer = tags }, CanvasBand.Labels,
-            new SceneObject("Tags", tags));
+        return Wide(ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = NameTag, _nameTagContainer = tags }, CanvasBand.Labels,
+            new SceneObject("Tags", tags)));
     }
 
     public static SceneObject Enemies()
@@ -85,7 +85,14 @@ internal static class PlayScreens
     {
         var markers = new SceneObject("Markers", container);
         foreach (var corner in corners) markers.Add(new SceneObject("Corner", corner));
-        return ScreenParts.Display(name, root, CanvasBand.Labels, markers);
+        return Wide(ScreenParts.Display(name, root, CanvasBand.Labels, markers));
+    }
+
+    /// <summary>Goes on over the sea that a wide window shows beside the view.</summary>
+    private static SceneObject Wide(SceneObject screen)
+    {
+        screen.Require<Canvas>().IsWide = true;
+        return screen;
     }
 
     /// <param name="beyond">How much further out, in sizes of a marker.</param>

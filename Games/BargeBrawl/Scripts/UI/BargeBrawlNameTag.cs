@@ -41,7 +41,7 @@ public sealed class BargeBrawlNameTag : Component
     private void Place(OutputCamera camera, Vector3 point)
     {
         var seen = camera.WorldToScreen(point);
-        _rectTransform.AnchoredPosition = new Vector2(seen.X, seen.Y) / GameView.ScaleFactor;
+        _rectTransform.Position = new(seen.X, seen.Y, 0);
         _rectTransform.LocalScale = new(seen.Z > 0 ? 1 : 0);        // what is behind the camera would be mirrored into the picture
     }
 

@@ -13,6 +13,7 @@ public sealed partial class Manager
     private Transform? punched;
     private WorldClock.ScaleRequest? hurry;
     private int gemsUnderWay;
+    private bool isOffering;
 
     public void AddGems(int amount)
     {
@@ -49,14 +50,28 @@ public sealed partial class Manager
         FlyGems(amount, delay, DisableToken).Forget();
     }
 
-    public void OpenGetGemsPopup() => getGemsAnimator.Trigger(Open);
+    public void OpenGetGemsPopup() => ShowOffer(true);
 
-    public void CloseGetGemsPopup() => getGemsAnimator.Trigger(Close);
+    public void CloseGetGemsPopup() => ShowOffer(false);
+
+    /// <summary>Out of the offer of gems, if it is open.</summary>
+    public bool StepBack()
+    {
+        if (!isOffering) return false;
+        CloseGetGemsPopup();
+        return true;
+    }
 
     public void GetGemsButton()
     {
         AddGems(GemsOfButton);
         CloseGetGemsPopup();
+    }
+
+    private void ShowOffer(bool isOpen)
+    {
+        isOffering = isOpen;
+        getGemsAnimator.Trigger(isOpen ? Open : Close);
     }
 
     /// <summary>None where nothing can be won.</summary>

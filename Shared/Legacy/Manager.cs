@@ -6,7 +6,7 @@ using Quandrel.Shared.Legacy;
 /// The purse, the companions and the look that the player takes from one older game to the next. The first one goes along; in scenes that
 /// bring none of their own it sleeps.
 /// </summary>
-public sealed partial class Manager : SingletonBehaviour<Manager>
+public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
 {
     private const string Open = "Open", Close = "Close", HexaScene = "Hexa";
     private const int GemsOfButton = 100;

@@ -46,6 +46,7 @@ public sealed class HomeLandTests : IDisposable
         HomeVisit.Purse.AddGems(-25);
         Segment("Camp").button!.ButtonPressed();
         Assert.Equal((5, 0, false), (HomeVisit.Purse.gems, Grid.unlockedIDs.Count, Segment("Camp").unlocked));
+        Assert.Equal((true, false), (Grid.StepBack(), Grid.IsOnMap));       // out of the offer of gems, and no further
     }
 
     /// <summary>Any one group is enough, and only if all of it is there.</summary>

@@ -90,6 +90,7 @@ public sealed partial class GridManager : IStepsBack
     /// <summary>Out of the house or the garden one comes to the map first, and out of what covers them, to them.</summary>
     public bool StepBack()
     {
+        if (Manager.Exists(out var purse) && purse.StepBack()) return true;
         if (UIManager.Exists(out var screens) && screens.CloseTop()) return true;
         if (IsOnMap) return false;
         ShowMap();

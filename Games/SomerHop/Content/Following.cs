@@ -8,13 +8,18 @@ internal sealed class Following : Component
 {
     private const float Haste = 4.5f, Slow = 2.2f;
 
+    /// <summary>Who has won cheers below the words, not behind them.</summary>
+    private const float BelowWords = .55f;
+
     public required SomerHopPlayer Hopper { get; init; }
 
     protected override void OnLateUpdate()
     {
-        if (Hopper.GameOver) return;
+        bool isWon = Hopper._levelCompleteUI.Object.IsActive;
+        if (Hopper.GameOver && !isWon) return;
         Vector3 body = Hopper._player.Position, place = Transform.Position;
-        float stands = Hopper.CurrentJumpCount == 0 ? body.Y - HopperFigure.LandOffset.Y : MathF.Max(place.Y, body.Y - 3.2f);
+        float feet = body.Y - HopperFigure.LandOffset.Y;
+        float stands = isWon ? feet + BelowWords : Hopper.CurrentJumpCount == 0 ? feet : MathF.Max(place.Y, body.Y - 3.2f);
         Transform.Position = new(Near(place.X, body.X, Haste), Near(place.Y, stands, Slow), 0);
     }
 

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.RampartRaise;
 
 using System.Numerics;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -59,8 +60,9 @@ public sealed class FighterTests : BattleFixture
         var engine = Begin(won, lost);
         Run(.1);
         rivals[0].Die();
-        Assert.False(engine.HasEnded);
+        Assert.Equal((false, false), (engine.HasEnded, PrototypeMainBehaviour.Instance.IsWon));
         rivals[1].Die();
+        Assert.True(PrototypeMainBehaviour.Instance.IsWon);
         for (int i = 0; i < 3; i++) player.TakeDamage(1);
         Run(1.9);
         Assert.False(won.ActiveSelf);

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.SquadDrop;
 
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -51,7 +52,7 @@ public sealed class BattleTests
         var winner = arena.Put(!isOwn, -2, 10, static unit => unit._speed = 0);
         fallen.Takedamage(100, other.Transform);
         other.Takedamage(100, winner.Transform);        // a late shot
-        Assert.False(engine.GameActive);
+        Assert.Equal((false, !isOwn), (engine.GameActive, PrototypeMainBehaviour.Instance.IsWon));
         arena.Play(1.9);
         Assert.Null(Scenes.FindObject(result));
         Assert.False(loser.Dead);

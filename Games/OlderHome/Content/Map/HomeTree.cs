@@ -53,9 +53,9 @@ public static class HomeTree
         Kit.Box(.30f, .085f, .72f, .03f, 1).At(0, -.085f, .24f).Paint(0xB9785A, 0xF0BE8C));
 
     /// <summary>A heap of leaves, 2 across, whose lower side takes the light of the lamps.</summary>
-    public static readonly MeshRecipe Leafage = new("Home Tree Leaves", 4600, static () => Leafy(5));
+    public static readonly MeshRecipe Leafage = new("Home Tree Leaves", 2400, static () => Leafy(5));
 
-    public static readonly MeshRecipe Foliage = new("Home Tree Foliage", 4600, static () => Leafy(11));
+    public static readonly MeshRecipe Foliage = new("Home Tree Foliage", 2400, static () => Leafy(11));
 
     /// <summary>Planks in a round rim; tint A is the mat on which the toy stands.</summary>
     public static readonly MeshRecipe Deck = new("Home Tree Landing", 1500, static () => new Shape(
@@ -113,9 +113,10 @@ public static class HomeTree
             (.55f, .02f, .1f)])
             moon.Add(Disc(size, 20).At(x, y, -.03f).Paint(0xF3C4C4));
         return moon.Glow(1);
-
-        static Shape Disc(float radius, int sides) => Kit.Lathe([(radius, 0, 0), (0, .01f, 0)], sides, null, 1).TurnX(-90);
     });
+
+    /// <summary>There are hundreds.</summary>
+    public static readonly MeshRecipe Star = new("Home Tree Star", 8, static () => Disc(.5f, 6).Paint(0xFFF6E0).Glow(1));
 
     /// <summary>How thick the trunk is at a height.</summary>
     public static float RadiusAt(float y)
@@ -157,6 +158,9 @@ public static class HomeTree
             place + Vector3.Normalize((to - place) with { Y = 0 } + new Vector3(0, 0, -.5f)) * (Landings.Radius + .01f) - new Vector3(0, .04f, 0);
     });
 
+    /// <summary>Faces the map.</summary>
+    private static Shape Disc(float radius, int sides) => Kit.Lathe([(radius, 0, 0), (0, .01f, 0)], sides, null, 1).TurnX(-90);
+
     private static Vector2[] Arch(float wide, float high) => [new(-wide, 0), .. Enumerable.Range(0, 11).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(MathF.PI * (1 - i / 10f));
@@ -181,7 +185,7 @@ public static class HomeTree
             var fall = new Vector3(normal.X + .001f, -.7f, normal.Z);
             var tip = Vector3.Normalize(fall - normal * Vector3.Dot(fall, normal));
             float size = .8f + .5f * random.NextSingle();
-            all.Add(Kit.Lathe([(1, 0, 0), (.55f, .7f, 0), (0, 1, 0)], 6, null, 1).Scale(.092f * size, .055f * size, .135f * size)
+            all.Add(Kit.Lathe([(1, 0, 0), (0, .9f, 0)], 6, null, 1).Scale(.092f * size, .055f * size, .135f * size)
                 .Onto(at, Vector3.Cross(normal, tip), normal, tip).Paint(Leaf(normal.Y * .5f + .40f + .26f * random.NextSingle())));
         }
 

@@ -88,7 +88,7 @@ internal static class TreeLook
         for (int i = 0; i < Stars; i++)
         {
             var place = new Vector3((random.NextSingle() - .5f) * SkyWidth, random.NextSingle() * 26 - 8, SkyDepth);
-            yield return new SceneObject("Star", place, scale: .07f + .10f * random.NextSingle()) { Diner.Puff.Airy(0xFFF6E0) };
+            yield return new SceneObject("Star", place, scale: .07f + .10f * random.NextSingle()) { HomeTree.Star.Airy() };
         }
     }
 

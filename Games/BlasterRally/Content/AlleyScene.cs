@@ -20,7 +20,7 @@ public static class AlleyScene
             foreach (var part in Racers.Rival(lane)) yield return part;
         foreach (var thing in Lanes.Build()) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 31, 8, 21, 32, new(0, 0, 3.4f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 31, 0, 21, 32, new(0, 0, 3.4f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         var text = new Label("", Theme.Title(150, Theme.Treat));

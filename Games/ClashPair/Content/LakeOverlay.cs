@@ -14,9 +14,12 @@ public static class LakeOverlay
         Label first = new("", Theme.OnColour(50, Theme.Stop)), second = new("", Theme.OnColour(50, Theme.Video)), mode = new("Single Turn", Theme.OnColour(42, Theme.Way)),
             power = new("", Theme.OnColour(84, Theme.Treat));
         var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, 10, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
+        var earned = new SceneObject("Earned", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 206, 120, 120), active: false) { new Image { Sprite = "Star", Shadow = .35f } };
+        grid.LineGrown += _ => earned.SetActive(grid.Line.Count > grid.orbRequirement && grid.Line[grid.orbRequirement].prop is var prize && prize != null && prize.team == Prop.Team.enemy);
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
             new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 70, 176, 108)) { new BubbleFace { Tone = Theme.Treat }, attack, new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power } },
+            earned,
         };
         SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop), theirs = Banner("Violet's turn", Theme.Video), playing = Banner("Off they go!", Theme.Treat);
         var list = new SceneObject("Boards", RectTransform.At(Anchor.BottomRight, Anchor.BottomRight, -40, 190, 330, 1000), active: false) { new Column { Align = Anchor.Bottom, Spacing = 10 } };

@@ -64,6 +64,9 @@ public static class LakeScene
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel") { source, notes, new LakeFeel { Grid = grid, Source = source, Notes = notes, Lake = water } };
         yield return new SceneObject("Board") { grid, cells };
+        var hint = PointingHand.Build();
+        hint.Add(new LineHint { Grid = grid });
+        yield return hint;
         foreach (var end in ends) yield return end;
     }
 

@@ -115,9 +115,9 @@ public sealed class Climber : Component
 
     private void SetUpPivotPoint(float times)
     {
-        Character.Object.SetParent(null);
         _pivotPoint.KillTweens(complete: false);
-        _pivotPoint.LocalScale = Vector3.One;        // a punch that was under way
+        _pivotPoint.LocalScale = Vector3.One;        // before he leaves it, or he keeps the size of a punch that was under way
+        Character.Object.SetParent(null);
         _pivotPoint.Position = NextPoint.Position;
         Feel(_pivotPoint.Position, out var wall);
         if (wall != null && wall.Climbable)

@@ -43,6 +43,13 @@ public sealed class ClimberTests : IDisposable
         Assert.Equal($"Climbed: {(int)climber._score}m", engine._scoreText.Text);
         world.Step(70);
         Assert.Equal(rig.Transform.Position.Y, climber._score - 1, 1.5f);
+        for (int i = 0; i < 6; i++)
+        {
+            Tap();
+            world.Step(4);
+        }
+
+        Assert.Equal(1, climber.Character.Scale.X / climber._pivotPoint.Scale.X, .001f);        // hasty taps don't make him grow
         float best = climber._score;
         climber._rightPoint.Position = new(1, 3.5f, 0);
         Tap();

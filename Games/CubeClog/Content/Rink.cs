@@ -78,7 +78,7 @@ public static class Rink
         engine._pathfinder = new() { engine = engine };
         var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
         SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
-        var hint = Hint();
+        var hint = PointingHand.Build(taps: true);
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")
         {
@@ -90,15 +90,6 @@ public static class Rink
         yield return lost;
         foreach (var thing in Surroundings()) yield return thing;
     }
-
-    private static SceneObject Hint() => new("Hint")
-    {
-        new SceneObject("Finger", position: new(.1f, .6f, -.3f))
-        {
-            new WorldPanel { Nearness = 3 },
-            new SceneObject("Hand", RectTransform.At(Anchor.Centre, 40, -50, 170, 170)) { new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger() },
-        },
-    };
 
     private static IEnumerable<SceneObject> Surroundings()
     {

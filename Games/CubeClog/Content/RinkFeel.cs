@@ -1,5 +1,6 @@
 namespace Quandrel.CubeClog.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
@@ -8,6 +9,8 @@ using Quandrel.Runtime;
 public sealed class RinkFeel : Component
 {
     private const float Third = 1.2599f, Fifth = 1.4983f;
+
+    private static readonly Vector3 FingerTip = new(0, .75f, -.3f);
 
     private int _seated;
 
@@ -36,13 +39,19 @@ public sealed class RinkFeel : Component
 
     protected override void OnUpdate()
     {
-        if (_seated < 0 || !Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
+        if (!Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
+        var wanted = Engine.CurrentVehicle.Type;
+        if (Engine.Blocks.Where(static block => block.CanMove).MinBy(block => CountBefore(block, wanted)) is { } next) Hint.Transform.Position = next.Transform.Position + FingerTip;
+    }
+
+    /// <summary>How many have to leave there before somebody of that colour can; 0 when it is this one.</summary>
+    private int CountBefore(Block edge, Block.BlockType wanted)
+    {
+        var at = edge.MyCell!.Coordinates;
+        int nearest = Engine._gridSize.Y;
         foreach (var block in Engine.Blocks)
-            if (block.CanMove && block.Type == Engine.CurrentVehicle.Type)
-            {
-                Hint.Transform.Position = block.Transform.Position;
-                return;
-            }
+            if (block.Type == wanted && block.MyCell!.Coordinates is var place && place.X == at.X && place.Y >= at.Y) nearest = Math.Min(nearest, place.Y - at.Y);
+        return nearest;
     }
 
     private void OnTapped(Block block)

@@ -119,6 +119,7 @@ public sealed partial class CubeClogEngine
         block.MyCell = null;
         block.Transform.KillTweens();
         block.Object.SetParent(seat.Object);
+        block.Transform.TweenScale(1, SeatTurn);        // the punch of a tap may have been under way
         block.AnimateMove(true);
         float seconds = Vector3.Distance(block.Transform.Position, seat.Position) * _characterMoveSpeed;
         LookAt(block, seat.Position, seconds / 2);

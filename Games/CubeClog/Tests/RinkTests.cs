@@ -48,6 +48,7 @@ public sealed class RinkTests : IDisposable
         Step(1.5f);
         Assert.Equal(3, rink.Tally.Home);
         Assert.Single(rink._trayCells, static place => place.MyBlock != null);
+        Assert.All(rink.CurrentVehicle!.BlockSlots, static seat => Assert.Equal(1, seat.Object.Children[0].Transform.LocalScale.X, .001f));
     }
 
     [Fact]

@@ -10,9 +10,9 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Height = 36, Distance = 15.3f, Lens = 42, SecondRow = -170;
+    private const float Height = 36, Distance = 18.4f, Lens = 42, SecondRow = -170;
 
-    private static readonly Vector3 Eye = new Vector3(0, 0, -.1f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
+    private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
     private static readonly (float X, float Y, float Z, float Size)[] Far = [(-3.4f, -2.6f, 23, 3.6f), (-11, -.4f, 23, 4.6f), (12.5f, -.2f, 26, 4.6f), (6.6f, -3.6f, 29, 3.6f)];
 
@@ -85,10 +85,8 @@ public static class CanyonScene
         yield return grid;
         yield return engine.Object;
         var (source, notes) = (new SoundSource(), new SoundSource());
-        var hand = new SceneObject("Hint", position: GameManager.OutOfSight)
-        {
-            new WorldPanel { Nearness = 3 }, new SceneObject("Hand", RectTransform.At(Anchor.Centre, 34, -52, 150, 150)) { new Image { Sprite = "Hand", Shadow = .35f } },
-        };
+        var hand = PointingHand.Build();
+        hand.Transform.Position = GameManager.OutOfSight;
         yield return hand;
         yield return new SceneObject("Feel") { source, notes, new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform } };
         yield return lost;

@@ -12,6 +12,8 @@ public sealed partial class GameManager
     private const float GemDelay = .7f;
 
     public int passangers;
+    private int _delivered;
+
     public required Label levelCount, passengerCount, StationPassangers, StationEarnings, gameOverGems;
 
     /// <summary>Plays whenever it is shown.</summary>
@@ -26,9 +28,15 @@ public sealed partial class GameManager
 
     public void UpdateUI() => (levelCount.Text, passengerCount.Text) = (totalLevel.ToInvariantString(), passangers.ToInvariantString());
 
-    /// <summary>Takes the next seat, in a new car when there is none.</summary>
+    /// <summary>Takes the next seat, in a new car when there is none. Who was still in the air when the train came to the station is there at once.</summary>
     public void AddPassanger()
     {
+        if (train.grid.levelName == CellGrid.STATION)
+        {
+            Deliver(1);
+            return;
+        }
+
         passangers++;
         if (passangerCapacity == 0)
         {
@@ -68,11 +76,18 @@ public sealed partial class GameManager
     {
         StationPrompt.SetActive(false);
         StationPrompt.SetActive(true);
-        StationPassangers.Text = passangers.ToInvariantString() + " passangers delivered";
-        StationEarnings.Text = (passangers * Fare).ToInvariantString();
-        purse.ChangeCoinCount(passangers * Fare);
+        _delivered = 0;
+        Deliver(passangers);
         passangers = 0;
         UpdateUI();
         Report(Happening.Arrived, train.Transform.Position);
+    }
+
+    private void Deliver(int guests)
+    {
+        _delivered += guests;
+        StationPassangers.Text = _delivered.ToInvariantString() + " passangers delivered";
+        StationEarnings.Text = (_delivered * Fare).ToInvariantString();
+        purse.ChangeCoinCount(guests * Fare);
     }
 }

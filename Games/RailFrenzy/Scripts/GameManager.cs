@@ -55,7 +55,10 @@ public sealed partial class GameManager : Component
 
     public readonly Pathfinder pathfinder = new();
 
+    private readonly Routine _slowDown;
     private Manager m = null!;
+
+    public GameManager() => _slowDown = new(this);
 
     /// <summary>Something that can be seen and heard.</summary>
     public event Action<Happening, Vector3>? Happened;
@@ -130,6 +133,7 @@ public sealed partial class GameManager : Component
         next.startCell!.traveled = true;
         cameraParent.TweenMove(next.Transform.Position + Vector3.UnitZ, GlideSeconds).Ease(Ease.Linear);
         CreateNextGrid();
+        _slowDown.Stop();       // the last board's has nothing to say here
         if (next.levelName == CellGrid.STATION)
         {
             DepositPassangers();
@@ -137,7 +141,7 @@ public sealed partial class GameManager : Component
         }
         else
         {
-            TempSlowSpeed(DestroyToken).Forget();
+            _slowDown.Start(TempSlowSpeed);
             CheckIfLevelComplete(train.currentBlock);       // the player may have worked ahead
         }
 

@@ -107,6 +107,29 @@ public sealed class RailTests : IDisposable
     }
 
     [Fact]
+    public void Who_jumps_on_as_the_train_comes_to_the_station_is_paid_for_there()
+    {
+        rails.AddPassanger();
+        while (rails.train.grid.levelName != CellGrid.STATION) rails.MoveTrainToNextGrid();
+        int coins = rails.coins;
+        rails.AddPassanger();
+        Assert.Equal((0, coins + 5, "2 passangers delivered"), (rails.passangers, rails.coins, rails.StationPassangers.Text));
+    }
+
+    [Fact]
+    public void Each_board_leaves_its_own_time_to_look_at_it()
+    {
+        (rails.originalSpeed, rails.gridsUntilStation) = (2, 3);
+        rails.MoveTrainToNextGrid();
+        Step(3);
+        rails.MoveTrainToNextGrid();
+        Step(2);
+        Assert.Equal(.6f, rails.trainSpeed, .001f);
+        Step(2.2f);
+        Assert.Equal(2, rails.trainSpeed);
+    }
+
+    [Fact]
     public void The_end_pays_a_gem_for_ten_coins_once_also_to_those_who_leave_at_once()
     {
         GenericCoinUI.Instance!.ChangeCoinCount(25);

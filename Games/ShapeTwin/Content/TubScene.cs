@@ -60,6 +60,9 @@ public static class TubScene
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel") { source, notes, new TubFeel { Engine = engine, Source = source, Notes = notes } };
         yield return new SceneObject("Heap") { engine };
+        var hint = PointingHand.Build(taps: true);
+        hint.Add(new FirstFind { Engine = engine });
+        yield return hint;
         yield return won;
         yield return lost;
 

@@ -64,6 +64,14 @@ public sealed partial class ShapeTwinEngine : Component
         _ui.LevelComplete();
     }
 
+    /// <summary>What a finger would take there.</summary>
+    public static Item? ItemAt(Vector2 position)
+    {
+        if (Input.IsOverElement(position)) return null;
+        var ray = Stage.Current.ScreenRay(position);
+        return Physics.Raycast(ray.Origin, ray.Direction, out var hit) ? hit.Object.Get<ItemCollider>()?.MyItem : null;
+    }
+
     protected override void OnStarted()
     {
         _levelIndex = TempDataHolder.Instance!.Level;
@@ -102,13 +110,6 @@ public sealed partial class ShapeTwinEngine : Component
                 var place = new Vector3(Dice.Value - .5f, Dice.Value - .5f, Dice.Value - .5f) * _spawnAreaTransform.LocalScale;
                 kind.Create(_spawnAreaTransform.Position + place, Quaternion.Identity, Object);
             }
-    }
-
-    private static Item? ItemAt(Vector2 position)
-    {
-        if (Input.IsOverElement(position)) return null;
-        var ray = Stage.Current.ScreenRay(position);
-        return Physics.Raycast(ray.Origin, ray.Direction, out var hit) ? hit.Object.Get<ItemCollider>()?.MyItem : null;
     }
 
     private void Touch(Item? item)

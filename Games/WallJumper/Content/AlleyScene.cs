@@ -19,7 +19,12 @@ public static class AlleyScene
         var rig = new SceneObject("Camera Rig", new Vector3(0, Start, 0)) { View(), stars };
         yield return rig;
         yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
-        yield return JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform);
+        var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain { Pause = .7f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
+        };
+        yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
+        yield return JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
         yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform } };
         foreach (var thing in Shore()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);

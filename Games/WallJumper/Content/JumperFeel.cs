@@ -12,7 +12,7 @@ using Quandrel.Shared.Legacy;
 public sealed class JumperFeel : Component
 {
     private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7, Recoil = 1.2f, Hop = 7;
-    private const float Footing = .95f, FallSeconds = 1.2f;
+    private const float Footing = .95f, FallSeconds = .5f;
     private const int MostSteps = 24, Semitones = 12;
 
     public required global::WallJumper Jumper { get; init; }
@@ -24,6 +24,9 @@ public sealed class JumperFeel : Component
     public required ImpulseSource Jolt { get; init; }
     public required SoundSource Source { get; init; }
     public required Trail Trail { get; init; }
+
+    /// <summary>Shown at the end.</summary>
+    public required SceneObject Lost { get; init; }
 
     private readonly Prints prints = new();
     private float facing = -1, air, flail, since;
@@ -95,7 +98,7 @@ public sealed class JumperFeel : Component
         Body.Spin = new(0, 0, way * Spin);
         await Wait.Seconds(FallSeconds, ct);
         Source.Play(SoundBook.Fail, .8f);
-        ArcadeVisit.Current.IsOver = true;
+        Lost.SetActive(true);
     }
 
     /// <summary>Who slides all the way down stands on the beach.</summary>

@@ -115,10 +115,12 @@ public sealed class Climber : Component
 
     private void SetUpPivotPoint(float times)
     {
+        var hold = NextPoint.Position;
         _pivotPoint.KillTweens(complete: false);
-        _pivotPoint.LocalScale = Vector3.One;        // before he leaves it, or he keeps the size of a punch that was under way
+        _pivotPoint.LocalScale = Vector3.One;        // or he would keep the size of a punch that was under way
         Character.Object.SetParent(null);
-        _pivotPoint.Position = NextPoint.Position;
+        Character.Position += hold - NextPoint.Position;
+        _pivotPoint.Position = hold;
         Feel(_pivotPoint.Position, out var wall);
         if (wall != null && wall.Climbable)
         {

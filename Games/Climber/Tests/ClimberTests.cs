@@ -49,7 +49,7 @@ public sealed class ClimberTests : IDisposable
             world.Step(4);
         }
 
-        Assert.Equal(1, climber.Character.Scale.X / climber._pivotPoint.Scale.X, .001f);        // hasty taps don't make him grow
+        Assert.Equal(1, climber.Character.LocalScale.X, .001f);        // hasty taps don't make him grow
         float best = climber._score;
         climber._rightPoint.Position = new(1, 3.5f, 0);
         Tap();

@@ -44,11 +44,12 @@ public sealed class RinkTests : IDisposable
     public void Who_comes_to_a_full_car_of_his_colour_waits_for_the_next()
     {
         foreach (var block in rink.Blocks) block.Type = rink.CurrentVehicle!.Type;
-        for (int x = 0; x < 4; x++) Tap(At(x, 0));
+        Block[] four = [At(0, 0), At(1, 0), At(2, 0), At(3, 0)];
+        foreach (var block in four) Tap(block);
         Step(1.5f);
         Assert.Equal(3, rink.Tally.Home);
         Assert.Single(rink._trayCells, static place => place.MyBlock != null);
-        Assert.All(rink.CurrentVehicle!.BlockSlots, static seat => Assert.Equal(1, seat.Object.Children[0].Transform.LocalScale.X, .001f));
+        Assert.All(four, static block => Assert.Equal(1, block.Transform.LocalScale.X, .001f));     // nobody stays as large as the tap has made him
     }
 
     [Fact]

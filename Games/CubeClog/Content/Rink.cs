@@ -63,7 +63,8 @@ public static class Rink
         for (int i = 0; i < Places; i++)
         {
             tray[i] = new();
-            yield return new SceneObject("Waiting Place", new Vector3((i - Places / 2) * Apart, .03f, Queue)) { tray[i], new SceneObject("Mat", scale: 1.05f) { CubeFolk.Mat.Airy() } };
+            var mat = CubeFolk.Mat.Airy();
+            yield return new SceneObject("Waiting Place", new Vector3((i - Places / 2) * Apart, .03f, Queue)) { tray[i], new SceneObject("Mat", scale: 1.05f) { mat, new LastPlace { Tray = tray, Mat = mat } } };
         }
 
         SceneObject stop = new("Stop", position: new(.62f, 0, Street)), next = new("Next Stop", position: new(-4.45f, 0, Street + .35f));

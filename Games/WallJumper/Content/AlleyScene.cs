@@ -21,7 +21,7 @@ public static class AlleyScene
         yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
         {
-            new AsksAgain { Pause = .7f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
+            new AsksAgain { Pause = .6f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
         };
         yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
         yield return JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);

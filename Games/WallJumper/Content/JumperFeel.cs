@@ -12,7 +12,7 @@ using Quandrel.Shared.Legacy;
 public sealed class JumperFeel : Component
 {
     private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7, Recoil = 1.2f, Hop = 7;
-    private const float Footing = .95f, FallSeconds = .5f;
+    private const float Footing = .95f, FallSeconds = .8f;
     private const int MostSteps = 24, Semitones = 12;
 
     public required global::WallJumper Jumper { get; init; }

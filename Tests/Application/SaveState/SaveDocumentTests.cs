@@ -99,11 +99,11 @@ public sealed class SaveDocumentTests : IDisposable
     [Fact]
     public void However_many_entries_are_wrong_the_others_are_soon_there()
     {
-        const int count = 5000, attempts = 4;
-        Read(count / 10);
-        // The quickest of some: a busy computer only makes it slower. Ten times as many take ten times as long, and not a hundred times.
-        double few = Enumerable.Range(0, attempts).Min(_ => Read(count / 10)), many = Enumerable.Range(0, attempts).Min(_ => Read(count));
-        Assert.InRange(many / few, 0, 40);
+        const int count = 5000, parts = 10, attempts = 4;
+        Read(count / parts);
+        // The quickest of some, and both of like length, so that a busy computer slows them down alike. All at once take as long as part by part, and not ten times as long.
+        double inParts = Enumerable.Range(0, attempts).Min(_ => Enumerable.Range(0, parts).Sum(_ => Read(count / parts))), atOnce = Enumerable.Range(0, attempts).Min(_ => Read(count));
+        Assert.InRange(atOnce / inParts, 0, 5);
 
         double Read(int entries)
         {

@@ -12,7 +12,7 @@ public sealed class MunchSwellPlayerVisual : Component
 {
     private const string MAX = "Max";
     private const float PopSize = 0.1f, PopSeconds = 0.25f, RiseSeconds = 1, RefusalSeconds = 1.6f;
-    private const int PopSwings = 10, MostRefusals = 3;
+    private const int PopSwings = 10, MostRefusals = 4;
 
     public required Template<MunchSwellCharacterVisual> _characterVisualTemplate;
     public required SceneObject _playerUI;
@@ -34,8 +34,6 @@ public sealed class MunchSwellPlayerVisual : Component
     private IMunchSwellLevelConfig _levelConfig = null!;
     private IMunchSwellConfig _config = null!;
     private IMunchSwellLevelState _levelState = null!;
-    private float _refusedAt = float.NegativeInfinity;
-    private int _refusals;
 
     /// <summary>The model of the present skin.</summary>
     public MunchSwellCharacterVisual CharacterVisual { get; private set; } = null!;
@@ -111,15 +109,23 @@ public sealed class MunchSwellPlayerVisual : Component
         _levelUpPromt.Create(_levelUpPromtParent.Object);
     }
 
-    /// <summary>Something is too large for him: he says so until everybody knows.</summary>
+    /// <summary>Something is too large for him: he says so now and then, until everybody knows.</summary>
     public void Refuse()
     {
-        if (_refusals >= MostRefusals || Clock.Time - _refusedAt < RefusalSeconds) return;
-        _refusals++;
-        _refusedAt = Clock.Time;
+        var told = World.Current.Get<Refusals>();
+        if (told.Count >= MostRefusals || Clock.Time - told.LastAt < RefusalSeconds) return;
+        told.Count++;
+        told.LastAt = Clock.Time;
         _refusalPrompt.Create(_levelUpPromtParent.Object);
     }
 
     /// <summary>A stat was raised on the menu.</summary>
     public void UpgradeEffect() => _upgradeEffect.Create(Object);
+
+    /// <summary>One to a world: nobody has to be told in every level.</summary>
+    private sealed class Refusals
+    {
+        public int Count;
+        public float LastAt = float.NegativeInfinity;
+    }
 }

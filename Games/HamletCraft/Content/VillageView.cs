@@ -13,8 +13,8 @@ public sealed class VillageView : Component
 
     private const float Pitch = 36, Nearest = 14, Closest = .6f, Farthest = 1.7f, MostPan = 5, Ease = 3, Tap = 50, ViewWidth = 1080, Turntable = 14;
 
-    /// <summary>What a house reaches beyond the middle of its cell, and what counters and keys leave of the picture.</summary>
-    private const float Eaves = .75f, FreeWidth = .87f, FreeHeight = .62f;
+    /// <summary>What a house reaches beyond its cell, and what counters and keys leave of the picture.</summary>
+    private const float Eaves = .75f, Roof = 2, FreeWidth = .87f, FreeHeight = .62f;
 
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1;
     private Vector3 _middle, _pan;
@@ -53,7 +53,7 @@ public sealed class VillageView : Component
         radius += Eaves;
         var (sin, cos) = MathF.SinCos(Pitch * MathF.PI / 180);
         float up = MathF.Tan(FieldOfView * MathF.PI / 360), aside = up * GameView.Width / GameView.Height;
-        distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + 1) / 2 * cos) / (up * FreeHeight)));
+        distance = MathF.Max(Nearest, MathF.Max(radius / (aside * FreeWidth), (radius * sin + (high.Y + Roof) / 2 * cos) / (up * FreeHeight)));
     }
 
     private void Steer()

@@ -28,7 +28,7 @@ internal static class Foreman
         return player.Tap(new(pixel.X, pixel.Y));
     }
 
-    private static string Describe() => $"{Crowd._followers.Count} people, {Crowd._availableFollowers.Count} free, "
+    public static string Describe() => $"{Crowd._followers.Count} people, {Crowd._availableFollowers.Count} free, "
         + $"{Scenes.Find<Construction>()!.Blocks.Count} blocks; {string.Join(", ", Scenes.FindAll<Liftable>().Select(Tell))}";
 
     private static string Tell(Liftable thing)

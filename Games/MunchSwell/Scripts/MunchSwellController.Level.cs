@@ -15,14 +15,19 @@ public sealed partial class MunchSwellController
 {
     private const int MostExtensions = 1;
 
+    private MunchSwellLevelUIHandle? _display;
+
+    private bool IsLeaving => _display is { IsLeaving: true };
+
     /// <returns>True when the player goes home.</returns>
     private async Task<bool> ShowMenu(CancellationToken ct)
     {
         using var rate = targetFrameRateController.AddTarget(FrameRate.Default);
         milestoneBarController.ShowMilestoneBar(new(GetCurrentLevel()), default, default);
         milestoneBarController.ShowProgress();
-        ShowUi(new MunchSwellLevelUIHandle(
-            (MunchSwellLevelUIHandle.ICallbacks)_playerEngine, LevelState, _levelConfig, this, _levelConfig.DisableTimer, _closeAllUIs), ct).Forget();
+        _display = new(
+            (MunchSwellLevelUIHandle.ICallbacks)_playerEngine, LevelState, _levelConfig, this, _levelConfig.DisableTimer, _closeAllUIs);
+        ShowUi(_display, ct).Forget();
         var menu = new MunchSwellMenuUIHandle(
             this, LevelState, this, _config, advertisementController.ADLoaded, _levelConfig.DisableUpgrades, _closeAllUIs, _freeUpgradeTags);
         ShowUi(menu, ct).Forget();
@@ -50,12 +55,12 @@ public sealed partial class MunchSwellController
         do
         {
             joystickController.SetJoystickEnabled(true);
-            if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad, ct);
+            if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad || IsLeaving, ct);
             ReportStart();
             levelController.SetLevelPause(false);
-            await Wait.Until(() => IsEatingOver, ct);
+            await Wait.Until(() => IsEatingOver || IsLeaving, ct);
         }
-        while (!_levelConfig.DisableTimer && !LevelState.IsCleared.Value && extensions < MostExtensions && await TryExtend(extensions, ct) && ++extensions > 0);
+        while (!IsLeaving && !_levelConfig.DisableTimer && !LevelState.IsCleared.Value && extensions < MostExtensions && await TryExtend(extensions, ct) && ++extensions > 0);
 
         targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_level");
         joystickController.SetJoystickEnabled(false);

@@ -119,6 +119,12 @@ public sealed partial class MunchSwellController(
         }
 
         int extensions = await PlayLevel(ct);
+        if (IsLeaving)
+        {
+            await Leave(ct);
+            return;
+        }
+
         if (LevelState.UsingGiftedSkin.Value) await OfferGiftedSkin();
         using var boss = targetFrameRateController.AddTarget(FrameRate.High);
         using var closeBossUI = new ReactiveProperty<bool>(false);

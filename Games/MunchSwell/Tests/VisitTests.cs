@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.MunchSwell;
 using Quandrel.Application.GameInitialization;
 using Quandrel.MunchSwell.SaveState;
 using Quandrel.Playtest;
+using Quandrel.Runtime;
 using Quandrel.Utils;
 using Xunit;
 
@@ -79,6 +80,25 @@ public sealed class VisitTests
             await player.See("Choose a game");
         });
         Assert.Equal(2, Record(visit).Level);
+    }
+
+    /// <summary>The first level has no clock: whoever finds nothing to eat would stay for ever.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_has_to_finish_his_meal(bool usesKeyboard)
+    {
+        using var visit = new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true}}""");
+        visit.Play(async player =>
+        {
+            await player.PickGame("Munch Swell");
+            await new Glutton(player).Start();
+            await player.Rest(1);
+            if (usesKeyboard) await player.Hold(Key.Escape, 0);
+            else await player.Press("Leave");
+            await player.See("Choose a game");
+        });
+        Assert.Equal((1, 0), (Record(visit).Level, Record(visit).TotalBossFights));
     }
 
     [Fact]

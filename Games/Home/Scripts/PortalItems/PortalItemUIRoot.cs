@@ -35,7 +35,9 @@ public sealed class PortalItemUIRoot : UIRoot<PortalItemUIHandle>
         foreach (var game in UIHandle.GameUnlocks.Where(static game => !IsOpen(game)))
             if (AddCard(game, place) is not null) place++;
 
-        if (newest != null) _scrollRect.VerticalPosition = 1 - newest.Object.SiblingIndex / (float)_gamesContainer.Object.Children.Count;
+        if (newest == null) return;
+        _gamesContainer.Object.Get<LayoutGroup>()?.RebuildNow();        // there is nothing to scroll before the cards have their places
+        _scrollRect.VerticalPosition = 1 - newest.Object.SiblingIndex / (float)_gamesContainer.Object.Children.Count;
     }
 
     protected override async Task Idle(CancellationToken ct)

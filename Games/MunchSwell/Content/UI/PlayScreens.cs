@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the food, the end of the time, and the fight.</summary>
 internal static class PlayScreens
 {
-    private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250;
+    private const float Row = -92, BossRow = -196, SecondRow = -256, Fire = 250, Leaving = 104;
 
     /// <summary>Whoever it is puts his own face there.</summary>
     public const string BossPicture = "Boss Picture";
@@ -34,11 +34,13 @@ internal static class PlayScreens
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
         var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -500, 900, 130)) { stage };
+        var leave = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Home", Theme.Way).Tappable().Named("Leave");
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
+            _leaveButton = leave.Require<Button>(),
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number, _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title);
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title, leave);
     }
 
     public static SceneObject TimeOut()

@@ -22,4 +22,9 @@ public sealed class MunchSwellLevelUIHandle(
     public IMunchSwellQueries Queries { get; } = queries;
     public IMunchSwellLevelConfig LevelConfig { get; } = levelConfig;
     public bool DisableTimer { get; } = disableTimer;
+
+    /// <summary>The player has had enough of this meal.</summary>
+    public bool IsLeaving { get; private set; }
+
+    public void Leave() => IsLeaving = true;
 }

@@ -17,6 +17,9 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
     public required SliderBar _slider;
     public required SceneObject _sliderParent, _timerParent;
 
+    /// <summary>There while he eats: before that, the bar over the menu has one of its own.</summary>
+    public required Button _leaveButton;
+
     /// <summary>A second that has begun counts as a whole one.</summary>
     public static string FormatTime(TimeSpan time)
     {
@@ -40,6 +43,7 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
         _sliderLevelText.Text = level;
         _sliderAttemptsText.Text = "Attempts: " + (queries.GetCurrentLevelAttempts() + 1).ToInvariantString();
         _timerParent.SetActive(!UIHandle.DisableTimer);
+        _leaveButton.Clicked += UIHandle.Leave;
     }
 
     protected override async Task Idle(CancellationToken ct)
@@ -47,7 +51,7 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
         while (!UIHandle.CloseAllUIs.CurrentValue && UIHandle.LevelState.LevelStatus.Value != LevelStatus.Boss) await Wait.NextFrame(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => false;
+    protected override bool HandleAndroidBackButton() => _leaveButton.ClickIfInReach();
 
     private void Follow<T>(Observable<T> value, Action<T> show) => value.Subscribe(show).RegisterTo(DestroyToken);
 
@@ -55,6 +59,7 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
     {
         bool isWaiting = status == LevelStatus.Loaded;
         _levelText.Object.SetActive(isWaiting);
+        _leaveButton.Object.SetActive(!isWaiting);
         _sliderParent.SetActive(!isWaiting && !UIHandle.LevelConfig.DisableBoss);
     }
 

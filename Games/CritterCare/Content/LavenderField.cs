@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Rows of lavender before a storm, a clearing, and paths on which one is not alone.</summary>
 public static class LavenderField
 {
-    private const float Wide = 12, Deep = 17, Middle = 5, RowWidth = 1.25f, Step = .62f, Heading = 14, Playable = 9.5f;
+    private const float Wide = 12, Deep = 17, Middle = 5, RowWidth = 1.25f, Step = .62f, Heading = 14, Shore = .9f, Part = .5f;
 
     private static readonly Rgba[] Blooms = [0x9A7BF0, 0x8A68E6, 0xAE90FA];
 
@@ -27,7 +27,11 @@ public static class LavenderField
         var character = PlayerCharacterParts.Character(height: 34, distance: 14.5f, above: .6f, ahead: 1.1f);
         var walker = character.Find("Character")!.Transform;
         var bars = new SceneObject("Health Bars", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels } };
-        var ground = new WalkGround { Size = new(2 * Playable, 2 * (Playable + 4)), CellSize = .5f, HeightOf = static (_, _) => 0 };
+        var ground = new WalkGround
+        {
+            Size = new(2 * Wide, 2 * Deep), CellSize = Part,
+            HeightOf = static (column, row) => IsOnSoil((column + .5f) * Part - Wide, (row + .5f) * Part - Deep) ? 0 : null,
+        };
 
         yield return SceneCamera.Build();
         yield return new SceneObject("Before the Storm")
@@ -92,11 +96,32 @@ public static class LavenderField
         return nearest;
     }
 
+    /// <summary>Nobody walks on air: so far from the middle of the field there is ground.</summary>
+    private static bool IsOnSoil(float x, float z)
+    {
+        var share = new Vector2(x / Wide, z / Deep);
+        return share.Length() < Shore * Ground.Coast(MathF.Atan2(share.Y, share.X));
+    }
+
     private static IEnumerable<SceneObject> Walls()
     {
-        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])
-            [(-Playable - .5f, Middle, 1, 2 * Deep), (Playable + .5f, Middle, 1, 2 * Deep), (0, Middle - Deep * .78f, 2 * Wide, 1), (0, Middle + Deep * .78f, 2 * Wide, 1)])
-            yield return new SceneObject("Edge", position: new(x, 1, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 2, deep) } };
+        const int count = 40;
+        for (int i = 0; i < count; i++)
+        {
+            Vector2 from = OnShore(i), along = OnShore(i + 1) - from, outwards = Vector2.Normalize(new(along.Y, -along.X)) / 2;
+            var middle = from + along / 2 + outwards;
+            yield return new SceneObject("Edge", new Vector3(middle.X, 1, middle.Y + Middle), new(0, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, 0),
+                layer: Layers.Walls)
+            {
+                new BoxCollider { Size = new(1, 2, along.Length() + .4f) },
+            };
+        }
+
+        static Vector2 OnShore(int i)
+        {
+            float angle = i * MathF.Tau / count;
+            return new Vector2(MathF.Cos(angle) * Wide, MathF.Sin(angle) * Deep) * (Shore * Ground.Coast(angle));
+        }
     }
 
     private static SceneObject Hole() => new("Hole") { new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };

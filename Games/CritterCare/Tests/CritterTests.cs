@@ -37,6 +37,21 @@ public sealed class CritterTests : IDisposable
         Assert.Equal(areFoes, first.Get<Entity>()!._health < 10 || second == null || second.Get<Entity>()!._health < FullHealth(other));
     }
 
+    /// <summary>The field is round, and nobody walks on air beside it.</summary>
+    [Fact]
+    public void The_way_ends_before_the_ground_does()
+    {
+        var field = Scenes.Find<WalkGround>()!.Transform.Position;
+        var half = Scenes.Find<WalkGround>()!.Size / 2;
+        for (int i = 0; i < 72; i++)
+        {
+            var (z, x) = MathF.SinCos(i * MathF.Tau / 72);
+            Assert.True(Physics.Raycast(field + Vector3.UnitY, new(x, 0, z), out var wall, 50, Layers.Mask(Layers.Walls)));
+            var share = new Vector2(wall.Point.X - field.X, wall.Point.Z - field.Z) / half;
+            Assert.InRange(share.Length() / Quandrel.Art.Ground.Coast(MathF.Atan2(share.Y, share.X)), .8f, .945f);
+        }
+    }
+
     [Fact]
     public void Who_runs_from_a_fight_is_not_hit_from_afar()
     {

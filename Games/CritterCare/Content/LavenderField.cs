@@ -55,7 +55,7 @@ public static class LavenderField
         };
         foreach (var wall in Walls()) yield return wall;
         foreach (var (x, z, radius) in Trodden) yield return Flat(Play.Patch.Airy(0xF0C48E), x, z, radius * 1.06f, .004f + radius * .004f);
-        yield return new SceneObject("Growth", position: new(0, 0, Middle)) { Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f) };
+        yield return new SceneObject("Growth", position: new(0, 0, Middle)) { Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z)) };
         foreach (var plant in Rows(walker)) yield return plant;
         foreach (var critter in Critters.Build()) yield return critter;
     }

@@ -31,6 +31,10 @@ public sealed record Board(string Planks, string Holes)
         new("CD", "TU"), new("AB EF", "T"), new("AH BG", "T"), new("TG TH", "A"), new("AB CF GH", "T"),
         new("AG BH CD", "T"), new("TE EF FT", "AB"), new("CF DE AB GH", "T"), new("AB BH HG GA", "TU"), new("AB CD EF GH", "T"),
         new("TE TF AH BG", "C"), new("TE EU UF FT", "AB"), new("CD EF AG BH", "T"), new("TU CF DE AB", "M"), new("AB CD EF GH AH BG", "TU"),
+
+        new("MH NG AB", "T"), new("CB AD EF GH", "T"), new("TG TH EF CD", "U"), new("AF BE CH DG", "T"), new("MN AB CD EF GH", "TU"),
+        new("AB BH HG GA TU", "M"), new("AH BG TE TF", "U"), new("MU NU CD EF", "T"), new("TC TD CH DG", "U"), new("AB AG BH GH MN", "TU"),
+        new("AF BE EF GH MN", "T"), new("CD EF AH BG TU", "M"), new("CH DG AF BE TU", "N"), new("CD GH EF TE TF", "AB"), new("AB CD EF GH AH BG TU", "MN"),
     ];
 
     /// <summary>The ends of each plank.</summary>

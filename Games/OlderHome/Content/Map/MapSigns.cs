@@ -11,7 +11,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>What one reads and touches on the map: a board with its name below each toy, and the key to the house.</summary>
 internal static class MapSigns
 {
-    private const float Width = 296, Height = 206, BoardHeight = 50, LetterSize = 36, Beside = 14, Endless = 9999;
+    private const float Width = 296, Height = 206, BoardHeight = 50, LetterSize = 36, Beside = 14, Endless = 9999, HandSize = 130;
 
     private static readonly Vector3 Doorstep = new(0, .1f, -3.1f);
 
@@ -20,22 +20,22 @@ internal static class MapSigns
         Top = 0xF9CF95, Bottom = 0xE3A05C, Edge = 0x9C5B3A, Light = new Rgba(255, 255, 255, 130), Radius = 16, Lip = 8, LightHeight = 4,
     };
 
-    /// <summary>Of the game that was played last.</summary>
-    private static readonly Skin LastBoard = Board with { Top = Theme.Go.Top, Bottom = Theme.Go.Bottom, Edge = Theme.Go.Lip };
+    private static readonly Skin NextBoard = Board with { Top = Theme.Go.Top, Bottom = Theme.Go.Bottom, Edge = Theme.Go.Lip };
 
     /// <param name="goHome">Down into the garden.</param>
     public static SceneObject Build(IReadOnlyList<GameLanding> landings, Action goHome)
     {
         var signs = new SceneObject("Signs", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), new CardKeys() };
-        foreach (var landing in landings) signs.Add(Sign(landing));
+        string? next = ArcadeVisit.Current.LastGame ?? (landings.Count > 0 ? landings[0].Game.Scene : null);
+        foreach (var landing in landings) signs.Add(Sign(landing, isNext: landing.Game.Scene == next));
         signs.Add(HomeKey(goHome));
         return signs;
     }
 
-    private static SceneObject Sign(GameLanding landing)
+    /// <param name="isNext">It was played last, or is the lowest one for who has played none: to him a hand shows what to do.</param>
+    private static SceneObject Sign(GameLanding landing, bool isNext)
     {
-        bool wasLast = landing.Game.Scene == ArcadeVisit.Current.LastGame;
-        var tone = wasLast ? Theme.Go : Theme.Treat;
+        var tone = isNext ? Theme.Go : Theme.Treat;
         Label name = new(landing.Game.Name, Theme.OnColour(LetterSize, tone));
         name.Size *= MathF.Min(1, (Width - 2 * Beside) / name.PreferredSize(Endless).X);
         var game = new GameButton { worldTransform = landing.Icon, sceneToLoad = landing.Game.Scene };
@@ -43,28 +43,36 @@ internal static class MapSigns
         button.Clicked += game.ButtonPress;
         var board = new SceneObject("Board", RectTransform.At(Anchor.Bottom, 0, 0, name.PreferredSize(Endless).X + 2 * Beside + 8, BoardHeight))
         {
-            new PanelFace { Skin = wasLast ? LastBoard : Board, ShadowSoftness = 10, ShadowDrop = 6 },
+            new PanelFace { Skin = isNext ? NextBoard : Board, ShadowSoftness = 10, ShadowDrop = 6 },
             new SceneObject("Name", RectTransform.Fill(0, 8, 0, 0)) { name },
         };
-        if (wasLast) board.Add(new Breathing { Amount = .06f });
-        return new(landing.Game.Name + " Place", RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height))
+        if (isNext) board.Add(new Breathing { Amount = .06f });
+        var place = RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height);
+        var sign = new SceneObject(landing.Game.Name + " Place", place)
         {
             game, new InStep(),
             new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking(),
         };
+        if (isNext && ArcadeVisit.Current.LastGame is null) sign.Add(Hand());
+        return sign;
     }
 
+    private static SceneObject Hand() => new("Hand", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -40, -24, HandSize, HandSize))
+    {
+        new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
+    };
+
     /// <summary>The door belongs to it.</summary>
-    private static SceneObject HomeKey(Action goHome) => new("Doorstep", RectTransform.At(Anchor.BottomLeft, new(.5f, .18f), 0, 0, 330, 330))
+    private static SceneObject HomeKey(Action goHome) => new("Doorstep", RectTransform.At(Anchor.BottomLeft, new(.5f, .18f), 0, 0, 390, 330))
     {
         new StickTo { Offset = Doorstep }, new InStep(),
         new SceneObject("Home", RectTransform.Fill())
         {
             new InvisibleGraphic(), new Button(goHome),
-            new SceneObject("Key", RectTransform.At(Anchor.Bottom, 0, 0, 290, 116))
+            new SceneObject("Key", RectTransform.At(Anchor.Bottom, 0, 0, 390, 116))
             {
                 new KeyFace { Tone = Theme.Go, Sweeps = true },
-                Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=125%><sprite name=\"Home\"></size> Home", Theme.OnColour(56, Theme.Go)),
+                Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=125%><sprite name=\"Home\"></size> Tree House", Theme.OnColour(50, Theme.Go)),
             },
         }.Clicking(),
     };

@@ -8,7 +8,7 @@ using Slide;
 
 /// <summary>
 /// Whoever rides in the flume cannot see what lies below it. An arrow points over the rim as long as another leg can be reached from there, and
-/// in the air it hangs over that leg.
+/// in the air it shows which way to turn, and hangs over that leg as soon as that is in sight.
 /// </summary>
 public sealed class ShortCut : Component
 {
@@ -16,12 +16,18 @@ public sealed class ShortCut : Component
     private const float First = 25, Last = 150, Nearest = 11, Farthest = 20;
 
     /// <summary>Units ahead for each that a flyer sinks, and how much lower than that the leg may lie.</summary>
-    private const float Glide = 3, LeastSpare = .1f, MostSpare = 3.2f, LeastAhead = 3;
+    private const float Glide = 3, LeastSpare = .7f, MostSpare = 3.2f, LeastAhead = 3;
 
-    private const float BesideRider = 1.9f, AheadOfRider = 2.6f, OverRim = 2.1f, OverGoal = 3.4f, AtRim = 1.7f, InAir = 4.5f;
+    private const float BesideRider = 1.9f, AheadOfRider = 2.6f, OverRim = 2.1f, OverGoal = 3.8f, AtRim = 1.7f;
+
+    /// <summary>The size over the goal for each unit that it is away, so that it never hides who flies there.</summary>
+    private const float InAir = .17f;
 
     /// <summary>So many units early: nobody is over the rim at once.</summary>
-    private const float Notice = 7;
+    private const float Notice = 4;
+
+    /// <summary>The cosine from which on somebody who flies has the goal before his eyes.</summary>
+    private const float InSight = .93f;
 
     private const float Soft = 11, Swing = .22f, SwingsPerSecond = 1.7f;
 
@@ -32,7 +38,7 @@ public sealed class ShortCut : Component
         GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, -.09f, 0), default, 1.28f) { GuidingArrow.Drawn(Palette.White) },
     };
 
-    private float goal, size;
+    private float goal, away, size;
     private int side;
     private bool wasFlying;
 
@@ -66,22 +72,30 @@ public sealed class ShortCut : Component
         if (!Rider.flying || !wasFlying)
         {
             var found = Find((float)Rider.follower.Percent * Flume.Way.Length + (Rider.flying ? 0 : Notice), out int there);
-            IsOpen = found is not null;
+            IsOpen = found is not null || Rider.flying && IsOpen;       // whoever was early keeps his goal
             if (found is { } leg) (goal, side) = (leg, there);
             wasFlying = Rider.flying;
         }
 
-        bool isSeen = Rider.active && IsOpen;
-        size = float.Lerp(isSeen ? Rider.flying ? InAir : AtRim : 0, size, MathF.Exp(-Soft * Clock.Delta));
+        bool isSeen = Rider.active && IsOpen, isAhead = Rider.flying && IsAhead();
+        size = float.Lerp(!isSeen ? 0 : isAhead ? away * InAir : AtRim, size, MathF.Exp(-Soft * Clock.Delta));
         sign.Transform.LocalScale = size < .05f ? default : new Vector3(size);
-        if (isSeen) Point();
+        if (isSeen) Point(isAhead);
     }
 
-    private void Point()
+    /// <summary>He flies towards the goal; else <see cref="side"/> tells where to turn.</summary>
+    private bool IsAhead()
+    {
+        var way = (Flume.Way.At(goal).Place - Rider.Transform.Position) with { Y = 0 };
+        (away, side) = (way.Length(), Vector3.Dot(way, Rider.Transform.Right) < 0 ? -1 : 1);
+        return Vector3.Dot(way, Rider.Transform.Forward) > away * InSight;
+    }
+
+    private void Point(bool isAhead)
     {
         float swing = Swing * MathF.Sin(Clock.Time * SwingsPerSecond * MathF.Tau);
-        var carrier = Rider.follower.Transform;
-        var (place, way) = Rider.flying
+        var carrier = Rider.flying ? Rider.Transform : Rider.follower.Transform;
+        var (place, way) = isAhead
             ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
             : (carrier.Position + carrier.Right * (side * BesideRider) + carrier.Forward * AheadOfRider + Vector3.UnitY * OverRim, carrier.Right * side);
         sign.Transform.Position = place + way * (swing * size);

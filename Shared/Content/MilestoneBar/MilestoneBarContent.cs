@@ -114,7 +114,8 @@ public sealed class MilestoneBarContent : Content
         return banner;
     }
 
-    private static SceneObject UnlockHint() => new("Unlock Hint", RectTransform.At(Anchor.Top, Anchor.Top, 0, SecondRow - 74, 600, 64), active: false)
+    /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
+    private static SceneObject UnlockHint() => new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 6, 600, 60), active: false)
     {
         Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
     };

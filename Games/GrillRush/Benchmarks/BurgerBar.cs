@@ -16,7 +16,7 @@ internal sealed class BurgerBar : GameBenchmark
         Worker.RunsAtOnce = true;
         using (var house = new PlayedHouse(GrillRushForLong.FullRestaurant))
         {
-            house.Drive(house.Player.Press("Grill Rush"));
+            house.Drive(house.Player.PickGame("Grill Rush"));
             house.Drive(house.Player.See("Return Home Button", MostSeconds));
             Waiter.TakeGifts(house.Player).Forget();        // the house rests while a chest is shown
             house.Drive(house.Player.Rest(Minutes * 60));

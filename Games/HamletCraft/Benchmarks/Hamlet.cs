@@ -13,8 +13,8 @@ internal sealed class Hamlet : GameBenchmark
     public override void Measure(Table table)
     {
         using var house = new PlayedHouse(Save());
-        house.Drive(house.Player.Press("Hamlet Craft"));
-        house.Drive(house.Player.Until(static () => Scenes.Find<HamletCraftEngine>() is var village && village != null && !village.IsBusy, "the village to stand"));
+        house.Drive(house.Player.PickGame("Hamlet Craft"));
+        house.Drive(house.Player.Until(static () => Scenes.Find<HamletCraftEngine>() is var village && village != null && village.LevelBlocks.Count > Houses, "the village to stand"));
         house.Drive(house.Player.Rest(8));
         int blocks = Scenes.Find<HamletCraftEngine>()!.LevelBlocks.Count, people = Scenes.FindAll<HamletCraftCharacter>().Count;
         table.Add($"A frame in a village of {blocks} blocks and {people} villagers without drawing", house.MeasureFrame(), 1, "ms");

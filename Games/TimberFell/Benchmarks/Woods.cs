@@ -18,7 +18,7 @@ internal sealed class Woods : GameBenchmark
         int level = LevelList.Plans.Length - 1, trees = LevelBuilder.Build(LevelList.Plans[level]).GetAllInChildren<TreeBehaviour>(true).Count();
         using (var house = new PlayedHouse(Save(level, trees)))
         {
-            house.Drive(house.Player.Press("Timber Fell"));
+            house.Drive(house.Player.PickGame("Timber Fell"));
             house.Drive(Woodcutter.Arrive(house.Player, LevelList.Plans[level].Region.Name));
             house.Drive(house.Player.Rest(3));
             int standing = Scenes.FindAll<TreeBehaviour>().Count, lying = Scenes.FindAll<WoodLogBehaviour>().Count;

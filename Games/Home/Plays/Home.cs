@@ -53,7 +53,7 @@ public sealed class Home : Playthrough, IReturning
         await Enter(player, "Portal Runner", "Where to?");
         await player.Rest(1.5);
         await player.Picture("home-11-map");
-        await player.Press("Pile Delve");
+        await player.PickFromList("Pile Delve");
         await player.See("Level 4");
     }
 
@@ -146,6 +146,22 @@ public sealed class Home : Playthrough, IReturning
 
             await player.Rest(1);
         }
+
+        if (Sight.FindButton("Open Inventory") is not null && ReadSave()["InventoryItems"] is JsonArray { Count: > 0 } && !KnowsDrawer) await Unpack(player);
+    }
+
+    private static bool KnowsDrawer => (bool)(ReadSave()["FirstTimeUserExperienceSaveState"]?["HasSeenItemTutorial"] ?? false);
+
+    /// <summary>The first thing that a chest brings is put up at once, as the hand shows it.</summary>
+    private static async Task Unpack(Player player)
+    {
+        await player.Press("Open Inventory");
+        await player.See("Drag it\nonto the floor!");
+        await player.Rest(1.5);
+        await player.Drag(InDrawer((string)ReadSave()["InventoryItems"]![0]!["ItemId"]!), Player.At(.25f, .62f), .6f);
+        await player.Until(static () => KnowsDrawer, "something from the drawer to stand in the garden");
+        await player.Press("Close Inventory");
+        await player.Rest(2);
     }
 
     /// <summary>Walks towards a thing until something comes of it.</summary>

@@ -39,7 +39,7 @@ public sealed class HomeLife : Playthrough
         await Ripen(player);
         await ChoosePet(player, "Owl");
         var before = Scenes.Find<PetBehaviour>()!.GetCurrentPosition();
-        await player.Walk(Character, new(0, 0, 9), .4f);
+        await player.Walk(Character, new(0, 0, 3), .4f);
         await player.Until(() => Vector3.Distance(before, Scenes.Find<PetBehaviour>()!.GetCurrentPosition()) > 2, "the pet to come along");
         await player.Picture("life-6-company");
     }

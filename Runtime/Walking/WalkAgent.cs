@@ -8,7 +8,7 @@ using System.Numerics;
 /// </summary>
 public sealed partial class WalkAgent : Component
 {
-    private const float Close = .12f, TurnRate = 12, BrakeDistance = .9f, SlowestBrake = .15f, ClimbRate = 6, Patience = 1;
+    private const float Close = .12f, TurnRate = 12, BrakeDistance = .9f, SlowestBrake = .15f, ClimbRate = 6, Patience = 1, Stubborn = 2;
 
     private readonly List<Vector3> way = [];
     private WalkSystem system = null!;
@@ -20,6 +20,9 @@ public sealed partial class WalkAgent : Component
     internal long SearchedIn = long.MinValue / 2;
 
     private float best, sinceBest;
+
+    /// <summary>Seconds for which it gives way to nobody.</summary>
+    private float stubborn;
 
     /// <summary>None stops it where it is. What cannot be reached leads to the nearest place that can.</summary>
     public Vector3? Destination
@@ -144,7 +147,8 @@ public sealed partial class WalkAgent : Component
             return;
         }
 
-        var direction = left < Yielding ? ahead / distance : GiveWay(at, ahead / distance);
+        stubborn -= Clock.Delta;
+        var direction = left < Yielding || stubborn > 0 ? ahead / distance : GiveWay(at, ahead / distance);
         var to = Slide(ground, at, at + direction * step);
         Velocity = Flat(to - at) / MathF.Max(Clock.Delta, 1e-5f);
         Place(ground, to);
@@ -153,12 +157,15 @@ public sealed partial class WalkAgent : Component
         LookAgain(left);
     }
 
-    /// <summary>Whoever gets no nearer has been pushed off his way.</summary>
+    /// <summary>
+    /// Whoever gets no nearer has been pushed off his way. People who stand about would push him off it again, back behind the same corner:
+    /// for a while he goes straight through them.
+    /// </summary>
     private void LookAgain(float left)
     {
         sinceBest += Clock.Delta;
         if (left < best - Close) (best, sinceBest) = (left, 0);
-        else if (sinceBest > Patience) (best, sinceBest, isWaiting) = (float.MaxValue, 0, true);
+        else if (sinceBest > Patience) (best, sinceBest, isWaiting, stubborn) = (float.MaxValue, 0, true, Stubborn);
     }
 
     private void Place(WalkGround? ground, Vector3 to)

@@ -174,6 +174,18 @@ public sealed class WalkAgentTests : IDisposable
             () => Assert.All(agents, static agent => Assert.True(agent.IsOnGround)));
     }
 
+    /// <summary>Who steps aside for them at the corner would end up beside the wall, time and again.</summary>
+    [Fact]
+    public void NobodyIsKeptBehindACornerByPeopleWhoStandAbout()
+    {
+        Box(new(-3, 1, 3), new(6, 2, 6));
+        ground.Refresh();
+        world.Step();
+        for (int i = 0; i < 30; i++) Agent(-i % 10 * .5f, -.8f - i / 10 * .5f);
+        var agent = Agent(.6f, 2, new(-4.5f, 0, 1), priority: 5);
+        StepUntil(() => agent.Transform.Position.X < -4, 10);
+    }
+
     [Fact]
     public void GroundThatIsMadeAsideHasTheHeightsOfTheRequest()
     {

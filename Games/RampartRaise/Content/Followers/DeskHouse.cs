@@ -61,7 +61,7 @@ public static class DeskHouse
         };
         var site = new SceneObject("Site", layer: Layers.IgnorePicks)
         {
-            collector, new CapsuleCollider { IsTrigger = true, Radius = 1.6f, Height = 9 }, collector.CollectionArea.Object,
+            collector, new CapsuleCollider { IsTrigger = true, Radius = 2.2f, Height = 9 }, collector.CollectionArea.Object,
             new SceneObject("Frame", new Vector3(0, -.5f, 0)) { FortParts.Scaffold.Drawn() },
         };
         foreach (var (x, y, z) in Slots)

@@ -6,11 +6,19 @@ using Jitter2.Dynamics;
 
 /// <summary>
 /// Collects what solid bodies hit during a step, and tells it afterwards in the order in which it happened.
-/// Contacts that nobody listens to are not kept.
+/// Of what begins in the same moment, the older shapes are told first. Contacts that nobody listens to are not kept.
 /// </summary>
 internal sealed class ContactPass(PhysicsSystem system)
 {
+    private static readonly Comparison<ContactPair> ByMoment = static (a, b) =>
+        a.Moment != b.Moment ? a.Moment.CompareTo(b.Moment)
+        : a.Key.Key1 != b.Key.Key1 ? a.Key.Key1.CompareTo(b.Key.Key1)
+        : a.Key.Key2.CompareTo(b.Key.Key2);
+
     private readonly List<ContactPair> pairs = [], news = [];
+
+    /// <summary>Counts the solver's steps.</summary>
+    public int Moment { get; set; }
 
     /// <summary>Called by the solver in the middle of a step, once for each body that can move.</summary>
     public void Begin(Arbiter arbiter)
@@ -45,6 +53,7 @@ internal sealed class ContactPass(PhysicsSystem system)
         }
 
         pairs.RemoveAll(static pair => pair.HasParted);
+        news.Sort(ByMoment);
         foreach (var pair in news)
         {
             var impact = pair.Impact;
@@ -62,7 +71,7 @@ internal sealed class ContactPass(PhysicsSystem system)
 
         var (own, other) = (Find(first, key), Find(second, key));
         if (own is null || other is null || !(Listens(own) || Listens(other))) return null;
-        var pair = new ContactPair(key, new(own, other, point, -normal, SpeedAt(first, point) - SpeedAt(second, point)));
+        var pair = new ContactPair(key, new(own, other, point, -normal, SpeedAt(first, point) - SpeedAt(second, point))) { Moment = Moment };
         pairs.Add(pair);
         return pair;
     }

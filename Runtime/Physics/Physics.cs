@@ -17,6 +17,16 @@ public static class Physics
         set => Current.Gravity = value;
     }
 
+    /// <summary>
+    /// Touching bodies push each other in the order of their making, which costs a little time. Otherwise every process draws an order of
+    /// its own, and a heap falls another way each time.
+    /// </summary>
+    public static bool SolvesInOrder
+    {
+        get => Current.World.SolveMode == Jitter2.SolveMode.Deterministic;
+        set => Current.World.SolveMode = value ? Jitter2.SolveMode.Deterministic : Jitter2.SolveMode.Regular;
+    }
+
     private static PhysicsSystem Current => World.Current.Get<PhysicsSystem>();
 
     /// <summary>The first collider on a ray. The direction may have any length.</summary>

@@ -158,7 +158,12 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
             int parts = Math.Max(2, (int)MathF.Ceiling(seconds / LongestPart));
             PartSeconds = surfaces.Seconds = seconds / parts;
             foreach (var body in bodies) body.Prepare(seconds / parts);
-            for (int i = 0; i < parts; i++) World.Step(seconds / parts, multiThread: false);
+            for (int i = 0; i < parts; i++)
+            {
+                Contacts.Moment++;
+                World.Step(seconds / parts, multiThread: false);
+            }
+
             foreach (var body in bodies) body.Pull();
             Settle();       // what hangs on the moved bodies and is not moved by the solver itself
         }

@@ -151,6 +151,18 @@ public sealed class BodyTests : IDisposable
         public void OnCollisionExit(Collider other) => Parted++;
     }
 
+    /// <summary>The solver finds them in another order in every process, and no play would go the same way twice.</summary>
+    [Fact]
+    public void What_is_hit_at_once_is_told_in_the_order_of_its_making()
+    {
+        string[] names = [.. Enumerable.Range(0, 9).Select(static number => $"Post {number}")];
+        for (int i = 0; i < names.Length; i++) Add(new SceneObject(names[i], new Vector3(i % 3 * 4 - 4, .5f, i / 3 * 4 - 4)) { new BoxCollider() });
+        var ear = new Ear();
+        Add(new SceneObject("Plate", new Vector3(0, 3, 0)) { new BoxCollider { Size = new(12, 1, 12) }, new Body { Locked = Axes.Turn }, ear });
+        world.Step(60);
+        Assert.Equal(names, ear.Impacts.Select(static impact => impact.Other.Object.Name));
+    }
+
     /// <summary>On a slope that falls away before him, nothing pushes a walker.</summary>
     [Theory]
     [InlineData(4)]

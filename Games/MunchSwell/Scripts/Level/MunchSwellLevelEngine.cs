@@ -133,6 +133,11 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
         Throw(thrown, _thrower.EatPoint.Position, _bossVisual, _bossRoom, die);
     }
 
+    /// <summary>What falls from a heap decides what is eaten next: the same meal has to go the same way.</summary>
+    protected override void OnEnabled() => Physics.SolvesInOrder = true;
+
+    protected override void OnDisabled() => Physics.SolvesInOrder = false;
+
     /// <summary>
     /// Whoever leaves before the fight leaves a level behind, which would stand in the next game. And hundreds of colliders know the
     /// engine, and physics may remember some of them for a while: it must not keep the game.

@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Appetite : Component
 {
-    private const float Reach0 = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f, Semitones = 12;
+    private const float ReachPerSize = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f, Semitones = 12;
     private const int Highest = 12;
     private const float Wobble = 13, WobbleSeconds = .5f, Quiet = .45f, BumpPause = .35f;
 
@@ -49,7 +49,7 @@ public sealed class Appetite : Component
 
     protected override void OnLateUpdate()
     {
-        float reach = Reach0 * Eater._head.LocalScale.X;
+        float reach = ReachPerSize * Eater._head.LocalScale.X;
         if (MathF.Abs(reach - Reach.Radius) > reach * .04f) Reach.Radius = reach;
         float away = Shot.FollowOffset.Length();
         Air.Scale = MathF.Max(away / Usual, Least);

@@ -35,7 +35,7 @@ public static class Funnel
         var funnel = new SceneObject("Funnel");
         for (int i = 0; i < Rings; i++)
         {
-            float share = i / (Rings - 1f), wide = .16f + .84f * share * share * .9f + share * .1f;
+            float share = i / (Rings - 1f), wide = .16f + share * .1f + share * share * .76f;
             funnel.Add(new SceneObject("Whirl", new Vector3(MathF.Sin(i * 2.1f) * .05f, share * height, MathF.Cos(i * 2.1f) * .05f), new(0, i * 70, 0))
             {
                 new Whirling { DegreesPerSecond = 760 - 420 * share },

@@ -167,7 +167,7 @@ public static class LaidWorld
         public float Extent => extent > 0 ? extent : extent = Look.Mesh.Size.Length();
     }
 
-    /// <summary>Who runs, runs along the edge and not over it.</summary>
+    /// <summary>Who runs, runs along the edge and not over it, for as long as nobody has him in his mouth.</summary>
     private sealed class StaysOnLand : Component
     {
         public required float Radius { get; init; }
@@ -176,7 +176,7 @@ public static class LaidWorld
         {
             var place = Transform.Position;
             float far = new Vector2(place.X, place.Z).Length();
-            if (far > Radius && Transform.Parent?.Object.Name == "Living") Transform.Position = (place with { Y = 0 }) * (Radius / far) + new Vector3(0, place.Y, 0);
+            if (far > Radius && Object.Require<Eatable>().IsAlive) Transform.Position = new(place.X * Radius / far, place.Y, place.Z * Radius / far);
         }
     }
 }

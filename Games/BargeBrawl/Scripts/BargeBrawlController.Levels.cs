@@ -18,25 +18,35 @@ public sealed partial class BargeBrawlController
     /// <summary>The last one still jumps ashore to the others, or the last piece goes under.</summary>
     private const float LAST_LOOK_SECONDS = 1.4f;
 
-    /// <summary>When the level is decided, all that it has started ends, and nothing lies over the sea any more.</summary>
     private async Task<GameId> PlayLevel(LevelRun level, Round round, CancellationToken ct)
     {
-        using var sailing = CancellationTokenSource.CreateLinkedTokenSource(ct);
-        var isGameplayBlocked = SetupLevel(level, sailing.Token);
-        if (await round.Open(ct))
+        if (!await Sail(level, round, ct))
         {
             SendLevelCancel(level);
             return CommonGameIds.HOME;
         }
 
-        FollowPlayerRaft(level);
-        await PlayUntilDecided(level, isGameplayBlocked, ct);
-        sailing.Cancel();
         _milestoneBarController.HideProgress();
         if (_isLevelCompleted) await HandleWin(level, ct);
         else if (_isLevelFailed) await HandleLoss(level, ct);
         bool hasUnlockedGame = await round.Close(LevelIndex, ct, isLeaving: level.GameToRunNext != _gameId);
         return hasUnlockedGame ? CommonGameIds.HOME : level.GameToRunNext;
+    }
+
+    /// <summary>However it ends, all that it has started ends with it, and nothing lies over the sea any more.</summary>
+    /// <returns>False for a new player who was sent home instead.</returns>
+    private async Task<bool> Sail(LevelRun level, Round round, CancellationToken ct)
+    {
+        using var sailing = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        try
+        {
+            var isGameplayBlocked = SetupLevel(level, sailing.Token);
+            if (await round.Open(ct)) return false;
+            FollowPlayerRaft(level);
+            await PlayUntilDecided(level, isGameplayBlocked, ct);
+            return true;
+        }
+        finally { sailing.Cancel(); }
     }
 
     /// <returns>Whether another screen covers the game.</returns>

@@ -19,7 +19,8 @@ public sealed partial class CharacterResourceBehaviour
 
     private void FindTargetAndStartSwimming(Vector3 direction)
     {
-        foreach (var (goal, seconds) in FindWayBack(direction) | FindWayToPlayer(ref direction))
+        var back = FindWayBack(direction);
+        foreach (var (goal, seconds) in back.HasValue ? back : FindWayToPlayer(ref direction))
         {
             var way = direction;
             Transform.TweenMove(goal, seconds).OnComplete(() => FindTargetAndStartSwimming(way));

@@ -20,6 +20,9 @@ internal sealed class SurfaceFilter(Jitter2.World world, ContactPass contacts) :
 
     private const float Level = 0.9999f;
 
+    /// <summary>A part of a normal below this is an error of rounding.</summary>
+    private const float Hair = 1e-5f;
+
     private readonly TriangleEdgeCollisionFilter triangleEdges = new();
 
     /// <summary>Length of the solver's present step.</summary>
@@ -28,6 +31,7 @@ internal sealed class SurfaceFilter(Jitter2.World world, ContactPass contacts) :
     /// <summary>The normal leads from a to b; a's point lies deeper along it than b's, by the penetration.</summary>
     public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
+        if (MathF.Abs(normal.Y) < 0.5f && StaysLevel(a) && StaysLevel(b)) normal = Vector3.Normalize(new(Trim(normal.X), 0, Trim(normal.Z)));
         if (a is ColliderTriangle || b is ColliderTriangle)
         {
             if (!triangleEdges.Filter(a, b, ref pointA, ref pointB, ref normal, ref penetration)) return false;
@@ -77,6 +81,15 @@ internal sealed class SurfaceFilter(Jitter2.World world, ContactPass contacts) :
         face = Vector3.Transform(Vector3.Normalize(axis), rotation);
         return true;
     }
+
+    /// <summary>
+    /// Between two that cannot rise, a push that leans by a hair makes the solver divide by next to nothing, and from then on all of physics
+    /// stands still.
+    /// </summary>
+    private static bool StaysLevel(RigidBodyShape shape) =>
+        shape.RigidBody!.MotionType != MotionType.Dynamic || (shape.RigidBody.Tag is Body body && (body.Locked & Axes.MoveY) != 0);
+
+    private static float Trim(float part) => MathF.Abs(part) < Hair ? 0 : part;
 
     private static bool Walks(RigidBodyShape shape) =>
         SolidFilter.Of(shape).IsRound && shape.RigidBody!.Tag is Body { IsKinematic: false } body && (body.Locked & Axes.Turn) == Axes.Turn;

@@ -18,7 +18,8 @@ public static class Atoll
     private static readonly Vector2[] Sand =
         [new(-.1f, -3), new(2.8f, .9f), new(-2.8f, .9f), new(-2.4f, 4.6f), new(-1.2f, 5.1f), new(.1f, 5.3f), new(1.3f, 5), new(2.5f, 4.5f),
             new(5.7f, -1.2f), new(5.5f, -2.5f),
-            new(5, -3.8f), new(4.2f, -4.9f), new(-5.7f, -1.2f), new(-5.5f, -2.5f), new(-5, -3.8f), new(-4.2f, -4.9f)];
+            new(5, -3.8f), new(4.2f, -4.9f), new(-5.7f, -1.2f), new(-5.5f, -2.5f), new(-5, -3.8f), new(-4.2f, -4.9f),
+            new(5.9f, -.3f), new(-5.9f, -.3f)];
 
     private static readonly float SandRadius = 1.05f;
 

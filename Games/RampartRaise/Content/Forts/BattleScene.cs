@@ -37,6 +37,8 @@ public static class BattleScene
         yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave });
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine);
+        var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };
+        yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine } };
     }
 

@@ -111,9 +111,11 @@ public sealed partial class RampartRaiseFort : Building
     protected override void OnBuilt(ConstructionBlock block, bool isTop)
     {
         if (_archerTemplate is null || !isTop || block.CappedRoof) return;
-        var archer = _archerTemplate.Create(block.Transform.Position + new Vector3(0, Roof, 0), Transform.Rotation);
+        var place = block.Transform.Position + new Vector3(0, Roof, 0);
+        if (_engine!.Archers.Exists(one => one.MyFort == this && CellOf(one.Transform.Position) == CellOf(place))) return;      // he has stayed when the block below him fell
+        var archer = _archerTemplate.Create(place, Transform.Rotation);
         archer.Setup(this, Id);
-        _engine!.Archers.Add(archer);
+        _engine.Archers.Add(archer);
         Dress(archer.Object);
     }
 }

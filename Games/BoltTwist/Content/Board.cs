@@ -25,16 +25,16 @@ public sealed record Board(string Planks, string Holes)
         ['G'] = new(-2.1f, 2.05f), ['H'] = new(2.1f, 2.05f), ['U'] = new(0, 1.3f),
     };
 
-    /// <summary>In the order in which players meet them.</summary>
+    /// <summary>In the order in which players meet them. On most of them a plank can come to hang before the last free hole: it matters which screw goes first.</summary>
     public static readonly Board[] All =
     [
-        new("CD", "TU"), new("AB EF", "T"), new("AH BG", "T"), new("TG TH", "A"), new("AB CF GH", "T"),
-        new("AG BH CD", "T"), new("TE EF FT", "AB"), new("CF DE AB GH", "T"), new("AB BH HG GA", "TU"), new("AB CD EF GH", "T"),
-        new("TE TF AH BG", "C"), new("TE EU UF FT", "AB"), new("CD EF AG BH", "T"), new("TU CF DE AB", "M"), new("AB CD EF GH AH BG", "TU"),
+        new("CD", "TU"), new("AB EF", "T"), new("AH BG", "T"), new("TG TH", "A"), new("BH NG AD", "T"),
+        new("AG BH CD", "T"), new("TE EF FT", "AB"), new("AG AD TH", "N"), new("AB BH HG GA", "TU"), new("CF NU TG", "B"),
+        new("CD EF AG BH", "T"), new("TE EU UF FT", "AB"), new("BH CD AG MU", "T"), new("NG TF DE NU", "H"), new("AB CD EF GH AH BG", "TU"),
 
-        new("MH NG AB", "T"), new("CB AD EF GH", "T"), new("TG TH EF CD", "U"), new("AF BE CH DG", "T"), new("MN AB CD EF GH", "TU"),
-        new("AB BH HG GA TU", "M"), new("AH BG TE TF", "U"), new("MU NU CD EF", "T"), new("TC TD CH DG", "U"), new("AB AG BH GH MN", "TU"),
-        new("AF BE EF GH MN", "T"), new("CD EF AH BG TU", "M"), new("CH DG AF BE TU", "N"), new("CD GH EF TE TF", "AB"), new("AB CD EF GH AH BG TU", "MN"),
+        new("TU GH EF BH", "M"), new("BH DE MN CB", "T"), new("EF AG TU DE", "N"), new("AF BE CH DG", "T"), new("AB TU MU AG CH", "F"),
+        new("AB BH HG GA TU", "M"), new("AG CF EF NU AH", "T"), new("MU BE DG CF CB", "T"), new("AB AF DE GH NU", "T"), new("CD EF AH BG TU", "M"),
+        new("CH DG AF BE TU", "N"), new("BH AH AB GH NU AF", "T"), new("CF BG AG NU CD AB", "T"), new("BH DG DE GH MU EF", "T"), new("AB CD EF GH AH BG TU", "MN"),
     ];
 
     /// <summary>The ends of each plank.</summary>

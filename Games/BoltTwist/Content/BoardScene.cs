@@ -16,6 +16,9 @@ internal static class BoardScene
 
     private const float Pitch = 5, Distance = 25, FieldOfView = 26, SecondsToHopOut = 2.4f;
 
+    /// <summary>In the end, so that those who are free stand above the keys.</summary>
+    private const float Lowered = 2.2f;
+
     private static readonly Vector3 Aim = new(0, 4.45f, 0);
 
     private static readonly Rgba[] Paints = [0x7B5CF0, 0xFF6B55, 0xFF8BB0, 0x4DB2F7, 0xFF9A4A, 0x4CC46A];
@@ -39,10 +42,11 @@ internal static class BoardScene
         yield return new SceneObject("Engine") { engine, door };
 
         var rotation = Angles3.ToRotation(Pitch, 0, 0);
-        yield return new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, angles: new(Pitch, 0, 0))
+        var camera = new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, angles: new(Pitch, 0, 0))
         {
             new OutputCamera { FieldOfView = FieldOfView },
         };
+        yield return camera;
         foreach (var thing in Yard.Build(number)) yield return thing;
 
         foreach (var place in board.FreeHoles.Concat(board.Screws.Select(static screw => screw.At))) yield return WallHole(place, engine);
@@ -60,9 +64,10 @@ internal static class BoardScene
 
         var won = EndScreens.Won(EndKeys.WonLevel, "Free at last!");
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
+        door.Opened += () => camera.Transform.TweenLocalMoveY(camera.Transform.LocalPosition.Y - Lowered, SecondsToHopOut).Ease(Ease.InOutSine);
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);
         yield return won;
-        yield return Display(number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);
+        yield return Display(engine, number == 0 ? new FirstSteps { Engine = engine, Hand = Hand() } : null);
     }
 
     private static SceneObject WallHole(Vector2 place, BoltTwistEngine engine)
@@ -125,14 +130,16 @@ internal static class BoardScene
     };
 
     /// <summary>The number of the level, and a way to begin it again.</summary>
-    private static SceneObject Display(FirstSteps? lesson)
+    private static SceneObject Display(BoltTwistEngine engine, FirstSteps? lesson)
     {
         var level = new Label($"Level {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(66, Theme.Way));
         var again = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - 52, -92, 104, 104), "Again", Theme.Way,
             static () => PrototypeMainBehaviour.Instance.EndLevel(false, false)).Clicking();
+        var word = Widgets.Text(RectTransform.At(Anchor.Top, 0, -150, 1000, 100), "No free hole left. Start again!", Theme.Floating(60, Theme.Stop), "No Way On");
+        word.SetActive(false);
         var display = new SceneObject("Display", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, again, new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 500, 84)) { level },
+            new Canvas { Band = CanvasBand.Hud }, again, word, new WayOut { Engine = engine, Again = again.Transform, Word = word }, new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 500, 84)) { level },
         };
         if (lesson == null) return display;
         display.Add(lesson);

@@ -12,8 +12,8 @@ internal static class Yard
         Mesh = Timber.Snowflake, Size = .14f, SizeSpread = .6f, Speed = 1.6f, Spread = 80, Radius = .9f, Gravity = 7, Life = .9f, Glow = .6f,
     };
 
-    private static readonly MeshRecipe Ground = new("Kennel Ground", 2500, static () => Kit.Sheet(30, 30, 30, 30)
-        .Deform(static p => p with { Y = .16f * MathF.Sin(p.X * 1.3f) * MathF.Sin(p.Z * 1.1f + 1) }).At(0, -.1f, 8)
+    private static readonly MeshRecipe Ground = new("Kennel Ground", 2500, static () => Kit.Sheet(30, 40, 30, 40)
+        .Deform(static p => p with { Y = .16f * MathF.Sin(p.X * 1.3f) * MathF.Sin((p.Z - 5) * 1.1f + 1) }).At(0, -.1f, 3)
         .Paint(static (p, _) => Rgba.Lerp(0xCFDFFF, Palette.White, p.Y * 3 + .8f)));
 
     private static readonly ParticleStyle Flakes = new()

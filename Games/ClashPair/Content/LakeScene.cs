@@ -41,6 +41,7 @@ public static class LakeScene
         };
         int board = 0;
         grid.BoardLoaded += name => board = Array.IndexOf(grid.levelNames, name);
+        if (isForTwo) grid.BoardLoaded += _ => grid.characters.ForEach(static one => one.respawning = one.team != Prop.Team.enemy);
         SceneObject[] ends = [];
         EndKeys Keys(bool goesOn) => new()
         {

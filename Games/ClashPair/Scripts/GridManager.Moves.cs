@@ -197,7 +197,7 @@ public sealed partial class GridManager
         foreach (var cell in cells)
         {
             var orb = cell.prop;
-            if (orb == null || !orb.orb || orb.active || (orb.turnsToActivate > 0 && --orb.turnsToActivate > 0)) continue;
+            if (orb == null || !orb.orb || orb.active || (orb.turnsToActivate > 0 && orb.turnsToActivate-- > 0)) continue;
             orb.active = true;
             orb.anim.Play("Orb Active");
         }

@@ -7,6 +7,7 @@ using Quandrel.Runtime;
 public sealed partial class GridManager
 {
     private const float Reach = .65f, Chosen = 1.3f, Pressed = .8f;
+    private const int LongestRest = 3;
 
     public State gameState = State.playerATurn;
     public bool busy, simultaneousMode, singlePlayerMode, firstTurn = true;
@@ -255,8 +256,14 @@ public sealed partial class GridManager
     private void CheckIfPlayerHasCharacters()
     {
         if (HasPieces(CurrentTeam)) return;
-        if (singlePlayerMode) ui.playerBVictoryMessage.SetActive(true);
-        else gameState = gameState == State.playerATurn ? State.playerBTurn : State.playerATurn;
+        if (singlePlayerMode)
+        {
+            if (p1Score < winScore) ui.playerBVictoryMessage.SetActive(true);
+            return;
+        }
+
+        gameState = gameState == State.playerATurn ? State.playerBTurn : State.playerATurn;
+        for (int turn = 0; turn < LongestRest && !HasPieces(CurrentTeam); turn++) RespawnCharacters();      // nobody else could end this turn
     }
 
     private void CheckEndCondition()

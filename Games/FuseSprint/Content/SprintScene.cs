@@ -15,7 +15,7 @@ internal static class SprintScene
     private const float Rise = 1.5f;
 
     private const int PiecesBefore = 2;
-    private const float TrackLength = 700, TrackFrom = -40;
+    private const float TrackLength = 700, TrackFrom = -40, LawnWidth = 60;
 
     private static readonly UpgradesDataConfig Upgrades = new()
     {
@@ -46,6 +46,8 @@ internal static class SprintScene
         yield return new SceneObject("Ground", new Vector3(0, -.5f, TrackFrom + TrackLength / 2), layer: Layers.Ground)
         {
             new BoxCollider { Size = new(SprintMeshes.TrackWidth + .8f, 1, TrackLength) },
+            // Whoever leaves the track tumbles on the lawn, and not out of the world.
+            new BoxCollider { Size = new(LawnWidth, 1, TrackLength), Centre = new(0, -SprintMeshes.LawnDepth, 0) },
         };
 
         var hits = new Particles { Style = SprintEffects.Hits };

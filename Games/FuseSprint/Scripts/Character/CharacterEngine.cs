@@ -61,6 +61,9 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
 
     public bool IsLevelEnd => _isLevelEnd;
 
+    /// <summary>The last one who was lost has run off the track, and into nothing.</summary>
+    public bool HasLeftTrack { get; private set; }
+
     public IReadOnlyList<RunnerCharacter> Runners => _controlledCharacters;
 
     /// <summary>Whom all others have jumped into; none before the finish line.</summary>
@@ -176,6 +179,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
             return;
         }
 
+        HasLeftTrack = true;
         RemoveCharacterFromGroup(runner);
         runner.TakeDamageAndDie();
     }
@@ -210,6 +214,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
         }
 
         _finalRunCharacter = null;
+        HasLeftTrack = false;
         RemoveCharacterFromGroup(runner);
         runner.StopMoveAnimation();
         runner.TakeDamageAndDie();

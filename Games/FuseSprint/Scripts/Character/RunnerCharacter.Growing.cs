@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public sealed partial class RunnerCharacter
 {
     private const float SlideSeconds = 0.3f, PunchSeconds = 0.3f, JumpSeconds = 0.4f, JumpHeight = 3, ParticlesAfter = 0.3f;
-    private const float SizePerPower = 0.05f, SizeSeconds = 0.4f, ShrinkSeconds = 0.5f, MostSpin = 9;
+    private const float SizePerPower = 0.05f, SizeSeconds = 0.4f, ShrinkSeconds = 0.5f, MostSpin = 9, Brake = 1.2f;
     private const int Sparks = 50;
 
     private static readonly Vector3 DeathTorque = new(-5000, 500, 1000), Squash = new(-0.2f, 0.5f, -0.2f);
@@ -21,17 +21,17 @@ public sealed partial class RunnerCharacter
         _rigidBody.AddTorque(DeathTorque);
         var spin = _rigidBody.Spin;
         if (spin.Length() > MostSpin) _rigidBody.Spin = Vector3.Normalize(spin) * MostSpin;       // so that one sees him tumble
+        _rigidBody.Drag = _rigidBody.SpinDrag = Brake;      // beside the track nothing else would stop him
         _hasDied = true;
     }
 
-    /// <summary>A neighbour slides into him, and he is worth both.</summary>
+    /// <summary>His equal slides into him, and he is worth both, also when a gate has doubled him meanwhile.</summary>
     public async Task AbsorbAndGrow(RunnerCharacter absorb, CancellationToken ct)
     {
         absorb.BelongTo(this);
         await absorb.Transform.TweenLocalMove(Vector3.Zero, SlideSeconds).Finished(ct);
-        int power = GetPower() + absorb.GetPower();
         absorb.Object.Destroy();
-        if (Object != null) await Grow(power, ct);
+        if (Object != null) await Grow(GetPower() * 2, ct);
     }
 
     public async Task Grow(int power, CancellationToken ct)

@@ -54,19 +54,22 @@ public sealed class HamletCraftController(
         milestoneBarController.ShowMilestoneBar(new(_currentLevel), default, default);
         await screen.WaitUntilShown(ct);        // the village looks for its screen
 
-        var finished = new TaskCompletionSource();
+        var finished = new TaskCompletionSource<Winnings>();
         Listen(engine, finished);
-        engine.SetUp(record, gameFlowController.ShouldReturnHome);
-        foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, ct)) await engine.InitializeHats(hat, ct);
-        analyticsController.SendLevelStarted(_currentLevel + 1);
-        bool isLeaving = await round.Run(token => PlayLevel(engine, finished.Task, token), () => _currentLevel, ct);
+        bool isLeaving = await round.Run(async token =>
+        {
+            engine.SetUp(record, gameFlowController.ShouldReturnHome);
+            foreach (var hat in await saveStateController.GetPlayerHatConfig(hatsController, token)) await engine.InitializeHats(hat, token);
+            analyticsController.SendLevelStarted(_currentLevel + 1);
+            await PlayLevel(engine, finished.Task, token);
+        }, () => _currentLevel, ct);
         shouldClose.Value = true;
         await screen.WaitUntilHidden(ct);
         return isLeaving;
     }
 
     /// <summary>The engine goes with its scene, and takes its listeners along.</summary>
-    private void Listen(IHamletCraftEngine engine, TaskCompletionSource finished)
+    private void Listen(IHamletCraftEngine engine, TaskCompletionSource<Winnings> finished)
     {
         engine.BlockPlaced += () => Store(new SavePlayerProgressCommand(_currentLevel, engine.Coins, engine.CurentTask, engine.LevelBlocks));
         engine.TaskComplete += (index, type) =>
@@ -85,7 +88,7 @@ public sealed class HamletCraftController(
         {
             _currentLevel++;
             Store(new SavePlayerProgressCommand(_currentLevel, engine.GetGameSettings().StartingCoins, 0, null));
-            finished.TrySetResult();
+            finished.TrySetResult(prizeController.Pay(GetPrize(engine)));
         };
         engine.CoinsAdded += amount => Store(new AddCoinsCommand(amount));
         engine.LightHapticsFeedBack += hapticsController.LightFeedback;
@@ -99,10 +102,10 @@ public sealed class HamletCraftController(
         return (ground, engine.LevelBlocks.Count - ground);
     }
 
-    private async Task PlayLevel(IHamletCraftEngine engine, Task finished, CancellationToken ct)
+    private async Task PlayLevel(IHamletCraftEngine engine, Task<Winnings> finished, CancellationToken ct)
     {
         await Wait.First(ct, finished);
-        var winnings = prizeController.Pay(GetPrize(engine));       // at once: the next village is stored, and the window may be closed
+        var winnings = await finished;
         await Wait.Seconds(LastLook, ct);
         await uiController.ShowUI(new HamletCraftVictoryUIHandle(GetPrize(engine).Coins, _currentLevel, winnings.Doubling), ct);
         await winnings.Show(CHEST_SOURCE, ct);

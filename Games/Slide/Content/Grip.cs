@@ -1,11 +1,13 @@
 namespace Quandrel.Sliding;
 
+using System.Numerics;
 using Quandrel.Runtime;
 using Slide;
 
 /// <summary>
 /// Goes where the finger drags it, across the flume. The rim holds it back for a moment: nobody leaves by mistake, and whoever pulls on
-/// flies. It never lets go up the slope, where nothing would catch him.
+/// flies. It never lets go up the slope, where nothing would catch him, nor where the flume itself bends below his way: for the first second
+/// nothing does, and he would sink through it.
 /// </summary>
 public sealed class Grip : Component
 {
@@ -15,6 +17,9 @@ public sealed class Grip : Component
     private const float Settling = .5f;
 
     private const float MostUphill = -.3f;
+
+    /// <summary>A flyer's way is looked at from the moment when he is clear of the rim until something may catch him.</summary>
+    private const float FirstLook = .15f, LastLook = 1, BetweenLooks = .05f;
 
     private float finger;
 
@@ -28,7 +33,19 @@ public sealed class Grip : Component
         const float rim = Flume.HalfWidth - .25f;
         finger = Math.Clamp(finger, -rim - Hold - Beyond, rim + Hold + Beyond);
         float far = MathF.Abs(finger);
-        bool isOpen = Rider.follower.Transform.Right.Z * MathF.Sign(finger) > MostUphill;
+        int side = MathF.Sign(finger);
+        bool isOpen = Rider.follower.Transform.Right.Z * side > MostUphill && (far < rim + Hold || IsClear(side));
         Transform.LocalPosition = new(MathF.CopySign(far < rim + Hold || !isOpen ? MathF.Min(far, rim) : Flume.HalfWidth + Beyond, finger), 0, 0);
+    }
+
+    /// <summary>Straight ahead, he would not fly through the flume.</summary>
+    private bool IsClear(int side)
+    {
+        var seat = Rider.follower.Transform;
+        var start = Rider.Transform.Position + seat.Right * (side * (Flume.HalfWidth + Beyond) - Rider.Transform.LocalPosition.X);
+        var way = Vector3.Normalize(seat.Forward with { Y = 0 }) * Rider.flySpeed - Vector3.UnitY * Rider.fallSpeed;
+        for (float t = FirstLook; t < LastLook; t += BetweenLooks)
+            if (Physics.Raycast(start + way * t, -Vector3.UnitY, out _, Rider.fallSpeed * BetweenLooks, Rider.layerMask)) return false;
+        return true;
     }
 }

@@ -97,7 +97,7 @@ public static class RedWood
                 var crown = Crowns[random.Next(Crowns.Length)];
                 float turn = random.Next(360);
                 if (Share(place.X, place.Z) < 1.32f) continue;
-                place.Y = Floor(place.X, place.Z) - .8f;
+                place.Y = Floor(place.X, place.Z) - .8f - (isPine || isNear ? 0 : size / 2);        // far maples have no foot
                 if (isNear && IsInTheWay(place, size * 2.3f)) continue;
                 var tree = isPine ? Autumn.Pine : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
                 float haze = Math.Clamp((MathF.Abs(x) - ByTheFlume) / 150, 0, .62f);

@@ -82,9 +82,11 @@ public sealed partial class MunchSwellController
             LevelState.PlayerExpLevel.Value);
     }
 
+    /// <summary>Not offered while there is no video: it would only stand between the player and the boss.</summary>
     /// <returns>True when the level goes on.</returns>
     private async Task<bool> TryExtend(int extensions, CancellationToken ct)
     {
+        if (!advertisementController.ADLoaded.CurrentValue) return false;
         var offer = new MunchSwellTimeOutUIHandle(this, _config, _closeAllUIs);
         ShowUi(offer, ct).Forget();
         analyticsController.SendShowTimeExtensionPopup(GetCurrentLevel(), LevelBossFights, extensions);

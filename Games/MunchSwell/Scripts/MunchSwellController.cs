@@ -125,7 +125,7 @@ public sealed partial class MunchSwellController(
             return;
         }
 
-        if (LevelState.UsingGiftedSkin.Value) await OfferGiftedSkin();
+        if (LevelState.UsingGiftedSkin.Value && advertisementController.ADLoaded.CurrentValue) await OfferGiftedSkin();
         using var boss = targetFrameRateController.AddTarget(FrameRate.High);
         using var closeBossUI = new ReactiveProperty<bool>(false);
         joystickController.SetJoystickEnabled(false);

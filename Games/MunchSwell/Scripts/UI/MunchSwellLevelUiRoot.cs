@@ -23,8 +23,8 @@ public sealed class MunchSwellLevelUiRoot : UIRoot<MunchSwellLevelUIHandle>
     /// <summary>A second that has begun counts as a whole one.</summary>
     public static string FormatTime(TimeSpan time)
     {
-        int seconds = time.Seconds + (time.Milliseconds > 0 ? 1 : 0);
-        return $"0{time.Minutes.ToInvariantString()} : {(seconds < 10 ? "0" : "")}{seconds.ToInvariantString()}";
+        int seconds = (int)Math.Ceiling(time.TotalSeconds), rest = seconds % 60;
+        return $"0{(seconds / 60).ToInvariantString()} : {(rest < 10 ? "0" : "")}{rest.ToInvariantString()}";
     }
 
     public void UpdateLevelTimerText(TimeSpan time) => _levelTimerText.Text = FormatTime(time);

@@ -87,7 +87,7 @@ public sealed class MunchSwellPlayerEngine : Component, IMunchSwellPlayerEngine,
         body.TweenScale(size, GrowSeconds).Ease(Ease.OutBack);
         _playerCamera.NearClip = size * _defaultCameraNearClip;
         _playerCamera.FarClip = _playerCamera.NearClip * FarByNear;
-        _levelState.PlayerExperienceRequirement.Value = _levelConfig.GetExperienceRequirementForLevel(effective);
+        _levelState.PlayerExperienceRequirement.Value = _levelConfig.GetExperienceRequirementForLevel(level);
         _playerVisual.ShowExperience(0);
         if (effective >= 2) _playerVisual.LevelUpUIPrompt();
     }

@@ -22,6 +22,7 @@ public sealed class CharacterScreen : SingletonBehaviour<CharacterScreen>
 
     private SceneObject? home;
     private Tween? scaleTween;
+    private bool wasBent = true;
 
     private static CharacterPallette Pallette => TryFindLook(out var look) ? look.pallette : new();
 
@@ -38,6 +39,7 @@ public sealed class CharacterScreen : SingletonBehaviour<CharacterScreen>
         }
 
         Scenes.Find<IHomeCanvas>()?.FadeOffCanvas(0);
+        wasBent = CurveOffset.Exists(out var curve) && curve.CurveEnabled;
         SetCurve(false);
     }
 
@@ -52,7 +54,7 @@ public sealed class CharacterScreen : SingletonBehaviour<CharacterScreen>
         }
 
         Scenes.Find<IHomeCanvas>()?.FadeInCanvas(0);
-        SetCurve(true);
+        SetCurve(wasBent);      // a room stays level
     }
 
     public void LoadPropList()

@@ -50,7 +50,7 @@ public sealed partial class Raft
     {
         construction.Object.Destroy();
         if (_currentConstruction == construction) _currentConstruction = null;
-        CreateBlock(construction.Index, createEffect: true);
+        if (!Dead) CreateBlock(construction.Index, createEffect: true);
     }
 
     /// <summary>There is no room: under water with it, and up again.</summary>

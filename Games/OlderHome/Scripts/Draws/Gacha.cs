@@ -91,9 +91,19 @@ public sealed class Gacha : Component
     /// <summary>Who leaves with the view open has paid for what it shows.</summary>
     protected override void OnDisabled()
     {
-        if (newCompanion is not null && Manager.Exists(out var manager)) manager.companions.Add(newCompanion);
-        newCompanion = null;
+        if (newCompanion is not null)
+        {
+            if (Manager.Exists(out var manager)) manager.companions.Add(newCompanion);
+            if (chest && Object.GetInParents<Item>() is { parentCell: var cell } && cell != null) cell.item = null;      // it opens once
+            newCompanion = null;
+        }
+
         if (gachaButton != null) gachaButton.Object.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (gachaButton != null) gachaButton.Object.Destroy();
     }
 
     private static bool IsHat(Template reward) =>

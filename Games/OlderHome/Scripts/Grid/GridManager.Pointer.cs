@@ -145,7 +145,7 @@ public sealed partial class GridManager
             screens.rotateButtons.Activate(tapped, far: true);
         }
         else if (draggedItem != null) Drop(draggedItem, target);
-        else if (freelookMode && !moveCamera && target != null && target == lastTappedCell &&
+        else if (freelookMode && !moveCamera && (IsInside || target != null && target == lastTappedCell) &&
             !(UIManager.Exists(out var screens) && screens.infoBubble.active))
             SendWalker();
 

@@ -54,16 +54,23 @@ public sealed partial class GridManager
 
     private void Restore(in HomeData.CellData stored, TimeSpan away)
     {
-        if (!pallette.TryFind(stored.itemID!, out var template) || GetCell(stored.coordinates) is not { } cell || cell.item != null)
+        int turns = (stored.rotationIndex % QuarterTurns + QuarterTurns) % QuarterTurns;
+        if (!pallette.TryFind(stored.itemID!, out var template) || GetCell(stored.coordinates) is not { } cell || !HasRoom(template.Inert, cell, turns))
         {
             Log.Info(stored.itemID + " not found, or its place is taken");
             itemInventory.Add(new() { itemID = stored.itemID!, count = 1 });        // nothing is lost: a version that knows it finds it in the drawer
             return;
         }
 
-        var item = CreateItem(template, cell, (stored.rotationIndex % QuarterTurns + QuarterTurns) % QuarterTurns);
+        var item = CreateItem(template, cell, turns);
         if (item.resourceStorage == null) return;
         item.resourceStorage.resourceCount = Math.Max(0, stored.resourceCount);
         item.resourceStorage.AddResourcesByTime((float)away.TotalSeconds);
+    }
+
+    private bool HasRoom(Item item, Cell anchor, int turns)
+    {
+        var (wide, deep) = (item.itemSize.X, item.itemSize.Y);
+        return GetItemCells(anchor.coordinates, turns % 2 == 0 ? new(wide, deep) : new(deep, wide)).TrueForAll(static cell => cell.item == null);
     }
 }

@@ -78,14 +78,14 @@ public sealed partial class GridManager : Component, IHomeGrid, IHomeCanvas
     protected override void OnUpdate()
     {
         KeepView();
-        if (IsOnMap)
+        if (IsOnMap) LetGo();
+        else
         {
-            LetGo();
-            return;
+            HearDevelopers();
+            HandlePointer();
         }
 
-        HearDevelopers();
-        HandlePointer();
+        if (!Input.Pointer.IsHeld) moveCamera = isFingerOnGround = false;       // wherever it was lifted
     }
 
     /// <summary>What has grown until now is known by the time at which the player left.</summary>

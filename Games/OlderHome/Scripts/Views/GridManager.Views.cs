@@ -80,7 +80,7 @@ public sealed partial class GridManager
 
     public void ButtonSwitchMode()
     {
-        if (freelookMode) SetupJoystickMode();
+        if (freelookMode || freeLook is { IsRunning: true }) SetupJoystickMode();
         else SetupFreelookMode();
     }
 

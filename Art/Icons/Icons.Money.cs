@@ -15,6 +15,13 @@ public static partial class Icons
         b.Box(50, 49.5f, 25, 25, 6, 45).Toy(0xFFF0A0, 0xFFD64A, 0xF09A18, 5, 0.8f).Mark();
         b.Stroke("M20,40 C24,28 32,21 42,18", 5).Fill(Glow(0.85f)).Inside(coin);
 
+        b.Icon("PlayCoin", Medium, 0x0E5A66);
+        var chip = b.Disc(50, 50, 42).Toy(0xB4FBEA, 0x3FC9B4, 0x1A8C8F, 8, 0.9f);
+        b.Disc(50, 50, 30).Fill(0x1E9E9A, 0x5BDCC6).Mark();
+        b.Disc(50, 51.5f, 28.5f).Fill(0x45CDB8, 0x7FEAD6).Mark();
+        b.Shape("M50,31 L56,44 L70,46 L60,55 L63,69 L50,62 L37,69 L40,55 L30,46 L44,44 Z", 2).Toy(White, 0xC9FFF2, 0x35B5A5, 4, 0.8f).Mark();
+        b.Stroke("M20,40 C24,28 32,21 42,18", 5).Fill(Glow(0.85f)).Inside(chip);
+
         b.Icon("Bill", Medium, 0x12603A, 4, 0.95f);
         b.Box(54, 40, 78, 46, 7, 8).Toy(0x3FB765, 0x279150, 0x14703C, 5);
         var note = b.Box(48, 56, 84, 50, 8, -5).Toy(0x86E69A, 0x45C46C, 0x1E8F4C, 6, 0.7f);

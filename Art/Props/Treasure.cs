@@ -7,11 +7,10 @@ using Quandrel.Runtime;
 public static class Treasure
 {
     /// <summary>Stands upright facing z, 0.4 across, a star on both sides. Thousands fly at once.</summary>
-    public static readonly MeshRecipe Coin = new("Coin", 450, () => new Shape(
-        Kit.Lathe([(0, .018f, 0), (.145f, .018f, 0), (.155f, 0, 0), (.2f, 0, .018f), (.2f, .07f, .018f), (.155f, .07f, 0), (.145f, .052f, 0),
-            (0, .052f, 0)], 20, null, 1)
-            .Paint((p, _) => new Vector2(p.X, p.Z).Length() < .15f ? Palette.Yellow : Palette.YellowLight),
-        FlatStar(.12f, .07f).Paint(Palette.YellowDark)).TurnX(90).At(0, .2f, -.035f).Gloss(.75f));
+    public static readonly MeshRecipe Coin = Minted("Coin", Palette.YellowLight, Palette.Yellow, Palette.YellowDark);
+
+    /// <summary>Play money: it counts in one game only.</summary>
+    public static readonly MeshRecipe PlayCoin = Minted("Play Coin", 0x9DF5E2, 0x3FC9B4, 0x1A8C8F);
 
     /// <summary>The same lying on the floor, for piles and stacks: 0.07 thick.</summary>
     public static readonly MeshRecipe FlatCoin = new("Flat Coin", 250, () => new Shape(
@@ -110,4 +109,10 @@ public static class Treasure
         var (sin, cos) = MathF.SinCos(step);
         return bay * sin / (MathF.Sin(turn) * (1 - bay * cos) + MathF.Cos(turn) * bay * sin);
     }
+
+    private static MeshRecipe Minted(string name, Rgba rim, Rgba field, Rgba star) => new(name, 450, () => new Shape(
+        Kit.Lathe([(0, .018f, 0), (.145f, .018f, 0), (.155f, 0, 0), (.2f, 0, .018f), (.2f, .07f, .018f), (.155f, .07f, 0), (.145f, .052f, 0),
+            (0, .052f, 0)], 20, null, 1)
+            .Paint((p, _) => new Vector2(p.X, p.Z).Length() < .15f ? field : rim),
+        FlatStar(.12f, .07f).Paint(star)).TurnX(90).At(0, .2f, -.035f).Gloss(.75f));
 }

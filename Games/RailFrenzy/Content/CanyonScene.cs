@@ -53,7 +53,7 @@ public static class CanyonScene
         yield return place;
         yield return OlderPurse.Build();
         var coins = PrototypeScreens.Coins();
-        Lower(coins.Find("Coin Counter")!);
+        Lower(coins.Find(PrototypeScreens.PlayCoin + " Counter")!);
         yield return coins;
 
         Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Plain(50)), earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
@@ -123,7 +123,7 @@ public static class CanyonScene
             show, new SceneObject("Card", RectTransform.Fill())
             {
                 Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -40, 840, 90)) { delivered },
-                Widgets.Icon(RectTransform.At(Anchor.Bottom, -90, 40, 150, 150), "Coin"), new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 90, 50, 240, 130)) { earned },
+                Widgets.Icon(RectTransform.At(Anchor.Bottom, -90, 40, 150, 150), PrototypeScreens.PlayCoin), new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 90, 50, 240, 130)) { earned },
             },
         };
     }

@@ -50,7 +50,7 @@ public static class Ground
     {
         var block = Build(name, Sand, look, turn);
         (block.track, block.entryDirection, block.exitDirection) = (true, entry, exit);
-        block.Object.Add(new SceneObject("Coin", new Vector3(0, .3f, 0), new(24, 10, 0), 1.25f, active: false) { Treasure.Coin.Drawn() });
+        block.Object.Add(new SceneObject("Coin", new Vector3(0, .3f, 0), new(24, 10, 0), 1.25f, active: false) { Treasure.PlayCoin.Drawn() });
         return block.Object;
     }), .02f);
 

@@ -43,6 +43,6 @@ internal static class CoinTrail
 
     private static SceneObject Coin(Vector3 place) => new("Coin", place, new(0, HopScene.Heading - 25 + place.X * 14, 0), Size)
     {
-        Treasure.Coin.Drawn(), new SomerHopCoin(), new SphereCollider { Radius = Radius, IsTrigger = true },
+        Treasure.PlayCoin.Drawn(), new SomerHopCoin(), new SphereCollider { Radius = Radius, IsTrigger = true },
     };
 }

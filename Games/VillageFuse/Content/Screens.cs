@@ -28,7 +28,7 @@ internal static class Screens
 
         var add = Add(RectTransform.At(Anchor.BottomLeft, 40, 56, Key, Key), Theme.Way, "Box", "Add", () => engine.CreateContainer(premiumContainer: false));
         var premium = Add(
-            RectTransform.At(Anchor.BottomRight, -40, 56, Key, Key), Theme.Go, "Gift", "<sprite name=\"Coin\"> 10", () => engine.CreateContainer(premiumContainer: true));
+            RectTransform.At(Anchor.BottomRight, -40, 56, Key, Key), Theme.Go, "Gift", "<sprite name=\"PlayCoin\"> 10", () => engine.CreateContainer(premiumContainer: true));
         var dear = new CanvasGroup();
         premium.Add(dear);
 

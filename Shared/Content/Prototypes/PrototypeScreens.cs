@@ -8,6 +8,9 @@ public static class PrototypeScreens
 {
     private const float CoinSize = 84, BarWidth = 130, BarHeight = 20, BarRim = 5;
 
+    /// <summary>Money that counts in one game only must not look like that of the house.</summary>
+    public const string PlayCoin = "PlayCoin";
+
     private static readonly Clip Jump = new Clip("Jump", .3f).Scale("", [(0, 1), (.3f, 1.18f), (.65f, .96f), (1, 1)]);
 
     private static readonly StateTable Opening = new StateTable()
@@ -30,7 +33,7 @@ public static class PrototypeScreens
     /// <summary>The coins of the scene, at the upper right: <see cref="GenericCoinUI"/>.</summary>
     public static SceneObject Coins(int count = 0)
     {
-        var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -46, 240, 92), "Coin", "0");
+        var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -46, 240, 92), PlayCoin, "0");
         var jump = new ClipPlayer(Jump);
         counter.Add(jump);
         var flying = new CanvasGroup { BlocksTouches = false };
@@ -39,9 +42,9 @@ public static class PrototypeScreens
             new Canvas { Band = CanvasBand.Hud },
             new GenericCoinUI
             {
-                _gameUICanvasGroup = flying, _coinCountIcon = (RectTransform)counter.Find("Coin")!.Transform, _coinCountAnim = jump, CoinCount = count,
+                _gameUICanvasGroup = flying, _coinCountIcon = (RectTransform)counter.Find(PlayCoin)!.Transform, _coinCountAnim = jump, CoinCount = count,
                 _coinCountText = counter.GetInChildren<Label>(true)!,
-                _coinIconTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, CoinSize, CoinSize), "Coin")),
+                _coinIconTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, CoinSize, CoinSize), PlayCoin)),
                 _moveCurve = new((0, 0), (.3f, .04f), (.6f, .3f), (1, 1)),
             },
             counter, new SceneObject("Flying", RectTransform.Fill()) { flying },

@@ -64,9 +64,12 @@ public sealed class DailyLoginRewardsController(
     public IEnumerable<Notification> CollectNotifications()
     {
         foreach (var last in LastClaimLocalTime)
+        {
+            if (last.Date == DateTime.MaxValue.Date) yield break;       // out of a damaged save; no day comes after it
             yield return new(NotificationType.DailyReward, "Time to collect!",
                 "Your daily rewards are waiting for you. Come back and claim them today.",
                 DateTime.SpecifyKind(last.Date, DateTimeKind.Local).AddHours(HOURS_UNTIL_REMINDER), "daily_login_rewards");
+        }
     }
 
     /// <summary>The sequence that holds a position, and the place in it; what the position is past of is taken off.</summary>

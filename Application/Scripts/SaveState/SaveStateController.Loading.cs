@@ -62,6 +62,9 @@ public sealed partial class SaveStateController
         var document = SaveStateJson.Read<ApplicationSaveState>(text, out isWhole, Migrate) ?? new();
         var good = _good?.Json == json ? null : _good?.Document;
         if (!isWhole && good is not null) document = SaveStateJson.Mend<ApplicationSaveState>(text, _good!.Text, Migrate) ?? document;
+        // The game names its version in every save. What names none was not written by it, and must not replace the last good one.
+        if (document.LastSavedVersion is null && good?.LastSavedVersion is not null)
+            throw new JsonException("The text is JSON, but the game has not written it.");
         foreach (var (game, record) in document.GameSaveStates ?? [])
             (record.Damaged, record.Spare) = (fileAccess.KeepFile, good?.GameSaveStates?.GetValueOrDefault(game));
         return document;

@@ -63,6 +63,15 @@ public sealed class DailyLoginRewardsTests
     }
 
     [Fact]
+    public void The_last_of_all_days_in_a_damaged_save_holds_up_neither_the_start_nor_the_next_present()
+    {
+        using var services = new ChestServices(Save("\"LastClaimLocalTime\":\"9999-12-31T23:59:59Z\""));
+        services.Get<INotificationsController>().UpdateNotifications();
+        Visit(services);
+        Assert.Equal(1, Claims(services));
+    }
+
+    [Fact]
     public void Nobody_is_rewarded_before_the_house_is_open()
     {
         using var services = new ChestServices();

@@ -131,6 +131,7 @@ public sealed class SaveFileTests : IDisposable
     [InlineData("\"Score\":7", "\"Score\":\"high\"", 0)]
     [InlineData("\"Score\":7", "\"Score\":\"high\"", 2)]
     [InlineData("{", "{\"colours\":[\"red\"]}", 0)]
+    [InlineData("{", "{\"SessionCount\":1}", 0)]
     public void What_does_not_fit_comes_from_the_last_good_save(string whole, string damaged, int visitsBefore)
     {
         using (var first = Open())

@@ -19,6 +19,7 @@ public sealed partial class ShapeTwinEngine
     /// <summary>Puts it behind the others of its kind, who make room; none when the row is full.</summary>
     private ItemSlot? TryTakeSlot(string kind)
     {
+        CloseGaps();        // three that merge have left some
         int last = -1;
         bool hasRoomBehind = false;
         for (int i = 0; i < _itemSlots.Length; i++)
@@ -114,6 +115,12 @@ public sealed partial class ShapeTwinEngine
 
     private void Condense()
     {
+        CloseGaps();
+        CheckForMerge(null);
+    }
+
+    private void CloseGaps()
+    {
         for (bool hasMoved = true; hasMoved;)
         {
             hasMoved = false;
@@ -131,7 +138,5 @@ public sealed partial class ShapeTwinEngine
             if (slot.MyItem == _lastItemFlying) slot.MyItem.Object.SetParent(slot.Object);      // where its jump ends
             else Settle(slot);
         }
-
-        CheckForMerge(null);
     }
 }

@@ -51,6 +51,14 @@ public sealed class RowTests : IDisposable
     }
 
     [Fact]
+    public void While_three_merge_their_places_are_free()
+    {
+        Pick("Duck", "Duck", "Whale", "Whale", "Octopus", "Frog", "Duck", "Frog", "Frog");
+        Step(2);
+        Assert.StartsWith("Whale Whale Octopus - -", Row);
+    }
+
+    [Fact]
     public void A_full_row_without_three_is_lost_and_takes_nothing_more()
     {
         Pick("Duck", "Duck", "Whale", "Whale", "Frog", "Frog");

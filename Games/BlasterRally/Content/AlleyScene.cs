@@ -30,7 +30,7 @@ public static class AlleyScene
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end,
             new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110))
             {
-                new Label("Blue balls for blue pins!", Theme.Floating(76, Theme.Way)), new UntilDone { IsDone = () => racer.Bullets.Count > 3 },
+                new Label("Knock down the blue pins!", Theme.Floating(76, Theme.Way)), new UntilDone { IsDone = () => racer.Bullets.Count > 3 },
             },
         };
         var (source, notes) = (new SoundSource(), new SoundSource());

@@ -10,7 +10,7 @@ public sealed class BlasterRally : Playthrough
 {
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Blaster Rally", "Blue balls for blue pins!");
+        await ArcadeDoor.Enter(player, "Blaster Rally", "Knock down the blue pins!");
         await player.Picture("blaster-1-alley");
         var racer = Find();
         for (int part = 0; part < Lanes.Parts.Length; part++)
@@ -36,7 +36,7 @@ public sealed class BlasterRally : Playthrough
         await player.See("Strike!");
         await player.Picture("blaster-6-strike");
         await player.Press("Begin Again");
-        await player.See("Blue balls for blue pins!");
+        await player.See("Knock down the blue pins!");
         await player.Walk(Find().Transform, new(Lanes.XOf(Lanes.Own), 0, 3.4f), .4f);
         float start = Clock.Time;
         await player.See("Too late!", 240);

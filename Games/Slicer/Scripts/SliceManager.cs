@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 using Quandrel.Shared.Slicing;
 
 /// <summary>Decides after each cut which part stays and which ones fall; in the end somebody eats those.</summary>
@@ -87,7 +88,7 @@ public sealed class SliceManager : Component
 
     protected override void OnUpdate()
     {
-        if (Input.IsReleased(Key.D)) Eat().Forget();
+        if (DeveloperKeys.AreOn && Input.IsReleased(Key.D)) Eat().Forget();
     }
 
     /// <summary>The part under the marker. A cut right through its place leaves a gap there: then it is the nearest one.</summary>

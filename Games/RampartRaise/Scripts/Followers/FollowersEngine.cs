@@ -117,7 +117,7 @@ public sealed partial class FollowersEngine : SingletonBehaviour<FollowersEngine
         var ray = Stage.Current.ScreenRay(pixel);
         if (!Physics.Raycast(ray.Origin, ray.Direction, out var hit, layers: _liftableLayer, triggers: true)
             || !hit.Object.TryGet<Liftable>(out var liftable)) return;
-        if (!liftable.BeingLifted)      // what is carried is moved already
+        if (liftable.ReadyToLift)       // what falls or is carried is moved already
         {
             _tweenSequence?.Complete();
             var place = liftable.Transform;

@@ -109,7 +109,7 @@ public sealed class Surroundings
     private static IEnumerable<SceneObject> Islands()
     {
         yield return new SceneObject("Island", Landmark, new(0, 40, 0), 9) { FarLand.Islet.Drawn(Palette.Grass) };
-        yield return new SceneObject("Lighthouse", Landmark + new Vector3(0, 3.4f, 0) + ToTheRight * 1.5f, scale: 2.1f)
+        yield return new SceneObject("Lighthouse", Landmark + new Vector3(0, 1.9f, 0), scale: 2.1f)
         {
             Harbour.Lighthouse.Drawn(),
         };

@@ -71,6 +71,7 @@ public sealed partial class Slider
     /// </summary>
     public void CollideWith(Slider other)
     {
+        if (IsFinishing || other.IsFinishing) return;       // in the pool all are equally far
         double own = _follower.Percent, others = other._follower.Percent;
         Bumped?.Invoke(other);
         if (_isPlayer)

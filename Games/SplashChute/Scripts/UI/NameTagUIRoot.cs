@@ -12,7 +12,7 @@ public sealed class NameTagUIRoot : UIRoot<NameTagUIHandle>
     protected override void Init()
     {
         foreach (var slider in UIHandle.Sliders)
-            _nameTagTemplate.Create(_nameTagContainer.Object).Setup(slider, GameView.ScaleFactor, slider.IsPlayer, UIHandle.CameraController);
+            _nameTagTemplate.Create(_nameTagContainer.Object).Setup(slider, slider.IsPlayer, UIHandle.CameraController);
     }
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);

@@ -25,10 +25,10 @@ public sealed class SliderNameTag : Component
     private RectTransform _rectTransform = null!;
     private DateTime _lastFadeTime = DateTime.MinValue;
 
-    public void Setup(Slider slider, float canvasScaleFactor, bool isPlayer, ICameraController cameraController)
+    public void Setup(Slider slider, bool isPlayer, ICameraController cameraController)
     {
         _playerNameText.Text = slider.DisplayName;
-        UpdateNameTagPosition(slider, canvasScaleFactor, isPlayer, cameraController, DestroyToken).Forget();
+        UpdateNameTagPosition(slider, isPlayer, cameraController, DestroyToken).Forget();
         slider.CurrentRank.Subscribe(OnRankChanged).RegisterTo(DestroyToken);
     }
 
@@ -49,22 +49,21 @@ public sealed class SliderNameTag : Component
     private void OnRankChanged(int rank) =>
         _placementText.Text = rank.ToInvariantString() + rank switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" };
 
-    private async Task UpdateNameTagPosition(
-        Slider slider, float canvasScaleFactor, bool isPlayer, ICameraController cameraController, CancellationToken ct)
+    private async Task UpdateNameTagPosition(Slider slider, bool isPlayer, ICameraController cameraController, CancellationToken ct)
     {
         while (true)
         {
-            foreach (var camera in cameraController.EngineCamera) Follow(slider, canvasScaleFactor, isPlayer, camera);
+            foreach (var camera in cameraController.EngineCamera) Follow(slider, isPlayer, camera);
             await Wait.EndOfFrame(ct);
         }
     }
 
-    private void Follow(Slider slider, float canvasScaleFactor, bool isPlayer, OutputCamera camera)
+    private void Follow(Slider slider, bool isPlayer, OutputCamera camera)
     {
         var place = slider.CharacterWorldPosition;
         var seen = camera.WorldToScreen(place + _offset);
         Object.SetActive(seen.Z > 0);
-        _rectTransform.AnchoredPosition = new Vector2(seen.X, seen.Y) / canvasScaleFactor;
+        _rectTransform.AnchoredPosition = new Vector2(seen.X, seen.Y) / GameView.ScaleFactor;
         if (isPlayer || (Clock.UtcNow - _lastFadeTime).TotalSeconds <= _fadeCheckInterval) return;
         if (Vector3.Distance(place, camera.Transform.Position) > _fadeDistance) FadeOut();
         else FadeIn();

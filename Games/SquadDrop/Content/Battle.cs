@@ -55,7 +55,7 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
             Stream = Troop.Archer, Interval = 21, Round = 54, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
         },
         new("All of them, all at once!", Five,
-            [new(10, Troop.Runner, 5), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Fighter, 3)])
+            [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])
         {
             Interval = 21.5f, Round = 74, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
         },

@@ -45,6 +45,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(270, 480);
         if (height == 0) FillMonitor();
         painter = new() { IsPlain = !GraphicsCard.IsDrawing };
+        if (painter.IsPlain) GraphicsCard.KeepMemory();
         drawing = new();
         listen = Listen;
         isShown = isHidden;

@@ -23,4 +23,15 @@ internal static unsafe class GraphicsCard
             return !Array.Exists(StandIns, stand => name.Contains(stand, StringComparison.OrdinalIgnoreCase));
         }
     }
+
+    /// <summary>
+    /// What the processor draws takes much memory for each picture. Linux would take it back every time, and fetching it anew takes longer than
+    /// the drawing.
+    /// </summary>
+    public static void KeepMemory()
+    {
+        const int trimThreshold = -1, kept = 256 << 20;
+        if (!NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var set)) return;
+        _ = ((delegate* unmanaged<int, int, int>)set)(trimThreshold, kept);
+    }
 }

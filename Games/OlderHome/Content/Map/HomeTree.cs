@@ -103,7 +103,7 @@ public static class HomeTree
         Kit.Box(.8f, .13f, .22f, .04f, 1).At(0, -.52f, -.2f).Paint(Palette.WoodLight)));
 
     /// <summary>Light in the air around a lamp, 2 across; drawn as a soft volume.</summary>
-    public static readonly MeshRecipe Halo = new("Home Tree Halo", 500, static () => Kit.Ball(1, 3).TintA().Glow(1)) { Tint = LampDeep };
+    public static readonly MeshRecipe Halo = new("Home Tree Halo", 500, static () => Kit.Ball(1, 2).TintA().Glow(1)) { Tint = LampDeep };
 
     /// <summary>Rises behind the hill.</summary>
     public static readonly MeshRecipe Moon = new("Moon", 700, static () =>
@@ -171,10 +171,8 @@ public static class HomeTree
     private static Shape Leafy(int seed)
     {
         var random = new Random(seed);
-        var crown = Kit.Blob(Kit.Melt(.12f, (new(0, 0, 0), .62f), (new(.46f, -.08f, -.1f), .44f), (new(-.46f, .02f, .05f), .46f),
-            (new(.05f, .34f, .1f), .46f), (new(.1f, -.12f, -.40f), .42f)), 1.8f, 3, .2f);
-        crown.Paint(static (_, normal) => normal.Y < -.1f ? Rgba.Lerp(Leaf(.25f), 0xC9789C, -normal.Y * .7f) : Leaf(normal.Y * .5f + .3f));
-        var all = crown.Copy();
+        var crown = Body(3);
+        var all = Body(2);      // coarser: little of it shows
         var taken = new List<Vector3>();
         for (int i = 0; i < 2400 && taken.Count < 128; i++)
         {
@@ -190,6 +188,11 @@ public static class HomeTree
         }
 
         return all.Occlude(.35f, .25f, ground: false);
+
+        static Shape Body(int detail) =>
+            Kit.Blob(Kit.Melt(.12f, (new(0, 0, 0), .62f), (new(.46f, -.08f, -.1f), .44f), (new(-.46f, .02f, .05f), .46f),
+                (new(.05f, .34f, .1f), .46f), (new(.1f, -.12f, -.40f), .42f)), 1.8f, detail, .2f)
+                .Paint(static (_, normal) => normal.Y < -.1f ? Rgba.Lerp(Leaf(.25f), 0xC9789C, -normal.Y * .7f) : Leaf(normal.Y * .5f + .3f));
     }
 
     private static Rgba Leaf(float light) => light < .5f ? Rgba.Lerp(Leaves.Dark, Leaves.Middle, MathF.Max(0, light) * 2)

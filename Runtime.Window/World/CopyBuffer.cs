@@ -8,7 +8,7 @@ internal sealed unsafe class CopyBuffer : IDisposable
     private readonly MeshBuffer mesh;
     private readonly uint array;
     private uint copies;
-    private int room, count;
+    private int room;
 
     public CopyBuffer(MeshBuffer mesh)
     {
@@ -29,13 +29,15 @@ internal sealed unsafe class CopyBuffer : IDisposable
 
     public void Upload(ReadOnlySpan<MeshCopy> values, int picture)
     {
-        (count, LastUse, mesh.LastUse) = (values.Length, picture, picture);
+        int count = values.Length;
+        LastUse = mesh.LastUse = picture;
         if (count == 0) return;
         if (count > room) MakeRoom(Math.Max(count, room * 2));
         fixed (MeshCopy* p = values) Rlgl.UpdateVertexBuffer(copies, p, count * sizeof(MeshCopy), 0);
     }
 
-    public void Draw()
+    /// <param name="count">How many of them, from the first on.</param>
+    public void Draw(int count)
     {
         Rlgl.EnableVertexArray(array);
         if (mesh.Order != 0) Rlgl.DrawVertexArrayElementsInstanced(0, mesh.Length, null, count);

@@ -123,8 +123,8 @@ internal sealed class WorldPainter
         shadows.Begin(toSun, centre, reach);
         Brush.Shadow.Use();
         Brush.Shadow.Set("uLight", shadows.Matrix);
-        Draw(world, DrawPass.Solid);
-        Draw(world, DrawPass.Marked);
+        Draw(world, DrawPass.Solid, withUnseen: true);
+        Draw(world, DrawPass.Marked, withUnseen: true);
         Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         BindShadows();
@@ -162,8 +162,8 @@ internal sealed class WorldPainter
         if (!mirrors) return;
         Rlgl.SetCullFace(CullBack);         // once more, upside down: turned inside out as well
         body.Set("uMirror", 1f);
-        Draw(world, DrawPass.Solid);
-        Draw(world, DrawPass.Marked);
+        Draw(world, DrawPass.Solid, withUnseen: true);
+        Draw(world, DrawPass.Marked, withUnseen: true);
         Rlgl.SetCullFace(CullFront);
     }
 
@@ -256,15 +256,17 @@ internal sealed class WorldPainter
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    private void Draw(DrawList list, DrawPass pass)
+    /// <param name="withUnseen">Also what throws a shadow or a reflection into the picture from outside.</param>
+    private void Draw(DrawList list, DrawPass pass, bool withUnseen = false)
     {
         for (int i = 0; i < list.Groups.Count; i++)
         {
             var group = list.Groups[i];
-            if (group.Pass != pass || group.Count == 0) continue;
-            meshes.Of(group).Draw();
+            int count = withUnseen ? group.Count : group.Seen;
+            if (group.Pass != pass || count == 0) continue;
+            meshes.Of(group).Draw(count);
             Calls++;
-            Triangles += group.Mesh.Indices.Length / 3 * group.Count;
+            Triangles += group.Mesh.Indices.Length / 3 * count;
         }
     }
 

@@ -54,7 +54,8 @@ public sealed class DrawList
     public bool SeesWithShadow(Vector3 centre, float radius) => Frustum is not { } seen || seen.SeesSweep(centre, ShadowWay, radius);
 
     /// <summary>A new copy of a mesh, plain white and solid, still without a place.</summary>
-    public ref MeshCopy Add(Mesh mesh, DrawPass pass)
+    /// <param name="isSeen">No: only its shadow may be.</param>
+    public ref MeshCopy Add(Mesh mesh, DrawPass pass, bool isSeen = true)
     {
         if (!known.TryGetValue((mesh, pass), out var group))
         {
@@ -62,7 +63,7 @@ public sealed class DrawList
             groups.Add(group);
         }
 
-        ref var copy = ref group.Add();
+        ref var copy = ref group.Add(isSeen);
         (copy.First, copy.Second, copy.Cover, copy.Extra) = (Rgba.White, Rgba.White, default, new Rgba(255, 0, 0, 0));
         return ref copy;
     }

@@ -88,9 +88,10 @@ public sealed class MeshRenderer : Visible
         var (width, line) = coat != null && coat.OutlineWidth > 0 ? (coat.OutlineWidth, coat.OutlineColour) : (OutlineWidth, OutlineColour);
         bool isMarked = width > 0 && line.A > 0 && Pass != DrawPass.Soft;
         var pass = Pass == DrawPass.Soft ? Pass : opacity < .996f ? DrawPass.Clear : isMarked ? DrawPass.Marked : Pass;
-        if (pass is DrawPass.Solid or DrawPass.Marked ? !list.SeesWithShadow(centre, radius) : !list.Sees(centre, radius)) return;
+        bool isSeen = list.Sees(centre, radius);
+        if (!isSeen && (pass is not (DrawPass.Solid or DrawPass.Marked) || !list.SeesWithShadow(centre, radius))) return;
 
-        ref var copy = ref list.Add(shown!, pass);
+        ref var copy = ref list.Add(shown!, pass, isSeen);
         copy.Place(place);
         shared.Paint(ref copy, faded);
         if (coat != null) coat.Paint(ref copy, Coated);

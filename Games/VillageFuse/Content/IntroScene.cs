@@ -44,7 +44,10 @@ internal static class IntroScene
         (engine._tornadoParent, engine._tornadoCamera) = (storm, camera);
         engine.SavedBoardFound += static () => PrototypeMainBehaviour.Instance.EndLevel(completed: true, returnToGameSelection: false);
 
-        yield return SceneCamera.Build(camera.Object, BoardScene.View(engine, new(0, .8f, 0), Distance));
+        var view = BoardScene.View(engine, new(0, .8f, 0), Distance);
+        engine._dragCamera!.Enabled = false;
+        engine._dragCamera = null;      // a finger that moves aims here: what it lets go stands below it
+        yield return SceneCamera.Build(camera.Object, view);
         foreach (var thing in Lagoon.Build(engine, storm)) yield return thing;
         yield return Screens.Build(engine);
         yield return BoardScene.Feel(engine);

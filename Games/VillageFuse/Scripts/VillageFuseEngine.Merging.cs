@@ -30,7 +30,7 @@ public sealed partial class VillageFuseEngine
         target.UpdateInfoBar();
         target.ExpandInfoBar(true);
         target.HideInfoBar(false);
-        foreach (var candidate in Blocks.FindAll(target.CanTakeBlock))
+        foreach (var candidate in Blocks.FindAll(block => block.Object.IsActive && target.CanTakeBlock(block)))
         {
             if (capacity <= 0 || target == null || target.Level != level) return;
             if (candidate.UnitsOnTheWay > 0 || !Blocks.Contains(candidate)) continue;

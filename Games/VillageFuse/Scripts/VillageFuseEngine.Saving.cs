@@ -25,9 +25,10 @@ public sealed partial class VillageFuseEngine
     public void LoadSaveData()
     {
         if (FreeSaveSystem.LoadVillageFuseData() is not { } data) return;
-        PlayerLevel = data.Playerlevel;
-        TutorialStep = data.TutorialStep;
-        CompletedCharacterBlocks = [.. data.CompletedCharacterBlocks];
+        PlayerLevel = Math.Max(data.Playerlevel, 0);
+        TutorialStep = Math.Max(data.TutorialStep, 0);
+        CompletedCharacterBlocks = [.. data.CompletedCharacterBlocks ?? []];
+        data.Blocks ??= [];     // a damaged file may hold nothing where a list should be
         var loaded = new HashSet<VillageFuseBlock>();
         foreach (var entry in data.Blocks) Load(entry, loaded);
         RemoveCompletedCharacters();

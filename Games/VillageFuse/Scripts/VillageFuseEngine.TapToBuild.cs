@@ -113,8 +113,8 @@ public sealed partial class VillageFuseEngine
 
     private void EndTapToBuild()
     {
-        if (_preventTapToBuild) return;
         Show(_cursor, false);
+        if (_preventTapToBuild) return;
         var cell = _placementCoordinates;
         var appear = PlaceOf(cell) + AppearAbove;
         if (DepositBuildingMaterial(appear) is not { } piece) return;

@@ -198,8 +198,11 @@ public sealed partial class VillageFuseEngine
             }
             else if (target.House == null)
             {
-                (block.Coordinates, target.Coordinates) = (target.Coordinates, block.Coordinates);
-                target.Move(PlaceOf(target.Coordinates), jump: false);
+                if (block.House == null || GetBlock(block.Coordinates + Down, false) is { Ground: true, Sunken: false })    // only houses stand over water
+                {
+                    (block.Coordinates, target.Coordinates) = (target.Coordinates, block.Coordinates);
+                    target.Move(PlaceOf(target.Coordinates), jump: false);
+                }
             }
             else if (block.House != null) block.Coordinates = FindTopFor(block, target);
         }

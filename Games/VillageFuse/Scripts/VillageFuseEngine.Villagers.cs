@@ -131,7 +131,18 @@ public sealed partial class VillageFuseEngine
         CheckIfNewDiscovery(block, showAsNew: true);
         block.Transform.Position = place - new Vector3(0, REVEAL_DEPTH, 0);
         block.Transform.TweenMove(place, REVEAL_SECONDS).Ease(Ease.OutBounce);
-        if (block.Character != null) ShowCharacterDialogue(block.Character, true, true, .5f, DestroyToken).Forget();
+        if (block.Character != null && !MoveInIfReady(block.Character)) ShowCharacterDialogue(block.Character, true, true, .5f, DestroyToken).Forget();
+    }
+
+    /// <summary>Land may rise in any order: what a villager will wait for may be there before him.</summary>
+    private bool MoveInIfReady(VillageFuseCharacter character)
+    {
+        if (character.TargetBlock != null && !character.TargetBlock.Sunken) UnlockedCharacterTargetBlock(character, DestroyToken).Forget();
+        else if (character.TargetHouseID.Length > 0
+            && Blocks.Find(block => block.Object.IsActive && block.House != null && block.House.HouseID == character.TargetHouseID) is { } house)
+            MoveCharacterToBlock(character, house, DestroyToken).Forget();
+        else return false;
+        return true;
     }
 
     private void Complete(VillageFuseBlock seat)

@@ -29,6 +29,9 @@ public sealed partial class VillageFuseEngine : Component
     private VillageFuseGameUI? _gameUI;
     private bool _isReady;
 
+    /// <summary>What the scene brought along, and where: it comes up with its land. A house that the player put over the water does not wait.</summary>
+    private HashSet<(string, Vector3Int)> _laid = [];
+
     /// <summary>Told of whatever happens on the board, and to which piece.</summary>
     public event Action<BoardMoment, VillageFuseBlock>? Happened;
 
@@ -125,7 +128,8 @@ public sealed partial class VillageFuseEngine : Component
     public void CheckHiddenBlocks()
     {
         foreach (var block in Blocks)
-            if (block.Ground && block.Sunken && GetBlock(block.Coordinates + Up, false) is { } above) above.Object.SetActive(false);
+            if (block.Ground && block.Sunken && GetBlock(block.Coordinates + Up, false) is { } above && _laid.Contains((above.ID, above.Coordinates)))
+                above.Object.SetActive(false);
     }
 
     public void ShowUnlockLevelNumbers()
@@ -149,6 +153,7 @@ public sealed partial class VillageFuseEngine : Component
 
         Blocks = Scenes.FindAll<VillageFuseBlock>();
         foreach (var block in Blocks) block.Coordinates = _grid.CellAt(block.Transform.Position);
+        _laid = [.. Blocks.Where(static block => !block.Ground).Select(static block => (block.ID, block.Coordinates))];
         if (_enableSaving && !_tapToBuildMode) LoadSaveData();
         ShowPromotion(false);
         _containerSlotCoordinates = [.. _containerSlots.Select(slot => _grid.CellAt(slot.Position))];
@@ -161,6 +166,8 @@ public sealed partial class VillageFuseEngine : Component
         _gameUI.Initialize(this);
         _gameUI.UpdateXPUI(PlayerLevel, _xpCount, GetLevelXPRequirement());
         _isReady = true;
+        foreach (var character in Characters.ToArray())
+            if (character.TargetBlock != null && !character.TargetBlock.Sunken) CheckIfBlockIsTargetBlock(character.TargetBlock);
         CheckTutorialStep();
     }
 

@@ -24,8 +24,10 @@ public static class AlleyScene
             new AsksAgain { Pause = .6f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
         };
         yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
-        yield return JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
-        yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform } };
+        var jumper = JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
+        rig.Find("Camera")!.Add(new KeepsInSight { Jumper = jumper.Require<global::WallJumper>() });
+        yield return jumper;
+        yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform, Climber = jumper.Transform } };
         foreach (var thing in Shore()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
         yield return Hint();

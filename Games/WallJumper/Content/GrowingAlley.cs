@@ -4,7 +4,10 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Builds houses and lifts ahead of who climbs, and takes away what lies far below. The higher, the denser and faster the lifts.</summary>
+/// <summary>
+/// Builds houses and lifts ahead of who climbs, and takes away what lies far below him; the houses come back if he slides down that far. The
+/// higher, the denser and faster the lifts.
+/// </summary>
 public sealed class GrowingAlley : Component
 {
     private const float Ahead = 14, Behind = 11, FirstLift = 9.5f, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
@@ -16,17 +19,26 @@ public sealed class GrowingAlley : Component
 
     public required Transform View { get; init; }
 
+    /// <summary>Who climbs.</summary>
+    public required Transform Climber { get; init; }
+
     protected override void OnStarted() => Grow();
 
     protected override void OnUpdate() => Grow();
 
     private void Grow()
     {
-        float height = View.Position.Y;
-        for (; lowest < Block(height - Behind) && blocks.Count > 0; lowest++)
+        float height = View.Position.Y, foot = MathF.Min(height, Climber.Position.Y) - Behind;
+        for (; lowest < Block(foot) && blocks.Count > 0; lowest++)
         {
             blocks[0].Destroy();
             blocks.RemoveAt(0);
+        }
+
+        while (lowest > Math.Max(Block(foot), 0))
+        {
+            blocks.Insert(0, AlleyBlock.Build(--lowest));
+            Object.Add(blocks[0]);
         }
 
         while (lowest + blocks.Count <= Block(height + Ahead))
@@ -39,7 +51,7 @@ public sealed class GrowingAlley : Component
         for (; next < height + Ahead; next += MathF.Max(NarrowestGap, WidestGap - next * Closer) + Dice.Range(0, Spread)) AddLift(next);
         for (int i = lifts.Count - 1; i >= 0; i--)
         {
-            if (lifts[i].Transform.Position.Y > height - Behind) continue;
+            if (lifts[i].Transform.Position.Y > foot) continue;
             lifts[i].Destroy();
             lifts.RemoveAt(i);
         }

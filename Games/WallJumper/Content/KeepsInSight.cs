@@ -1,0 +1,25 @@
+namespace Quandrel.WallJumping;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>The rig rises slowly and never sinks. On it, the camera hurries ahead of who leaps up, and looks down after who slides away.</summary>
+public sealed class KeepsInSight : Component
+{
+    private const float MostAbove = .8f, MostBelow = 2.2f, Soft = 5;
+
+    private Vector3 seat;
+    private float off;
+
+    public required global::WallJumper Jumper { get; init; }
+
+    protected override void OnStarted() => seat = Transform.LocalPosition;
+
+    protected override void OnLateUpdate()
+    {
+        if (!Jumper.IsAlive) return;        // he falls out of the picture
+        float above = Jumper.Transform.Position.Y - Jumper._camereParent.Position.Y;
+        off = float.Lerp(above - Math.Clamp(above, -MostBelow, MostAbove), off, MathF.Exp(-Soft * Clock.Delta));
+        Transform.LocalPosition = seat + Vector3.UnitY * off;
+    }
+}

@@ -67,11 +67,12 @@ public static class UpgradeScreen
         {
             new KeyFace { Tone = Theme.Off }, new SceneObject("Cost", RectTransform.Fill(14, 26, 14, 14)) { disabledCost },
         };
-        var byAd = new SceneObject("By Video", RectTransform.Fill(), active: false)
+        var byAd = new SceneObject("By Video", RectTransform.At(Anchor.Centre, 0, 0, Column - 40, KeyHeight), active: false)
         {
             new KeyFace { Tone = Theme.Video },
             Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=130%><sprite name=\"Video\"></size> Free", Theme.OnColour(64, Theme.Video)),
         };
+        VideoRest.AddTo(byAd);
         var sparks = new SparksFace();
         var values = new SceneObject("Values", RectTransform.At(Anchor.Bottom, 0, 206, Column - 40, 92))
         {

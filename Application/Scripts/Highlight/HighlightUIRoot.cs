@@ -13,12 +13,16 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 {
     private const float FADE_DURATION = 0.3f;
 
+    /// <summary>So long an element may still be on its way, and no wider than that it can't be hit.</summary>
+    private const float Patience = 1.5f, LeastSize = 4;
+
     public required HighlightRenderer _highlightRenderer;
     public required Graphic _background;
     public required Template _tapIndicatorTemplate;
 
     private readonly List<(SceneObject Finger, RectTransform Element)> _highlightFingers = [];
     private bool _isShown;
+    private float _lastTouchable;
 
     protected override void Init()
     {
@@ -32,6 +36,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         ClearHighlights();      // areas that came since the start are among these
         foreach (var area in UIHandle.HighlightedAreas) AddHighlight(area);
         _background.Enabled = _isShown = true;
+        _lastTouchable = Clock.RealTime;
         float alpha = _background.Alpha;
         _background.Alpha = 0;
         return Wait.All(_background.TweenFade(alpha, FADE_DURATION).ToTask(ct), base.Show(ct));
@@ -39,7 +44,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override async Task Idle(CancellationToken ct)
     {
-        await Wait.Until(() => !UIHandle.IsShown.CurrentValue, ct);
+        await Wait.Until(() => !UIHandle.IsShown.CurrentValue || HasNothingToTouch, ct);
         ClearHighlights();
     }
 
@@ -49,7 +54,12 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override void OnLateUpdate()
     {
-        if (_isShown) _background.Enabled = !IsBehindAnotherScreen();
+        if (_isShown)
+        {
+            _background.Enabled = !IsBehindAnotherScreen();
+            if (!_background.Enabled || UIHandle.HighlightedAreas.Any(static area => CanBeTouched(area.Rect))) _lastTouchable = Clock.RealTime;
+        }
+
         for (int i = _highlightFingers.Count - 1; i >= 0; i--)
         {
             var (finger, element) = _highlightFingers[i];
@@ -64,6 +74,12 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
             _highlightFingers.RemoveAt(i);
         }
     }
+
+    /// <summary>All that could be pressed has gone: a cover without a way out would shut the player in.</summary>
+    private bool HasNothingToTouch => Clock.RealTime > _lastTouchable + Patience;
+
+    private static bool CanBeTouched(RectTransform element) =>
+        element.Object != null && element.Object.IsActive && element.ScreenRect is { Width: > LeastSize, Height: > LeastSize };
 
     /// <summary>
     /// Whoever opened a screen a moment before has to close it first: with that screen over all that is highlighted, nothing at all could

@@ -132,6 +132,25 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((1, 0), (shown.Root.NearClicks, shown.Root.FarClicks));
     }
 
+    /// <summary>Whoever may only press what is no longer there would never get on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_highlight_leaves_when_nothing_is_left_to_press(bool isStillThere)
+    {
+        var screen = new TestHandle();
+        Screens.ShowUI(screen, end.Token).Forget();
+        world.Step(60);
+        var (near, far) = (screen.Root!.Near.Rect, screen.Root.Far.Rect);
+        services.Resolve<IHighlightController>().Highlight(end.Token, new HighlightArea(near, useTapIndicator: true)).Forget();
+        world.Step(60);
+        if (isStillThere) near.LocalScale = Vector3.Zero;
+        else near.Object.Destroy();
+        world.Step(180);
+        Tap(far.ScreenRect.Centre);
+        Assert.Equal(1, screen.Root.FarClicks);
+    }
+
     [Fact]
     public void A_second_highlight_joins_the_first_and_both_go_together()
     {

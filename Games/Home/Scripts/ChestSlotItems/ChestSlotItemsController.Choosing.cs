@@ -61,6 +61,7 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
 
     public Task OnTriggerExit(ShortGuid guid, CancellationToken ct)
     {
+        if (_isOpenButtonHighlightRequired.Value) return Task.CompletedTask;        // the lesson's chest stays open until its button was pressed
         foreach (var handle in GetChestSlotItemHandleForGuid(guid))
             if (_selectedSlot.Value.Exists(selected => ReferenceEquals(selected, handle))) _selectedSlot.Value = default;
         return Task.CompletedTask;

@@ -179,6 +179,7 @@ public sealed partial class ChestSlotItemsController(
             await Wait.Until(() => !_isOpenButtonHighlightRequired.Value, ct);
             saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
             await Wait.Until(() => !_isOpening || !first.SlotHandle.HasChest.CurrentValue, ct);
+            if (!first.SlotHandle.HasChest.CurrentValue) _selectedSlot.Value = default;
             playerCharacterController.ActivateCharacterCamera();
         }
     }

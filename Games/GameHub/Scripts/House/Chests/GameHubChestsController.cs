@@ -140,7 +140,11 @@ public sealed class GameHubChestsController(
             using var free = uiBlockerController.AddUIBlock(UIBlockType.None);
             await handle.HasChest.FirstAsync(static hasChest => !hasChest, ct);
         }
-        finally { _isOpenButtonHighlightRequired.Value = _isPreparingForFirstChestTutorial.Value = false; }
+        finally
+        {
+            _isOpenButtonHighlightRequired.Value = _isPreparingForFirstChestTutorial.Value = false;
+            if (!slot.IsPlayerInTriggerZone.CurrentValue) _selectedSlot.Value = default;
+        }
     }
 
     private async Task Open(IChestUnlockSlotHandle handle, CancellationToken ct)
@@ -167,6 +171,7 @@ public sealed class GameHubChestsController(
 
     private void OnZoneChanged(IChestUnlockSlotHandle handle, bool isInside)
     {
+        if (_isOpenButtonHighlightRequired.Value) return;       // the lesson's chest stays open until its button was pressed
         if (!isInside && _selectedSlot.Value.Is(handle)) _selectedSlot.Value = default;
         if (isInside && handle.HasChest.CurrentValue) _selectedSlot.Value = handle.ToOption();
         CheckForAds();

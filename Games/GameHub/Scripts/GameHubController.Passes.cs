@@ -124,10 +124,13 @@ public sealed partial class GameHubController
         return await ways[await Wait.First(ct, ways)];
     }
 
-    private static async Task<Option<GameId>> WaitUntilLeft(LeaveHubUIHandle leaving, CancellationToken ct)
+    /// <summary>From a friend one comes home first.</summary>
+    private async Task<Option<GameId>> WaitUntilLeft(LeaveHubUIHandle leaving, CancellationToken ct)
     {
         await leaving.IsLeaving.FirstAsync(static isLeaving => isLeaving, ct);
-        return new(CommonGameIds.GAME_HUB);
+        if (!IsVisitingOtherPlayer) return new(CommonGameIds.GAME_HUB);
+        _socialPlayerConfig = default;
+        return default;
     }
 
     private async Task<Option<GameId>> WaitForGameHubPlayGameResult(IGameHubEngine engine, CancellationToken ct) =>

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.GameInitialization;
 
 using Quandrel.AddressableResources;
+using Quandrel.Application.GameFlow;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -46,8 +47,8 @@ public abstract class GameContext : Component, IGameInfo
             if (_container is null) throw new InvalidOperationException($"The game \"{GameId}\" was not built by its factory.");
             var next = await _container.Resolve<IGameController>().Run(linked.Token);
             ct.ThrowIfCancellationRequested();      // the window was closed: no game follows, whatever this one answers
-            bool isAwayFromSelection = GameId != CommonGameIds.GAME_SELECTION;
-            return isAwayFromSelection && (next == CommonGameIds.GAME_HUB || next == CommonGameIds.HOME) ? CommonGameIds.GAME_SELECTION : next;
+            bool isWayHome = next == CommonGameIds.GAME_HUB || next == CommonGameIds.HOME;
+            return isWayHome && GameId != CommonGameIds.GAME_SELECTION && !IsCalledHome ? CommonGameIds.GAME_SELECTION : next;
         }
         catch when (ct.IsCancellationRequested) { throw new OperationCanceledException(ct); }
         catch (Exception error) when (GameId != CommonGameIds.GAME_SELECTION)
@@ -58,6 +59,10 @@ public abstract class GameContext : Component, IGameInfo
         }
         finally { linked.Cancel(); }    // whatever the game has started stops before its objects go
     }
+
+    /// <summary>A new player whom no game lets in before he has been at home is brought there, not to the choice of the same games.</summary>
+    private bool IsCalledHome =>
+        GameId != CommonGameIds.HOME && GameId != CommonGameIds.GAME_HUB && _container?.TryResolve<IGameFlowController>() is { ShouldReturnHome: true };
 
     /// <summary>Each game brings its own services here, exactly one <see cref="IGameController"/> among them.</summary>
     protected abstract void InstallContextBindings(Bindings bindings);

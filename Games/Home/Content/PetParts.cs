@@ -129,10 +129,11 @@ internal static class PetParts
         {
             _visuals = pet.Require<PetVisuals>(), _agent = agent, _animator = moves, _moveSpeed = way.Speed, _holeDigChance = way.Digs,
             _wanderRadius = way.Roams,
-            _maxDistanceFromPlayer = way.Keeps, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
+            _maxDistanceFromPlayer = way.Keeps, _disengageDistance = KeepingUp.Loyalty, _holeTemplate = Hole, _heartEmoteTemplate = Heart,
         };
         pet.Add(life);
         pet.Add(new Dozing { Pet = life, Moves = moves });
+        pet.Add(new KeepingUp { Pet = life, Agent = agent, Moves = moves, Speed = way.Speed, Pace = way.Pace });
     }
 
     private static SceneObject BuildHole()

@@ -20,7 +20,7 @@ public sealed class HomeLife : Playthrough
           },
           "GameSaveStates": { "home": { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"], "GridItems": [
             {{Thing("Chest Slot", 4, 29)}}, {{Thing("Portal Runner", -5, 29)}}, {{Thing("Dice", 0, 24)}}, {{Thing("Toy Dispenser", -5, 24)}},
-            {{Thing("Pet Basket", 3, 22)}}, {{Thing("Sofa", -2, 46)}}, {{Thing("Piano", -7, 46)}}, {{Thing("Goal", 4, 18)}}, {{Thing("Tree", -7, 18)}}
+            {{Thing("Pet Basket", 5, 25)}}, {{Thing("Sofa", -2, 46)}}, {{Thing("Piano", -7, 46)}}, {{Thing("Goal", 4, 18)}}, {{Thing("Tree", -7, 18)}}
           ] } } }
         }
         """;

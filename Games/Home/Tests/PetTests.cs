@@ -34,6 +34,24 @@ public sealed class PetTests
         Assert.Equal(0, visit.Errors);
     }
 
+    /// <summary>He runs from the gate to the end of the yard, and does not wait.</summary>
+    [Theory]
+    [InlineData("Dog")]
+    [InlineData("Cat")]
+    public void It_keeps_up_with_a_player_who_runs(string pet)
+    {
+        using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"] } }""", Pets);
+        visit.Get<IPetsController>().SelectPet(new(new(pet)));
+        visit.Step(4);
+        for (float z = 0; z < 14; z += .5f)
+        {
+            visit.Character.Position = new(0, 0, z);
+            visit.Step(.1f);
+        }
+
+        StepUntil(visit, () => Vector3.Distance(Pet.GetCurrentPosition(), visit.Character.Position) < 3.5f, 6);
+    }
+
     [Fact]
     public void It_settles_in_its_basket_until_the_basket_is_lifted()
     {

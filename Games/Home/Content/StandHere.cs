@@ -8,12 +8,15 @@ using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
-/// Marks where one stands to pay for land: on the side that the player can get to, nearest to him. Where a wall hides the price, the mark
-/// tells it.
+/// Marks where one stands to pay for land: on the side that the player can get to, nearest to him, until he stands there. Where a wall hides
+/// the price, the mark tells it.
 /// </summary>
 internal sealed class StandHere : Component
 {
-    private const float Inwards = .62f, Seen = 11, Reached = 1.1f, LooksEvery = .25f, PerSecond = 9;
+    private const float Inwards = .4f, Seen = 11, LooksEvery = .25f, PerSecond = 9;
+
+    /// <summary>The share of a side along which the mark comes to meet the player: things may stand in the middle.</summary>
+    private const float Width = .6f;
 
     private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
 
@@ -22,6 +25,7 @@ internal sealed class StandHere : Component
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private PlayerCharacterVisuals? player;
     private float nextLook, shown, goal;
+    private Vector3 place;
 
     public StandHere()
     {
@@ -50,6 +54,7 @@ internal sealed class StandHere : Component
         if (Clock.Time >= nextLook) LookAround();
         shown += (goal - shown) * Math.Min(1, Clock.Delta * PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
+        mark.Transform.Position = shown < .01f ? place : Vector3.Lerp(mark.Transform.Position, place, Math.Min(1, Clock.Delta * PerSecond));
     }
 
     private void LookAround()
@@ -64,18 +69,23 @@ internal sealed class StandHere : Component
         foreach (var (x, z) in Sides)
         {
             if (!IsOpen(x, z)) continue;
-            var half = Plot.Size / 2;
-            var place = Plot.Middle + new Vector3(x * (half.X + Inwards), 0, z * (half.Y + Inwards));
-            float distance = Vector3.Distance(at, place);
+            var (half, way) = (Plot.Size / 2, at - Plot.Middle);
+            var spot = Plot.Middle + (x != 0
+                ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)));
+            float distance = Vector3.Distance(at, spot);
             if (distance >= nearest) continue;
             nearest = distance;
-            mark.Transform.Position = place with { Y = 0 };
+            place = spot with { Y = 0 };
             tag.SetActive(x < 0 && GroundPlan.HasPartyWall(Plot));
-            goal = distance < Reached && !tag.ActiveSelf ? 0 : 1;
+            goal = 1;
         }
 
-        if (tag.ActiveSelf && Object.Parent!.GetInChildren<GridSectionDepositPoint>() is { } point) price.Text = point._resourceText.Text;
+        if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
+        if (tag.ActiveSelf) price.Text = point._resourceText.Text;
+        else if (point.IsPlayerInTrigger.CurrentValue) goal = 0;       // not before he stands where one pays
     }
+
+    private static float Along(float way, float half) => Math.Clamp(way, -half * Width, half * Width);
 
     /// <summary>Whether the player walks on what lies on that side.</summary>
     private bool IsOpen(int x, int z)

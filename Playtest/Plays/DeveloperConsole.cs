@@ -73,7 +73,7 @@ public sealed class DeveloperConsole : Playthrough, IReturning
         await player.Picture("console-6-sent-home");
         Player.Expect(null, Sight.Find("Hold to fall!"), "the way into the tower");
         await player.Press("Return Home Button");
-        await player.See("Choose a game");
+        await player.See("UNLOCK YOUR FIRST GAME ROOM");
     }
 
     private static async Task Choose(Player player, string page)

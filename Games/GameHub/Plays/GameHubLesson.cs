@@ -17,7 +17,7 @@ public sealed class GameHubLesson : Playthrough
         await player.Press("Pile Delve");
         while (!HasEarnedEnough()) await Win(player);
         await player.Press("Return Home Button");
-        await player.See("Choose a game");
+        await player.Press("Gate");
 
         await Owner.Enter(player);
         await player.See("GO TO THE CHEST");

@@ -28,10 +28,6 @@ public sealed class Home : Playthrough, IReturning
     {
         await player.Press("Accept all");
         await Earn(player);
-        await player.See("Chest waiting!");
-        await player.Rest(1);
-        await player.Picture("home-00-call");
-        await player.Press("Home");
         await player.See("Drag to move");
         await player.Rest(1.5);
         await player.Picture("home-01-start");
@@ -152,12 +148,11 @@ public sealed class Home : Playthrough, IReturning
 
     private static bool KnowsDrawer => (bool)(ReadSave()["FirstTimeUserExperienceSaveState"]?["HasSeenItemTutorial"] ?? false);
 
-    /// <summary>The first thing that a chest brings is put up at once, as the hand shows it.</summary>
+    /// <summary>The first thing that a chest brings is put up at once: only a chest on a pedestal asks for it.</summary>
     private static async Task Unpack(Player player)
     {
         await player.Press("Open Inventory");
-        await player.See("Drag it\nonto the floor!");
-        await player.Rest(1.5);
+        await player.Rest(2.5);
         await player.Drag(InDrawer((string)ReadSave()["InventoryItems"]![0]!["ItemId"]!), Player.At(.25f, .62f), .6f);
         await player.Until(static () => KnowsDrawer, "something from the drawer to stand in the garden");
         await player.Press("Close Inventory");

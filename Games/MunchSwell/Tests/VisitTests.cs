@@ -77,7 +77,7 @@ public sealed class VisitTests
             await player.PickGame("Munch Swell");
             await Munch(player);
             await player.Press("Return Home Button");
-            await player.See("Choose a game");
+            await player.See("Open Inventory");
         });
         Assert.Equal(2, Record(visit).Level);
     }

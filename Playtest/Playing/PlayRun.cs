@@ -14,6 +14,9 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
 {
     private const int Width = 540, GreatestWidth = 720, Height = 960;
 
+    /// <summary>Also without a window the screens are painted now and then: an icon that is missing, or a face that fails, is noticed then only.</summary>
+    private const int FramesPerGlance = 30;
+
     private readonly string name = script.GetType().Name;
     private readonly List<string> errors = [];
     private readonly List<string> announced = [];
@@ -78,6 +81,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             watch.Begin();
             world.Step();
             watch.End();
+            if (world.Clock.FrameCount % FramesPerGlance == 0) world.Get<CanvasSystem>().Draw();
             if (player.DuePicture is not { } picture) continue;
             player.DuePicture = null;
             if (window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) == false) errors.Add($"The picture \"{picture}\" is empty.");

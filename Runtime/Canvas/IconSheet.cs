@@ -11,6 +11,7 @@ public sealed class IconSheet
     private readonly Dictionary<string, int> names;
     private readonly Vector4[] places;
     private readonly bool[] signs;
+    private readonly HashSet<string> missed = [];
 
     public IconSheet(int width, int height, Dictionary<string, int> names, Vector4[] places, bool[] signs, ShapeInstance[] layers, Vector4[] points)
     {
@@ -37,5 +38,13 @@ public sealed class IconSheet
 
     public bool Has(string name) => names.ContainsKey(name);
 
-    public int Find(ReadOnlySpan<char> name) => names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out int id) ? id : 0;
+    /// <summary>An unknown name is an error, told once.</summary>
+    public int Find(ReadOnlySpan<char> name)
+    {
+        if (names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out int id)) return id;
+        bool isNews;
+        lock (missed) isNews = names.Count > 0 && missed.GetAlternateLookup<ReadOnlySpan<char>>().Add(name);
+        if (isNews) Log.Error($"There is no icon \"{name}\".");
+        return 0;
+    }
 }

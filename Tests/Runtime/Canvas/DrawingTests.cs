@@ -105,6 +105,15 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_missing_icon_is_reported_once()
+    {
+        Icons.Use();
+        Screen(new SceneObject("Icon", RectTransform.Fill()) { new Image { Sprite = "Bicorn" } });
+        for (int i = 0; i < 3; i++) Draw();
+        Assert.Equal("There is no icon \"Bicorn\".", Assert.Single(world.Log.Entries).Text);
+    }
+
+    [Fact]
     public void A_steady_screen_leaves_no_garbage()
     {
         Icons.Use();

@@ -24,7 +24,13 @@ public sealed class OutputCamera : Component
     /// <summary>The one whose picture is shown, if the scene has any.</summary>
     public static OutputCamera? Main => World.Current.Get<CameraSystem>().Output;
 
-    public CameraPose Pose =>
+    /// <summary>Shows the world from there, wherever it is moved meanwhile, until it is taken back with none.</summary>
+    public CameraPose? Aside { get; set; }
+
+    public CameraPose Pose => Aside ?? OwnPose;
+
+    /// <summary>From where it would show the world if nobody had called it aside.</summary>
+    public CameraPose OwnPose =>
         new(Transform.Position, Transform.Rotation, ProjectedFieldOfView ?? FieldOfView, NearClip, FarClip, Height, CullingMask);
 
     /// <summary>Pixels of the game view from its lower left corner; z is the distance in front of the camera, negative behind it.</summary>

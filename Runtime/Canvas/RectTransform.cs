@@ -71,23 +71,7 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>The rectangle in pixels of the game view; of a turned element the box around it.</summary>
-    public Rect ScreenRect
-    {
-        get
-        {
-            var own = Rect;
-            ref readonly var world = ref WorldMatrix;
-            Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-            for (int i = 0; i < 4; i++)
-            {
-                var corner = Vector3.Transform(new Vector3(i % 2 == 0 ? own.X : own.Right, i < 2 ? own.Y : own.Top, 0), world);
-                low = Vector2.Min(low, new(corner.X, corner.Y));
-                high = Vector2.Max(high, new(corner.X, corner.Y));
-            }
-
-            return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-        }
-    }
+    public Rect ScreenRect => ToScreen(Rect);
 
     /// <summary>From the parent's pivot to the own one.</summary>
     public override Vector3 LocalPosition
@@ -113,6 +97,21 @@ public sealed class RectTransform : Transform
 
     /// <summary>Whether a point of the game view lies inside, turned or not.</summary>
     public bool Contains(Vector2 screenPoint) => Rect.Contains(ToLocal(screenPoint));
+
+    /// <summary>A part of its own rectangle in pixels of the game view.</summary>
+    public Rect ToScreen(in Rect own)
+    {
+        ref readonly var world = ref WorldMatrix;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int i = 0; i < 4; i++)
+        {
+            var corner = Vector3.Transform(new Vector3(i % 2 == 0 ? own.X : own.Right, i < 2 ? own.Y : own.Top, 0), world);
+            low = Vector2.Min(low, new(corner.X, corner.Y));
+            high = Vector2.Max(high, new(corner.X, corner.Y));
+        }
+
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
 
     /// <summary>A point of the game view in own units, seen from the pivot.</summary>
     public Vector2 ToLocal(Vector2 screenPoint)

@@ -12,7 +12,10 @@ public sealed partial class TextLayout
     /// <summary>Side of an inline icon, in text sizes.</summary>
     public const float PictureSize = 1.16f;
 
-    private const float BoldWeight = 0.02f, Slant = 0.2f, Shrink = 0.94f, Descent = 0.25f, SingleLineRoom = 1.3f;
+    /// <summary>How far letters reach below their line, in text sizes.</summary>
+    internal const float Descent = 0.25f;
+
+    private const float BoldWeight = 0.02f, Slant = 0.2f, Shrink = 0.94f, SingleLineRoom = 1.3f;
     private const int MostShrinks = 16, BalanceSteps = 6;
 
     [ThreadStatic] private static TextLayout? shared;

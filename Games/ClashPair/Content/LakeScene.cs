@@ -55,6 +55,10 @@ public static class LakeScene
 
         SceneObject won = EndScreens.Won(Keys(true), isForTwo ? "Red wins!" : "Well played!"), other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
             draw = EndScreens.Won(Keys(true), "A draw!");
+        won.About(() => Those(Prop.Team.playerA));
+        other.About(() => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA));
+        draw.About(() => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]);
+        IEnumerable<SceneObject> Those(Prop.Team team) => grid.characters.FindAll(one => one.team == team).Select(static one => one.model);
         (won.Name, other.Name, draw.Name) = ("A Won", "B Won", "Draw");
         ends = [won, other, draw];
         var ribbon = Ribbon(out var ribbonLine);

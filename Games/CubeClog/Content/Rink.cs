@@ -79,6 +79,8 @@ public static class Rink
         engine._pathfinder = new() { engine = engine };
         var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
         SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
+        foreach (var end in (SceneObject[])[won, lost])
+            end.About(() => tray.Where(static place => place.MyBlock != null).Select(static place => place.MyBlock!.Object).Append(stop));
         var hint = PointingHand.Build(taps: true);
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")

@@ -45,8 +45,8 @@ public static class TubScene
         yield return bather;
 
         ShapeTwinUI ui = null!;
-        SceneObject won = EndScreens.Won(new() { Next = () => ui.NextLevelButton(), Leave = Leave }, "All found!"),
-            lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!");
+        SceneObject won = EndScreens.Won(new() { Next = () => ui.NextLevelButton(), Leave = Leave }, "All found!").About(bather),
+            lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = Leave }, "No room!").About(bather);
         var list = new SceneObject("Objectives", RectTransform.At(Anchor.Top, 0, -40, 860, 200)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
         ui = new() { _objectiveList = list, _objectiveUITemplate = new(WantedCard.Build), _levelCompleteUI = won, _levelFailedUI = lost };
         var spawn = new Transform { LocalPosition = new(0, 4.6f, -.5f), LocalScale = new(3.6f, 5.4f, 5.2f) };

@@ -29,7 +29,7 @@ internal static class TableScene
         var end = EndScreens.Won(new EndKeys
         {
             Next = () => ArcadeVisit.Current.Open(dish.Next).Forget(), Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave(),
-        }, "Delicious!");
+        }, "Delicious!").About(guest);
         var manager = new SliceManager
         {
             RaycastPoint = marker.Transform, BouncerColliderOffset = dish.Out * dish.Before, _sliceMask = Layers.Mask(Food), _boucers = rattlers.ConvertAll(static one => one.Require<Bouncer>()),

@@ -49,6 +49,19 @@ public sealed class Label : Graphic, ILayoutSized
         return new(MathF.Ceiling(size.X + 2 * style.OutlineWidth * style.Size + 0.5f), MathF.Ceiling(size.Y));
     }
 
+    /// <summary>The pixels of the game view that its letters take, without their outline; of a turned text the box around them.</summary>
+    public Rect ScreenText
+    {
+        get
+        {
+            var own = Rect.Rect;
+            var size = TextLayout.Shared.Place(Shown, new(0, 0, own.Width, own.Height), style);
+            float x = style.Align switch { TextAlign.Left => own.X, TextAlign.Right => own.Right - size.X, _ => own.Centre.X - size.X / 2 };
+            float lift = MathF.Max(0, own.Height - size.Y - 2 * TextLayout.Descent * style.Size * TextLayout.Shared.Scale) / 2 * style.Vertical;
+            return Rect.ToScreen(new(x, own.Centre.Y - size.Y / 2 - lift, size.X, size.Y));
+        }
+    }
+
     protected internal override void Draw(ShapeBatch batch, in Box box) => TextLayout.Shared.Draw(batch, Shown, box, style);
 
     private ReadOnlySpan<char> Shown

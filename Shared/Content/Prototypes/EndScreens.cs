@@ -16,11 +16,11 @@ public static class EndScreens
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
     private static readonly Rgba
-        WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 110), LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 235);
+        WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 70), LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 150);
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
         Widgets.Veil(WonTop, WonBottom),
-        new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 540, 2600, 2600)) { new RaysFace() },
+        new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 2600, 2600)) { new RaysFace() },
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
@@ -40,13 +40,13 @@ public static class EndScreens
         var buttons = new SceneObject("Keys", RectTransform.Fill()) { group };
         AddKeys(buttons, screen, keys, isWon);
 
-        var root = new SceneObject(name, Canvas.NewRect(), active: false) { new Canvas(), screen, source };
+        var root = new SceneObject(name, Canvas.NewRect(), active: false) { new Canvas(), screen, source, new HeroShot() };
         foreach (var part in decoration) root.Add(part);
-        root.Add(new SceneObject("Head", RectTransform.At(Anchor.Centre, 0, 330, 1040, 640))
+        root.Add(new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -60, 1040, 640))
         {
             new Compact { Least = 0.74f }, Badge(isWon ? "Trophy" : "Sad"),
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, 0, -120, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
-            new SceneObject("Message", RectTransform.At(Anchor.Centre, 0, -330, 940, 170)) { messageText, new Appearing { Turn = 5 } },
+            new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -280, 1040, 230)) { titleText, new Appearing { Turn = 3 } },
+            new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -500, 940, 140)) { messageText, new Appearing { Turn = 5 } },
         });
         root.Add(buttons);
         return root;
@@ -77,5 +77,5 @@ public static class EndScreens
     }
 
     private static SceneObject Badge(string icon) =>
-        new("Badge", RectTransform.At(Anchor.Centre, 0, 220, 380, 380)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
+        new("Badge", RectTransform.At(Anchor.Top, 0, 0, 300, 300)) { new Image { Sprite = icon, Shadow = 0.35f }, new Appearing { Turn = 1 } };
 }

@@ -1,0 +1,145 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Belongs on a screen that tells how something has ended. While it is shown, the picture comes over to whom it is about, from the front, in
+/// the strip that the screen leaves free, and puppets turn to us. Afterwards everything is as before.
+/// </summary>
+public sealed class HeroShot : Component
+{
+    private const float ComesOverIn = 1.2f, TurnsIn = .6f, Follows = 5;
+
+    /// <summary>How much of the strip he fills, and of the width of the view.</summary>
+    private const float Filled = .86f, FilledWidth = .8f;
+
+    private const float WidestLens = 55;
+
+    /// <summary>Where else to look from when something stands in the way, in degrees from where the game looks.</summary>
+    private static readonly float[] Ways = [0, 28, -28, 56, -56];
+
+    private readonly FreeStrip strip = new();
+    private readonly List<MeshRenderer> parts = [];
+    private readonly List<(Transform Figure, Quaternion Before)> turned = [];
+    private readonly List<SceneObject> shown = [];
+    private OutputCamera? camera;
+    private Bounds subject;
+    private (float From, float To) free;
+    private float time, heading;
+
+    /// <summary>Whom it shows. None: whoever is tagged "Player"; if there is nobody, the picture stays.</summary>
+    public Func<IEnumerable<SceneObject>>? Heroes { get; init; }
+
+    /// <summary>By how many degrees it looks down at him, unless the game looks down less.</summary>
+    public float Pitch { get; init; } = 16;
+
+    protected override void OnEnabled() => (time, camera) = (0, null);
+
+    protected override void OnDisabled()
+    {
+        if (camera != null) camera.Aside = null;
+        foreach (var (figure, before) in turned)
+            if (figure.Object != null) figure.LocalRotation = before;
+        turned.Clear();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (camera == null && !Begin()) return;
+        time += Clock.Delta;
+        float pace = 1 - MathF.Exp(-Follows * Clock.Delta);
+        if (!Measure(out var now)) return;
+        var next = strip.Of(Object);
+        free = (float.Lerp(free.From, next.From, pace), float.Lerp(free.To, next.To, pace));
+        subject = new(Vector3.Lerp(subject.Min, now.Min, pace), Vector3.Lerp(subject.Max, now.Max, pace));
+        TurnHeroes();
+
+        var own = camera!.OwnPose;
+        var shot = Frame(own, heading);
+        float share = Ease.InOutSine.At(MathF.Min(1, time / ComesOverIn));
+        camera.Aside = shot with
+        {
+            Position = Vector3.Lerp(own.Position, shot.Position, share), Rotation = Quaternion.Slerp(own.Rotation, shot.Rotation, share),
+            FieldOfView = float.Lerp(own.FieldOfView, shot.FieldOfView, share), Height = float.Lerp(own.Height, shot.Height, share),
+        };
+    }
+
+    private bool Begin()
+    {
+        shown.Clear();
+        if (Heroes is not null) shown.AddRange(Heroes());
+        else if (Scenes.FindTagged("Player") is { } player) shown.Add(player);
+        var main = OutputCamera.Main;
+        if (main == null || !Measure(out subject)) return false;
+        (camera, free) = (main, strip.Of(Object));
+        heading = FindWay(main.OwnPose);
+        foreach (var hero in shown)
+            if (hero != null && hero.FindDeep("Rig") is { Parent.Transform: var figure }) turned.Add((figure, figure.LocalRotation));
+        return true;
+    }
+
+    private bool Measure(out Bounds all)
+    {
+        (all, bool isAny) = (default, false);
+        foreach (var hero in shown)
+        {
+            if (hero == null || !hero.IsActive) continue;
+            parts.Clear();
+            hero.GetAllInChildren(parts);
+            foreach (var part in parts)
+            {
+                var bounds = part.Bounds;
+                if (part.Opacity <= 0 || bounds.Size.LengthSquared() < 1e-4f) continue;
+                (all, isAny) = (isAny ? all.Join(bounds) : bounds, true);
+            }
+        }
+
+        return isAny;
+    }
+
+    private void TurnHeroes()
+    {
+        float share = Ease.InOutSine.At(MathF.Min(1, time / TurnsIn));
+        var toUs = Angles3.ToRotation(0, heading + 180, 0);
+        foreach (var (figure, before) in turned)
+        {
+            if (figure.Object == null) continue;
+            var from = figure.Parent is { } parent ? parent.Rotation * before : before;
+            figure.Rotation = Quaternion.Slerp(from, toUs, share);
+        }
+    }
+
+    /// <summary>From where nothing solid hides him.</summary>
+    private float FindWay(in CameraPose own)
+    {
+        float ahead = Angles3.From(own.Rotation).Y;
+        foreach (float aside in Ways)
+        {
+            var way = Frame(own, ahead + aside).Position - subject.Centre;
+            float radius = subject.Size.Length() / 2, distance = way.Length() - radius;
+            if (distance <= 0 || !Physics.Raycast(subject.Centre + Vector3.Normalize(way) * radius, way, out _, distance)) return ahead + aside;
+        }
+
+        return ahead;
+    }
+
+    /// <summary>The shot in which he fills the strip: never from further away than the game looks, where fog and walls may be.</summary>
+    private CameraPose Frame(in CameraPose own, float from)
+    {
+        var size = subject.Size;
+        float view = GameView.Height, share = MathF.Max(.1f, (free.To - free.From) / view) * Filled, wide = MathF.Max(size.X, size.Z);
+        float height = MathF.Max(size.Y / share, wide / (FilledWidth * GameView.Width / view)), wanted = height / 2 / MathF.Tan(own.FieldOfView * MathF.PI / 360);
+        float pitch = MathF.Min(Pitch, MathF.Max(0, Signed(Angles3.From(own.Rotation).X))), furthest = Vector3.Distance(own.Position, subject.Centre) - wide / 2;
+        float distance = own.Height > 0 ? 2 * height : Math.Clamp(wanted, height / 2 / MathF.Tan(WidestLens * MathF.PI / 360), MathF.Max(furthest, height));
+        var rotation = Angles3.ToRotation(pitch, from, 0);
+        float up = ((free.From + free.To) / view - 1) * height / 2;
+        return own with
+        {
+            Position = subject.Centre - Vector3.Transform(new(0, up, distance + wide / 2), rotation), Rotation = rotation,
+            FieldOfView = MathF.Atan(height / 2 / distance) * 360 / MathF.PI, Height = own.Height > 0 ? height : 0,
+        };
+    }
+
+    private static float Signed(float degrees) => degrees > 180 ? degrees - 360 : degrees;
+}

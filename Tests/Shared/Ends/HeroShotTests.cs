@@ -1,0 +1,61 @@
+namespace Quandrel.Tests.Shared.Ends;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Xunit;
+
+public sealed class HeroShotTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly OutputCamera camera = new();
+    private readonly SceneObject hero = Figure.Create(Outfit.Player, "Hero"), won;
+
+    public HeroShotTests()
+    {
+        hero.Transform.Position = new(7, 0, 9);
+        won = EndScreens.Won(new EndKeys { Next = static () => { }, Leave = static () => { } }).About(hero);
+        Scenes.Active.Add(new SceneObject("Camera", new Vector3(0, 18, -12), new(52, 20, 0)) { camera });
+        Scenes.Active.Add(hero);
+        Scenes.Active.Add(won);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(720, 960)]
+    public void The_winner_stands_between_title_and_keys_and_looks_at_us(float width, float height)
+    {
+        GameView.Resize(width, height);
+        world.Step(2);
+        var before = Stage.Current.Camera;
+        won.Require<EndScreen>().Show("All 12 coins!");
+        world.Step(240);
+
+        float feet = Stage.Current.ScreenPoint(hero.Transform.Position).Y, hat = Stage.Current.ScreenPoint(hero.Transform.Position + new Vector3(0, Figure.Height, 0)).Y;
+        float keys = ((RectTransform)won.FindDeep("Leave")!.Transform).ScreenRect.Top, texts = won.FindDeep("Message")!.Require<Label>().ScreenText.Y;
+        Assert.True(feet > keys && hat < texts && hat - feet > (texts - keys) / 2, $"from {feet} to {hat}, free from {keys} to {texts}");
+        Assert.Equal(width / 2, Stage.Current.ScreenPoint(hero.Transform.Position).X, width * .05f);
+        Assert.True(Vector3.Dot(hero.Transform.Forward, Stage.Current.Camera.Forward) < -.9f, "turns his back on us");
+
+        won.Require<EndScreen>().Hide();
+        world.Step();
+        Assert.Equal(before, Stage.Current.Camera);
+        Assert.Equal(Vector3.UnitZ, hero.Transform.Forward);
+    }
+
+    [Fact]
+    public void Nobody_is_looked_for_behind_a_wall()
+    {
+        hero.Transform.Position = Vector3.Zero;
+        Scenes.Active.Add(new SceneObject("Wall", new Vector3(0, 1, -2.5f), new(0, 20, 0)) { new BoxCollider { Size = new(2.4f, 6, .4f) } });
+        world.Step(2);
+        won.Require<EndScreen>().Show();
+        world.Step(240);
+        Vector3 eye = Stage.Current.Camera.Position, face = hero.Transform.Position + new Vector3(0, 1, 0);
+        Assert.False(Physics.Raycast(eye, face - eye, out _, Vector3.Distance(eye, face)));
+    }
+}

@@ -3,6 +3,7 @@ namespace Quandrel.MunchSwell.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.MunchSwell.Level;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 
 /// <summary>A long table with the boss at its far end. He is fed, not hurt.</summary>
@@ -22,7 +23,7 @@ internal static class Arena
         return new SceneObject("Arena")
         {
             new BossRoom { TrailTemplate = MunchEffects.Tail, HitEffect = MunchEffects.Splash, BossParent = seat.Transform, _animator = moves },
-            moves, new ImpulseSource { Strength = new(0, -.55f, .1f), Seconds = .6f }, new Facing(),
+            moves, new ImpulseSource { Strength = new(0, -.55f, .1f), Seconds = .6f }, new Fitting(),
             new Mood
             {
                 SunHeading = 0, SunAside = 48, SunHeight = 48, Clouding = 0, SkyTop = 0xFF9E7A, SkyHorizon = 0xFFD9A0, SkyBottom = 0xFFEFD9, Horizon = .5f, FogFrom = 60, FogTo = 130,
@@ -49,12 +50,18 @@ internal static class Arena
     private static SceneObject Stand(MeshRecipe look, float x, float z, float turn, float size, float shade) =>
         new(look.Name, new Vector3(x, 0, z), new(0, turn, 0), size) { look.Drawn(), new ContactShade { Radius = shade } };
 
-    private sealed class Facing : Component
+    /// <summary>As large as the eater needs it; he looks at whom he feeds.</summary>
+    private sealed class Fitting : Component
     {
         protected override void OnStarted()
         {
             var glance = Scenes.Find<GlancingBack>();
             if (glance != null) glance.Foe = Transform;
+            var eater = Scenes.Find<MunchSwellPlayerVisual>();
+            if (eater == null) return;
+            float size = FightView.ArenaFor(eater.Transform.LocalScale.X);
+            Transform.LocalScale = new(size);
+            Object.Require<Mood>().Scale = size;
         }
     }
 }

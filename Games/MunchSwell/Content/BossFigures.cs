@@ -25,7 +25,7 @@ internal static class BossFigures
         for (int i = 0; i < 6; i++)
         {
             float aside = (i - 2.5f) * 1.05f, lift = i % 2 * .5f;
-            body.Add(Kit.Tube(Kit.Curve(4, new(aside * .35f, -.4f, -.3f), new(aside * .9f, .55f + lift, -1.4f), new(aside * 1.25f, .30f, -2.5f), new(aside * 1.45f, .85f + lift * .6f, -3.2f)), .46f, 12, .13f)
+            body.Add(Kit.Tube(Kit.Curve(4, new(aside * .35f, -.4f, -.3f), new(aside * .9f, .55f + lift, -1.4f), new(aside * 1.08f, .30f, -2.5f), new(aside * 1.14f, .85f + lift * .6f, -3.2f)), .46f, 12, .13f)
                 .TintA());
             for (int k = 0; k < 3; k++)
                 body.Add(Kit.Ball(.10f - k * .015f, 1).At(aside * (.95f + k * .15f), .82f + lift - k * .26f, -1.45f - k * .55f).TintB());

@@ -18,7 +18,7 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Aim)
     public static readonly Boss
         Cat = new("Paw", static () => GreedyCat.Create(), new(.1f, 1.4f, -2.3f)) { Sunk = .4f },
         Teddy = new("Teddy", static () => BossFigures.Teddy(), new(0, 2.6f, -2.4f)) { Size = 1.2f },
-        Kraken = new("Kraken", static () => BossFigures.Kraken(), new(0, 2.4f, -2.3f)) { Size = 1.08f },
+        Kraken = new("Kraken", static () => BossFigures.Kraken(), new(0, 2.4f, -2.3f)) { Size = .98f },
         Dragon = new("Dragon", static () => BossFigures.Dragon(), new(0, 2.9f, -2.9f)) { Sunk = .7f };
 
     public Template<BossVisual> Template => new(() =>

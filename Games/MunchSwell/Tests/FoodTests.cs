@@ -49,6 +49,32 @@ public sealed class FoodTests
         Assert.InRange(runner.Transform.Position.X, 3.9f, 4.5f);
     }
 
+    /// <summary>His size and the way to the next one are counted by the same level, or he grows on at "Max".</summary>
+    [Fact]
+    public void A_boosted_eater_grows_when_his_bar_is_full()
+    {
+        using var meal = new Meal([]);
+        meal.State.SizeBonus.Value = 3;
+        meal.Grow(2);
+        Assert.Equal(8, meal.State.PlayerExperienceRequirement.Value);
+    }
+
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(1.5f)]
+    [InlineData(3)]
+    [InlineData(7.2f)]
+    public void A_boss_is_seen_whole_by_eaters_of_any_size(float size)
+    {
+        using var meal = new Meal([]);
+        foreach (var level in Assets.Load<MunchSwellConfig>("MunchSwellConfig").Result._levelConfigs.Where(static level => !level._disableBoss).DistinctBy(static level => level._bossIcon))
+        {
+            var (boss, eater) = meal.FaceBoss(level, size);
+            Assert.True(boss.X > -.02f && boss.Right < 1.02f && boss.Y > 0 && boss.Top < .97f, $"{level._bossIcon} fills {boss}");
+            Assert.True(eater.Top < float.Lerp(boss.Y, boss.Top, .4f), $"{level._bossIcon} fills {boss}, the eater {eater}");
+        }
+    }
+
     [Theory]
     [InlineData(0, "sharky")]
     [InlineData(1, "muncher")]

@@ -66,6 +66,36 @@ internal sealed class Meal : IDisposable
         engine.MovementEnded(default);
     }
 
+    /// <summary>How much of the picture the boss of a level and the eater take, in shares of it from its lower left corner.</summary>
+    public (Rect Boss, Rect Eater) FaceBoss(MunchSwellLevelConfig level, float size)
+    {
+        var body = engine._playerVisual.Transform;
+        body.KillTweens();
+        body.LocalScale = new(size);
+        engine._playerVisual.CharacterVisual.SetSize(size, level._sizeFactor);
+        engine.ResetPlayerPosition();
+        Rules.LoadBoss(level, default).Forget();
+        engine.BossCamera.Priority = 100;
+        world.Step(30);
+        var seen = (Frame(Scenes.Find<BossVisual>()!.Object), Frame(engine._playerVisual.CharacterVisual.Object));
+        Rules.RemoveBoss();
+        world.Step();
+        return seen;
+    }
+
+    private static Rect Frame(SceneObject thing)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var look in thing.GetAllInChildren<MeshRenderer>())
+            foreach (var vertex in look.Mesh!.Vertices)
+            {
+                var at = OutputCamera.Main!.WorldToViewport(look.Transform.ToWorld(vertex.Position));
+                (min, max) = (Vector2.Min(min, new(at.X, at.Y)), Vector2.Max(max, new(at.X, at.Y)));
+            }
+
+        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
     public void Step(int frames) => world.Step(frames);
 
     public void Grow(int level)

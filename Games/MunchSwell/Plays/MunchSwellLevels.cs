@@ -46,7 +46,7 @@ public sealed class MunchSwellLevels : Playthrough
         await glutton.Eat(() => Clock.Time > begin + 30);
         if (isWon) await player.Picture($"munchswell-level-{level}-b");
         await glutton.Eat();
-        if (Sight.Find("Time's up!") is not null) await player.Press("To the boss");
+        await glutton.GoOn();
         if (level != Bonus)
         {
             await glutton.Feed();

@@ -35,7 +35,7 @@ internal static class BreakfastTable
             .Put(Crockery.JamJar, -.1f, 7.1f, 1.05f, 40).Put(Crockery.JamJar, 1.7f, 6.4f, 1.05f, 0, Palette.Blue)
             .Put(Crockery.MilkCarton, -8.2f, 5.6f, 1.05f, 14).Put(Crockery.MilkCarton, 8.6f, 6.4f, 1.05f, -20)
             .Put(Crockery.Teapot, -5.0f, 9.2f, 1.1f, -24).Put(Crockery.Teapot, 5.4f, 9.4f, 1, 28, Palette.Blue);
-        food.Sprinkle(Crockery.JamJar, 3, .9f, Palette.Orange, Palette.Mint).Sprinkle(Crockery.Cup, 8, 1, Spread.Rainbow).Sprinkle(Breakfast.Donut, 12, 1, Palette.Pink, 0x8A4B2C, Palette.YellowLight)
+        food.Starters(Breakfast.Loop, Spread.Rainbow).Sprinkle(Crockery.JamJar, 3, .9f, Palette.Orange, Palette.Mint).Sprinkle(Crockery.Cup, 8, 1, Spread.Rainbow).Sprinkle(Breakfast.Donut, 12, 1, Palette.Pink, 0x8A4B2C, Palette.YellowLight)
             .Sprinkle(Breakfast.Cupcake, 12, 1.1f, Palette.MintLight, Palette.PinkLight).Sprinkle(Breakfast.Strawberry, 24, 1.05f).Sprinkle(Breakfast.Blueberry, 70, 1.1f);
         return Setting.Build(Cloth, new Mood
         {

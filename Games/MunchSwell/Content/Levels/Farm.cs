@@ -23,7 +23,7 @@ internal static class Farm
             .Herd(Livestock.Cow, new(4.8f, 7.0f), 2.1f, 5, 1.15f, 1.6f, 0x6E4A3C, 0x3F3A4F)
             .Put(Town.PlainCottage, -7.6f, 9.6f, 1.7f, 160, 0xF5533F).Put(Vehicles.Truck, -2.6f, 10.4f, .85f, 100, 0x3FA9F5).Put(Town.PlainCottage, 2.0f, 11.4f, 1.3f, 190, 0xFFC62E)
             .Put(Nature.PlainTree, 7.2f, 11.2f, 1.2f).Put(Nature.PlainTree, 9.4f, 9.4f, 1.1f).Put(Nature.PlainTree, -10, 6.4f, 1.1f)
-            .Sprinkle(Nature.PlainTree, 4, .9f).Sprinkle(Town.Fence, 10, 1.2f).Sprinkle(Garden.Pumpkin, 26, 1.4f).Sprinkle(Nature.Bush, 14).Sprinkle(Nature.Flower, 130, 1.3f, 0xFF8BB0, 0xFFD257, 0xFFFFFF, 0xB597F5).Sprinkle(Garden.Apple, 110, 1.2f);
+            .Starters(Garden.Apple).Sprinkle(Nature.PlainTree, 4, .9f).Sprinkle(Town.Fence, 10, 1.2f).Sprinkle(Garden.Pumpkin, 26, 1.4f).Sprinkle(Nature.Bush, 14).Sprinkle(Nature.Flower, 130, 1.3f, 0xFF8BB0, 0xFFD257, 0xFFFFFF, 0xB597F5).Sprinkle(Garden.Apple, 110, 1.2f);
         return Setting.Build(Meadow, new Mood
         {
             SunHeading = 0, SunAside = 50, SunHeight = 52, Clouding = 0, SkyTop = 0x45B4F7, SkyHorizon = 0x9FE4FF, SkyBottom = 0xD9F5FF, FogFrom = 60, FogTo = 150,

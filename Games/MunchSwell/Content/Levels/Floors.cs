@@ -30,6 +30,27 @@ internal static class Floors
         return floor.Add(Hem(columns * board / 2, deep, rim, rim));
     });
 
+    /// <summary>Foam tiles that hold on to each other, each with a knob in its neighbours.</summary>
+    public static MeshRecipe Puzzled(string name, float wide, float deep, Rgba[] foams, Rgba gap, Rgba rim, float cell = 2) => new(name, 9000, () =>
+    {
+        int columns = (int)MathF.Round(wide * 2 / cell), rows = (int)MathF.Round(deep * 2 / cell);
+        float width = wide * 2 / columns, depth = deep * 2 / rows, knob = cell * .15f;
+        var floor = Kit.Sheet(wide * 2, deep * 2, 8, 10).At(0, -.02f, 0).Paint(gap);
+        for (int column = 0; column < columns; column++)
+            for (int row = 0; row < rows; row++)
+            {
+                float x = (column - columns / 2f + .5f) * width, z = (row - rows / 2f + .5f) * depth;
+                var foam = foams[(column + row * 2) % foams.Length];
+                floor.Add(Kit.Sheet(width - .05f, depth - .05f, 1, 1).At(x, 0, z).Paint(foam));
+                if (column < columns - 1) Hold(x + width / 2 + knob * .5f, z, foam);
+                if (row < rows - 1) Hold(x, z + depth / 2 + knob * .5f, foam);
+            }
+
+        return floor.Add(Hem(wide, deep, rim, rim));
+
+        void Hold(float x, float z, Rgba foam) => floor.Add(Disc(knob + .03f).At(x, .003f, z).Paint(gap), Disc(knob).At(x, .006f, z).Paint(foam));
+    });
+
     /// <summary>One soft surface with round patches of a second tone.</summary>
     public static MeshRecipe Dotted(string name, float wide, float deep, Rgba colour, Rgba dots, Rgba rim, float gap = 2.4f) => new(name, 5000, () =>
     {
@@ -38,7 +59,7 @@ internal static class Floors
             for (float x = -wide + gap / 2; x < wide; x += gap)
             {
                 float aside = (int)MathF.Round((z + deep) / (gap * .87f)) % 2 * gap / 2;
-                if (x + aside < wide - gap * .3f) floor.Add(Kit.Lathe([(gap * .17f, 0, 0), (0, .001f, 0)], 12, null, 1).At(x + aside, .004f, z).Paint(dots));
+                if (x + aside < wide - gap * .3f) floor.Add(Disc(gap * .17f).At(x + aside, .004f, z).Paint(dots));
             }
 
         return floor.Add(Hem(wide, deep, rim, rim));
@@ -46,6 +67,8 @@ internal static class Floors
 
     /// <summary>Nothing but ground: whoever needs more lays it on top.</summary>
     public static Shape Sheet(float wide, float deep, Rgba colour, Rgba trim, Rgba fall) => Kit.Sheet(wide * 2, deep * 2, 8, 10).Paint(colour).Add(Hem(wide, deep, trim, fall));
+
+    private static Shape Disc(float radius) => Kit.Lathe([(radius, 0, 0), (0, .001f, 0)], 20, null, 1);
 
     private static Shape Hem(float wide, float deep, Rgba trim, Rgba fall)
     {

@@ -25,7 +25,7 @@ internal static class Hoard
             .Ring(Nature.Crystal, new(-7.2f, 5.0f), 1.5f, 6, 1.05f, 0, Jewels).Ring(Nature.Crystal, new(7.2f, 5.0f), 1.5f, 6, 1.05f, 0, Jewels)
             .Row(Hats.Crown, 5, new(-3.4f, 5.8f), new(3.4f, 5.8f), 1.5f).Put(Rooms.Clock, -4.6f, 8.4f, 1.4f, 180).Put(Rooms.Globe, 4.6f, 8.2f, 1.6f).Put(Rooms.Gramophone, 0, 8.0f, 1.4f, 180)
             .Put(Gunnery.Barrel, -2.2f, 9.2f, 1.6f, 150).Put(Gunnery.Barrel, 2.2f, 9.2f, 1.6f, 210).Put(Nursery.ToyChest, -7.6f, 9.8f, 2.2f, 160).Put(Nursery.ToyChest, 7.6f, 9.8f, 2.2f, 200).Put(Treasure.Trophy, 0, 11.2f, 3.4f, 180)
-            .Sprinkle(Nursery.ToyChest, 4, 1.7f).Sprinkle(Nature.Crystal, 12, .9f, Jewels).Sprinkle(Treasure.Trophy, 12, 1.2f).Sprinkle(Treasure.Heart, 24, 1, 0xFF5C8A).Sprinkle(Treasure.Gem, 60, .9f, Jewels).Sprinkle(Treasure.FlatCoin, 340, .9f);
+            .Starters(Treasure.FlatCoin).Sprinkle(Nursery.ToyChest, 4, 1.7f).Sprinkle(Nature.Crystal, 12, .9f, Jewels).Sprinkle(Treasure.Trophy, 12, 1.2f).Sprinkle(Treasure.Heart, 24, 1, 0xFF5C8A).Sprinkle(Treasure.Gem, 60, .9f, Jewels).Sprinkle(Treasure.FlatCoin, 340, .9f);
         return Setting.Build(Cave, new Mood
         {
             SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0x4A3C9C, SkyHorizon = 0x8E6BD8, SkyBottom = 0xC79BF0, FogFrom = 60, FogTo = 150,

@@ -24,7 +24,7 @@ internal static class Picnic
             .Put(Home.Basket, -7.8f, 5.0f, 1.6f).Put(Home.Basket, 7.8f, 5.0f, 1.6f).Put(Outdoors.Barbecue, -2.2f, 7.2f, 1.4f, 180).Put(Outdoors.Barbecue, 2.2f, 7.2f, 1.4f, 180)
             .Put(Outdoors.DeckChair, -6.2f, 8.2f, 1.3f, 160).Put(Outdoors.DeckChair, 6.2f, 8.2f, 1.3f, 200).Put(Outdoors.Parasol, -8.8f, 9.8f, 1.15f).Put(Outdoors.Parasol, 8.8f, 9.8f, 1.15f)
             .Put(Crockery.Teapot, 0, 10.6f, .8f, 20).Put(Outdoors.Tent, -4.2f, 11.0f, 1.2f, 170).Put(Outdoors.Tent, 4.4f, 11.0f, 1.2f, 190)
-            .Sprinkle(Home.Basket, 4, 1.5f).Sprinkle(Garden.Melon, 14, 1.5f).Sprinkle(Breakfast.Donut, 16, 1, Palette.Pink, 0x8A4B2C).Sprinkle(Kitchen.PlainBurger, 30, 1.3f).Sprinkle(Kitchen.Fries, 40).Sprinkle(Breakfast.Strawberry, 40).Sprinkle(Fruit.Grape, 80, 1, 0x8E5BD0, 0x9ED45A);
+            .Starters(Fruit.Grape, 0x8E5BD0, 0x9ED45A).Sprinkle(Home.Basket, 4, 1.5f).Sprinkle(Garden.Melon, 14, 1.5f).Sprinkle(Breakfast.Donut, 16, 1, Palette.Pink, 0x8A4B2C).Sprinkle(Kitchen.PlainBurger, 30, 1.3f).Sprinkle(Kitchen.Fries, 40).Sprinkle(Breakfast.Strawberry, 40).Sprinkle(Fruit.Grape, 80, 1, 0x8E5BD0, 0x9ED45A);
         return Setting.Build(Blanket, new Mood
         {
             SunHeading = 0, SunAside = 50, SunHeight = 54, Clouding = 0, SkyTop = 0x45B4F7, SkyHorizon = 0x9FE4FF, SkyBottom = 0xD9F5FF, FogFrom = 60, FogTo = 150,

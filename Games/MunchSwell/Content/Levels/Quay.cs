@@ -26,7 +26,7 @@ internal static class Quay
             .Row(Outdoors.Surfboard, 4, new(-3.6f, 6.6f), new(3.6f, 6.6f), 1.1f, 0xFF7E9E, 0x6FD3D0, 0xFFD257, 0xB597F5)
             .Put(Harbour.Boat, -7.6f, 7.6f, 1.5f, 130, 0xF5533F).Put(Harbour.Boat, 7.6f, 7.6f, 1.5f, 230, 0x3FA9F5).Put(Seaside.Anchor, -4.0f, 9.0f, 1.5f, 160).Put(Seaside.Anchor, 4.0f, 9.0f, 1.5f, 200)
             .Put(Nature.Palm, -9.6f, 11.0f, 1.05f).Put(Nature.Palm, 9.4f, 11.2f, 1.1f, 90).Put(Harbour.Lighthouse, -5.8f, 11.4f, 1.1f).Put(Outdoors.SandCastle, 0, 10.2f, 1.7f, 180)
-            .Sprinkle(Harbour.Boat, 3, .9f, 0xFFC62E, 0x4FD1B0).Sprinkle(Harbour.Barrel, 14, 1.3f).Sprinkle(Harbour.Crate, 14, 1.3f).Sprinkle(Seaside.Buoy, 10, 1, 0xF5533F, 0xFFC62E)
+            .Starters(Seaside.Shell, Shells).Sprinkle(Harbour.Boat, 3, .9f, 0xFFC62E, 0x4FD1B0).Sprinkle(Harbour.Barrel, 14, 1.3f).Sprinkle(Harbour.Crate, 14, 1.3f).Sprinkle(Seaside.Buoy, 10, 1, 0xF5533F, 0xFFC62E)
             .Sprinkle(Waves.Gull, 22, 1.2f).Sprinkle(Seaside.Shell, 110, .95f, Shells).Sprinkle(Seaside.Starfish, 45, 1, 0xFF8F5C, 0xFF7E9E, 0xFFD257);
         return Setting.Build(Boards, new Mood
         {

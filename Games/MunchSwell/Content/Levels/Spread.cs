@@ -158,6 +158,23 @@ internal sealed class Spread
         return this;
     }
 
+    /// <summary>Wherever there is still room around the start, small enough for the first bites: nobody begins on an empty floor.</summary>
+    public Spread Starters(MeshRecipe look, params Rgba[] tints)
+    {
+        const float bite = .19f, from = .7f, to = 3.2f;
+        const int count = 170;
+        float size = MathF.Min(bite / ThingOf(look).Size, 1.2f), reach = ThingOf(look).Size * size * Crowded;
+        for (int i = 0; i < count; i++)
+        {
+            float far = MathF.Sqrt(float.Lerp(from * from, to * to, (i + .5f) / count));
+            var (x, z) = MathF.SinCos(i * Kit.Golden);
+            Vector2 at = new(Setting.Start.X + x * far, Setting.Start.Z + z * far);
+            if (!taken.Exists(other => other.Reach != Clear && Vector2.Distance(other.At, at) < other.Reach + reach)) Put(look, at.X, at.Y, size, i * 77, TintOf(tints, i));
+        }
+
+        return this;
+    }
+
     /// <summary>Evenly over the whole level, wherever there is still room. Comes last.</summary>
     public Spread Sprinkle(MeshRecipe look, int count, float size = 1, params Rgba[] tints)
     {

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>The floor of a nursery: dominoes wait to fall, race cars go round, and the teddy who was forgotten looks on.</summary>
 internal static class ToyRoom
 {
-    private static readonly MeshRecipe Rug = Floors.Dotted("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, 0xBFA9F5, 0xCDBBFA, 0xFFFFFF);
+    private static readonly MeshRecipe Rug = Floors.Puzzled("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, [0xC9B8F8, 0xF4C9DE, 0xB9D7F7, 0xF6E3B4], 0xA794E0, 0xFFFFFF);
 
     private static readonly Rgba[] Bricks = [0xF5533F, 0xFFC62E, 0x3FA9F5, 0x46B84C];
 
@@ -31,7 +31,7 @@ internal static class ToyRoom
         for (int i = 0; i < 5; i++) toys.Put(Nursery.Teddy, (i - 2) * 1.9f, 8.4f + MathF.Abs(i - 2) * -.4f, 1.3f, 180, Bricks[i % 4]);
         toys.Put(Nursery.RockingHorse, -7.8f, 7.2f, 1.25f, 150).Put(Nursery.RockingHorse, 7.9f, 7.2f, 1.25f, 210).Put(Nursery.Duck, -6.2f, 10.8f, 1.7f, 160).Put(Nursery.ToyChest, 5.6f, 11, 1.9f, 180)
             .Put(Nursery.Blocks, 0, 11.2f, 1.35f, 180)
-            .Sprinkle(Nursery.Duck, 4, 1.2f).Sprinkle(Nursery.Drum, 9, 1.15f).Sprinkle(Play.PlainBall, 8, .75f, Spread.Rainbow).Sprinkle(Playthings.RaceCar, 24, 1, Bricks)
+            .Starters(Playthings.Bead, Spread.Rainbow).Sprinkle(Nursery.Duck, 4, 1.2f).Sprinkle(Nursery.Drum, 9, 1.15f).Sprinkle(Play.PlainBall, 8, .75f, Spread.Rainbow).Sprinkle(Playthings.RaceCar, 24, 1, Bricks)
             .Sprinkle(Playthings.Brick, 40, 1, Bricks).Sprinkle(Playthings.Marble, 110, 1, Spread.Rainbow);
         return Setting.Build(Rug, new Mood
         {

@@ -43,7 +43,7 @@ internal static class ToyTown
         }
 
         town.Put(Town.PlainCottage, 0, 6.0f, 1.5f, 180, Palette.Red).Put(Vehicles.Truck, -.2f, 9.2f, .8f, 90, 0x4FD1B0).Put(Town.PlainCottage, 0, 11.4f, 1.8f, 180, Palette.Violet)
-            .Sprinkle(Nature.PlainTree, 12, .6f).Sprinkle(Nature.Bush, 24, .8f).Sprinkle(Town.Signpost, 8, .8f).Sprinkle(Playthings.Pawn, 60, 1, Citizens).Sprinkle(Nature.Mushroom, 40, 1.3f).Sprinkle(Nature.Flower, 140, 1.4f, 0xFF8BB0, 0xFFD257, 0xFFFFFF, 0xB597F5);
+            .Starters(Nature.Mushroom).Sprinkle(Nature.PlainTree, 12, .6f).Sprinkle(Nature.Bush, 24, .8f).Sprinkle(Town.Signpost, 8, .8f).Sprinkle(Playthings.Pawn, 60, 1, Citizens).Sprinkle(Nature.Mushroom, 40, 1.3f).Sprinkle(Nature.Flower, 140, 1.4f, 0xFF8BB0, 0xFFD257, 0xFFFFFF, 0xB597F5);
         return Setting.Build(Streets, new Mood
         {
             SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0xFFB47A, SkyHorizon = 0xFFD9B0, SkyBottom = 0xFFEFD9, FogFrom = 60, FogTo = 150,

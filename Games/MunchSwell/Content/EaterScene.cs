@@ -51,7 +51,7 @@ internal static class EaterScene
         var body = new Body { Locked = Axes.Turn };
         Label level = new("", Theme.Floating(30, Theme.Video)), experience = new("", Theme.OnColour(17, Theme.Treat));
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 128, 24), 0, Theme.Treat);
-        SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, 1.95f, 0));
+        SceneObject gains = new("Gains", new Vector3(0, 1.15f, 0)), cheers = new("Cheers", new Vector3(0, 2.5f, 0));
         var display = new SceneObject("Display", new Vector3(0, 1.36f, 0))
         {
             new WorldPanel { Nearness = 4, SortOrder = 2 }, bar, new SceneObject("Level", RectTransform.At(Anchor.Centre, 0, 30, 160, 36)) { level },
@@ -65,7 +65,7 @@ internal static class EaterScene
             {
                 _characterVisualTemplate = Wardrobe.First._characterVisuals, _playerUI = overhead, _rigidbody = body, _levelText = level, _experienceText = experience,
                 _plusEffectText = MunchEffects.Gain, _plusEffectTextParent = gains.Transform, _experienceSlider = bar.Require<SliderBar>(),
-                _levelUpPromt = MunchEffects.Bigger, _refusalPrompt = MunchEffects.TooBig, _levelUpPromtParent = cheers.Transform, EatEffect = MunchEffects.Crumbs, LevelUpEffect = MunchEffects.Grown,
+                _levelUpPromt = MunchEffects.Bigger, _refusalPrompt = MunchEffects.TooBig, _fullPrompt = MunchEffects.Full, _levelUpPromtParent = cheers.Transform, EatEffect = MunchEffects.Crumbs, LevelUpEffect = MunchEffects.Grown,
                 _upgradeEffect = MunchEffects.Raised,
             },
             new SceneObject("Reach", new Vector3(0, .3f, 0), layer: Layers.Player)

@@ -64,11 +64,13 @@ internal static class MunchEffects
 
     public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(38, Theme.Stop));
 
-    private static Template Cry(string words, TextStyle style) => new(() =>
+    public static Template Full { get; } = Cry("Full! The rest is for the boss", Theme.Floating(34, Theme.Treat), 1.8f);
+
+    private static Template Cry(string words, TextStyle style, float seconds = .45f) => new(() =>
     {
         var cry = WorldPanel.WithText(words, new Label(words, style));
         (cry.Require<WorldPanel>().Nearness, cry.Require<WorldPanel>().SortOrder) = (6, 4);
-        cry.Add(new Cheering());
+        cry.Add(new Cheering { Stay = seconds });
         return cry;
     });
 
@@ -100,7 +102,9 @@ internal static class MunchEffects
 
     private sealed class Cheering : Component
     {
-        private const float In = .18f, Stay = .45f, Out = .16f;
+        private const float In = .18f, Out = .16f;
+
+        public required float Stay { get; init; }
 
         protected override void OnStarted()
         {

@@ -33,7 +33,7 @@ public sealed class MunchSwell : Playthrough
 
         await TakeFreeUpgrades(player);
         foreach (string boost in (string[])["Size", "Speed"]) await player.Press(() => Boost(forToken: true, boost), $"the token's boost {boost}");
-        foreach (string boost in (string[])["Coins", "Speed", "Size"])
+        foreach (string boost in (string[])["Coins", "Speed"])
         {
             await player.Rest(UntilVideo);
             await player.Press(() => Boost(forToken: false, boost), $"the video's boost {boost}");
@@ -104,7 +104,7 @@ public sealed class MunchSwell : Playthrough
         await glutton.Eat(() => Clock.Time > begin + 20);
         await player.Picture("munchswell-05-meal");
         await glutton.Eat();
-        if (Sight.Find("Time's up!") is not null) await player.Press("To the boss");
+        Player.Expect(true, Sight.Find("Time's up!") is null, "No offer of a video when there is none");
         await glutton.Feed();
         await player.Rest(1.5);
         await player.Picture("munchswell-06-fed");

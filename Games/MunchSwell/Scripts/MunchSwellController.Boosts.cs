@@ -14,6 +14,7 @@ public sealed partial class MunchSwellController
 
     public async Task<bool> ShowMenuBoostAd(MenuBoostType type)
     {
+        if (IsSizeTaken(type)) return false;
         int tokens = boostTokensController.TokensCount.CurrentValue;
         if (!await advertisementController.ShowMenuBoostAd(type, _ct)) return false;
         analyticsController.SendUseBoost(GetCurrentLevel(), LevelBossFights, type, $"mq_boost_ad_{NameOf(type)}", 0, tokens);
@@ -29,6 +30,7 @@ public sealed partial class MunchSwellController
             return false;
         }
 
+        if (IsSizeTaken(type)) return false;
         string source = $"mq_boost_bt_{NameOf(type)}{(_wasForcedToUseBoostToken ? "_f" : "")}";
         int tokens = boostTokensController.TokensCount.CurrentValue;
         if (!await boostTokensController.TryUseTokens(1, [], source, _ct)) return false;
@@ -36,6 +38,9 @@ public sealed partial class MunchSwellController
         ApplyBoost(type);
         return true;
     }
+
+    /// <summary>A bigger eater gets less out of each bite: a second size would cost something and do nothing.</summary>
+    private bool IsSizeTaken(MenuBoostType type) => type == MenuBoostType.Size && LevelState.HasUsedSizeBoost.Value;
 
     private static string NameOf(MenuBoostType type) => type.ToString().ToLowerInvariant();
 
@@ -74,9 +79,9 @@ public sealed partial class MunchSwellController
         {
             if (!await boostTokensController.TryProvideFreeTutorialTokens(target, ct)) return;
             int tokens = boostTokensController.TokensCount.CurrentValue;
-            highlightController.HighlightFromIds(true, ct, FIRST_BOOST_IDENTIFIER).Forget();
+            PointAt(FIRST_BOOST_IDENTIFIER, ct);
             _wasForcedToUseBoostToken = true;
-            await Wait.Until(() => boostTokensController.TokensCount.CurrentValue < tokens, ct);
+            await Wait.Until(() => boostTokensController.TokensCount.CurrentValue < tokens || LevelState.HasUsedSizeBoost.Value, ct);
             highlightController.RemoveHighlight();
             _wasForcedToUseBoostToken = false;
         }

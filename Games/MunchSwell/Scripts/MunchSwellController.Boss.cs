@@ -13,7 +13,8 @@ public sealed partial class MunchSwellController
 {
     private const float BeforeAttack = 1, AfterFight = 3, AfterMultiplying = 1, TaskSeconds = 2;
 
-    private async Task FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
+    /// <returns>False when the player has gone home instead.</returns>
+    private async Task<bool> FightBoss(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
     {
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Brief, ct);
         using (targetFrameRateController.AddTarget(FrameRate.Low)) await levelController.LoadBoss(_levelConfig, ct);
@@ -21,20 +22,22 @@ public sealed partial class MunchSwellController
         cameraController.ApplyCamera(_playerEngine.BossCamera);
         _playerEngine.CheckBossCameraAngle();
         _playerEngine.HideUi();
-        ShowUi(new MunchSwellBossUIHandle(bossCallbacks, LevelState, closeBossUI, _closeAllUIs), ct).Forget();
+        var display = new MunchSwellBossUIHandle(bossCallbacks, LevelState, closeBossUI, _closeAllUIs);
+        ShowUi(display, ct).Forget();
         await loadingScreenController.HideLoadingScreen(ct);
         analyticsController.SendStartBossFight(GetCurrentLevel(), LevelBossFights, extensions);
         var began = timeController.UtcNow;
         targetFrameRateController.ResetFrameRateTracking();
-        await Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, ct);
-
+        await Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1 || display.IsLeaving, ct);
+        if (display.IsLeaving) return false;
         targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_boss");
         bool hasWon = LevelState.BossHp.Value < 1;
         analyticsController.SendFinishBossFight(GetCurrentLevel(), LevelBossFights, extensions, hasWon, timeController.UtcNow - began);
-        if (hasWon) return;
+        if (hasWon) return true;
         await Wait.Seconds(BeforeAttack, ct);
         levelController.AttackPlayer();
         _playerEngine.PlayerDeadAnimation();
+        return true;
     }
 
     private async Task Reward(int extensions, ReactiveProperty<bool> closeBossUI, CancellationToken ct)
@@ -80,5 +83,5 @@ public sealed partial class MunchSwellController
 
     /// <summary>The game has just been unlocked, or a new player is needed elsewhere.</summary>
     private async Task<bool> IsWantedHome(CancellationToken ct) =>
-        await milestoneBarController.TryUnlockGameThroughMilestoneReached(GetCurrentLevel(), ct) || await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
+        await milestoneBarController.TryUnlockGameThroughMilestoneReached(GetCurrentLevel() - 1, ct) || await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
 }

@@ -34,7 +34,12 @@ public sealed partial class MunchSwellController
         await loadingScreenController.HideLoadingScreen(ct);
         analyticsController.SendLoadLevel(GetCurrentLevel(), LevelBossFights);
         await menu.WaitUntilShown(ct);
-        if (ShouldGiveFreeUpgrades) await TutorializeUpgrades(ct);
+        if (ShouldGiveFreeUpgrades && await Wait.Race(ct, TutorializeUpgrades, milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1)
+        {
+            highlightController.RemoveHighlight();
+            return true;
+        }
+
         if (GetCurrentLevel() > LessonLevel || GetCurrentLevel() == LessonLevel && LevelBossFights > FightsBeforeToken) await TryGivingBoostTokensAndUseThem(ct);
         ValidateCurrentGameTask();
         cameraController.ApplyCamera(_playerEngine.PlayerCamera);
@@ -56,6 +61,7 @@ public sealed partial class MunchSwellController
         {
             joystickController.SetJoystickEnabled(true);
             if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad || IsLeaving, ct);
+            if (IsLeaving) break;
             ReportStart();
             levelController.SetLevelPause(false);
             await Wait.Until(() => IsEatingOver || IsLeaving, ct);

@@ -101,7 +101,7 @@ public sealed partial class MunchSwellController
         ShowCoins();
     }
 
-    /// <summary>A skin that asks for more videos than this one is not worn before it is unlocked.</summary>
+    /// <summary>Whoever is told to keep it keeps it.</summary>
     private async Task OfferGiftedSkin()
     {
         using var rate = targetFrameRateController.AddTarget(Application.TargetFrameRate.FrameRate.Default);
@@ -109,7 +109,7 @@ public sealed partial class MunchSwellController
         var offer = new MunchSwellGiftSkinUnlockUIHandle(this, config, _closeAllUIs);
         await ShowUi(offer, _ct);
         if (!offer.AdButtonClicked || !await advertisementController.ShowSkinUnlockAd(config, SkinAdUnlockSource.skin_gift, _ct)) return;
-        Store(new MunchSwellSkinUpgradeCommand(_gameId, config, adWatched: true));
-        if (IsSkinUnlocked(config)) Store(new MunchSwellSkinSelectCommand(_gameId, config.ID));
+        Store(new MunchSwellSkinUpgradeCommand(_gameId, config, adWatched: true) { IsGift = true });
+        Store(new MunchSwellSkinSelectCommand(_gameId, config.ID));
     }
 }

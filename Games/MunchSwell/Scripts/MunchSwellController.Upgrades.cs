@@ -1,5 +1,7 @@
 namespace Quandrel.MunchSwell;
 
+using Quandrel.Application;
+using Quandrel.Application.Highlight;
 using Quandrel.MunchSwell.SaveState;
 using Quandrel.Runtime;
 using Quandrel.Utils;
@@ -9,7 +11,7 @@ using static MunchSwellStatic;
 public sealed partial class MunchSwellController
 {
     private const string SIZE_BUTTON_IDENTIFIER = "MQSizeUpgradeButton", TIME_BUTTON_IDENTIFIER = "MQTimeUpgradeButton",
-        EXP_BUTTON_IDENTIFIER = "MQExpUpgradeButton";
+        EXP_BUTTON_IDENTIFIER = "MQExpUpgradeButton", HOME_BUTTON_IDENTIFIER = "Return Home Button";
 
     private const int LessonLevel = 2, FightsBeforeLaterGifts = 3;
 
@@ -64,6 +66,13 @@ public sealed partial class MunchSwellController
     private bool ShouldProvideFreeUpgrade(UpgradeType type) =>
         HasFreeUpgradeLeft(type) && !_levelConfig.DisableUpgrades && saveStateController.GetGameSaveState().Exists(IsFreeTutorialAttempt);
 
+    /// <summary>The way home stays open beside it.</summary>
+    private void PointAt(string key, CancellationToken ct) => highlightController.Highlight(ct,
+        [.. Find(key).Select(static rect => new HighlightArea(rect, true)), .. Find(HOME_BUTTON_IDENTIFIER).Select(static rect => new HighlightArea(rect, false))]).Forget();
+
+    private static IEnumerable<RectTransform> Find(string key) =>
+        UIElementIdentifierUtils.FindIdentifiersByString(key).Select(static element => element.Transform).OfType<RectTransform>();
+
     /// <summary>Hands out one step of each stat, and points at its key until it is taken.</summary>
     private async Task TutorializeUpgrades(CancellationToken ct)
     {
@@ -75,7 +84,7 @@ public sealed partial class MunchSwellController
         {
             if (!HasFreeUpgradeLeft(type)) continue;
             int level = GetStatLevel(type);
-            highlightController.HighlightFromIds(true, ct, button).Forget();
+            PointAt(button, ct);
             await Wait.Until(() => GetStatLevel(type) > level, ct);
             highlightController.RemoveHighlight();
         }

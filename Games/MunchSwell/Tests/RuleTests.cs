@@ -73,6 +73,7 @@ public sealed class RuleTests : IDisposable
 
     [Theory]
     [InlineData(60, 0, "01 : 00")]
+    [InlineData(59, 500, "01 : 00")]
     [InlineData(58, 900, "00 : 59")]
     [InlineData(9, 100, "00 : 10")]
     [InlineData(0, 0, "00 : 00")]

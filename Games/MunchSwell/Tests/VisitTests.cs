@@ -1,11 +1,14 @@
 namespace Quandrel.Tests.Games.MunchSwell;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.SaveState;
+using Quandrel.MunchSwell.UI;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using Xunit;
+using static Quandrel.MunchSwell.MunchSwellStatic;
 
 public sealed class VisitTests
 {
@@ -84,21 +87,83 @@ public sealed class VisitTests
 
     /// <summary>The first level has no clock: whoever finds nothing to eat would stay for ever.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Nobody_has_to_finish_his_meal(bool usesKeyboard)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Nobody_has_to_finish_his_meal_or_his_fight(bool usesKeyboard, bool isBeforeBoss)
     {
         using var visit = new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true}}""");
         visit.Play(async player =>
         {
             await player.PickGame("Munch Swell");
-            await new Glutton(player).Start();
+            var glutton = new Glutton(player);
+            await glutton.Start();
+            if (isBeforeBoss) await glutton.Eat();
+            if (isBeforeBoss) await player.Until(static () => Glutton.IsBeforeBoss && Sight.Find("Loading") is null, "the boss");
             await player.Rest(1);
             if (usesKeyboard) await player.Hold(Key.Escape, 0);
             else await player.Press("Leave");
             await player.See("Choose a game");
         });
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).TotalBossFights));
+        Assert.Equal(isBeforeBoss, visit.Reports.Any(static report => report.StartsWith("mq_level_start", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void The_lesson_of_the_gifts_leaves_the_way_home_open()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},"GameSaveStates":{"munchswell":{"Level":2,"LevelBossFights":1,"TotalBossFights":1}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            await player.See("Tap to start");
+            await player.Rest(1);
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+        });
+    }
+
+    [Fact]
+    public void A_second_size_costs_nothing_since_it_would_do_nothing()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true,"TokenCount":2},
+            "GameSaveStates":{"munchswell":{"Level":3,"TotalBossFights":3}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            await player.Until(static () => Glutton.IsReady, "the menu");
+            await player.Rest(1);
+            await player.Press(static () => Scenes.FindAll<AdBoostMenuButton>().Find(static boost => boost.BoostType == MenuBoostType.Size)!.Button, "the size for a video");
+            var forToken = Scenes.FindAll<BoostTokenBoostMenuButton>().Find(static boost => boost.BoostType == MenuBoostType.Size)!;
+            await player.Until(() => !forToken.Button.Interactable, "the other size to be ticked off");
+        });
+    }
+
+    /// <summary>Blaze costs three videos, but not whoever has found it.</summary>
+    [Fact]
+    public void A_skin_that_is_given_stays()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},"GameSaveStates":{"munchswell":{"Level":5,"TotalBossFights":3}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            var glutton = new Glutton(player) { IsListless = true };
+            await glutton.Start();
+            await player.Walk(Glutton.Body, Scenes.Find<SkinGift>()!.Transform.Position, .5f);
+            await player.Until(static () => Scenes.Find<SkinGift>() == null, "the skin to fit");
+            await glutton.Eat();
+            await player.Press("To the boss");
+            await player.Press("Keep it");
+            await player.Until(static () => Glutton.IsBeforeBoss, "the boss");
+        });
+        Assert.Equal(("blaze", 1), (Record(visit).SelectedSkinId, Record(visit).SkinStates.Single(static skin => skin.ID == "blaze").Level));
     }
 
     [Fact]

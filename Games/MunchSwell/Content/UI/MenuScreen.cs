@@ -31,11 +31,12 @@ internal static class MenuScreen
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -394, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High + 34, 800, 60), "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {
             _upgradeButtons = [.. upgrades], _boostMenuButtons = [.. forVideos], _boostTokenMenuButtons = [.. forTokens], _levelIndicatorTemplate = LevelMark, _levelIndicatorParent = levels,
             _completedColor = 0x54C94A, _completedTextColor = 0xFFFFFF, _currentColor = 0xFFD23C, _nonCompleteColor = 0xFFFFFF, _nonCompleteBonusColor = 0xD9B8FF,
-            _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _tapToStartButton = start, _tapToStartText = call,
+            _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _freshStartNote = note, _tapToStartButton = start, _tapToStartText = call,
         };
         var skins = SideKey("Skins", "Bag", 1, 2, Theme.Way);
         skins.Require<Button>().Clicked += root.SkinButtonClicked;
@@ -43,7 +44,7 @@ internal static class MenuScreen
             Miss(Sides(Anchor.BottomLeft)), Miss(Sides(Anchor.BottomRight)), levels, new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
             {
                 call, new SceneObject("Beat", RectTransform.Fill()) { new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video)) },
-            }, keys, skins);
+            }, keys, note, skins);
         foreach (var key in forVideos) menu.Add(key.Object);
         foreach (var key in forTokens) menu.Add(key.Object);
         return menu;
@@ -73,7 +74,7 @@ internal static class MenuScreen
         var mark = new Image { Sprite = "Video", Shadow = .3f };
         var (wait, done) = (new Label("", Theme.OnColour(36, Theme.Off) with { Tabular = true }), Mark("Tick"));
         var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -8, 130, 52), active: false) { Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait } };
-        var key = SideKey(type == MenuBoostType.Coins ? "Coins" : type.ToString(), icon, -1, row, Theme.Video);
+        var key = SideKey(NameOf(type), icon, -1, row, Theme.Video);
         key.Add(new SceneObject("Video", MarkPlace) { mark });
         key.Add(loading);
         key.Add(done);
@@ -85,13 +86,21 @@ internal static class MenuScreen
     private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int row)
     {
         SceneObject token = Mark("BoostToken"), done = Mark("Tick");
-        var key = SideKey(type.ToString(), icon, 1, row, Theme.Stop).Named($"MQ{type}BoostButton");
+        var key = SideKey(NameOf(type), icon, 1, row, Theme.Stop).Named($"MQ{type}BoostButton");
         key.Add(token);
         key.Add(done);
         var boost = new BoostTokenBoostMenuButton { _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>() };
         key.Add(boost);
         return boost;
     }
+
+    /// <summary>What it does for one round, so that nobody takes it for the upgrade below.</summary>
+    private static string NameOf(MenuBoostType type) => type switch
+    {
+        MenuBoostType.Size => "Start big",
+        MenuBoostType.Speed => "Run fast",
+        _ => "Coins",
+    };
 
     private static RectTransform MarkPlace => RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -12, 72, 72);
 

@@ -34,7 +34,7 @@ internal static class PlayScreens
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
         var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -500, 900, 130)) { stage };
-        var leave = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Home", Theme.Way).Tappable().Named("Leave");
+        var leave = HomeKey();
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
             _leaveButton = leave.Require<Button>(),
@@ -46,7 +46,7 @@ internal static class PlayScreens
     public static SceneObject TimeOut()
     {
         var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 200, 700, 160), "Keep eating", Theme.Video, size: 64, icon: "Video", main: true).PaidByVideo();
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, 460, 116), "To the boss", Theme.Off, size: 50).Tappable();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, 460, 116), "To the boss", Theme.Way, size: 50).Tappable();
         var seconds = new Label("", Theme.Title(190, Theme.Video));
         return ScreenParts.Screen("Time Out", new MunchSwellTimeOutUiRoot
         {
@@ -71,15 +71,19 @@ internal static class PlayScreens
             new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 190, 392, 700, 110)) { new Breathing { Amount = .06f }, Widgets.Text(RectTransform.Fill(), "Hold to feed!", Theme.Floating(80, Theme.Video)) },
             fire,
         };
+        var leave = HomeKey();
         return ScreenParts.Display("Boss", new MunchSwellBossUiRoot
         {
-            _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input,
-        }, CanvasBand.Input, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, 30, -110, 760, 66))
+            _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input, _leaveButton = leave.Require<Button>(),
+        }, CanvasBand.Input, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
         {
             bar, new BarFace { IsHealth = true, Tone = Theme.Treat }, new SceneObject("Share", RectTransform.Fill()) { share },
             new SceneObject(BossPicture, RectTransform.At(Anchor.Left, Anchor.Centre, -14, 4, 150, 150)) { new Image { Shadow = .3f } },
         }, input);
     }
+
+    private static SceneObject HomeKey() =>
+        Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Home", Theme.Way).Tappable().Named("Leave");
 
     /// <summary>Stands lower in the menu, below the bar of the hub, and goes up to its place when the eating begins.</summary>
     private static SceneObject Waiting(SceneObject part, SceneObject title, float y)

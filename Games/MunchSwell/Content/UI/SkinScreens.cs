@@ -69,7 +69,7 @@ internal static class SkinScreens
     public static SceneObject Gift()
     {
         var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 290, 760, 180), "Keep it", Theme.Video, size: 74, icon: "Video", main: true).PaidByVideo();
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 480, 130), "No, thanks", Theme.Off, size: 56).Tappable();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 480, 130), "No, thanks", Theme.Way, size: 56).Tappable();
         var stand = ModelStand.Create(RectTransform.At(Anchor.Centre, 0, 60, 800, 800), out var models);
         return ScreenParts.Screen("Gift", new MunchSwellGiftSkinUnlockUiRoot
         {

@@ -10,6 +10,9 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class MunchSwellSkinUpgradeCommand(GameId gameId, IMunchSwellSkinConfig skinConfig, bool adWatched) : MunchSwellSaveStateCommand(gameId)
 {
+    /// <summary>Found in a level and kept: one video is enough, however many it costs otherwise.</summary>
+    public bool IsGift { get; init; }
+
     protected override void Execute(MunchSwellSaveState saveState)
     {
         if (saveState.FindSkin(skinConfig.ID) is not { } skin)
@@ -30,7 +33,7 @@ public sealed class MunchSwellSkinUpgradeCommand(GameId gameId, IMunchSwellSkinC
         }
 
         skin.AdsWatched++;
-        if (skin.AdsWatched < skinConfig.AdUnlockCount && !skin.Unlocked) return;
+        if (skin.AdsWatched < skinConfig.AdUnlockCount && !skin.Unlocked && !IsGift) return;
         skin.AdsWatched = 0;
         skin.Level++;
     }

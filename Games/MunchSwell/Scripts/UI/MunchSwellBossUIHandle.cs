@@ -23,4 +23,9 @@ public sealed class MunchSwellBossUIHandle(
     public IMunchSwellLevelState LevelState { get; } = levelState;
     public ReadOnlyReactiveProperty<bool> CloseBossUI { get; } = closeBossUI;
     public ReadOnlyReactiveProperty<bool> CloseAllUIs { get; } = closeAllUIs;
+
+    /// <summary>The player goes home before the fight is decided.</summary>
+    public bool IsLeaving { get; private set; }
+
+    public void Leave() => IsLeaving = true;
 }

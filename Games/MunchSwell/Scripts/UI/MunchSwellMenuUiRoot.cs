@@ -22,6 +22,9 @@ public sealed class MunchSwellMenuUiRoot : UIRoot<MunchSwellMenuUIHandle>
     public required SceneObject _levelIndicatorParent;
     public required Rgba _completedColor, _completedTextColor, _currentColor, _nonCompleteColor, _nonCompleteBonusColor;
     public required SceneObject _upgradeButtonParent, _upgradeButtonsHilight;
+
+    /// <summary>Says why all upgrades begin anew.</summary>
+    public required SceneObject _freshStartNote;
     public required Button _tapToStartButton;
     public required CanvasGroup _tapToStartText;
 
@@ -58,6 +61,8 @@ public sealed class MunchSwellMenuUiRoot : UIRoot<MunchSwellMenuUIHandle>
             key.Button.Clicked += () => (_clickedBoostType, _boostTokenBoostButtonClicked) = (key.BoostType, true);
         }
 
+        Follow(UIHandle.LevelState.HasUsedSizeBoost, CompleteSize);
+        _freshStartNote.SetActive(!UIHandle.DisableUpgrades && level > LessonLevel && UIHandle.Queries.GetCurrentLevelAttempts() == 0);
         _upgradeButtonParent.SetActive(!UIHandle.DisableUpgrades);
         bool isLesson = level == LessonLevel;
         _upgradeButtonsHilight.SetActive(isLesson);
@@ -83,6 +88,16 @@ public sealed class MunchSwellMenuUiRoot : UIRoot<MunchSwellMenuUIHandle>
             : number < current ? _completedColor
             : UIHandle.Config.GetLevelConfig(number).DisableBoss ? _nonCompleteBonusColor
             : _nonCompleteColor;
+    }
+
+    /// <summary>One size is enough, whatever it was paid with.</summary>
+    private void CompleteSize(bool isUsed)
+    {
+        if (!isUsed) return;
+        foreach (var key in _boostMenuButtons)
+            if (key.BoostType == MenuBoostType.Size) key.SetComplete();
+        foreach (var key in _boostTokenMenuButtons)
+            if (key.BoostType == MenuBoostType.Size) key.SetComplete();
     }
 
     private void Follow<T>(Observable<T> value, Action<T> show) => value.Subscribe(show).RegisterTo(DestroyToken);

@@ -27,6 +27,9 @@ public sealed class MunchSwellPlayerVisual : Component
 
     /// <summary>What he says to food that is larger than himself.</summary>
     public required Template _refusalPrompt;
+
+    /// <summary>What he says when he can grow no more: eating on still pays.</summary>
+    public required Template _fullPrompt;
     public required Transform _levelUpPromtParent;
     public required Template EatEffect, LevelUpEffect, _upgradeEffect;
 
@@ -106,7 +109,8 @@ public sealed class MunchSwellPlayerVisual : Component
     public void LevelUpUIPrompt()
     {
         LevelUpEffect.Create(Object);
-        _levelUpPromt.Create(_levelUpPromtParent.Object);
+        bool isGrownUp = _levelState.PlayerExperienceRequirement.Value == int.MaxValue && !_levelConfig.DisableBoss;
+        (isGrownUp ? _fullPrompt : _levelUpPromt).Create(_levelUpPromtParent.Object);
     }
 
     /// <summary>Something is too large for him: he says so now and then, until everybody knows.</summary>

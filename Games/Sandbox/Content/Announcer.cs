@@ -8,6 +8,9 @@ public sealed class Announcer : Component
 {
     private const float Size = 92, Seconds = 3.2f;
 
+    /// <summary>So many fit beside each other, also while they jump.</summary>
+    private const int Letters = 16;
+
     private float left;
 
     public required Label Text { get; init; }
@@ -24,7 +27,7 @@ public sealed class Announcer : Component
 
     public void Say(string text, in Tone tone)
     {
-        (Text.Text, Text.Style, left) = (text, Theme.Title(Size, tone), Seconds);
+        (Text.Text, Text.Style, left) = (text, Theme.Title(Size * MathF.Min(1, (float)Letters / text.Length), tone), Seconds);
         Text.Object.SetActive(true);
         Text.Transform.LocalScale = System.Numerics.Vector3.One;
         Text.Transform.TweenPunchScale(new(.22f), .5f, 3, .6f);

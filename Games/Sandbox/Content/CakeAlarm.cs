@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Tells by a mark at the edge of the picture where somebody is eating the cake at this moment.</summary>
 public sealed class CakeAlarm : Component
 {
-    private const float Seconds = 1.6f, Size = 104, Inside = 120, Above = 1.5f;
+    private const float Seconds = 1.6f, Size = 104, Inside = 232, Above = 1.5f;
 
     private float left;
 

@@ -16,6 +16,7 @@ public sealed class Raids : Component
     private readonly SoundSource source = new();
     private readonly List<NPC> thieves = [];
     private Block? cake;
+    private bool isRaid;
 
     public required GridManager Grid { get; init; }
     public required Announcer Announcer { get; init; }
@@ -37,6 +38,14 @@ public sealed class Raids : Component
         Bake(DestroyToken).Forget();
     }
 
+    /// <summary>Tells once that the last of them has gone without a bite left to take.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isRaid || Alive > 0) return;
+        isRaid = false;
+        if (cake != null && !cake.dead) Announcer.Say("The cake is safe!", Theme.Go);
+    }
+
     private async Task Run(CancellationToken ct)
     {
         await Wait.Seconds(First, ct);
@@ -53,6 +62,8 @@ public sealed class Raids : Component
                     ComeOut(Burrows[(Waves - 1 + i) % Burrows.Length]);
                     await Wait.Seconds(Between, ct);
                 }
+
+                isRaid = true;
             }
 
             await Wait.Seconds(Pause, ct);
@@ -74,8 +85,10 @@ public sealed class Raids : Component
         while (true)
         {
             await Wait.Until(() => cake == null || cake.dead, ct);
-            Announcer.Say("They ate it! A new one is in the oven", Theme.Stop);
+            bool isEaten = cake == null || cake.health <= 0;
+            Announcer.Say(isEaten ? "They ate it!" : "Cake in the bin!", Theme.Stop);
             await Wait.Seconds(Baking, ct);
+            if (Grid.GetBlock(Table) is var thing && thing != null) thing.DieNoJump();
             await Wait.Until(() => Grid.GetBlock(Table) == null, ct);
             cake = Grid.CreateBlock(Kinds.Cake, Table, findFreePosition: false, ignoreBusy: true);
             if (cake == null) continue;

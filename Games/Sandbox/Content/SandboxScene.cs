@@ -13,6 +13,9 @@ public static class SandboxScene
     /// <summary>So many does the first tower need.</summary>
     private const int FirstBricks = 4;
 
+    /// <summary>Over a site that is to be built.</summary>
+    private const float ArrowHeight = 5.2f;
+
     private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
     private static readonly Vector3Int Table = new(11, 14, 1);
     private static readonly Vector3[] Burrows = [new(1.5f, Land.Floor, 16.5f), new(21.5f, Land.Floor, 7.5f)];
@@ -122,10 +125,16 @@ public static class SandboxScene
                     new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
                     new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
                     new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
+                    Site("Guard the cake: build the second tower", works[1]),
+                    Site("Build the fountain", works[2]),
+                    Site("Build the castle", works[3]),
                 ],
             },
         };
     }
+
+    private static Lessons.Lesson Site(string text, Construction site) =>
+        new(text, () => site.blocks.Count == 0, site.Transform.Position + new Vector3(0, ArrowHeight, 0));
 
     /// <summary>What was found, and what lies ready.</summary>
     private static int Made(string kind) =>

@@ -82,11 +82,12 @@ public sealed class BuildingTests : TestIsland
         Assert.False(finished.Object.ActiveSelf);
         Give(Sand, 3);
         Give(Wood, 1);
+        Put(Stone, 1, 1, 0);        // in the way: it goes back into the bag
         player.Position = default;
         StepUntil(() => site.buildBlocks.Count == 4, 3);
         World.Step(3 * 60);
         Assert.Same(finished, Assert.Single(Grid.blocks));
-        Assert.Equal((new Vector3Int(0, 0, 0), 0), (finished.coordinates, CountInBag(Sand)));
+        Assert.Equal((new Vector3Int(0, 0, 0), 0, 1), (finished.coordinates, CountInBag(Sand), CountInBag(Stone)));
     }
 
     private void Come(Transform player, int away, int there = 120)

@@ -42,6 +42,33 @@ public sealed class FightTests : TestIsland
     }
 
     [Fact]
+    public void An_enemy_that_has_eaten_all_wants_the_next_one()
+    {
+        Player(new(3, 1, 3));
+        var cake = Cake();
+        var enemy = Creature(new(7.5f, 1, 9.5f), NPC.Type.Enemy);
+        cake.health = 1;
+        StepUntil(() => cake.dead, 8);
+        World.Step(8 * 60);
+        var next = Cake();
+        Grid.AnimateBlockPlace(next, next.Transform.Position, .5f);
+        Assert.Same(next, enemy.goal);
+        StepUntil(() => next.health < 20, 20);
+    }
+
+    [Fact]
+    public void Who_was_switched_off_while_it_stood_about_strolls_again()
+    {
+        Player(new(3, 1, 3));
+        var friend = Creature(new(5.5f, 1, 1.5f), NPC.Type.Companion);
+        World.Step(20);
+        friend.Object.SetActive(false);
+        World.Step();
+        friend.Object.SetActive(true);
+        StepUntil(() => friend.agent.HasPath, 20);
+    }
+
+    [Fact]
     public void A_wall_is_chewed_through_only_while_no_way_leads_around_it()
     {
         var cake = Cake();
@@ -78,7 +105,12 @@ public sealed class FightTests : TestIsland
         Assert.Same(near, turret.target);
         StepUntil(() => near.dead, 8);
         Assert.Equal((5, 5, 5), (shots.Count, (int)friend.health, (int)far.health));
-        World.Step(60);
+        World.Step(20);
+        (far.Transform.Position, far.agent.Destination) = (new(2.5f, 1, 5.5f), null);      // it aims while its head still turns home
+        StepUntil(() => shots.Count == 6, 2);
+        Assert.True(head.Transform.Forward.Z > .99f);
+        far.Transform.Position = new(8.5f, 1, 1.5f);
+        World.Step(150);
         Assert.Equal((true, null), (!near.IsDestroyed, turret.target));      // the other one is too far away
         Assert.Empty(Scenes.FindAll<Projectile>());
     }

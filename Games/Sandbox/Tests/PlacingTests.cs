@@ -53,6 +53,16 @@ public sealed class PlacingTests : TestIsland
     }
 
     [Fact]
+    public void A_block_that_was_taken_out_of_the_bag_meanwhile_is_not_there_twice()
+    {
+        Give(Wood, 1);
+        Grid.CreateItemToDrag("Block Wood", Menu.buttonList[0]);
+        Menu.buttonList[0].DecreaseAmount(removeFromPack: true);
+        Tap(Over(2, 1));
+        Assert.Equal((0, null), (Grid.blocks.Count, Grid.draggedItem));
+    }
+
+    [Fact]
     public void A_column_without_room_costs_no_block()
     {
         for (int z = 0; z < 32; z++) Put(Stone, 2, 1, z).immovable = true;

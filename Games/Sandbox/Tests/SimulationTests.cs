@@ -49,7 +49,7 @@ public sealed class SimulationTests : TestIsland
     {
         Floor(0, 4);
         Block sand = Put(Sand, 2, 2, 1), water = Put(Water, 2, 2, 2), falling = Put(Wood, 9, 9, 4);
-        sand.immovable = true;
+        sand.immovable = sand.indestructible = true;
         Grid.Simulate(0).Forget();
         World.Step(Pass);
         Assert.Equal((true, true), (sand.setForRemoval, Grid.blocks.Contains(sand)));
@@ -57,7 +57,8 @@ public sealed class SimulationTests : TestIsland
         World.Step(2);
         Assert.Equal(0, falling.coordinates.Z);
         var soil = Grid.GetBlock(new(2, 2, 1))!;
-        Assert.Equal(("Block Soil", true), (soil.Object.Name, soil.greenActive));
+        Assert.Equal(("Block Soil", true, true, true), (soil.Object.Name, soil.greenActive, soil.immovable, soil.indestructible));
+        Assert.All([sand, water], static gone => Assert.Equal((true, false), (gone.dead, gone.Get<Collider>()!.Enabled)));
         World.Step(3 * 60);
         Assert.Equal((true, true, Vector3.One), (sand.IsDestroyed, water.IsDestroyed, soil.green!.Transform.LocalScale));
         Assert.Single(Grid.blocks, static block => block.soil);

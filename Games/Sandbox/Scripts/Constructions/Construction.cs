@@ -183,12 +183,25 @@ public sealed class Construction : Component, ITriggerEnter, ITriggerExit
                 if (block != null && !block.dead) block.Die(collect: false);
             finalBlock.Object.SetActive(true);
             finalBlock.Object.SetParent(null);
-            grid.blocks.Add(finalBlock);
             grid.SetUpBlockCoordinates(finalBlock);
+            MakeRoom(grid, finalBlock);
+            grid.blocks.Add(finalBlock);
         }
 
         Completed?.Invoke();
         Transform.TweenScale(0, VanishSeconds).OnComplete(() => Object.SetActive(false));
+    }
+
+    /// <summary>What the player has set down in its way goes back into his bag; sand of the site that got wet is used up.</summary>
+    private void MakeRoom(GridManager grid, Block building)
+    {
+        foreach (var cell in building.subCoordinates)
+        {
+            var other = grid.GetBlock(cell);
+            if (other == null || other.dead) continue;
+            if (other.constructionID == ID) other.Die(collect: false);
+            else if (!other.immovable) other.DieNoJump();
+        }
     }
 
     private void HideUnbuild()

@@ -120,20 +120,21 @@ public sealed partial class NPC : Entity, ITriggerEnter
         originalHealth = health;
         if (!GridManager.Exists(out var grid)) return;
         grid.GroundChanged += TryAgain;
-        if (type == Type.Enemy)
-            foreach (var block in grid.blocks)
-                if (block.enemyGoal && !block.dead)
-                {
-                    goal = block;
-                    break;
-                }
+        grid.Placed += Notice;
+        foreach (var block in grid.blocks) Notice(block);
+    }
 
-        CheckNextTask();
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        busy = false;       // whatever it waited for has ended
     }
 
     protected override void OnDestroyed()
     {
-        if (GridManager.Exists(out var grid)) grid.GroundChanged -= TryAgain;
+        if (!GridManager.Exists(out var grid)) return;
+        grid.GroundChanged -= TryAgain;
+        grid.Placed -= Notice;
     }
 
     protected override void OnUpdate()
@@ -156,6 +157,14 @@ public sealed partial class NPC : Entity, ITriggerEnter
             busy = true;
             Wander().Forget();
         }
+    }
+
+    /// <summary>An enemy wants the first such thing that it sees, and when that is gone, the next.</summary>
+    private void Notice(Block block)
+    {
+        if (type != Type.Enemy || dead || !block.enemyGoal || block.dead || goal != null && !goal.dead) return;
+        goal = block;
+        CheckNextTask();
     }
 
     private void CheckNextTask()

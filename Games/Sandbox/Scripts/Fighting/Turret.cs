@@ -30,6 +30,7 @@ public sealed class Turret : Component
     private TemplatePool _projectilePool = null!;
     private float time;
     private bool checking;
+    private Tween? homeward;
 
     public NPC? target { get; private set; }
 
@@ -58,6 +59,7 @@ public sealed class Turret : Component
         if (target == null) return;
         if (!target.dead && Vector3.Distance(target.Transform.Position, Transform.Position) <= attackDistance)
         {
+            homeward?.Kill();
             turret.LookAt(target.Transform.Position);
             time += Clock.Delta;
             if (time < shootingInterval) return;
@@ -68,7 +70,7 @@ public sealed class Turret : Component
 
         target = null;
         time = shootingInterval * Readiness;
-        turret.TweenRotate(Vector3.Zero, ReturnSeconds);
+        homeward = turret.TweenRotate(Vector3.Zero, ReturnSeconds);
     }
 
     private async Task CheckForTargets()

@@ -19,7 +19,7 @@ public sealed partial class GridManager
 
     private InventoryButton? draggedItemButton;
     private Vector3 lastPointerLocation;
-    private bool dragged, isOwnPress;
+    private bool dragged, isOwnPress, isFromBag;
 
     /// <summary>The block in the player's hand; it is not part of the grid yet.</summary>
     public Block? draggedItem { get; private set; }
@@ -41,7 +41,7 @@ public sealed partial class GridManager
     public Block? CreateItemToDrag(string itemID, InventoryButton? button)
     {
         if (GetBlockByName(itemID) is not { } template) return null;
-        draggedItemButton = button;
+        (draggedItemButton, isFromBag) = (button, button != null);
         var item = template.Create();
         if (item.Get<Collider>() is { } solid) solid.Enabled = false;
         draggedItem = item;
@@ -153,10 +153,11 @@ public sealed partial class GridManager
         else if (menu.IsExtended) menu.DeExtend(delay: true);
     }
 
-    /// <summary>Where the column has no room, it stays in the bag.</summary>
+    /// <summary>Where the column has no room, it stays in the bag. Somebody else may have taken the last one out of there meanwhile.</summary>
     private void SetDown(Block item)
     {
-        if (GetBlockByName(item.Object.Name) is { } template
+        bool isThere = !isFromBag || draggedItemButton != null && draggedItemButton.amount > 0;
+        if (isThere && GetBlockByName(item.Object.Name) is { } template
             && CreateBlock(template, placementCoordinates, findFreePosition: false, ignoreBusy: true) is var block && block != null)
         {
             if (draggedItemButton != null) draggedItemButton.DecreaseAmount(removeFromPack: true);

@@ -92,11 +92,13 @@ public sealed partial class GridManager
             return;
         }
 
-        blocks.Remove(blockAbove);
-        blocks.Remove(blockBelow);
+        LetVanish(blockAbove);
+        LetVanish(blockBelow);
         var soil = CreateBlock(GetBlockByName(Soil) ?? pallette.Blocks[0], blockBelow.coordinates, findFreePosition: true, ignoreBusy: false);
         if (soil != null)
         {
+            var sand = blockBelow.sand ? blockBelow : blockAbove;       // what no axe breaks stays so when it gets wet
+            (soil.immovable, soil.indestructible, soil.constructionID) = (sand.immovable, sand.indestructible, sand.constructionID);
             soil.Transform.LocalScale = default;
             soil.Transform.TweenScale(1, cascadeSpeed * Growing);
         }
@@ -117,10 +119,18 @@ public sealed partial class GridManager
     public async Task CrushBlockBelow(Block blockAbove, Block blockBelow)
     {
         await Wait.Until(() => !busy, DestroyToken);
-        blocks.Remove(blockBelow);
+        LetVanish(blockBelow);
         blockBelow.Transform.TweenScale(0, cascadeSpeed * Shrinking).OnComplete(blockBelow.Object.Destroy);
         MoveBlock(blockAbove, blockAbove.coordinates - Up, Sinking);
         await Simulate(0);
+    }
+
+    /// <summary>It still shrinks for a while, but nobody can dig it up any more.</summary>
+    private void LetVanish(Block block)
+    {
+        blocks.Remove(block);
+        block.dead = true;
+        if (block.Get<Collider>() is { } body) body.Enabled = false;
     }
 
     private static bool IsLost(Block block) => block == null || block.dead || block.List is null;

@@ -21,8 +21,8 @@ public sealed class Converter : Component
 
     private float time;
 
-    /// <summary>It has enough to work on.</summary>
-    public bool IsWorking => inputStorage.resourceCount >= conversionRate;
+    /// <summary>It has enough to work on, and room for what it makes.</summary>
+    public bool IsWorking => inputStorage.resourceCount >= conversionRate && !outputStorage.Full();
 
     /// <summary>One more is done.</summary>
     public event Action? Converted;

@@ -31,7 +31,7 @@ internal static class Floors
     });
 
     /// <summary>Foam tiles that hold on to each other, each with a knob in its neighbours.</summary>
-    public static MeshRecipe Puzzled(string name, float wide, float deep, Rgba[] foams, Rgba gap, Rgba rim, float cell = 2) => new(name, 9000, () =>
+    public static MeshRecipe Puzzled(string name, float wide, float deep, Rgba[] foams, Rgba gap, Rgba rim, float cell = 2) => new(name, 15000, () =>
     {
         int columns = (int)MathF.Round(wide * 2 / cell), rows = (int)MathF.Round(deep * 2 / cell);
         float width = wide * 2 / columns, depth = deep * 2 / rows, knob = cell * .15f;

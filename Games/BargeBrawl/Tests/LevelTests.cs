@@ -55,15 +55,16 @@ public sealed class LevelTests : IDisposable
             }
     }
 
+    /// <summary>One of them sees him at once: there is danger from the first moment, but no hit before he can sail.</summary>
     [Fact]
-    public void Nobody_starts_at_home_or_in_the_sight_of_an_enemy()
+    public void Nobody_starts_at_home_or_where_he_can_be_hit()
     {
         foreach (var plan in LevelPlans.All)
         {
             Assert.InRange(Vector2.Distance(plan.Start, plan.Home), 12, float.MaxValue);
             Assert.All(plan.Enemies, enemy =>
             {
-                Assert.InRange(Vector2.Distance(plan.Start, new(enemy.X, enemy.Z)), 12, float.MaxValue);
+                Assert.InRange(Vector2.Distance(plan.Start, new(enemy.X, enemy.Z)), 7.5f, float.MaxValue);
                 Assert.InRange(Vector2.Distance(plan.Home, new(enemy.X, enemy.Z)), 9, float.MaxValue);
                 Assert.Empty(enemy.Cannons.Intersect(enemy.Crew));
                 Assert.InRange(enemy.Cannons.Concat(enemy.Crew).Max(), 1, enemy.Pieces - 1);

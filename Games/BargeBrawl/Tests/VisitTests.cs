@@ -43,6 +43,44 @@ public sealed class VisitTests
                 .Select(static report => string.Join(' ', report.Split(' ').Take(3))));
     }
 
+    /// <summary>Once the number of the rescued stayed over all other games.</summary>
+    [Fact]
+    public void Nothing_of_a_battle_is_left_when_a_new_player_is_sent_home_before_it()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["bargebrawl"],"SoftCurrency":500,"PriceOfCheapestExpansion":100,
+            "FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessGames":true}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Barge Brawl");
+            await player.Press("Return Home Button");
+            await player.See("Open Inventory");
+        });
+        Assert.Null(Scenes.Find<LevelProgressBarUIRoot>(includeInactive: true));
+        Assert.Null(Scenes.Find<NameTagUIRoot>(includeInactive: true));
+    }
+
+    [Fact]
+    public void The_battle_waits_while_the_player_is_asked_whether_he_wants_to_go_home()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["bargebrawl"],"GameSaveStates":{"bargebrawl":{"CurrentLevelIndex":1}}}""");
+        visit.Play(Begin);
+        visit.Play(static async player =>
+        {
+            int size = BargeCaptain.Raft!.CurrentSize;
+            await new BargeCaptain(player).Sail(() => BargeCaptain.Raft!.CurrentSize != size, "the raft to change");
+            await player.Press("Return Home Button");
+            await player.See("Go home");
+            await player.Until(static () => World.Current.Clock.Scale < 1, "the battle to stand still");
+            var (begun, asked) = (Clock.Time, Clock.RealTime);
+            await player.Until(() => Clock.RealTime > asked + 20, "the player to have read it");
+            Assert.InRange(Clock.Time - begun, 0, .5f);
+            await player.Press("Continue");
+            await player.Until(static () => World.Current.Clock.Scale == 1 && BargeCaptain.CanSail, "the battle to go on");
+        });
+    }
+
     private static async Task Begin(Player player)
     {
         await player.PickGame("Barge Brawl");

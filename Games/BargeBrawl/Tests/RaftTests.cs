@@ -169,5 +169,15 @@ public sealed class RaftTests : IDisposable
         });
     }
 
+    /// <summary>A finished piece needs its place, though another raft may lie there by now.</summary>
+    [Fact]
+    public void Rafts_that_have_grown_into_each_other_part()
+    {
+        RaftBehaviour player = sea.Launch(0, 0, 1, isPlayer: true), other = sea.Launch(0, -1.02f, 1);
+        player.AddRaftPiece(new(0, -1), 0);
+        sea.Wait(3);
+        Assert.All(player.Pieces, piece => Assert.InRange(Vector3.Distance(piece.Transform.Position, other.Pieces[0].Transform.Position), .7f, 9));
+    }
+
     private static RaftPiece At(RaftBehaviour raft, int x, int y) => raft.Pieces.Single(piece => piece.Coordinates == new Vector2Int(x, y));
 }

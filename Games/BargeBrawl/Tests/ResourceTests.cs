@@ -78,6 +78,20 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(z, person.Transform.Position.Z, .05f);
     }
 
+    /// <summary>Where the player sees him, and not on the far side.</summary>
+    [Fact]
+    public void Who_is_thrown_onto_an_island_goes_back_the_way_he_came()
+    {
+        sea.Levels.LoadLevel(0);
+        var island = Scenes.Find<HomeIsland>()!.Transform.Position;
+        var person = (CharacterResourceBehaviour)resources.SpawnCharacterResource().GetOrElse(null!);
+        resources.SetupAfterLevelLoad(new(sea.Launch(island.X, island.Z - 7, 1, isPlayer: true)), new(sea.Levels.GetLevelArea()));
+        person.Transform.Position = new(island.X, 0, island.Z - 1);
+        person.Respawn(Vector3.UnitZ);
+        sea.Wait(1.45 + 3.1);
+        Assert.InRange(person.Transform.Position.Z, island.Z - 3, island.Z - 1);
+    }
+
     [Fact]
     public void What_nobody_has_room_for_dips_under_the_raft_and_comes_up_again()
     {

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Cannons and what comes out of them.</summary>
 internal static class CannonTemplates
 {
-    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 42, DialRing = 12;
+    private const float PlayerRange = 6, EnemyRange = 5, Raised = 26, BallRadius = .18f, DialSize = 46, DialRing = 9;
 
     private static readonly Template<Projectile> Ball = new(static () => new("Cannon Ball", layer: SeaLayers.Shots)
     {
@@ -53,15 +53,18 @@ internal static class CannonTemplates
         Radius = radius, Height = radius * 2 + 1, IsTrigger = true, Meets = SeaLayers.OnlyRafts, Enabled = false,
     };
 
-    /// <summary>How soon it fires.</summary>
+    /// <summary>How soon it fires. Whoever sits behind is seen through it.</summary>
     private static SceneObject Dial(Cannon cannon, Transform meter, MeshRenderer carriage)
     {
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
-        var card = new SceneObject("Well", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 10, DialSize + 10)) { Looks.Card((DialSize + 10) / 2, 3) };
-        card.Add(new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 2, DialSize, DialSize)) { filling });
+        var ring = new SceneObject("Ring", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 8, DialSize + 8))
+        {
+            new Image { Fill = ImageFill.Radial, RingWidth = DialRing + 8, FillAmount = 1, Colour = Theme.Ink.Fade(.55f), Bottom = Theme.Ink.Fade(.55f) },
+            new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 0, DialSize, DialSize)) { filling },
+        };
         return new("Dial", new Vector3(0, 1.15f, 0))
         {
-            new WorldPanel { Nearness = 1 }, new ChargeDial { Cannon = cannon, Meter = meter, Filling = filling, Carriage = carriage }, card,
+            new WorldPanel { Nearness = 1 }, new ChargeDial { Cannon = cannon, Meter = meter, Filling = filling, Carriage = carriage }, ring,
         };
     }
 }

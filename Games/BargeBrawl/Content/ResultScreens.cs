@@ -29,7 +29,7 @@ internal static class ResultScreens
             },
             Widgets.Veil(WonTop, WonBottom),
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -170, 1040, 240), "All safe!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -318, 1000, 200), "Rescued!", Theme.Title(170, Theme.Way) with { Arch = 7 }, "Title"),
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 540, 560, 210))
             {
                 Looks.Card(74, 12), new Appearing { Turn = 4 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 8, 210, 210), "Coin"),
@@ -48,7 +48,8 @@ internal static class ResultScreens
             new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
             Widgets.Veil(LostTop, LostBottom),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -200, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again);
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again)
+            .About(static () => Scenes.FindAll<CharacterResourceBehaviour>().Where(static person => person.IsMainCharacter).Select(static person => person.Object));
     }
 
     /// <summary>In the lower part, since the island is shown above it.</summary>
@@ -56,7 +57,7 @@ internal static class ResultScreens
         new SceneObject("Message", RectTransform.At(Anchor.Bottom, 0, 330, 880, 250))
         {
             Looks.Card(64, 12), new Appearing { Turn = 2 }, Widgets.Icon(RectTransform.At(Anchor.Left, 20, 10, 210, 210), "HomeIsland"),
-            Widgets.Text(RectTransform.Fill(236, 110, 40, 24), "Everybody is aboard!", Theme.Plain(58)),
+            Widgets.Text(RectTransform.Fill(236, 110, 40, 24), "Enough aboard!", Theme.Plain(58)),
             Widgets.Text(RectTransform.Fill(236, 34, 40, 126), "Now bring them home.", Theme.Soft(48)),
         });
 }

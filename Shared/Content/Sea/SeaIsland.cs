@@ -39,7 +39,7 @@ public sealed class SeaIsland(string name, float wide, float deep, Func<IEnumera
     public static readonly SeaIsland Home = new("Home Island", 2.5f, 1.9f, static () =>
     [
         Stand(Nature.Palm, -1.75f, .1f, 200, 1.15f), Stand(Nature.Palm, 1.0f, .9f, -15, 1.25f), Stand(Nature.Palm, -1.2f, 1.0f, 120, .95f),
-        House(), Stand(Play.Flag, 1.0f, -1.15f, 0, 1.05f), Stand(Nature.Bush, .55f, .55f, 0, .8f), Stand(Nature.Rock, -1.7f, -.8f, 0, .6f),
+        House(), Stand(Play.Flag, 1.9f, .95f, 0, 1.2f), Stand(Nature.Bush, .55f, .55f, 0, .8f), Stand(Nature.Rock, -1.7f, -.8f, 0, .6f),
         Flat(Play.Patch.Airy(), .9f, -.25f, .55f), Flat(Play.Patch.Airy(), -.9f, -.9f, .5f),
         Flat(Play.Patch.Airy(Palette.Path), .28f, -1.42f, .37f), Flat(Play.Patch.Airy(Palette.Path), .22f, -.95f, .34f),
         Flat(Play.Patch.Airy(Palette.Path), .02f, -.5f, .31f), Flat(Play.Patch.Airy(Palette.Path), -.3f, -.2f, .26f),

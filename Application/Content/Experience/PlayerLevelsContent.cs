@@ -115,7 +115,7 @@ public sealed class PlayerLevelsContent : Content
         _rewardPools =
         [
             Coins(35, 100, 150, 200),
-            Items(30, "Sofa", "Bookshelf", "Floor Lamp", "Plant", "Guitar", "Bench", "Tree", "Flower Box", "Dice"),
+            Items(30, "Play Tent", "Toy Train", "Teddy", "Parasol", "Scarecrow", "Lantern", "Duck", "Guitar", "Dice"),
             Hats(15, "Propeller", "Frog", "Bunny", "Wreath", "Chef", "Beanie"),
             Pets(10, "Panda", "Penguin", "Fox"),
             Gems(10, 10),

@@ -15,6 +15,13 @@ public sealed class ItemsContent : Content
     /// <summary>Those that belong to the home itself; and a trophy is won only once.</summary>
     public static readonly string[] Single = ["Portal Runner", "Chest Slot", "Chest Blue", "Trophy"];
 
+    /// <summary>What the first land brings, which everybody buys in the first hour: in a chest it would be a twin.</summary>
+    public static readonly string[] WithFirstLand =
+    [
+        "Bench", "Flower Box", "Bird Bath", "Gnome", "Tree", "Campfire", "Swing", "Sofa", "Rug", "Fireplace", "Floor Lamp", "Bookshelf", "Plant",
+        "Armchair", "Fridge", "Stove", "Sink", "Dining Table", "Chair",
+    ];
+
     private const string Models = "Items/";
 
     private readonly List<string> ids = [];

@@ -1,6 +1,10 @@
 namespace Quandrel.Tests.Games.Home;
 
+using Quandrel.Application.Chests.Config;
 using Quandrel.Application.Content;
+using Quandrel.Application.Experience;
+using Quandrel.Application.Rewards;
+using Quandrel.Application.Shop;
 using Quandrel.Home;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
@@ -46,6 +50,23 @@ public sealed class GroundPlanTests : IDisposable
         Assert.DoesNotContain(new GridPosition(4, 0, 29), taken);
         Assert.DoesNotContain(new GridPosition(5, 0, 30), taken);
         Assert.Equal(new GridPosition(-5, 0, 29), yard.PresetItems.Single(static thing => thing.Id.Value.GetOrElse("") == "Portal Runner").Position);
+    }
+
+    /// <summary>Whoever opens chests in his first hour would get twins of what he has just bought.</summary>
+    [Fact]
+    public void No_chest_brings_what_the_first_land_brings()
+    {
+        const int first = 4;
+        var owned = sections.Where(static section => !section.IsAlwaysUnlocked).OrderBy(static section => section.UnlockWithSoftCurrencyCost).Take(first)
+            .SelectMany(static section => section.PresetItems).Select(static thing => thing.Id.Value.GetOrElse("")).Distinct().ToList();
+        using var levels = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY);
+        using var shop = Assets.Load<ShopConfig>(ShopConfigProvider.KEY);
+        using var chests = Assets.LoadAll<ChestConfig>("Chest");
+        ChestConfig[] all = [.. chests.Result, levels.Result._chestConfig, shop.Result._epicChestProduct._chestConfig];
+        var things = all.SelectMany(static chest => chest._rewardPools).SelectMany(static pool => pool._rewards)
+            .Select(static reward => reward.Load().Result).OfType<ItemRewardConfig>().Select(static reward => reward._itemConfig.ToString()).ToList();
+        Assert.True(things.Count > 50);
+        Assert.Empty(things.Intersect(owned));
     }
 
     [Fact]

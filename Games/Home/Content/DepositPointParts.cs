@@ -37,7 +37,11 @@ internal static class DepositPointParts
         var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: 1.9f) { Treasure.FlatCoin.Drawn() };
         var text = new SceneObject("Text")
         {
-            new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin },
+            new SceneObject("Sign")
+            {
+                new ClearOfKeys { Radius = 1.5f },
+                new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin },
+            },
         };
         var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number } };
         var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, lead };

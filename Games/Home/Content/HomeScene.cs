@@ -80,7 +80,9 @@ internal static class HomeScene
         static SceneObject At(string section)
         {
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
-            return PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 4.3f - plot.Size.Y / 2));
+            var way = PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 4.3f - plot.Size.Y / 2));
+            way.Require<WaypointGuideTarget>()._marker.Object.Add(new ClearOfKeys { Radius = .7f });
+            return way;
         }
     }
 

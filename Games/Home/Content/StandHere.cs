@@ -31,7 +31,7 @@ internal sealed class StandHere : Component
     {
         tag = new("Price", position: new(0, 2.35f, 0), active: false)
         {
-            new WorldPanel { Nearness = 2 },
+            new WorldPanel { Nearness = 2 }, new ClearOfKeys { Radius = 1.2f, IsWhole = true },
             new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 200, 88))
             {
                 new BubbleFace { Radius = 36 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 70, 70), "Coin"),

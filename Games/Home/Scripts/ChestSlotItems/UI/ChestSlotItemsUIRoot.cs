@@ -24,6 +24,9 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
     private bool _isReady;
     private Option<ChestSlotItemOverlay> _maximisedOverlay;
 
+    /// <summary>That of the chosen chest, if there is one.</summary>
+    public Option<RectTransform> OpenBubble => _maximisedOverlay.Map(static overlay => overlay._bubbleRectTransform);
+
     protected override void Init()
     {
         _itemOverlayCanvasGroup.Alpha = 0;

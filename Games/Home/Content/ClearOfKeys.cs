@@ -1,0 +1,53 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Home.ChestSlotItems.UI;
+using Quandrel.Home.MainButtons;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Makes a sign in the scene smaller as it gets near a key of the display or an open bubble, which would cover it, and leaves it out before it
+/// is too small.
+/// </summary>
+internal sealed class ClearOfKeys : Component
+{
+    private const float Gap = 14, Least = .45f, SharePerSecond = 12;
+
+    private MainButtonsUIRoot? display;
+    private ChestSlotItemsUIRoot? bubbles;
+    private float size = 1;
+
+    /// <summary>Half of what it takes of the scene.</summary>
+    public required float Radius { get; init; }
+
+    /// <summary>Whether it is no use in part: then it keeps clear of the sides of the view, too.</summary>
+    public bool IsWhole { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (display == null) display = Scenes.Find<MainButtonsUIRoot>();
+        if (bubbles == null) bubbles = Scenes.Find<ChestSlotItemsUIRoot>();
+        var camera = OutputCamera.Main;
+        if (display == null || camera == null) return;
+        var place = Stage.Current.CurvedScreenPoint(Transform.Position);
+        var edge = Stage.Current.CurvedScreenPoint(Transform.Position + camera.Transform.Right * Radius);
+        Vector2 middle = new(place.X, place.Y);
+        float radius = Vector2.Distance(middle, new(edge.X, edge.Y)), room = radius;
+        foreach (var key in display._leftButtons) Leave(key);
+        foreach (var key in display._rightButtons) Leave(key);
+        if (bubbles != null)
+            foreach (var bubble in bubbles.OpenBubble) Leave(bubble);
+        if (IsWhole) room = Math.Clamp(Math.Min(middle.X, GameView.Width - middle.X), 0, room);
+        float share = radius > 0 ? room / radius : 1;
+        size += ((share < Least ? 0 : share) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
+        Transform.LocalScale = new(size < .01f ? 0 : size);
+
+        void Leave(RectTransform key)
+        {
+            if (!key.Object.IsActive) return;
+            var rect = key.ScreenRect;
+            Vector2 nearest = new(Math.Clamp(middle.X, rect.X, rect.Right), Math.Clamp(middle.Y, rect.Y, rect.Top));
+            room = Math.Clamp(Vector2.Distance(middle, nearest) - Gap * GameView.ScaleFactor, 0, room);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Quandrel.Tests.Games.Home;
+
+using System.Numerics;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Home;
+using Quandrel.Home.Grid;
+using Quandrel.Home.MainButtons;
+using Quandrel.Runtime;
+using Xunit;
+
+/// <summary>What the home shows a player about land for sale, and whether it is true.</summary>
+public sealed class SignsTests
+{
+    private const string ThreeRooms = """{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house", "kitchen", "bedroom"] } }""";
+
+    /// <summary>He goes straight for the ring, wherever he comes from.</summary>
+    [Theory]
+    [InlineData(1, 12)]
+    [InlineData(-1, 12)]
+    [InlineData(-8, 20)]
+    [InlineData(3, 8)]          // past the swing
+    public void Whoever_stands_where_the_ring_was_pays(float x, float z)
+    {
+        const int coins = 1000;
+        using var visit = new HomeVisit(ThreeRooms, coins: coins);
+        visit.Character.Position = new(x, 0, z);
+        visit.Step(1);
+        var ring = Scenes.FindAll<GridSectionVisualBehaviour>().Select(static section => section.Object.FindDeep("Stand Here")?.Transform)
+            .Where(IsShown).MinBy(ring => Vector3.Distance(ring!.Position, visit.Character.Position))!;
+        for (int step = 0; step < 200 && IsShown(ring); step++)
+        {
+            var way = (ring.Position - visit.Character.Position) with { Y = 0 };
+            if (way.Length() > .05f) visit.Character.Position += way / way.Length() * Math.Min(.05f, way.Length());
+            visit.Step(.1f);
+        }
+
+        Assert.False(IsShown(ring));
+        visit.Step(2);
+        Assert.True(visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue < coins, $"Nothing is paid at {visit.Character.Position}");
+        Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>He walks all over his land; nothing that tells him a price lies below a key.</summary>
+    [Fact]
+    public void No_price_lies_below_a_key()
+    {
+        using var visit = new HomeVisit(ThreeRooms);
+        var display = Scenes.Find<MainButtonsUIRoot>()!;
+        var covered = new List<string>();
+        int seen = 0;
+        for (int x = -10; x <= 10; x += 4)
+            for (int z = 0; z <= 20; z += 4)
+            {
+                visit.Character.Position = new(x, 0, z);
+                visit.Step(1.5f);
+                foreach (var price in Scenes.FindAll<GroundText>())
+                {
+                    if (price.Transform.Scale.X < .1f) continue;
+                    var place = HomeVisit.Pixel(price.Transform.Position);
+                    var keys = display._leftButtons.Concat(display._rightButtons).Where(static key => key.Object.IsActive);
+                    if (place.Y > 0 && place.Y < GameView.Height) seen++;
+                    if (keys.Any(key => key.ScreenRect.Contains(new(place.X, place.Y)))) covered.Add($"{price.Text} from {x}, {z}");
+                }
+            }
+
+        Assert.True(seen > 20);
+        Assert.Empty(covered);
+    }
+
+    private static bool IsShown(Transform? ring) => ring?.LocalScale.X > .5f;
+}

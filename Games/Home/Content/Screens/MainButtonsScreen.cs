@@ -25,6 +25,7 @@ public static class MainButtonsScreen
 
         var hats = SideKey("Hat", Theme.Way, 0, isLeft: true, out var newHats);
         var pets = SideKey("Paw", Theme.Way, 1, isLeft: true, out var newPets);
+        pets.Add(new BeatsWhileNew { Mark = newPets });
         var shop = SideKey("Shop", Theme.Treat, 0, isLeft: false, out _);
         var games = SideKey("Games", Theme.Go, 1, isLeft: false, out _);
         var gate = SideKey("Games", Theme.Go, 0, isLeft: false, out _);

@@ -19,6 +19,9 @@ public sealed partial class PlayerCharacterEngine
 
     public Observable<Option<ICharacterInterActionPoint>> CurrentInteractionPoint => _currentInteractionPoint;
 
+    /// <summary>Whether the character sits or lies somewhere.</summary>
+    public bool IsResting => _interacting;
+
     /// <summary>The character touches a place to rest.</summary>
     public void AddInterActionPoint(CharacterInterActionPoint point)
     {

@@ -40,9 +40,9 @@ public static class PlayerCharacterParts
         var visuals = new PlayerCharacterVisuals { _characterContainer = skin.Transform, _gameEntryEffect = whirl, _particleAttractor = attractor };
         var needle = new SceneObject("Needle", position: new(0, 0.12f, 0), active: false)
         {
-            new SceneObject("Arrow", position: new(0, 0, 2.15f), scale: 0.9f) { GuidingArrow.Drawn() },      // so far that not even a high hat hides it
+            new SceneObject("Arrow") { GuidingArrow.Drawn(), new ClearOfHead() },
         };
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 3.3f, _showDistance = 3.8f };
         var character = new SceneObject("Character", layer: Layers.Player, tag: "Player")
         {
             body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, visuals, compass, skin, whirl, attractor, needle,

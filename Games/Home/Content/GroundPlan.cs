@@ -27,7 +27,7 @@ internal static class GroundPlan
             Things =
             [
                 ("Chest Slot", -6, 34), ("Chest Slot", 4, 34), ("Sofa", -2, 46), ("Rug", -2, 40), ("Fireplace", -7, 47), ("Floor Lamp", 2, 47),
-                ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 0, 36),
+                ("Bookshelf", 3, 47), ("Plant", 6, 46), ("Armchair", -6, 42), ("Chest Blue", 5, 40),
             ],
         },
         new("kitchen", Left, House, 16, 175, "house")

@@ -37,11 +37,17 @@ public static class DrawerScreen
         RectTransform open = Line(Tray), closed = Line(0), hidden = Line(-Hidden);
         RectTransform closeHidden = Corner(-Hidden), closeShown = Corner(Tray + KeyAbove);
         var hint = new Label("", Theme.Soft(40));
+        var source = new SceneObject("Source", RectTransform.At(Anchor.Top, 0, -Top - 10, Slot * 2 - 20, SlotHeight * 2 - 20), active: false)
+        {
+            new Image { Colour = Ground, Radius = 40 },
+            Widgets.Icon(RectTransform.At(Anchor.Top, 0, -50, 210, 210), "Chest"),
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 46, Slot * 2 - 60, 120), "Chests and levels\nbring things", Theme.Plain(48) with { Wrap = true }),
+        };
         var root = new ItemInventoryUIRoot
         {
             _toggleButton = toggle.Require<Button>(), _notificationSceneObject = mark, _closeButton = close.Require<Button>(),
             _inventoryItemElementTemplate = new Template<ItemInventoryElementBehaviour>(Place), _inventoryItemButtonContainer = strip,
-            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content, _hint = hint,
+            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content, _hint = hint, _source = source,
             _locationOpenInventoryTop = open, _locationClosedInventoryTop = closed, _locationHiddenInventoryTop = hidden,
             _locationHiddenCloseButton = closeHidden, _locationShownCloseButton = closeShown, _animator = animator,
         };
@@ -61,6 +67,7 @@ public static class DrawerScreen
                         view, new Mask { Radius = 40 }, new SceneObject("Strip", strip),
                     },
                     new SceneObject("Pages", RectTransform.Across(1, -Top, SlotHeight * 2)) { new DrawerPages { View = view } },
+                    source,
                     new SceneObject("Hint", RectTransform.Across(1, -Top - SlotHeight * 2, 56, Inset, Inset)) { hint },
                     toggle,
                 },

@@ -31,6 +31,9 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
     /// <summary>Tells what an empty drawer is for, and how to turn what is carried.</summary>
     public required Label _hint;
 
+    /// <summary>Tells in an empty drawer where things come from.</summary>
+    public required SceneObject _source;
+
     private bool _isToggledOn, _isInBuilderMode;
     private RectInt _reportedArea;
 
@@ -60,6 +63,7 @@ public sealed partial class ItemInventoryUIRoot : UIRoot<ItemInventoryUIHandle>,
             UIHandle.CurrentlyDraggedItem.CombineLatest(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true),
                 static (dragged, count) => dragged.HasValue ? HintWhileCarrying : count == 0 ? HintWhenEmpty : ""),
             text => _hint.Text = text);
+        Follow(UIHandle.DisplayedItems.ObserveCountChanged(notifyCurrentCount: true), count => _source.SetActive(count == 0));
         Follow(UIHandle.IsHoverEffectRequired, isHovering => _animator.Set(ANIM_BOOL_IS_HOVER, isHovering));
     }
 

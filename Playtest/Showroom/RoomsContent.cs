@@ -21,9 +21,10 @@ public sealed class RoomsContent : Content
         var pose = CameraPose.Orbit(new(0, 0, step * 1.35f), 0, 50, 33);
         yield return new SceneObject("Camera", pose.Position, new(50, 0, 0)) { new OutputCamera { FieldOfView = 30 } };
         yield return new SceneObject("Air") { new Mood { SunAside = -32, SunHeight = 58 } };
-        for (int i = 0; i < RoomStyle.All.Length; i++)
+        RoomStyle[] styles = [.. RoomStyle.All, RoomStyle.Of(default)];
+        for (int i = 0; i < styles.Length; i++)
         {
-            var style = RoomStyle.All[i];
+            var style = styles[i];
             var room = new SceneObject(style.Name, new Vector3((i % Columns - (Columns - 1) / 2f) * step, 0, i / Columns * step))
             {
                 style.Furniture.Drawn(), style.Toy(),

@@ -36,6 +36,9 @@ public sealed class Visit : IDisposable
 
     public IApplicationSaveState Save => application.Services.Resolve<ISaveStateController>().GetCurrentState();
 
+    /// <summary>A service of the application, as the games have it.</summary>
+    public T Get<T>() where T : notnull => application.Services.Resolve<T>();
+
     /// <summary>One line for each event: its name, then "parameter=value".</summary>
     public IEnumerable<string> Reports => reports.Events;
 

@@ -36,9 +36,10 @@ public static class HubPads
             new BubbleFace { Radius = 38 }, Widgets.Icon(RectTransform.At(Anchor.Left, 10, 2, 76, 76), "Coin"),
             new SceneObject("Cost", RectTransform.Fill(82, 10, 14, 8)) { cost },
         };
-        var hint = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 16, 340, 70), "Games bring coins!", Theme.Stop);
-        hint.SetActive(false);
-        bubble.Add(hint);
+        var tooFew = Hint(340, "Games bring coins!", Theme.Stop);
+        var cameLate = Hint(420, "Step off and on again!", Theme.Go);
+        bubble.Add(tooFew);
+        bubble.Add(cameLate);
         var purchase = new SceneObject("Purchase")
         {
             Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble },
@@ -53,13 +54,20 @@ public static class HubPads
             _currencyTemplate = new(static () => new SceneObject("Coin") { Airy(Treasure.Coin) }), _unlockTeaserVersion = teaser,
             _purchaseVersion = purchase, _animator = animator, _focusCamera = shot.Require<VirtualCamera>(),
         };
-        purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform, _hint = hint });
+        purchase.Add(new ShortOfCoins { _pad = zone, _price = cost, _bubble = bubble.Transform, _tooFew = tooFew, _cameLate = cameLate });
         return new SceneObject("Purchase Zone", position: place)
         {
             new BoxCollider { Size = new(PadSize, 2, PadSize), Centre = new(0, 1, 0), IsTrigger = true }, trigger, animator,
             Plot(side), teaser, purchase, fill, deposit, shot,
             zone,
         };
+    }
+
+    private static SceneObject Hint(float width, string text, in Tone tone)
+    {
+        var hint = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 16, width, 70), text, tone);
+        hint.SetActive(false);
+        return hint;
     }
 
     /// <summary>Turf that one gets to from the hallway and from the terrace.</summary>

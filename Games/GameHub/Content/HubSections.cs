@@ -140,10 +140,12 @@ public static class HubSections
     private static SceneObject Gable(int style)
     {
         var name = new Label("", Theme.Title(52, Theme.Way));
+        var sign = WorldPanel.WithText("Name", name, new(0, 2.45f, -.25f), facesCamera: false);
+        sign.Add(new ClearOfBubble());
         return new SceneObject("Gable", position: new(0, 0, RoomSize / 2 + .1f))
         {
             HouseMeshes.Gables[style].Drawn(), new HousePlayerNameDisplayBehaviour { _nameLabel = name },
-            WorldPanel.WithText("Name", name, new(0, 2.45f, -.25f), facesCamera: false), Solid(0, 0, HouseWide, .3f, 2),
+            sign, Solid(0, 0, HouseWide, .3f, 2),
         };
     }
 

@@ -11,7 +11,10 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class RoomBubble
 {
-    private const float Wide = 480, High = 460;
+    private const float Wide = 480, High = 460, Second = 96;
+
+    /// <summary>The page of an own game has a second key.</summary>
+    private const float Highest = High + Second;
 
     // No game yet
     private readonly SceneObject assign = Low("Choose a game");
@@ -19,8 +22,8 @@ internal sealed class RoomBubble
     // A game of the player's own
     private readonly Image icon = new(), banner = new();
     private readonly Label name = new("", Theme.Plain(46));
-    private readonly SceneObject play = Low("Play!"),
-        change = Widgets.Key(RectTransform.At(Anchor.TopRight, Anchor.Centre, -134, -22, 256, 88), "Change game", Theme.Way, size: 36).Tappable();
+    private readonly SceneObject play = Low("Play!", Second),
+        change = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 52, Wide - 60, 88), "Change game", Theme.Way, size: 40).Tappable();
 
     // A friend's game
     private readonly Image friendsBanner = new();
@@ -51,11 +54,11 @@ internal sealed class RoomBubble
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
         SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 70, 190, 190), "Games"), assign),
-            gamePage = Page("Own Game", Picture(banner), Title(name), play, change),
+            gamePage = Bubble("Own Game", 56, RectTransform.Fill(), [Picture(banner), Title(name), play, change]),
             friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
             buildingPage = BuildingPage();
         var sounds = new SoundGeneratorBehaviour();
-        return new SceneObject("Tooltip", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, High))
+        return new SceneObject("Tooltip", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, Highest))
         {
             sounds,
             new GameRoomTooltipBehaviour
@@ -81,7 +84,7 @@ internal sealed class RoomBubble
                 inSight, new FadeUnderKeys { Group = inSight, Sign = signPlace },
                 new SceneObject("Small", signPlace) { signs, emptySign, gameSign, buildingSign },
             },
-            new SceneObject("Large", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 0, Wide, High))
+            new SceneObject("Large", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 0, Wide, Highest))
             {
                 pages, emptyPage, gamePage, friendsPage, buildingPage,
             },
@@ -107,20 +110,21 @@ internal sealed class RoomBubble
         new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { pageTime },
         new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }, build);
 
-    private static SceneObject Sign(string name, params ReadOnlySpan<SceneObject> parts) => Bubble(name, 44, parts);
+    private static SceneObject Sign(string name, params ReadOnlySpan<SceneObject> parts) => Bubble(name, 44, RectTransform.Fill(), parts);
 
-    private static SceneObject Page(string name, params ReadOnlySpan<SceneObject> parts) => Bubble(name, 56, parts);
+    private static SceneObject Page(string name, params ReadOnlySpan<SceneObject> parts) =>
+        Bubble(name, 56, RectTransform.At(Anchor.Bottom, 0, 0, Wide, High), parts);
 
-    private static SceneObject Bubble(string name, float radius, ReadOnlySpan<SceneObject> parts)
+    private static SceneObject Bubble(string name, float radius, RectTransform place, ReadOnlySpan<SceneObject> parts)
     {
-        var bubble = new SceneObject(name, RectTransform.Fill()) { new BubbleFace { Radius = radius } };
+        var bubble = new SceneObject(name, place) { new BubbleFace { Radius = radius } };
         foreach (var part in parts) bubble.Add(part);
         return bubble;
     }
 
     /// <summary>The one thing to do, at the lower edge of a page.</summary>
-    private static SceneObject Low(string text) =>
-        Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, Wide - 60, 120), text, Theme.Go, size: 50).Tappable();
+    private static SceneObject Low(string text, float above = 0) =>
+        Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56 + above, Wide - 60, 120), text, Theme.Go, size: 50).Tappable();
 
     private static SceneObject Picture(Image image) => new("Banner", RectTransform.At(Anchor.Top, 0, -18, 190, 190)) { image };
 

@@ -32,13 +32,16 @@ internal sealed class RoomFurniture : Component
 
     private RoomStyle? _style;
     private SceneObject? _things;
+    private Image? _screen;
 
     public void Suit(Option<GameId> game)
     {
         var style = _style ?? _usual;
         bool isSurprise = _style is not null && game.HasValue;
-        foreach (var id in game) style = RoomStyle.Of(id) ?? style;
+        foreach (var id in game) style = RoomStyle.Of(id);
         if (style != _style) Furnish(style);
+        foreach (var id in game)
+            if (_screen != null) _screen.Sprite = PictureOf(id);
         if (isSurprise) Celebrate();
         foreach (var toy in _things!.GetAllInChildren<ClipPlayer>(includeInactive: true)) toy.Enabled = game.HasValue;
     }
@@ -56,6 +59,15 @@ internal sealed class RoomFurniture : Component
         look.Transform.LocalScale = new(-_side, 1, 1);
         _things = new(style.Name) { look };
         foreach (var (x, z, wide, deep) in style.Solids) _things.Add(Solid(-_side * x, z, wide, deep));
+        _screen = null;
+        if (style.Screen is { } screen)
+        {
+            _screen = new();
+            _things.Add(WorldPanel.With(
+                "Screen", _screen, new(RoomMeshes.ScreenSize, RoomMeshes.ScreenSize), Here(screen.X, screen.Y, screen.Z), new(RoomMeshes.ScreenTilt, 0, 0),
+                facesCamera: false));
+        }
+
         _container.Add(_things);
         foreach (var (seat, (x, y, z, heading)) in _seats.Zip(style.Seats))
         {
@@ -73,6 +85,15 @@ internal sealed class RoomFurniture : Component
         _things!.Transform.CompleteTweens();
         _things.Transform.TweenScale(1, .5f).From(new Vector3(.7f)).Ease(Ease.OutBack);
         _container.Add(new SceneObject("Confetti", position: new(0, .4f, 0)) { new Particles { Style = Confetti, Burst = 60, IsPassing = true } });
+    }
+
+    /// <summary>Every game has an icon of its own name.</summary>
+    private static Sprite? PictureOf(GameId game)
+    {
+        foreach (string id in game.Value)
+            foreach (string icon in Icons.Sheet.Names)
+                if (icon.Equals(id, StringComparison.OrdinalIgnoreCase)) return new(icon);
+        return null;
     }
 
     /// <summary>What is told for the left side stands mirrored on the right.</summary>

@@ -85,6 +85,20 @@ public static class RoomMeshes
             Kit.Cylinder(.5f, .1f, .04f, 20).At(-1.1f, 1.28f, 1.3f).Paint(Palette.White));
     });
 
+    /// <summary>The screen of the machine: its sides in hundredths, and how far it leans back.</summary>
+    public const float ScreenSize = 96, ScreenTilt = 24;
+
+    /// <summary>A machine larger than life, ready for any game.</summary>
+    public static readonly MeshRecipe Machine = Room("Machine", 0x7C8CF8, Floor(0xF1F3FF, 0xCDD6FF), static () => new(
+        Kit.Cylinder(1.3f, .04f, .015f, 40).At(-.1f, 0, .1f).Paint(Palette.VioletLight),
+        Kit.Box(1.34f, .82f, .95f, .12f, 2, .5f).At(-.1f, 0, .75f).Paint(Palette.Violet).Gloss(.4f),
+        Kit.Box(1.34f, .16f, .5f, .06f, 1).TurnX(-12).At(-.1f, .74f, .2f).Paint(Palette.VioletDark).Gloss(.4f),
+        Kit.Box(1.28f, 1.24f, .34f, .1f, 2, .5f).TurnX(ScreenTilt).At(-.1f, .7f, .34f).Paint(Palette.Violet).Gloss(.4f),
+        Kit.Box(1.08f, 1.06f, .06f, .05f, 1).TurnX(ScreenTilt).At(-.1f, .82f, .2f).Paint(Palette.White).Glow(.5f),
+        Kit.Cylinder(.03f, .2f, .01f, 10).At(-.45f, .86f, .12f).Paint(Palette.Ink), Kit.Ball(.09f, 2).At(-.45f, 1.08f, .12f).Paint(Palette.Red).Gloss(.7f),
+        Kit.Cylinder(.08f, .07f, .02f, 16).At(.05f, .86f, .1f).Paint(Palette.Yellow), Kit.Cylinder(.08f, .07f, .02f, 16).At(.28f, .86f, .1f).Paint(Palette.Mint),
+        Stool(Palette.Yellow).At(-1.1f, 0, -.95f), Stool(Palette.Pink).At(.9f, 0, -1.05f)));
+
     /// <summary>The builders are at it: boards, paint and a ladder.</summary>
     public static readonly MeshRecipe Site = new("Hub Building Site", 6500, static () =>
     {

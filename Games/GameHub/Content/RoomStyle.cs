@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// What a room may be furnished with: each game has furniture of its own. Everything is told for a room left of the hallway, seen from
 /// its middle; on the right it stands mirrored.
 /// </summary>
-/// <param name="Game">Who it belongs to; games without any take what their room has.</param>
+/// <param name="Game">Who it belongs to.</param>
 /// <param name="Toy">What moves while the game can be played.</param>
 /// <param name="Seats">Where somebody sits, and where he looks, in degrees clockwise from +z: so that one sees his face.</param>
 /// <param name="Solids">What nobody walks through: the middle on the floor, and the sides.</param>
@@ -46,5 +46,13 @@ public sealed record RoomStyle(
             new(-.3f, .3f, -.3f)),
     ];
 
-    public static RoomStyle? Of(GameId game) => Array.Find(All, style => style.Game == game);
+    /// <summary>For all games without furniture of their own: a machine that shows the picture of the game.</summary>
+    private static readonly RoomStyle Machine = new(
+        "Machine", default, RoomMeshes.Machine, RoomToys.Coin, [(-1.1f, .42f, -.95f, 120), (.9f, .42f, -1.05f, -120)], [(-.1f, .75f, 1.5f, .9f)],
+        new(-.1f, 1.2f, .4f)) { Screen = new(-.1f, 1.32f, .325f) };
+
+    /// <summary>Where the picture of the game hangs.</summary>
+    public Vector3? Screen { get; private init; }
+
+    public static RoomStyle Of(GameId game) => Array.Find(All, style => style.Game == game) ?? Machine;
 }

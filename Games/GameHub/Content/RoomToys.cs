@@ -105,6 +105,12 @@ public static class RoomToys
         new Clip("Drift", 7, loops: true).Turn("Round", [(0, default), (.5f, new(0, -180, 0)), (1, new(0, -360, 0))], Ease.Linear),
         new SceneObject("Round") { new SceneObject("Duck", new Vector3(.5f, 0, 0), new(0, 0, 0), .75f) { Nursery.Duck.Drawn() } });
 
+    /// <summary>Turns over the machine that takes it.</summary>
+    public static SceneObject Coin() => Toy(new(-.1f, 1.9f, 1.05f),
+        new Clip("Spin", 2.4f, loops: true).Turn("Coin", [(0, default), (.5f, new(0, 180, 0)), (1, new(0, 360, 0))], Ease.Linear)
+            .Move("Coin", [(0, default), (.5f, new(0, .16f, 0)), (1, default)]),
+        new SceneObject("Coin") { new SceneObject("Look", scale: 1.5f) { Treasure.Coin.Drawn() } });
+
     /// <summary>Up and down as things fall, flat for a moment where it lands.</summary>
     private static void Bounce(ReadOnlySpan<Transform> parts, float seconds)
     {

@@ -1,13 +1,20 @@
 namespace Quandrel.GameHub.Content;
 
+using System.Globalization;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
 
-/// <summary>Whoever stands on a pad that takes nothing more from him sees its price turn red, and where coins come from.</summary>
+/// <summary>
+/// Whoever stands on a pad that takes nothing more from him learns why: there are too few coins, or they have come while he stood there, and
+/// the pad only takes what he brings.
+/// </summary>
 internal sealed class ShortOfCoins : Component
 {
+    private enum Trouble { None, TooFew, CameLate }
+
     /// <summary>Longer than the first coin takes to land.</summary>
     private const float Patience = 1.1f;
 
@@ -15,25 +22,38 @@ internal sealed class ShortOfCoins : Component
     public required Label _price;
     public required Transform _bubble;
 
-    /// <summary>Where more come from.</summary>
-    public required SceneObject _hint;
+    /// <summary>Where more come from, and how to go on with those that came.</summary>
+    public required SceneObject _tooFew, _cameLate;
 
     private string _lastPrice = "";
     private float _waited;
     private Rgba _usual;
+    private Trouble _trouble;
+    private GameHubUIRoot? _display;
 
     protected override void OnCreated() => _usual = _price.TextColour;
 
     protected override void OnUpdate()
     {
-        bool isWaiting = _pad.IsPlayerInTrigger.CurrentValue && _price.Text == _lastPrice, hadEnough = _waited >= Patience;
+        bool isWaiting = _pad.IsPlayerInTrigger.CurrentValue && _price.Text == _lastPrice;
         _lastPrice = _price.Text;
         _waited = isWaiting ? _waited + Clock.Delta : 0;
-        if (_waited >= Patience == hadEnough) return;
-        bool isShort = isWaiting && !IsSentToChest();
-        _price.TextColour = isShort ? Theme.Stop.Bottom : _usual;
-        _hint.SetActive(isShort);
-        if (isWaiting) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
+        var trouble = _waited < Patience || IsSentToChest() ? Trouble.None : HasEnough() ? Trouble.CameLate : Trouble.TooFew;
+        if (trouble == _trouble) return;
+        _trouble = trouble;
+        _price.TextColour = trouble == Trouble.TooFew ? Theme.Stop.Bottom : _usual;
+        _tooFew.SetActive(trouble == Trouble.TooFew);
+        _cameLate.SetActive(trouble == Trouble.CameLate);
+        if (trouble != Trouble.None) _bubble.TweenPunchScale(new Vector3(.2f, -.2f, 0), .5f, 3, .5f);
+    }
+
+    /// <summary>The purse shows what is left after all that lies on the pad already.</summary>
+    private bool HasEnough()
+    {
+        if (_display == null) _display = Scenes.Find<GameHubUIRoot>();
+        return _display != null && Number(_display._softCurrencyAmountLabel) >= Number(_price);
+
+        static int Number(Label label) => int.Parse(label.Text, CultureInfo.InvariantCulture);
     }
 
     /// <summary>Then no pad takes anything yet, however much he has.</summary>

@@ -22,7 +22,7 @@ public sealed class GameHubOpenDay : Playthrough
                 "Rooms": [
                     { "Index": 0, "IsUnlocked": true, "AssignedGame": "GrillRush" }, { "Index": 1, "IsUnlocked": true, "AssignedGame": "TimberFell" },
                     { "Index": 2, "IsUnlocked": true, "AssignedGame": "PileDelve" }, { "Index": 3, "IsUnlocked": true, "AssignedGame": "TitanDash" },
-                    { "Index": 4, "IsUnlocked": true }, { "Index": 5, "IsUnlocked": true }
+                    { "Index": 4, "IsUnlocked": true }, { "Index": 5, "IsUnlocked": true, "AssignedGame": "SomerHop" }
                 ] } }
         }
         """;

@@ -1,6 +1,11 @@
 namespace Quandrel.Tests.Games.GameHub;
 
 using System.Numerics;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Art;
+using Quandrel.Desktop;
+using Quandrel.GameHub;
 using Quandrel.GameHub.Content;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.GameHub.House;
@@ -8,6 +13,7 @@ using Quandrel.GameHub.House.Chests;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Utils;
 using Xunit;
 
 public sealed class HouseTests
@@ -119,6 +125,73 @@ public sealed class HouseTests
             Assert.Equal(usual, Price());
         });
         Assert.Equal(30, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>The pad takes no coins that come while he stands on it, but it doesn't ask for more of them either.</summary>
+    [Fact]
+    public void Whoever_gets_enough_coins_on_the_pad_is_told_how_to_go_on()
+    {
+        using var visit = new Visit(Newcomer("", 30));
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Go(player, DollHouse.Cell(1, 0));
+            await player.See("Games bring coins!", 5);
+            visit.Get<ISoftCurrencyController>().AddSoftCurrency(600, updateReactiveProperties: true);
+            await player.See("Step off and on again!", 5);
+            Assert.Null(Sight.Find("Games bring coins!"));
+            await Owner.Go(player, DollHouse.Cell(0, 0));
+            await Owner.Go(player, DollHouse.Cell(1, 0));
+            await player.See("Build!", 20);
+        });
+        Assert.Equal(630 - HubConfigs.House().Rooms[0].UnlockCost, visit.Save.SoftCurrency);
+    }
+
+    [Fact]
+    public void The_way_back_from_a_friend_leads_home_first()
+    {
+        using var visit = new Visit(Save(TwoRooms));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.GoAndSee(player, new(-2.8f, 0, -4.2f), "Visit a friend");
+            await player.Press("Visit");
+            await player.See("Heart", 20);
+            await player.Press("Back");
+            await player.See("Friends", 20);
+            Assert.Null(Sight.Find("Choose a game"));
+            await player.Press("Back");
+            await player.See("Choose a game");
+        });
+        visit.Close();
+    }
+
+    /// <summary>A room that was a workshop before is none for a game of diving, and a game that no furniture was made for shows its picture.</summary>
+    [Theory]
+    [InlineData("PileDelve", "Rings", null)]
+    [InlineData("somerhop", "Machine", "SomerHop")]
+    [InlineData("CritterCare", "Machine", "CritterCare")]
+    public void Each_game_finds_a_room_that_suits_it(string game, string furniture, string? picture)
+    {
+        using var visit = new Visit(Save($$"""{"Index":0,"IsUnlocked":true,"AssignedGame":"{{game}}"}"""));
+        visit.Play(Owner.Enter);
+        var room = Scenes.Find<RoomContent>()!;
+        var things = room.Object.FindDeep(furniture);
+        Assert.NotNull(things);
+        Assert.Equal(picture, things.Find("Screen")?.GetInChildren<Image>()!.Sprite!.Icon);
+    }
+
+    /// <summary>The machine finds the picture of a game by its name.</summary>
+    [Fact]
+    public void Every_game_has_furniture_or_a_picture()
+    {
+        foreach (var template in GameManifest.Games)
+        {
+            string id = template.Inert.Get<GameContext>()!.GameId.Value.GetOrElse("");
+            if (RoomStyle.Of(new(id)).Screen is null) continue;
+            if (template.Inert.Get<GameContext>()!._isOpenedByLevel)
+                Assert.Contains(id, Icons.Sheet.Names, StringComparer.OrdinalIgnoreCase);
+        }
     }
 
     /// <summary>The arrow of the lesson leads there, and what lies flat on the floor looks like floor.</summary>

@@ -1,0 +1,26 @@
+namespace Quandrel.GameHub.Content;
+
+using System.Numerics;
+using Quandrel.GameHub.GameRoom;
+using Quandrel.Runtime;
+
+/// <summary>Takes down the owner's name while the large bubble of a room would cover half of it.</summary>
+internal sealed class ClearOfBubble : Component
+{
+    private const float HalfWide = 1.3f, SharePerSecond = 9;
+
+    private GameRoomTooltipOverlayUIRoot? bubbles;
+    private float size = 1;
+
+    protected override void OnLateUpdate()
+    {
+        if (bubbles == null) bubbles = Scenes.Find<GameRoomTooltipOverlayUIRoot>();
+        if (bubbles == null) return;
+        var place = Stage.Current.CurvedScreenPoint(Transform.Position);
+        float half = MathF.Abs(Stage.Current.CurvedScreenPoint(Transform.Position + Vector3.UnitX * HalfWide).X - place.X);
+        bool isCovered = false;
+        foreach (var bubble in bubbles.OpenBubble) isCovered = bubble.ScreenRect.Grow(half).Contains(new(place.X, place.Y));
+        size += ((isCovered ? 0 : 1) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
+        Transform.LocalScale = new(size < .01f ? 0 : size);
+    }
+}

@@ -13,7 +13,7 @@ using Quandrel.Runtime;
 internal static class DamagedStarts
 {
     public const string Lost = "lost ";
-    private const string Notice = "Phew!";
+    private const string Notice = "Phew!", Selection = "Choose a game";
     private const int MostFrames = 1200, Block = 512;
 
     /// <summary>What nobody may lose.</summary>
@@ -38,11 +38,13 @@ internal static class DamagedStarts
         for (int i = 0; i < count; i++)
         {
             string good = saves[random.Next(saves.Length)];
-            var (how, damaged) = Damage(Encoding.UTF8.GetBytes(saves[random.Next(saves.Length)]), random);
+            bool canBeRead = i % 2 == 1;        // then only a value or a name is wrong, and the rest is the player's latest
+            var (how, damaged) = Damage(Encoding.UTF8.GetBytes(canBeRead ? good : saves[random.Next(saves.Length)]), random, canBeRead);
             File.WriteAllText(Path.ChangeExtension(SaveStateFileAccess.SaveFilePath, "good.json"), good);
             File.WriteAllBytes(SaveStateFileAccess.SaveFilePath, damaged);
-            if (!IsTold(random.Next())) Console.WriteLine($"{Lost}{how}: nobody told the player");
-            else if (FindLoss(good) is { } loss) Console.WriteLine($"{Lost}{how}: {loss} is not that of the last good save");
+            bool isTold = IsTold(random.Next());
+            if (!isTold && !canBeRead) Console.WriteLine($"{Lost}{how}: nobody told the player");
+            else if (FindLoss(good, canBeRead ? damaged : null) is { } loss) Console.WriteLine($"{Lost}{how}: {loss} is not that of the last good save");
             foreach (var kept in data.GetFiles("save_state 2*")) kept.Delete();
         }
 
@@ -50,7 +52,7 @@ internal static class DamagedStarts
         return 0;
     }
 
-    /// <summary>Plays the start until the notice is up, then closes the game, which writes its save.</summary>
+    /// <summary>Plays the start until the notice is up, or the choice of games, then closes the game, which writes its save.</summary>
     private static bool IsTold(int seed)
     {
         using var world = new World { Random = new(seed) };
@@ -59,29 +61,41 @@ internal static class DamagedStarts
         for (int frame = 0; frame < MostFrames; frame++)
         {
             world.Step();
-            if (Sight.Find(Notice) is null) continue;
+            bool isTold = Sight.Find(Notice) is not null;
+            if (!isTold && Sight.Find(Selection) is null) continue;
             end.Cancel();
-            return true;
+            return isTold;
         }
 
         return false;
     }
 
-    private static string? FindLoss(string good)
+    /// <param name="damaged">A text that can be read: what its values say is the player's, whether they are true or not.</param>
+    private static string? FindLoss(string good, byte[]? damaged)
     {
         JsonNode before = JsonNode.Parse(good)!, after = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
-        return Array.Find(Belongings, member => !JsonNode.DeepEquals(before[member], after[member]));
+        var said = damaged is null ? null : JsonNode.Parse(damaged);
+        return Array.Find(Belongings, member => !IsKept(before[member], after[member], said?[member], damaged is not null));
     }
 
-    /// <summary>Until it can no longer be read: many a damaged bit makes another letter, and nobody sees it.</summary>
-    private static (string How, byte[] Save) Damage(byte[] save, Random random)
+    private static bool IsKept(JsonNode? before, JsonNode? after, JsonNode? said, bool maySayOtherwise)
+    {
+        if (JsonNode.DeepEquals(before, after)) return true;
+        if (!maySayOtherwise) return false;
+        if (before is JsonObject members)
+            return after is JsonObject now && members.All(member => IsKept(member.Value, now[member.Key], (said as JsonObject)?[member.Key], true));
+        return before is JsonArray entries ? after is JsonArray { Count: var count } && count >= entries.Count : after is not null && JsonNode.DeepEquals(after, said);
+    }
+
+    /// <summary>Until it can no longer be read, or just can: many a damaged bit makes another letter, and nobody sees it.</summary>
+    private static (string How, byte[] Save) Damage(byte[] save, Random random, bool canBeRead)
     {
         while (true)
         {
             byte[] damaged = [.. save];
             int place = random.Next(save.Length);
             string how;
-            switch (random.Next(4))
+            switch (canBeRead ? random.Next(2) * 4 : random.Next(4))
             {
                 case 0:
                     how = $"one bit of byte {place} turned";
@@ -95,13 +109,17 @@ internal static class DamagedStarts
                     how = $"a block of zeros from byte {place}";
                     Array.Clear(damaged, place, Math.Min(Block, save.Length - place));
                     break;
+                case 4:
+                    how = $"two letters from byte {place} overwritten";
+                    damaged.AsSpan(place, Math.Min(2, save.Length - place)).Fill((byte)random.Next('0', 'z'));
+                    break;
                 default:
                     how = $"rubbish from byte {place}";
                     random.NextBytes(damaged.AsSpan(place, Math.Min(Block, save.Length - place)));
                     break;
             }
 
-            if (!CanBeRead(damaged)) return (how, damaged);
+            if (CanBeRead(damaged) == canBeRead && !damaged.AsSpan().SequenceEqual(save)) return (how, damaged);
         }
     }
 

@@ -25,6 +25,7 @@ public sealed class SaveNoticesContent : Content
         {
             _text = text.Require<Label>(),
             _continueButton = next.Require<Button>(),
+            _mendedText = "A bit of your save was damaged. We mended it, and kept the old file, just in case. On you go!",
             _lastGoodSaveText = "Your latest save was damaged, so we took the good one from before it. On you go!",
             _newGameText = "Your save was damaged beyond repair, so this is a fresh start. We kept the old file, just in case.",
         }, Widgets.Dimmer(), Widgets.Popup("Phew!", Width, 820, Theme.Way, null, Disk("Tick"), text, next)).OverLoadingScreen();

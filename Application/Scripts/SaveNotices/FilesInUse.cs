@@ -12,15 +12,19 @@ public static class FilesInUse
     private const string KEY = "Application/FilesInUse";
     private const double SECONDS_OF_PATIENCE = 4, SECONDS_BETWEEN_LOOKS = 0.25;
 
-    public static async Task WaitUntilFree(CancellationToken ct)
+    public static Task WaitUntilFree(CancellationToken ct) =>
+        WaitUntilFree([.. SaveStateFileAccess.Files, Path.Combine(Product.DataFolder, Preferences.FileName)], double.PositiveInfinity, ct);
+
+    /// <param name="most">After so many seconds it goes on without them.</param>
+    public static async Task WaitUntilFree(IReadOnlyList<string> paths, double most, CancellationToken ct)
     {
-        double end = Clock.RealTime + SECONDS_OF_PATIENCE;
+        double begin = Clock.RealTime;
         AssetInstance? notice = null;
         try
         {
-            while (!WholeFile.CanRead(SaveStateFileAccess.SaveFilePath) || !WholeFile.CanRead(Path.Combine(Product.DataFolder, Preferences.FileName)))
+            while (Clock.RealTime < begin + most && !paths.All(WholeFile.CanRead))
             {
-                if (Clock.RealTime >= end) notice ??= Assets.Instantiate(KEY);
+                if (Clock.RealTime >= begin + SECONDS_OF_PATIENCE) notice ??= Assets.Instantiate(KEY);
                 await Wait.Seconds(SECONDS_BETWEEN_LOOKS, ct);
             }
         }

@@ -14,17 +14,24 @@ public sealed class SaveNoticesController(ISaveStateHealth health, IUIController
     private const double SECONDS_BETWEEN_TRIES = 3;
 
     private double _nextTry;
-    private bool _isNoticeShown, _isAsking;
+    private bool _isNoticeShown, _isAsking, _isStartOver;
 
     public void Initialize() => Attention.Current.MayClose = MayClose;
 
     public void Dispose() => Attention.Current.MayClose = static () => true;
 
-    public Task TellOfRecovery(CancellationToken ct) =>
-        health.Recovery == SaveRecovery.None ? Task.CompletedTask : uiController.ShowUI(new SaveRecoveryUIHandle(health.Recovery), ct);
+    public async Task TellOfRecovery(CancellationToken ct)
+    {
+        var recovery = SaveRepairs.Untold;
+        SaveRepairs.Untold = SaveRecovery.None;
+        if (recovery != SaveRecovery.None) await uiController.ShowUI(new SaveRecoveryUIHandle(recovery), ct);
+        _isStartOver = true;
+    }
 
     public void Tick()
     {
+        // Only a game can tell that its own record or file is damaged, and it looks when it is opened.
+        if (_isStartOver && SaveRepairs.Untold != SaveRecovery.None) TellOfRecovery(applicationToken).Forget();
         if (!health.IsUnsaved.CurrentValue) return;
         if (!_isNoticeShown) ShowNotice().Forget();
         if (Clock.RealTime < _nextTry) return;

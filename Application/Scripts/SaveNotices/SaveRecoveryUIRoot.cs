@@ -9,10 +9,16 @@ public sealed class SaveRecoveryUIRoot : UIRoot<SaveRecoveryUIHandle>
 {
     public required Label _text;
     public required Button _continueButton;
+    public required string _mendedText;
     public required string _lastGoodSaveText;
     public required string _newGameText;
 
-    protected override void Init() => _text.Text = UIHandle.Recovery == SaveRecovery.LastGoodSave ? _lastGoodSaveText : _newGameText;
+    protected override void Init() => _text.Text = UIHandle.Recovery switch
+    {
+        SaveRecovery.Mended => _mendedText,
+        SaveRecovery.LastGoodSave => _lastGoodSaveText,
+        _ => _newGameText,
+    };
 
     protected override Task Idle(CancellationToken ct) => Button.NextClick(ct, _continueButton);
 

@@ -74,9 +74,9 @@ public sealed class GameSaveStateProxy(byte[] jsonObject) : IGameSaveState
 
     private TSaveState? Read<TSaveState>() where TSaveState : class
     {
-        var record = SaveStateJson.Read<TSaveState>(jsonObject, out bool isWhole);
-        if (isWhole) return record;
-        Damaged?.Invoke();
-        return Spare is { } spare ? SaveStateJson.Mend<TSaveState>(jsonObject, spare.Text) : record;
+        var older = Spare is { } spare && !spare.Text.Span.SequenceEqual(jsonObject) ? spare.Text : default;
+        var record = SaveStateJson.Read<TSaveState>(jsonObject, out bool isWhole, older: older);
+        if (!isWhole) Damaged?.Invoke();
+        return record;
     }
 }

@@ -5,8 +5,6 @@ using R3;
 /// <summary>How the save fares on the disk, for those who tell the player.</summary>
 public interface ISaveStateHealth
 {
-    SaveRecovery Recovery { get; }
-
     /// <summary>True from the first write that fails until one succeeds: all that the player gains in between is in memory only.</summary>
     ReadOnlyReactiveProperty<bool> IsUnsaved { get; }
 

@@ -6,6 +6,9 @@ public enum SaveRecovery
     /// <summary>Nothing: the player goes on where the last visit ended.</summary>
     None,
 
+    /// <summary>What was damaged in it came from the last good save, or begins anew; all else is as it was.</summary>
+    Mended,
+
     /// <summary>The last good save came in its place.</summary>
     LastGoodSave,
 

@@ -17,10 +17,17 @@ public sealed partial class SaveStateController
     private static readonly BaseMigration[] MIGRATIONS =
         [new MigrateToGameSaveStates(), new MigrateGameNamesToLowerCase(), new MigrateToChestSlots()];
 
+    private const int MOST_NAMES_LOST = 3;
+
     /// <summary>What the copy held at the start, whatever replaces it later.</summary>
     private GoodSave? _good;
 
-    public SaveRecovery Recovery { get; private set; }
+    /// <summary>What had to be done for this save.</summary>
+    public SaveRecovery Recovery
+    {
+        get;
+        private set => SaveRepairs.Untold = field = value;
+    }
 
     private ApplicationSaveState Load()
     {
@@ -38,7 +45,7 @@ public sealed partial class SaveStateController
             {
                 var document = Read(json, out bool isWhole);
                 if (isWhole) KeepAsGood(document, json);
-                else fileAccess.KeepFile();
+                else KeepDamaged();
                 return document;
             }
         }
@@ -52,22 +59,43 @@ public sealed partial class SaveStateController
         if (heldGood is not null) ExceptionDispatchInfo.Throw(heldGood);
         if (_good?.Document is not { } good) return new();
         Recovery = SaveRecovery.LastGoodSave;
-        foreach (var record in good.GameSaveStates?.Values.AsEnumerable() ?? []) record.Damaged = fileAccess.KeepFile;
+        foreach (var record in good.GameSaveStates?.Values.AsEnumerable() ?? []) record.Damaged = KeepDamaged;
         return good;
     }
 
     private ApplicationSaveState Read(string json, out bool isWhole)
     {
         var text = Encoding.UTF8.GetBytes(json);
-        var document = SaveStateJson.Read<ApplicationSaveState>(text, out isWhole, Migrate) ?? new();
-        var good = _good?.Json == json ? null : _good?.Document;
-        if (!isWhole && good is not null) document = SaveStateJson.Mend<ApplicationSaveState>(text, _good!.Text, Migrate) ?? document;
-        // The game names its version in every save. What names none was not written by it, and must not replace the last good one.
-        if (document.LastSavedVersion is null && good?.LastSavedVersion is not null)
-            throw new JsonException("The text is JSON, but the game has not written it.");
+        var good = _good is { Document: not null } other && other.Json != json ? other : null;
+        string? version = good is null ? null : VersionOf(text, good);
+        var document = SaveStateJson.Read<ApplicationSaveState>(
+            text, out isWhole, Migrate, good?.Text ?? default, version is null || version == good?.Document!.LastSavedVersion) ?? new();
         foreach (var (game, record) in document.GameSaveStates ?? [])
-            (record.Damaged, record.Spare) = (fileAccess.KeepFile, good?.GameSaveStates?.GetValueOrDefault(game));
+            (record.Damaged, record.Spare) = (KeepDamaged, good?.Document!.GameSaveStates?.GetValueOrDefault(game));
         return document;
+    }
+
+    /// <summary>
+    /// The game names its version, and all else that it knows, in every save. What names hardly anything of it was not written by the game, and
+    /// must not replace the last good save.
+    /// </summary>
+    private static string? VersionOf(byte[] text, GoodSave good)
+    {
+        using JsonDocument mine = JsonDocument.Parse(text), other = JsonDocument.Parse(good.Text);
+        var root = mine.RootElement;
+        if (root.ValueKind == JsonValueKind.Object && root.TryGetProperty(nameof(ApplicationSaveState.LastSavedVersion), out var version)
+            && version.ValueKind == JsonValueKind.String) return version.GetString();
+        if (good.Document!.LastSavedVersion is not null && (root.ValueKind != JsonValueKind.Object
+            || other.RootElement.EnumerateObject().Count(member => !root.TryGetProperty(member.Name, out _)) > MOST_NAMES_LOST))
+            throw new JsonException("The text is JSON, but the game has not written it.");
+        return null;
+    }
+
+    /// <summary>The player is told, and the damaged file is kept before another takes its place.</summary>
+    private void KeepDamaged()
+    {
+        fileAccess.KeepFile();
+        if (Recovery == SaveRecovery.None) Recovery = SaveRecovery.Mended;
     }
 
     /// <summary>Only what can be read again replaces the copy.</summary>

@@ -18,6 +18,9 @@ public sealed class SaveStateFileAccess(string path) : ISaveStateFileAccess
 
     public static string SaveFilePath => Path.Combine(Product.DataFolder, SAVE_STATE_FILENAME);
 
+    /// <summary>All that a start may have to read.</summary>
+    public static IReadOnlyList<string> Files => [SaveFilePath, Path.ChangeExtension(SaveFilePath, GOOD_ENDING)];
+
     public Option<string> GetJson() => WholeFile.Read(path).ToOption();
 
     public Option<string> GetGoodJson() => WholeFile.Read(_goodPath).ToOption();

@@ -18,8 +18,10 @@ public static class SaveStateJson
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new WholeNumberJsonConverter(), new SavedEntriesJsonConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ExpectCounts } },
     };
+
+    private static readonly string[] Counted = ["Level", "Currency", "Coins", "Amount", "Count"];
 
     private static readonly JsonWriterOptions WriterOptions = new() { Encoder = Options.Encoder, SkipValidation = true };
 
@@ -32,32 +34,33 @@ public static class SaveStateJson
         JsonSerializer.Serialize(writer, record, record.GetType(), Options);
     }
 
-    /// <summary>Turns a text into a record. Values that do not fit are left out and logged.</summary>
+    /// <summary>Turns a text into a record. Values that do not fit are logged, and come from an older text if there is one.</summary>
     /// <param name="migrate">Changes the text's tree first.</param>
-    public static T? Read<T>(ReadOnlyMemory<byte> text, out bool isWhole, Action<JsonObject>? migrate = null)
+    /// <param name="older">An earlier text of the same record.</param>
+    /// <param name="isSameForm">The same version of the game wrote both texts: what only the older one names has been lost.</param>
+    public static T? Read<T>(
+        ReadOnlyMemory<byte> text, out bool isWhole, Action<JsonObject>? migrate = null, ReadOnlyMemory<byte> older = default, bool isSameForm = true)
     {
         damages = [];
         try
         {
-            var tree = Prepare<T>(text, migrate);
+            var tree = Prepare<T>(text);
+            var spare = older.IsEmpty ? [] : Prepare<T>(older);
+            if (isSameForm) SaveMending.Mend(tree, spare, typeof(T), mayLackNames: false);
+            migrate?.Invoke(tree);
+            if (!isSameForm)
+            {
+                migrate?.Invoke(spare);
+                SaveMending.Mend(tree, spare, typeof(T), mayLackNames: true);
+            }
+
             if (!TryReadWhatFits<T>(tree, out var record)) throw new JsonException($"There is no {typeof(T).Name} in it.");
             isWhole = damages.Count == 0;
-            if (!isWhole) Log.Error(damages[0], $"Values of {typeof(T).Name} that cannot be read are left out ({damages.Count})");
+            string what = older.IsEmpty ? "are left out" : "come from the last good save, if it has them";
+            if (!isWhole) Log.Error(damages[0], $"Values of {typeof(T).Name} that cannot be read {what} ({damages.Count})");
             return record;
         }
         finally { damages = null; }
-    }
-
-    /// <summary>
-    /// Reads a damaged text: each member in which something does not fit comes as a whole from an older text of the same record.
-    /// </summary>
-    public static T? Mend<T>(ReadOnlyMemory<byte> text, ReadOnlyMemory<byte> older, Action<JsonObject>? migrate = null)
-    {
-        JsonObject tree = Prepare<T>(text, migrate), spare = Prepare<T>(older, migrate);
-        foreach (var member in Options.GetTypeInfo(typeof(T)).Properties)
-            if (!member.IsExtensionData && spare[member.Name] is { } value && !Fits(tree[member.Name], member.PropertyType))
-                tree[member.Name] = value.DeepClone();
-        return TryReadWhatFits<T>(tree, out var record) ? record : default;
     }
 
     /// <summary>Does once what makes the first write and the first read slow. Fit for a worker, while the loading screen shows.</summary>
@@ -96,26 +99,35 @@ public static class SaveStateJson
         }
     }
 
-    internal static void NoteDamage(JsonException error) => damages?.Add(error);
-
-    private static JsonObject Prepare<T>(ReadOnlyMemory<byte> text, Action<JsonObject>? migrate)
+    /// <summary>Nobody has fewer than no levels, coins or things.</summary>
+    private static void ExpectCounts(JsonTypeInfo record)
     {
-        var tree = ReadTree(text);
-        Spell(tree, typeof(T));
-        migrate?.Invoke(tree);
-        return tree;
+        if (record.Type.IsValueType) return;
+        foreach (var member in record.Properties)
+            if (member.PropertyType == typeof(int) && Array.Exists(Counted, member.Name.Contains)) member.CustomConverter = new CountJsonConverter();
     }
 
-    private static bool Fits(JsonNode? value, Type type)
+    internal static void NoteDamage(JsonException error) => damages?.Add(error);
+
+    /// <summary>Whether a member of a record can be read as a whole. What cannot is not noted: whoever asks knows better.</summary>
+    internal static bool Fits(JsonNode? value, string member, Type record)
     {
+        var noted = damages;
         damages = [];
         try
         {
-            value.Deserialize(type, Options);
+            new JsonObject { [member] = value?.DeepClone() }.Deserialize(record, Options);
             return damages.Count == 0;
         }
         catch (JsonException) { return false; }
-        finally { damages = null; }
+        finally { damages = noted; }
+    }
+
+    private static JsonObject Prepare<T>(ReadOnlyMemory<byte> text)
+    {
+        var tree = ReadTree(text);
+        Spell(tree, typeof(T));
+        return tree;
     }
 
     private static JsonObject ReadTree(ReadOnlyMemory<byte> text)
@@ -158,7 +170,7 @@ public static class SaveStateJson
         return null;
     }
 
-    private static bool IsMisspelt(string key, string name)
+    internal static bool IsMisspelt(string key, string name)
     {
         if (key.Length != name.Length) return false;
         int wrong = 0;

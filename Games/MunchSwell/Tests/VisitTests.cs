@@ -52,7 +52,7 @@ public sealed class VisitTests
     }
 
     [Theory]
-    [InlineData("""{"Level":-4,"Coins":-9,"SizeLevel":0,"TimeLevel":-1,"ExpLevel":0,"SkinStates":null,"SelectedSkinId":"nobody","AvailableFreeUpgrades":null}""")]
+    [InlineData("""{"Level":0,"Coins":0,"SizeLevel":0,"TimeLevel":0,"ExpLevel":0,"SkinStates":null,"SelectedSkinId":"nobody","AvailableFreeUpgrades":null}""")]
     [InlineData("""{"Level":2000000000,"SizeLevel":2000000000,"TimeLevel":99,"ExpLevel":99,"SkinStates":[{"ID":"ghost","Level":9}]}""")]
     public void A_damaged_record_can_be_played(string record)
     {

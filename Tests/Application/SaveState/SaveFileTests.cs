@@ -131,7 +131,13 @@ public sealed class SaveFileTests : IDisposable
     [InlineData("\"Score\":7", "\"Score\":\"high\"", 0)]
     [InlineData("\"Score\":7", "\"Score\":\"high\"", 2)]
     [InlineData("{", "{\"colours\":[\"red\"]}", 0)]
+    [InlineData("\"timberfell\"", "\"timberfall\"", 0)]
+    [InlineData("\"timberfell\"", "\"\"", 2)]
+    [InlineData("\"GameSaveStates\"", "\"GameSxxxStates\"", 0)]
+    [InlineData("\"SoftCurrency\"", "\"\"", 2)]
     [InlineData("{", "{\"SessionCount\":1}", 0)]
+    [InlineData("{", "{}", 0)]
+    [InlineData("{", "{\"SessionCount\":3,\"GameSaveStates\":null}", 0)]
     public void What_does_not_fit_comes_from_the_last_good_save(string whole, string damaged, int visitsBefore)
     {
         using (var first = Open())
@@ -149,6 +155,30 @@ public sealed class SaveFileTests : IDisposable
             Assert.Equal(12, save.GetCurrentState().SoftCurrency);
             Assert.True(save.GetCurrentState()[new("timberfell")].FlatMap(static game => game.As<Record, Record>()).Exists(static record => record.Score == 7));
         }
+    }
+
+    /// <summary>Even where an older form of the save would have had none: waiting chests are not taken for pedestals.</summary>
+    [Theory]
+    [InlineData("\"ChestUnlocks\"", "\"\"", 5, 3)]
+    [InlineData("\"TutorialChestsGiven\"", "\"Txxxrial\"", 5, 3)]
+    [InlineData("\"TutorialChestsGiven\":4", "\"TutorialChestsGiven\":[]", 5, 3)]
+    [InlineData("\"SoftCurrency\":5", "\"SoftCurrency\":-5", 1, 4)]
+    public void A_damaged_name_or_value_costs_nothing_else(string whole, string damaged, int coins, int chests)
+    {
+        using (var first = Open())
+            first.ModifyState(
+                new Change(static save => (save.SessionCount, save.SoftCurrency, save.ChestUnlocks) = (2, 1, new() { TutorialChestsGiven = 3 })), SerializationTime.Instant);
+        string copy = Path.ChangeExtension(path, "good.json"), good = File.ReadAllText(copy);
+        using (var second = Open())
+            second.ModifyState(new Change(static save => (save.SoftCurrency, save.ChestUnlocks!.TutorialChestsGiven) = (5, 4)), SerializationTime.Instant);
+        File.WriteAllText(copy, good);
+        string latest = File.ReadAllText(path);
+        Assert.Contains(whole, latest);
+        File.WriteAllText(path, latest.Replace(whole, damaged));
+
+        var save = Open();
+        Assert.Equal((coins, chests), (save.GetCurrentState().SoftCurrency, save.GetCurrentState().ChestUnlockSaveState.Match(static record => record.TutorialChestsGiven, static () => 0)));
+        Assert.Equal((SaveRecovery.Mended, SaveRecovery.Mended), (save.Recovery, SaveRepairs.Untold));
     }
 
     [Fact]

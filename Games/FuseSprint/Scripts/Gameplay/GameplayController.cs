@@ -92,7 +92,8 @@ public sealed partial class GameplayController(
         var data = _saveStateController.GetFuseSprintData();
         _hasStartedRunning.Value = false;
         _hasUpgradeSectionEnabled.Value = data.Exists(static saved => saved.LevelIndex > 0);
-        _isInUpgradeFirePowerTutorial.Value = data.Exists(static saved => saved.LevelIndex == 1 && saved.BaseAttributes.DamageLevel == 0);
+        bool canUpgrade = _gameCurrency.Value >= _firePowerUpgradeCost.Value || _firePowerAdUpgrade.Value;      // else nothing would end the lesson
+        _isInUpgradeFirePowerTutorial.Value = canUpgrade && data.Exists(static saved => saved.LevelIndex == 1 && saved.BaseAttributes.DamageLevel == 0);
 
         _cameraController.SetupFromCurrentScene();
         _characterController.Setup(_gameCurrency);

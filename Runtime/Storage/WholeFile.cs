@@ -2,9 +2,10 @@ namespace Quandrel.Runtime;
 
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 /// <summary>Files that hold either all of their old content or all of the new, whenever the power fails.</summary>
-public static class WholeFile
+public static partial class WholeFile
 {
     private const int ReadAttempts = 10;
     private static readonly TimeSpan ReadPause = TimeSpan.FromMilliseconds(50);
@@ -79,6 +80,12 @@ public static class WholeFile
             Write(dated, content);
         }
     }
+
+    /// <summary>Whether a file is one that was kept so, and not in use.</summary>
+    public static bool IsPutAside(string path) => DatedEnding().IsMatch(Path.GetFileNameWithoutExtension(path));
+
+    [GeneratedRegex(@" \d{4}-\d\d-\d\d \d\d\.\d\d\.\d\d( \(\d+\))?$")]
+    private static partial Regex DatedEnding();
 
     private static FileStream? Open(string path)
     {

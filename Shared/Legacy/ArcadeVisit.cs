@@ -126,6 +126,7 @@ public sealed class ArcadeVisit
     {
         _manners ??= new();
         _manners.Restore();
+        await SaveSystem.WaitUntilFree(ct);
         await Scenes.Replace(scene, Group, ct);
         _isOver.Value = false;
         if (scene == _entrance) _game.Value = null;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>How an older home is stored: its cells with what stands on them, the drawer, the land that was bought, and when it was left.</summary>
@@ -8,7 +7,7 @@ public sealed class HomeData
     /// <summary>One cell of the grid.</summary>
     public record struct CellData
     {
-        public Vector3Int coordinates;
+        public SavedCell coordinates;
 
         /// <summary>The piece of land that it belongs to.</summary>
         public string? cellID;
@@ -38,9 +37,9 @@ public sealed class HomeData
         gridData = [.. grid.Cells.Select(static cell => cell.Item is { } item && ReferenceEquals(item.ParentCell, cell)
             ? new CellData
             {
-                coordinates = cell.Coordinates, cellID = cell.UnlockID, itemID = item.Name, resourceCount = item.ResourceCount, rotationIndex = item.RotationIndex,
+                coordinates = cell.Coordinates, cellID = cell.UnlockID ?? "", itemID = item.Name, resourceCount = item.ResourceCount, rotationIndex = item.RotationIndex,
             }
-            : new CellData { coordinates = cell.Coordinates, cellID = cell.UnlockID })];
+            : new CellData { coordinates = cell.Coordinates, cellID = cell.UnlockID ?? "", itemID = "" })];
         (itemInventory, unlockedIDs) = (grid.ItemInventory, grid.UnlockedIDs);
         lastPlayTimeString = grid.LastPlayTime.ToString("o", CultureInfo.InvariantCulture);
     }

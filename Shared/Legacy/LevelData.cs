@@ -1,4 +1,3 @@
-using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>The cells of a level, as its file holds them.</summary>
@@ -7,7 +6,7 @@ public class LevelData
     /// <summary>One cell of the grid.</summary>
     public record struct CellData
     {
-        public Vector3Int coordinates;
+        public SavedCell coordinates;
     }
 
     public CellData[] gridData = [];

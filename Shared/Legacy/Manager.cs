@@ -117,10 +117,11 @@ public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
 
     private void Take(GameData data)
     {
-        (gems, supply) = (data.gems, data.supply);
+        (gems, supply) = (Math.Max(data.gems, 0), Math.Max(data.supply, 0));
         companions.Clear();
-        foreach (string name in data.companions)
+        foreach (string? name in data.companions ?? [])       // a damaged file may hold nothing where a list should be
         {
+            if (name is null) continue;
             if (FindCompanion(name) is { } companion) companions.Add(companion);
             else strangers.Add(name);
         }

@@ -52,6 +52,7 @@ public sealed class PrototypeController(
         {
             surroundings.Add(new SceneObject("MainBehaviour") { main });
             main.Initialize(this);
+            await SaveSystem.WaitUntilFree(ct);
             level = await Scenes.Load(config.GetLevelSceneName(Level), ct);
             await _loadingScreenController.HideLoadingScreen(ct);
             try

@@ -12,7 +12,8 @@ public sealed class IslandKeeper : Component
 
     public required GridManager Grid { get; init; }
 
-    protected override void OnStarted() => Grid.Filled += _ => left = Delay;
+    /// <summary>Who builds without a pause does not put it off.</summary>
+    protected override void OnStarted() => Grid.Filled += _ => left = left > 0 ? left : Delay;
 
     protected override void OnUpdate()
     {

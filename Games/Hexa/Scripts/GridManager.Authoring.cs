@@ -45,9 +45,25 @@ public sealed partial class GridManager
             return;
         }
 
+        data.gridData = LeaveOutStrays(data.gridData ?? []);      // a damaged file may hold nothing where a list should be
         savedData = data;
         ClearGrid();
         foreach (var cell in data.gridData) CreateCell(cell.coordinates, createGround: true);
+    }
+
+    /// <summary>An island grows from cell to cell. One far from all others is a damaged number, and the sea between them would fill the memory.</summary>
+    private static LevelData.CellData[] LeaveOutStrays(LevelData.CellData[] stored)
+    {
+        var places = stored.Select(static cell => (Vector3Int)cell.coordinates).ToHashSet();
+        return stored.Length < 2 ? stored : Array.FindAll(stored, cell => HasNeighbour(cell.coordinates));
+
+        bool HasNeighbour(Vector3Int place)
+        {
+            for (int x = -1; x <= 1; x++)
+                for (int y = -1; y <= 1; y++)
+                    if ((x, y) != (0, 0) && places.Contains(place + new Vector3Int(x, y, 0))) return true;
+            return false;
+        }
     }
 
     /// <summary>The ground of a cell bounces, and that around it.</summary>

@@ -14,7 +14,13 @@ public sealed partial class VillageFuseEngine
     {
         _timeToSave = 0;
         if (!_enableSaving) return;
-        FreeSaveSystem.SaveVillageFuseData(this);
+        try { FreeSaveSystem.SaveVillageFuseData(this); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "The island cannot be stored");        // a full disk is no end of the game
+            return;
+        }
+
         Log.Info("Saved Game Data");
     }
 

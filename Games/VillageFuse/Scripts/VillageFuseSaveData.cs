@@ -1,22 +1,14 @@
 namespace Quandrel.VillageFuse;
 
-using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>The board as its file holds it.</summary>
 public sealed class VillageFuseSaveData
 {
-    /// <summary>A cell in the spelling of the file.</summary>
-    public record struct Cell(int x, int y, int z)
-    {
-        public static implicit operator Cell(Vector3Int cell) => new(cell.X, cell.Y, cell.Z);
-
-        public static implicit operator Vector3Int(Cell cell) => new(cell.x, cell.y, cell.z);
-    }
-
     /// <summary>One piece.</summary>
     public record struct BlockData
     {
-        public Cell Coordinates;
+        public SavedCell Coordinates;
         public string ID;
         public int Level;
         public int StackCount;

@@ -23,6 +23,11 @@ public static class Treasure
             .Paint((_, n) => Rgba.Lerp(0xB9B0D8, Palette.White, n.Y * .6f + .65f)).TintA().Gloss(1).Glow(.18f))
     { Tint = 0xE85BC8 };
 
+    /// <summary>A drop of resin that has become stone, 0.46 tall: what the games of the tree pay with.</summary>
+    public static readonly MeshRecipe Amber = new("Amber", 330, () =>
+        Kit.Lathe([(0, 0, .05f), (.13f, .02f, .08f), (.18f, .15f, .1f), (.1f, .3f, .06f), (0, .46f, 0)], 14, null, 2)
+            .Paint((p, _) => Rgba.Lerp(0xE8790C, 0xFFC850, p.Y * 2.2f)).Gloss(1).Glow(.2f));
+
     /// <summary>Lies flat like a note from a till; stacks 0.05 high.</summary>
     public static readonly MeshRecipe Bill = new("Bill", 350, () => new Shape(
         Kit.Box(.46f, .05f, .24f, .016f, 1).Paint(0x6FCB6B), Kit.Box(.38f, .054f, .16f, .012f, 1).Paint(0xB6EBA4),

@@ -10,14 +10,14 @@ public static class Harvest
 {
     private static readonly Template<WorldResource> Log = new(static () => Piece(ResourceType.Wood, Timber.Billet.Drawn(), .9f)),
         Stone = new(static () => Piece(ResourceType.Stone, Nature.Pebble.Drawn(), .9f)),
-        Gem = new(static () => Piece(ResourceType.Gem, Treasure.Gem.Drawn(), 1.1f));
+        Gem = new(static () => Piece(ResourceType.Gem, Treasure.Amber.Drawn(), 1.1f));
 
     public static readonly Template Tree = new(static () => Source("Pine", Nature.Pine.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf)));
 
     public static readonly Template Rock = new(static () => Source("Rock", Nature.Rock.Drawn(), 5, Stone, Chips(Nature.Pebble, Palette.StoneLight, Palette.Stone)));
 
     public static readonly Template Crystal =
-        new(static () => Source("Crystal", Nature.Crystal.Drawn(Palette.Pink), 4, Gem, Chips(Treasure.Gem, Rgba.White, Palette.PinkLight)));
+        new(static () => Source("Crystal", Nature.Crystal.Drawn(0xFFA62E), 4, Gem, Chips(Treasure.Amber, Rgba.White)));
 
     private static SceneObject Source(string name, MeshRenderer look, float health, Template<WorldResource> piece, ParticleStyle chips)
     {

@@ -26,7 +26,7 @@ public sealed class HexaContent : Content
                 new SceneObject("Stone", new Transform { LocalScale = new(1, high / (2.4f * .41f), 1) }) { Basalt.Column.Drawn(moss) },
             });
         toy.Add(new SceneObject("Pine", new Vector3(0, .62f, .34f), angles: default, scale: .5f) { Nature.Pine.Drawn() });
-        toy.Add(new SceneObject("Gem", new Vector3(.36f, .5f, -.32f), new(0, 20, 10), .9f) { Treasure.Gem.Drawn() });
+        toy.Add(new SceneObject("Gem", new Vector3(.36f, .5f, -.32f), new(0, 20, 10), .9f) { Treasure.Amber.Drawn() });
         return toy;
     }
 }

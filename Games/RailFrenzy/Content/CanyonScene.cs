@@ -66,7 +66,7 @@ public static class CanyonScene
         };
         cheer.Show(Pops, 0);
 
-        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 0, -800, 400, 110)) { Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), "Gem"), new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems } };
+        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 0, -800, 400, 110)) { Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber), new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems } };
         var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() }, "End of the line!");
         lost.Add(earnings);
         Lower(lost.Find("Head")!);

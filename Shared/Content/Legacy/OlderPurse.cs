@@ -6,6 +6,9 @@ using Quandrel.Runtime;
 /// <summary>The purse of the older games, a root of each scene that pays or costs something: counters, the offer of gems, the player's look.</summary>
 public static class OlderPurse
 {
+    /// <summary>The picture, and the name, of what the older games pay with. It never leaves them.</summary>
+    public const string Amber = "Amber";
+
     private const float CounterWidth = 290, Beside = 160, Top = -46, GemSize = 84;
 
     private static readonly StateTable Popping = new StateTable()
@@ -17,14 +20,14 @@ public static class OlderPurse
     /// <param name="rewards">None: all companions.</param>
     public static SceneObject Build(int gems = 30, GachaRewards? rewards = null)
     {
-        SceneObject gemCounter = Counter("Gem", -1), supplyCounter = Counter("Box", 1), look = OlderPlayer.Look();
+        SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Box", 1), look = OlderPlayer.Look();
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };
         var manager = new Manager
         {
-            gems = gems, gemIcon = gemCounter.Find("Gem")!.Require<Image>(), supplyIcon = supplyCounter.Find("Box")!.Require<Image>(), canvas = canvas,
-            gemTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, GemSize, GemSize), "Gem")), gemStartPoint = start.Transform,
+            gems = gems, gemIcon = gemCounter.Find(Amber)!.Require<Image>(), supplyIcon = supplyCounter.Find("Box")!.Require<Image>(), canvas = canvas,
+            gemTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, GemSize, GemSize), Amber)), gemStartPoint = start.Transform,
             getGemsAnimator = animator, gachaRewards = rewards ?? OlderCompanions.All, characterVisuals = look.Require<CharacterVisuals>(),
         };
         return new("Purse")
@@ -45,8 +48,8 @@ public static class OlderPurse
 
     private static SceneObject Offer(Manager manager)
     {
-        var offer = Widgets.Popup("Gems", 760, 560, Theme.Video, manager.CloseGetGemsPopup,
-            Widgets.Icon(RectTransform.At(Anchor.Top, 0, -90, 230, 230), "Gem"),
+        var offer = Widgets.Popup(Amber, 760, 560, Theme.Video, manager.CloseGetGemsPopup,
+            Widgets.Icon(RectTransform.At(Anchor.Top, 0, -90, 230, 230), Amber),
             Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 560, 160), "Take 100", Theme.Go, manager.GetGemsButton, size: 70, main: true).Clicking());
         offer.Get<Appearing>()!.Remove();       // the animator opens it
         offer.Name = "Offer";

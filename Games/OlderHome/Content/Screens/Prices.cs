@@ -37,7 +37,7 @@ internal static class Prices
         return new SceneObject(name + " Price", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 190, 100))
         {
             new Button(), new CanvasGroup(), new StickTo { Offset = new(0, height, 0) }, new KeyFace { Tone = Theme.Go, Radius = 36 },
-            Widgets.Icon(RectTransform.At(Anchor.Left, 16, 6, 70, 70), "Gem"),
+            Widgets.Icon(RectTransform.At(Anchor.Left, 16, 6, 70, 70), OlderPurse.Amber),
             new SceneObject("Amount", RectTransform.Fill(84, 20, 18, 12)) { price },
         }.Clicking();
     }

@@ -1,5 +1,7 @@
 namespace Quandrel.Prototype;
 
+using Quandrel.Runtime;
+
 /// <summary>The host as a level sees it.</summary>
 public interface IPrototypeController
 {
@@ -9,4 +11,7 @@ public interface IPrototypeController
 
     /// <summary>The last report before the host has taken the level down counts.</summary>
     void LevelEnded(bool completed, bool returnToGameSelection);
+
+    /// <summary>Puts the player's hat on his figure.</summary>
+    void DressPlayer(Transform figure, CancellationToken ct);
 }

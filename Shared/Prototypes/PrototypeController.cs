@@ -2,6 +2,7 @@ namespace Quandrel.Prototype;
 
 using Quandrel.AddressableResources;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UI;
@@ -12,8 +13,11 @@ using Quandrel.Utils;
 /// <summary>Plays a prototype level by level: all that the prototype itself brings are its scenes, and each says when it is over.</summary>
 public sealed class PrototypeController(
     ILoadingScreenController loadingScreenController, ISaveStateController saveStateController,
-    IAddressableResourcesProvider<IPrototypeConfig> configProvider, IUIController uiController, GameId gameId) : IGameController, IPrototypeController
+    IAddressableResourcesProvider<IPrototypeConfig> configProvider, IUIController uiController, GameId gameId,
+    IHatsController hatsController) : IGameController, IPrototypeController
 {
+    private const string HatSlot = "Prop Slot";
+
     private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
     private readonly ISaveStateController _saveStateController = saveStateController;
     private bool _levelEnded;
@@ -26,6 +30,8 @@ public sealed class PrototypeController(
 
     public void LevelEnded(bool completed, bool returnToGameSelection) =>
         (_levelEnded, _levelCompleted, _returnToGameSelection) = (true, completed, returnToGameSelection);
+
+    public void DressPlayer(Transform figure, CancellationToken ct) => hatsController.AttachCurrentHatToObject(figure, HatSlot, ct).Forget();
 
     public async Task<GameId> Run(CancellationToken ct)
     {

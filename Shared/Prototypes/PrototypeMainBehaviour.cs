@@ -58,6 +58,9 @@ public sealed class PrototypeMainBehaviour : Component
         Object.Destroy();
     }
 
+    /// <summary>Where nobody plays, a figure keeps what it came with.</summary>
+    public void DressPlayer(Transform figure, CancellationToken ct) => _prototypeController?.DressPlayer(figure, ct);
+
     /// <summary>It is remembered until the next level comes, and the host must not be.</summary>
     protected override void OnDestroyed() => _prototypeController = null;
 

@@ -2,6 +2,7 @@ namespace Quandrel.ShardCarve.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
@@ -66,6 +67,7 @@ internal static class TownScene
     {
         var figure = Figure.Create(Outfit.Player, "Carver").Animated(CarverMoves.Arms);
         figure.Add(new Coat());
+        figure.Add(new PlayersHat());
         figure.Add(new ContactShade { Radius = .5f });
         return figure;
     }

@@ -2,6 +2,7 @@ namespace Quandrel.SomerHop.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>The player's own figure. It turns about its middle, so that is where its body is.</summary>
@@ -16,6 +17,7 @@ internal static class HopperFigure
     {
         var figure = Figure.Create(Outfit.Player);
         (figure.Transform.LocalAngles, figure.Transform.LocalScale) = (new(0, 90, 0), new(Size));
+        figure.Add(new PlayersHat());
         var head = figure.Find("Rig/Hips/Neck/Head")!;
         var mouth = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0), scale: 0) { Faces.Gasp.Airy() };
         head.Add(mouth);

@@ -2,6 +2,7 @@ namespace Quandrel.SquadDrop.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>The player himself, on a tower of his castle: sends his people out, and lives through it all with them.</summary>
@@ -35,6 +36,7 @@ internal sealed class Captain : Component
         place.LocalAngles = new(0, 60, 0);
         var animator = new Animator(Moves);
         captain.Add(animator);
+        captain.Add(new PlayersHat());
         captain.Add(new Captain { Engine = engine, Battle = battle, Animator = animator });
         return captain;
     }

@@ -1,13 +1,17 @@
 namespace Quandrel.Tests.Shared.Prototypes;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Hats;
+using Quandrel.Application.Hats.Analytics;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
 using Quandrel.GameSelection.UI;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.Tests.Application.Analytics;
 using Quandrel.Tests.Application.Kit;
 using Quandrel.Tests.Application.SaveState;
+using Quandrel.Utils;
 using Xunit;
 
 public sealed class PrototypeHostTests : IDisposable
@@ -16,11 +20,13 @@ public sealed class PrototypeHostTests : IDisposable
     private readonly ShownScreens screens = new();
     private readonly MemoryFile file = new(null);
     private readonly SaveStateController save;
+    private readonly HatsController hats;
     private readonly CancellationTokenSource window = new();
 
     public PrototypeHostTests()
     {
         save = new(file, default);
+        hats = new(save, new HatsAnalyticsController(new EventBook()));
         screens.Player = static menu => Wait.Until(() => ((TopMenuUIHandle)menu).Close);
         Assets.RegisterScene("First", static () => [new SceneObject("First")]);
         Assets.RegisterScene("Second", static () => [new SceneObject("Second")]);
@@ -30,6 +36,7 @@ public sealed class PrototypeHostTests : IDisposable
     {
         world.Dispose();
         window.Dispose();
+        hats.Dispose();
     }
 
     private sealed class NoCover : ILoadingScreenController
@@ -44,7 +51,7 @@ public sealed class PrototypeHostTests : IDisposable
     private Task<GameId> Run(params List<string> scenes)
     {
         Assets.Register("Config", () => new PrototypeConfig { _gameId = "testgame", _levelSceneNames = scenes }, PrototypeConfig.LABEL);
-        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game")).Run(window.Token);
+        var run = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Test Game"), hats).Run(window.Token);
         world.Step(3);
         return run;
     }
@@ -118,13 +125,27 @@ public sealed class PrototypeHostTests : IDisposable
     }
 
     [Fact]
+    public void The_player_wears_his_hat_in_every_level()
+    {
+        Assets.Register("Cap", static () => new HatConfig { _id = "Cap", _template = new("Hats/Cap") }, HatsController.HAT_CONFIG_KEY);
+        Assets.Register("Hats/Cap", static () => new Template(static () => new SceneObject("Felt")));
+        Assets.RegisterScene("Dressed", static () => [new SceneObject("Hero") { new PlayersHat(), new SceneObject("Prop Slot") }]);
+        hats.SetHatUsed(new HatId("Cap").ToOption());
+        Run("Dressed");
+        Assert.NotNull(Scenes.FindObject("Felt"));
+        Level.EndLevel(false, false);
+        world.Step(4);
+        Assert.NotNull(Scenes.FindObject("Felt"));
+    }
+
+    [Fact]
     public void A_prototype_that_cannot_be_played_says_so_and_leaves_no_menu()
     {
         Assert.ThrowsAny<Exception>(() => Run("Nowhere").GetAwaiter().GetResult());
         world.Step(2);
         Assert.True(((TopMenuUIHandle)screens.Handles[0]).Close);
 
-        var unknown = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Other")).Run(default);
+        var unknown = new PrototypeController(new NoCover(), save, new PrototypeConfig.Provider(), screens, new("Other"), hats).Run(default);
         Assert.Equal(CommonGameIds.GAME_SELECTION, unknown.Result);
         Assert.Contains(world.Log.Entries, static entry => entry.Text == "Could not find config for prototype other");
         Assert.Single(screens.Handles);

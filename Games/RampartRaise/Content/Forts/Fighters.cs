@@ -2,6 +2,7 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
@@ -23,6 +24,7 @@ public static class Fighters
         player.Add(new Ashore { Land = land });
         var character = Equip(player, Sides.Player, Outfit.Player, out var load);
         player.Require<PlayerController>().animator = character._animator;
+        player.Add(new PlayersHat());
         var source = new SoundSource();
         player.Add(source);
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });

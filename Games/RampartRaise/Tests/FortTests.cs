@@ -116,6 +116,19 @@ public sealed class FortTests : BattleFixture
         Assert.True(fort.IsWhole);
     }
 
+    [Fact]
+    public void Who_stayed_when_the_block_below_him_fell_gets_no_double_with_the_next_one()
+    {
+        var fort = Fort(Vector3.Zero, 0, 1, 3, Row);
+        var engine = Begin();
+        Run(.1);
+        Assert.Equal(3, engine.Archers.Count);
+        fort.DestroyBlock(fort.Blocks[^1], destroyBlockBelow: false);
+        fort.Reopen();
+        fort.CollectorComplete(delay: false);
+        Assert.Equal((3, 3), (fort.Blocks.Count, engine.Archers.Count));
+    }
+
     [Theory]
     [InlineData(0, true, false, "edges feet")]      // on the ground no pointed roof
     [InlineData(1, true, false, "roof")]

@@ -45,6 +45,16 @@ public sealed class BoardFileTests
     }
 
     [Theory]
+    [InlineData("""{"Blocks":null}""")]
+    [InlineData("""{"Blocks":[],"CompletedCharacterBlocks":null}""")]
+    [InlineData("""{"Blocks":[],"Playerlevel":-5,"TutorialStep":-1}""")]
+    public void A_value_that_makes_no_sense_costs_nothing_else(string file)
+    {
+        using var board = new BoardFixture(file);
+        Assert.Equal((0, 3, 0), (board.World.Log.Errors, board.Engine.GetUnsunkenGroundAmouunt(), board.Engine.PlayerLevel));
+    }
+
+    [Theory]
     [InlineData("../save_state")]
     [InlineData("/etc/passwd")]
     [InlineData("..")]

@@ -95,6 +95,8 @@ public sealed class MergingTests : IDisposable
         Assert.Equal(new Vector3Int(-3, 1, 0), house.Coordinates);      // on poles in the water
         board.World.Step(60);
         Assert.Equal(new(-3, 1, 0), house.Transform.Position);
+        board.Play(player => Drag(player, house, log.Transform.Position));
+        Assert.Equal(new Vector3Int(1, 1, -1), log.Coordinates);        // a log would hang over the sea
     }
 
     private const float VillageFusePlane = .45f;

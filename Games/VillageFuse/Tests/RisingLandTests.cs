@@ -1,0 +1,54 @@
+namespace Quandrel.Tests.Games.VillageFuse;
+
+using Quandrel.Application;
+using Quandrel.Runtime;
+using Quandrel.VillageFuse;
+using Xunit;
+
+/// <summary>A board whose land comes up little by little, and what stands over the sea meanwhile.</summary>
+[Collection(nameof(Product.DataFolder))]
+public sealed class RisingLandTests
+{
+    private const string Untouched = """{"Blocks":[]}""";
+
+    [Fact]
+    public void A_house_over_the_water_is_there_at_the_next_visit()
+    {
+        string file;
+        Vector3Int place;
+        using (var first = new BoardFixture(Untouched))
+        {
+            var sea = first.Engine.Blocks.Find(block => block.Ground && block.Sunken && first.Engine.GetBlock(block.Coordinates + VillageFuseEngine.Up, false) == null)!;
+            place = first.Put(sea.Coordinates.X, sea.Coordinates.Z, level: 3).Coordinates;
+            first.Engine.SaveData();
+            file = File.ReadAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json"));
+        }
+
+        using var second = new BoardFixture(file);
+        Assert.NotNull(second.Engine.GetBlock(place, onlyActive: true));
+    }
+
+    [Fact]
+    public void A_tap_leaves_alone_what_still_lies_below_the_sea()
+    {
+        using var board = new BoardFixture(Untouched);
+        VillageFuseBlock[] hidden = [.. board.Engine.Blocks.Where(static block => !block.Object.IsActive && block.Character == null)];
+        Assert.NotEmpty(hidden);
+        var land = board.Engine.GetNearestFreeGroundBlock(default)!.Coordinates;
+        board.Engine.MergeIntoBlock(board.Put(land.X, land.Z, hidden[0].Level, id: hidden[0].ID), mergeSingle: false, default).Forget();
+        board.World.Step(90);
+        Assert.All(hidden, block => Assert.Contains(block, board.Engine.Blocks));
+    }
+
+    [Fact]
+    public void Whose_home_has_risen_before_him_moves_in_at_once()
+    {
+        using var board = new BoardFixture(Untouched);
+        var gardener = board.Engine.Blocks.Find(static block => block.ID == "Gardener")!;
+        gardener.Character!.TargetBlock!.RaiseBlock();
+        board.World.Step(120);
+        board.Engine.GetBlock(gardener.Coordinates + VillageFuseEngine.Down, false)!.RaiseBlock();
+        board.World.Step(120);
+        Assert.Contains("Gardener", board.Engine.CompletedCharacterBlocks);
+    }
+}

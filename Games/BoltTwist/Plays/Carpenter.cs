@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using Quandrel.BoltTwist;
+using Quandrel.BoltTwist.Content;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -11,9 +12,35 @@ using Quandrel.Runtime;
 public static class Carpenter
 {
     private const int MostMoves = 80, WhimEvery = 6;
-    private const float Look = .35f, Swing = 1.1f;
+    private const float Look = .35f, Swing = 1.1f, Patience = 3;
 
     private static BoltTwistEngine Board => Scenes.Find<BoltTwistEngine>()!;
+
+    /// <summary>Begins with a board, in a world of its own, and goes on until its door is open or nothing more can be done.</summary>
+    /// <param name="move">Takes one screw to another hole.</param>
+    public static bool Opens(string board, Func<Player, Task> move, int seed)
+    {
+        using var world = new World { Random = new(seed) };
+        using var end = new CancellationTokenSource();
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(BoltTwistContent).Assembly);
+        Scenes.Load(board).Forget();
+        world.Step(5);
+        var (door, player) = (Scenes.Find<FreeDoor>()!, new Player(end.Token, []));
+        for (int moves = 0; moves < MostMoves && !door.IsOpen && Scenes.FindObject("No Way On") is null; moves++)
+        {
+            var moved = IsAllFree() || !Board.Holes.Any(static hole => hole.MyPlank == null && hole.MyScrew == null && CanTap(hole))
+                ? player.Rest(Patience) : move(player);
+            while (!moved.IsCompleted) world.Step();
+            moved.GetAwaiter().GetResult();
+        }
+
+        end.Cancel();
+        return door.IsOpen;
+    }
+
+    /// <summary>Any screw into any hole.</summary>
+    public static Task MoveAny(Player player) => Move(player, isWhim: true);
 
     /// <summary>Until no plank is left over the door.</summary>
     /// <returns>How many screws he has moved.</returns>

@@ -3,23 +3,27 @@ namespace Quandrel.RampartRaise.Content;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
 
-/// <summary>Both wars of the forts. Each begins with one rival who still has everything to build; later there are two, and they are ahead.</summary>
+/// <summary>Both wars of the forts. Each begins with one rival who still has everything to build; later they are faster, and ahead.</summary>
 public sealed class RampartRaiseContent : Runtime.Content
 {
-    private static readonly Opposition[] Levels = [new(1, 2, -3), new(2, 2.4f, -1), new(2, 2.7f), new(2, 3, 1)];
+    private static readonly Opposition[]
+        InTheHarbour = [new(1, 2, -3), new(2, 2.4f, -1), new(2, 2.7f), new(2, 3, 1)],
+
+        // Two rivals on three islands would shoot each other, whatever the player does.
+        OnTheAtoll = [new(1, 2, -3), new(1, 2.3f), new(1, 2.6f) { IsViking = true }, new(1, 3) { LeavesOutpost = true }];
 
     public override void Register()
     {
-        Register("rampartraiseboats", "RampartRaise/Harbour", Moorings.Field);
-        Register("rampartraiseisland", "RampartRaise/Atoll", Atoll.Field);
+        Register("rampartraiseboats", "RampartRaise/Harbour", Moorings.Field, InTheHarbour);
+        Register("rampartraiseisland", "RampartRaise/Atoll", Atoll.Field, OnTheAtoll);
     }
 
-    private static void Register(string game, string scene, Battlefield field)
+    private static void Register(string game, string scene, Battlefield field, Opposition[] levels)
     {
         List<string> names = [];
-        for (int i = 0; i < Levels.Length; i++)
+        for (int i = 0; i < levels.Length; i++)
         {
-            var rivals = Levels[i];
+            var rivals = levels[i];
             names.Add($"{scene} {i + 1}");
             Assets.RegisterScene(names[i], () => BattleScene.Build(field, rivals));
         }

@@ -3,6 +3,7 @@ namespace Quandrel.Playtest;
 using System.Numerics;
 using Quandrel.Followers;
 using Quandrel.RampartRaise;
+using Quandrel.RampartRaise.Content;
 using Quandrel.Runtime;
 
 /// <summary>Gathers an armful, builds with it, and keeps out of the reach of others as well as he can.</summary>
@@ -15,6 +16,31 @@ internal static class Bastion
         Scenes.Find<RampartRaiseEngine>() is var engine && engine != null ? engine : throw new PlayException("There is no battle");
 
     public static RampartRaiseCharacter Hero => Battle.RampartRaiseCharacters.Find(static character => !character.IsNPC)!;
+
+    /// <summary>Lets one battle be played to its end, in a world of its own.</summary>
+    /// <returns>Whether the player has won; a battle without an end is lost.</returns>
+    public static bool Decide(string battle, Func<Player, Task> play, int seed)
+    {
+        using var world = new World { Random = new(seed) };
+        using var end = new CancellationTokenSource();
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(RampartRaiseContent).Assembly);
+        Scenes.Load(battle).Forget();
+        world.Step(3);
+        var (engine, played) = (Battle, play(new(end.Token, [])));
+        for (int i = 0; i < Patience * WorldClock.FramesPerSecond && !engine.HasEnded; i++)
+        {
+            if (played.IsFaulted) throw played.Exception;
+            world.Step();
+        }
+
+        end.Cancel();
+        if (world.Log.Errors > 0) throw new PlayException(world.Log.Entries.First(static entry => entry.Level == LogLevel.Error).Text);
+        return engine.HasEnded && Hero.Alive;
+    }
+
+    /// <summary>Stands where he is.</summary>
+    public static Task Wait(Player player) => Task.CompletedTask;
 
     /// <summary>Until somebody has won.</summary>
     public static async Task Fight(Player player)

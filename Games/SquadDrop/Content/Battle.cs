@@ -49,10 +49,11 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
             Stream = Troop.Fighter, Interval = 15, Round = 47,
         },
         new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50, Hour = 1 },
-        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 24, Round = 50, Hour = 1 },
-        new("Hide behind your snowmen!", Five, [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
+        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 26, Round = 54, Hour = 1, Income = .66f },
+        new("Hide behind your snowmen!", Five,
+            [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
         {
-            Stream = Troop.Archer, Interval = 21, Round = 54, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Fighter, Interval = 20, Round = 54, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
         },
         new("All of them, all at once!", Five,
             [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])

@@ -29,6 +29,9 @@ public static class General
     /// <summary>Saves for the strongest there is, whatever happens.</summary>
     public static SquadDropUnitCard? Dearest(SquadDropEngine engine) => engine.Cards.MaxBy(static card => card.Cost);
 
+    /// <summary>Hammers the first card.</summary>
+    public static SquadDropUnitCard? Cheapest(SquadDropEngine engine) => engine.Cards.MinBy(static card => card.Cost);
+
     /// <summary>Sleeps.</summary>
     public static SquadDropUnitCard? Nobody(SquadDropEngine engine) => null;
 

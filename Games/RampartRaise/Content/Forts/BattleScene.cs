@@ -49,13 +49,14 @@ public static class BattleScene
             new RampartRaiseLevel(), FortKit.Build(field.Free, Sides.Nobody, FortPlans.Outpost),
             Fighters.Player(field.Homes[0] + new Vector2(.7f, -.3f), field.Land),
         };
-        for (int side = 0; side <= rivals.Count; side++)
+        foreach (int side in rivals.Sides)
         {
             level.Add(FortKit.Build(field.Homes[side], side, FortPlans.Home,
                 Math.Max(0, side == Sides.Player ? -rivals.HeadStart : rivals.HeadStart)));
             if (side > 0) level.Add(Fighters.Rival(side, field.Homes[side] + new Vector2(0, -1), rivals.Speed));
         }
 
+        if (rivals.LeavesOutpost) level.Add(FortKit.Build(field.Homes[^1], Sides.Nobody, FortPlans.Outpost));
         for (int quarry = 0; quarry < field.Quarries.Length; quarry++)
             for (int i = 0; i < field.Quarries[quarry].Count; i++)
             {
@@ -85,7 +86,17 @@ public static class BattleScene
 /// <summary>Who fights against the player.</summary>
 /// <param name="Speed">How fast they run; the player makes 3.9.</param>
 /// <param name="HeadStart">So many blocks stand in each of their forts already; if negative, in the player's.</param>
-public readonly record struct Opposition(int Count, float Speed, int HeadStart = 0);
+public readonly record struct Opposition(int Count, float Speed, int HeadStart = 0)
+{
+    /// <summary>The only one comes from the last home, and the other one stays empty.</summary>
+    public bool IsViking { get; init; }
+
+    /// <summary>The last home is nobody's, and whoever wants may build there.</summary>
+    public bool LeavesOutpost { get; init; }
+
+    /// <summary>All who build, the player first.</summary>
+    internal int[] Sides => IsViking ? [0, 2] : Count == 1 ? [0, 1] : [0, 1, 2];
+}
 
 /// <summary>Follows the player, whom the level brings along.</summary>
 public sealed class HeroShot : Component

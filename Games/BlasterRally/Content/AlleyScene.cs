@@ -28,10 +28,7 @@ public static class AlleyScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end,
-            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110))
-            {
-                new Label("Knock down the blue pins!", Theme.Floating(76, Theme.Way)), new UntilDone { IsDone = () => racer.Bullets.Count > 3 },
-            },
+            HintLine.Until(() => racer.Bullets.Count > 3, "Knock down the blue pins!"),
         };
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel") { source, notes, new AlleyFeel { Racer = racer, Source = source, Notes = notes, End = end, Text = text } };

@@ -47,11 +47,7 @@ public static class MoonScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
-            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110))
-            {
-                new Label("Grab yellow, build up!", Theme.Floating(76, Theme.Treat)),
-                new UntilDone { IsDone = () => racer.Blocks.Count > 2 || finish.Winner != null },
-            },
+            HintLine.Until(() => racer.Blocks.Count > 2 || finish.Winner != null, "Grab yellow, build up!"),
         };
     }
 

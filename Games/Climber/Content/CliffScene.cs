@@ -63,8 +63,8 @@ public static class CliffScene
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -120, 400, 150)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -228, 600, 80)) { score },
-            UntilDone.Build("Tap to grab!", Theme.Way, () => engine.Player is var player && player != null
-                && player.Character.Position.Y > StartHeight + .6f), death,
+            HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f, "Tap to grab!", taps: true),
+            death,
         };
     }
 

@@ -66,12 +66,7 @@ public static class IslandScene
         };
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
-        yield return new SceneObject("Hints", Canvas.NewRect())
-        {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 1040, 110), "Stand by an arrow: land rises!", Theme.Floating(66, Theme.Treat), "Hint"),
-            new UntilDone { IsDone = () => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length },
-        };
+        yield return HintLine.Until(() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length, "Stand by an arrow: land rises!");
         yield return Ambience.Of(SoundBook.Sea);
     }
 

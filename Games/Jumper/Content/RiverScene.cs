@@ -66,7 +66,7 @@ public static class RiverScene
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -130, 400, 170)) { score },
-            UntilDone.Build("Hold, then let go!", Theme.Go, () => !jumper.IsOnGround), death,
+            HintLine.Until(() => !jumper.IsOnGround, "Hold, then let go!", taps: true), death,
         };
     }
 

@@ -155,7 +155,7 @@ public static class LaidWorld
         return new("Feast", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end, feast,
-            UntilDone.Build(isStorm ? "Suck it all in!" : "Eat what shines!", Theme.Way, () => feast.Eaten > 3),
+            HintLine.Until(() => feast.Eaten > 3, isStorm ? "Suck it all in!" : "Eat what shines!", taps: true),
         };
     }
 

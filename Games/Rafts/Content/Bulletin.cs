@@ -36,11 +36,7 @@ internal sealed class Bulletin : Component
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, sounds, text, over,
             new Bulletin { Player = player, Rivals = rivals, News = text, NewsText = news, Over = over, Sounds = sounds },
-            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 1000, 110))
-            {
-                new Label("Grab all that floats!", Theme.Floating(76, Theme.Treat)),
-                new UntilDone { IsDone = () => player.Construction != null || player.Dead },
-            },
+            HintLine.Until(() => player.Construction != null || player.Dead, "Grab all that floats!"),
         };
     }
 

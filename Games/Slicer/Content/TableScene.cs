@@ -87,9 +87,8 @@ internal static class TableScene
             {
                 new UntilDone { IsDone = () => manager.EatablePieces.Count > 0 },
                 new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, 430, 190, 190)) { new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) } },
-                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 190, 980, 120), "Swipe to slice!", Theme.Floating(88, Theme.Way), "Hint Text"),
             },
-            feed,
+            HintLine.Until(() => manager.EatablePieces.Count > 0, "Swipe to slice!"), feed,
         };
     }
 

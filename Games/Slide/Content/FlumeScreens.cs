@@ -50,6 +50,7 @@ public static class FlumeScreens
         var feel = player.Object.Require<RiderFeel>();
         var shortCut = player.Object.Require<ShortCut>();
         text = new("", Theme.Title(140, Theme.Treat));
+        bool hasFlown = false;
         var last = over = new("Over", RectTransform.Fill(), active: false)
         {
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 430, 1040, 190)) { text },
@@ -57,19 +58,15 @@ public static class FlumeScreens
         return new("Race Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, over,
-            new SceneObject("Hints", RectTransform.Fill())
-            {
-                new ShownWhile { IsDue = () => player.active && !player.flying && shortCut.IsOpen, Part = Hint("Drag over the rim and fly!") },
-                new UntilDone { IsDone = () => player.flying },
-            },
-            new SceneObject("Air Hints", RectTransform.Fill())
-            {
-                new ShownWhile { IsDue = () => player.flying, Part = Hint("Drag to turn: aim at the flume!") },
-                new UntilDone { IsDone = () => feel.Catches > 0 || last.ActiveSelf },
-            },
+            HintLine.While(Advice),
         };
-    }
 
-    private static SceneObject Hint(string text) =>
-        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 1040, 110), text, Theme.Floating(62, Theme.Treat), "Hint Text");
+        string Advice()
+        {
+            if (player.flying) hasFlown = true;
+            if (feel.Catches > 0 || last.ActiveSelf) return "";
+            if (player.flying) return "Drag to turn: aim at the flume!";
+            return !hasFlown && player.active && shortCut.IsOpen ? "Drag over the rim and fly!" : "";
+        }
+    }
 }

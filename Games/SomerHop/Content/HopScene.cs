@@ -108,6 +108,6 @@ internal static class HopScene
                 new Label(level.Name, Theme.Title(MathF.Min(116, 1900f / level.Name.Length), Theme.Treat)), new Appearing { Turn = 6 },
             },
         },
-        UntilDone.Build(level.Hint.Length > 0 ? level.Hint : "Tap!", Theme.Treat, () => hopper.CurrentJumpCount > 0),
+        HintLine.Until(() => hopper.CurrentJumpCount > 0, level.Hint.Length > 0 ? level.Hint : "Tap!", taps: true),
     };
 }

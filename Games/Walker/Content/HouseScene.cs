@@ -48,7 +48,7 @@ public static class HouseScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-            UntilDone.Build("Hold to step!", Theme.Video, () => walker._hips.Position.Z > .9f), lost, done,
+            HintLine.Until(() => walker._hips.Position.Z > .9f, "Hold to step!", taps: true), lost, done,
         };
     }
 

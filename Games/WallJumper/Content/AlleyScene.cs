@@ -30,7 +30,8 @@ public static class AlleyScene
         yield return new SceneObject("Alley") { new GrowingAlley { View = rig.Transform, Climber = jumper.Transform } };
         foreach (var thing in Shore()) yield return thing;
         yield return Ambience.Of(SoundBook.Sea);
-        yield return Hint();
+        var first = jumper.Require<global::WallJumper>();
+        yield return HintLine.Until(() => !first.IsClinging, "Tap to leap!", taps: true);
     }
 
     private static SceneObject View()
@@ -84,15 +85,4 @@ public static class AlleyScene
         foreach (var (x, z) in ((float, float)[])[(-1.1f, 8.2f), (1, 9.6f), (-.7f, 11.6f), (.9f, 6.1f)])
             yield return new SceneObject("Parasol", new Vector3(x, 0, z)) { Outdoors.Parasol.Drawn() };
     }
-
-    /// <summary>Until the first leap.</summary>
-    private static SceneObject Hint() => new("Hint", Canvas.NewRect())
-    {
-        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new FirstLeap(),
-        Widgets.Text(RectTransform.At(Anchor.Centre, 0, 130, 900, 130), "Tap to leap!", Theme.Floating(96, Theme.Way), "Hint"),
-        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 90, -60, 200, 200))
-        {
-            new Image { Sprite = "Hand", Shadow = .35f }, new Quandrel.Application.Content.TappingFinger(),
-        },
-    };
 }

@@ -28,7 +28,6 @@ public sealed class JoystickContent : Content
                 Disc(), new GuidingHand { Reach = RingSize / 2 - KnobMargin },
                 Widgets.Icon(RectTransform.At(Anchor.Centre, HandSize * 0.28f, -HandSize * 0.38f, HandSize, HandSize), "Hand"),
             },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -120, 700, 80), "Drag to move", Theme.Floating(56, Theme.Go)),
         };
         var stick = RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, RingSize, RingSize);
         var face = new CanvasGroup();
@@ -48,7 +47,7 @@ public sealed class JoystickContent : Content
                     tutorial,
                     new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { sparks },
                 },
-            });
+            }, HintLine.While(() => tutorial.IsActive ? "Drag to move" : ""));
     }
 
     /// <summary>The shadow keeps it visible on snow and clouds.</summary>

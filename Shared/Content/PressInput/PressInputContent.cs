@@ -21,9 +21,9 @@ public sealed class PressInputContent : Content
             {
                 new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
             },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -60, 700, 80), "Press and hold", Theme.Floating(56, Theme.Way)),
         };
         return ScreenParts.Display("PressInputUI", new PressInputUIRoot { _pressTutorialSceneObject = tutorial, _pressBehaviour = press }, CanvasBand.Input,
-            new SceneObject("Press Area", RectTransform.Fill()) { new InvisibleGraphic(), press }, tutorial);
+            new SceneObject("Press Area", RectTransform.Fill()) { new InvisibleGraphic(), press }, tutorial,
+            HintLine.While(() => tutorial.IsActive ? "Press and hold" : ""));
     }
 }

@@ -25,9 +25,9 @@ public sealed class SwipeContent : Content
             {
                 new Image { Sprite = "Hand", Shadow = 0.35f }, new GuidingHand { Reach = Way, IsLevel = true },
             },
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, -60, 700, 80), "Swipe to steer", Theme.Floating(56, Theme.Way)),
         };
         return ScreenParts.Display("SwipeUI", new SwipeUIRoot { _swipeTutorialSceneObject = tutorial, _swipeBehaviour = swipe }, CanvasBand.Input,
-            new SceneObject("Swipe Area", RectTransform.Fill()) { new InvisibleGraphic(), swipe }, tutorial);
+            new SceneObject("Swipe Area", RectTransform.Fill()) { new InvisibleGraphic(), swipe }, tutorial,
+            HintLine.While(() => tutorial.IsActive ? "Swipe to steer" : ""));
     }
 }

@@ -54,17 +54,9 @@ public static class DeskScreen
         };
         yield return new("Screen", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, all, free, key, Hint(hint, engine.JoystickMode, hasBegun),
+            new Canvas { Band = CanvasBand.Hud }, all, free, key, HintLine.Until(hasBegun, hint, taps: !engine.JoystickMode),
         };
     }
-
-    /// <summary>Only who taps needs a hand that shows it.</summary>
-    private static SceneObject Hint(string text, bool walks, Func<bool> hasBegun) =>
-        !walks ? UntilDone.Build(text, Theme.Treat, hasBegun) : new("Hint", RectTransform.Fill())
-    {
-        new UntilDone { IsDone = hasBegun }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 150, 980, 110), text,
-            Theme.Floating(84, Theme.Treat), "Hint Text"),
-    };
 
     /// <summary>The end of the night.</summary>
     public static SceneObject Morning() => new("Morning", Canvas.NewRect(), active: false)

@@ -1,0 +1,65 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Tells the player what to do now, where every game tells it: in one line at the foot of the picture, in one colour. Of several that are due
+/// the first one stays until it is done. May stand among the roots of a scene or on a canvas.
+/// </summary>
+public sealed class HintLine : Component
+{
+    private const float Size = 68, FromBottom = 122, Seconds = .2f, Popping = .25f;
+
+    private float shown;
+
+    /// <summary>What is to be said at this moment; empty for nothing.</summary>
+    public required Func<string> Text { get; init; }
+
+    private CanvasGroup Face { get; init; } = null!;
+    private Label Words { get; init; } = null!;
+
+    private static HintQueue Queue => World.Current.Get<HintQueue>();
+
+    /// <param name="text">What is to be said at this moment; empty for nothing.</param>
+    public static SceneObject While(Func<string> text)
+    {
+        Label words = new("", Theme.Floating(Size, Theme.Treat));
+        var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        return new("Hint", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+            new SceneObject("Line", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, FromBottom, 1000, 104))
+            {
+                face, new HintLine { Text = text, Face = face, Words = words }, new SceneObject("Hint Text", RectTransform.Fill()) { words },
+            },
+        };
+    }
+
+    /// <summary>For one thing that the player has to learn: once done, it is never said again.</summary>
+    /// <param name="taps">Shows a finger that taps, too.</param>
+    public static SceneObject Until(Func<bool> isDone, string text, bool taps = false)
+    {
+        bool wasDone = false;
+        var hint = While(() => (wasDone |= isDone()) ? "" : text);
+        if (taps)
+            hint.Add(new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, 330, 200, 200))
+            {
+                new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(), new UntilDone { IsDone = isDone },
+            });
+        return hint;
+    }
+
+    protected override void OnDisabled() => Queue.Leave(this);
+
+    protected override void OnUpdate()
+    {
+        string due = Text();
+        bool isSaid = due.Length > 0 ? Queue.Wait(this) : Queue.Leave(this);
+        if (isSaid && due != Words.Text) (Words.Text, shown) = (due, 0);
+        shown = Math.Clamp(shown + (isSaid ? 1 : -1) * Clock.Delta / Seconds, 0, 1);
+        Face.Alpha = shown;
+        Transform.LocalScale = new(1 - Popping * (1 - shown) * (1 - shown));
+    }
+}

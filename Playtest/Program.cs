@@ -7,5 +7,6 @@ return args switch
     ["balance", .. var rest] => BalanceCommand.Run(rest),
     ["contests", .. var rest] => ContestsCommand.Run(rest),
     ["races", .. var rest] => RacesCommand.Run(rest),
+    ["guests", .. var rest] => GuestsCommand.Run(rest),
     _ => PlayCommand.Run(args),
 };

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>Shimmers as long as its block is missing.</summary>
 public sealed class Ghost : Component
 {
-    private const float Low = .24f, High = .44f, PerSecond = 2.2f;
+    private const float Low = .45f, High = .85f, PerSecond = 2.2f;
 
     public required Block Block { get; init; }
     public required MeshRenderer Shimmer { get; init; }

@@ -88,7 +88,11 @@ public static class Screens
         var chips = new SceneObject("Chips", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f),
             SizeDelta = new(10, 0) })
         {
-            new Row { FitWidth = true, Spacing = 10, Padding = new(4, 4) },
+            new Row { FitWidth = true, Spacing = 10, Padding = new(4, 4) }, new FoundSign(),
+            new SceneObject(FoundSign.Sign, RectTransform.At(Anchor.TopLeft, 0, 0, ChipWidth - 24, ChipHeight), active: false)
+            {
+                new Label("Found:", Theme.Floating(40, Theme.Way)),
+            },
         };
         var glow = new SceneObject("Digging", RectTransform.Fill(-12, -12, -12, -12)) { new Image { Colour = new(147, 234, 80, 150), Radius = 56 } };
         var bar = new UIManager { scrollContent = chips.Transform, blockButtonTemplate = new(Chip), miningActiveIndicator = glow };

@@ -96,8 +96,8 @@ public static class Sites
     /// <summary>A shimmer where a block is missing.</summary>
     private static SceneObject Ghost(Block block)
     {
-        var shimmer = Play.Cube.Airy(block.rends[0].SharedMaterial.Colour);
-        (shimmer.Opacity, shimmer.Material.Glow) = (.34f, .6f);
+        var shimmer = Works.Outline.Airy(block.rends[0].SharedMaterial.Colour);
+        shimmer.Material.Glow = .6f;
         return new("Ghost", block.Transform.LocalPosition - new Vector3(0, .46f, 0), default, .92f) { shimmer,
             new Ghost { Block = block, Shimmer = shimmer } };
     }

@@ -36,6 +36,21 @@ public static class Works
             Kit.Ball(.07f, 2).Scale(.8f, 1.3f, .8f).At(0, 1.22f, 0).Paint(Palette.Orange, Palette.YellowLight).Glow(1));
     });
 
+    /// <summary>The edges of a cube: room for a block.</summary>
+    public static readonly MeshRecipe Outline = new("Block Outline", 600, static () =>
+    {
+        const float edge = .075f, middle = .5f - edge / 2;
+        var outline = new Shape();
+        for (int side = 0; side < 4; side++)
+        {
+            outline.Add(Kit.Box(edge, 1, edge, .02f, 1).At(middle, 0, middle).TurnY(side * 90));
+            foreach (float height in (float[])[0, 1 - edge])
+                outline.Add(Kit.Box(1 - 2 * edge, edge, edge, .02f, 1).At(0, height, middle).TurnY(side * 90));
+        }
+
+        return outline.TintA();
+    });
+
     /// <summary>Checked cloth below the cake, 3 wide.</summary>
     public static readonly MeshRecipe Cloth = new("Picnic Cloth", 1100, static () =>
     {

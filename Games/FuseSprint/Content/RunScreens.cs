@@ -42,7 +42,7 @@ internal static class RunScreens
             new SceneObject("Lesson", RectTransform.Fill())
             {
                 overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
-                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 560, 980, 190), "Make every shot count!", Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
+                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 960, 980, 190), "Make every shot count!", Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
                 new SceneObject("Rays", RectTransform.At(Anchor.BottomRight, Anchor.Centre, place.X, place.Y, 560, 560)) { new RaysFace() },
             },
             power, glow,
@@ -55,7 +55,7 @@ internal static class RunScreens
         return ScreenParts.Display("PreGameUI", root, CanvasBand.Hud,
             new SceneObject("Steering", RectTransform.Fill())
             {
-                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 560, 980, 120), "Drag to run!", Theme.Floating(92, Theme.Video), "Drag"),
+                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 970, 980, 120), "Drag to run!", Theme.Floating(92, Theme.Video), "Drag"),
                 new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 450, 180, 180))
                 {
                     new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
@@ -76,19 +76,29 @@ internal static class RunScreens
             Looks.Well(34), Widgets.Icon(RectTransform.At(Anchor.Left, 16, 2, Sign + 12, Sign + 12), "Bill"),
             new SceneObject("Cost", RectTransform.Fill(96, 4, 20, 4)) { cost },
         };
+        var unpaid = new Label("", Theme.Plain(40) with { Top = Theme.Stop.Bottom, Bottom = Theme.Stop.Bottom });
+        var free = new SceneObject("Video", RectTransform.At(Anchor.Right, 0, 0, 148, 76))
+        {
+            new KeyFace { Tone = Theme.Video, Radius = 34, Lip = 0 }, Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, Sign - 10, Sign - 10), "Video"),
+            Widgets.Text(RectTransform.Fill(56, 6, 8, 6), "Free", Theme.OnColour(38, Theme.Video), "Free"),
+        };
+        VideoRest.AddTo(free);
         var video = new SceneObject("For a video", RectTransform.At(Anchor.Bottom, 0, 28, KeyWide - 44, 76), active: false)
         {
-            new KeyFace { Tone = Theme.Video, Radius = 34, Lip = 0 }, Widgets.Icon(RectTransform.At(Anchor.Left, 26, 2, Sign, Sign), "Video"),
-            Widgets.Text(RectTransform.Fill(96, 6, 20, 6), "Free", Theme.OnColour(46, Theme.Video), "Free"),
+            new SceneObject("Price", RectTransform.At(Anchor.Left, 0, 0, 132, 76))
+            {
+                Looks.Well(34), Widgets.Icon(RectTransform.At(Anchor.Left, 4, 2, 52, 52), "Bill"), new SceneObject("Cost", RectTransform.Fill(54, 4, 6, 4)) { unpaid },
+            },
+            free,
         };
-        VideoRest.AddTo(video);
+        var face = new KeyFace { Tone = Theme.Go, Radius = 48 };
         offer = new UpgradeOffer
         {
-            _upgradeButton = button, _supplyCost = price, _byAd = video, _currentLevel = now, _nextLevel = next, _cost = cost, _canvasGroup = group,
+            _upgradeButton = button, _supplyCost = price, _byAd = video, _currentLevel = now, _nextLevel = next, _cost = cost, _unpaidCost = unpaid, _canvasGroup = group,
         };
         return new SceneObject(name, RectTransform.At(corner, -side * Theme.Margin, KeysUp, KeyWide, KeyHigh))
         {
-            offer, group, button, new KeyFace { Tone = Theme.Go, Radius = 48 },
+            offer, group, button, face, new Greying { Face = face, Rest = free.Require<VideoRest>().Cover },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -14, KeyWide - 24, 58), name, Theme.OnColour(46, Theme.Go), "Name"),
             Widgets.Icon(RectTransform.At(Anchor.Left, 14, 16, 116, 116), icon),
             new SceneObject("Now", RectTransform.At(Anchor.Right, -138, 18, 64, 80)) { now },
@@ -96,5 +106,14 @@ internal static class RunScreens
             new SceneObject("Next", RectTransform.At(Anchor.Right, -18, 18, 66, 80)) { next },
             price, video,
         }.Tappable();
+    }
+
+    /// <summary>A key that only a video could pay is grey while there is none.</summary>
+    private sealed class Greying : Component
+    {
+        public required KeyFace Face { get; init; }
+        public required SceneObject Rest { get; init; }
+
+        protected override void OnLateUpdate() => Face.Tone = Rest.IsActive ? Theme.Off : Theme.Go;
     }
 }

@@ -15,6 +15,9 @@ public sealed class UpgradeOffer : Component
     public required SceneObject _supplyCost, _byAd;
 
     public required Label _currentLevel, _nextLevel, _cost;
+
+    /// <summary>The price goes on to be seen beside the video.</summary>
+    public required Label _unpaidCost;
     public required CanvasGroup _canvasGroup;
 
     private bool _isForVideo;
@@ -31,7 +34,7 @@ public sealed class UpgradeOffer : Component
         }).RegisterTo(DestroyToken);
         cost.Subscribe(price =>
         {
-            _cost.Text = price.ToInvariantString();
+            _cost.Text = _unpaidCost.Text = price.ToInvariantString();
             _price = price;
             Refresh();
         }).RegisterTo(DestroyToken);

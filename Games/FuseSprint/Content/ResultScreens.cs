@@ -3,6 +3,7 @@ namespace Quandrel.FuseSprint.Content;
 using Quandrel.Application.Content;
 using Quandrel.Application.UI;
 using Quandrel.Art;
+using Quandrel.FuseSprint.Character;
 using Quandrel.FuseSprint.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -34,11 +35,11 @@ internal static class ResultScreens
         var screen = ScreenParts.Screen("LevelCompletedUI", root,
             new SceneObject("Air", RectTransform.Fill()) { Widgets.Veil(WonTop, WonBottom) },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -420, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
-        return screen;
+        return screen.About(static () => Scenes.Find<CharacterEngine>() is { FinalRunner: { } winner } ? [winner.Object] : []);
     }
 
     public static SceneObject PostGame()
@@ -72,7 +73,9 @@ internal static class ResultScreens
         }, Widgets.Veil(LostTop, LostBottom),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -460, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
             new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 190)) { new Advice() },
-            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, retry });
+            new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, retry })
+            .About(static () => Scenes.FindAll<RunnerCharacter>().Where(static runner => runner.HasDied).OrderBy(static runner => runner.Transform.Position.Z)
+                .TakeLast(1).Select(static runner => runner.Object));
     }
 
     private static SceneObject Key(string name, RectTransform place, in Tone tone, Label text, bool main, params ReadOnlySpan<SceneObject> more)

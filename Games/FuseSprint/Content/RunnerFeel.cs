@@ -10,12 +10,16 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class RunnerFeel : Component
 {
-    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180, TowardsCamera = 12;
+    private const float PerSecond = 12, LeanPerSpeed = 3.2f, MostLean = 20, Glance = 105, TowardsRow = 180, TowardsCamera = 12, TowardsPlayer = 158;
 
     public required RunnerCharacter Runner { get; init; }
     public required Transform Figure { get; init; }
     public required Transform Neck { get; init; }
     public required Animator Moves { get; init; }
+
+    /// <summary>Around whoever waits; he takes up his blaster when he runs along: nobody shall take him for a foe.</summary>
+    public required SceneObject Ring { get; init; }
+    public required SceneObject Blaster { get; init; }
 
     private CharacterEngine? row;
     private float lastX, lean, heading, glance;
@@ -26,9 +30,18 @@ internal sealed class RunnerFeel : Component
     protected override void OnLateUpdate()
     {
         bool isRunning = Moves.IsOn("moving") && !Runner.HasDied;
+        bool isCalling = Moves.IsOn("Calling");
+        if (isCalling && isRunning)
+        {
+            Moves.Set("Calling", isCalling = false);
+            Moves.Set("Glad", true);
+        }
+
+        Ring.SetActive(isCalling && !Runner.HasDied);
+        Blaster.SetActive(!isCalling);
         float x = Runner.Transform.Position.X, share = 1 - MathF.Exp(-PerSecond * Clock.Delta), speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
         lastX = x;
-        float goal = isRunning || IsWaitingHero ? 0 : HasWon ? TowardsCamera : TowardsRow;
+        float goal = isRunning ? 0 : IsWaitingHero ? TowardsPlayer : HasWon ? TowardsCamera : TowardsRow;
         heading = isNew ? goal : float.Lerp(heading, goal, share);
         lean = float.Lerp(lean, isRunning ? Math.Clamp(-speed * LeanPerSpeed, -MostLean, MostLean) : 0, share);
         glance = float.Lerp(glance, SideOfPartner() * Glance, share);
@@ -40,7 +53,7 @@ internal sealed class RunnerFeel : Component
 
     private bool HasWon => row != null && row.IsLevelEnd && row.FinalRunner == Runner;
 
-    /// <summary>He stands in no row yet, but has his back to the camera already.</summary>
+    /// <summary>He stands in no row yet, and looks round to whoever plays him.</summary>
     private bool IsWaitingHero => row != null && row.FinalRunner != Runner && Runner.Object.Parent == row.Object;
 
     /// <summary>Where the one is with whom he melts: -1 is left, 0 is nowhere.</summary>

@@ -16,6 +16,9 @@ internal static class Runners
 
     public static readonly Rgba Gold = 0xFFC93C;
 
+    /// <summary>Lies around the feet of whoever may be taken along.</summary>
+    private static readonly MeshRecipe Welcome = new("Welcome Ring", 500, static () => Kit.Torus(.42f, .07f, 26).Scale(1, .3f, 1).TintA().Glow(.5f));
+
     private static readonly Rgba Shorts = 0x47528A;
 
     private static readonly Material Plain = new("Runner") { Colour = Colours[0] }, Winner = new("Winner") { Colour = Gold };
@@ -31,6 +34,7 @@ internal static class Runners
         .Add("Run", FigureClips.Run, speedBy: "Pace")
         .Add("Tumble", FigureClips.Fall)
         .Go("Wait", "Run", When.On("moving"))
+        .Go("Wait", "Cheer", When.On("Calling"))
         .Go("Wait", "Cheer", When.On("Glad"))
         .Go("Cheer", "Run", When.On("moving"))
         .Go("Run", "Cheer", When.Off("moving"), When.On("Glad"))
@@ -60,7 +64,7 @@ internal static class Runners
 
         var body = new Body { Locked = Axes.Turn };
         var moves = new Animator(Legs, Hands);
-        moves.Set("Glad", !isHero);
+        moves.Set("Calling", !isHero);
         moves.Set("Pace", 1.1f);
         var coat = new Coat();
         var sparks = new Particles { Style = Sparks };
@@ -77,6 +81,7 @@ internal static class Runners
             _defaultMaterial = Plain, _finalMaterial = Winner, _finalColor = Gold, _skinnedMeshRenderer = coat, _mergeParticles = sparks, _look = look,
         };
         figure.Add(moves);
+        var ring = new SceneObject("Ring", new Vector3(0, .02f, 0), active: !isHero) { new Breathing { Amount = .12f }, Welcome.Airy(Palette.Mint) };
         return new("Runner", root, layer: Layers.Player)
         {
             runner, body, solid, trigger, coat, text,
@@ -85,8 +90,11 @@ internal static class Runners
                 figure, RunnerDust.Build(DustRate),
             },
             new SceneObject("Blaster", position: new(0, .5f, .5f)) { shooter },
-            new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks },
-            new RunnerFeel { Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves },
+            new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks }, ring,
+            new RunnerFeel
+            {
+                Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves, Ring = ring, Blaster = figure.FindDeep("Blaster")!,
+            },
         };
     }
 

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.FuseSprint;
 
+using Quandrel.FuseSprint.Character;
 using Quandrel.FuseSprint.Gates;
 using Quandrel.Runtime;
 using Xunit;
@@ -51,6 +52,19 @@ public sealed class GateTests
         ground.RunTo(18);
         Assert.Equal((6, 2), (ground.Power, ground.Row.Runners.Count));
         Assert.All(ground.Row.Runners, static runner => Assert.Equal(4, runner.GetFireRate()));
+    }
+
+    /// <summary>A 3 would hardly ever find its like again.</summary>
+    [Fact]
+    public void A_gate_also_doubles_whoever_is_melting()
+    {
+        using var ground = new SprintGround();
+        SprintGround.AddFriends(7, .5f);
+        ground.Start();
+        ground.PlayUntil(static () => Scenes.FindAll<RunnerCharacter>().Exists(static runner => runner.Object.Parent != null && runner.Object.Parent.Get<RunnerCharacter>() != null));
+        SprintGround.Add(new LevelUpGate(), ground.Row.Runners[0].Transform.Position.Z + .5f, new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
+        ground.RunTo(20);
+        Assert.Equal((4, 1), (ground.Power, ground.Row.Runners.Count));
     }
 
     private static int CountWins(Func<int, Func<GateBase, GateBase, int>?> choose)

@@ -42,6 +42,22 @@ public sealed class RowTests : IDisposable
         ground.PlayUntil(() => ground.Row.Runners.Count == 1 && ground.Power == 2);
     }
 
+    /// <summary>Once he fell out of the world, and the picture with him.</summary>
+    [Fact]
+    public void Who_leaves_the_track_stays_on_the_lawn_beside_it()
+    {
+        ground.Start();
+        var runner = ground.Row.Runners[0];
+        ground.PlayUntil(() =>
+        {
+            ground.Row.Move(-.02f);
+            return ground.Row.Runners.Count == 0;
+        });
+        Assert.True(ground.Row.HasLeftTrack);
+        ground.World.Step(240);
+        Assert.InRange(runner.Transform.Position.Y, -1, 1);
+    }
+
     /// <summary>A row shoots in step: several shots meet what the first of them has killed.</summary>
     [Fact]
     public void A_block_dies_once_under_a_volley()

@@ -119,6 +119,7 @@ public sealed partial class GameplayController(
     {
         _currentTask = LevelGameTaskUtils.GetTaskFromLevels(
             LevelNumber, engine.RewardConfig.TaskRewardEveryXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default).ToOption();
+        _milestoneBarController.ShowProgress();
         _milestoneBarController.ShowMilestoneBar(new(_levelController.CurrentLevelIndex + 1), new(new GameCurrency(_gameCurrency, default)), _currentTask);
     }
 
@@ -127,6 +128,7 @@ public sealed partial class GameplayController(
     {
         await _characterController.WaitUntilFirstUserInput(ct);
         _milestoneBarController.SetReturnHomeInteractable(false);
+        _milestoneBarController.HideProgress();
         _hasStartedRunning.Value = true;
         _characterController.StartRunning();
         _characterController.ActivateFollowingCamera();

@@ -17,7 +17,7 @@ internal static class Runners
     public static readonly Rgba Gold = 0xFFC93C;
 
     /// <summary>Lies around the feet of whoever may be taken along.</summary>
-    private static readonly MeshRecipe Welcome = new("Welcome Ring", 500, static () => Kit.Torus(.42f, .07f, 26).Scale(1, .3f, 1).TintA().Glow(.5f));
+    private static readonly MeshRecipe Welcome = new("Welcome Ring", 500, static () => Kit.Torus(.42f, .07f, 20).Scale(1, .3f, 1).TintA().Glow(.5f));
 
     private static readonly Rgba Shorts = 0x47528A;
 

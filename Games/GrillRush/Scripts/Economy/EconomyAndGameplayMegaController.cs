@@ -49,6 +49,9 @@ public sealed partial class EconomyAndGameplayMegaController(
     IEconomyAndGameplayMegaController, IMoneyCollectionHandler, IItemCollectionHandler, IItemDepositHandler, IMoneyDepositHandler,
     ICustomerReachedTableListener, IPlayerCollectsBoostHandler, IGrillRushOverlayController.IOverlayHandler, IInitializable, IDisposable
 {
+    /// <summary>No guest orders more; a damaged save may say so.</summary>
+    private const int MOST_BURGERS = 20;
+
     private static readonly TimeSpan LoopInterval = TimeSpan.FromMilliseconds(100);
 
     private readonly ReactiveProperty<int> _coins = new(0);
@@ -160,7 +163,7 @@ public sealed partial class EconomyAndGameplayMegaController(
             if (guest.SeatIndex < 0 || guest.SeatIndex >= table.Seats) continue;
             var seat = table.SeatByIndex(guest.SeatIndex);
             table.SeatCustomer(guest.SeatIndex);
-            foreach (var customer in customersController.SpawnCustomerAtTable(table, seat.SeatLocation, guest.BurgerCount))
+            foreach (var customer in customersController.SpawnCustomerAtTable(table, seat.SeatLocation, Math.Min(guest.BurgerCount, MOST_BURGERS)))
                 customer.FaceCorrectDirection(table);
         }
     }

@@ -9,6 +9,9 @@ using Quandrel.Utils;
 /// <summary>Finds the stations of the scene and does to them what the economy decides.</summary>
 public sealed class EconomyEngine : Component, IEconomyEngine
 {
+    /// <summary>More than anybody ever leaves lying: who reads more of them has a damaged number before him, and would count for ever.</summary>
+    private const int MostThings = 100_000;
+
     public required Sprite _customGameCurrencyIcon;
 
     /// <summary>Receives the first money of all.</summary>
@@ -94,7 +97,7 @@ public sealed class EconomyEngine : Component, IEconomyEngine
     public void SetupPiles(IReadOnlyDictionary<string, int> pileCounts)
     {
         foreach (var pile in Scenes.FindAll<PileOfThings>(includeInactive: true))
-            if (pileCounts.TryGetValue(pile.Id, out int count)) pile.SetTo(count);
+            if (pileCounts.TryGetValue(pile.Id, out int count)) pile.SetTo(Math.Min(count, MostThings));
     }
 
     public Option<(Vector3 Position, int Index)> GetRandomBoostLocation()

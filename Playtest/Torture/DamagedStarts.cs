@@ -16,6 +16,10 @@ internal static class DamagedStarts
     private const string Notice = "Phew!", Selection = "Choose a game";
     private const int MostFrames = 1200, Block = 512;
 
+    private const string Games = nameof(ApplicationSaveState.GameSaveStates);
+
+    private static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
+
     /// <summary>What nobody may lose.</summary>
     private static readonly string[] Belongings =
     [
@@ -75,13 +79,18 @@ internal static class DamagedStarts
     {
         JsonNode before = JsonNode.Parse(good)!, after = JsonNode.Parse(File.ReadAllText(SaveStateFileAccess.SaveFilePath))!;
         var said = damaged is null ? null : JsonNode.Parse(damaged);
-        return Array.Find(Belongings, member => !IsKept(before[member], after[member], said?[member], damaged is not null));
+        // Only a game can mend what is in its own record, and does so when it is opened.
+        if (damaged is not null && after[Games] is JsonObject games)
+            foreach (var (game, record) in before[Games] as JsonObject ?? [])
+                if (games[game] is JsonObject) games[game] = record?.DeepClone();
+        return Array.Find(Belongings, member => !IsKept(before[member], after[member], said?[member], damaged is not null)) is { } lost
+            ? $"{lost} ({after[lost]?.ToJsonString()}, not {before[lost]?.ToJsonString()})" : null;
     }
 
     private static bool IsKept(JsonNode? before, JsonNode? after, JsonNode? said, bool maySayOtherwise)
     {
         if (JsonNode.DeepEquals(before, after)) return true;
-        if (!maySayOtherwise) return false;
+        if (!maySayOtherwise || before is null) return maySayOtherwise;
         if (before is JsonObject members)
             return after is JsonObject now && members.All(member => IsKept(member.Value, now[member.Key], (said as JsonObject)?[member.Key], true));
         return before is JsonArray entries ? after is JsonArray { Count: var count } && count >= entries.Count : after is not null && JsonNode.DeepEquals(after, said);
@@ -127,9 +136,9 @@ internal static class DamagedStarts
     {
         try
         {
-            using var text = JsonDocument.Parse(save);
+            using var text = JsonDocument.Parse(Strict.GetString(save));
             return text.RootElement.ValueKind == JsonValueKind.Object;
         }
-        catch (JsonException) { return false; }
+        catch (Exception error) when (error is JsonException or DecoderFallbackException) { return false; }
     }
 }

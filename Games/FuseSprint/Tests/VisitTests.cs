@@ -38,6 +38,21 @@ public sealed class VisitTests
         Assert.Equal((1, 2, 1), (Record(visit).LevelIndex, Record(visit).StartedRuns, Record(visit).CompletedRuns));
     }
 
+    /// <summary>A damaged save may bring somebody to the lesson who has spent his coins.</summary>
+    [Fact]
+    public void Nobody_is_taught_to_buy_what_he_cannot_pay()
+    {
+        using var visit = new Visit(Save("""{"LevelIndex":1,"IngameCurrency":10}"""));
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Fuse Sprint");
+            await player.See("Drag to run!");
+            await player.Rest(1);
+            await new Sprinter(player).Finish();
+        });
+        Assert.Equal(2, Record(visit).LevelIndex);
+    }
+
     /// <summary>Two quick taps, and one video.</summary>
     [Fact]
     public void A_video_pays_for_one_upgrade()

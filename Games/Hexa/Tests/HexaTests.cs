@@ -103,6 +103,28 @@ public sealed class HexaTests : IDisposable
     }
 
     [Fact]
+    public void Who_builds_without_a_pause_is_stored_all_the_same()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            Grid.FillCell(Grid.cellsWithFillableNeighbor[i]);
+            Step(.9);
+        }
+
+        Assert.InRange(SaveSystem.LoadLevelProgress(IslandScene.LEVEL)!.gridData.Length, 18, 20);
+    }
+
+    [Theory]
+    [InlineData("""{"gridData":null}""", 16)]
+    [InlineData("""{"gridData":[{"coordinates":{"x":0,"y":0,"z":0}},{"coordinates":{"x":1,"y":0,"z":0}},{"coordinates":{"x":9000,"y":9000,"z":0}}]}""", 2)]
+    public void A_damaged_island_is_no_end_of_it(string file, int land)
+    {
+        File.WriteAllText(SaveSystem.PersistentPath(IslandScene.LEVEL), file);
+        Open();
+        Assert.Equal(land, Land);
+    }
+
+    [Fact]
     public void Only_the_player_pays()
     {
         var cell = Grid.cellsWithFillableNeighbor[0];

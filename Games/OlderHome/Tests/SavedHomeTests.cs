@@ -87,6 +87,17 @@ public sealed class SavedHomeTests : IDisposable
         Assert.Null(Grid.CreateItemToDrag("../GameData", ItemInventoryMenu.Instance!.buttonList[0]));
     }
 
+    [Fact]
+    public void What_stands_on_something_else_goes_into_the_drawer()
+    {
+        File.WriteAllText(HomeVisit.Path, """
+            {"gridData":[{"coordinates":{"x":0,"y":-5,"z":0},"itemID":"Log Bench"},{"coordinates":{"x":1,"y":-5,"z":0},"itemID":"Armchair"}]}
+            """);
+        visit.Open();
+        Assert.Equal("Log Bench", HomeVisit.ItemAt(1, -5).Object.Name);
+        Assert.Equal("Armchair", Assert.Single(Grid.itemInventory).itemID);
+    }
+
     /// <summary>A stamp counts once: who is killed in the middle of a visit grows nothing twice.</summary>
     [Fact]
     public void Nothing_grows_twice_for_one_absence()

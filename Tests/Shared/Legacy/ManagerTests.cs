@@ -106,6 +106,23 @@ public sealed class ManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_purse_that_a_backup_holds_is_waited_for()
+    {
+        Open("Hexa");
+        Manager.instance!.AddGems(488);
+        ArcadeVisit.Current.End();
+        using (new FileStream(SaveSystem.PersistentPath("GameData"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            ArcadeVisit.Current.Begin("Hexa", default).Forget();
+            world.Step(120);
+            Assert.Null(Manager.instance);
+        }
+
+        world.Step(30);
+        Assert.Equal(500, Manager.instance!.gems);
+    }
+
+    [Fact]
     public void Flying_gems_count_as_they_arrive()
     {
         Open("Hexa");

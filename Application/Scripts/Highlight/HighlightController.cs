@@ -1,12 +1,16 @@
 namespace Quandrel.Application.Highlight;
 
 using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
 
-/// <summary>Finds elements by their names and shows the cover around them.</summary>
-public sealed class HighlightController(IUIController uiController) : IHighlightController
+/// <summary>
+/// Finds elements by their names and shows the cover around them. While none of them can be pressed, the cover rests and the player is free:
+/// also of a block that whoever waits for the press holds, or nothing would ever end it.
+/// </summary>
+public sealed class HighlightController(IUIController uiController, IUIBlockerController uiBlockerController) : IHighlightController
 {
     private readonly List<ReactiveProperty<bool>> _openHighlights = [];
     private readonly ReactiveCollection<HighlightArea> _highlightedRectTransforms = new();
@@ -36,11 +40,17 @@ public sealed class HighlightController(IUIController uiController) : IHighlight
         _highlightedRectTransforms.Clear();
         foreach (var area in highlightedAreas) _highlightedRectTransforms.Add(area);
         var isShown = new ReactiveProperty<bool>(true);
-        var handle = new HighlightUIHandle(isShown, _highlightedRectTransforms);
         _openHighlights.Add(isShown);
-        _latestHandle = handle.ToOption();
-        await uiController.ShowUI(handle, ct);
-        _latestHandle = default;
+        while (isShown.Value)
+        {
+            var handle = new HighlightUIHandle(isShown, _highlightedRectTransforms);
+            _latestHandle = handle.ToOption();
+            await uiController.ShowUI(handle, ct);
+            _latestHandle = default;
+            if (!handle.IsResting) return;
+            using var freedom = uiBlockerController.AddUIBlock(UIBlockType.None);
+            await Wait.Until(() => !isShown.Value || _highlightedRectTransforms.Any(static area => area.CanBePressed), ct);
+        }
     }
 
     public void RemoveHighlight()

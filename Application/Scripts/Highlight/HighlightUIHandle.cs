@@ -14,4 +14,7 @@ public sealed class HighlightUIHandle(ReadOnlyReactiveProperty<bool> isShown, IR
     public ReadOnlyReactiveProperty<bool> IsShown { get; } = isShown;
 
     public IReadOnlyReactiveCollection<HighlightArea> HighlightedAreas { get; } = highlightedAreas;
+
+    /// <summary>It has left though nobody removed it, as nothing that it showed could be pressed.</summary>
+    public bool IsResting { get; set; }
 }

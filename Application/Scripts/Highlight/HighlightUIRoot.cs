@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Highlight;
 
 using Quandrel.Application.UI;
+using Quandrel.Application.UIBlocker;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using R3;
@@ -13,8 +14,8 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 {
     private const float FADE_DURATION = 0.3f;
 
-    /// <summary>So long an element may still be on its way, and no wider than that it can't be hit.</summary>
-    private const float Patience = 1.5f, LeastSize = 4;
+    /// <summary>So long an element may still be on its way.</summary>
+    private const float Patience = 1.5f;
 
     public required HighlightRenderer _highlightRenderer;
     public required Graphic _background;
@@ -22,7 +23,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     private readonly List<(SceneObject Finger, RectTransform Element)> _highlightFingers = [];
     private bool _isShown;
-    private float _lastTouchable;
+    private float _lastPressable;
 
     protected override void Init()
     {
@@ -36,7 +37,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         ClearHighlights();      // areas that came since the start are among these
         foreach (var area in UIHandle.HighlightedAreas) AddHighlight(area);
         _background.Enabled = _isShown = true;
-        _lastTouchable = Clock.RealTime;
+        _lastPressable = Clock.RealTime;
         float alpha = _background.Alpha;
         _background.Alpha = 0;
         return Wait.All(_background.TweenFade(alpha, FADE_DURATION).ToTask(ct), base.Show(ct));
@@ -44,7 +45,8 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
 
     protected override async Task Idle(CancellationToken ct)
     {
-        await Wait.Until(() => !UIHandle.IsShown.CurrentValue || HasNothingToTouch, ct);
+        await Wait.Until(() => !UIHandle.IsShown.CurrentValue || HasNothingToPress, ct);
+        UIHandle.IsResting = UIHandle.IsShown.CurrentValue;
         ClearHighlights();
     }
 
@@ -57,7 +59,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         if (_isShown)
         {
             _background.Enabled = !IsBehindAnotherScreen();
-            if (!_background.Enabled || UIHandle.HighlightedAreas.Any(static area => CanBeTouched(area.Rect))) _lastTouchable = Clock.RealTime;
+            if (!_background.Enabled || IsInputBlocked || UIHandle.HighlightedAreas.Any(static area => area.CanBePressed)) _lastPressable = Clock.RealTime;
         }
 
         for (int i = _highlightFingers.Count - 1; i >= 0; i--)
@@ -76,10 +78,10 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     }
 
     /// <summary>All that could be pressed has gone: a cover without a way out would shut the player in.</summary>
-    private bool HasNothingToTouch => Clock.RealTime > _lastTouchable + Patience;
+    private bool HasNothingToPress => Clock.RealTime > _lastPressable + Patience;
 
-    private static bool CanBeTouched(RectTransform element) =>
-        element.Object != null && element.Object.IsActive && element.ScreenRect is { Width: > LeastSize, Height: > LeastSize };
+    /// <summary>While something plays that nobody may disturb, no key can be pressed; that passes.</summary>
+    private static bool IsInputBlocked => Input.ElementAt(GameView.Size / 2)?.GetInParents<UIBlockerBehaviour>() != null;
 
     /// <summary>
     /// Whoever opened a screen a moment before has to close it first: with that screen over all that is highlighted, nothing at all could

@@ -132,23 +132,65 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal((1, 0), (shown.Root.NearClicks, shown.Root.FarClicks));
     }
 
-    /// <summary>Whoever may only press what is no longer there would never get on.</summary>
+    public static TheoryData<string, Action<Button>> WaysToLoseAKey => new()
+    {
+        { "gone", static key => key.Object.Destroy() },
+        { "hidden", static key => key.Object.SetActive(false) },
+        { "without size", static key => key.Rect.LocalScale = Vector3.Zero },
+        { "switched off", static key => key.Interactable = false },
+        { "switched off with its group", static key => key.Object.Add(new CanvasGroup { Interactable = false }) },
+        { "letting touches through", static key => key.Object.Add(new CanvasGroup { BlocksTouches = false }) },
+        { "outside the picture", static key => key.Rect.AnchoredPosition = new(0, -5000) },
+        {
+            "under something else",
+            static key => key.Object.Parent!.Add(new SceneObject("Lid", RectTransform.At(Anchor.Centre, 0, 0, 220, 120)) { new InvisibleGraphic() })
+        },
+    };
+
+    /// <summary>Whoever may only press what can't be pressed would never get on, least of all while a lesson waits for that press.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_highlight_leaves_when_nothing_is_left_to_press(bool isStillThere)
+    [MemberData(nameof(WaysToLoseAKey))]
+    public void A_highlight_rests_while_nothing_can_be_pressed(string how, Action<Button> lose)
     {
         var screen = new TestHandle();
         Screens.ShowUI(screen, end.Token).Forget();
         world.Step(60);
-        var (near, far) = (screen.Root!.Near.Rect, screen.Root.Far.Rect);
-        services.Resolve<IHighlightController>().Highlight(end.Token, new HighlightArea(near, useTapIndicator: true)).Forget();
+        var (near, far) = (screen.Root!.Near, screen.Root.Far.Rect);
+        using var lesson = services.Resolve<IUIBlockerController>().AddUIBlock(UIBlockType.Blocked);
+        var highlight = services.Resolve<IHighlightController>().Highlight(end.Token, new HighlightArea(near.Rect, useTapIndicator: true));
         world.Step(60);
-        if (isStillThere) near.LocalScale = Vector3.Zero;
-        else near.Object.Destroy();
-        world.Step(180);
+        lose(near);
+        world.Step(60);
         Tap(far.ScreenRect.Centre);
-        Assert.Equal(1, screen.Root.FarClicks);
+        Assert.True(screen.Root.FarClicks == 0, "It doesn't wait for what may come back.");
+        world.Step(120);
+        Tap(far.ScreenRect.Centre);
+        Assert.True(screen.Root.FarClicks == 1 && !highlight.IsCompleted, $"Nobody gets on with a key that is {how}.");
+    }
+
+    [Fact]
+    public void A_highlight_comes_back_with_its_key_and_leaves_when_it_is_removed()
+    {
+        var screen = new TestHandle();
+        Screens.ShowUI(screen, end.Token).Forget();
+        world.Step(60);
+        var (near, far) = (screen.Root!.Near, screen.Root.Far.Rect);
+        var highlights = services.Resolve<IHighlightController>();
+        var highlight = highlights.Highlight(end.Token, new HighlightArea(near.Rect, useTapIndicator: true));
+        near.Interactable = false;
+        world.Step(240);
+        near.Interactable = true;
+        world.Step(60);
+        Tap(far.ScreenRect.Centre);
+        Tap(near.Rect.ScreenRect.Centre);
+        Assert.Equal((1, 0), (screen.Root.NearClicks, screen.Root.FarClicks));
+
+        near.Interactable = false;
+        world.Step(240);
+        highlights.RemoveHighlight();
+        world.Step(2);
+        Assert.True(highlight.IsCompletedSuccessfully);
+        Assert.Equal(UIBlockType.None, Block);
     }
 
     [Fact]

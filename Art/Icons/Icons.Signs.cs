@@ -12,6 +12,11 @@ public static partial class Icons
         b.Shape("M50,14 L88,48 L12,48 Z", 7).Fill(White);
         b.Box(50, 63, 58, 46, 8).Fill(White, Cloud);
         b.Box(50, 75, 17, 30, 7).Fill(0x6A6A6A).Mark();
+        Sign("Door");
+        b.Shape("M16,14 L58,14 L58,86 L16,86 Z", 7).Fill(White, Cloud);
+        b.Disc(46, 52, 6).Fill(0x6A6A6A).Mark();
+        b.Stroke("M70,50 L86,50", 12).Fill(White, Cloud);
+        b.Stroke("M76,34 L91,50 L76,66", 12).Fill(White, Cloud);
         Sign("Gear");
         var hole = b.Disc(50, 50, 14);
         for (int i = 0; i < 4; i++)

@@ -1,7 +1,9 @@
 namespace Quandrel.Shared.MilestoneBar;
 
+using Quandrel.Application.SaveState;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 
 // The way home: on the player's own wish, or because a new player is wanted there.
 public sealed partial class MilestoneBarController
@@ -11,6 +13,12 @@ public sealed partial class MilestoneBarController
     private bool _isForcingHome;
     private bool _returnHomePressed;
     private bool _isGoHomeConfirmationRequired;
+
+    /// <summary>What a new player finds there, and what lets him play on once it is done.</summary>
+    private string ReasonToGoHome =>
+        !saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames() && saveStateController.ChestsInSlots() > 0 ? "A chest waits at home!"
+        : saveStateController.CanPayForExpansion() ? "New land waits at home!"
+        : "Spend your coins at home!";
 
     public void SetReturnHomeInteractable(bool showReturnHome) => _isShowingReturnHome.Value = showReturnHome;
 
@@ -38,7 +46,10 @@ public sealed partial class MilestoneBarController
         if (!_isForcingHome) return false;
         _isGoHomeConfirmationRequired = false;
         SetReturnHomeInteractable(true);
-        await Wait.Race(ct, token => highlightController.HighlightFromIds(true, token, BUTTON_ID), WaitUntilUserConfirmedToGoHome);
+        _isLeadingHome.Value = true;
+        _callHome.Value = new(ReasonToGoHome);
+        try { await Wait.Race(ct, token => highlightController.HighlightFromIds(true, token, BUTTON_ID), WaitUntilUserConfirmedToGoHome); }
+        finally { _callHome.Value = default; }
         return true;
     }
 

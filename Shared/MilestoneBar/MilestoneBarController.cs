@@ -53,6 +53,8 @@ public sealed partial class MilestoneBarController(
     private readonly ReactiveProperty<bool> _shouldShowChestNotification = new(false);
     private readonly ReactiveProperty<bool> _shouldShowUnlockNotification = new(false);
     private readonly ReactiveProperty<bool> _shouldShowPendingLevelNotification = new(false);
+    private readonly ReactiveProperty<bool> _isLeadingHome = new(false);
+    private readonly ReactiveProperty<Option<string>> _callHome = new();
     private readonly ReactiveProperty<bool> _shouldShowSoftCurrency = new(false);
     private readonly ReactiveProperty<bool> _shouldShowPremiumCurrency = new(false);
     private readonly ReactiveCollection<ExperienceAdditionStep> _experienceAdditionSteps = [];
@@ -74,7 +76,7 @@ public sealed partial class MilestoneBarController(
         _shouldShowSoftCurrency.Value = softCurrencyController.HasGainedSoftCurrency;
         _shouldShowPremiumCurrency.Value = premiumCurrencyController.HasGainedPremiumCurrency.CurrentValue;
         UpdateNotifications();
-        SetReturnHomeInteractable(true);    // home only means the selection of games: nobody has to stay
+        SetReturnHomeInteractable(true);    // nobody has to stay
         if (initialTask.HasValue) _milestoneBarProgress.Value = initialTask;
         _isVisible.Value = true;
         if (!_uiHandle.HasValue) OpenBar(currentLevelNumber, gameCurrency);
@@ -104,6 +106,7 @@ public sealed partial class MilestoneBarController(
         _shouldShowChestNotification.Value = chestUnlockSlotsController.HasUnseenChest();
         _shouldShowUnlockNotification.Value = saveStateController.CanPayForExpansion();
         _shouldShowPendingLevelNotification.Value = experienceController.HasPendingLevel;
+        _isLeadingHome.Value = gameFlowController.ShouldReturnHome;
     }
 
     private void OpenBar(Option<int> currentLevelNumber, Option<GameCurrency> gameCurrency)
@@ -133,7 +136,7 @@ public sealed partial class MilestoneBarController(
             tweenedIconsController,
             _gameCurrencyTargetKey,
             _boostTokensTargetKey,
-            this);
+            this) { IsLeadingHome = _isLeadingHome, CallHome = _callHome };
         uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();
     }

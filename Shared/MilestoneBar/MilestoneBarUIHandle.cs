@@ -69,6 +69,12 @@ public sealed class MilestoneBarUIHandle(
     public TweenedIconsTargetKey BoostTokensTargetKey { get; } = boostTokensTargetKey;
     public ICallbacks Callbacks { get; } = callbacks;
 
+    /// <summary>The way out of the game leads to the home itself, not to the choice of games.</summary>
+    public required ReadOnlyReactiveProperty<bool> IsLeadingHome { get; init; }
+
+    /// <summary>Why the player has to go home now; nothing while he is free to stay.</summary>
+    public required ReadOnlyReactiveProperty<Option<string>> CallHome { get; init; }
+
     /// <summary>What the player taps on the bar.</summary>
     public interface ICallbacks
     {

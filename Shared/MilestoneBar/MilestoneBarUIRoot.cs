@@ -21,6 +21,11 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
 
     public required CanvasGroup _wholeUICanvasGroup;
     public required Button _returnHomeButton;
+    public required Image _returnHomeSign;
+    public required Sprite _signOfHome, _signOfGames;
+
+    /// <summary>Says why he must go.</summary>
+    public required Label _callHomeText;
     public required Label _notificationBannerText;
     public required SceneObject _notificationSceneObject;
     public required SpriteAndText _customCurrencySpriteAndText;
@@ -48,6 +53,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         InitSettings();
         InitTask();
         Follow(UIHandle.IsShowingReturnHome, isShown => _returnHomeButton.Interactable = isShown);
+        Follow(UIHandle.IsLeadingHome, isHome => _returnHomeSign.Sprite = isHome ? _signOfHome : _signOfGames);
         _returnHomeButton.Clicked += UIHandle.Callbacks.ReturnHomeClicked;
         _premiumCurrencyButton.Clicked += UIHandle.Callbacks.OnPremiumCurrencyButton;
         _boostTokensButton.Clicked += UIHandle.Callbacks.OnBoostTokensButton;
@@ -97,12 +103,19 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.ShouldShowPendingLevelNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.ShouldShowChestNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.ShouldShowUnlockNotification, _ => UpdateNotificationBanner());
+        Follow(UIHandle.CallHome, call =>
+        {
+            _callHomeText.Object.SetActive(call.HasValue);
+            foreach (string reason in call) _callHomeText.Text = reason;
+            UpdateNotificationBanner();
+        });
     }
 
     private void UpdateNotificationBanner()
     {
         string? text =
-            UIHandle.ShouldShowPendingLevelNotification.CurrentValue ? "Level up!"
+            UIHandle.CallHome.CurrentValue.HasValue ? null      // that says more
+            : UIHandle.ShouldShowPendingLevelNotification.CurrentValue ? "Level up!"
             : UIHandle.ShouldShowChestNotification.CurrentValue ? "Chest waiting!"
             : UIHandle.ShouldShowUnlockNotification.CurrentValue ? "Expansion ready!"
             : null;

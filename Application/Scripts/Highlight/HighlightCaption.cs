@@ -2,8 +2,8 @@ namespace Quandrel.Application.Highlight;
 
 using Quandrel.Runtime;
 
-/// <summary>What says why its element matters stays as bright as the element.</summary>
+/// <summary>What says why its element matters stays as bright as the element, while it is there.</summary>
 public sealed class HighlightCaption : Component
 {
-    public required RectTransform _caption;
+    public required IReadOnlyList<RectTransform> _captions;
 }

@@ -109,7 +109,8 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     private void AddHighlight(HighlightArea area)
     {
         _highlightRenderer.AddRectangleHighlight(area.Rect);
-        if (area.Rect.Object.Get<HighlightCaption>() is { } caption) _highlightRenderer.AddRectangleHighlight(caption._caption);
+        if (area.Rect.Object.Get<HighlightCaption>() is { } caption)
+            foreach (var text in caption._captions) _highlightRenderer.AddRectangleHighlight(text);
         if (area.UseTapIndicator) _highlightFingers.Add((_tapIndicatorTemplate.Create(Object), area.Rect));
     }
 

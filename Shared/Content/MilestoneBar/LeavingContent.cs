@@ -18,7 +18,7 @@ public sealed class LeavingContent : Content
     private static SceneObject Confirmation()
     {
         var close = Widgets.CloseKey().Closing();
-        var home = Widgets.Key(RectTransform.Across(0, 236, 130, 60, 60), "Go home", Theme.Way, size: 54, icon: "Home").Tappable();
+        var home = Widgets.Key(RectTransform.Across(0, 236, 130, 60, 60), "Leave", Theme.Way, size: 54, icon: "Door").Tappable().Named("Go home");
         var stay = Widgets.Key(RectTransform.Across(0, 56, 156, 60, 60), "Continue", Theme.Go, size: 66, main: true).Tappable();
         var text = Widgets.Text(RectTransform.Across(1, -120, 80, 60, 60), "If you leave now, this round ends.", Theme.Plain(44));
         return ScreenParts.Screen("GoHomeConfirmationUI",
@@ -26,7 +26,7 @@ public sealed class LeavingContent : Content
             {
                 _goHomeButton = home.Require<Button>(), _closeButton = close.Require<Button>(), _continueButton = stay.Require<Button>(),
             },
-            Widgets.Dimmer(), Widgets.Popup("Going home?", 820, 660, Theme.Way, null, text, home, stay, close));
+            Widgets.Dimmer(), Widgets.Popup("Leaving?", 820, 660, Theme.Way, null, text, home, stay, close));
     }
 
     private static SceneObject Unlocked()

@@ -22,10 +22,10 @@ public sealed class MilestoneBarContent : Content
 
     private static SceneObject Build()
     {
-        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable()
+        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Door", Theme.Way).Tappable()
             .Named("Return Home Button");
-        var banner = HomeBanner();
-        home.Add(new HighlightCaption { _caption = (RectTransform)banner.Transform });
+        SceneObject banner = HomeBanner(), call = CallHome();
+        home.Add(new HighlightCaption { _captions = [(RectTransform)banner.Transform, (RectTransform)call.Transform] });
         var dial = LevelDial.Build(Place(Anchor.TopLeft, 222, FirstRow, LevelDial.Size));
         var coins = FlyingCounter.Build(static () => Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0"));
         var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0", Nothing).Tappable();
@@ -48,6 +48,8 @@ public sealed class MilestoneBarContent : Content
         {
             _wholeUICanvasGroup = whole,
             _returnHomeButton = home.Require<Button>(),
+            _returnHomeSign = home.GetInChildren<Image>()!, _signOfHome = "Home", _signOfGames = "Door",
+            _callHomeText = call.Require<Label>(),
             _notificationBannerText = banner.Require<Label>(),
             _notificationSceneObject = banner,
             _customCurrencySpriteAndText = new()
@@ -92,7 +94,7 @@ public sealed class MilestoneBarContent : Content
             {
                 whole,
                 new SceneObject("Task", taskContainer) { taskGroup },
-                currency, tokens, hint, dial.Object, home, banner,
+                currency, tokens, hint, dial.Object, home, banner, call,
                 new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 560, 92))
                 {
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems,
@@ -113,6 +115,12 @@ public sealed class MilestoneBarContent : Content
         banner.Add(new PeriodicalPunchScaleUITween());
         return banner;
     }
+
+    /// <summary>Speaks from the home key, below the hand that points at it.</summary>
+    private static SceneObject CallHome() => new("Call Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 24, -196, 560, 100), active: false)
+    {
+        new BubbleFace { IsTailOnTop = true, Tail = -.38f }, new Label("", Theme.Plain(50)), new FittedSize { Padding = new(36, 24) },
+    };
 
     /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
     private static SceneObject UnlockHint() => new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 6, 600, 60), active: false)

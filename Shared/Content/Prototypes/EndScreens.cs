@@ -59,7 +59,7 @@ public static class EndScreens
         if (keys.Next is { } next) all.Add((won ? "Next level" : "Skip", "Next", next));
         if (keys.Again is { } again) all.Add((won ? "Once more" : "Try again", "Again", again));
         if (!won) all.Reverse();
-        if (keys.Leave is { } leave) all.Add(("Leave", "Home", leave));
+        if (keys.Leave is { } leave) all.Add(("Leave", "Door", leave));
 
         float width = all.Count > 2 ? (Width - Gap) / 2 : Width * 0.6f;
         for (int i = 0; i < all.Count; i++)

@@ -26,9 +26,9 @@ public static class MainButtonsScreen
         var hats = SideKey("Hat", Theme.Way, 0, isLeft: true, out var newHats);
         var pets = SideKey("Paw", Theme.Way, 1, isLeft: true, out var newPets);
         pets.Add(new BeatsWhileNew { Mark = newPets });
-        var shop = SideKey("Shop", Theme.Treat, 0, isLeft: false, out _);
+        var gate = SideKey("Door", Theme.Way, 0, isLeft: false, out _);
         var games = SideKey("Games", Theme.Go, 1, isLeft: false, out _);
-        var gate = SideKey("Games", Theme.Go, 0, isLeft: false, out _);
+        var shop = SideKey("Shop", Theme.Treat, 2, isLeft: false, out _);
         gate.Name = "Gate";
         SparksFace coinSparks = new(), levelSparks = new() { Speed = 900 }, experienceSparks = new() { Speed = 500, Size = 20 };
         var bar = new CanvasGroup();
@@ -41,7 +41,7 @@ public static class MainButtonsScreen
             _softCurrencyContainer = coins.Transform, _playerInfoPopupButton = dial.Object.Require<Button>(),
             _settingsButton = gear.Require<Button>(), _buyPremiumCurrencyButton = plus.Require<Button>(), _softCurrencyStartParticles = coinSparks,
             _leftButtons = [(RectTransform)hats.Transform, (RectTransform)pets.Transform],
-            _rightButtons = [(RectTransform)shop.Transform, (RectTransform)games.Transform, (RectTransform)gate.Transform],
+            _rightButtons = [(RectTransform)gate.Transform, (RectTransform)games.Transform, (RectTransform)shop.Transform],
             _topBarCanvasGroup = bar,
             _experienceFill = dial.Fill, _levelText = dial.Level, _experienceIcon = icon,
             _levelIndicatorReceivingParticles = levelSparks, _experienceIconStartParticles = experienceSparks,
@@ -60,7 +60,7 @@ public static class MainButtonsScreen
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,
                 },
             },
-            hats, pets, shop, games, gate);
+            hats, pets, gate, games, shop);
         screen.Require<Canvas>().IsWide = true;
         return screen;
     }

@@ -65,8 +65,7 @@ public sealed class MainButtonsController(
             softCurrencyController.CurrentAmount, premiumCurrencyController.CurrentAmount, experienceController.ExperienceStatus,
             transitionController.IsPlayingIntroTransition, transitionController.IsMapOpen, _experienceAdditionSteps, this)
         {
-            IsGateAvailable = _isBackToGameButtonAvailable.CombineLatest(
-                gridController.IsInBuilderMode, static (hasWayOut, isBuilding) => !hasWayOut && !isBuilding),
+            IsGateAvailable = gridController.IsInBuilderMode.Select(static isBuilding => !isBuilding),
         };
         uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;

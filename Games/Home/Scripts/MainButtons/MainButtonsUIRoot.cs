@@ -27,7 +27,7 @@ public sealed partial class MainButtonsUIRoot : UIRoot<MainButtonsUIHandle>
     public required Button _settingsButton;
     public required Button _buyPremiumCurrencyButton;
 
-    /// <summary>Leads to the games while there is no other way out.</summary>
+    /// <summary>Leads out, to all games and places.</summary>
     public required Button _gateButton;
     public required SparksFace _softCurrencyStartParticles;
 

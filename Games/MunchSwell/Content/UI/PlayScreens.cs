@@ -83,7 +83,7 @@ internal static class PlayScreens
     }
 
     private static SceneObject HomeKey() =>
-        Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Home", Theme.Way).Tappable().Named("Leave");
+        Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Door", Theme.Way).Tappable().Named("Leave");
 
     /// <summary>Stands lower in the menu, below the bar of the hub, and goes up to its place when the eating begins.</summary>
     private static SceneObject Waiting(SceneObject part, SceneObject title, float y)

@@ -22,7 +22,7 @@ public sealed class MilestoneBarContent : Content
 
     private static SceneObject Build()
     {
-        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Door", Theme.Way).Tappable()
+        var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable()
             .Named("Return Home Button");
         SceneObject banner = HomeBanner(), call = CallHome();
         home.Add(new HighlightCaption { _captions = [(RectTransform)banner.Transform, (RectTransform)call.Transform] });
@@ -119,7 +119,7 @@ public sealed class MilestoneBarContent : Content
     /// <summary>Speaks from the home key, below the hand that points at it.</summary>
     private static SceneObject CallHome() => new("Call Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 24, -196, 560, 100), active: false)
     {
-        new BubbleFace { IsTailOnTop = true, Tail = -.38f }, new Label("", Theme.Plain(50)), new FittedSize { Padding = new(36, 24) },
+        Looks.Card(36), new Label("", Theme.Plain(50)), new FittedSize { Padding = new(36, 24) },
     };
 
     /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>

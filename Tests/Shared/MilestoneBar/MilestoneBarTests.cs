@@ -65,7 +65,7 @@ public sealed class MilestoneBarTests : IDisposable
         game.Show();
         game.Bar.SetGoHomeConfirmationRequired(true);
         var leaving = game.Bar.WaitUntilUserConfirmedToGoHome(default);
-        foreach (string answer in new[] { "Popup/Cross", "Popup/Continue", "Popup/Go home" })
+        foreach (string answer in new[] { "Popup/Cross", "Popup/Continue", "Popup/Leave" })
         {
             Assert.False(leaving.IsCompleted);
             game.Services.Tap(Home);
@@ -89,6 +89,7 @@ public sealed class MilestoneBarTests : IDisposable
         game.IsWantedAtHome = true;
         var forced = game.Bar.TryForcingPlayerHomeDuringFTUE(default);
         World.Step(60);
+        Assert.Equal("New land waits at home!", game.Services.Find("Call Home").Require<Label>().Text);
         game.Services.Tap(Gems);
         game.Services.TapAt(GameView.Size / 2);
         Assert.Equal((0, false), (game.ShopVisits, forced.IsCompleted));
@@ -98,6 +99,17 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal("return_home source=level_up,expand_home game_id=piledelve type=forced", game.Analytics.Events[^1]);
         game.Services.Tap(Gems);
         Assert.Equal(1, game.ShopVisits);       // nothing stays dark
+    }
+
+    /// <summary>A key with a house on it that led to the choice of games kept new players from their home.</summary>
+    [Theory]
+    [InlineData(false, "Door")]
+    [InlineData(true, "Home")]
+    public void The_way_out_shows_where_it_leads(bool isWantedAtHome, string sign)
+    {
+        game.IsWantedAtHome = isWantedAtHome;
+        game.Show();
+        Assert.Equal(sign, game.Services.Find(Home).GetInChildren<Image>()!.Sprite!.Icon);
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed partial class MainButtonsUIRoot : UIRoot<MainButtonsUIHandle>
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);
 
-    protected override bool HandleAndroidBackButton() => _backToGameButton.ClickIfInReach() || _gateButton.ClickIfInReach();
+    protected override bool HandleAndroidBackButton() => _gateButton.ClickIfInReach();
 
     private void ListenToButtons()
     {

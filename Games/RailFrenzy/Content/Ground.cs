@@ -29,7 +29,7 @@ public static class Ground
         Track("Curve", CellDirection.Left, CellDirection.Up, Railway.Curve, 0), Track("Curve", CellDirection.Up, CellDirection.Right, Railway.Curve, 90),
         Track("Curve", CellDirection.Right, CellDirection.Down, Railway.Curve, 180), Track("Curve", CellDirection.Down, CellDirection.Left, Railway.Curve, 270),
         new(new(static () => Build("Sand", Sand, Railway.Block).Object), 3), new(new(Obstacle), 1),
-        new(new(static () => Still("Paving").Object)), new(new(static () => Still("House", new SceneObject("House", new Vector3(0, 0, 0), new(0, 6, 0), .94f) { Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) } }).Object)),
+        new(new(static () => Still("Paving").Object)), new(new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, 0), new(0, 6, 0), .76f) { Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) } }).Object)),
         new(new(static () => Still("Friends", Waiting(-.24f, 0, 3), Waiting(.26f, .2f, 8)).Object)),
     ];
 

@@ -9,11 +9,17 @@ public sealed class RailFeel : Component
 {
     private const float Semitone = 1.0594631f, PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .5f;
 
+    /// <summary>From one guest who hops off to the next, and how they come to stand on the platform.</summary>
+    private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Beside = .95f, Apart = .42f;
+
     private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
     private int _lit, _puffs;
     private float _way;
     private bool _hasHelped;
+    private float _nextHop;
+    private int _onPlatform;
+    private Vector3 _platform;
 
     public required GameManager Manager { get; init; }
     public required SoundSource Source { get; init; }
@@ -37,7 +43,10 @@ public sealed class RailFeel : Component
                 break;
             case GameManager.Happening.Coin: Play(SoundBook.Coin, _lit++); break;
             case GameManager.Happening.Boarded: Source.Play(SoundBook.Pop); break;
-            case GameManager.Happening.Arrived: Source.Play(SoundBook.OrderBell); break;
+            case GameManager.Happening.Arrived:
+                Source.Play(SoundBook.OrderBell);
+                _onPlatform = 0;
+                break;
             case GameManager.Happening.Stopped: Source.Play(SoundBook.Thud); break;
         }
     };
@@ -52,6 +61,29 @@ public sealed class RailFeel : Component
         }
 
         ShowHand();
+        if (Clock.Time >= _nextHop) LetHopOff();
+    }
+
+    /// <summary>At the station they get off one after the other, each glad to be there.</summary>
+    private void LetHopOff()
+    {
+        foreach (var car in Manager.TrainCars)
+        {
+            if (car.grid.levelName != CellGrid.STATION) continue;
+            for (int i = 0; i < car.passangers.Length; i++)
+            {
+                var guest = car.passangers[i].model.Transform;
+                if (!car.passangers[i].boarded || guest.Object.Parent == car.grid.Object) continue;
+                _nextHop = Clock.Time + HopPause;
+                if (_onPlatform == 0) _platform = car.Transform.Position + new Vector3(Beside, 0, Apart);
+                var goal = _platform + new Vector3(_onPlatform % 3, 0, -(_onPlatform++ / 3)) * Apart;
+                guest.Object.SetParent(car.grid.Object);
+                guest.TweenJump(goal, HopHeight, HopSeconds);
+                if (guest.Object.GetInChildren<ClipPlayer>() is { } moves && moves != null) moves.Play(FigureClips.Cheer);
+                Play(SoundBook.Pop, i * 2);
+                return;
+            }
+        }
     }
 
     /// <summary>From a piece that is out of place to where it belongs.</summary>

@@ -31,7 +31,7 @@ public sealed class RailFrenzy : Playthrough
             if (grid.levelName == CellGrid.STATION && board != grid.levelName)
             {
                 stations++;
-                await player.Rest(1.4);
+                await player.Rest(3.4);
                 await player.Picture($"rail-4-station-{stations}");
             }
 

@@ -12,7 +12,7 @@ public sealed partial class GameManager
     private const float GemDelay = .7f;
 
     public int passangers;
-    private int _delivered;
+    private int _delivered, _coinsPaid;
 
     public required Label levelCount, passengerCount, StationPassangers, StationEarnings, gameOverGems;
 
@@ -64,7 +64,8 @@ public sealed partial class GameManager
         if (gameOverPopup.Object.ActiveSelf) return;
         foreach (var car in TrainCars) car.Halt();
         stuck = TrainCars.Count > 0;
-        int gems = coins / CoinsOfGem;
+        int gems = (coins - _coinsPaid) / CoinsOfGem;
+        _coinsPaid += gems * CoinsOfGem;
         gameOverPopup.Show($"Level {totalLevel}");
         earnedGemsUI.SetActive(gems > 0);
         gameOverGems.Text = "+" + gems.ToInvariantString();

@@ -115,10 +115,11 @@ public sealed partial class GameManager : Component
         grids.RemoveAt(0);
     }
 
-    /// <summary>The way is mended, and the cars come along.</summary>
+    /// <summary>The way is mended, and the cars come along: it was not the end.</summary>
     public void GoOn()
     {
         stuck = false;
+        gameOverPopup.Hide();
         for (int i = 0; i < TrainCars.Count - trainsCarsToCreate; i++) TrainCars[i].GoToNextBlock();
     }
 
@@ -130,6 +131,7 @@ public sealed partial class GameManager : Component
         old.LetGo();
         (old.inactive, old.complete) = (true, true);
         train.GoToGrid(next);
+        if (trainsCarsToCreate > 0) SetTrainCar();      // somebody has boarded on the last block
         next.startCell!.traveled = true;
         cameraParent.TweenMove(next.Transform.Position + Vector3.UnitZ, GlideSeconds).Ease(Ease.Linear);
         CreateNextGrid();

@@ -147,6 +147,27 @@ public sealed class RailTests : IDisposable
     }
 
     [Fact]
+    public void A_way_that_is_mended_at_the_last_moment_takes_the_message_away_and_pays_nothing_twice()
+    {
+        rails.AddPassanger();
+        GenericCoinUI.Instance!.ChangeCoinCount(25);
+        rails.GameOver();
+        rails.GoOn();
+        Assert.False(rails.gameOverPopup.Object.ActiveSelf);
+        GenericCoinUI.Instance.ChangeCoinCount(7);
+        rails.GameOver();
+        Assert.Equal("+1", rails.gameOverGems.Text);        // 32 coins, of which 20 are paid
+    }
+
+    [Fact]
+    public void A_car_for_who_boards_on_the_last_block_sets_off_with_the_engine()
+    {
+        rails.AddPassanger();
+        rails.MoveTrainToNextGrid();
+        Assert.Equal((0, true), (rails.trainsCarsToCreate, rails.TrainCars[0].IsMoving));
+    }
+
+    [Fact]
     public void What_is_pinned_stays_and_a_block_that_is_let_go_beside_the_board_returns()
     {
         var grid = rails.train.grid;

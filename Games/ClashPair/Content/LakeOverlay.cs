@@ -37,6 +37,8 @@ public static class LakeOverlay
         if (!isForTwo) return overlay;
         overlay.Add(Score(RectTransform.At(Anchor.TopRight, -40, -176, 210, 88), second, Theme.Video));
         overlay.Add(new SceneObject("Mode", RectTransform.At(Anchor.BottomLeft, 40, 56, 330, 108)) { new Button(grid.ChangeMode), new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(14, 26, 14, 14)) { mode } }.Clicking());
+        var meaning = new Label("", Theme.Floating(34, Theme.Way));
+        overlay.Add(new SceneObject("Meaning", RectTransform.At(Anchor.BottomLeft, 40, 172, 470, 50)) { meaning, new ModeMeaning { Grid = grid, Text = meaning } });
         return overlay;
     }
 

@@ -7,7 +7,11 @@ using Quandrel.Runtime;
 public sealed partial class GridManager
 {
     private const float Reach = .65f, Chosen = 1.3f, Pressed = .8f;
+    private const float HeadHeight = .95f, HeadWidth = .5f;
     private const int LongestRest = 3;
+
+    /// <summary>From the point of the board under the finger to the cell that it holds by the head.</summary>
+    private Vector3 grip;
 
     public State gameState = State.playerATurn;
     public bool busy, simultaneousMode, singlePlayerMode, firstTurn = true;
@@ -109,13 +113,31 @@ public sealed partial class GridManager
         foreach (var character in characters)
             if (character.selectableIndicator != null) character.selectableIndicator.SetActive(false);
         (lineFinished, attackPower, activeCharacter, selectedCells) = (false, 0, null, []);
-        var cell = CellAt(CursorHitPoint(position));
+        var point = CursorHitPoint(position);
+        var cell = CellAt(point);
+        grip = default;
+        if ((cell == null || cell.prop == null || cell.prop.team != CurrentTeam) && UnderFinger(position) is var touched && touched != null)
+            (cell, grip) = (touched, touched.Transform.Position - point);
         if (cell == null || cell.prop is not Character pressed) return;
         activeCharacter = pressed;
         if (gameState == State.play || pressed.team != CurrentTeam || pressed.dying) return;
         selectedCells.Add(cell);
         (lineType, dragging) = (Block.Type.joker, true);
         pressed.Transform.LocalScale = new(Chosen);
+    }
+
+    /// <summary>A figure rises over the cell behind it: who is touched at his head is meant as well.</summary>
+    private Cell? UnderFinger(Vector2 position)
+    {
+        foreach (var one in characters)
+        {
+            if (one.team != CurrentTeam || one.cell == null) continue;
+            Vector3 head = one.Transform.Position + new Vector3(0, HeadHeight, 0), seen = Stage.Current.ScreenPoint(head),
+                side = Stage.Current.ScreenPoint(head + Stage.Current.Camera.Right * HeadWidth);
+            if (Vector2.Distance(position, new(seen.X, seen.Y)) < side.X - seen.X) return one.cell;
+        }
+
+        return null;
     }
 
     private void Release()
@@ -168,7 +190,7 @@ public sealed partial class GridManager
 
     private void Drag(Vector2 position)
     {
-        var point = CursorHitPoint(position);
+        var point = CursorHitPoint(position) + grip;
         var cell = CellAt(point);
         if (cell == null || Vector3.Distance(point, cell.Transform.Position) >= Reach || cell.block == null || cell.prop == null) return;
         var line = selectedCells!;

@@ -99,6 +99,45 @@ public sealed class LakeTests : IDisposable
         Assert.NotEqual(GridManager.State.play, board.gameState);
     }
 
+    [Fact]
+    public void Where_nobody_is_left_somebody_comes_back_and_can_draw()
+    {
+        foreach (var figure in board.characters)
+        {
+            if (figure.team != Prop.Team.enemy) figure.respawnAfterTurns = 2;
+        }
+
+        var (walker, goal) = (Ours(), NextTo(Ours()));
+        Draw(walker.cell!, goal);
+        foreach (var figure in board.characters.FindAll(static figure => figure.team != Prop.Team.enemy)) figure.Die();
+        Step(14);
+        Assert.NotEqual(GridManager.State.play, board.gameState);
+        var side = board.gameState == GridManager.State.playerATurn ? Prop.Team.playerA : Prop.Team.playerB;
+        Assert.Contains(board.cells, cell => cell.prop != null && cell.prop.team == side);
+        Assert.All(board.characters.Where(static figure => figure.team != Prop.Team.enemy), static figure => Assert.True(figure.respawning));
+    }
+
+    [Fact]
+    public void Who_is_touched_at_his_head_is_meant()
+    {
+        var walker = Ours();
+        var seen = Stage.Current.ScreenPoint(walker.Transform.Position + new System.Numerics.Vector3(0, 1.1f, 0));
+        Input.Hands.Press(new(seen.X, seen.Y));
+        world.Step(2);
+        Assert.Same(walker.cell, Assert.Single(board.Line));
+    }
+
+    [Fact]
+    public void A_lost_star_cannot_be_taken_back_at_once()
+    {
+        var (victim, near) = (board.characters.First(static figure => figure.team == Prop.Team.playerB), NextTo(Ours()));
+        foreach (var neighbour in board.GetDirectNeighbours(victim.cell!).Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy).Take(2)) neighbour.prop!.enraged = true;
+        (victim.health, board.p2Score) = (1, 3);
+        Draw(Ours().cell!, near);
+        Step(14);
+        Assert.Contains(board.cells, static cell => cell.prop != null && cell.prop.orb && !cell.prop.active);
+    }
+
     [Theory]
     [InlineData(.6f)]
     [InlineData(1.2f)]

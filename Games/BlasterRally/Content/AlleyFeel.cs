@@ -3,11 +3,15 @@ namespace Quandrel.BlasterRally.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The sounds of the alley, and its end: whoever has cleared his lane first has won.</summary>
+/// <summary>
+/// The sounds of the alley, the count of pins, and the end: whoever has cleared his lane first has won. A lane whose last pin somebody else has
+/// felled is nobody's victory.
+/// </summary>
 public sealed class AlleyFeel : Component
 {
     private const float Semitones = 12;
 
+    private readonly int?[] _clearedBy = new int?[Lanes.Colours.Length];
     private List<ShootZone> _zones = [];
     private int _row;
 
@@ -17,6 +21,12 @@ public sealed class AlleyFeel : Component
     public required SceneObject End { get; init; }
     public required Label Text { get; init; }
 
+    /// <summary>Below the title: who was faster.</summary>
+    public required Label Winner { get; init; }
+
+    /// <summary>How many pins are left on each lane.</summary>
+    public required Label[] Counts { get; init; }
+
     protected override void OnStarted()
     {
         _zones = Scenes.FindAll<ShootZone>();
@@ -25,7 +35,10 @@ public sealed class AlleyFeel : Component
         foreach (var target in Scenes.FindAll<BreakableTarget>())
             target.WasHit += isLast =>
             {
-                if (target.MyShootZone == null || target.MyShootZone.IdIndex != Racer._idIndex) return;
+                if (target.MyShootZone == null) return;
+                int lane = target.MyShootZone.IdIndex;
+                _clearedBy[lane] = target.HitBy ?? lane;
+                if (lane != Racer._idIndex) return;
                 if (isLast) Play(SoundBook.Kick, _row++ % 10);
                 else Source.Play(SoundBook.Punch, .7f);
             };
@@ -41,9 +54,13 @@ public sealed class AlleyFeel : Component
         if (End.ActiveSelf) return;
         for (int lane = 0; lane < Lanes.Colours.Length; lane++)
         {
-            if (_zones.Exists(zone => zone.IdIndex == lane && zone.IsAlive)) continue;
+            int left = 0;
+            foreach (var zone in _zones)
+                if (zone.IdIndex == lane) left += zone.Targets.Count;
+            Counts[lane].SetNumber(left);
+            if (left > 0 || _clearedBy[lane] != lane) continue;
             bool isOwn = lane == Racer._idIndex;
-            Text.Text = isOwn ? "Strike!" : "Too late!";
+            (Text.Text, Winner.Text) = isOwn ? ("Strike!", "Your lane is clear first") : ("Too late!", $"{Lanes.Names[lane]} was faster");
             Source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
             End.SetActive(true);
             return;

@@ -23,15 +23,31 @@ public static class AlleyScene
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 31, 0, 21, 32, new(0, 0, 3.4f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
-        var text = new Label("", Theme.Title(150, Theme.Treat));
-        var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text } };
+        Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
+        var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
+        var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
+            new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(player);
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end,
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, PinsLeft(counts), end,
             HintLine.Until(() => racer.Bullets.Count > 3, "Knock down the blue pins!"),
         };
         var (source, notes) = (new SoundSource(), new SoundSource());
-        yield return new SceneObject("Feel") { source, notes, new AlleyFeel { Racer = racer, Source = source, Notes = notes, End = end, Text = text } };
+        yield return new SceneObject("Feel") { source, notes, new AlleyFeel { Racer = racer, Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts } };
+    }
+
+    /// <summary>A plate in the colour of each lane, in the order in which they lie.</summary>
+    private static SceneObject PinsLeft(Label[] counts)
+    {
+        const float width = 150, height = 84, gap = 14;
+        var row = new SceneObject("Pins Left", RectTransform.At(Anchor.Top, 0, -48, 3 * width + 2 * gap, height));
+        for (int i = 0; i < counts.Length; i++)
+            row.Add(new SceneObject(Lanes.Names[i], RectTransform.At(Anchor.Left, i * (width + gap), 0, width, height))
+            {
+                new Image { Colour = Lanes.Colours[i], Radius = 30 },
+                new SceneObject("Count", RectTransform.Fill(10, 8, 10, 8)) { counts[i] },
+            });
+        return row;
     }
 
     private static IEnumerable<SceneObject> Room()
@@ -50,11 +66,18 @@ public static class AlleyScene
             for (int i = -2; i <= 1; i++)
             {
                 var light = Lanes.Colours[i switch { -2 => 0, 1 => 2, _ => Lanes.Own }];
-                yield return new SceneObject("Neon", new Vector3((i + .5f) * Lanes.Apart, 0, z))
-                {
-                    Alley.Neon.Airy(light), new ContactShade { Sides = new(1.7f, Boards), Colour = new(light.R, light.G, light.B, 85) },
-                };
+                yield return new SceneObject("Neon", new Vector3((i + .5f) * Lanes.Apart, 0, z)) { Alley.Neon.Airy(light) };
             }
+        }
+
+        // The light on the boards has no seams.
+        for (int i = -2; i <= 1; i++)
+        {
+            var light = Lanes.Colours[i switch { -2 => 0, 1 => 2, _ => Lanes.Own }];
+            yield return new SceneObject("Shine", new Vector3((i + .5f) * Lanes.Apart, 0, Lanes.Length / 2))
+            {
+                new ContactShade { Sides = new(1.7f, Lanes.Length + Boards), Colour = new(light.R, light.G, light.B, i == 1 ? (byte)50 : (byte)85) },
+            };
         }
 
         yield return new SceneObject("Wall", new Vector3(0, -.3f, Lanes.Length + 7)) { Back.Airy() };

@@ -12,6 +12,8 @@ public static class Lanes
 
     public static readonly Rgba[] Colours = [0xFF5FA8, 0x25D3F5, 0x9BE83A];
 
+    public static readonly string[] Names = ["Pink", "Blue", "Green"];
+
     private const float BeforePins = 7.5f, BehindPins = 1.2f;
 
     /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
@@ -76,10 +78,10 @@ public static class Lanes
     private static SceneObject Zone(int lane, float at, int rows)
     {
         float deep = BeforePins + rows * .95f + BehindPins;
-        var floor = Play.Tile.Airy(Colours[lane]);
-        floor.Opacity = .26f;
-        var look = new SceneObject("Floor", new Vector3(0, .012f, 0)) { floor };
-        look.Transform.LocalScale = new(2.66f, 1, deep);
+        var (r, g, b, _) = Colours[lane];
+        var line = new SceneObject("Foul Line", new Vector3(0, .012f, -deep / 2 + .1f)) { Play.Tile.Airy(Colours[lane]) };
+        line.Transform.LocalScale = new(2.66f, 1, .14f);
+        var look = new SceneObject("Floor") { new ContactShade { Sides = new(2.6f, deep), Colour = new(r, g, b, 70) }, line };
         var start = new SceneObject("Start", new Vector3(0, 0, -deep / 2 + 1));
         var zone = new SceneObject("Zone", new Vector3(XOf(lane), 0, at - BeforePins + deep / 2), layer: Layers.Blocks)
         {

@@ -11,6 +11,9 @@ public sealed class BreakableTarget : Component
     public int Health = 5;
     public ShootZone? MyShootZone;
 
+    /// <summary>Whose ball hit it last; none: a bomb, or nobody yet.</summary>
+    public int? HitBy;
+
     /// <summary>Triggers "Receive Left Punch", "Receive Right Punch" and "Take Damage". What tumbles lies below it.</summary>
     public required Animator _animator;
 

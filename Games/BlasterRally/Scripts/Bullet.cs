@@ -31,7 +31,12 @@ public sealed class Bullet : Component, ITriggerEnter
     {
         if (!IsFlying || other.Object.Get<BreakableTarget>() is not { } target) return;
         IsFlying = false;
-        if (_targetZone != null && target.MyShootZone == _targetZone) target.Hit();
+        if (_targetZone != null && target.MyShootZone == _targetZone)
+        {
+            target.HitBy = IdIndex;
+            target.Hit();
+        }
+
         Object.Destroy();
     }
 

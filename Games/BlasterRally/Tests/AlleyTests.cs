@@ -61,6 +61,24 @@ public sealed class AlleyTests : IDisposable
         Assert.True(zone.IsAlive);
     }
 
+    [Theory]
+    [InlineData(0, true), InlineData(Lanes.Own, false)]
+    public void Only_who_clears_his_own_lane_has_won(int shooter, bool isOver)
+    {
+        foreach (var zone in Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == 0))
+            foreach (var pin in zone.Targets.ToArray())
+                while (pin.Health > 0)
+                {
+                    pin.HitBy = shooter;
+                    pin.Hit();
+                }
+
+        Step(.1f);
+        var feel = Scenes.Find<AlleyFeel>()!;
+        Assert.Equal((isOver, "0"), (feel.End.ActiveSelf, feel.Counts[0].Text));
+        if (isOver) Assert.Equal(("Too late!", "Pink was faster"), (feel.Text.Text, feel.Winner.Text));
+    }
+
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).MinBy(static zone => zone.Transform.Position.Z)!;
 
     private void Visit(Vector3 place)

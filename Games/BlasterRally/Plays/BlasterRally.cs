@@ -34,6 +34,7 @@ public sealed class BlasterRally : Playthrough
         }
 
         await player.See("Strike!");
+        await player.Rest(1.5);
         await player.Picture("blaster-6-strike");
         await player.Press("Begin Again");
         await player.See("Knock down the blue pins!");

@@ -13,7 +13,7 @@ public sealed class CubeClogContent : Content
     public override void Register()
     {
         Assets.RegisterScene(SCENE, Rink.Build);
-        new ArcadeGame(SCENE, "Cube Clog", new(Toy)) { HasOwnEnd = true }.Register();
+        new ArcadeGame(SCENE, "Cube Clog", new(Toy)).Register();
     }
 
     private static SceneObject Toy()

@@ -82,16 +82,29 @@ public static class Rink
         foreach (var end in (SceneObject[])[won, lost])
             end.About(() => tray.Where(static place => place.MyBlock != null).Select(static place => place.MyBlock!.Object).Append(stop));
         var hint = PointingHand.Build(taps: true);
+        yield return Counts(out var home, out var gone);
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")
         {
-            source, notes, new RinkFeel { Engine = engine, Source = source, Notes = notes, Won = won.Require<EndScreen>(), Lost = lost.Require<EndScreen>(), Hint = hint },
+            source, notes, new RinkFeel { Engine = engine, Source = source, Notes = notes, Won = won.Require<EndScreen>(), Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
+                Home = home, Gone = gone },
         };
+        yield return HintLine.While(() => engine.IsOver ? "" : tray.All(static place => place.MyBlock != null) ? "No place left: only the car's colour!"
+            : hint.ActiveSelf ? "Fill the car with its colour!" : "");
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         yield return hint;
         yield return won;
         yield return lost;
         foreach (var thing in Surroundings()) yield return thing;
+    }
+
+    /// <summary>How many are home, and how many have slipped away.</summary>
+    private static SceneObject Counts(out Label home, out Label gone)
+    {
+        SceneObject safe = Widgets.Counter(RectTransform.At(Anchor.Top, -125, -46, 220, 92), "Home", "0"),
+            lost = Widgets.Counter(RectTransform.At(Anchor.Top, 125, -46, 220, 92), "Sad", "0");
+        (home, gone) = (safe.GetInChildren<Label>(true)!, lost.GetInChildren<Label>(true)!);
+        return new("Counts", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Hud, CatchesTouches = false }, safe, lost };
     }
 
     private static IEnumerable<SceneObject> Surroundings()

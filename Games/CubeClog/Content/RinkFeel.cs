@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// <summary>Sounds of the rink: each seat taken is a note higher, a full car honks, and whoever is turned away slips.</summary>
 public sealed class RinkFeel : Component
 {
-    private const float Third = 1.2599f, Fifth = 1.4983f;
+    private const float Third = 1.2599f, Fifth = 1.4983f, Shake = .16f, ShakeSeconds = .45f;
 
     private static readonly Vector3 FingerTip = new(0, .75f, -.3f);
 
@@ -25,11 +25,21 @@ public sealed class RinkFeel : Component
     /// <summary>Shows a new player whom to tap.</summary>
     public required SceneObject Hint { get; init; }
 
+    /// <summary>Where people wait: shakes when somebody finds none free.</summary>
+    public required Cell[] Tray { get; init; }
+
+    public required Label Home { get; init; }
+    public required Label Gone { get; init; }
+
     protected override void OnCreated()
     {
         Engine.Tapped += OnTapped;
         Engine.Seated += OnSeated;
-        Engine.TurnedAway += _ => Source.Play(SoundBook.Slide);
+        Engine.TurnedAway += _ =>
+        {
+            Source.Play(SoundBook.Slide);
+            foreach (var place in Tray) place.Transform.TweenPunchPosition(new(Shake, 0, 0), ShakeSeconds, 8, 0);
+        };
         Engine.Ended += (home, isClean) =>
         {
             string message = $"{home} of {Engine._cells.Count} are home";
@@ -39,6 +49,8 @@ public sealed class RinkFeel : Component
 
     protected override void OnUpdate()
     {
+        Home.SetNumber(Engine.Tally.Home);
+        Gone.SetNumber(Engine.Tally.Gone);
         if (!Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
         var wanted = Engine.CurrentVehicle.Type;
         if (Engine.Blocks.Where(static block => block.CanMove).MinBy(block => CountBefore(block, wanted)) is { } next) Hint.Transform.Position = next.Transform.Position + FingerTip;

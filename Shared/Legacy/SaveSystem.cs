@@ -19,7 +19,7 @@ public static class SaveSystem
 {
     public const string GAMEDATA_SAVEFILE = "GameData";
     private const string Ending = ".json", GoodEnding = ".good.json", Unfinished = ".new";
-    private const double MostSecondsOfWaiting = 30;
+    private const double MostSecondsOfWaiting = 30, SecondsBetweenTries = 3;
 
     private sealed class FileTroubles : IWorldSystem
     {
@@ -48,9 +48,8 @@ public static class SaveSystem
     /// </summary>
     public static async Task WaitUntilFree(CancellationToken ct)
     {
-        foreach (var (path, text) in Troubles.Refused.ToArray()) TryWrite(path, text);
         if (!Directory.Exists(Product.DataFolder)) return;
-        string[] files = [.. Directory.GetFiles(Product.DataFolder, "*" + Ending).Where(static file => IsInUse(file) && !IsOfApplication(file))];
+        string[] files = [.. Directory.GetFiles(Product.DataFolder, "*" + Ending).Where(static file => !WholeFile.IsPutAside(file) && !IsOfApplication(file))];
         await FilesInUse.WaitUntilFree(files, MostSecondsOfWaiting, ct);
     }
 
@@ -87,12 +86,13 @@ public static class SaveSystem
     {
         if (!Troubles.Refused.TryGetValue(filePath, out byte[]? text))
             text = Encoding.UTF8.GetBytes(WholeFile.Read(filePath) ?? throw new FileNotFoundException("Save file not found", filePath));
-        var good = IsAuthored(filePath) ? [] : ReadGood(filePath);
+        byte[]? good = IsAuthored(filePath) ? [] : ReadGood(filePath);
         var record = SaveStateJson.Read<T>(text, out bool isWhole, older: good.AsSpan().SequenceEqual(text) ? default : good);
         if (record is null) throw new InvalidDataException($"\"{filePath}\" is empty");
         if (IsAuthored(filePath)) return record;
         Troubles.Untouchable.Remove(filePath);
         if (isWhole) KeepAsGood(filePath, good, text);
+        else if (good is null) Troubles.Untouchable.Add(filePath);      // the next start can mend what this one cannot
         else Replace(filePath, record);
         return record;
     }
@@ -173,7 +173,7 @@ public static class SaveSystem
         return !IsAuthored(path) && TryPutAside(path);
     }
 
-    /// <summary>A text that is refused is not lost: it is read from memory, and tried again when the scenes change.</summary>
+    /// <summary>A text that is refused is not lost: it is read from memory until the disk takes it.</summary>
     private static Exception? TryWrite(string path, byte[] text)
     {
         try
@@ -184,8 +184,19 @@ public static class SaveSystem
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            bool isFirst = Troubles.Refused.Count == 0;
             Troubles.Refused[path] = text;
+            if (isFirst) TryAgain().Forget();
             return error;
+        }
+    }
+
+    private static async Task TryAgain()
+    {
+        while (Troubles.Refused.Count > 0)
+        {
+            await Wait.Seconds(SecondsBetweenTries);
+            foreach (var (path, text) in Troubles.Refused.ToArray()) TryWrite(path, text);
         }
     }
 
@@ -193,7 +204,9 @@ public static class SaveSystem
     private static bool TryLoadGood<T>(string path, [NotNullWhen(true)] out T? record)
     {
         record = default;
-        if (ReadGood(path) is not { Length: > 0 } text) return false;
+        byte[]? text = ReadGood(path);
+        if (text is null) Troubles.Untouchable.Add(path);       // a new file would in the end replace the copy
+        if (text is not { Length: > 0 }) return false;
         try { record = SaveStateJson.Read<T>(text, out _); }
         catch (JsonException error) { Log.Error(error, $"The copy of \"{Path.GetFileName(path)}\" is damaged, too"); }
         if (record is null) return false;
@@ -231,8 +244,8 @@ public static class SaveSystem
         }
     }
 
-    /// <summary>Nothing where there is no copy, or none that can be read.</summary>
-    private static byte[] ReadGood(string path)
+    /// <summary>Empty where there is no copy, or a damaged one. None where another program holds it.</summary>
+    private static byte[]? ReadGood(string path)
     {
         try
         {
@@ -240,10 +253,11 @@ public static class SaveSystem
             using var _ = JsonDocument.Parse(text.Length == 0 ? "{}"u8.ToArray() : text);
             return text;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or JsonException) { return []; }
+        catch (Exception error) when (error is InvalidDataException or JsonException) { return []; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    private static void KeepAsGood(string path, byte[] good, byte[] text)
+    private static void KeepAsGood(string path, byte[]? good, byte[] text)
     {
         if (good.AsSpan().SequenceEqual(text)) return;
         try { WholeFile.Write(GoodPath(path), text); }
@@ -261,5 +275,5 @@ public static class SaveSystem
     private static bool IsInUse(string path) =>
         !path.EndsWith(Unfinished, StringComparison.Ordinal) && !path.EndsWith(GoodEnding, StringComparison.Ordinal) && !WholeFile.IsPutAside(path);
 
-    private static bool IsOfApplication(string path) => Path.GetFileName(path) is SaveStateFileAccess.SAVE_STATE_FILENAME or Preferences.FileName;
+    private static bool IsOfApplication(string path) => SaveStateFileAccess.Files.Contains(path) || Path.GetFileName(path) == Preferences.FileName;
 }

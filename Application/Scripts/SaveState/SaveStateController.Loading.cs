@@ -44,6 +44,7 @@ public sealed partial class SaveStateController
             foreach (string json in fileAccess.GetJson())
             {
                 var document = Read(json, out bool isWhole);
+                if (!isWhole && heldGood is not null) break;        // what is damaged may be whole in there
                 if (isWhole) KeepAsGood(document, json);
                 else KeepDamaged();
                 return document;

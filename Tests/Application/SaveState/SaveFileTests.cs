@@ -80,6 +80,16 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_given_up_that_the_copy_may_have_while_another_program_holds_it()
+    {
+        using (var first = Open()) first.ModifyState(Change.Coins(12), SerializationTime.Instant);
+        File.WriteAllText(path, File.ReadAllText(path).Replace("\"SoftCurrency\":12", "\"SoftCurrency\":[]"));
+        using (new FileStream(Path.ChangeExtension(path, "good.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Throws<IOException>(Open().GetCurrentState);
+        Assert.Equal(12, Open().GetCurrentState().SoftCurrency);
+    }
+
+    [Fact]
     public void The_application_reads_the_save_before_its_services_start_and_writes_it_after_they_end()
     {
         string usual = Product.DataFolder;

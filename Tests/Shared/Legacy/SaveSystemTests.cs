@@ -121,6 +121,17 @@ public sealed class SaveSystemTests : IDisposable
     }
 
     [Fact]
+    public void While_another_program_holds_the_copy_the_damaged_file_stays()
+    {
+        SaveSystem.Save(Name, new Purse { Coins = 500 });
+        SaveSystem.Load<Purse>(Name);
+        File.WriteAllText(Name + ".json", "?");
+        using (new FileStream(Name + ".good.json", FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.Null(SaveSystem.LoadIfThere<Purse>(Name + ".json"));
+        SaveSystem.Save(Name, new Purse { Coins = 30 });
+        Assert.Equal(500, SaveSystem.LoadIfThere<Purse>(Name + ".json")!.Coins);
+    }
+
+    [Fact]
     public void What_the_disk_refuses_is_remembered_until_it_takes_it()
     {
         string place = Path.Combine(folder.FullName, "File");
@@ -129,7 +140,7 @@ public sealed class SaveSystemTests : IDisposable
         Assert.ThrowsAny<IOException>(() => SaveSystem.SaveToPath(path, new Purse { Coins = 8 }));
         Assert.Equal(8, SaveSystem.LoadFromPath<Purse>(path).Coins);
         File.Delete(place);
-        SaveSystem.WaitUntilFree(default).GetAwaiter().GetResult();
+        world.Step(200);
         Assert.Contains("\"Coins\":8", File.ReadAllText(path));
     }
 

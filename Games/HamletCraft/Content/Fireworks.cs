@@ -10,12 +10,12 @@ public static class Fireworks
     private static readonly (Vector3 Place, Rgba Colour, float At)[] Rockets =
     [
         (new(-1.6f, 1.6f, 0), Palette.Yellow, 0), (new(1.8f, 2.4f, 1), Palette.Pink, .14f), (new(.2f, 3.2f, -.5f), Palette.Mint, .3f),
-        (new(-2.2f, 2.8f, 1), Palette.Orange, .46f), (new(2.2f, 1.4f, -1), Palette.Violet, .6f), (new(0, 2.2f, 0), Palette.White, .74f),
+        (new(-2.2f, 2.8f, 1), Palette.Orange, .46f), (new(2.2f, 1.4f, -1), Palette.Violet, .6f), (new(0, 2.2f, 0), Palette.Blue, .74f),
     ];
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Mesh = Play.PlainBall, Size = .16f, Speed = 4.6f, SpeedSpread = .25f, Spread = 180, Gravity = 3, Drag = .7f, Life = 1.2f, Radius = .1f, Glow = 1,
+        Mesh = Treasure.StarShape, Size = .2f, SizeSpread = .5f, Speed = 4.6f, SpeedSpread = .35f, Spread = 180, Gravity = 3, Drag = .7f, Life = 1.3f, Radius = .1f, Spin = 500, Glow = .35f,
     };
 
     public static SceneObject Build(out ClipPlayer player)

@@ -26,6 +26,9 @@ public static class HamletScene
         (Seaside.Buoy, -2.95f, 1.8f, 0, .8f), (Harbour.Boat, -.4f, 4.2f, 70, .5f), (Seaside.Lifebuoy, 2.5f, -1.6f, 20, .6f), (Harbour.Barrel, .1f, -3.1f, 40, .55f),
     ];
 
+    /// <summary>They tell without a word what land is good for.</summary>
+    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.8f, -.75f, 150), (-.95f, -1.85f, 165), (2.0f, 1.5f, 205)];
+
     public static IEnumerable<SceneObject> Build()
     {
         var grid = new CellGrid();
@@ -64,11 +67,25 @@ public static class HamletScene
             {
                 Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f }, new MakingWay { Engine = engine, Room = 1.8f },
             };
+        for (int i = 0; i < Homeless.Length; i++) yield return Castaway(engine, i, new(Homeless[i].X, Sea, Homeless[i].Z), Homeless[i].Turn);
         foreach (var (thing, x, z, turn, size) in Flotsam)
             yield return new SceneObject(thing.Name, new Vector3(x, Sea - .06f, z), new(0, turn, 0), size)
             {
                 thing.Drawn(), new Afloat(), new MakingWay { Engine = engine },
             };
+    }
+
+    /// <summary>Waves from a lifebuoy until there is land beside him.</summary>
+    private static SceneObject Castaway(HamletCraftEngine engine, int number, Vector3 place, float turn)
+    {
+        var figure = Figure.Create(Outfit.Guest(number * 7 + 3), "Figure");
+        figure.Transform.LocalScale = new(.62f);
+        figure.Add(new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true });
+        return new("Castaway", place, new(0, turn, 0))
+        {
+            new MakingWay { Engine = engine, Room = 1.6f },
+            new SceneObject("Floating") { new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: .62f) { Waves.LifeRing.Drawn() } },
+        };
     }
 
     private static float DistanceToIslands(Vector2 point) => Islands.Min(island => island.Land.DistanceTo(island.Place, point));

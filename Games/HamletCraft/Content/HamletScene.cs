@@ -27,7 +27,7 @@ public static class HamletScene
     ];
 
     /// <summary>They tell without a word what land is good for.</summary>
-    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.8f, -.75f, 150), (-.95f, -1.85f, 165), (2.0f, 1.5f, 205)];
+    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (2.0f, 1.5f, 205)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -83,7 +83,7 @@ public static class HamletScene
         figure.Add(new ClipPlayer(FigureClips.CallForHelp) { PlaysAtOnce = true });
         return new("Castaway", place, new(0, turn, 0))
         {
-            new MakingWay { Engine = engine, Room = 1.6f },
+            new MakingWay { Engine = engine, Room = 1.35f },
             new SceneObject("Floating") { new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: .62f) { Waves.LifeRing.Drawn() } },
         };
     }

@@ -68,7 +68,7 @@ public static class VillageScreen
             _blockButtonsContainer = colours, _coinCountIcon = (RectTransform)purse.Find(Money)!.Transform, _coinIconTemplate = new(Coin),
             _waitForCoinsCanvasGroup = waitGroup, _eraseLandCanvasGroup = sellGroup, _rotateTutorialCanvasGroup = turnGroup,
         };
-        var done = new SceneObject("Done", RectTransform.At(Anchor.Bottom, 0, 320, 900, 260))
+        var done = new SceneObject("Done", RectTransform.At(Anchor.Bottom, 0, 430, 900, 260))
         {
             Widgets.Text(RectTransform.Fill(), "Well built!", Theme.Title(150, Theme.Go) with { Arch = 5 }),
         };

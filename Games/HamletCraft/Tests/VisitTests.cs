@@ -1,0 +1,48 @@
+namespace Quandrel.Tests.Games.HamletCraft;
+
+using Quandrel.HamletCraft.Content;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class VisitTests
+{
+    private const string Fields = """
+        "GameSaveStates":{"hamletcraft":{"Level":1,"Coins":50,"CurrentTask":2,"Blocks":
+        [{"X":0,"Y":0,"Z":0},{"X":0,"Y":1,"Z":0},{"X":1,"Y":0,"Z":0},{"X":0,"Y":0,"Z":1},{"X":1,"Y":0,"Z":1}]}}
+        """;
+
+    /// <summary>The villagers finish its last task by themselves, and that once switched off the only key that he could press.</summary>
+    [Fact]
+    public void A_new_player_who_is_sent_home_from_a_village_gets_there()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["hamletcraft"],"SoftCurrency":500,"PriceOfCheapestExpansion":100,
+            "FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessGames":true},
+            """ + Fields + "}");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Hamlet Craft");
+            await player.Until(static () => Sight.FindButton("Return Home Button") is not null, "the way home");
+            await player.Rest(20);
+            await player.Press("Return Home Button");
+            await player.See("Open Inventory");
+        });
+    }
+
+    /// <summary>All of it is paid in the moment in which the next village is stored, though he leaves before he is told.</summary>
+    [Fact]
+    public void A_finished_village_is_paid_at_once()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["hamletcraft"],""" + Fields + "}");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Hamlet Craft");
+            await player.Until(static () => Mason.Village != null && Mason.Village.LevelProgress.CurrentValue >= 1, "the last field", 120);
+            await player.Rest(4);
+        });
+        string save = visit.Close();
+        Assert.Contains("\"Level\":2", save);
+        Assert.Contains($"\"SoftCurrency\":{HamletLevels.Settings.SoftCurrency}", save);
+    }
+}

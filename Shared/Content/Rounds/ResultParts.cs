@@ -33,7 +33,7 @@ public static class ResultParts
     /// <param name="place">Its hub.</param>
     public static SceneObject Dial(RectTransform place, out Transform arrow)
     {
-        var needle = new SceneObject("Arrow", RectTransform.At(Anchor.Centre, new(.5f, .12f), 0, 0, 70, 262)) { new NeedleFace() };
+        var needle = new SceneObject("Arrow", RectTransform.At(Anchor.Centre, new(.5f, .12f), 0, 0, 64, 196)) { new NeedleFace() };
         needle.Transform.LocalAngles = new(0, 0, 90);
         arrow = needle.Transform;
         var wheel = new SceneObject("Wheel", place)

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Whether the boss has had enough, how far he was fed, and what it pays. He goes on sleeping behind it.</summary>
 internal static class ResultScreen
 {
-    private static readonly Rgba Top = new(69, 110, 247, 50), Bottom = new(110, 70, 230, 225);
+    private static readonly Rgba Top = new(69, 110, 247, 50), Bottom = new(110, 70, 230, 130);
 
     public static SceneObject Build()
     {

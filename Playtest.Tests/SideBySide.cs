@@ -1,13 +1,10 @@
 namespace Quandrel.Playtest.Tests;
 
-using System.Diagnostics;
-using System.Text;
-
 /// <summary>Runs every play-through, a few guests and a little torture, in a process of its own, as many at a time as the computer has cores.</summary>
 public sealed class SideBySide : IDisposable
 {
     /// <summary>Of all that <c>./playtest guests</c> sends out: one whom a game sends home, one in a lesson, one in a large home, one in the tree.</summary>
-    private static readonly string[] Guests = ["guests BargeBrawl coins 1", "guests GameHouse coins 1", "guests Home hour 1", "guests Rafts new 1"];
+    private static readonly string[] Guests = ["guests BargeBrawl coins 1", "guests GameHouse coins 1", "guests Home evening 1", "guests Rafts new 1"];
 
     private readonly SemaphoreSlim cores = new(Environment.ProcessorCount);
     private readonly CancellationTokenSource end = new();
@@ -26,27 +23,7 @@ public sealed class SideBySide : IDisposable
     private async Task<(int Code, string Said)> Run(string name)
     {
         await cores.WaitAsync(end.Token);
-        try
-        {
-            var start = new ProcessStartInfo("dotnet", [typeof(Playthrough).Assembly.Location, .. name.Split(' ')])
-            {
-                RedirectStandardOutput = true, RedirectStandardError = true,
-            };
-            using var process = Process.Start(start)!;
-            using var stop = end.Token.Register(() => process.Kill());
-            var said = new StringBuilder();
-            process.OutputDataReceived += (_, line) => Add(line.Data);
-            process.ErrorDataReceived += (_, line) => Add(line.Data);
-            process.BeginOutputReadLine();
-            process.BeginErrorReadLine();
-            await process.WaitForExitAsync(end.Token);
-            return (process.ExitCode, said.ToString());
-
-            void Add(string? line)
-            {
-                lock (said) said.AppendLine(line);
-            }
-        }
+        try { return await PlayProcess.Run(name.Split(' '), end.Token); }
         finally { cores.Release(); }
     }
 }

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Somebody who knows nothing. He visits a place three times, presses what comes up, drags, holds, waits, goes where an arrow leads, and leaves
-/// when he likes. There must always be something to press and a way back to the list of games; and who is sent home must find there what ends it.
+/// when he likes. There must always be something that he can do and a way back to the list of games; and who is sent home must find there what ends it.
 /// </summary>
 internal sealed class Guest(string place, Past past, int seed) : Playthrough
 {
@@ -24,7 +24,8 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
 
     public override int Seed => seed;
 
-    protected override string? Save => past.Save;
+    /// <summary>Later than all that his files tell of.</summary>
+    public override DateTime Begins => new(2026, 1, 6, 10, 0, 0, DateTimeKind.Utc);
 
     /// <summary>None while one place closes and the next one opens.</summary>
     private static GameId? Where => Scenes.Find<GameContext>() is { } game && Sight.Find("Loading") is null ? game.GameId : null;
@@ -40,6 +41,12 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
 
     /// <summary>What sends the same guest once more.</summary>
     public override string ToString() => $"{Shorten(place)} {past.Name} {seed}";
+
+    public override Task Start(CancellationToken ct)
+    {
+        past.PutFiles();
+        return base.Start(ct);
+    }
 
     public override async Task Play(Player player)
     {
@@ -100,7 +107,7 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
         while (!IsAtList)
         {
             if (Clock.RealTime > latest) throw new PlayException($"No way leads back to the list from {Where}. On the screen: {Sight.Describe()}");
-            if (!await Invitation.Imitate(player)) await search.Try(player, FindKeys());
+            if (random.Next(2) == 0 || !await Invitation.Imitate(player)) await search.Try(player, FindKeys());
             await TakePicture(player);
         }
     }
@@ -111,10 +118,10 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
     /// <summary>What a finger reaches now. A game may take that away for a moment, not for long.</summary>
     private List<Control> FindKeys()
     {
-        var keys = Scenes.FindAll<Control>().FindAll(Sight.CanReach);
+        var keys = Scenes.FindAll<Control>().FindAll(static key => key is not ScrollView && Sight.CanReach(key));
         if (keys.Count > 0) lastKeys = Clock.RealTime;
         else if (Clock.RealTime > lastKeys + LongestWithoutKeys)
-            throw new PlayException($"Nothing can be done in {Where}. On the screen: {Sight.Describe()}");
+            throw new PlayException($"Nothing can be pressed in {Where}. On the screen: {Sight.Describe()}");
         return keys;
     }
 
@@ -127,21 +134,21 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
         return random.Next(20) switch
         {
             _ when news.Count > 0 => Press(player, news[random.Next(news.Count)]),
-            < 2 when keys.Count > 0 => Press(player, keys[random.Next(keys.Count)]),
-            < 7 => player.Hold(Anywhere(), Span(2)),
+            < 4 when keys.Count > 0 => Press(player, keys[random.Next(keys.Count)]),
+            < 8 => player.Hold(Anywhere(), Span(2)),
             < 15 => player.Drag(Anywhere(), Anywhere(), Span(2)),
-            _ => player.Rest(Span(3)),
+            _ => player.Pause(Span(3)),
         };
     }
 
     private async Task Press(Player player, Control key)
     {
-        await player.Rest(Span(1.5f));
+        await player.Pause(Span(1.5f));
         if (key == null || !Sight.CanReach(key)) return;
         var (before, name) = (Where, key.Object.Path);
         Tell($"presses {name}");
         await player.Hold(Sight.PlaceOf(key), Span(.15f));
-        await player.Rest(Answer);
+        await player.Pause(Answer);
         if (Where != before) exits.Add(name);
     }
 

@@ -9,9 +9,9 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What the game shows somebody who doesn't know what to do, and how he follows it.</summary>
 internal static class Invitation
 {
-    private const float Step = .5f, Near = .3f;
+    private const float Step = .5f, Near = .3f, Pace = 5;
 
-    /// <summary>A little of the way to where an arrow points, or a drag that a hand shows. False when nothing invites him.</summary>
+    /// <summary>A little of the way to where an arrow points, or a drag that a hand shows. False when nothing invites him, or something holds him back.</summary>
     public static async Task<bool> Follow(Player player)
     {
         if (await Imitate(player)) return true;
@@ -19,11 +19,20 @@ internal static class Invitation
         if (Scenes.FindAll<WaypointGuideTarget>().Find(static target => target.IsActive.CurrentValue) is not { } target) return false;
         var way = target.Position - character.Transform.Position;
         way.Y = 0;
-        Guest.Tell($"follows the arrow to {target.Position:0.0}");
-        Player.Steer(way.Length() < Near ? default : way);
-        await player.Rest(Math.Min(Step, way.Length() / 5));
+        if (way.Length() < Near)
+        {
+            await player.Pause(Step);
+            return true;
+        }
+
+        var before = character.Transform.Position;
+        Player.Steer(way);
+        await player.Pause(Math.Min(Step, way.Length() / Pace));
         Player.Steer(default);
-        return true;
+        if (character == null) return true;
+        bool walks = character.Transform.Position != before;
+        if (walks) Guest.Tell($"follows the arrow to {target.Position:0.0}");
+        return walks;
     }
 
     /// <summary>Drags as a hand on the screen does.</summary>
@@ -35,7 +44,7 @@ internal static class Invitation
         Guest.Tell("drags as the hand does");
         var from = ((RectTransform)hand.Transform).ScreenRect.Centre;
         await player.Drag(from, from + hand.Way * GameView.ScaleFactor, .6f);
-        await player.Rest(.5);
+        await player.Pause(Step);
         return true;
     }
 }

@@ -17,7 +17,7 @@ internal sealed class WayOut
         tried[Name(view, choice)] = tried.GetValueOrDefault(Name(view, choice)) + 1;
         Guest.Tell(choice is null ? "wants out: Escape" : $"wants out: {keys.Find(key => Sight.PlaceOf(key) == choice)!.Object.Path}");
         await (choice is { } place ? player.Tap(place) : player.Hold(Key.Escape, 0));
-        await player.Rest(Answer);
+        await player.Pause(Answer);
     }
 
     private static (string, Vector2?) Name(string view, Vector2? place) =>

@@ -25,6 +25,12 @@ public sealed class Player(CancellationToken end, List<string> announced)
 
     public Task Rest(double seconds) => Wait.Seconds(seconds, end);
 
+    /// <summary>Waits by the player's own clock, also while the game's time creeps or stands still.</summary>
+    public async Task Pause(float seconds)
+    {
+        for (int i = Math.Max(1, (int)(seconds * WorldClock.FramesPerSecond)); i > 0; i--) await Wait.NextFrame(end);
+    }
+
     /// <summary>Waits for something that the script can ask the game.</summary>
     public Task Until(Func<bool> condition, string what, float seconds = Patience) => Until(condition, () => what, seconds);
 
@@ -70,7 +76,7 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public async Task Hold(Vector2 place, float seconds)
     {
         Input.Hands.Press(place);
-        await Frames(seconds);
+        await Pause(seconds);
         Input.Hands.Release();
         await Wait.NextFrame(end);
     }
@@ -94,7 +100,7 @@ public sealed class Player(CancellationToken end, List<string> announced)
     public async Task Hold(Key key, float seconds)
     {
         Input.Hands.Hold(key);
-        await Frames(seconds);
+        await Pause(seconds);
         Input.Hands.Lift(key);
         await Wait.NextFrame(end);
     }
@@ -207,11 +213,6 @@ public sealed class Player(CancellationToken end, List<string> announced)
             return rests;
         }, what, seconds);
         await Tap(last);
-    }
-
-    private async Task Frames(float seconds)
-    {
-        for (int i = Math.Max(1, (int)(seconds * WorldClock.FramesPerSecond)); i > 0; i--) await Wait.NextFrame(end);
     }
 
     /// <summary>Eight directions, as keys allow them.</summary>

@@ -33,14 +33,16 @@ public abstract class EarlierSave : Playthrough
 
     public override Task Start(CancellationToken ct)
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Saves", Folder)))
-        {
-            string name = Path.GetFileName(file);
-            File.Copy(file, Path.Combine(Product.DataFolder, name));
-            before[name] = JsonNode.Parse(File.ReadAllText(file))!;
-        }
-
+        Restore(Folder);
+        foreach (string file in Directory.GetFiles(Product.DataFolder)) before[Path.GetFileName(file)] = JsonNode.Parse(File.ReadAllText(file))!;
         return Desktop.GameStart.Begin(ct);
+    }
+
+    /// <summary>Puts the files of one of these players where the game finds them.</summary>
+    public static void Restore(string folder)
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Saves", folder)))
+            File.Copy(file, Path.Combine(Product.DataFolder, Path.GetFileName(file)));
     }
 
     public override async Task Play(Player player)

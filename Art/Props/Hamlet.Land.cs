@@ -64,7 +64,7 @@ public static partial class Hamlet
             .Paint(Palette.StoneLight).Gloss(.7f)));
 
     /// <summary>Smoke is made of it; soft.</summary>
-    public static readonly MeshRecipe Puff = new("Hamlet Puff", 200, () => Kit.Ball(.5f, 2).TintA().Glow(1));
+    public static readonly MeshRecipe Puff = new("Hamlet Puff", 200, () => Kit.Ball(.5f, 2).TintA().Glow(.3f));
 
     /// <summary>A fish seen through the water, 0.6 long, its head towards +z; soft.</summary>
     public static readonly MeshRecipe SunkFish = new("Hamlet Sunk Fish", 120, () =>

@@ -1,0 +1,80 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Belongs on whatever carries a puppet that mostly shows us its back: it looks over its shoulder at us when it comes, when it has stood still for
+/// two seconds, and whenever the game calls <see cref="Now"/>.
+/// </summary>
+public sealed class GlancesBack : Component
+{
+    private const float Lasts = 1.7f, StandsStill = 2, Again = 7, PerSecond = 7, Still = .3f;
+
+    /// <summary>Degrees that the body and the head turn at most, and by how much he looks up.</summary>
+    private const float MostBody = 42, MostHead = 98, BodyShare = .32f, MostUp = 16;
+
+    private Joint hips, neck;
+    private Vector3 place;
+    private float stillFor, until, share, side;
+    private bool isIdle;
+
+    /// <summary>A part that clips and other components may turn as well; what they do is kept.</summary>
+    private struct Joint
+    {
+        private Quaternion own, written;
+
+        public Transform? Part;
+
+        public void Turn(float up, float aside)
+        {
+            if (Part!.LocalRotation != written) own = Part.LocalRotation;
+            Part.LocalRotation = Angles3.ToRotation(up, aside, 0) * own;
+            written = Part.LocalRotation;
+        }
+    }
+
+    /// <summary>The hero of the scene has done something well, and looks whether we have seen it.</summary>
+    public static void Now() => Scenes.Find<GlancesBack>()?.Glance();
+
+    public void Glance() => (until, isIdle, side) = (Clock.Time + Lasts, false, 0);
+
+    protected override void OnStarted() => Glance();
+
+    protected override void OnLateUpdate()
+    {
+        if (!FindJoints()) return;
+        bool hasMoved = Vector3.Distance(place, Transform.Position) > Still * Clock.Delta;
+        place = Transform.Position;
+        stillFor = hasMoved ? 0 : stillFor + Clock.Delta;
+        if (hasMoved && isIdle) until = 0;
+        if (stillFor > StandsStill)
+        {
+            Glance();
+            (isIdle, stillFor) = (true, StandsStill - Again);
+        }
+
+        float before = share;
+        share = float.Lerp(Clock.Time < until ? 1 : 0, share, MathF.Exp(-PerSecond * Clock.Delta));
+        if (share < .01f && before < .01f) return;
+        if (share < .01f) share = 0;
+
+        var figure = hips.Part!.Parent!;
+        var toUs = figure.ToLocalDirection(Stage.Current.Camera.Position - neck.Part!.Position);
+        float aside = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, up = MathF.Atan2(toUs.Y, new Vector2(toUs.X, toUs.Z).Length()) * 180 / MathF.PI;
+        if (side == 0) side = aside < 0 ? -1 : 1;
+        if (MathF.Abs(aside) > 90) aside = side * MathF.Abs(aside);     // straight behind him both ways are as long
+        float body = Math.Clamp(aside * BodyShare, -MostBody, MostBody), head = Math.Clamp(aside - body, -MostHead, MostHead);
+        hips.Turn(0, body * share);
+        neck.Turn(-Math.Clamp(up / 2, 0, MostUp) * share, head * share);
+    }
+
+    /// <summary>Whoever changes his clothes gets a new body.</summary>
+    private bool FindJoints()
+    {
+        if (neck.Part is { } known && known.Object != null && known.Object.IsActive) return true;
+        if (Object.FindDeep("Neck") is not { Parent: { } trunk } found) return false;
+        (neck, hips) = (new() { Part = found.Transform }, new() { Part = trunk.Transform });
+        return true;
+    }
+}

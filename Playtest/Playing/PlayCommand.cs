@@ -1,5 +1,7 @@
 namespace Quandrel.Playtest;
 
+using System.Globalization;
+
 /// <summary>Lists the play-throughs, or runs one.</summary>
 internal static class PlayCommand
 {
@@ -10,10 +12,13 @@ internal static class PlayCommand
     public static int Run(string[] arguments)
     {
         string? name = null, pictures = null;
-        bool isForPeople = false, isWide = false;
+        bool isForPeople = false, isWide = false, checksTexts = false;
+        int every = 0;
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--pictures" && i + 1 < arguments.Length) pictures = arguments[++i];
+            else if (arguments[i] == "--every" && i + 1 < arguments.Length) every = int.Parse(arguments[++i], CultureInfo.InvariantCulture);
+            else if (arguments[i] == "--texts") checksTexts = true;
             else if (arguments[i] == "--window") isForPeople = true;
             else if (arguments[i] == "--wide") isWide = true;
             else name = arguments[i];
@@ -25,7 +30,7 @@ internal static class PlayCommand
             return 0;
         }
 
-        if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide).Run();
+        if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide) { Every = every, ChecksTexts = checksTexts }.Run();
         Console.Error.WriteLine($"No play-through is called \"{name}\". ./playtest lists them all.");
         return 2;
     }

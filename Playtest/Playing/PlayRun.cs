@@ -12,6 +12,8 @@ using Quandrel.Runtime.Window;
 /// </summary>
 internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPeople, bool isWide)
 {
+    private const int MostPictures = 90;
+
     private const int Width = 540, GreatestWidth = 720, Height = 960;
 
     /// <summary>Also without a window the screens are painted now and then: an icon that is missing, or a face that fails, is noticed then only.</summary>
@@ -20,9 +22,17 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     private readonly string name = script.GetType().Name;
     private readonly List<string> errors = [];
     private readonly List<string> announced = [];
+    private readonly TextCheck texts = new();
     private DateTime now = script.Begins;
     private GameWindow? window;
     private long frames;
+    private int taken;
+
+    /// <summary>So many frames lie between pictures that are taken whatever happens; 0 for none.</summary>
+    public int Every { get; init; }
+
+    /// <summary>Whether it tells which texts could not be read. With pictures it always does.</summary>
+    public bool ChecksTexts { get; init; }
 
     /// <summary>Where the game keeps its files until the play is over. None: somewhere.</summary>
     public DirectoryInfo? Data { get; init; }
@@ -44,6 +54,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         window?.Dispose();
         data.Delete(recursive: true);
         foreach (string error in errors) Console.Error.WriteLine($"  {error}");
+        foreach (string fault in texts.Faults) Console.WriteLine($"  Text: {fault}");
         double seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
         Console.WriteLine($"{name}: {(errors.Count == 0 ? "held" : "FAILED")}, {frames} frames in {seconds:0.0} s");
         return errors.Count == 0 ? 0 : 1;
@@ -82,11 +93,16 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             world.Step();
             watch.End();
             if (world.Clock.FrameCount % FramesPerGlance == 0) world.Get<CanvasSystem>().Draw();
+            long frame = world.Clock.FrameCount;
+            if ((ChecksTexts || pictures is not null) && texts.Look(frame)) player.DuePicture ??= NextPicture("texts", frame);
+            if (Every > 0 && frame % Every == 0) player.DuePicture ??= NextPicture("every", frame);
             if (player.DuePicture is not { } picture) continue;
             player.DuePicture = null;
             if (window?.TakePicture(world, Path.Combine(pictures!, picture + ".png")) == false) errors.Add($"The picture \"{picture}\" is empty.");
         }
     }
+
+    private string? NextPicture(string why, long frame) => taken < MostPictures ? $"{why}-{++taken:00}-{frame}" : null;
 
     private async Task PlayScript(Func<CancellationToken, Task> start, Func<Player, Task> play, Player player)
     {

@@ -50,7 +50,10 @@ public sealed class Label : Graphic, ILayoutSized
     }
 
     /// <summary>The pixels of the game view that its letters take, without their outline; of a turned text the box around them.</summary>
-    public Rect ScreenText
+    public Rect ScreenText => Rect.ToScreen(Letters);
+
+    /// <summary>What its letters take of the rectangle, in the same units.</summary>
+    public Rect Letters
     {
         get
         {
@@ -58,7 +61,7 @@ public sealed class Label : Graphic, ILayoutSized
             var size = TextLayout.Shared.Place(Shown, new(0, 0, own.Width, own.Height), style);
             float x = style.Align switch { TextAlign.Left => own.X, TextAlign.Right => own.Right - size.X, _ => own.Centre.X - size.X / 2 };
             float lift = MathF.Max(0, own.Height - size.Y - 2 * TextLayout.Descent * style.Size * TextLayout.Shared.Scale) / 2 * style.Vertical;
-            return Rect.ToScreen(new(x, own.Centre.Y - size.Y / 2 - lift, size.X, size.Y));
+            return new(x, own.Centre.Y - size.Y / 2 - lift, size.X, size.Y);
         }
     }
 

@@ -13,11 +13,14 @@ public sealed class TextCheck
     /// <summary>Frames from look to look, and for how many of them something may last: what only flies past is read before and after.</summary>
     private const int Every = 6, Blink = 42;
 
-    private const float Faintest = .5f, Touching = .12f, Beyond = 3, Backdrop = .7f;
+    private const float Faintest = .5f, Touching = .12f, Beyond = 3;
+
+    /// <summary>Shares of the view: what covers all that is below, and what covers all that is behind it.</summary>
+    private const float Backdrop = .7f, Card = .12f;
     private const int Dark = 90, SmallestLetters = 5;
 
     private readonly List<Piece> pieces = [];
-    private readonly Dictionary<string, Fault> faults = [];
+    private readonly Dictionary<(SceneObject, SceneObject?), Fault> faults = [];
     private Dictionary<SceneObject, Rect> before = [], present = [];
     private long frame;
 
@@ -30,12 +33,12 @@ public sealed class TextCheck
     private sealed class Fault
     {
         public long Seen, Since, Longest, At;
-        public string Text = "";
+        public string Place = "", Text = "";
     }
 
     /// <summary>The worst first.</summary>
-    public IEnumerable<string> Faults => faults.Where(static one => one.Value.Longest >= Blink).OrderByDescending(static one => one.Value.Longest)
-        .Select(static one => $"{one.Value.Text}, for {one.Value.Longest / 60f:0.0} s from frame {one.Value.At}");
+    public IEnumerable<string> Faults => faults.Values.Where(static fault => fault.Longest >= Blink).OrderByDescending(static fault => fault.Longest)
+        .DistinctBy(static fault => fault.Place).Select(static fault => $"{fault.Text}, for {fault.Longest / 60f:0.0} s from frame {fault.At}");
 
     /// <returns>True when something has just become a fault: a moment for a picture.</returns>
     public bool Look(long now)
@@ -92,7 +95,7 @@ public sealed class TextCheck
         foreach (var component in node.Components)
         {
             if (component is not Graphic { IsRunning: true } graphic || graphic.Alpha * alpha < Faintest && graphic is Label) continue;
-            if (IsBackdrop(rect.ScreenRect) && Opacity(graphic) * alpha > Dark) pieces.Clear();
+            if (Opacity(graphic) * alpha > Dark) Cover(rect.ScreenRect);
             if (graphic is not Label { Text.Length: > 0 } label || Clip(label.ScreenText, window) is not { } area) continue;
             if (area is not { Width: > SmallestLetters, Height: > SmallestLetters }) continue;
             area = area.Grow(label.Style.OutlineWidth * label.Size * GameView.ScaleFactor / 2);
@@ -131,7 +134,15 @@ public sealed class TextCheck
     {
         if (ReferenceEquals(upper.Owner, lower.Owner) || upper.IsInWorld != lower.IsInWorld || upper.Text.Length > 0 && upper.Text == lower.Text) return false;
         if (lower.Text.Length == 0 && upper.Area is var badge && lower.Area.Contains(new(badge.X, badge.Y)) && lower.Area.Contains(new(badge.Right, badge.Top))) return false;
-        return !(upper.Owner.Name == lower.Owner.Name && upper.Owner.Name.EndsWith(" Counter", StringComparison.Ordinal));
+        if (upper.Owner.Name == lower.Owner.Name && upper.Owner.Name.EndsWith(" Counter", StringComparison.Ordinal)) return false;
+        return lower.Text.Length > 0 || !IsBadge(upper.Owner, lower.Owner);
+    }
+
+    /// <summary>What lies below a backdrop or a large card is not meant to be read.</summary>
+    private void Cover(Rect area)
+    {
+        if (IsBackdrop(area)) pieces.Clear();
+        else if (area.Width * area.Height > Card * GameView.Width * GameView.Height) pieces.RemoveAll(piece => area.Contains(piece.Area.Centre));
     }
 
     private static bool IsBackdrop(in Rect area) => area.Width > GameView.Width * Backdrop && area.Height > GameView.Height * Backdrop;
@@ -147,6 +158,14 @@ public sealed class TextCheck
         area.Right > 0 && area.X < GameView.Width && area.Top > 0 && area.Y < GameView.Height
         && (area.X < -Beyond || area.Y < -Beyond || area.Right > GameView.Width + Beyond || area.Top > GameView.Height + Beyond);
 
+    /// <summary>Such as a price on the rim of a key, when something small carries both.</summary>
+    private static bool IsBadge(SceneObject upper, SceneObject key)
+    {
+        for (var at = upper.Parent; at != null; at = at.Parent)
+            if (ReferenceEquals(at, key.Parent)) return at.Transform is RectTransform both && both.ScreenRect is var area && area.Width * area.Height < Card * GameView.Width * GameView.Height;
+        return false;
+    }
+
     /// <summary>Letters' boxes may touch; a share of the smaller one may not lie under the other.</summary>
     private static bool Overlap(in Rect a, in Rect b)
     {
@@ -156,9 +175,13 @@ public sealed class TextCheck
 
     private bool Note(in Piece upper, in Piece? lower)
     {
-        string what = lower is { } on ? $"{upper.Owner.Path} > {on.Owner.Path}" : upper.Object.Path;
+        var what = (upper.Owner, lower?.Owner);
         if (!faults.TryGetValue(what, out var fault))
-            faults[what] = fault = new() { Since = frame, Text = Name(upper) + (lower is { } under ? $" lies on {Name(under)}" : " leaves the picture") };
+            faults[what] = fault = new()
+            {
+                Since = frame, Place = $"{upper.Owner.Path} > {lower?.Owner.Path}",
+                Text = Name(upper) + (lower is { } under ? $" lies on {Name(under)}" : " leaves the picture"),
+            };
         if (frame - fault.Seen > Every) fault.Since = frame;
         fault.Seen = frame;
         long lasts = frame - fault.Since;

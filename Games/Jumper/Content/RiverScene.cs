@@ -39,8 +39,8 @@ public static class RiverScene
         var death = Lost();
         var jumper = new global::Jumper
         {
-            _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.6f, _nextPlatformMaxDistance = 5.2f,
-            _nextPlatformMinScale = 1.5f, _nextPlatformMaxScale = 2.5f,
+            _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.4f, _nextPlatformMaxDistance = 5.4f,
+            _nextPlatformMinScale = 1.3f, _nextPlatformMaxScale = 2.2f,
             _chargeMeterParent = meter, _chargeMeter = fill.Transform, _player = player.Transform, _deathScreen = death, _landEffect = new(Splash),
             _characterAnimator = model.Require<Animator>(), _scoreText = score, _platformTemplate = new(HippoLook.Platform),
         };
@@ -54,7 +54,7 @@ public static class RiverScene
         yield return Camera(jumper);
         yield return new SceneObject("Morning") { Light() };
         yield return new SceneObject("River", new Vector3(0, WaterHeight, 0)) { water };
-        yield return new SceneObject("Banks") { new GrowingRiver { Jumper = jumper, Water = water } };
+        yield return new SceneObject("Banks") { new WilderRiver { Jumper = jumper }, new GrowingRiver { Jumper = jumper, Water = water } };
         var source = new SoundSource();
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
         yield return new SceneObject("Feel")
@@ -102,7 +102,7 @@ public static class RiverScene
 
     private static SceneObject Lost() => new("Lost", RectTransform.Fill())
     {
-        new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190), "Splash!", Theme.Title(180, Theme.Way),
+        new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190), "Snap!", Theme.Title(180, Theme.Way),
             "Lost Text"),
     };
 }

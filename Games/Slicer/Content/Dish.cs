@@ -19,8 +19,22 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     public static Dish Pizza { get; } = new(Art.Pizza.Whole, Art.Pizza.Inside, Art.Pizza.Olive)
     {
         FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, .5f), 56, 0, 24), Meal = new(new(0, 1.7f, 4.3f), 40, 0, 13),
-        Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 180, 0), Bay = new(0, 0, -4.6f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
-        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.7f, .42f, 3.0f), Next = SlicerContent.SCENE,
+        Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 180, 0), Bay = new(0, 0, -3.7f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
+        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.7f, .42f, 3.0f), Next = SlicerContent.THIRD,
+    };
+
+    /// <summary>Stands on its pole like the melon.</summary>
+    public static Dish Cake { get; } = Melon with
+    {
+        Food = Courses.Cake, Inside = Courses.CakeInside, Rattler = Courses.Berry, Juice = [0xFFF6EC, 0xFF9DC4, 0xF6C77E], Next = SlicerContent.FOURTH,
+        Rattlers = [(-1.4f, .7f, 24), (.4f, 1.2f, 140), (1.45f, -.7f, 205), (.3f, -1.1f, 310), (-.8f, -1.2f, 75)],
+    };
+
+    /// <summary>Lies in the water like the pizza.</summary>
+    public static Dish Cheese { get; } = Pizza with
+    {
+        Food = Courses.Cheese, Inside = Courses.CheeseInside, Rattler = Courses.Mouse, Juice = [0xFFD24A, 0xFFE27C, 0xFFF0C0], Next = SlicerContent.SCENE,
+        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310), (.9f, .3f, 95)],
     };
 
     public bool FromTop { get; init; }

@@ -5,15 +5,17 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
-/// <summary>Two courses over a hot spring, and their toy on the arcade's shelf.</summary>
+/// <summary>Four courses over a hot spring, and their toy on the arcade's shelf.</summary>
 public sealed class SlicerContent : Runtime.Content
 {
-    public const string SCENE = "Slicer/Melon", SECOND = "Slicer/Pizza";
+    public const string SCENE = "Slicer/Melon", SECOND = "Slicer/Pizza", THIRD = "Slicer/Cake", FOURTH = "Slicer/Cheese";
 
     public override void Register()
     {
         Assets.RegisterScene(SCENE, static () => TableScene.Build(Dish.Melon));
         Assets.RegisterScene(SECOND, static () => TableScene.Build(Dish.Pizza));
+        Assets.RegisterScene(THIRD, static () => TableScene.Build(Dish.Cake));
+        Assets.RegisterScene(FOURTH, static () => TableScene.Build(Dish.Cheese));
         new ArcadeGame(SCENE, "Slicer", new(Toy)) { HasOwnEnd = true }.Register();
     }
 

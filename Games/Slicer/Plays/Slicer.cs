@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there is pizza, too.</summary>
+/// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there are three more courses.</summary>
 public sealed class Slicer : Playthrough
 {
     private const string Game = "Slicer", Hint = "Swipe to slice!";
@@ -49,6 +49,20 @@ public sealed class Slicer : Playthrough
         await Slice(player, Find(), 90, 1);
         await player.Press("Feed him!");
         await player.See("Delicious!");
+        foreach (string course in (string[])["cake", "cheese"])
+        {
+            await player.Rest(1);
+            await player.Press("Next level");
+            await player.See(Hint);
+            await player.Rest(1);
+            await player.Picture($"slicer-11-{course}");
+            foreach (float degrees in (float[])[200, 80, 320]) await Slice(player, Find(), degrees, 1);
+            await player.Rest(.3);
+            await player.Picture($"slicer-12-{course}-cut");
+            await player.Press("Feed him!");
+            await player.See("Delicious!");
+        }
+
         await player.Rest(1);
         await player.Press("Leave");
         await player.Until(static () => Scenes.Find<SliceManager>() == null, "the way out");

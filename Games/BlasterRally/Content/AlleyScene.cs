@@ -14,7 +14,7 @@ public static class AlleyScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var own = Racers.Player(out var player);
+        SceneObject[] own = [.. Racers.Player(out var player)];
         foreach (var part in own) yield return part;
         foreach (int lane in (int[])[0, 2])
             foreach (var part in Racers.Rival(lane)) yield return part;
@@ -26,7 +26,7 @@ public static class AlleyScene
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
         var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
-            new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(player);
+            new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(own[0]);
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, PinsLeft(counts), end,

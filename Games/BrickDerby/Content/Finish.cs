@@ -17,7 +17,7 @@ public sealed class Finish : Component
     public void Show()
     {
         bool isOwn = Winner != null && !Winner.IsNPC;
-        Text.Text = isOwn ? "Flying home!" : "Too late!";
+        (Text.Text, Text.Style) = isOwn ? ("Flying home!", Theme.Title(140, Theme.Treat)) : ("Too late!", Theme.Title(140, Theme.Stop));
         Screen.SetActive(true);
         source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
     }

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
 public static class MoonScene
 {
-    private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f, Near = -7.6f, Far = 9.5f;
+    private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f, Near = -7.6f, Far = 9.5f, Pitch = 25, ArrowHeight = 2.3f;
     private const int BricksEach = 13;
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
@@ -17,7 +17,7 @@ public static class MoonScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var own = Racers.Player(new(0, 0, -3.4f), out var player);
+        SceneObject[] own = [.. Racers.Player(new(0, 0, -3.4f), out var player)];
         foreach (var part in own) yield return part;
         SceneObject[] racers = [player, Racers.Rival(1, new(-2.4f, 0, -2.6f)), Racers.Rival(2, new(2.4f, 0, -2.6f))];
         yield return racers[1];
@@ -27,7 +27,7 @@ public static class MoonScene
         var screen = new SceneObject("Over", RectTransform.Fill(), active: false)
         {
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
-        };
+        }.About(own[0]);
         var finish = new Finish { Screen = screen, Text = text };
         yield return new SceneObject("Finish") { finish };
         for (int id = 0; id < racers.Length; id++)
@@ -38,7 +38,7 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 25, 0, 18.5f, 29, new(0, 1.5f, 2.4f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 18.5f, 29, new(0, 1.5f, 2.4f)));
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
@@ -49,6 +49,12 @@ public static class MoonScene
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
             HintLine.Until(() => racer.Blocks.Count > 2 || finish.Winner != null, "Grab yellow, build up!"),
         };
+        var arrow = new SceneObject("Arrow", Foot(0) + new Vector3(0, ArrowHeight, -.5f), new(90 + Pitch, 0, 0), active: false)
+        {
+            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn() },
+        };
+        yield return arrow;
+        yield return new SceneObject("Way") { new ToTheStairs { Racer = racer, Finish = finish, Arrow = arrow } };
     }
 
     private static Vector3 Foot(int id) => new(id switch { 0 => 0, 1 => -Apart, _ => Apart }, 0, StairsAt);

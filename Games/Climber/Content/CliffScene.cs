@@ -27,7 +27,7 @@ public static class CliffScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var (place, score) = (new Label("1st", Theme.Title(132, Theme.Way)), new Label("Climbed: 0m", Theme.Floating(56, Theme.Way)));
+        var (place, score) = (new Label("", Theme.Title(92, Theme.Way)), new Label("Climbed: 0m", Theme.Floating(56, Theme.Way)));
         var death = new SceneObject("Lost", RectTransform.Fill())
         {
             new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Chomp!", Theme.Title(180, Theme.Way), "Lost Text"),
@@ -61,9 +61,9 @@ public static class CliffScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
-            new SceneObject("Placement", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -120, 400, 150)) { place },
-            new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -228, 600, 80)) { score },
-            HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f, "Tap to grab!", taps: true),
+            new SceneObject("Placement", RectTransform.At(Anchor.TopLeft, Anchor.Left, 170, -92, 210, 120)) { place },
+            new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 80)) { score },
+            HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f, "Tap when your free hand is up!", taps: true),
             death,
         };
     }

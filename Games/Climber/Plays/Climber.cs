@@ -3,7 +3,7 @@ namespace Quandrel.Playtest;
 /// <summary>Twelve metres up a cliff of ice, a fall into the mouth below, the same once more, and back to the arcade.</summary>
 public sealed class Climber : Playthrough
 {
-    private const string Game = "Climber", Hint = "Tap to grab!";
+    private const string Game = "Climber", Hint = "Tap when your free hand is up!";
 
     public override async Task Play(Player player)
     {

@@ -7,7 +7,7 @@ public sealed class ClimberMarathon : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Climber", "Tap to grab!");
+        await ArcadeDoor.Enter(player, "Climber", "Tap when your free hand is up!");
         int most = 0;
         for (int metres = Stage; metres <= All; metres += Stage)
         {

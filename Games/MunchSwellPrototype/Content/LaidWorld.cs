@@ -76,7 +76,7 @@ public static class LaidWorld
     {
         SceneObject still = new("Table") { new EatableManager { _randomYRotation = 12, _outlineWidth = Shine } }, living = new("Living");
         int ring = 0;
-        for (float radius = from; radius < Edge - 4; ring++)
+        for (float radius = from; radius < Edge - 1.5f; ring++)
         {
             float size = SizeAt(radius, first), step = size * Gap;
             int places = Math.Max((int)(MathF.Tau * radius / step), 6), arcs = 3 + ring % 3;

@@ -76,7 +76,7 @@ public static class Fleet
         };
     });
 
-    public static SceneObject Player(Vector3 place) => Build(place, 5, "", Palette.Red, player: true, crew: 2, cannons: 1);
+    public static SceneObject Player(Vector3 place) => Build(place, 5, "You", Palette.Red, player: true, crew: 2, cannons: 1);
 
     public static SceneObject Rival(int number, Vector3 place, int blocks)
     {

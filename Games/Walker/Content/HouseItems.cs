@@ -27,11 +27,11 @@ public static class HouseItems
             [(0, Vector3.Zero), (.12f, new(0, 0, 70)), (.5f, new(0, 0, 50)), (1, new(0, 0, 60))])
         .Call<ItemVoice>(.05f, static voice => voice.Speak());
 
-    public static SceneObject Duck(float x, float z) => Item("Duck", x, z, ReactionType.suprised, Squash, SoundBook.Pop2, new(.42f, .4f, .42f),
+    public static SceneObject Duck(float x, float z) => Item("Duck", x, z, ReactionType.suprised, Squash, SoundBook.Pop2, new(.28f, .4f, .28f),
         Look(Nursery.Duck.Drawn(), new(0, 30 + z * 70, 0), .30f));
 
     public static SceneObject Brick(float x, float z, Rgba colour) =>
-        Item("Brick", x, z, ReactionType.suprised, Squash, SoundBook.Crack, new(.36f, .4f, .3f),
+        Item("Brick", x, z, ReactionType.suprised, Squash, SoundBook.Crack, new(.24f, .4f, .20f),
         Look(Midnight.Brick.Drawn(colour), new(0, z * 40, 0), 1.1f));
 
     public static SceneObject Sweet(float x, float z, MeshRecipe sweet, float size) =>

@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.GameHub.GameRoom;
 using Quandrel.Runtime;
 
-/// <summary>Takes down the owner's name while the large bubble of a room would cover half of it.</summary>
+/// <summary>Takes down the owner's name where only a part of it would be seen: behind a bubble or the keys, or at the edge of the view.</summary>
 internal sealed class ClearOfBubble : Component
 {
     private const float HalfWide = 1.3f, SharePerSecond = 9;
@@ -18,8 +18,9 @@ internal sealed class ClearOfBubble : Component
         if (bubbles == null) return;
         var place = Stage.Current.CurvedScreenPoint(Transform.Position);
         float half = MathF.Abs(Stage.Current.CurvedScreenPoint(Transform.Position + Vector3.UnitX * HalfWide).X - place.X);
-        bool isCovered = false;
-        foreach (var bubble in bubbles.OpenBubble) isCovered = bubble.ScreenRect.Grow(half).Contains(new(place.X, place.Y));
+        bool isCovered = place.X < half || place.X > GameView.Width - half
+            || GameView.Beside < half && place.Y > GameView.Height - GameRoomTooltipBehaviour.HighestTop * GameView.ScaleFactor;
+        foreach (var bubble in bubbles.OpenBubble) isCovered |= bubble.ScreenRect.Grow(half).Contains(new(place.X, place.Y));
         size += ((isCovered ? 0 : 1) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }

@@ -10,18 +10,18 @@ internal static class HubHints
 {
     /// <summary>A place whose message pops up beside it; the message belongs to a canvas of its own.</summary>
     /// <param name="isDue">Until then nobody wonders about it.</param>
-    /// <param name="high">How far above the place it hangs.</param>
-    public static SceneObject Message(Vector3 place, string text, Func<bool>? isDue = null, float high = 1.7f)
+    /// <param name="mouth">Whose words they are: they hang below him. Else they hang over the place.</param>
+    public static SceneObject Message(Vector3 place, string text, Func<bool>? isDue = null, Vector3? mouth = null)
     {
-        const float line = 50;
+        const float line = 50, above = 1.7f;
         var near = new SphereCollider { Radius = 1.3f, IsTrigger = true };
         var group = new CanvasGroup();
         int lines = text.Count(static sign => sign == '\n') + 1;
-        var bubble = new SceneObject("Message", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, lines > 1 ? 600 : 480, 42 + lines * line))
+        var bubble = new SceneObject("Message", RectTransform.At(Anchor.BottomLeft, mouth is null ? Anchor.Bottom : Anchor.Top, 0, 0, 480, 42 + lines * line))
         {
-            group, new BubbleFace { Radius = 40 }, Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44) with { Wrap = true }),
+            group, new BubbleFace { Radius = 40, IsTailOnTop = mouth is not null }, Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44) with { Wrap = true }),
         };
-        var point = new SceneObject("Point", position: new(0, high, 0));
+        var point = new SceneObject("Point", position: mouth is { } at ? at - place : new(0, above, 0));
         return new("Hint", position: place)
         {
             near, new DueHint { Near = near, IsDue = isDue ?? (static () => true) }, point,

@@ -52,10 +52,6 @@ public static class HubScene
         foreach (var thing in HubVisitors.Build(house)) yield return thing;
         foreach (var thing in HubGarden.Build(house)) yield return thing;
 
-        var firstPad = house._rooms[0]._purchaseZone;
-        yield return HubHints.Message(
-            Cell(Rooms[0].Side, Rooms[0].Row), "Build a room for a game:\nguests will pay to play it!", () => firstPad.Object.IsActive, high: 2.75f);
-
         var exit = HubPads.Exit(ExitPlace);
         yield return exit;
         WaypointGuideTarget[] ways = new WaypointGuideTarget[6];

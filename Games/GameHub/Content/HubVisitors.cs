@@ -32,6 +32,10 @@ public static class HubVisitors
         yield return new SceneObject("Desk", position: Desk) { desk, GroundMeshes.Desk.Drawn(), new ContactShade { Radius = .95f }, Solid(0, 0, 1.2f, 1.2f) };
         yield return Receptionist();
         yield return Solid(Behind.X, Behind.Z, .5f, .4f);
+        var firstRoom = house._rooms[0];
+        yield return HubHints.Message(
+            firstRoom._purchaseZone.Transform.Position, "Put a game in a room:\nguests pay to play it!", () => !firstRoom.IsAccessible,
+            mouth: Desk + new Vector3(0, 0, -.9f));
 
         var trigger = new PlayerColliderTriggerBehaviour();
         var stack = new VisitorCurrencyBankStack

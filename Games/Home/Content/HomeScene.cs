@@ -82,6 +82,7 @@ internal static class HomeScene
             var plot = Array.Find(GroundPlan.All, plot => plot.Id == section)!;
             var way = PlayerCharacterParts.Waypoint($"To the {section}", plot.Middle, new(0, -1.1f, 4.3f - plot.Size.Y / 2));
             way.Require<WaypointGuideTarget>()._marker.Object.Add(new ClearOfKeys { Radius = .7f });
+            way.Add(new WayToPay { Plot = plot, Marker = way.Require<WaypointGuideTarget>()._marker });
             return way;
         }
     }

@@ -47,6 +47,9 @@ internal sealed class StandHere : Component
 
     public required Plot Plot { get; init; }
 
+    /// <summary>Where the player is sent while he sees the mark.</summary>
+    public Vector3? Place => goal > 0 ? place : null;
+
     protected override void OnCreated() => Object.Add(mark);
 
     protected override void OnUpdate()

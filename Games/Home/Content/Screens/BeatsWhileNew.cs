@@ -16,6 +16,6 @@ internal sealed class BeatsWhileNew : Component
     {
         if (!Mark.ActiveSelf || Clock.Time < next) return;
         next = Clock.Time + Pause;
-        Transform.TweenPunchScale(new Vector3(.2f), Beat, 2, .6f);
+        Transform.TweenPunchScale(new Vector3(.14f), Beat, 2, .6f);
     }
 }

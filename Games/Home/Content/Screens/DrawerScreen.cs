@@ -25,6 +25,7 @@ public static class DrawerScreen
         var mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -12, 56, 56), "!");
         mark.SetActive(false);
         toggle.Add(mark);
+        toggle.Add(new BeatsWhileNew { Mark = mark });
         var close = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, Anchor.Centre, -KeyX, -Hidden, KeySize, KeySize), "Tick", Theme.Go)
             .Closing().Named(ItemInventoryUIController.CLOSE_INVENTORY_ID);
 

@@ -25,22 +25,27 @@ internal sealed class ClearOfKeys : Component
 
     protected override void OnLateUpdate()
     {
+        float share = ShareAt(Transform.Position);
+        size += ((share < Least ? 0 : share) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
+        Transform.LocalScale = new(size < .01f ? 0 : size);
+    }
+
+    /// <summary>How large it could be at a place, 0..1.</summary>
+    public float ShareAt(Vector3 place)
+    {
         if (display == null) display = Scenes.Find<MainButtonsUIRoot>();
         if (bubbles == null) bubbles = Scenes.Find<ChestSlotItemsUIRoot>();
         var camera = OutputCamera.Main;
-        if (display == null || camera == null) return;
-        var place = Stage.Current.CurvedScreenPoint(Transform.Position);
-        var edge = Stage.Current.CurvedScreenPoint(Transform.Position + camera.Transform.Right * Radius);
-        Vector2 middle = new(place.X, place.Y);
+        if (display == null || camera == null) return 1;
+        Vector3 centre = Stage.Current.CurvedScreenPoint(place), edge = Stage.Current.CurvedScreenPoint(place + camera.Transform.Right * Radius);
+        Vector2 middle = new(centre.X, centre.Y);
         float radius = Vector2.Distance(middle, new(edge.X, edge.Y)), room = radius;
         foreach (var key in display._leftButtons) Leave(key);
         foreach (var key in display._rightButtons) Leave(key);
         if (bubbles != null)
             foreach (var bubble in bubbles.OpenBubble) Leave(bubble);
         if (IsWhole) room = Math.Clamp(Math.Min(middle.X, GameView.Width - middle.X), 0, room);
-        float share = radius > 0 ? room / radius : 1;
-        size += ((share < Least ? 0 : share) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
-        Transform.LocalScale = new(size < .01f ? 0 : size);
+        return radius > 0 ? room / radius : 1;
 
         void Leave(RectTransform key)
         {

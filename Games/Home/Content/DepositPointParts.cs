@@ -35,15 +35,16 @@ internal static class DepositPointParts
         var indicator = new SceneObject("Indicator", position: new(0, .03f, 0)) { new SceneObject(Fill) { fill } };
         var number = new GroundText();
         var coin = new SceneObject("Coin", new Vector3(0, 0, 1.35f), scale: 1.9f) { Treasure.FlatCoin.Drawn() };
+        var sign = new ClearOfKeys { Radius = 1.5f };
         var text = new SceneObject("Text")
         {
             new SceneObject("Sign")
             {
-                new ClearOfKeys { Radius = 1.5f },
+                sign,
                 new SceneObject(Price) { new SceneObject("Number", position: new(0, 0, -.1f), scale: 1.7f) { number }, coin },
             },
         };
-        var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number } };
+        var lead = new SceneObject("Lead") { text, new PriceInSight { Land = indicator.Transform, Side = Side, Price = number, Sign = sign } };
         var container = new SceneObject("Container", position: new(0, -SectionParts.Step + .03f, 0)) { indicator, lead };
 
         // A cross, so that nobody pays who only rests at a corner.

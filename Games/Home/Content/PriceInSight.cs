@@ -4,7 +4,9 @@ using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
-/// <summary>Leans the price of land towards the player, who often stands at the edge of it and sees little more.</summary>
+/// <summary>
+/// Leans the price of land towards the player, who often stands at the edge of it and sees little more, and past the keys that would cover it.
+/// </summary>
 internal sealed class PriceInSight : Component
 {
     /// <summary>
@@ -12,20 +14,31 @@ internal sealed class PriceInSight : Component
     /// </summary>
     private const float HalfDigit = .52f, Front = 3, Back = 1.8f;
 
-    private const float SharePerSecond = 5;
+    private const float SharePerSecond = 5, LooksEvery = .2f, Step = .5f;
 
     private Transform? player;
+    private Vector3 goal;
+    private float nextLook;
 
     /// <summary>As much larger than usual as the land is.</summary>
     public required Transform Land { get; init; }
 
     public required float Side { get; init; }
     public required GroundText Price { get; init; }
+    public required ClearOfKeys Sign { get; init; }
 
-    protected override void OnEnabled() => Transform.LocalPosition = Goal();
+    protected override void OnEnabled() => Transform.LocalPosition = goal = Goal();
 
-    protected override void OnUpdate() =>
-        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, Goal(), Math.Min(1, Clock.Delta * SharePerSecond));
+    protected override void OnUpdate()
+    {
+        if (Clock.Time >= nextLook)
+        {
+            nextLook = Clock.Time + LooksEvery;
+            goal = Goal();
+        }
+
+        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, goal, Math.Min(1, Clock.Delta * SharePerSecond));
+    }
 
     private Vector3 Goal()
     {
@@ -33,7 +46,24 @@ internal sealed class PriceInSight : Component
         if (player == null) return default;
         Vector3 way = player.Position - Land.Position, half = Land.LocalScale * Side / 2;
         float aside = half.X - Price.Text.Length * HalfDigit;
-        return new(Within(way.X, -aside, aside), 0, Within(way.Z, Front - half.Z, half.Z - Back));
+        Vector3 wished = new(Within(way.X, -aside, aside), 0, Within(way.Z, Front - half.Z, half.Z - Back)), best = wished;
+        float most = Room(wished);
+        for (float shift = Step; most < 1 && shift < 2 * aside; shift += Step)
+        {
+            Try(wished.X + shift);
+            Try(wished.X - shift);
+        }
+
+        return best;
+
+        void Try(float x)
+        {
+            var place = wished with { X = x };
+            if (MathF.Abs(x) > aside || Room(place) is var room && room <= most) return;
+            (best, most) = (place, room);
+        }
+
+        float Room(Vector3 place) => Sign.ShareAt(Transform.Parent!.Position + place);
 
         static float Within(float goal, float least, float most) => least < most ? Math.Clamp(goal, least, most) : (least + most) / 2;
     }

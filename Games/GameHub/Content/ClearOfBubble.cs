@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Takes down the owner's name where only a part of it would be seen: behind a bubble or the keys, or at the edge of the view.</summary>
 internal sealed class ClearOfBubble : Component
 {
-    private const float HalfWide = 1.3f, SharePerSecond = 9;
+    private const float HalfWide = 1.3f, SharePerSecond = 9, Counters = 180;
 
     private GameRoomTooltipOverlayUIRoot? bubbles;
     private float size = 1;
@@ -19,7 +19,7 @@ internal sealed class ClearOfBubble : Component
         var place = Stage.Current.CurvedScreenPoint(Transform.Position);
         float half = MathF.Abs(Stage.Current.CurvedScreenPoint(Transform.Position + Vector3.UnitX * HalfWide).X - place.X);
         bool isCovered = place.X < half || place.X > GameView.Width - half
-            || GameView.Beside < half && place.Y > GameView.Height - GameRoomTooltipBehaviour.HighestTop * GameView.ScaleFactor;
+            || GameView.Beside < half && place.Y > GameView.Height - Counters * GameView.ScaleFactor;
         foreach (var bubble in bubbles.OpenBubble) isCovered |= bubble.ScreenRect.Grow(half).Contains(new(place.X, place.Y));
         size += ((isCovered ? 0 : 1) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);

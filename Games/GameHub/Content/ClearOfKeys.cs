@@ -1,16 +1,47 @@
 namespace Quandrel.GameHub.Content;
 
+using System.Numerics;
 using Quandrel.GameHub.GameRoom;
+using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
 
-/// <summary>Draws a price in before it gets below the keys at the upper edge of the view. A wide window has them beside it.</summary>
+/// <summary>
+/// Keeps a sign readable: it moves in from the sides of the view for as long as its place is seen, and grows small before it gets below the way
+/// out, or the keys at the upper edge, which a wide window has beside it.
+/// </summary>
 internal sealed class ClearOfKeys : Component
 {
-    private const float Shrinks = 60, Above = 50, KeysWide = 340;
+    private const float Shrinks = 60, Above = 50, KeysWide = 340, HalfWide = 1.15f, HalfHigh = .5f;
+
+    private LeaveHubUIRoot? leaving;
+    private Vector3 home;
+
+    protected override void OnCreated() => home = Transform.LocalPosition;
 
     protected override void OnLateUpdate()
     {
-        float room = (GameView.Size.Y - Stage.Current.CurvedScreenPoint(Transform.Position).Y) / GameView.ScaleFactor - GameRoomTooltipBehaviour.HighestTop - Above;
-        Transform.LocalScale = new(GameView.Beside > KeysWide * GameView.ScaleFactor ? 1 : Math.Clamp(1 + room / Shrinks, 0, 1));
+        Transform.LocalPosition = home;
+        var at = Transform.Position;
+        var place = Stage.Current.CurvedScreenPoint(at);
+        float metre = Stage.Current.CurvedScreenPoint(at + Vector3.UnitX).X - place.X;
+        if (metre <= 0) return;
+        float half = metre * HalfWide, aside = Within(place.X, half) - Within(GameView.Width - place.X, half);
+        Transform.Position = at + new Vector3(aside / metre, 0, 0);
+
+        float room = (GameView.Size.Y - place.Y) / GameView.ScaleFactor - GameRoomTooltipBehaviour.HighestTop - Above;
+        float share = GameView.Beside > KeysWide * GameView.ScaleFactor ? 1 : Math.Clamp(1 + room / Shrinks, 0, 1);
+        Transform.LocalScale = new(Math.Min(share, BesideWayOut(new(place.X + aside, place.Y), metre)));
+    }
+
+    /// <summary>How far to move from a side: whole at first, and not at all once the place has left the view by as much.</summary>
+    private static float Within(float toSide, float half) => Math.Max(0, half - MathF.Abs(toSide));
+
+    private float BesideWayOut(Vector2 place, float metre)
+    {
+        if (leaving == null) leaving = Scenes.Find<LeaveHubUIRoot>();
+        if (leaving == null) return 1;
+        var key = ((RectTransform)leaving._leaveButton.Transform).ScreenRect;
+        float aside = Math.Max(key.X - place.X, place.X - key.Right) / (metre * HalfWide), over = Math.Max(key.Y - place.Y, place.Y - key.Top) / (metre * HalfHigh);
+        return Math.Clamp(Math.Max(aside, over), 0, 1);
     }
 }

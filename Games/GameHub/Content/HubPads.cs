@@ -98,7 +98,7 @@ public static class HubPads
 
     private static SceneObject Sign(string text) => new("Sign", position: new(0, 1.35f, .2f))
     {
-        new WorldPanel { Nearness = 1 },
+        new WorldPanel { Nearness = 1 }, new ClearOfKeys(),
         new SceneObject("Bubble", RectTransform.At(Anchor.Centre, 0, 0, 210, 78))
         {
             new BubbleFace { Radius = 34 }, Widgets.Text(RectTransform.Fill(10, 8, 10, 6), text, Theme.Plain(46)),

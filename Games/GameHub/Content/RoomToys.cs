@@ -106,7 +106,7 @@ public static class RoomToys
         new SceneObject("Round") { new SceneObject("Duck", new Vector3(.5f, 0, 0), new(0, 0, 0), .75f) { Nursery.Duck.Drawn() } });
 
     /// <summary>Turns over the machine that takes it.</summary>
-    public static SceneObject Coin() => Toy(new(-.1f, 1.9f, 1.05f),
+    public static SceneObject Coin() => Toy(new(-.1f, 1.6f, .95f),
         new Clip("Spin", 2.4f, loops: true).Turn("Coin", [(0, default), (.5f, new(0, 180, 0)), (1, new(0, 360, 0))], Ease.Linear)
             .Move("Coin", [(0, default), (.5f, new(0, .16f, 0)), (1, default)]),
         new SceneObject("Coin") { new SceneObject("Look", scale: 1.5f) { Treasure.Coin.Drawn() } });

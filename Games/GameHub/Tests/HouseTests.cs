@@ -230,6 +230,33 @@ public sealed class HouseTests
         Assert.Equal((rooms, rooms), (under.Count, under.Distinct().Count(static room => room.Item1 < DollHouse.Rows)));
     }
 
+    /// <summary>He walks about; whatever sign has its place in the view can be read to its end.</summary>
+    [Fact]
+    public void No_sign_is_cut_off_at_the_sides()
+    {
+        using var visit = new Visit(Save(TwoRooms));
+        var cut = new List<string>();
+        visit.Play(async player =>
+        {
+            await Owner.Enter(player);
+            foreach (var place in (Vector3[])[new(1.9f, 0, -3), new(-2, 0, -3), DollHouse.Cell(1, 0) with { X = 1.8f }, DollHouse.Cell(0, 1)])
+            {
+                await Owner.Go(player, place, .6f);
+                await player.Rest(1);
+                foreach (var panel in Scenes.FindAll<WorldPanel>())
+                {
+                    if (panel.Object.Name is not ("Sign" or "Price" or "Level") || panel.Transform.LocalScale.X < .5f) continue;
+                    var foot = Stage.Current.CurvedScreenPoint(panel.Object.Parent!.Transform.Position);
+                    if (foot.X < 0 || foot.X > GameView.Width) continue;
+                    foreach (float side in (float[])[-.85f, .85f])
+                        if (Stage.Current.CurvedScreenPoint(panel.Transform.Position + new Vector3(side, 0, 0)).X is var edge && (edge < 0 || edge > GameView.Width))
+                            cut.Add($"{panel.Object.Name} seen from {place}");
+                }
+            }
+        });
+        Assert.Empty(cut);
+    }
+
     [Fact]
     public void A_room_whose_game_is_gone_takes_another()
     {

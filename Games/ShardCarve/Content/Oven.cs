@@ -20,19 +20,22 @@ internal sealed class Oven : Component
     public required Lookout View { get; init; }
 
     /// <summary>A place in town, and what belongs there.</summary>
-    private sealed class Tin(Vector3 place, Func<SceneObject> bake)
+    private sealed class Tin(Vector3 place, Func<float, SceneObject> bake, float seconds)
     {
         public Vector3 Place => place;
         public SceneObject? Content { get; set; }
         public float EmptySince { get; set; } = float.NaN;
 
-        public SceneObject Bake() => bake();
+        public float Seconds => seconds;
+
+        public SceneObject Bake(float eater) => bake(eater);
     }
 
     /// <summary>Puts something into the town that comes back whenever it is gone.</summary>
-    public SceneObject Add(Vector3 place, Func<SceneObject> bake)
+    /// <param name="bake">Is told how large the eater is by then.</param>
+    public SceneObject Add(Vector3 place, Func<float, SceneObject> bake, float seconds = BakeSeconds)
     {
-        var tin = new Tin(place, bake) { Content = bake() };
+        var tin = new Tin(place, bake, seconds) { Content = bake(1) };
         tins.Add(tin);
         return tin.Content;
     }
@@ -51,7 +54,7 @@ internal sealed class Oven : Component
         foreach (var tin in tins)
             if (tin.Content != null) tin.EmptySince = float.NaN;
             else if (float.IsNaN(tin.EmptySince)) (tin.EmptySince, isGroundOld) = (Clock.Time, true);
-            else if (Clock.Time - tin.EmptySince > BakeSeconds && Vector3.Distance(tin.Place, Eater.Position) > Room + RoomGrowth * Eater.LocalScale.X)
+            else if (Clock.Time - tin.EmptySince > tin.Seconds && Vector3.Distance(tin.Place, Eater.Position) > Room + RoomGrowth * Eater.LocalScale.X)
             {
                 Raise(tin);
                 return;     // one after the other
@@ -62,7 +65,7 @@ internal sealed class Oven : Component
 
     private void Raise(Tin tin)
     {
-        var thing = tin.Content = tin.Bake();
+        var thing = tin.Content = tin.Bake(Eater.LocalScale.X);
         var size = thing.Transform.LocalScale;
         thing.Transform.LocalScale = size * .05f;
         Scenes.Active.Add(thing);

@@ -12,9 +12,9 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 31, Distance = 17.5f, Lens = 29, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f, FirstSteps = .6f;
+    private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16;
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, .9f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.45f, -1.95f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.75f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.45f, -1.95f);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -49,8 +49,10 @@ internal static class TownScene
         };
         yield return OlderPlayer.Stick();
         yield return Ambience.Of(SoundBook.Meadow);
-        yield return Hint(meal, player.Transform);
-        foreach (var thing in Cake()) yield return thing;
+        yield return HintLine.Until(() => meal.Swallowed > 0, "It's all cake. Chop it!");
+        yield return FirstStep(player.Transform);
+        var icing = Pastry.Island.Airy();
+        foreach (var thing in Cake(icing)) yield return thing;
         foreach (var thing in Table()) yield return thing;
 
         var ground = new WalkGround
@@ -60,7 +62,11 @@ internal static class TownScene
         var lookout = new Lookout { Hiding = [] };
         var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
         yield return new SceneObject("Town") { ground, oven, lookout };
-        foreach (var thing in Town.Build(oven, player.Transform)) yield return thing;
+        var (wish, light) = (Wish(), new Daylight { Air = air, Icing = icing });
+        light.Wish = wish.Children[0];
+        yield return wish;
+        yield return new SceneObject("Daylight") { light };
+        foreach (var thing in Town.Build(oven, player.Transform, light)) yield return thing;
     }
 
     private static SceneObject Carver()
@@ -85,20 +91,29 @@ internal static class TownScene
         SunAside = 56, SunHeight = 54, SkyTop = 0x8FE3DC, SkyHorizon = 0xC9F4EA, SkyBottom = 0xFFF4DC, Horizon = .55f, FogFrom = 30, FogTo = 95, FogMost = .7f, Clouding = 0,
     };
 
-    private static SceneObject Hint(CollectorManager meal, Transform player) => new("Hint", Canvas.NewRect())
+    private static SceneObject Wish() => new("Wish", Canvas.NewRect())
     {
-        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new UntilDone { IsDone = () => meal.Swallowed > 0 },
-        Widgets.Text(RectTransform.At(Anchor.Top, 0, -250, 1000, 120), "It's all cake. Chop it!", Theme.Floating(80, Theme.Way), "Hint Text"),
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 190, 190))
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+        new SceneObject("Party", RectTransform.Fill(), active: false)
+        {
+            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 110 } },
+            new SceneObject("Words", RectTransform.At(Anchor.Top, 0, -250, 1000, 160)) { new Label("Make a wish!", Theme.Title(130, Theme.Treat)), new Appearing() },
+        },
+    };
+
+    private static SceneObject FirstStep(Transform player) => new("First Step", Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 290, 190, 190))
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 }, new UntilDone { IsDone = () => Vector3.Distance(player.Position, Start) > FirstSteps },
         },
     };
 
-    private static IEnumerable<SceneObject> Cake()
+    private static IEnumerable<SceneObject> Cake(MeshRenderer icing)
     {
         const float wide = Pastry.Radius * 2 + 4;
-        yield return new SceneObject("Cake", layer: Layers.Ground) { Pastry.Island.Airy(), new BoxCollider { Size = new(wide, 2, wide), Centre = new(0, -1, 0) } };
+        yield return new SceneObject("Cake", layer: Layers.Ground) { icing, new BoxCollider { Size = new(wide, 2, wide), Centre = new(0, -1, 0) } };
         const int posts = (int)(RimAt * MathF.Tau / RimPost), rosettes = 44;
         for (int i = 0; i < posts; i++)
         {
@@ -106,6 +121,16 @@ internal static class TownScene
             yield return new SceneObject("Rim", new Vector3(x, 0, z) * RimAt, layer: Layers.IgnorePicks)
             {
                 new CapsuleCollider { Radius = RimPost, Height = 24, Centre = new(0, 8, 0) },
+            };
+        }
+
+        // The ground is square: nobody is to flee into its corners, over the table.
+        for (int i = 0; i < 4; i++)
+        {
+            var (x, z) = MathF.SinCos((i * 2 + 1) * MathF.PI / 4);
+            yield return new SceneObject("Corner", new Vector3(x, 0, z) * (RimAt + CornerDeep / 2), new(0, i * 90 + 45, 0), layer: Layers.IgnorePicks)
+            {
+                new BoxCollider { Size = new(CornerWide, 24, CornerDeep), Centre = new(0, 8, 0) },
             };
         }
 
@@ -132,7 +157,7 @@ internal static class TownScene
         [
             (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null), (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),
             (Breakfast.Macaron, 31, 7, 60, 13, Palette.Pink), (Breakfast.Donut, -32, 10, 15, 12, Palette.Violet), (Crockery.JamJar, -31, -12, 0, 8, null), (Breakfast.Macaron, 28, -13, 0, 12, Palette.Yellow),
-            (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint),
+            (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint), (Breakfast.Macaron, 9, 43, 0, 13, Palette.Violet), (Crockery.JamJar, -13, 47, 0, 11, null), (Crockery.Cup, 1, 58, 200, 12, null),
         ];
         foreach (var (thing, x, z, turn, size, colour) in tea)
             yield return new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour), new ContactShade { Radius = .62f } };

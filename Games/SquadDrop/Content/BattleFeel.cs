@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class BattleFeel : Component
 {
-    private const float LeastGap = .07f, Giant = 1.4f, Slowness = .35f, SlowSeconds = 1.1f;
+    private const float LeastGap = .07f, Giant = 1.4f, Slowness = .35f, SlowSeconds = 1.1f, TurnSeconds = .5f;
 
     private static readonly ParticleStyle
         Clouds = new()
@@ -115,7 +115,11 @@ internal sealed class BattleFeel : Component
         (slowness, slowUntil) = (Clock.Scale(Slowness, nameof(BattleFeel)), Clock.RealTime + SlowSeconds);
         Hear(SoundBook.Cannon, 1);
         foreach (var unit in Engine.Units)
-            if (unit.PlayerTeam == isWon && unit._animator != null) unit._animator.Set("Cheer", true);
+        {
+            if (unit.PlayerTeam != isWon || unit.IsRooted) continue;
+            if (unit._animator != null) unit._animator.Set("Cheer", true);
+            unit.Transform.TweenTurnInWorld(new(0, 180, 0), TurnSeconds);        // they cheer at us
+        }
     }
 
     private void Puff(Vector3 place, int count, float size)

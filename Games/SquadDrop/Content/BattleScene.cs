@@ -46,13 +46,18 @@ internal static class BattleScene
         yield return Stronghold.Build(season, isOwn: true, battle.OwnHealth);
         yield return Stronghold.Build(season, isOwn: false, battle.EnemyHealth);
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
-        yield return Captain.Build(season, engine, feel);
+        var captain = Captain.Build(season, engine, feel);
+        won.About(captain);
+        lost.About(captain);
+        yield return captain;
 
         yield return new SceneObject("Engine")
         {
             engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, new Marshal { Engine = engine, Battle = battle, Army = army },
         };
-        yield return PrototypeScreens.HealthBars();
+        var bars = PrototypeScreens.HealthBars();
+        bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);
+        yield return bars;
         yield return hand.Object;
         yield return CardRow.Headline(battle);
         if (number == 0) yield return CardRow.FirstStep(engine);

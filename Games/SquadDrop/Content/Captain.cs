@@ -5,11 +5,16 @@ using Quandrel.Art;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
 
-/// <summary>The player himself, on a tower of his castle: sends his people out, and lives through it all with them.</summary>
+/// <summary>
+/// The player himself, on a tower of his castle: looks back at us, sends his people out, and is with them when the enemy's castle falls.
+/// </summary>
 internal sealed class Captain : Component
 {
     private const string Order = "Order";
-    private const float DropSeconds = .7f;
+    private const float DropSeconds = .7f, ToUs = 152, ToTheLane = 28, TurnSeconds = .16f, OrderSeconds = .8f;
+
+    /// <summary>Where he lands before his people, when, and from how high.</summary>
+    private const float Before = 1.3f, Nearby = 9, JoinsAfter = 1.1f, Above = 7;
 
     /// <summary>Points out the way with a straight arm, and calls over his shoulder.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -33,7 +38,7 @@ internal sealed class Captain : Component
         var captain = Figure.Create(Outfit.Player, "Captain");
         var place = captain.Transform;
         place.LocalPosition = Stronghold.Lookout(season) + new Vector3(0, 0, Field.OwnGate);
-        place.LocalAngles = new(0, 60, 0);
+        place.LocalAngles = new(0, ToUs, 0);
         var animator = new Animator(Moves);
         captain.Add(animator);
         captain.Add(new PlayersHat());
@@ -51,8 +56,25 @@ internal sealed class Captain : Component
         isOver = true;
         bool isBeaten = Engine.PlayerBase == null || Engine.PlayerBase.Dead;
         Animator.Set(isBeaten ? "Beaten" : "Cheer", true);
+        Transform.KillTweens(complete: true);
         if (isBeaten) Transform.TweenMoveY(.2f, DropSeconds).Ease(Ease.InQuad);
+        else Tweens.After(JoinsAfter, Join).For(this);
     }
 
-    private void Send() => Animator.Trigger(Order);
+    private void Send()
+    {
+        Animator.Trigger(Order);
+        Transform.KillTweens();
+        Tweens.Sequence().Append(Transform.TweenTurn(new(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds).Append(Transform.TweenTurn(new(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
+    }
+
+    /// <summary>Comes down before those who have won.</summary>
+    private void Join()
+    {
+        float front = Field.EnemyGate;
+        foreach (var unit in Engine.Units)
+            if (unit.PlayerTeam && !unit.Base && unit.Transform.Position.Z > Field.EnemyGate - Nearby) front = MathF.Min(front, unit.Transform.Position.Z);
+        (Transform.Position, Transform.Angles) = (new(0, Above, front - Before), new(0, 180, 0));
+        Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
+    }
 }

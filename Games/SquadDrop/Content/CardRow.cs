@@ -10,12 +10,14 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the battle: how much there is to spend, on whom, and a word of advice.</summary>
 internal sealed class CardRow
 {
-    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104;
+    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 78, PreyScale = 50;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
     public CardRow(Season season)
     {
+        var army = Army.Of(season);
+        Template = new(() => Card(army));
         Count = new("0", Theme.Plain(56) with { Tabular = true });
         Beat = new(Jump);
         var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, 1060, CardHigh))
@@ -41,7 +43,9 @@ internal sealed class CardRow
     public SliderBar Slider { get; }
     public Transform Parent { get; }
 
-    public Template<SquadDropUnitCard> Template { get; } = new(static () =>
+    public Template<SquadDropUnitCard> Template { get; }
+
+    private static SceneObject Card(Army army)
     {
         var cost = new Label("", Theme.OnColour(44, Theme.Go));
         var model = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
@@ -52,6 +56,7 @@ internal sealed class CardRow
         {
             _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer, _resourceIconDimmer = priceDimmer,
         };
+        var prey = new ModelView { Scale = PreyScale, Angles = new(-4, 180, 0) };
         var source = new SoundSource();
         var button = new Button(card.CardPressed);
         return new("Card", RectTransform.At(Anchor.Centre, 0, 0, CardWide, CardHigh))
@@ -66,19 +71,24 @@ internal sealed class CardRow
                     Looks.Tag(Theme.Go, 32), new SceneObject("Cost", RectTransform.Fill(6, 6, 6, 4)) { cost },
                     new SceneObject("Price Dimmer", RectTransform.Fill(4, 4, 4, 4)) { priceDimmer },
                 },
+                new SceneObject("Beats", RectTransform.At(Anchor.TopRight, Anchor.Centre, -22, -20, PreySize, PreySize))
+                {
+                    Looks.Tag(Theme.Stop, PreySize / 2), new SceneObject("Prey", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, -PreyScale * 1.04f, 10, 10)) { prey },
+                    new PreyBadge { Card = card, Army = army, View = prey },
+                },
             },
         };
-    });
+    }
 
     /// <summary>The number of the battle, and for its first seconds what it is about.</summary>
     public static SceneObject Headline(Battle battle) => new("Headline", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-        new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 460, 84))
+        new SceneObject("Level", RectTransform.At(Anchor.TopLeft, 168, -50, 300, 84))
         {
-            new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way)),
+            new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(58, Theme.Way)),
         },
-        new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -170, 1040, 110))
+        new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -760, 1040, 110))
         {
             new Label(battle.Advice, Theme.Floating(60, Theme.Treat)), new Fading { After = 6 },
         },

@@ -16,5 +16,10 @@ internal sealed record Skills(int Cost, float Health, float Damage, float Speed,
         new(20, 60, 13, .75f, 3.2f, 1.5f, TroopClips.SmashLands, 2.1f, .52f),
     ];
 
+    /// <summary>Against whom each of them is sent, in their order.</summary>
+    private static readonly Troop[] Prey = [Troop.Archer, Troop.Runner, Troop.Giant, Troop.Fighter, Troop.Fighter];
+
+    public static Troop PreyOf(Troop troop) => Prey[(int)troop];
+
     public static Skills Of(Troop troop) => All[(int)troop];
 }

@@ -13,8 +13,8 @@ public static class Archers
     /// <summary>Slow enough for those who look out.</summary>
     private const float SecondsPerUnit = .28f;
 
-    /// <summary>From behind and above a hood would be nothing but a ball.</summary>
-    private static readonly Gear Uniform = Gear.Archer with { Head = Gear.Runner.Head };
+    /// <summary>Seen from above, a hat says whose they are.</summary>
+    private static readonly Gear Uniform = Gear.Archer with { Head = FortParts.WoollyHat };
 
     /// <summary>The bow is drawn, the eyes wander.</summary>
     private static readonly Clip Ready = new Clip("Ready", 2.4f, loops: true)

@@ -58,6 +58,9 @@ public static class Atoll
         {
             Nature.Campfire.Drawn(), new ContactShade { Radius = 1.9f, Colour = new(0xFF, 0xB4, 0x50, 170) },
         };
+        foreach (var (x, z, turn) in ((float, float, float)[])[(10.6f, -4.6f, 30), (-10.4f, -5.2f, 150), (-2.6f, 9.6f, 75), (4.6f, 11.8f, 200)])
+            yield return new("Boat", new Vector3(x, -.45f, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
+        for (int i = 0; i < 3; i++) yield return Circling.Gull(new(i * 7 - 6, 0, 8 - i * 5), 3.5f, i * 2);
         foreach (var (middle, half) in Islands)
         {
             foreach (var plant in Ground.Growth(5, 42, half.X * .8f, half.Y * .8f, (x, z) => Field.IsFree(middle + new Vector2(x, z), .6f)))

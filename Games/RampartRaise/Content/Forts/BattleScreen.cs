@@ -18,18 +18,19 @@ public sealed class BattleScreen : Component
     private SceneObject? _way;
     private RampartRaiseFort? _home;
     private int _step, _blocks;
+    private string _hint = "Grab bricks!";
     private float _saidAt;
 
     public required RampartRaiseEngine Engine { get; init; }
-    public required Label Hint { get; init; }
     public required CanvasGroup Danger { get; init; }
 
     public static SceneObject Build(RampartRaiseEngine engine)
     {
-        var (hint, danger) = (new Label("Grab bricks!", Theme.Floating(84, Theme.Treat)), new CanvasGroup { Alpha = 0, BlocksTouches = false });
+        var danger = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        var screen = new BattleScreen { Engine = engine, Danger = danger };
         return new("Battle Screen", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, new BattleScreen { Engine = engine, Hint = hint, Danger = danger },
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
             new SceneObject("Danger", RectTransform.Fill())
             {
                 danger, new SceneObject("Above", RectTransform.Across(1, 0, 200)) { new Image { Top = Red, Bottom = Clear } },
@@ -39,7 +40,7 @@ public sealed class BattleScreen : Component
             {
                 new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way)),
             },
-            new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 170, 1000, 120)) { hint },
+            HintLine.While(() => engine.HasEnded ? "" : screen._hint),
         };
     }
 
@@ -49,7 +50,7 @@ public sealed class BattleScreen : Component
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
         if (_home == null) return;
         _blocks = _home._prebuildCount;
-        if (PrototypeMainBehaviour.Instance.Level > 1) (_step, Hint.Text) = (LessonOver, "");       // he knows how it goes
+        if (PrototypeMainBehaviour.Instance.Level > 1) (_step, _hint) = (LessonOver, "");       // he knows how it goes
         _way = new("Way", _home.Transform.Position + new Vector3(0, ArrowHeight, 0), active: false)
         {
             new SceneObject("Bob")
@@ -99,7 +100,6 @@ public sealed class BattleScreen : Component
         _step++;
         _saidAt = Clock.Time;
         if (_way != null) _way.SetActive(_step == 1);
-        Hint.Text = text;
-        Hint.Transform.TweenPunchScale(new(.2f), .4f, 3, .6f);
+        _hint = text;
     }
 }

@@ -33,6 +33,8 @@ internal sealed class HopperParts
             screen.Add(new Breath());
         }
 
+        won.About(body);        // of who has fallen, only his legs are left to be seen
+
         var puffs = new Particles { Style = Puffs };
         Rules = new()
         {

@@ -15,7 +15,7 @@ internal static class BoardScene
     /// <summary>The height at which fingers point at the board.</summary>
     public const float Plane = .45f;
 
-    private const float Pitch = 42, Distance = 27, FieldOfView = 26;
+    private const float Pitch = 42, Distance = 23.5f, FieldOfView = 26;
     private const int Column = 4, Row = 4;
 
     /// <summary>From far to near, from left to right; # lies above the water, the numbers are the levels that raise the others.</summary>

@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
-    private const float Size = .62f, CloseUpDistance = 8.8f, CloseUpPitch = 41, CloseUpAside = 14;
+    private const float Size = .62f, CloseUpDistance = 8.8f, CloseUpPitch = 38;
+
+    /// <summary>Houses have their door in front or on the right: from between the two it is always seen.</summary>
+    private const float CloseUpAside = -30;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)

@@ -34,7 +34,7 @@ internal static class Screens
 
         var controls = new CanvasGroup();
         var flying = new CanvasGroup { BlocksTouches = false };
-        Label lesson = new("", Theme.Floating(54, Theme.Way) with { Wrap = true }), full = new("No space! Merge something", Theme.Floating(58, Theme.Stop));
+        Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }), full = new("No space! Merge something", Theme.Floating(58, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Centre, 0, 330, 1000, 240), active: false)
         {

@@ -42,7 +42,7 @@ public static class PlayerCharacterParts
         {
             new SceneObject("Arrow") { GuidingArrow.Drawn(), new ClearOfHead() },
         };
-        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 3.3f, _showDistance = 3.8f };
+        var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 4.2f, _showDistance = 4.7f };
         var character = new SceneObject("Character", layer: Layers.Player, tag: "Player")
         {
             body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, visuals, compass, skin, whirl, attractor, needle,

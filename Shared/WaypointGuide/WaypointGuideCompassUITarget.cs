@@ -53,8 +53,7 @@ public sealed class WaypointGuideCompassUITarget : Component
 
     private void Place(OutputCamera camera, IWaypointGuideTarget target, in Rect targetBox, in Rect fadeBox)
     {
-        var seen = camera.WorldToScreen(InFront(camera, CurvedWorld.Current.Bend(target.Position)));
-        _rectTransform.Position = new(seen.X, seen.Y, 0);
+        _rectTransform.Position = new(Seen(camera, target.Position), 0);
 
         var place = new Vector2(_rectTransform.LocalPosition.X, _rectTransform.LocalPosition.Y);
         var offset = targetBox.Centre - place;
@@ -66,6 +65,13 @@ public sealed class WaypointGuideCompassUITarget : Component
         if (!targetBox.Contains(place))
             _rectTransform.LocalPosition = new(Math.Clamp(place.X, targetBox.X, targetBox.Right), Math.Clamp(place.Y, targetBox.Y, targetBox.Top), 0);
         Update?.Invoke(new(camera, target, offset));
+    }
+
+    /// <summary>Where a camera sees a place, or would see it if it turned that way.</summary>
+    public static Vector2 Seen(OutputCamera camera, Vector3 place)
+    {
+        var seen = camera.WorldToScreen(InFront(camera, CurvedWorld.Current.Bend(place)));
+        return new(seen.X, seen.Y);
     }
 
     /// <summary>What lies behind the camera is mirrored to its front, so that its marker stands on the side to turn to.</summary>

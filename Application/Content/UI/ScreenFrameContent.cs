@@ -9,8 +9,6 @@ using Quandrel.Runtime;
 /// <summary>What the screen framework itself shows: the camera object, the touch blocker, the highlight.</summary>
 public sealed class ScreenFrameContent : Content
 {
-    private const float FingerSize = 190;
-
     public override void Register()
     {
         Assets.Register("UI/UICamera", static () => new SceneObject("UICamera") { new UICameraBehaviour() });
@@ -39,14 +37,7 @@ public sealed class ScreenFrameContent : Content
         {
             _background = cover,
             _highlightRenderer = new HighlightRenderer { _cover = cover },
-            _tapIndicatorTemplate = new Template(static () => new SceneObject("Finger", RectTransform.At(Anchor.Centre, 0, 0, 0, 0))
-            {
-                new ReachingHand(),
-                new SceneObject("Hand", RectTransform.At(Anchor.Centre, FingerSize * 0.28f, -FingerSize * 0.38f, FingerSize, FingerSize))
-                {
-                    new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
-                },
-            }),
+            _tapIndicatorTemplate = new Template(TappingHand.Create),
         };
         return new SceneObject("HighlightUtilityUI", Canvas.NewRect())
         {

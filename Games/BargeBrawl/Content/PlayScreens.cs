@@ -3,6 +3,7 @@ namespace Quandrel.BargeBrawl.Content;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>What lies over the sea while one sails.</summary>

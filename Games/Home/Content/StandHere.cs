@@ -24,6 +24,7 @@ internal sealed class StandHere : Component
     private readonly SceneObject mark, tag;
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private PlayerCharacterVisuals? player;
+    private EmptyPurse? purse;
     private float nextLook, shown, goal;
     private Vector3 place;
 
@@ -65,7 +66,8 @@ internal sealed class StandHere : Component
         nextLook = Clock.Time + LooksEvery;
         goal = 0;
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>();
-        if (player == null) return;
+        if (purse == null) purse = Scenes.Find<EmptyPurse>();
+        if (player == null || purse != null && purse.IsEmpty) return;       // nobody can pay there yet
         sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
         var at = player.Transform.Position;
         float nearest = Seen;

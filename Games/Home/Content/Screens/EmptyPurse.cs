@@ -4,22 +4,29 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Home.Grid;
+using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
 
-/// <summary>Tells who stands on land for sale without a coin where coins come from, and points out the way there.</summary>
+/// <summary>
+/// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale is also told that coins come from there.
+/// </summary>
 internal sealed class EmptyPurse : Component
 {
-    private const float Width = 470, Height = 140, Patience = .8f, Seconds = .3f;
+    private const float Width = 470, Height = 140, Patience = .8f, Seconds = .3f, CoinsFly = 3;
 
+    private readonly List<SceneObject> hands = [];
     private GridEngine? grid;
     private BendPoint? view;
-    private float waited;
+    private float waited, emptySince = float.MaxValue;
 
-    public required Label Coins { get; init; }
+    public required MainButtonsUIRoot Purse { get; init; }
     public required SceneObject Bubble { get; init; }
 
-    /// <summary>The ways to the games, of which at most one is there.</summary>
-    public required Transform[] Ways { get; init; }
+    /// <summary>The ways to the games, the shortest first; the hand points at the first that is there.</summary>
+    public required SceneObject[] Ways { get; init; }
+
+    /// <summary>For long enough that no coins are on their way into it.</summary>
+    public bool IsEmpty => Clock.RealTime > emptySince + CoinsFly;
 
     /// <summary>Hangs below the coins that are missing.</summary>
     public static SceneObject Build() => new("Empty Purse", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -22, Width, Height), active: false)
@@ -28,12 +35,27 @@ internal sealed class EmptyPurse : Component
         Widgets.Text(RectTransform.Fill(20, 20, 20, 18), "No coins left!\nGames bring more.", Theme.Plain(44) with { Wrap = true }),
     };
 
+    protected override void OnCreated()
+    {
+        foreach (var way in Ways)
+        {
+            var hand = TappingHand.Create();
+            hand.SetActive(false);
+            way.Add(hand);
+            hands.Add(hand);
+        }
+    }
+
     protected override void OnUpdate()
     {
+        if (Purse.Coins > 0) emptySince = float.MaxValue;
+        else emptySince = MathF.Min(emptySince, Clock.RealTime);
+        int way = IsEmpty ? Array.FindIndex(Ways, static way => way.ActiveSelf) : -1;
+        for (int i = 0; i < hands.Count; i++) hands[i].SetActive(i == way);
         if (grid == null) grid = Scenes.Find<GridEngine>();
         if (view == null) view = Scenes.Find<BendPoint>();
         bool isWaiting = grid != null && grid.CurrentTriggeredSection.CurrentValue.HasValue && !view!.Builder.IsLive, wasShown = waited >= Patience;
-        waited = isWaiting && Coins.Text == "0" ? waited + Clock.Delta : 0;
+        waited = isWaiting && Purse.Coins == 0 ? waited + Clock.Delta : 0;
         if (waited >= Patience == wasShown) return;
         Bubble.Transform.KillTweens();
         if (wasShown)
@@ -44,6 +66,5 @@ internal sealed class EmptyPurse : Component
 
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
-        foreach (var way in Ways) way.TweenPunchScale(new(.25f), .8f, 4, .6f);
     }
 }

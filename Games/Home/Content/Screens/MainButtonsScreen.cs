@@ -54,13 +54,13 @@ public static class MainButtonsScreen
         var screen = ScreenParts.Display("MainButtonsUI", root, CanvasBand.Hud,
             new SceneObject("Bar", RectTransform.Fill())
             {
-                bar, new EmptyPurse { Coins = root._softCurrencyAmountText, Bubble = hint, Ways = [games.Transform, gate.Transform] }, dial.Object, gear,
+                bar, new EmptyPurse { Purse = root, Bubble = hint, Ways = [games, gate] }, dial.Object, gear,
                 new SceneObject("Counters", RectTransform.At(Anchor.TopRight, Anchor.Right, -Theme.Margin - Key - 18, FirstRow, 640, 92))
                 {
                     new Row { Align = Anchor.Right, Spacing = 14 }, coins, gems, plus,
                 },
             },
-            hats, pets, gate, games, shop);
+            LandAhead.Build(root), hats, pets, gate, games, shop);
         screen.Require<Canvas>().IsWide = true;
         return screen;
     }

@@ -39,6 +39,9 @@ public sealed partial class MainButtonsUIRoot : UIRoot<MainButtonsUIHandle>
     private readonly ReactiveProperty<bool> _shouldShowSoftCurrencyAnimation = new(false);
     private float _currentSoftCurrency;
 
+    /// <summary>As the counter shows them: none before the first ones have been counted.</summary>
+    public int Coins => (int)_currentSoftCurrency;
+
     protected override void Init()
     {
         // Read once: in the middle of an entrance they stand elsewhere.

@@ -1,10 +1,10 @@
-namespace Quandrel.BargeBrawl.Content;
+namespace Quandrel.Shared.Content;
 
 using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>A round mark with a tip towards something beyond the picture.</summary>
-internal sealed class CompassFace : Graphic
+public sealed class CompassFace : Graphic
 {
     public required Tone Tone { get; init; }
 

@@ -1,0 +1,81 @@
+namespace Quandrel.Home.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Home.MainButtons;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
+
+/// <summary>Points from the edge of the picture to the nearest land that the player could pay for, wherever at home he is.</summary>
+internal sealed class LandAhead : Component
+{
+    private const float Size = 116, LooksEvery = .25f, PerSecond = 8;
+
+    /// <summary>Within these borders, in units of the screen, no key is covered; beyond them land is out of sight.</summary>
+    private const float Side = 250, Top = 290, Bottom = 330;
+
+    private readonly CanvasGroup look;
+    private readonly Transform needle;
+    private Vector3? goal;
+    private BendPoint? view;
+    private float nextLook;
+
+    private LandAhead(CanvasGroup look, Transform needle) => (this.look, this.needle) = (look, needle);
+
+    public required MainButtonsUIRoot Purse { get; init; }
+
+    public static SceneObject Build(MainButtonsUIRoot purse)
+    {
+        var (look, needle) = (new CanvasGroup { Alpha = 0, BlocksTouches = false }, RectTransform.Fill());
+        return new("Land Ahead", RectTransform.At(Anchor.Centre, 0, 0, Size, Size))
+        {
+            look, new LandAhead(look, needle) { Purse = purse }, new CompassFace { Tone = Theme.Treat, Needle = needle }, new SceneObject("Needle", needle),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 80, 80), "Coin"),
+        };
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Clock.RealTime >= nextLook)
+        {
+            nextLook = Clock.RealTime + LooksEvery;
+            goal = FindLand();
+        }
+
+        bool isBeyond = goal is { } place && PointAt(place);
+        look.Alpha = float.Lerp(look.Alpha, isBeyond ? 1 : 0, MathF.Min(1, Clock.Delta * PerSecond));
+    }
+
+    /// <summary>None while another mark leads the player, and while he pays or builds.</summary>
+    private Vector3? FindLand()
+    {
+        if (view == null) view = Scenes.Find<BendPoint>();
+        if (view == null || view.Builder.IsLive || Scenes.Find<PlayerCharacterVisuals>() is not { } player) return null;
+        if (Scenes.FindAll<WaypointGuideTarget>().Exists(static target => target.IsActive.CurrentValue)) return null;
+        Vector3? nearest = null;
+        foreach (var land in Scenes.FindAll<GridSectionDepositPoint>())
+        {
+            if (land.IsPlayerInTrigger.CurrentValue) return null;
+            if (land.Missing <= 0 || land.Missing > Purse.Coins) continue;
+            var (at, way) = (player.Transform.Position, land.Transform.Position);
+            if (nearest is not { } best || Vector3.Distance(at, way) < Vector3.Distance(at, best)) nearest = way;
+        }
+
+        return nearest;
+    }
+
+    /// <summary>False when the land is in the picture anyway.</summary>
+    private bool PointAt(Vector3 place)
+    {
+        var seen = WaypointGuideCompassUITarget.Seen(OutputCamera.Main!, place);
+        float unit = GameView.ScaleFactor;
+        Vector2 low = new(Side * unit, Bottom * unit), high = new(GameView.Width - Side * unit, GameView.Height - Top * unit),
+            edge = Vector2.Clamp(seen, low, high), way = seen - edge;
+        if (way == Vector2.Zero) return false;
+        Transform.Position = new(edge, 0);
+        needle.LocalAngles = new(0, 0, MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI);
+        return true;
+    }
+}

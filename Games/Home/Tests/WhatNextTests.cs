@@ -1,0 +1,39 @@
+namespace Quandrel.Tests.Games.Home;
+
+using Quandrel.Home.Grid;
+using Quandrel.Runtime;
+using Xunit;
+
+/// <summary>Whoever has nothing to spend is led to the games; whoever has something, to land that he can pay.</summary>
+public sealed class WhatNextTests
+{
+    private const string Grown = """{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"] } }""",
+        HasPlayed = """ "FirstTimeUserExperienceSaveState": { "SecondPortalEntranceDone": true, "HasSeenItemTutorial": true, "HasSeenChestSlotTutorial": true }, """;
+
+    [Theory]
+    [InlineData("null", 0, "Gate")]
+    [InlineData(Grown, 0, "Games")]
+    [InlineData(Grown, 3, null)]
+    public void A_hand_points_at_the_way_to_the_games_while_the_purse_is_empty(string home, int coins, string? way)
+    {
+        using var visit = new HomeVisit(home, HasPlayed, coins);
+        if (home != "null") visit.Character.Position = new(0, 0, 19);       // between two pieces of land for sale
+        visit.Step(5);
+        Assert.Equal(way, Scenes.FindObject("Finger")?.Parent!.Name);
+        Assert.Equal(way is null, Scenes.FindAll<GridSectionVisualBehaviour>().Exists(static land => land.Object.FindDeep("Stand Here")?.Transform.LocalScale.X > .5f));
+    }
+
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(400, true)]
+    public void An_arrow_at_the_edge_leads_to_land_out_of_sight_that_can_be_paid(int coins, bool isShown)
+    {
+        using var visit = new HomeVisit(Grown, HasPlayed, coins);
+        visit.Character.Position = new(0, 0, -4);
+        visit.Step(5);
+        var arrow = Scenes.FindObject("Land Ahead")!;
+        Assert.Equal(isShown, arrow.Require<CanvasGroup>().Alpha > .9f);
+        var place = ((RectTransform)arrow.Transform).ScreenRect.Centre;
+        if (isShown) Assert.True(place.Y > GameView.Height / 2, "The land lies ahead.");
+    }
+}

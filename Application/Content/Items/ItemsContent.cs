@@ -12,6 +12,9 @@ using Furniture = Quandrel.Art.Home;
 /// </summary>
 public sealed class ItemsContent : Content
 {
+    /// <summary>A cup to be proud of stands as high as its winner.</summary>
+    private const float TrophySize = 2;
+
     /// <summary>Those that belong to the home itself; and a trophy is won only once.</summary>
     public static readonly string[] Single = ["Portal Runner", "Chest Slot", "Chest Blue", "Trophy"];
 
@@ -55,7 +58,7 @@ public sealed class ItemsContent : Content
         Add("Flower Box", Landmarks.FlowerBox, "Tulip Box", "Spring, delivered to your door.");
         Add("Campfire", Nature.Campfire, "Campfire", "Bring marshmallows and a ghost story.");
         Add("Fountain", Landmarks.Fountain, "Wishing Fountain", "Wishes come true in order of arrival.");
-        Add("Trophy", Treasure.Trophy, "Big Trophy", "For being here, and being brilliant at it.");
+        Add("Trophy", () => new SceneObject("Model") { new SceneObject("Cup", scale: TrophySize) { Treasure.Trophy.Drawn() } }, "Big Trophy", "For being here, and being brilliant at it.");
         Add("Armchair", Rooms.Armchair, "Thinking Chair", "For big thoughts and small naps.");
         Add("Coffee Table", Rooms.CoffeeTable, "Coffee Table", "Holds one cup, two books and three elbows.");
         Add("Fireplace", Rooms.Fireplace, "Crackling Fireplace", "Warm feet guaranteed. Socks sold separately.", interactable: true);

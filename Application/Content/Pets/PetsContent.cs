@@ -9,6 +9,8 @@ using Kinds = Quandrel.Art.Pets;
 public sealed class PetsContent : Content
 {
     private const string Figures = "Pets/";
+
+    /// <summary>How much larger a pet is on a screen; one with long ears less, to stay on its stand.</summary>
     private const float ScreenScale = 1.8f;
 
     public override void Register()
@@ -37,8 +39,9 @@ public sealed class PetsContent : Content
     private static SceneObject Figure(PetKind kind)
     {
         var pet = Pet.Create(kind, name: kind.Name);
+        ModelStand.Fit(pet, out var bounds);
         pet.Add(new PetVisuals { _figure = () => Figure(kind) });
-        pet.Add(new UIPetBehavior { _uiScale = ScreenScale });
+        pet.Add(new UIPetBehavior { _uiScale = MathF.Min(ScreenScale, ModelStand.ModelSize / bounds.Size.Y) });
         pet.Add(new Animator(PetClips.Moves));
         return pet;
     }

@@ -18,7 +18,9 @@ public sealed class GameHubLesson : Playthrough
         while (!HasEarnedEnough()) await Win(player);
         await player.Press("Return Home Button");
         await player.Press("Gate");
-
+        await player.See("Choose a game");
+        await player.Rest(2);
+        await player.Picture("lesson-0-list");
         await Owner.Enter(player);
         await player.See("GO TO THE CHEST");
         await player.Picture("lesson-1-chest");

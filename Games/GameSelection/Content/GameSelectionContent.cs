@@ -13,7 +13,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class GameSelectionContent : Content
 {
-    private const float Width = 1000, HomeHeight = 400, PlaceHeight = 330, CardHeight = 344, Gap = 20, Frame = 14, GearSize = 104;
+    private const float Width = 1000, HomeHeight = 430, PlaceHeight = 360, Caption = 118, CardHeight = 344, Gap = 20, Frame = 14, GearSize = 104;
     private const int Columns = 3;
     private const float CardWidth = (Width - Gap * (Columns - 1)) / Columns, PlaceWidth = (Width - Gap) / 2;
 
@@ -37,8 +37,8 @@ public sealed class GameSelectionContent : Content
         };
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
-            Place(places, CommonGameIds.GAME_HUB, "Game House", "GameHub", Theme.Treat, 0xFFB867, Anchor.Left),
-            Place(places, new("Arcade"), "Arcade", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
+            Place(places, CommonGameIds.GAME_HUB, "Game House", "Rooms for your games", "GameHub", Theme.Treat, 0xFFB867, Anchor.Left),
+            Place(places, new("Arcade"), "Arcade", "Small games in a tree", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
         }, own, toTry, new("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60))])
             rows.Add(row);
 
@@ -64,28 +64,29 @@ public sealed class GameSelectionContent : Content
     /// <summary>The player and a friend wave before the island.</summary>
     private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace, out ModelView petPlace)
     {
-        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "", Theme.Way, 0x7DD65A, RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
-        picture.Add(new SceneObject("Island", RectTransform.At(Anchor.Left, Anchor.Centre, 200, 10, 330, 330)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
+        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "Your garden and house", "", Theme.Way, 0x7DD65A, RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
+        picture.Add(new SceneObject("Island", RectTransform.At(Anchor.Left, Anchor.Centre, 200, 4, 290, 290)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
         picture.Add(Friends(out figurePlace, out petPlace));
         card.Add(callOfHome);
         return card;
     }
 
-    private static SceneObject Place(List<BigGameButton> places, GameId game, string title, string icon, in Tone sky, Rgba ground, System.Numerics.Vector2 side) =>
-        PlaceCard(places, game, title, icon, sky, ground, RectTransform.At(side, 0, 0, PlaceWidth, PlaceHeight)).Card;
+    private static SceneObject Place(List<BigGameButton> places, GameId game, string title, string about, string icon, in Tone sky, Rgba ground, System.Numerics.Vector2 side) =>
+        PlaceCard(places, game, title, about, icon, sky, ground, RectTransform.At(side, 0, 0, PlaceWidth, PlaceHeight)).Card;
 
     private static (SceneObject Card, SceneObject Picture) PlaceCard(
-        List<BigGameButton> places, GameId game, string title, string icon, in Tone sky, Rgba ground, RectTransform place)
+        List<BigGameButton> places, GameId game, string title, string about, string icon, in Tone sky, Rgba ground, RectTransform place)
     {
         var button = new Button();
         var big = new BigGameButton { _button = button, _gameContext = game };
         places.Add(big);
         var face = new DioramaFace { Tone = sky, Ground = ground };
         if (icon.Length > 0) face.Sprite = new(icon);
-        var picture = new SceneObject("Picture", RectTransform.Fill(Frame, Frame + 86, Frame, Frame)) { face };
+        var picture = new SceneObject("Picture", RectTransform.Fill(Frame, Caption, Frame, Frame)) { face };
         return (new SceneObject(title, place)
         {
-            Looks.Card(), button, big, picture, Widgets.Text(RectTransform.At(Anchor.BottomLeft, 36, 18, 330, 80), title, Theme.Plain(54, TextAlign.Left), "Title"),
+            Looks.Card(), button, big, picture, Widgets.Text(RectTransform.At(Anchor.BottomLeft, 34, 54, 330, 62), title, Theme.Plain(54, TextAlign.Left), "Title"),
+            Widgets.Text(RectTransform.At(Anchor.BottomLeft, 34, 18, 330, 40), about, Theme.Plain(32, TextAlign.Left), "About"),
             PlayKey(112, -24, 22),
         }.Tappable(), picture);
     }

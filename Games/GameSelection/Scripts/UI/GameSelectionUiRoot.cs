@@ -34,7 +34,7 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         foreach (string call in UIHandle.CallOfHome) _callOfHome.Text = call;
         // A place kept for a game that is not there would be a dead button.
         foreach (var button in _bigGameButtons) button.Object.SetActive(UIHandle.GameInfos.Any(info => info.GameId == button.GameId));
-        foreach (var gameInfo in UIHandle.GameInfos.OrderBy(game => !UIHandle.Standings[game.GameId].IsNew))       // what is new lies on top
+        foreach (var gameInfo in UIHandle.GameInfos)
         {
             if (gameInfo.GameId == CommonGameIds.GAME_SELECTION) continue;
             if (FindBigButton(gameInfo.GameId) is { } big) big.Button.Clicked += () => GameCardClicked(big.GameId);

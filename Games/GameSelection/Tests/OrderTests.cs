@@ -1,0 +1,26 @@
+namespace Quandrel.Tests.Games.GameSelection;
+
+using Quandrel.Desktop;
+using Quandrel.GameSelection.UI;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class OrderTests
+{
+    /// <summary>Whoever presses where a game was must not get another.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData(""" "PileDelve", "SomerHop" """)]
+    public void A_game_keeps_its_place_whatever_has_been_played(string played)
+    {
+        using var visit = new Visit($$"""{ "UnlockedGames": ["PileDelve", "TimberFell", "SomerHop", "MunchSwell"], "VisitedGames": [{{played}}] }""");
+        var cards = Scenes.FindAll<GameCard>().GroupBy(static card => card.Object.Parent).ToList();
+        var order = GameManifest.Games.ConvertAll(static game => game.Inert.DisplayName);
+        Assert.NotEmpty(cards);
+        foreach (var row in cards)
+        {
+            var places = row.OrderBy(static card => card.Object.SiblingIndex).Select(card => order.IndexOf(card._gameTitleText.Text)).ToList();
+            Assert.Equal(places.Order(), places);
+        }
+    }
+}

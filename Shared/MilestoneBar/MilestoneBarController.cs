@@ -55,6 +55,7 @@ public sealed partial class MilestoneBarController(
     private readonly ReactiveProperty<bool> _shouldShowPendingLevelNotification = new(false);
     private readonly ReactiveProperty<bool> _isLeadingHome = new(false);
     private readonly ReactiveProperty<Option<string>> _callHome = new();
+    private readonly ReactiveProperty<Option<int>> _levelOfGame = new();
     private readonly ReactiveProperty<bool> _shouldShowSoftCurrency = new(false);
     private readonly ReactiveProperty<bool> _shouldShowPremiumCurrency = new(false);
     private readonly ReactiveCollection<ExperienceAdditionStep> _experienceAdditionSteps = [];
@@ -78,6 +79,7 @@ public sealed partial class MilestoneBarController(
         UpdateNotifications();
         SetReturnHomeInteractable(true);    // nobody has to stay
         if (initialTask.HasValue) _milestoneBarProgress.Value = initialTask;
+        _levelOfGame.Value = currentLevelNumber;
         _isVisible.Value = true;
         if (!_uiHandle.HasValue) OpenBar(currentLevelNumber, gameCurrency);
         return _uiHandle;
@@ -136,7 +138,7 @@ public sealed partial class MilestoneBarController(
             tweenedIconsController,
             _gameCurrencyTargetKey,
             _boostTokensTargetKey,
-            this) { IsLeadingHome = _isLeadingHome, CallHome = _callHome };
+            this) { IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame };
         uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();
     }

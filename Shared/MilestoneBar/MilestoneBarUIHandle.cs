@@ -72,6 +72,9 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>The way out of the game leads to the home itself, not to the choice of games.</summary>
     public required ReadOnlyReactiveProperty<bool> IsLeadingHome { get; init; }
 
+    /// <summary>The level of the game that is played now, as far as the game tells it.</summary>
+    public required ReadOnlyReactiveProperty<Option<int>> LevelOfGame { get; init; }
+
     /// <summary>Why the player has to go home now; nothing while he is free to stay.</summary>
     public required ReadOnlyReactiveProperty<Option<string>> CallHome { get; init; }
 

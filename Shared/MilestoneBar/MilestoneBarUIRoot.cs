@@ -45,6 +45,9 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required SceneObject _requiredMilestoneLevelContainer;
     public required Label _requiredMilestoneLevelText;
 
+    /// <summary>Beside it, so that nobody takes the game's level for his own.</summary>
+    public required Label _levelOfGameText;
+
     protected override void Init()
     {
         ShowCurrencies();
@@ -61,6 +64,12 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue);
         foreach (int level in UIHandle.RequiredMilestoneLevelForUnlock)
             _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
+
+        Follow(UIHandle.LevelOfGame, level =>
+        {
+            _levelOfGameText.Object.SetActive(level.HasValue);
+            foreach (int number in level) _levelOfGameText.Text = $"Level {number.ToInvariantString()}";
+        });
 
         DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.GameCurrencyTargetKey, _gameCurrencyTarget).Dispose);
         DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.BoostTokensTargetKey, _boostTokensTarget).Dispose);

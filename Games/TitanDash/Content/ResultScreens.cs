@@ -25,7 +25,7 @@ internal static class ResultScreens
     {
         var revive = Widgets.Key(
             RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true).PaidByVideo();
-        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Off, size: 60).Tappable();
+        var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Way, size: 60).Tappable();
         var heart = ResultParts.Heart(680);
         var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });

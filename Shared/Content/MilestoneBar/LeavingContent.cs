@@ -34,7 +34,7 @@ public sealed class LeavingContent : Content
         const float width = 820, height = 520;
         var banner = new Image { Sprite = "Games", Shadow = 0.35f };
         var sounds = new SoundGeneratorBehaviour();
-        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 620, 160), "Continue", Theme.Go, size: 72, main: true).Tappable();
+        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 620, 160), "To my games", Theme.Go, size: 72, main: true).Tappable().Named("Continue");
         return ScreenParts.Screen("UnlockGameMilestoneReachedUI",
             new UnlockGameMilestoneReachedUIRoot
             {
@@ -52,7 +52,7 @@ public sealed class LeavingContent : Content
                 new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SparksFace { Burst = 120, Speed = 1900, Size = 30 } },
             },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 450, 1000, 150), "Game unlocked!", Theme.Title(108, Theme.Video)),
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "Play it whenever you like", Theme.Floating(50, Theme.Video)),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "You find it among your games now", Theme.Floating(50, Theme.Video)),
             onwards);
     }
 }

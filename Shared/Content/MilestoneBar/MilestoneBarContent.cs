@@ -36,7 +36,7 @@ public sealed class MilestoneBarContent : Content
             static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
-        var hint = UnlockHint();
+        var hint = UnlockHint(out var levelOfGame);
         // no touch of the bar is meant for the game below
         foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());
         foreach (var key in (ReadOnlySpan<SceneObject>)[gear, gems, tokens]) key.Add(new Covered { Button = key.Require<Button>() });
@@ -70,7 +70,7 @@ public sealed class MilestoneBarContent : Content
             _gameCurrencyTarget = currency.Require<TweenedIconsUITarget>(),
             _boostTokensTarget = tokens.Require<TweenedIconsUITarget>(),
             _requiredMilestoneLevelContainer = hint,
-            _requiredMilestoneLevelText = hint.Require<Label>(),
+            _requiredMilestoneLevelText = hint.Require<Label>(), _levelOfGameText = levelOfGame,
             _experiencePointTarget = dial.Star.Require<TweenedIconsUITarget>(),
             _experienceFill = dial.Fill,
             _experienceDialKnob = dial.Knob,
@@ -123,10 +123,18 @@ public sealed class MilestoneBarContent : Content
     };
 
     /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
-    private static SceneObject UnlockHint() => new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 6, 600, 60), active: false)
+    private static SceneObject UnlockHint(out Label levelOfGame)
     {
-        Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
-    };
+        levelOfGame = new("", Theme.OnColour(35, Theme.Way));
+        return new("Unlock Hint", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 80, 6, 600, 60), active: false)
+        {
+            Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
+            new SceneObject("Level of Game", RectTransform.At(Anchor.Left, Anchor.Right, -6, 0, 150, 60))
+            {
+                Looks.Tag(Theme.Way, 30), levelOfGame, new FittedSize { Padding = new(24, 12) },
+            },
+        };
+    }
 
     private static RectTransform Place(System.Numerics.Vector2 corner, float x, float y, float width) =>
         RectTransform.At(corner, Anchor.Centre, x, y, width, Key);

@@ -174,7 +174,7 @@ public sealed class MilestoneBarTests : IDisposable
         var unlocking = game.Bar.TryUnlockGameThroughMilestoneReached(levelIndex, default);
         World.Step(60);
         Assert.Equal(!isUnlockedNow, unlocking.IsCompleted);
-        if (isUnlockedNow) game.Services.Tap("Content/Continue");
+        if (isUnlockedNow) game.Services.Tap("Content/To my games");
         World.Step(60);
         Assert.Equal((isUnlockedNow, isUnlocked || isUnlockedNow), (unlocking.Result, game.IsGameUnlocked));
         Assert.Equal(UIBlockType.None, game.Services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);

@@ -49,7 +49,7 @@ public static class DeskScreen
         {
             engine.CollectConstructionParts = !engine.CollectConstructionParts;
             bool isOn = engine.CollectConstructionParts;
-            (face.Tone, says.Text) = (isOn ? Theme.Go : Theme.Off, isOn ? "Building" : "Resting");
+            (face.Tone, says.Text) = (isOn ? Theme.Go : Theme.Way, isOn ? "Building" : "Resting");
             engine.TryToCollectCostructionParts();
         };
         yield return new("Screen", Canvas.NewRect())

@@ -36,11 +36,8 @@ public sealed class FurnishingTests : IDisposable
     [Fact]
     public void What_leads_to_a_game_leads_to_one_that_exists()
     {
-        Content.RegisterAll(typeof(WallJumping.WallJumperContent).Assembly);
-        var scenes = Quandrel.Shared.Legacy.ArcadeGame.All.Select(static game => game.Scene);
-        var leading = Grid.pallette.Items.Select(static entry => entry.item.Inert.sceneToLoad).Where(static scene => scene.Length > 0);
-        Assert.NotEmpty(leading);
-        Assert.All(leading, scene => Assert.Contains(scene, scenes));
+        var machine = HomeVisit.Place("Arcade Machine", 0, -6);
+        Assert.Contains(Quandrel.Shared.Legacy.ArcadeGame.All, game => (game.Scene, game.Name) == (machine.sceneToLoad, machine.fromGameName));
     }
 
     /// <summary>What is stored of an item is the name of its object.</summary>

@@ -131,9 +131,13 @@ public sealed class TreeTests : IDisposable
         Input.Hands.Move(middle + new Vector2(200, 0));
         world.Step(3);
         Assert.True(Home.cameraPivot.Position.X < start.X - .5f);
+        var key = ((RectTransform)Home.buttonMoveObjects!.Transform.Parent!).ScreenRect.Centre;
+        Input.Hands.Move(key);
+        world.Step();
         Input.Hands.Release();
         Step(1);
-        Assert.False(Home.moveCamera);
+        Assert.False(Home.moveCamera, "A drag that ends over a key has ended, too");
+        Input.Hands.Move(middle);
         Input.Hands.Wheel = -500;
         world.Step(2);
         Assert.Equal(-200, Home.zoom);

@@ -53,6 +53,7 @@ public static class Critters
         foreach (var part in (Component[])[animator, agent, npc, new ContactShade { Radius = .5f }]) body.Add(part);
         body.Add(new SphereCollider { Radius = .78f, IsTrigger = true, Centre = new(0, .92f, 0) });
         body.Add(new CritterFeel { Critter = npc });
+        body.Add(new ThiefHealth { Critter = npc });
         return body;
     });
 

@@ -48,6 +48,7 @@ public static class SandboxScene
         foreach (var screen in screens) yield return screen;
         yield return new SceneObject("Raids") { new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table } };
         foreach (var part in Teach(sites, announcer, hint)) yield return part;
+        yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
     }
 

@@ -64,14 +64,23 @@ public static class PrototypeScreens
     /// <param name="make">Given what shows the health, what shows the last blow, what opens the bar, and what keeps it in its place.</param>
     public static SceneObject HealthBar(Func<SliderBar, SliderBar, Animator, StickTo, GenericHealthBar> make)
     {
+        var place = new StickTo();
+        var bar = HealthBar((front, back, animator) => make(front, back, animator, place));
+        bar.Add(place);
+        return bar;
+    }
+
+    /// <summary>A bar that finds its place by itself.</summary>
+    /// <param name="make">Given what shows the health, what shows the last blow, and what opens the bar.</param>
+    public static SceneObject HealthBar(Func<SliderBar, SliderBar, Animator, Component> make)
+    {
         Image health = new() { Radius = BarHeight / 2, Colour = Theme.Go.Bottom, Fill = ImageFill.FromLeft },
             trace = new() { Radius = BarHeight / 2, Colour = 0xFFF0B0, Fill = ImageFill.FromLeft };
         SliderBar front = Bar(health), back = Bar(trace);
-        var place = new StickTo();
         var animator = new Animator(Opening, Previews);
         return new SceneObject("Health", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, BarWidth, BarHeight))
         {
-            place, animator, make(front, back, animator, place),
+            animator, make(front, back, animator),
             new SceneObject("Bar", RectTransform.Fill(-BarRim, -BarRim, -BarRim, -BarRim))
             {
                 new PanelFace

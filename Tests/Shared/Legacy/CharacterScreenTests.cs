@@ -41,6 +41,12 @@ public sealed class CharacterScreenTests : IDisposable
         world.Step(2);
         Assert.Same(place, look.Object.Parent);
         Assert.Equal((4f, 3f, 0, 1f), (look.Transform.Position.X, CurvedWorld.Current.CurvedX, look.prop!.Layer, home.Shown));
+
+        bend.CurveEnabled = false;      // in a room
+        screen.Enable();
+        screen.Disable();
+        world.Step(2);
+        Assert.Equal(0, CurvedWorld.Current.CurvedX);
     }
 
     [Fact]

@@ -64,6 +64,41 @@ public sealed class OlderToolsTests : IDisposable
     }
 
     [Fact]
+    public void Layers_move_on_and_begin_anew_after_a_whole_width()
+    {
+        var layers = new AnimateMultiTexture { targetMaterial = new(), animatedLayers = [new(new(0, 1), "_MainTex"), new(new(.5f, -.25f), "_Foam")] };
+        Scenes.Active.Add(new("Stream") { layers });
+        world.Step(91);
+        Assert.Equal(.5f, layers.animatedLayers[0].uvOffset.Y, .02f);
+        Assert.Equal(new Vector2(.75f, -.375f), layers.animatedLayers[1].uvOffset, static (one, other) => Vector2.Distance(one, other) < .02f);
+        layers.Enabled = false;
+        Assert.All(layers.animatedLayers, static layer => Assert.Equal(default, layer.uvOffset));
+    }
+
+    [Fact]
+    public void All_materials_of_a_label_take_the_same_values()
+    {
+        Material lamp = new("Lamp"), window = new("Window"), other = new("Other");
+        Assets.Register("Lamp", () => lamp, "Lights");
+        Assets.Register("Window", () => window, "Lights");
+        Assets.Register("Other", () => other);
+        Scenes.Active.Add(new("Night") { new MaterialBatcher { path = "Lights", properties = [new("Glow", .7f), new("_Rust", 1)] } });
+        Scenes.Active.Add(new("Nothing") { new MaterialBatcher { path = "Nowhere" } });
+        world.Step();
+        Assert.Equal([.7f, .7f, 0], ((Material[])[lamp, window, other]).Select(static material => material.Glow));
+    }
+
+    [Fact]
+    public void On_a_computer_the_whole_view_is_safe()
+    {
+        var panel = new SceneObject("Panel", RectTransform.At(Anchor.Centre, 0, 0, 100, 100)) { new Quandrel.UI.BideBySafeArea() };
+        Scenes.Active.Add(new("Screen", Canvas.NewRect()) { new Canvas(), panel });
+        world.Step();
+        var place = (RectTransform)panel.Transform;
+        Assert.Equal((Vector2.Zero, Vector2.One), (place.AnchorMin, place.AnchorMax));
+    }
+
+    [Fact]
     public void Shuffles_all_and_finds_points_inside_a_box()
     {
         var cards = Enumerable.Range(0, 50).ToList();

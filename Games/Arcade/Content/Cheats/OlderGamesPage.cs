@@ -14,12 +14,14 @@ public sealed class OlderGamesPage : Content
     {
         SceneObject gems = CheatsParts.Key("100 gems", Theme.Go), prop = CheatsParts.Key("Next hat"), figure = CheatsParts.Key("Next figure"),
             pet = CheatsParts.Key("A pet"), again = CheatsParts.Key("Begin scene anew", Theme.Stop);
+        var version = CheatsParts.Text();
+        version.Add(new VersionDisplayText());
         var tools = new DebugButtons();
         var page = CheatsParts.Page("Older Games", new OlderGamesCheatsPageUI
         {
             _debugButtons = tools, _gems = gems.Require<Button>(), _nextProp = prop.Require<Button>(), _nextCharacter = figure.Require<Button>(),
             _pet = pet.Require<Button>(), _again = again.Require<Button>(),
-        }, CheatsParts.Row(gems, pet), CheatsParts.Row(prop, figure), CheatsParts.Row(again));
+        }, CheatsParts.Row(gems, pet), CheatsParts.Row(prop, figure), CheatsParts.Row(again), CheatsParts.Row(version));
         page.Add(tools);
         return page;
     }

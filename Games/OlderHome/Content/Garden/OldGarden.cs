@@ -9,7 +9,7 @@ using global::Home;
 /// <summary>A living room under the stars around the foot of the tree: its hill, its lawns, its light, and the wild land beside it.</summary>
 internal static class OldGarden
 {
-    private const float East = 8.1f, West = -7.6f, South = -11.9f, North = -3.3f, DoorHalf = 1.1f, WallHeight = 3, Middle = -7.6f;
+    private const float East = 8.1f, West = -7.6f, South = -11.9f, North = -3.3f, DoorHalf = 1.1f, WallHeight = 3, Middle = -7.6f, PostHeight = 1.53f;
 
     private static readonly Rgba Lamplight = new(0xFF, 0xC0, 0x60, 130);
 
@@ -117,6 +117,10 @@ internal static class OldGarden
         yield return Light(0, -3.6f, 1.9f);
         foreach (var (x, z, turn) in ((float, float, float)[])[(-1.45f, -3.42f, 180), (1.45f, -3.42f, 0), (-3.56f, -8.52f, 0), (3.56f, -8.52f, 180)])
             yield return Post(x, z, turn);
+        yield return Sleeper(-3.56f, -8.52f);
+        yield return Sleeper(3.56f, -8.52f);
+        yield return Sleeper(1.45f, -3.42f);
+        for (int i = 0; i < 14; i++) yield return AnyFlower((i % 2 * 2 - 1) * (1.9f + i * .42f), -3.05f + i % 3 * .12f);
         foreach (var (x, z, size) in ((float, float, float)[])[(2.1f, -3.1f, 1.5f), (2.4f, -3.25f, 1), (-2.3f, -3.15f, 1.2f), (-5.2f, -3.6f, 1.6f),
             (6.1f, -3.4f, 1.3f)])
             yield return new SceneObject("Mushroom", new Vector3(x, 0, z), new(0, x * 60, 0), size)
@@ -160,6 +164,27 @@ internal static class OldGarden
                 TreeLook.Halo(default, .26f, .7f, 0xFFE070),
             };
         }
+    }
+
+    /// <summary>Another one on each visit, or none, never quite in the same place.</summary>
+    private static SceneObject AnyFlower(float x, float z) => new("Any Flower", new Vector3(x, 0, z), new(0, x * 70, 0), 1.7f)
+    {
+        new VariablePosition { _range = new(.7f, 0, .5f) },
+        new SelectRandom { Alternatives = [Flower(Palette.Pink), Flower(Palette.Yellow), Flower(Palette.White), Flower(Palette.BlueLight), null] },
+    };
+
+    private static Template Flower(Rgba colour) => new(() => new("Flower") { Nature.Flower.Airy(colour) });
+
+    /// <summary>Sits on a lantern until somebody comes near.</summary>
+    private static SceneObject Sleeper(float x, float z)
+    {
+        var bird = SmallBird.Build(1.2f, out var animator);
+        bird.Transform.LocalPosition = new(x, PostHeight, z);
+        bird.Transform.LocalAngles = new(0, x * 90, 0);
+        bird.Add(new SphereCollider { Radius = 1.5f, Centre = new(0, -1, 0), IsTrigger = true, Meets = Layers.Mask(Layers.Player) });
+        bird.Add(new global::BirdBehavior { _animator = animator, _bird = bird.Transform });
+        animator.Trigger("Idle");
+        return bird;
     }
 
     private static SceneObject Leaves(float x, float z, float size, float turn)

@@ -8,15 +8,18 @@ using global::Home;
 /// <summary>Everything that can stand in the home. What is stored of an item is its name here, so names stay.</summary>
 internal static class HomeItems
 {
-    private const string Games = "WallJumper/Alley";
     private const float MenuSize = 4;
+
+    private static readonly MeshRecipe Disc = new("Record", 700, static () => new Shape(
+        Kit.Cylinder(.20f, .012f, .004f, 24).Paint(Palette.Ink).Gloss(.7f), Kit.Cylinder(.075f, .016f, .004f, 14).Paint(Palette.Red),
+        Kit.Box(.05f, .018f, .025f, .004f, 1).At(.045f, 0, 0).Paint(Palette.White)));
 
     public static readonly GridPallette All = new()
     {
         Items =
         [
             Thing("Armchair", "As soft as moss, and warmer", 1, 1, 1.1f, () => Rooms.Armchair.Drawn(), ItemMoves.Sway),
-            Thing("Gramophone", "Knows one song, and loves it", 1, 1, 1.2f, () => Rooms.Gramophone.Drawn(), ItemMoves.Music),
+            Thing("Gramophone", "Knows one song, and loves it", 1, 1, 1.2f, () => Rooms.Gramophone.Drawn(), ItemMoves.Music, extra: Record),
             Thing("Floor Lamp", "Moths send their regards", 1, 1, 1.7f, () => Art.Home.FloorLamp.Drawn(), ItemMoves.Light, size: 1.1f),
             Thing("Campfire", "Sausages not included", 1, 1, .7f, () => Nature.Campfire.Drawn(), ItemMoves.Sparks, light: true),
             Thing("Log Bench", "Seats two, or one and a hedgehog", 2, 1, .5f, () => Nature.BenchLog.Drawn(), size: 1.45f),
@@ -32,7 +35,7 @@ internal static class HomeItems
             Thing("Bird Bath", "Open day and night", 1, 1, .8f, () => Outdoors.BirdBath.Drawn()),
             Thing("Bear Rug", "Purrs when nobody listens", 2, 2, .1f, () => Leisure.BearRug.Airy(), isFlat: true),
             Thing("Arcade Machine", "Somebody left a coin in it", 1, 1, 1.5f, () => Art.Home.Arcade.Drawn(Palette.Blue),
-                leadsTo: (Games, "Wall Jumper")),
+                extra: static () => new("Coin") { new LeadsToAGame() }),
             .. HomeStores.All, .. HomeDraws.All,
         ],
     };
@@ -55,17 +58,17 @@ internal static class HomeItems
         return body;
     }
 
+    /// <summary>Lies on the gramophone, and never rests.</summary>
+    private static SceneObject Record() => new("Record", new Vector3(0, .575f, -.04f)) { Disc.Drawn(), new Rotate { RotateSpeed = new(0, 200, 0) } };
+
     private static GridPallette.Entry Thing(
         string name, string description, int wide, int deep, float height, Func<MeshRenderer> look, Func<SceneObject, Clip>? move = null,
         float size = 1, bool isFlat = false,
-        bool light = false, (string Scene, string Game) leadsTo = default) => new(name, new(() =>
+        bool light = false, Func<SceneObject>? extra = null) => new(name, new(() =>
     {
-        var item = new Item
-        {
-            itemSize = new(wide, deep), displayName = name, description = description, sceneToLoad = leadsTo.Scene ?? "",
-            fromGameName = leadsTo.Game ?? "",
-        };
+        var item = new Item { itemSize = new(wide, deep), displayName = name, description = description };
         var model = new SceneObject(ItemMoves.Model) { new SceneObject("Look", new Vector3(0, isFlat ? .03f : 0, 0), scale: size) { look() } };
+        if (extra is not null) model.Add(extra());
         if (!isFlat) model.Add(new ContactShade { Radius = MathF.Max(wide, deep) * .48f });
         var body = Body(item, name, height, isFlat, model);
         if (light) body.Add(ItemMoves.Lamplight(.6f, 1.5f));

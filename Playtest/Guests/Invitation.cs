@@ -1,6 +1,7 @@
 namespace Quandrel.Playtest;
 
 using System.Numerics;
+using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
@@ -9,29 +10,29 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What the game shows somebody who doesn't know what to do, and how he follows it.</summary>
 internal static class Invitation
 {
-    private const float Step = .5f, Near = .3f, Pace = 5;
+    private const float Step = .5f, Near = .3f, Pace = 5, Seen = .5f, StandsFor = 2;
 
-    /// <summary>A little of the way to where an arrow points, or a drag that a hand shows. False when nothing invites him, or something holds him back.</summary>
+    /// <summary>
+    /// Does as a hand on the screen does, or walks a little of the way to where an arrow points or a ring lies. False when nothing invites him, or
+    /// something holds him back.
+    /// </summary>
     public static async Task<bool> Follow(Player player)
     {
         if (await Imitate(player)) return true;
-        if (Scenes.Find<PlayerCharacterVisuals>() is not { } character) return false;
-        if (Scenes.FindAll<WaypointGuideTarget>().Find(static target => target.IsActive.CurrentValue) is not { } target) return false;
-        var way = target.Position - character.Transform.Position;
-        way.Y = 0;
+        if (Scenes.Find<PlayerCharacterVisuals>() is not { } character || FindGoal(character.Transform.Position) is not { } goal) return false;
+        var (before, way) = (character.Transform.Position, (goal - character.Transform.Position) with { Y = 0 });
         if (way.Length() < Near)
         {
-            await player.Pause(Step);
+            await player.Pause(StandsFor);
             return true;
         }
 
-        var before = character.Transform.Position;
         Player.Steer(way);
         await player.Pause(Math.Min(Step, way.Length() / Pace));
         Player.Steer(default);
         if (character == null) return true;
         bool walks = character.Transform.Position != before;
-        if (walks) Guest.Tell($"follows the arrow to {target.Position:0.0}");
+        if (walks) Guest.Tell($"is led to {goal:0.0}");
         return walks;
     }
 
@@ -46,5 +47,16 @@ internal static class Invitation
         await player.Drag(from, from + hand.Way * GameView.ScaleFactor, .6f);
         await player.Pause(Step);
         return true;
+    }
+
+    private static Vector3? FindGoal(Vector3 from)
+    {
+        if (Scenes.FindAll<WaypointGuideTarget>().Find(static target => target.IsActive.CurrentValue) is { } target) return target.Position;
+        var rings = Scenes.FindAll<GridSectionVisualBehaviour>().Select(static land => land.Object.FindDeep("Stand Here")?.Transform)
+            .Where(static ring => ring is { LocalScale.X: > Seen }).Select(static ring => ring!.Position).ToList();
+        if (rings.Count > 0) return rings.MinBy(ring => Vector3.Distance(ring, from));
+        if (Scenes.FindObject("Land Ahead") is not { } arrow || arrow.Require<CanvasGroup>().Alpha < Seen) return null;
+        var (camera, way) = (Stage.Current.Camera, ((RectTransform)arrow.Transform).ScreenRect.Centre - GameView.Size / 2);
+        return from + Vector3.Normalize(camera.Right * way.X + (camera.Forward with { Y = 0 }) * way.Y) * Pace;
     }
 }

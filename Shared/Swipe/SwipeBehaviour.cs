@@ -15,10 +15,16 @@ public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler,
     private Vector2 _eventPosition;
     private bool _wasDragging;
 
+    /// <summary>The finger that was down before the area was on; no drag ever begins for it.</summary>
+    private int? _earlyFinger;
+
+    private bool _isNew;
+
     public event Action<float>? OnHorizontalValueChanged;
 
     public void OnDragBegin(PointerEvent e)
     {
+        _earlyFinger = null;
         _lastDragPosition = _eventPosition = e.Position;
         OnHorizontalValueChanged?.Invoke(0);
     }
@@ -27,8 +33,17 @@ public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler,
 
     public void OnDragEnd(PointerEvent e) => OnHorizontalValueChanged?.Invoke(0);
 
+    protected override void OnEnabled() => _isNew = true;
+
     protected override void OnPhysicsStep()
     {
+        if (_isNew) TakeOver();
+        if (_earlyFinger is { } id && Input.Fingers[id] is var finger)
+        {
+            if (finger.IsHeld) _eventPosition = finger.Position;
+            else _earlyFinger = null;
+        }
+
         float change = (_eventPosition.X - _lastDragPosition.X) / GameView.Width;
         _lastDragPosition = _eventPosition;
         change += Input.KeyDirection.X * _keySpeed * Clock.Delta;
@@ -43,10 +58,24 @@ public sealed class SwipeBehaviour : Component, IDragBeginHandler, IDragHandler,
         }
     }
 
+    /// <summary>Whoever laid his finger down early steers from the first moment on.</summary>
+    private void TakeOver()
+    {
+        _isNew = false;
+        foreach (ref readonly var finger in Input.Fingers)
+        {
+            if (!finger.IsHeld || finger.IsPressed || !Input.Reaches(Object, finger.Position)) continue;
+            _earlyFinger = finger.Id;
+            _lastDragPosition = _eventPosition = finger.Position;
+            return;
+        }
+    }
+
     /// <summary>A finger on an area that is switched off lifts unseen: nobody shall go on steering.</summary>
     protected override void OnDisabled()
     {
         _lastDragPosition = _eventPosition;
+        _earlyFinger = null;
         Rest();
     }
 

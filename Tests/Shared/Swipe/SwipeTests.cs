@@ -62,4 +62,25 @@ public sealed class SwipeTests : IDisposable
         Assert.True(tutorials > 0);
         Assert.Throws<InvalidOperationException>(() => services.Find("Tutorial/Hand"));
     }
+
+    [Fact]
+    public void A_finger_that_is_down_before_the_area_is_on_steers_until_it_is_lifted()
+    {
+        swipe.SetSwipeEnabled(false);
+        Swipe(200, 300, 5);
+        swipe.SetSwipeEnabled(true);
+        services.World.Step(3);
+        Assert.Equal(0, changes.Sum());
+        Input.Hands.Move(new(300 + GameView.Width / 4, 900));
+        services.World.Step(5);
+        Assert.Equal(.25f, changes.Sum(), .001f);
+        Input.Hands.Release();
+        services.World.Step(2);
+        Input.Hands.Move(new(100, 900));
+        services.World.Step(5);
+        Assert.Equal(.25f, changes.Sum(), .001f);
+        Swipe(500, 300, 10);
+        services.World.Step(3);
+        Assert.InRange(changes.Sum(), 0, .2f);
+    }
 }

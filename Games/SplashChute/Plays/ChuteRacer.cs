@@ -13,7 +13,7 @@ public sealed class ChuteRacer
     private const float UnitsPerScreen = 8, DegreesPerScreen = 80, Quick = .035f;
     private const float Ahead = 55, Rim = 3.9f, Rammed = 3.4f;
     private const float Step = .05f, Above = .8f, TurnCost = 9, CrossCost = 30, Outside = 7, LeapSpeed = 26, WorthALeap = 260, InView = 45,
-        PostRoom = 2.6f;
+        PostRoom = 2.6f, BehindUrchins = 4, Graze = .45f;
 
     private readonly (float Way, float Fall)[] path = new (float, float)[160];
     private float tookOff, nextThought;
@@ -29,6 +29,9 @@ public sealed class ChuteRacer
 
     /// <summary>Looks at nothing, and sways from wall to wall.</summary>
     public bool IsClumsy { get; init; }
+
+    /// <summary>Never touches the glass.</summary>
+    public bool HandsOff { get; init; }
 
     /// <summary>Slides into all that slows him down.</summary>
     public bool IsHopeless { get; init; }
@@ -47,7 +50,7 @@ public sealed class ChuteRacer
     public double Progress => me.CurrentRaceProgress;
 
     /// <summary>How far the finger is to move in this frame, in widths of the view.</summary>
-    public float Steer() => me.IsFlying ? SteerInAir() : me.IsSliding ? SteerInChute() : 0;
+    public float Steer() => HandsOff ? 0 : me.IsFlying ? SteerInAir() : me.IsSliding ? SteerInChute() : 0;
 
     private float Length => track.SlideSpline.Length;
 
@@ -99,15 +102,15 @@ public sealed class ChuteRacer
         foreach (var row in rows)
         {
             float way = (float)row.SlidePositionPercent * Length - distance;
-            if (way < -3) continue;
-            if (way > Ahead) break;
             bool isBad = row.ShouldNPCsAvoidObjects;
+            if (way < (isBad ? -BehindUrchins : -3)) continue;
+            if (way > Ahead) break;
             if (isBad && !IsHopeless) return row.GetFreeSlot() is { } gap ? gap.Transform.LocalPosition.X : 0;
             var filled = row.ObjectSlots.Where(static slot => slot.SlotObject != null && slot.SlotObject.IsActive)
                 .MinBy(slot => MathF.Abs(slot.Transform.LocalPosition.X - x));
             if (filled == null || isBad != IsHopeless) continue;
             bool isPad = filled.SlotObject!.Get<SlideJumpPad>() is not null;
-            if (!isPad || Flies) return filled.Transform.LocalPosition.X;
+            if (!isPad || Flies) return filled.Transform.LocalPosition.X * Graze;
             return filled.Transform.LocalPosition.X > 0 ? -2 : 2.5f;
         }
 

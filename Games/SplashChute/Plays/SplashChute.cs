@@ -11,7 +11,7 @@ public sealed class SplashChute : Playthrough
 {
     private const int Podium = 3;
 
-    public override int Seed => 8;
+    public override int Seed => 2;
 
     protected override string Save => """
         {
@@ -40,10 +40,13 @@ public sealed class SplashChute : Playthrough
 
         var (first, knockedOut) = await Finish(player, static () => new() { IsHunter = true }, "splashchute-05");
         Player.Expect((true, true), (first <= Podium, knockedOut > 0), "Among the first, and somebody knocked out");
+        await player.See(first == 1 ? "First!" : "On the podium!");
         await player.Press("Continue");
 
         var (last, _) = await Finish(player, static () => new() { IsHopeless = true, Flies = false }, "splashchute-07");
         Player.Expect(true, last > Podium, "Among the last");
+        await player.See("Made it!");
+        await player.See("Next: Red Canyon!");
         await player.Press("Continue");
         await player.See("Send home");
         await player.Rest(1.5);

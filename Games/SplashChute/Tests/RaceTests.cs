@@ -22,6 +22,23 @@ public sealed class RaceTests
         Assert.True(clumsy.Place >= good.Place && clumsy.Seconds > good.Seconds + 5, $"{clumsy} against {good}");
     }
 
+    /// <summary>On two tracks of each kind; <c>./playtest races</c> asks for nine in ten on all.</summary>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(1, 0)]
+    public void Who_steers_is_among_the_first_and_who_never_does_among_the_last(int world, int track)
+    {
+        int steered = 0, drifted = 0;
+        for (int seed = 1; seed <= 5; seed++)
+        {
+            if (ChuteRace.Run(world, track, seed, static () => new()).Place is >= 1 and <= 3) steered++;
+            if (ChuteRace.Run(world, track, seed, static () => new() { HandsOff = true }).Place >= 5) drifted++;
+        }
+
+        Assert.InRange(steered, 4, 5);
+        Assert.InRange(drifted, 4, 5);
+    }
+
     [Fact]
     public void Who_is_lost_far_behind_is_pulled_up_and_who_is_near_is_left_alone()
     {

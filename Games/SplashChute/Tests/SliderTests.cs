@@ -48,6 +48,19 @@ public sealed class SliderTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_knocked_out_in_the_pool()
+    {
+        var rival = Begin();
+        chute.Player.TeleportToRaceProgress(1);
+        chute.World.Step(30);
+        rival.TeleportToRaceProgress(1);
+        chute.World.Step(2);
+        Assert.True(chute.Player.IsFinishing && rival.IsFinishing);
+        chute.Player.CollideWith(rival);
+        Assert.Equal((false, 0), (rival.IsKnockedOut, chute.Player.KillCount.CurrentValue));
+    }
+
+    [Fact]
     public void Two_others_only_push_the_one_in_front()
     {
         var rival = Begin();

@@ -14,6 +14,10 @@ internal static class RacerParts
     private static readonly Vector3 Reach = new(2.1f, 2.4f, 1.5f);
 
     private const float GliderHeight = 2.15f;
+
+    /// <summary>All begin beside the stream, by turns on its left and its right: it is fastest in the middle, and one has to steer there.</summary>
+    private const float StartAside = 2.3f;
+
     private const int Felt = Layers.Everything & ~(1 << Layers.Walls) & ~(1 << Layers.Limbs);
 
     private static readonly Rgba[] Rings = [Palette.Red, Palette.Blue, Palette.Mint, Palette.Pink, Palette.Violet, Palette.Orange, Palette.Leaf,
@@ -54,6 +58,9 @@ internal static class RacerParts
             new SceneObject("Air", new Vector3(0, 1, -1), angles: new(-90, 0, 0)) { air },
             wing, ring, new SceneObject("Wake", position: new(0, .16f, 0)) { wake }, new SceneObject("Drops", position: new(0, .2f, 0)) { drops },
         };
+        float aside = MathF.Sign(place.X) * StartAside;
+        (character.Transform.LocalPosition, character.Transform.LocalAngles) =
+            (new(aside, Chute.Profile.At(StartAside), 0), new(0, 0, aside * Chute.LeanPerUnit));
         var follower = new SplineFollower();
         var projector = new SplineProjector();
         var slider = new Slider
@@ -75,6 +82,7 @@ internal static class RacerParts
             slider, new RacerFeel { Racer = slider, Seat = visuals.characterSlot, Ring = ring.Transform, Drops = drops, Wake = wake },
             new SceneObject("Way") { follower, character }, new SceneObject("Projector") { projector }, figure,
         };
+        if (isPlayer) figure.Add(new GlancesBack());
         return slider;
     }
 

@@ -49,16 +49,20 @@ internal static class TrackBuilder
         }
     }
 
+    /// <summary>The gap between urchins changes sides from row to row; the last row is a boost, for whoever steers for it.</summary>
     private static IEnumerable<SceneObject> Rows(TrackPlan plan)
     {
         var chute = plan.Chute;
         foreach (float pad in plan.Pads) yield return TrackThings.PadRow(chute, pad);
         float distance = FirstRow;
+        bool isGapRight = Dice.Next(2) == 0;
         for (int i = 0; distance < chute.Length - LastRow; i++, distance += RowsApart)
         {
-            char kind = plan.Rows[i % plan.Rows.Length];
+            bool isLast = distance + RowsApart >= chute.Length - LastRow;
+            char kind = isLast ? 'b' : plan.Rows[i % plan.Rows.Length];
             if (kind == '.' || plan.Pads.Any(pad => MathF.Abs(pad - distance) < PadRoom)) continue;
-            yield return kind == 'b' ? TrackThings.BoostRow(chute, distance) : TrackThings.UrchinRow(chute, distance);
+            if (kind == 'b') yield return TrackThings.BoostRow(chute, distance);
+            else yield return TrackThings.UrchinRow(chute, distance, isGapRight = !isGapRight);
         }
     }
 

@@ -4,11 +4,11 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What lies in a chute, in rows of three.</summary>
+/// <summary>What lies in a chute, in rows.</summary>
 internal static class TrackThings
 {
-    private const int Lanes = 3;
-    private const float Lane = 3, Seen = 30;
+    private const int Lanes = 3, OneInThree = 3;
+    private const float Lane = 3, Seen = 30, Flat = .8f;
 
     /// <summary>The chute without bends, to lay things on.</summary>
     private static readonly Chute Level = new(new(new(0, 0, -12), new(0, 0, 0), new(0, 0, 12)));
@@ -23,19 +23,30 @@ internal static class TrackThings
         Colours = [Palette.Harm, Palette.HarmLight, Palette.HarmDark, Palette.White, 0x9DEEF8],
     };
 
-    /// <summary>Three mats, of which one stays.</summary>
-    public static SceneObject BoostRow(Chute chute, float distance) => Row("Boost", chute, distance, static lane => new SceneObject("Boost")
-    {
-        Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, 2, 5), Centre = new(0, .8f, 0) },
-    }, keepsOne: true);
+    /// <summary>Mostly across the stream from where the player begins.</summary>
+    public static SceneObject BoostRow(Chute chute, float distance) =>
+        Row("Boost", chute, distance, Mat, keepsOne: true, fromRight: Dice.Next(OneInThree) == 0);
 
-    public static SceneObject PadRow(Chute chute, float distance) => Row("Pad", chute, distance, static lane => new SceneObject("Pad")
-    {
-        Pads[lane].Airy(), new SlideJumpPad(), new BoxCollider { IsTrigger = true, Size = new(2.7f, 2, 3.4f), Centre = new(0, .8f, .2f) },
-    }, keepsOne: true);
+    public static SceneObject PadRow(Chute chute, float distance) => Row("Pad", chute, distance, Pad, keepsOne: true, fromRight: false);
 
-    /// <summary>Three urchins, of which one is missing.</summary>
-    public static SceneObject UrchinRow(Chute chute, float distance) => Row("Urchins", chute, distance, static _ => Urchin(), keepsOne: false);
+    /// <summary>An urchin in the middle, in the fastest water, and one beside it: the gap is on the other side.</summary>
+    public static SceneObject UrchinRow(Chute chute, float distance, bool isGapRight)
+    {
+        var row = Row("Urchins", chute, distance, static _ => Urchin(), keepsOne: false, isGapRight);
+        row.Add(Urchin());
+        row.Add(new BoxCollider { IsTrigger = true, Size = new(11, 5, 5), Centre = new(0, 2, -Seen) });
+        return row;
+    }
+
+    private static SceneObject Mat(int lane) => new("Boost")
+    {
+        Boosts[lane].Airy(), new SlideSpeedBoost(), new BoxCollider { IsTrigger = true, Size = new(2.6f, Flat, 5), Centre = new(0, Flat / 2, 0) },
+    };
+
+    private static SceneObject Pad(int lane) => new("Pad")
+    {
+        Pads[lane].Airy(), new SlideJumpPad(), new BoxCollider { IsTrigger = true, Size = new(2.7f, Flat, 3.4f), Centre = new(0, Flat / 2, .2f) },
+    };
 
     private static SceneObject Urchin()
     {
@@ -51,20 +62,23 @@ internal static class TrackThings
         };
     }
 
-    private static SceneObject Row(string name, Chute chute, float distance, Func<int, SceneObject> build, bool keepsOne)
+    /// <summary>Two things, left and right, of which the first one stays or goes. Nothing good lies in the middle: one has to steer for it.</summary>
+    private static SceneObject Row(string name, Chute chute, float distance, Func<int, SceneObject> build, bool keepsOne, bool fromRight)
     {
-        var slots = new SlideObjectSlot[Lanes];
         var frame = chute.Way.At(distance / chute.Length);
         var projector = new SplineProjector { Spline = chute.Way };
         var row = new SceneObject(name) { projector };
         (row.Transform.LocalPosition, row.Transform.LocalRotation) = (frame.Position, frame.Rotation);
-        for (int lane = 0; lane < Lanes; lane++)
+        int first = fromRight ? Lanes - 1 : 0;
+        var slots = new SlideObjectSlot[2];
+        for (int i = 0; i < slots.Length; i++)
         {
+            int lane = i == 0 ? first : Lanes - 1 - first;
             float aside = (lane - 1) * Lane;
             var thing = build(lane);
-            slots[lane] = new SlideObjectSlot { SlotObject = thing };
+            slots[i] = new SlideObjectSlot { SlotObject = thing };
             row.Add(new SceneObject(
-                "Slot", new Vector3(aside, Chute.Profile.At(MathF.Abs(aside)), 0), new(0, 0, aside * Chute.LeanPerUnit)) { slots[lane], thing });
+                "Slot", new Vector3(aside, Chute.Profile.At(MathF.Abs(aside)), 0), new(0, 0, aside * Chute.LeanPerUnit)) { slots[i], thing });
         }
 
         row.Add(new SlideObject
@@ -72,7 +86,6 @@ internal static class TrackThings
             _splineProjector = projector, ObjectSlots = slots, SlidePositionPercent = distance / chute.Length,
             _useOneRandomObject = keepsOne, _removeOneRandomObject = !keepsOne, _npcAvoidsObjects = !keepsOne,
         });
-        if (!keepsOne) row.Add(new BoxCollider { IsTrigger = true, Size = new(11, 5, 5), Centre = new(0, 2, -Seen) });
         return row;
     }
 

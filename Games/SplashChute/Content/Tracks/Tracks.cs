@@ -5,35 +5,38 @@ public static class Tracks
 {
     private const float Start = 75, Steep = .085f;
 
+    /// <summary>Behind a pad in mid-race: who flies straight on comes down in the chute again, and who steers reaches the bends below.</summary>
+    private const float Landing = 180;
+
     public static readonly TrackPlan[][] All =
     [
         [
             new("First Splash", static way =>
-                way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(130)
-                .Hairpins(3, 74, 27).End(), "b.bo.b"),
-            new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(110).Hairpins(2, 74, 26, -1).End(), "bo.b.bo")
+                way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(Landing)
+                .Hairpins(3, 60, 27).End(60, 220), "b.bo.b"),
+            new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220), "bo.b.bo")
             {
                 Paint = ChutePaint.Pink, Hour = DayLight.Morning,
             },
             new("Corkscrew", static way =>
-                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(110).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bo.bbo.")
+                way.Straight(Start).Turn(1080, 28, Steep).Pad().Straight(Landing).Turn(-720, 28, Steep).Hairpins(1, 60, 26).End(), "bo.bbo.")
             {
                 Paint = ChutePaint.Yellow,
             },
             new("Harbour Wheel", static way =>
                 way.Straight(Start).Turn(-90, 36).Straight(60).Turn(270, 42).Straight(80).Turn(180, 32).Straight(80).Turn(-180, 28)
-                    .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(90).Hairpins(1, 70, 27).End(), "bo.obb.o")
+                    .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(Landing).Turn(90, 27).Straight(30).Turn(-90, 27).End(60, 220), "bo.obb.o")
             {
                 Paint = ChutePaint.Mint, Hour = DayLight.Evening,
             },
         ],
         [
-            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(110).Turn(720, 30, .09f).End(), "bo.bo.ob")
+            new("Red Gate", static way => way.Straight(Start).Hairpins(3, 100, 28, -1).Pad().Straight(Landing).Turn(720, 30, .09f).End(), "bo.bo.ob")
             {
                 Paint = ChutePaint.Teal,
             },
             new("Two Towers", static way =>
-                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(100).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bob.oob.")
+                way.Straight(Start).Turn(1080, 26, .09f).Pad().Straight(Landing).Hairpins(1, 50, 26).Turn(-720, 26, .09f).End(), "bob.oob.")
             {
                 Paint = ChutePaint.Cream, Hour = DayLight.Morning,
             },
@@ -48,27 +51,35 @@ public static class Tracks
         ],
         [
             new("Powder", static way =>
-                way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(110).Hairpins(4, 70, 26).End(), "boob.oo")
+                way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(Landing).Hairpins(4, 70, 26).End(60, 220), "boob.oo")
             {
                 Paint = ChutePaint.Red,
             },
-            new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(100).Hairpins(2, 60, 26, -1).End(), "bo.oobo.o")
+            new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(Landing).Hairpins(2, 60, 26, -1).End(), "bo.oobo.o")
             {
                 Paint = ChutePaint.Sky, Hour = DayLight.Morning,
             },
             new("Avalanche", static way =>
-                way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(110).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
+                way.Straight(Start).Hairpins(3, 78, 26).Pad().Straight(Landing).Turn(-720, 28, .09f).Hairpins(1, 50, 25, -1).End(), "boo.boob")
             {
                 Paint = ChutePaint.Violet, Hour = DayLight.Dusk,
             },
             new("Aurora", static way =>
-                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(110).Turn(-1080, 27, Steep).End(), "boob.ooob")
+                way.Straight(Start).Turn(720, 28, Steep).Hairpins(2, 70, 26, -1).Pad().Straight(Landing).Turn(-1080, 27, Steep).End(), "boob.ooob")
             {
                 Paint = ChutePaint.Night, Hour = DayLight.Night,
             },
         ],
     ];
 
-    /// <summary>The long run.</summary>
-    private static Course End(this Course way) => way.Straight(60).Pad().Straight(220);
+    /// <summary>The world of a track and its number there; the first are 0.</summary>
+    public static (int World, int Track) Find(string? name)
+    {
+        for (int world = 0; world < All.Length; world++)
+            if (Array.FindIndex(All[world], plan => plan.Name == name) is >= 0 and var track) return (world, track);
+        return default;
+    }
+
+    /// <summary>The long run. Whoever takes its pad comes down just before the pool.</summary>
+    private static Course End(this Course way, float toPad = 90, float fromPad = 170) => way.Straight(toPad).Pad().Straight(fromPad);
 }

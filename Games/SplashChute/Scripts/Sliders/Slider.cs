@@ -145,7 +145,7 @@ public sealed partial class Slider : Component
     {
         await Wait.Seconds(_jumpDelay, ct);
         var figure = _cv.Transform;
-        var goal = _follower.Transform.Position;
+        var goal = _character.Position;
         _cv.Object.SetParent(_character.Object);
         _cv.AnimJump();
         figure.LookAt(goal);
@@ -155,7 +155,7 @@ public sealed partial class Slider : Component
             _splashEffect.Create(goal, Quaternion.Identity);
             figure.TweenPunchScale(Squash, SplashPunch, 1, 0.2f).OnComplete(() => figure.LocalScale = Vector3.One);
         });
-        figure.TweenJump(goal, HopHeight, HopSeconds).OnComplete(() => figure.TweenRotate(_follower.Transform.Angles, TurnSeconds));
+        figure.TweenJump(goal, HopHeight, HopSeconds).OnComplete(() => figure.TweenRotate(_character.Angles, TurnSeconds));
     }
 
     private void RefreshProgress() => _raceProgress.Value = _follower.Percent;

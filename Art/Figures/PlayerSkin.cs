@@ -26,6 +26,13 @@ public sealed class PlayerSkin
 
     public Outfit Outfit { get; private set; } = Outfits[Default];
 
+    /// <summary>Under which it is stored; also the name of its face.</summary>
+    public string Name { get; private set; } = Default;
+
     /// <summary>A name that nobody knows is the default.</summary>
-    public void Choose(string? name) => Outfit = Outfits.GetValueOrDefault(name ?? Default, Outfits[Default]);
+    public void Choose(string? name)
+    {
+        Name = name is not null && Outfits.ContainsKey(name) ? name : Default;
+        Outfit = Outfits[Name];
+    }
 }

@@ -18,6 +18,7 @@ public static partial class Icons
             Flag(b, i);
         }
 
+        foreach (var (name, outfit) in PlayerSkin.All) Player(b, name, outfit);
         Mood(b, "Happy", 0xFFE15C, 0xFFB021, "M30,58 C36,74 64,74 70,58 Z", eyes: "M30,42 C33,36 39,36 42,42 M58,42 C61,36 67,36 70,42");
         Mood(b, "Angry", 0xFF8A6B, 0xE8384F, "M34,70 C42,60 58,60 66,70", eyes: "M28,34 L42,42 M72,34 L58,42");
         Mood(b, "Cool", 0x8CE0FF, 0x2D94F5, "M34,62 C42,70 58,70 66,60", eyes: "M24,42 L76,42");
@@ -45,21 +46,32 @@ public static partial class Icons
         b.Shape("M55,65 L63,65 L59,76 Z", 1).Fill(White).Mark();
     }
 
-    private static void Racer(IconBuilder b, int number, string name, float scale = 1)
+    private static void Racer(IconBuilder b, int number, string name, float scale = 1) =>
+        Face(b, name, Palette.Skins[number % Palette.Skins.Length], Palette.Hairs[(number * 5 + 1) % Palette.Hairs.Length], number % 2 == 1,
+            number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z", scale);
+
+    /// <summary>The player, in each of his figures, under the yellow cap that nobody else wears.</summary>
+    private static void Player(IconBuilder b, string name, Outfit outfit)
     {
-        Rgba skin = Palette.Skins[number % Palette.Skins.Length], hair = Palette.Hairs[(number * 5 + 1) % Palette.Hairs.Length];
+        Face(b, name, outfit.Skin, outfit.HairColour, outfit.Hair == Hairs.Bunches, "M12,18 L88,18 L86,44 C66,36 34,36 14,44 Z", UnderHat);
+        var cap = b.Shape("M12,38 C6,2 94,0 88,38 C64,30 36,30 12,38 Z", 3).Toy(Palette.YellowLight, Palette.Yellow, 0xC87C18, 8, .7f);
+        b.Stroke("M26,15 C34,8 44,6 54,6", 4).Fill(Glow(.6f)).Inside(cap);
+        b.Shape("M16,38 C30,24 70,24 84,38 C66,45 34,45 16,38 Z", 3).Toy(Palette.Yellow, 0xF0A020, 0xB86C10, 5, .5f);
+    }
+
+    private static void Face(IconBuilder b, string name, Rgba skin, Rgba hair, bool hasBunches, string fringe, float scale)
+    {
         var shade = Rgba.Lerp(skin, 0x8A3B45, 0.45f);
         b.Icon(name, Medium, Rgba.Lerp(hair, Theme.Night, 0.6f), scale: scale);
         b.Disc(50, 46, 37).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 8);
-        if (number % 2 == 1)
+        if (hasBunches)
         {
             b.Disc(17, 66, 12).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 5);
             b.Disc(83, 66, 12).Toy(Rgba.Lerp(hair, Rgba.White, 0.2f), hair, Rgba.Lerp(hair, Theme.Night, 0.4f), 5);
         }
 
         var face = b.Oval(50, 56, 32, 30).Toy(Rgba.Lerp(skin, Rgba.White, 0.25f), skin, shade, 7);
-        b.Shape(number % 3 == 0 ? "M12,18 L88,18 L84,44 C66,26 40,28 16,46 Z" : "M12,18 L88,18 L86,46 C70,40 56,34 48,28 C42,38 28,42 14,46 Z", 2)
-            .Fill(hair).Inside(face);
+        b.Shape(fringe, 2).Fill(hair).Inside(face);
         foreach (int x in new[] { 38, 62 })
         {
             b.Oval(x, 57, 4.2f, 5.6f).Fill(0x2E2442).Mark();

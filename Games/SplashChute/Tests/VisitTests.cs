@@ -60,6 +60,7 @@ public sealed class VisitTests
     [InlineData(7, 1, 3)]
     [InlineData(8, 1, 3)]       // one later than the table knows
     [InlineData(2, 2, 8)]
+    [InlineData(1, -3, 9)]      // from a damaged save
     public void Places_are_paid_by_the_table_of_the_race(int rankIndex, int levelIndex, int coins)
     {
         static SplashChuteLevelRewards Falling(int from) =>

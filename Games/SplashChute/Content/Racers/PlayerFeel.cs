@@ -3,6 +3,7 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What the player hears and feels: water and wind as loud as he is fast, blows that shake the picture, and rivals who rush past.</summary>
 internal sealed class PlayerFeel : Component
@@ -85,6 +86,7 @@ internal sealed class PlayerFeel : Component
     /// <summary>For a blink the world holds its breath.</summary>
     private void KnockOut()
     {
+        GlancesBack.Now();
         Voice.Play(SoundBook.Punch);
         Jolt.Shake(2.4f);
         slowness ??= Clock.Scale(Slowness, nameof(PlayerFeel));

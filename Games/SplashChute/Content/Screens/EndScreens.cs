@@ -15,6 +15,8 @@ internal static class EndScreens
 {
     private const float RowWide = 820, RowHigh = 86, BoardHigh = 1430, BelowBoard = 490;
 
+    private const string OwnFlag = "Flag1";
+
     /// <summary>The pool, or the place of the crash, goes on to be seen.</summary>
     private static readonly Rgba WonTop = new(30, 90, 200, 225), WonBottom = new(20, 50, 140, 215), LostTop = new(40, 40, 140, 40),
         LostBottom = new(30, 24, 110, 235);
@@ -38,7 +40,7 @@ internal static class EndScreens
             _failSound = SoundBook.GameOver,
         }, Veil(LostTop, LostBottom), new SceneObject("Lost", RectTransform.Fill())
         {
-            group, title, Widgets.Icon(RectTransform.At(Anchor.Bottom, 0, 640, 210, 210), "Sad"),
+            group, title,
             Widgets.Text(
                 RectTransform.At(Anchor.Bottom, 0, 410, 1000, 180), "In the air, steer for the ring:\nthere you will land!",
                 Theme.Floating(60, Theme.Video) with { Wrap = true },
@@ -46,7 +48,7 @@ internal static class EndScreens
             again,
         });
         screen.Add(sounds);
-        return screen;
+        return screen.About(static () => Scenes.FindAll<Slider>().FindAll(static slider => slider.IsPlayer).Select(static slider => slider._cv.Object));
     }
 
     public static SceneObject Results()
@@ -62,6 +64,7 @@ internal static class EndScreens
         };
         Image current = new() { Shadow = .3f }, next = new() { Shadow = .3f };
         var bar = Widgets.Bar(RectTransform.At(Anchor.Centre, 0, 0, 560, 56), 0, Theme.Treat);
+        var news = new Label("", Theme.OnColour(38, Theme.Treat));
         var stars = new Particles { Style = Stars };
         var doubled = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -10, -14, 120, 120), "×2", Theme.Stop);
         doubled.SetActive(false);
@@ -73,7 +76,7 @@ internal static class EndScreens
             _resultsParent = rows,
             _offer = offer, _bottomButtonsCanvasGroup = keys.Require<CanvasGroup>(), _continueButtonWithAdsCanvasGroup = proceed,
             _canvasGroup = whole,
-            _titleText = title, _scoreText = score, _title = "Splashdown!", _typeSpeed = 22, _worldIcons = Worlds.Icons, _currentWorldIcon = current,
+            _titleText = title, _scoreText = score, _title = "Made it!", _typeSpeed = 22, _worldIcons = Worlds.Icons, _currentWorldIcon = current,
             _nextWorldIcon = next, _worldSlider = bar.Require<SliderBar>(), _nextWorldParticles = stars, _doubleRewardsIcon = doubled,
             _hapticsGeneratorBehaviour = haptics, _soundGenerator = sounds, _victorySound = SoundBook.Victory, _resultAppearSound = SoundBook.Pop,
             _newWorldAchievedClip = SoundBook.Unlock,
@@ -86,7 +89,8 @@ internal static class EndScreens
                     new ShrinkToFit(), new SceneObject("Title", RectTransform.At(Anchor.Top, 0, -200, 1040, 180)) { title }, rows,
                     new SceneObject("World", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -1232, 860, 120))
                     {
-                        bar, new SceneObject("Now", RectTransform.At(Anchor.Left, 0, 0, 130, 130)) { current },
+                        bar, new SceneObject("News", RectTransform.At(Anchor.Centre, 0, 2, 560, 56)) { news },
+                        new SceneObject("Now", RectTransform.At(Anchor.Left, 0, 0, 130, 130)) { current },
                         new SceneObject("Next", RectTransform.At(Anchor.Right, 0, 0, 130, 130))
                         {
                             next, new SceneObject("Stars", scale: 100, layer: ModelView.UiLayer) { stars },
@@ -101,6 +105,7 @@ internal static class EndScreens
             },
             keys,
         });
+        screen.Add(new RaceNews { Screen = screen.Require<ResultsUIRoot>(), NextWorld = news });
         screen.Add(haptics);
         screen.Add(sounds);
         return screen;
@@ -122,7 +127,8 @@ internal static class EndScreens
         {
             new ResultBehavior
             {
-                _flags = Numbered("Flag"), _characterIcons = Numbered("Racer"), _flagImage = flag, _characterImage = face, _racerName = name,
+                _flags = isPlayer ? [OwnFlag] : Numbered("Flag"), _characterIcons = isPlayer ? [PlayerSkin.Current.Name] : Numbered("Racer"),
+                _flagImage = flag, _characterImage = face, _racerName = name,
                 _killCount = kills,
                 _placementText = place, _canvasGroup = group, _firstPlace = first, _secondPlace = second, _thirdPlace = third, _otherPlace = other,
             },

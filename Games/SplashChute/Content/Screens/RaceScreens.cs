@@ -65,7 +65,7 @@ internal static class RaceScreens
     {
         var tags = RectTransform.Fill();
         return ScreenParts.Display("NameTagUI", new NameTagUIRoot { _nameTagTemplate = new(Tag), _nameTagContainer = tags }, CanvasBand.Labels,
-            new SceneObject("Tags", tags));
+            new SceneObject("Tags", tags) { new TagCrowd() });
     }
 
     private static SceneObject Tag()
@@ -115,35 +115,8 @@ internal static class RaceScreens
         {
             string name = Scenes.Find<SlideTrack>()?.Object.Name ?? "Splash Chute";
             Name.Text = name;
-            for (int world = 0; world < Tracks.All.Length; world++)
-                if (Array.FindIndex(Tracks.All[world], plan => plan.Name == name) is >= 0 and var track)
-                    Place.Text = $"{Worlds.Names[world]}  {track + 1}/{Tracks.All[world].Length}";
-        }
-    }
-
-    /// <summary>The player's own tag is the largest, and whoever leads has a green one.</summary>
-    private sealed class TagLook : Component
-    {
-        private const float Own = 1.3f, PunchSeconds = .35f;
-
-        public required PanelFace Chip { get; init; }
-        public required Label Place { get; init; }
-        public required Label Name { get; init; }
-
-        private string shown = "";
-
-        protected override void OnLateUpdate()
-        {
-            if (Place.Text == shown) return;
-            bool isOwn = Name.Text == "Me", isFirst = shown.Length == 0;
-            shown = Place.Text;
-            var tone = shown == "1st" ? Theme.Go : isOwn ? Theme.Treat : Theme.Way;
-            Chip.Skin = Chip.Skin with { Top = tone.Top, Bottom = tone.Bottom };
-            if (!isOwn) return;
-            var tag = Transform.Parent!;
-            tag.CompleteTweens();
-            tag.LocalScale = new(Own);
-            if (!isFirst) tag.TweenPunchScale(new Vector3(.3f), PunchSeconds, 2, .5f);
+            var (world, track) = Tracks.Find(name);
+            Place.Text = $"{Worlds.Names[world]}  {track + 1}/{Tracks.All[world].Length}";
         }
     }
 }

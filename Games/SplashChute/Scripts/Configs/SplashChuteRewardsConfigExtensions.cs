@@ -6,11 +6,11 @@ using Quandrel.Shared.MilestoneBar.GameTasks;
 public static class SplashChuteRewardsConfigExtensions
 {
     /// <param name="rankIndex">0 for the first place. Whoever comes in later than the tables know is paid like their last.</param>
-    /// <param name="levelIndex">How many races were finished before.</param>
+    /// <param name="levelIndex">How many races were finished before; less than none, from a damaged save, counts as none.</param>
     public static (int SoftCurrency, int Experience) GetRewardsForRankOnLevel(this ISplashChuteRewardsConfig config, int rankIndex, int levelIndex)
     {
         var first = config.RewardsForFirstLevels;
-        var rewards = levelIndex < first.Count ? first[levelIndex] : config.Rewards;
+        var rewards = levelIndex < first.Count ? first[Math.Max(levelIndex, 0)] : config.Rewards;
         return (At(rewards.SoftCurrencyForLevelByRank), At(rewards.ExperienceForLevelByRank));
 
         int At(IReadOnlyList<int> table) => table[Math.Min(rankIndex, table.Count - 1)];

@@ -1,0 +1,30 @@
+namespace Quandrel.SplashChute.Content;
+
+using Quandrel.Runtime;
+using Quandrel.SplashChute.UI;
+
+/// <summary>Tells the player how well he has done, and which world opens when he has raced down all tracks of one.</summary>
+internal sealed class RaceNews : Component
+{
+    private const int Podium = 3;
+
+    public required ResultsUIRoot Screen { get; init; }
+
+    /// <summary>Lies on the bar that leads to the next world.</summary>
+    public required Label NextWorld { get; init; }
+
+    protected override void OnCreated()
+    {
+        var player = Scenes.FindAll<Slider>().Find(static slider => slider.IsPlayer);
+        if (player != null) Screen._title = Title(player.CurrentRank.CurrentValue);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (NextWorld.Text.Length > 0 || Screen._worldSlider.Value < 1) return;
+        var (world, _) = Tracks.Find(Scenes.Find<SlideTrack>()?.Object.Name);
+        NextWorld.Text = $"Next: {Worlds.Names[(world + 1) % Worlds.Names.Length]}!";
+    }
+
+    private static string Title(int place) => place switch { 1 => "First!", <= Podium => "On the podium!", _ => "Made it!" };
+}

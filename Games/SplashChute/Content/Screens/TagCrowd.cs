@@ -1,0 +1,49 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Keeps tags apart: the player's comes first, then the nearest. One that would lie on another, on a counter or over the edge of the picture
+/// stays away, and so does that of a racer whom a bend hides.
+/// </summary>
+internal sealed class TagCrowd : Component
+{
+    private const float BetweenLooks = .12f, Apart = 6, Edge = 8;
+
+    /// <summary>So high are the counters at the top.</summary>
+    private const float Counters = 420;
+
+    private readonly List<(float Distance, TagLook Tag)> tags = [];
+    private readonly List<Rect> taken = [];
+    private float nextLook;
+
+    protected override void OnLateUpdate()
+    {
+        var camera = OutputCamera.Main;
+        if (Clock.Time < nextLook || camera == null) return;
+        nextLook = Clock.Time + BetweenLooks;
+        tags.Clear();
+        taken.Clear();
+        var eye = camera.Transform.Position;
+        foreach (var tag in Object.Children)
+            if (tag.IsActive && tag.GetInChildren<TagLook>() is { Racer: { } racer } look)
+                tags.Add((racer.IsPlayer ? 0 : Vector3.Distance(eye, racer.CharacterWorldPosition), look));
+        tags.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        var view = new Rect(Edge, Edge, GameView.Width / GameView.ScaleFactor - 2 * Edge, GameView.Height / GameView.ScaleFactor - Counters);
+        foreach (var (_, tag) in tags)
+        {
+            var area = tag.Area;
+            var racer = tag.Racer!;
+            tag.HasRoom = racer.IsPlayer || Holds(view, area) && !taken.Exists(other => Touch(other, area))
+                && !(racer._follower.Spline is { } way && Sight.IsBlocked(way, eye, racer.CharacterWorldPosition));
+            if (tag.HasRoom) taken.Add(area.Grow(Apart));
+        }
+    }
+
+    private static bool Holds(in Rect whole, in Rect part) =>
+        part.X >= whole.X && part.Right <= whole.Right && part.Y >= whole.Y && part.Top <= whole.Top;
+
+    private static bool Touch(in Rect one, in Rect other) =>
+        one.X < other.Right && other.X < one.Right && one.Y < other.Top && other.Y < one.Top;
+}

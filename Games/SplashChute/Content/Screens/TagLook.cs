@@ -1,0 +1,62 @@
+namespace Quandrel.SplashChute.Content;
+
+using System.Numerics;
+using Quandrel.Application.Content;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// How the tag over a racer looks. The player's own is the largest, and tells no place while he flies: his way does not count until he lands.
+/// Whoever leads has a green one.
+/// </summary>
+internal sealed class TagLook : Component
+{
+    private const float Own = 1.3f, PunchSeconds = .35f, Pace = 12;
+
+    public required PanelFace Chip { get; init; }
+    public required Label Place { get; init; }
+    public required Label Name { get; init; }
+
+    private string shown = "";
+    private float size;
+
+    public Slider? Racer { get; private set; }
+
+    /// <summary>There is room for it; set by <see cref="TagCrowd"/>.</summary>
+    public bool HasRoom { get; set; } = true;
+
+    /// <summary>What it covers at its full size, in units of the canvas.</summary>
+    public Rect Area
+    {
+        get
+        {
+            var tag = (RectTransform)Transform.Parent!;
+            float scale = Racer != null && Racer.IsPlayer ? Own : 1, beside = ((RectTransform)Transform).Width * .8f;
+            return new(
+                tag.AnchoredPosition.X - (tag.Width / 2 + beside) * scale, tag.AnchoredPosition.Y, (tag.Width + beside) * scale, tag.Height * scale);
+        }
+    }
+
+    protected override void OnStarted() => Racer = Scenes.FindAll<Slider>().Find(slider => slider.DisplayName == Name.Text);
+
+    protected override void OnLateUpdate()
+    {
+        if (Racer == null) return;
+        if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
+        size = float.Lerp(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, size, MathF.Exp(-Pace * Clock.Delta));
+        (Racer.IsPlayer ? Transform : Transform.Parent!).LocalScale = new(size);
+    }
+
+    private void ShowPlace(bool isOwn)
+    {
+        bool isFirst = shown.Length == 0;
+        shown = Place.Text;
+        var tone = shown == "1st" ? Theme.Go : isOwn ? Theme.Treat : Theme.Way;
+        Chip.Skin = Chip.Skin with { Top = tone.Top, Bottom = tone.Bottom };
+        if (!isOwn) return;
+        var tag = Transform.Parent!;
+        tag.CompleteTweens();
+        tag.LocalScale = new(Own);
+        if (!isFirst) tag.TweenPunchScale(new Vector3(.3f), PunchSeconds, 2, .5f);
+    }
+}

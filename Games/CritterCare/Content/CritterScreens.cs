@@ -32,11 +32,11 @@ public static class CritterScreens
     public static SceneObject Build()
     {
         var count = new Label("0", Theme.Floating(34, Theme.Way));
-        SceneObject log = Widgets.Key(RectTransform.At(Anchor.BottomLeft, 40, 40, 170, 90), "Log", Theme.Off, size: 40).Tappable(),
-            exit = Widgets.Key(RectTransform.At(Anchor.BottomLeft, 226, 40, 170, 90), "Close", Theme.Off, size: 40).Closing();
+        SceneObject log = Widgets.Key(RectTransform.At(Anchor.TopLeft, 40, -200, 170, 90), "Log", Theme.Off, size: 40).Tappable(),
+            exit = Widgets.Key(RectTransform.At(Anchor.TopLeft, 226, -200, 170, 90), "Close", Theme.Off, size: 40).Closing();
         var tools = new SceneObject("Developers", RectTransform.Fill())
         {
-            log, exit, new SceneObject("Frames", RectTransform.At(Anchor.BottomLeft, 40, 140, 356, 60)) { count },
+            log, exit, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 40, -296, 356, 60)) { count },
         };
         tools.SetActive(DeveloperKeys.AreOn);
         return ScreenParts.Display("ExampleUI",

@@ -17,7 +17,7 @@ public static class LavenderField
     /// <summary>Where the ground is trodden: the clearing, and ways through the rows.</summary>
     private static readonly (float X, float Z, float Radius)[] Trodden =
     [
-        (0, 0, 2.4f), (-1.6f, .8f, 1.4f), (1.5f, -.6f, 1.5f), (2.4f, 2.2f, 1), (3.2f, 3.8f, .9f), (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
+        (0, 0, 2.4f), (-1.6f, .8f, 1.4f), (1.5f, -.6f, 1.5f), (.9f, 3, .9f), (1.5f, 4.7f, 1.2f), (2.4f, 2.2f, 1), (3.2f, 3.8f, .9f), (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
         (-1.4f, 11.2f, 1.6f), (-3.4f, 10, .9f), (-4.9f, 8.4f, 1.3f), (-6.0f, 6.0f, .9f), (-6.8f, 3.6f, 1.5f), (-5.2f, 2.0f, .9f), (-3.4f, 1.4f, .9f), (5.4f, 1.4f, .9f),
         (7.2f, 2, 1.2f), (4.4f, -3.0f, 1), (5.4f, -4.4f, 1.2f),
     ];
@@ -58,6 +58,7 @@ public static class LavenderField
         yield return new SceneObject("Growth", position: new(0, 0, Middle)) { Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z)) };
         foreach (var plant in Rows(walker)) yield return plant;
         foreach (var critter in Critters.Build()) yield return critter;
+        foreach (var part in Hunt.Build(walker)) yield return part;
     }
 
     private static IEnumerable<SceneObject> Rows(Transform walker)
@@ -124,7 +125,7 @@ public static class LavenderField
         }
     }
 
-    private static SceneObject Hole() => new("Hole") { new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };
+    private static SceneObject Hole() => new("Hole") { new FillingUp(), new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };
 
     private static SceneObject Flat(MeshRenderer look, float x, float z, float size, float height) => new(look.Mesh!.Name, new Vector3(x, height, z), new(0, x * 70, 0), size) { look };
 }

@@ -39,12 +39,12 @@ public sealed class HealthBar : Component
         if (current <= from)
         {
             _slider.Value = current / max;
-            _catchingUp = Tweens.Number(from, current, CatchUpSeconds, health => _damageSlider.Value = health / max).For(this);
+            _catchingUp = Tweens.Number(from, current, CatchUpSeconds, health => _damageSlider.Value = health / max).Ease(Ease.Linear).For(this);
         }
         else
         {
             _damageSlider.Value = current / max;
-            _catchingUp = Tweens.Number(from, current, CatchUpSeconds, health => _slider.Value = health / max).For(this);
+            _catchingUp = Tweens.Number(from, current, CatchUpSeconds, health => _slider.Value = health / max).Ease(Ease.Linear).For(this);
         }
 
         _previous = current;

@@ -109,6 +109,53 @@ public sealed class CritterTests : IDisposable
         Assert.True(plant._collider.Enabled);
     }
 
+    /// <summary>Straight on to the boar that the first picture shows; its pets follow and do the rest.</summary>
+    [Fact]
+    public void The_first_boar_is_in_sight_and_beaten_within_a_minute_by_whoever_walks_to_it()
+    {
+        var player = Scenes.Find<PetEngine>()!.PlayerTransform;
+        var boars = Scenes.FindAll<PetBehavior>().FindAll(static pet => pet.MyTeam == PetBehavior.Team.Wild);
+        var first = boars.MinBy(boar => Vector3.Distance(boar.Transform.Position, player.Position))!;
+        var seen = OutputCamera.Main!.WorldToScreen(first.Transform.Position);
+        Assert.True(seen.Z > 0 && new Rect(0, 0, GameView.Width, GameView.Height).Contains(new Vector2(seen.X, seen.Y)), $"It is at {seen}");
+        for (int i = 0; i < 60 * WorldClock.FramesPerSecond && first != null; i++)
+        {
+            var way = first.Transform.Position - player.Position;
+            if (way.Length() > 1) player.Position += Vector3.Normalize(way) * 5 * Clock.Delta;
+            world.Step();
+        }
+
+        Assert.True(first == null);
+    }
+
+    [Fact]
+    public void Of_many_holes_the_oldest_fill_up()
+    {
+        var engine = Scenes.Find<PetEngine>()!;
+        foreach (var pet in Scenes.FindAll<PetBehavior>()) pet.Object.DestroyNow();
+        List<SceneObject> holes = [];
+        for (int i = 0; i < FillingUp.MostHoles + 3; i++)
+        {
+            holes.Add(engine.HoleTemplate.Create(engine.Object));
+            world.Step(2);
+        }
+
+        Step(2);
+        Assert.All(holes[..3], static hole => Assert.True(hole == null));
+        Assert.All(holes[3..], static hole => Assert.False(hole == null));
+    }
+
+    [Fact]
+    public void What_a_blow_took_fades_from_the_bar_evenly()
+    {
+        var (dog, bunny) = Meet("Dog", "Bunny");
+        bunny.Get<Entity>()!.TakeDamage(bunny.Get<Entity>()!._health / 2, dog.Transform);
+        var bar = Scenes.Find<HealthBar>()!;
+        Assert.Equal((.5f, 1), (bar._slider.Value, bar._damageSlider.Value));
+        world.Step(WorldClock.FramesPerSecond / 2);
+        Assert.Equal(.75f, bar._damageSlider.Value, .02f);
+    }
+
     private static float FullHealth(string kind) => kind switch { "Turtle" => 16, "Bunny" => 8, _ => 10 };
 
     /// <summary>Two creatures side by side, and nobody else.</summary>

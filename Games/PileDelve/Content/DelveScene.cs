@@ -63,6 +63,7 @@ public static class DelveScene
     {
         const float scale = 0.62f, lane = 1.02f, aside = 0.62f;
         var friend = Figure.Create(Outfit.Player, "Friend");
+        friend.Tag = "Player";
         friend.Transform.LocalPosition = new(aside, 0, -MathF.Sqrt(lane * lane - aside * aside));
         friend.Transform.LocalAngles = new(0, 125, 0);
         friend.Transform.LocalScale = new(scale);

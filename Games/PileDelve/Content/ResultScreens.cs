@@ -92,6 +92,7 @@ public static class ResultScreens
             },
             keys);
         screen.Add(sounds);
+        screen.Add(new HeroShot());
         return screen;
     }
 

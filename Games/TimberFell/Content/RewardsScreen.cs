@@ -10,7 +10,7 @@ using Quandrel.TimberFell.UI;
 /// <summary>"Timber!": what the level has paid.</summary>
 public static class RewardsScreen
 {
-    private static readonly Rgba Veil = new(18, 104, 92, 165);
+    private static readonly Rgba Veil = new(18, 104, 92, 70);
 
     /// <summary>When the rewards are read, the air clears: the experience flies to the top bar, which lies behind this screen.</summary>
     private static readonly StateTable Moves = new StateTable()
@@ -37,23 +37,20 @@ public static class RewardsScreen
             new SceneObject("Air", RectTransform.Fill())
             {
                 new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 2000, 2000)) { new RaysFace() },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -440, 2400, 2400)) { new RaysFace() },
             },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
-            new SceneObject("Picture", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -740, 380, 380))
-            {
-                new Image { Sprite = "TimberFell", Shadow = 0.35f }, new Appearing(),
-            },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 230), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { coins.Object, bills.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
+        screen.Add(new HeroShot());
         return screen;
     }
 
     /// <param name="from">1 = all is still there, 0 = it stays away.</param>
     private static Clip Clear(string name, float seconds, float from) => new Clip(name, seconds)
-        .Scale("Picture", [(0, from), (1, 0)], Ease.InQuad).Scale("Rewards", [(0, from), (1, 0)], Ease.InQuad)
+        .Scale("Rewards", [(0, from), (1, 0)], Ease.InQuad)
         .Scale("Buttons", [(0, from), (1, 0)], Ease.InQuad)
         .Number<CanvasGroup>("Air", static (group, alpha) => group.Alpha = alpha, [(0, from), (1, 0)]);
 

@@ -17,20 +17,24 @@ internal sealed class FreeStrip
     private readonly List<(float From, float To)> taken = [];
 
     /// <returns>Its lower and upper edge, in pixels of the view.</returns>
-    public (float From, float To) Of(SceneObject screen)
+    public (float From, float To) Of(SceneObject screen) => Of(screen, (0, GameView.Height));
+
+    /// <summary>The same for who stands somewhere already: he stays there as long as half of it is free, also when there is more room elsewhere.</summary>
+    public (float From, float To) Of(SceneObject screen, (float From, float To) present)
     {
         taken.Clear();
         Gather(screen);
-        taken.Add((GameView.Height, GameView.Height));
+        taken.Add((present.To, GameView.Height));
         taken.Sort(static (a, b) => a.From.CompareTo(b.From));
-        var (best, reached) = ((From: 0f, To: 0f), 0f);
-        foreach (var (from, to) in taken)
+        var (best, reached) = ((From: 0f, To: 0f), present.From);
+        foreach (var (start, to) in taken)
         {
+            float from = MathF.Min(start, present.To);
             if (from - reached > best.To - best.From) best = (reached, from);
             reached = MathF.Max(reached, to);
         }
 
-        return best;
+        return present.To - present.From < GameView.Height && best.To - best.From < (present.To - present.From) / 2 ? Of(screen) : best;
     }
 
     private void Gather(SceneObject node)

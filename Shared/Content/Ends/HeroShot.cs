@@ -11,13 +11,16 @@ public sealed class HeroShot : Component
 {
     private const float ComesOverIn = 1.2f, TurnsIn = .6f, Follows = 5;
 
+    /// <summary>By then all of the screen has popped up.</summary>
+    private const float Settles = 1.5f;
+
     /// <summary>How much of the strip he fills, and of the width of the view.</summary>
     private const float Filled = .86f, FilledWidth = .8f;
 
     private const float WidestLens = 55;
 
     /// <summary>Where else to look from when something stands in the way, in degrees from where the game looks.</summary>
-    private static readonly float[] Ways = [0, 28, -28, 56, -56];
+    private static readonly float[] Ways = [0, 28, -28, 56, -56, 84, -84];
 
     private readonly FreeStrip strip = new();
     private readonly List<MeshRenderer> parts = [];
@@ -25,7 +28,7 @@ public sealed class HeroShot : Component
     private readonly List<SceneObject> shown = [];
     private OutputCamera? camera;
     private Bounds subject;
-    private (float From, float To) free;
+    private (float From, float To) free, settled;
     private float time, heading;
 
     /// <summary>Whom it shows. None: whoever is tagged "Player"; if there is nobody, the picture stays.</summary>
@@ -50,7 +53,8 @@ public sealed class HeroShot : Component
         time += Clock.Delta;
         float pace = 1 - MathF.Exp(-Follows * Clock.Delta);
         if (!Measure(out var now)) return;
-        var next = strip.Of(Object);
+        var next = time < Settles ? strip.Of(Object) : strip.Of(Object, settled);
+        if (time < Settles) settled = next;
         free = (float.Lerp(free.From, next.From, pace), float.Lerp(free.To, next.To, pace));
         subject = new(Vector3.Lerp(subject.Min, now.Min, pace), Vector3.Lerp(subject.Max, now.Max, pace));
         TurnHeroes();
@@ -110,18 +114,31 @@ public sealed class HeroShot : Component
         }
     }
 
-    /// <summary>From where nothing solid hides him.</summary>
+    /// <summary>From where the fewest things hide him.</summary>
     private float FindWay(in CameraPose own)
     {
-        float ahead = Angles3.From(own.Rotation).Y;
+        float ahead = Angles3.From(own.Rotation).Y, best = ahead;
+        int fewest = int.MaxValue;
+        var scenery = Scenes.FindAll<MeshRenderer>();
+        scenery.RemoveAll(thing => thing.Pass == DrawPass.Soft || thing.Bounds.Contains(subject.Centre));
         foreach (float aside in Ways)
         {
             var way = Frame(own, ahead + aside).Position - subject.Centre;
             float radius = subject.Size.Length() / 2, distance = way.Length() - radius;
-            if (distance <= 0 || !Physics.Raycast(subject.Centre + Vector3.Normalize(way) * radius, way, out _, distance)) return ahead + aside;
+            var from = subject.Centre + Vector3.Normalize(way) * radius;
+            int hidden = distance > 0 && Physics.Raycast(from, way, out _, distance) ? scenery.Count : 0;
+            foreach (var thing in scenery)
+                if (Crosses(thing.Bounds, from, subject.Centre + way)) hidden++;
+            if (hidden < fewest) (fewest, best) = (hidden, ahead + aside);
         }
 
-        return ahead;
+        return best;
+    }
+
+    private static bool Crosses(in Bounds box, Vector3 from, Vector3 to)
+    {
+        Vector3 a = (box.Min - from) / (to - from), b = (box.Max - from) / (to - from), near = Vector3.Min(a, b), far = Vector3.Max(a, b);
+        return MathF.Max(0, MathF.Max(near.X, MathF.Max(near.Y, near.Z))) < MathF.Min(1, MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
     }
 
     /// <summary>The shot in which he fills the strip: never from further away than the game looks, where fog and walls may be.</summary>

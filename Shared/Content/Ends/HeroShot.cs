@@ -120,25 +120,26 @@ public sealed class HeroShot : Component
         float ahead = Angles3.From(own.Rotation).Y, best = ahead;
         int fewest = int.MaxValue;
         var scenery = Scenes.FindAll<MeshRenderer>();
-        scenery.RemoveAll(thing => thing.Pass == DrawPass.Soft || thing.Bounds.Contains(subject.Centre));
+        scenery.RemoveAll(thing => thing.Pass == DrawPass.Soft || thing.Mesh is null || shown.Exists(hero => IsPartOf(thing.Object, hero)));
         foreach (float aside in Ways)
         {
             var way = Frame(own, ahead + aside).Position - subject.Centre;
             float radius = subject.Size.Length() / 2, distance = way.Length() - radius;
             var from = subject.Centre + Vector3.Normalize(way) * radius;
-            int hidden = distance > 0 && Physics.Raycast(from, way, out _, distance) ? scenery.Count : 0;
+            int hidden = distance > 0 && Physics.Raycast(from, way, out _, distance) ? 1 : 0;
             foreach (var thing in scenery)
-                if (Crosses(thing.Bounds, from, subject.Centre + way)) hidden++;
+                if (LineOfSight.IsCut(thing, from, subject.Centre + way)) hidden++;
             if (hidden < fewest) (fewest, best) = (hidden, ahead + aside);
         }
 
         return best;
     }
 
-    private static bool Crosses(in Bounds box, Vector3 from, Vector3 to)
+    private static bool IsPartOf(SceneObject part, SceneObject whole)
     {
-        Vector3 a = (box.Min - from) / (to - from), b = (box.Max - from) / (to - from), near = Vector3.Min(a, b), far = Vector3.Max(a, b);
-        return MathF.Max(0, MathF.Max(near.X, MathF.Max(near.Y, near.Z))) < MathF.Min(1, MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
+        for (var at = part; at != null; at = at.Parent)
+            if (ReferenceEquals(at, whole)) return true;
+        return false;
     }
 
     /// <summary>The shot in which he fills the strip: never from further away than the game looks, where fog and walls may be.</summary>

@@ -47,15 +47,20 @@ public sealed class HeroShotTests : IDisposable
         Assert.Equal(Vector3.UnitZ, hero.Transform.Forward);
     }
 
-    [Fact]
-    public void Nobody_is_looked_for_behind_a_wall()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_looked_for_behind_something_solid(bool hasCollider)
     {
         hero.Transform.Position = Vector3.Zero;
-        Scenes.Active.Add(new SceneObject("Wall", new Vector3(0, 1, -2.5f), new(0, 20, 0)) { new BoxCollider { Size = new(2.4f, 6, .4f) } });
+        var before = Angles3.ToRotation(0, 20, 0);
+        var place = Vector3.Transform(new(0, 1, -2.5f), before);
+        Scenes.Active.Add(hasCollider ? new SceneObject("Ball", place) { new SphereCollider { Radius = 1.2f } } : new("Balloon", place, scale: 2.4f) { Diner.Puff.Drawn() });
         world.Step(2);
         won.Require<EndScreen>().Show();
         world.Step(240);
-        Vector3 eye = Stage.Current.Camera.Position, face = hero.Transform.Position + new Vector3(0, 1, 0);
-        Assert.False(Physics.Raycast(eye, face - eye, out _, Vector3.Distance(eye, face)));
+        Vector3 face = hero.Transform.Position + new Vector3(0, 1, 0), way = Vector3.Normalize(Stage.Current.Camera.Position - face);
+        float past = (face + way * Vector3.Dot(place - face, way) - place).Length();
+        Assert.True(past > 1.2f, $"{past} past its middle");
     }
 }

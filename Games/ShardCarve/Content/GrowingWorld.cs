@@ -10,6 +10,9 @@ internal sealed class GrowingWorld : Component
 {
     private const float Pace = 4.4f, PaceGrowth = .62f, Room = .78f, Rate = 1.2f;
 
+    /// <summary>So high he may climb, for each size: over crumbs, but not by large slices up to the roofs.</summary>
+    private const float Step = .25f;
+
     private float firstDistance;
 
     public required PlayerController Player { get; init; }
@@ -25,5 +28,11 @@ internal sealed class GrowingWorld : Component
         float wanted = firstDistance * (1 + (size - 1) * Room), distance = Shot.FollowOffset.Length();
         if (distance < wanted && !Tweens.IsTweening(Shot)) Shot.FollowOffset *= float.Lerp(wanted / distance, 1, MathF.Exp(-Rate * Clock.Delta));
         Air.Scale = Shot.FollowOffset.Length() / firstDistance;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        var (place, most) = (Player.Transform.Position, Step * Player.Transform.LocalScale.X);
+        if (place.Y > most) Player.Transform.Position = place with { Y = most };
     }
 }

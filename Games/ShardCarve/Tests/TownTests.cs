@@ -51,6 +51,15 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_lifts_him_up_to_the_roofs()
+    {
+        world.Step(30);
+        Eater.Object.Require<Body>().AddVelocity(new(0, 9, 0));
+        world.Step(20);
+        Assert.InRange(Eater.Position.Y, 0, .5f);
+    }
+
+    [Fact]
     public void The_candle_of_the_cake_falls_to_the_largest_only_and_the_light_changes()
     {
         var candle = Scenes.FindObject("Grand Candle")!;

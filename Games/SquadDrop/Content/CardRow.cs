@@ -24,7 +24,7 @@ internal sealed class CardRow
         {
             new Row { Spacing = Gap, Align = Anchor.Centre },
         };
-        var bar = Widgets.Bar(RectTransform.Fill(150, 24, 26, 22), 0, season.Riches);
+        var bar = Widgets.Bar(RectTransform.Fill(172, 24, 26, 22), 0, season.Riches);
         Slider = bar.Require<SliderBar>();
         Parent = row.Transform;
         Object = new("Hand", Canvas.NewRect())

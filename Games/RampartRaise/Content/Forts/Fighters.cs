@@ -25,6 +25,7 @@ public static class Fighters
         var character = Equip(player, Sides.Player, Outfit.Player, out var load);
         player.Require<PlayerController>().animator = character._animator;
         player.Add(new PlayersHat());
+        player.Find("Skin")!.Add(new GlancesBack());
         var source = new SoundSource();
         player.Add(source);
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });

@@ -15,6 +15,12 @@ public static class DelveMeshes
         SoftSixth = Soft("Soft Sixth", 6), SoftEighth = Soft("Soft Eighth", 8), SoftTenth = Soft("Soft Tenth", 10),
         HardSixth = Hard("Hard Sixth", 6), HardEighth = Hard("Hard Eighth", 8), HardTenth = Hard("Hard Tenth", 10);
 
+    /// <summary>A slice of cake: icing and sprinkles on the colour of the ring.</summary>
+    public static readonly MeshRecipe CakeSixth = Cake("Cake Sixth", 6), CakeEighth = Cake("Cake Eighth", 8), CakeTenth = Cake("Cake Tenth", 10);
+
+    /// <summary>A toy brick with its studs.</summary>
+    public static readonly MeshRecipe BrickSixth = Brick("Brick Sixth", 6), BrickEighth = Brick("Brick Eighth", 8), BrickTenth = Brick("Brick Tenth", 10);
+
     /// <summary>What the ball feels of a wedge: corners without rounding, so that neighbours leave no gap to slip through.</summary>
     public static readonly MeshRecipe
         BodyOfSixth = Body("Body of Sixth", 6), BodyOfEighth = Body("Body of Eighth", 8), BodyOfTenth = Body("Body of Tenth", 10);
@@ -58,6 +64,27 @@ public static class DelveMeshes
     }
 
     private static MeshRecipe Soft(string name, int count) => new(name, 500, () => Wedge(count, Outer, Thickness).TintA().Gloss(0.45f));
+
+    private static MeshRecipe Cake(string name, int count) => new(name, 700, () =>
+    {
+        const int sprinkles = 5;
+        var cake = Wedge(count, Outer, Thickness).TintA();
+        cake.Add(Wedge(count, Outer + 0.03f, 0.15f).At(0, 0.01f, 0).Paint(Palette.Cream));
+        for (int i = 0; i < sprinkles; i++)
+            cake.Add(Kit.Box(0.2f, 0.05f, 0.07f, 0.02f, 1).TurnY(i * 73).At(0, 0, -1.3f - i * 2 % sprinkles * 0.22f)
+                .TurnY((i - (sprinkles - 1) / 2f) * 62 / count).Paint(Sprinkles[i]));
+        return cake.Gloss(0.45f);
+    });
+
+    private static readonly Rgba[] Sprinkles = [Palette.Pink, Palette.Blue, Palette.Orange, Palette.Mint, Palette.Violet];
+
+    private static MeshRecipe Brick(string name, int count) => new(name, 600, () =>
+    {
+        var brick = Wedge(count, Outer, Thickness);
+        foreach (var (radius, aside) in (ReadOnlySpan<(float, float)>)[(1.35f, 0), (2.02f, -0.24f), (2.02f, 0.24f)])
+            brick.Add(Kit.Lathe([(0.17f, 0, 0), (0.17f, 0.09f, 0.02f), (0, 0.09f, 0)], 10, null, 1).At(0, 0, -radius).TurnY(aside * 360 / count));
+        return brick.TintA().Gloss(0.7f);
+    });
 
     /// <summary>Told by its colour and by its spikes, which leave the inner lane free to walk on.</summary>
     private static MeshRecipe Hard(string name, int count) => new(name, 900, () =>

@@ -45,15 +45,16 @@ public static class DelveScene
         yield return new SceneObject("Tower") { stack, stack._goalRing.Object };
         yield return Pole();
         yield return friend;
+        yield return new SceneObject("Chapter") { new Opening { Engine = engine } };
         yield return ball.Object;
     }
 
-    /// <summary>The first three levels pay for the garden, the yard and the house of a new player.</summary>
+    /// <summary>The first three levels pay for the garden, the yard and the house of a new player. A deeper tower never pays less.</summary>
     public static readonly PileDelveRewardsConfig Rewards = new()
     {
         _levelsForRewardsDuringFirstLevels = 3, _levelsForRewards = 5, _experienceForLoss = 5,
-        _rewardsForFirstLevels = [new(50, 38), new(50, 39), new(52, 40), new(43, 41), new(42, 42), new(41, 43)],
-        _rewards = new(38, 38), _rewardsGrowth = new(1, 1), _lastGrowingLevelIndex = 30,
+        _rewardsForFirstLevels = [new(50, 38), new(50, 39), new(52, 40), new(52, 42), new(52, 45), new(52, 48)],
+        _rewards = new(52, 52), _rewardsGrowth = new(1, 1), _firstGrowingLevelIndex = 14, _lastGrowingLevelIndex = 30,
     };
 
     private static SceneObject View(OutputCamera camera) => new("Camera", CameraSeat, angles: new(CameraPitch, 0, 0)) { camera, new DivingCamera() };

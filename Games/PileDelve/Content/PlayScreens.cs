@@ -10,21 +10,13 @@ using Quandrel.Shared.Content;
 /// <summary>What is shown over the tower: how to play, and the boost.</summary>
 public static class PlayScreens
 {
-    private const float Meter = 272, MeterRing = 22, TrackRing = 34, Edge = 260;
+    private const float Meter = 316, MeterRing = 22, TrackRing = 34, Edge = 260;
 
     private static readonly (float At, Rgba Colour)[] TimerColours = [(0, Theme.Stop.Bottom), (0.45f, Theme.Treat.Bottom), (1, Theme.Go.Bottom)];
 
     public static SceneObject Start()
     {
-        var hint = new SceneObject("Hint", RectTransform.Fill())
-        {
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 300, 900, 130), "Hold to fall!", Theme.Floating(100, Theme.Video), "Hold"),
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 214, 900, 80), "Let go to land", Theme.Floating(56, Theme.Video), "Let go"),
-            new SceneObject("Hand", RectTransform.At(Anchor.Bottom, 70, 450, 210, 210))
-            {
-                new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
-            },
-        };
+        var hint = HintLine.Until(static () => false, "Hold to fall!", taps: true);
         var level = new Label("", Theme.Title(130, Theme.Video));
         return ScreenParts.Display("StartUI", new StartUIRoot { _hint = hint, _levelText = level }, CanvasBand.Hud,
             hint, new SceneObject("Level", RectTransform.At(Anchor.Bottom, 0, 70, 900, 170)) { level, new Appearing() });
@@ -63,10 +55,23 @@ public static class PlayScreens
                 },
                 call,
             },
-            shout);
+            shout, HintLine.While(HowToLand()));
         screen.Add(animator);
         screen.Add(root._soundGenerator);
         return screen;
+    }
+
+    /// <summary>Said in the first tower, from the first fall to the first landing.</summary>
+    private static Func<string> HowToLand()
+    {
+        bool hasFallen = false, hasLanded = false;
+        return () =>
+        {
+            if (hasLanded || Scenes.Find<PileDelveEngine>() is not { LevelIndex: 0, _ball: var ball }) return "";
+            hasFallen |= ball.IsFalling;
+            hasLanded = hasFallen && !ball.IsFalling;
+            return hasFallen && !hasLanded ? "Let go to land!" : "";
+        };
     }
 
     /// <summary>From this level at the top down to the next one, along the left edge; the ball shows how deep it is.</summary>

@@ -92,8 +92,14 @@ public static class ResultScreens
             },
             keys);
         screen.Add(sounds);
-        screen.Add(new HeroShot());
-        return screen;
+        return screen.About(Delvers);
+    }
+
+    /// <summary>Who has come down with the ball.</summary>
+    private static IEnumerable<SceneObject> Delvers()
+    {
+        foreach (var engine in Scenes.FindAll<PileDelveEngine>()) yield return engine._player.Object;
+        foreach (var pet in Scenes.FindAll<Companion>()) yield return pet.Object;
     }
 
     private static Label Wish() => new("", Theme.OnColour(34, Theme.Way));

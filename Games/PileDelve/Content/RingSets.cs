@@ -19,12 +19,22 @@ public static class RingSets
     /// <param name="hard">What all hard segments of the scene share.</param>
     public static PileDelveLevels Levels(Material hard)
     {
-        RingSet eight = Set(8, DelveMeshes.SoftEighth, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard),
-            ten = Set(10, DelveMeshes.SoftTenth, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
-            six = Set(6, DelveMeshes.SoftSixth, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard);
-        RingSet[] sets = [eight, ten, six];
-        return new() { RingSets = sets, Levels = Towers.Build(sets), Paces = Towers.Paces };
+        var plain = Sets(DelveMeshes.SoftEighth, DelveMeshes.SoftTenth, DelveMeshes.SoftSixth, hard);
+        var cake = Sets(DelveMeshes.CakeEighth, DelveMeshes.CakeTenth, DelveMeshes.CakeSixth, hard);
+        var brick = Sets(DelveMeshes.BrickEighth, DelveMeshes.BrickTenth, DelveMeshes.BrickSixth, hard);
+        return new()
+        {
+            RingSets = [.. plain, .. cake, .. brick], Paces = Towers.Paces,
+            Levels = Towers.Build(level => Chapter.Of(level).Rings switch { RingKind.Cake => cake, RingKind.Brick => brick, _ => plain }),
+        };
     }
+
+    /// <summary>Rings of eight, ten and six slices.</summary>
+    private static RingSet[] Sets(MeshRecipe eighth, MeshRecipe tenth, MeshRecipe sixth, Material hard) =>
+    [
+        Set(8, eighth, DelveMeshes.HardEighth, DelveMeshes.BodyOfEighth, hard), Set(10, tenth, DelveMeshes.HardTenth, DelveMeshes.BodyOfTenth, hard),
+        Set(6, sixth, DelveMeshes.HardSixth, DelveMeshes.BodyOfSixth, hard),
+    ];
 
     public static Segment GoalSegment(int place) =>
         Build(DelveMeshes.GoalEighth, DelveMeshes.BodyOfEighth, place % 2 == 0 ? GoalYellow : GoalWhite, breakable: false, goal: true);

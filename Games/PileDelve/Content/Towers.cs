@@ -63,8 +63,8 @@ public static class Towers
             return new TowerPace((FirstTurnSpeed + known * TurnGrowth) * TurnOf(level), ResponseTimes[known]);
         })];
 
-    /// <param name="sets">Rings of six, eight and ten slices.</param>
-    public static PileDelveLevelData[] Build(RingSet[] sets)
+    /// <param name="setsOf">By level index: its rings of six, eight and ten slices.</param>
+    public static PileDelveLevelData[] Build(Func<int, RingSet[]> setsOf)
     {
         var towers = new PileDelveLevelData[Count];
         for (int level = 0; level < Count; level++)
@@ -73,7 +73,7 @@ public static class Towers
             int height = Math.Min(MostHeight, FirstHeight + Growth * level);
             towers[level] = new()
             {
-                RingSet = Array.Find(sets, set => set.SegmentsPerRing == plan.Slices)!,
+                RingSet = Array.Find(setsOf(level), set => set.SegmentsPerRing == plan.Slices)!,
                 Rings = [.. Rings(plan, height, TurnOf(level))],
                 Stack = [.. Enumerable.Range(0, height)],
             };

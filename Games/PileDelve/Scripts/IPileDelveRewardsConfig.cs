@@ -11,8 +11,10 @@ public interface IPileDelveRewardsConfig
 
     IPileDelveLevelRewards Rewards { get; }
 
-    /// <summary>What a later level pays besides for each level above it.</summary>
+    /// <summary>What a later level pays besides for each level that is deeper than <see cref="FirstGrowingLevelIndex"/>.</summary>
     IPileDelveLevelRewards RewardsGrowth { get; }
+
+    int FirstGrowingLevelIndex { get; }
 
     /// <summary>From this level index on it grows no further.</summary>
     int LastGrowingLevelIndex { get; }

@@ -42,10 +42,14 @@ public sealed partial class PileDelveEngine : Component, IPileDelveEngine, IBall
     public IPileDelveRewardsConfig RewardsConfig => _config;
     public Dive Dive { get; private set; }
 
+    /// <summary>None until a level is set up.</summary>
+    public int? LevelIndex { get; private set; }
+
     public int GetStackHeight() => _stackHeight;
 
     public void InitialSetup(int levelIndex, ReadOnlyReactiveProperty<PressStatus> pressStatus)
     {
+        LevelIndex = levelIndex;
         _isBoostTimerVisible.Subscribe(OnBoostChanged).RegisterTo(DestroyToken);
         _defaultFov = _camera.FieldOfView;
         SetPace(_stack._levels.Paces, levelIndex);

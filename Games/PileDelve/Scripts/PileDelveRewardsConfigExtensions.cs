@@ -9,7 +9,7 @@ public static class PileDelveRewardsConfigExtensions
         var first = config.RewardsForFirstLevels;
         if (shouldUseTutorialRewards && levelIndex < first.Length)
             return (first[levelIndex].SoftCurrencyForLevel, first[levelIndex].ExperienceForLevel);
-        int depth = Math.Min(levelIndex, config.LastGrowingLevelIndex);
+        int depth = Math.Clamp(levelIndex, config.FirstGrowingLevelIndex, config.LastGrowingLevelIndex) - config.FirstGrowingLevelIndex;
         return (config.Rewards.SoftCurrencyForLevel + depth * config.RewardsGrowth.SoftCurrencyForLevel,
             config.Rewards.ExperienceForLevel + depth * config.RewardsGrowth.ExperienceForLevel);
     }

@@ -19,7 +19,7 @@ public static class GateParts
     {
         var left = new SceneObject("Left Door", new Vector3(-0.92f, 0, 0)) { Lumberyard.GateDoor.Drawn() };
         var right = new SceneObject("Right Door", new Vector3(0.92f, 0, 0), new(0, 180, 0)) { Lumberyard.GateDoor.Drawn() };
-        var padlock = MillTally.UntilOpen(new(0, 1.84f, -0.4f), out bar);
+        var padlock = MillTally.UntilOpen("Lock", new(0, 1.84f, -0.4f), out bar);
         var tick = WorldPanel.With("Tick", new Image { Sprite = "Tick", Shadow = 0.3f }, new(58, 58), new(0, 1.84f, -0.4f));
         tick.SetActive(false);
         var joy = new Particles

@@ -178,7 +178,7 @@ public static class LevelBuilder
         return woods;
     }
 
-    /// <summary>Watches from beside the mill.</summary>
+    /// <summary>Watches from beside the mill, and calls for wood.</summary>
     private static SceneObject Friend(LevelPlan plan)
     {
         var friend = Pet.Create(plan.Region.Companion);
@@ -188,6 +188,7 @@ public static class LevelBuilder
         friend.Add(moves);
         friend.Add(new Admirer { Moves = moves });
         friend.Add(new ContactShade { Radius = 0.3f });
+        friend.Add(Caller.Build());
         return friend;
     }
 

@@ -28,20 +28,20 @@ public sealed class MillTally : Component
 
     public static SceneObject Build(TriggerZonesEngine zones, BarFace gateBar, out MillTally tally, out SceneObject plate)
     {
-        plate = UntilOpen(new(0, 1.72f, 0), out var bar);
+        plate = UntilOpen("Door", new(0, 1.72f, 0), out var bar);
         tally = new() { Zones = zones, Bars = [bar, gateBar], Plate = plate.Transform };
         return new SceneObject("Boards") { tally };
     }
 
-    /// <summary>A bar with a lock at its end.</summary>
-    public static SceneObject UntilOpen(Vector3 place, out BarFace bar)
+    /// <summary>A bar with a sign at its end: what it is about.</summary>
+    public static SceneObject UntilOpen(string sign, Vector3 place, out BarFace bar)
     {
         bar = new() { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         return new SceneObject("Until The Gate Opens", place)
         {
             new WorldPanel { Nearness = 1 },
             new SceneObject("Bar", RectTransform.At(Anchor.Centre, -12, 0, 126, 17)) { bar },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), "Lock"),
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 64, 4, 46, 46), sign),
         };
     }
 

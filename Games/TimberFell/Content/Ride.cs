@@ -13,7 +13,10 @@ public sealed class Ride : Component
 {
     private const float ArrivalSeconds = 1.1f, StopSeconds = 0.4f, LeaveSeconds = 1.1f, Off = 13, Steering = 0.45f;
 
-    private static readonly Vector3 From = new(-1.4f, 0, -11), Stop = new(-1.4f, 0, 0.2f);
+    private static readonly Vector3 From = new(-1.4f, 0, -11);
+
+    /// <summary>Where it lets him out.</summary>
+    public static readonly Vector3 Stop = new(-1.4f, 0, 0.2f);
 
     private static readonly StateTable Table = new StateTable()
         .Add("Waiting")

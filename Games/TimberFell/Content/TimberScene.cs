@@ -34,6 +34,7 @@ public static class TimberScene
         yield return new SceneObject("Trees") { trees, firstTrees };
         yield return new SceneObject("Logs") { new WoodLogsEngine { _woodLogTemplates = TreeKind.LogTemplates, _logSpawnRadius = 2.2f } };
         yield return places;
+        yield return Caller.FromAfar();
         yield return Ride.Build(places.Require<Places>());
         yield return new SceneObject("Economy") { new EconomyEngine { _economyConfig = Prices } };
         yield return new SceneObject("Power-ups") { new PowerUpEngine { _powerUpConfig = new(), _powerUpTemplates = PowerUpParts.Templates } };

@@ -121,7 +121,7 @@ public sealed class WoodTests
         trees.FindAll(other => other != tree).ConvertAll(other => tree.Transform.Position - other.Transform.Position)
             .MinBy(static way => way.Length());
 
-    private static Visit Enter(string record = "")
+    internal static Visit Enter(string record = "")
     {
         var visit = new Visit($$"""{ "SessionCount": 1, "UnlockedGames": ["timberfell"], "GameSaveStates": { "timberfell": { {{record}} } } }""");
         visit.Play(static async player =>

@@ -1,0 +1,61 @@
+namespace Quandrel.Tests.Games.TimberFell;
+
+using Quandrel.Application.Ads.SDK;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.Tests.Application.Platform;
+using Quandrel.TimberFell.Content;
+using Xunit;
+
+/// <summary>What tells a player where to go, and what he can have.</summary>
+public sealed class GuidanceTests
+{
+    [Fact]
+    public void A_free_upgrade_can_be_pressed_as_soon_as_there_is_a_video()
+    {
+        using var services = new PlayerServices();
+        var key = UpgradeScreen.Build().FindDeep("Strength")!;
+        key.Find("By Video")!.SetActive(true);
+        int presses = 0;
+        key.Require<Button>().Clicked += () => presses++;
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), key });
+        NextVideo.Current.ComeIn(TimeSpan.FromSeconds(5));
+        Tap();
+        Assert.Equal(0, presses);
+
+        services.World.Step(5 * WorldClock.FramesPerSecond);
+        Tap();
+        Assert.Equal(1, presses);
+
+        void Tap()
+        {
+            services.World.Step(2);
+            services.TapAt(((RectTransform)key.Transform).ScreenRect.Centre);
+        }
+    }
+
+    [Fact]
+    public void The_pet_at_the_mill_calls_for_wood_until_some_is_brought()
+    {
+        using var visit = WoodTests.Enter("""
+            "CollectedLogsTreeTypeIndexes": [0]
+            """);
+        visit.Play(static async player =>
+        {
+            await player.Until(static () => Loudness > 0.9f, "the call");
+            await Woodcutter.Walk(player, Woodcutter.Pad(Woodcutter.Places._sellTriggerZone), 0.4f);
+            await player.Until(static () => Woodcutter.Carried == 0 && Loudness < 0.1f, "the thanks");
+        });
+    }
+
+    [Fact]
+    public void Nothing_in_any_wood_stands_where_the_car_comes_in()
+    {
+        const float halfCar = 1.1f;
+        foreach (var plan in LevelList.Plans)
+            Assert.DoesNotContain(plan.Things, static thing =>
+                MathF.Abs(thing.X - Ride.Stop.X) < halfCar + thing.Solid && thing.Z < Ride.Stop.Z + 2 * halfCar);
+    }
+
+    private static float Loudness => Scenes.Find<Caller>()!.Transform.LocalScale.X;
+}

@@ -28,6 +28,9 @@ internal sealed class ForSale(string id, Vector3 place)
     /// <summary>What stands there until it is bought.</summary>
     public Func<SceneObject>? Before { get; init; }
 
+    /// <summary>What stands there until it is for sale, if that is something else.</summary>
+    public Func<SceneObject>? Packed { get; init; }
+
     public Vector3 PayAt { get; init; }
 
     /// <summary>Where one brings things, or takes them, once it is there, if that is not where it is paid.</summary>
@@ -61,7 +64,7 @@ internal sealed class ForSale(string id, Vector3 place)
         if (Before is not null)
         {
             locked.Add(Before());
-            hidden = new SceneObject("Before") { Before() };
+            hidden = new SceneObject("Before") { (Packed ?? Before)() };
         }
 
         var item = new UnlockeableItemBehaviour { _unlockName = id, _unlockedContent = unlocked, _lockedContent = locked, _whileHiddenContent = hidden };

@@ -63,7 +63,21 @@ internal static class Tables
             Looks = [carpet, top, chairs], Works = [food, rubbish, tidy, money], Parts = [table],
             Solids = [new CapsuleCollider { Radius = 0.72f, Height = 3, Centre = new(0, 1, 0) }], StepAside = new(0, 0, -1.5f),
             Before = static () => new SceneObject("Free Place", scale: 0.9f) { Diner.Carpet.Airy(0xFFE4CC) },
+            Packed = () => Packed(number),
             Preview = Spots.Preview(0.62f, (Kitchen.Table, 0, 0), (Kitchen.Stool, -0.95f, 0.35f), (Kitchen.Stool, 0.95f, 0.35f)),
         }.Build();
+    }
+
+    /// <summary>The furniture is delivered, but nobody has unpacked it.</summary>
+    private static SceneObject Packed(int number)
+    {
+        var packed = new SceneObject("Packed", angles: new(0, number * 67, 0))
+        {
+            new ContactShade { Radius = 1.1f }, new CapsuleCollider { Radius = 0.8f, Height = 3, Centre = new(0, 1, 0) },
+            new SceneObject("Stool", new Vector3(0.05f, 1.24f, 0.1f), new(180, 0, 0)) { Kitchen.Stool.Drawn(Palette.Red) },
+        };
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-0.42f, 0, 8), (0.42f, 0.12f, -14), (0.06f, -0.72f, 30)])
+            packed.Add(new SceneObject("Crate", new Vector3(x, 0, z), new(0, turn, 0), 1.3f) { Harbour.Crate.Drawn() });
+        return packed;
     }
 }

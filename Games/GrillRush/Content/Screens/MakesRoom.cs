@@ -3,7 +3,7 @@ namespace Quandrel.GrillRush.Content;
 using Quandrel.GrillRush.UI;
 using Quandrel.Runtime;
 
-/// <summary>Fades the keys over the restaurant away as long as its screen is there.</summary>
+/// <summary>Fades the keys over the restaurant away, and the card of the lesson, as long as its screen is there.</summary>
 internal sealed class MakesRoom : Component
 {
     private const float Seconds = 0.15f;
@@ -15,9 +15,13 @@ internal sealed class MakesRoom : Component
 
     private static void Show(bool areShown)
     {
-        if (Scenes.Find<GrillRushOverlayUIRoot>() is not { } overlay) return;
-        var keys = overlay.Object.Require<CanvasGroup>();
-        keys.BlocksTouches = areShown;
-        keys.TweenFade(areShown ? 1 : 0, Seconds);
+        if (Scenes.Find<GrillRushOverlayUIRoot>() is { } overlay) Fade(overlay.Object.Require<CanvasGroup>());
+        if (Scenes.Find<GrillRushtTutorialTextUIRoot>() is { } lesson) Fade(lesson.Object.Require<CanvasGroup>());
+
+        void Fade(CanvasGroup group)
+        {
+            group.BlocksTouches = areShown;
+            group.TweenFade(areShown ? 1 : 0, Seconds);
+        }
     }
 }

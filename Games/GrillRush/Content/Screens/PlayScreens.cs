@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// <summary>What is shown over the restaurant while one works in it.</summary>
 internal static class PlayScreens
 {
-    private const float Side = 132, Left = 40, Below = -400, Step = Side + 34;
+    private const float Side = 108, Left = 34, Below = -346, Step = Side + 26;
 
     public static SceneObject Overlay()
     {
@@ -44,6 +44,7 @@ internal static class PlayScreens
         var screen = ScreenParts.Display(
             "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = card, _animator = animator },
             CanvasBand.Hud, card);
+        screen.Add(new CanvasGroup());
         screen.Add(animator);
         return screen;
     }
@@ -92,11 +93,11 @@ internal static class PlayScreens
 
     private static (BoosterButton Booster, SceneObject Key) Boost(string icon, int index, string name)
     {
-        const float wide = 150, high = 186;
-        var place = RectTransform.At(Anchor.TopRight, -Left, Below - index * (high + 30), wide, high);
+        const float wide = 124, high = 156;
+        var place = RectTransform.At(Anchor.TopRight, -Left, Below - index * (high + 22), wide, high);
         var key = new SceneObject(name, RectTransform.At(Anchor.Top, 0, 0, wide, wide))
         {
-            new Button(), new KeyFace { Tone = Theme.Video, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 100, 100), icon),
+            new Button(), new KeyFace { Tone = Theme.Video, Radius = 48 }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), icon),
         }.Tappable();
         var dial = new Image { Fill = ImageFill.Radial, RingWidth = 16, Colour = Theme.Treat.Top, Bottom = Theme.Treat.Bottom };
         var time = new Label("", Theme.Floating(44, Theme.Video) with { Tabular = true });

@@ -9,8 +9,9 @@ public sealed partial class GrillRushPlayerCharacterEngine
 {
     private const float HopHeight = 1, HopOnSeconds = 0.25f, HopOffSeconds = 0.3f, TurnSeconds = 0.2f, BoxTurnSeconds = 0.4f, PunchSeconds = 0.3f;
     private const float TiltDegrees = 3, TiltDrop = 0.1f;
+    private const float ShakeSeconds = 0.5f, BetweenShakes = 1.1f;
 
-    private static readonly Vector3 Squash = new(0.2f, -0.2f, 0.2f);
+    private static readonly Vector3 Squash = new(0.2f, -0.2f, 0.2f), Shake = new(0.4f, -0.15f, 0.4f);
 
     /// <summary>Its children lie on each other in their order.</summary>
     public required Transform _stackParent;
@@ -22,6 +23,7 @@ public sealed partial class GrillRushPlayerCharacterEngine
     public float _burgerBoxSetback = 0.3f;
 
     private CarryableItemType _carriedItemType;
+    private double _nextShake;
 
     public async Task AnimateItem(SceneObject item, int stackIndex, CarryableItemType itemType, CancellationToken ct)
     {
@@ -51,6 +53,13 @@ public sealed partial class GrillRushPlayerCharacterEngine
         top.Transform.TweenRotate(Vector3.Zero, TurnSeconds);
         await top.Transform.TweenJump(to, HopHeight, HopOffSeconds).Finished(ct);
         return top.ToOption().FilterDestroyed();
+    }
+
+    public void ShakeStack()
+    {
+        if (Clock.Time < _nextShake) return;
+        _nextShake = Clock.Time + BetweenShakes;
+        _stackParent.TweenPunchScale(Shake, ShakeSeconds, 4, 0.6f);
     }
 
     private float OffsetOf(CarryableItemType itemType) => itemType switch

@@ -55,6 +55,9 @@ public interface IGrillRushPlayerCharacterEngine
     /// <summary>Lets the highest thing fly off the stack; absent when there is none.</summary>
     Task<Option<SceneObject>> AnimateRemoval(Vector3 to, CancellationToken ct);
 
+    /// <summary>Shows that his hands hold something else than what he reaches for. May be asked as often as one likes.</summary>
+    void ShakeStack();
+
     Task AnimateEntranceDance(CancellationToken ct);
 
     void SetupAttributes(float movementSpeed);

@@ -13,6 +13,9 @@ public interface IPlayerController
 
     CarryableItemType CarriedItemType { get; }
 
+    /// <summary>He has reached for something else, and still holds trash.</summary>
+    bool IsTrashInTheWay { get; }
+
     Vector3 PlayerPosition { get; }
 
     /// <summary>How many were taken.</summary>

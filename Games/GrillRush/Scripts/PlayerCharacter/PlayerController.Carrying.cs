@@ -15,10 +15,13 @@ public sealed partial class PlayerController
 
     private readonly ReactiveProperty<bool> _isCarryingMaxCapacity = new(false);
     private int _itemsToCome;
+    private bool _hasReachedForOther;
 
     public int CarriedItems { get; private set; }
 
     public CarryableItemType CarriedItemType { get; private set; }
+
+    public bool IsTrashInTheWay => _hasReachedForOther && CarriedItemType == CarryableItemType.Trash;
 
     private int CarryingCapacity => (int)MathF.Floor(upgradeController.CarryingCapacity * _carryingCapacityMultiplier.Value);
 
@@ -26,7 +29,13 @@ public sealed partial class PlayerController
     public int TryToAddItems(int amountMoved, CarryableItemType typeOfItem)
     {
         bool isFree = CarriedItemType == CarryableItemType.Nothing;
-        if (!isFree && CarriedItemType != typeOfItem) return 0;
+        if (!isFree && CarriedItemType != typeOfItem)
+        {
+            _hasReachedForOther = true;
+            foreach (var engine in _engine) engine.ShakeStack();
+            return 0;
+        }
+
         int room = typeOfItem == CarryableItemType.Trash ? int.MaxValue : Math.Max(CarryingCapacity - CarriedItems, 0),
             taken = Math.Min(amountMoved, room);
         if (taken <= 0) return 0;
@@ -43,7 +52,7 @@ public sealed partial class PlayerController
         _isCarryingMaxCapacity.Value = false;
         int given = Math.Min(removedItems, CarriedItems);
         CarriedItems -= given;
-        if (CarriedItems == 0) CarriedItemType = CarryableItemType.Nothing;
+        if (CarriedItems == 0) (CarriedItemType, _hasReachedForOther) = (CarryableItemType.Nothing, false);
         foreach (var engine in _engine) engine.SetCarriedItems(CarriedItems, CarriedItemType);
         return given;
     }

@@ -1,0 +1,38 @@
+namespace Quandrel.Tests.Games.GrillRush;
+
+using Quandrel.GrillRush.Economy;
+using Quandrel.GrillRush.PileOfThings;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+using Xunit;
+using static Quandrel.GrillRush.GrillRusherConsts;
+
+public sealed class TrashTests
+{
+    private const string Grill = "Burger Machine 1";
+
+    private static bool IsCanShown => Scenes.Find<TrashCan>()!.Object.GetInChildren<WaypointGuideTarget>()!.IsActive.CurrentValue;
+
+    [Fact]
+    public void Whoever_reaches_for_burgers_with_trash_in_his_hands_is_shown_the_can_until_they_are_empty()
+    {
+        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1));
+        restaurant.Play(static async (waiter, player) =>
+        {
+            Scenes.Find<CustomerTable>()!.ActivateTrashPile(2);
+            await waiter.Go(FIRST_TABLE_ID, "Unlocked/Trash Source");
+            await player.Until(() => waiter.Load > 0, "trash in the hands");
+            Player.Expect(false, IsCanShown, "The way to the can, before he wants anything else");
+
+            await player.Until(static () => Waiter.Pile(Grill) > 0, "a burger");
+            await waiter.Go(Grill, "Unlocked/Burger Source");
+            await player.Until(static () => IsCanShown, "the way to the can");
+
+            await waiter.ThrowAway();
+            await player.Until(static () => !IsCanShown, "the arrow to go");
+            await waiter.TakeBurgers();
+            Player.Expect(true, waiter.Load > 0, "Burgers in the hands");
+        });
+    }
+}

@@ -34,11 +34,19 @@ internal static class MenuScreens
             _kickLevelKey = kick, _wallDistanceLevelKey = distance,
         };
         return ScreenParts.Display("Menu", root, CanvasBand.Hud, level, coins, rage, kick.Object, distance.Object,
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 392, 900, 110), "Drag to run!", Theme.Floating(84, Theme.Video), "Drag"),
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 392, 900, 110), "Drag to run!", Theme.Floating(84, Theme.Treat), "Drag"),
             new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 180, 180))
             {
-                new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
+                new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true }, new LonelyHand { Others = [kick, distance] },
             });
+    }
+
+    /// <summary>Points only while no upgrade does: one thing at a time.</summary>
+    private sealed class LonelyHand : Component
+    {
+        public required UpgradeKey[] Others { get; init; }
+
+        protected override void OnLateUpdate() => Transform.LocalScale = new(Array.Exists(Others, static key => key.IsPointing) ? 0 : 1);
     }
 
     public static SceneObject RageOffer()

@@ -12,9 +12,12 @@ using Quandrel.TitanDash.UI;
 internal static class ResultScreens
 {
     private static readonly Rgba
-        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 150), WonBottom = new(110, 90, 240, 235);
+        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 150), WonBottom = new(110, 90, 240, 90);
 
     private const float WheelSize = 1.22f;
+
+    /// <summary>So much higher stands all that he has won: between it and the keys he is seen himself.</summary>
+    private const float Raised = 130;
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -39,7 +42,7 @@ internal static class ResultScreens
 
     public static SceneObject Win()
     {
-        var reward = Reward(RectTransform.At(Anchor.Centre, 0, 330, 660, 180), out var coins, out var soft);
+        var reward = Reward(RectTransform.At(Anchor.Centre, 0, 330 + Raised, 660, 180), out var coins, out var soft);
         reward.Add(new Appearing { Turn = 4 });
         var claim = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Claim", Theme.Go, size: 64).Tappable();
         var fade = new FadeInCanvasGroupUITween { _delay = 1.4f, _fadeInDuration = .5f };
@@ -57,9 +60,10 @@ internal static class ResultScreens
             _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
         }, Widgets.Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400, 2000, 2000)) { new RaysFace() },
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
-            reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm));
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400 + Raised, 2000, 2000)) { new RaysFace() },
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570 + Raised, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm))
+            .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object));
     }
 
     private static SceneObject Fountain(Particles coins) => new("Fountain", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 220, 10, 10))
@@ -105,7 +109,7 @@ internal static class ResultScreens
     private static SceneObject Wheel(out Transform arrow, out SceneObject watch, out Label coins, out Label soft)
     {
         watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).PaidByVideo();
-        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -150, 10, 10), out arrow);
+        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, Raised - 150, 10, 10), out arrow);
         wheel.Transform.LocalScale = new(WheelSize);
         wheel.Add(Reward(RectTransform.At(Anchor.Centre, 0, -98, 520, 96), out coins, out soft));
         wheel.Add(watch);

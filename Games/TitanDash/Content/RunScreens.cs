@@ -5,6 +5,7 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.TitanDash.UI;
 
 /// <summary>What lies over the run, the fight and the flight.</summary>
@@ -20,12 +21,14 @@ internal static class RunScreens
         var figures = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -322, 206, 0), "Dreamling", "0");
         var level = Widgets.Text(RectTransform.At(Anchor.Top, -60, -235, 400, 50), "", Theme.Floating(38, Theme.Way), "Level");
         var faces = new SceneObject("Faces", RectTransform.At(Anchor.TopRight, Anchor.Centre, -128, -594, 130, 130));
-        return ScreenParts.Display("Run", new TitanDashMovementUiRoot
+        var root = new TitanDashMovementUiRoot
         {
             _rageImage = rage, _sizeSlider = size.Require<SliderBar>(), _charactersCollected = figures.GetInChildren<Label>(true)!,
             _coinsCollectedText = coins.GetInChildren<Label>(true)!, _levelText = level.Require<Label>(), _emojiSlot = faces,
             _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
-        }, CanvasBand.Hud, size, Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 196, -261, 100, 100), "Boss"), coins, figures, level,
+        };
+        return ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""), size,
+            Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 196, -261, 100, 100), "Boss"), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
             {
                 Looks.Card(Meter / 2), new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { rage },
@@ -89,7 +92,7 @@ internal static class RunScreens
         }
     }
 
-    /// <summary>Counts how far the titan has flown, as it multiplies the prize.</summary>
+    /// <summary>Counts how far the titan has flown, as it multiplies the prize, and makes room for the prize.</summary>
     private sealed class FlownSoFar : Component
     {
         private const float Punch = .16f, PunchSeconds = .18f;
@@ -103,6 +106,7 @@ internal static class RunScreens
 
         protected override void OnUpdate()
         {
+            if (Scenes.Find<TitanDashWinScreenUiRoot>() != null) Object.SetActive(false);
             if (level == null || level.MultiplierReached <= shown) return;
             shown = level.MultiplierReached;
             Text.Text = "X " + shown.ToString("0.0", CultureInfo.InvariantCulture);

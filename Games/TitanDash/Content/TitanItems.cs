@@ -62,12 +62,16 @@ internal static class TitanItems
         return gate;
     }
 
+    /// <summary>A giant runs before the gates: what they say must be read over his head.</summary>
+    private static readonly Vector3 AboveBar = new(0, 2.6f, -.24f);
+
     /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
     public static SceneObject SizeGate(Color team, int size, int side, float z)
     {
         var looks = Looks(isWide: false);
         var amount = new Label("", Theme.Floating(112, Teams.ToneOf(team)));
         var gate = RoadParts.Gate("Size Gate", new(side * LaneOfHalf, 0, z), Runners, amount, isWide: false, looks);
+        gate.Find("Text")!.Transform.LocalPosition = AboveBar;
         gate.Add(new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks });
         return gate;
     }

@@ -9,7 +9,7 @@ using R3;
 public sealed class TitanDashMovementUiRoot : UIRoot<TitanDashMovementUIHandle>
 {
     private const float SizeSeconds = 0.2f, RageSeconds = 0.25f, Headroom = 1.15f;
-    private const int GrinFrom = 5, HeartEyesFrom = 10;
+    private const int GrinFrom = 5, HeartEyesFrom = 10, KnowsColourFrom = 3;
 
     public required Image _rageImage;
     public required SliderBar _sizeSlider;
@@ -24,10 +24,17 @@ public sealed class TitanDashMovementUiRoot : UIRoot<TitanDashMovementUIHandle>
     private int _previousRageScore;
     private bool _emojiSmileShown, _emojiGrinShown, _emojiHeartEyesShown, _emojiSadShown;
 
+    /// <summary>In his first level, until he has gathered some.</summary>
+    public bool IsNewToColours { get; private set; }
+
     protected override void Init()
     {
         Follow(UIHandle.Level, level => _levelText.Text = "Level " + (level + 1).ToInvariantString());
-        Follow(UIHandle.CharactersCollected, count => _charactersCollected.Text = count.ToInvariantString());
+        Follow(UIHandle.CharactersCollected, count =>
+        {
+            _charactersCollected.Text = count.ToInvariantString();
+            IsNewToColours = UIHandle.Level.CurrentValue == 0 && count < KnowsColourFrom;
+        });
         Follow(UIHandle.CoinsCollected, count => _coinsCollectedText.Text = count.ToInvariantString());
         Follow(UIHandle.PlayerSize, ShowSize);
         Follow(UIHandle.RageScore, score =>

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 public sealed class BattleScreen : Component
 {
     private const int Armful = 4, LessonOver = 3;
-    private const float FadePerSecond = 4, ArrowHeight = 3, LastHintSeconds = 6;
+    private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
 

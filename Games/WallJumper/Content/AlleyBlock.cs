@@ -40,11 +40,13 @@ public static class AlleyBlock
     }
 
     /// <summary>A cactus that goes up and down on its rope.</summary>
-    public static SceneObject Lift(Vector3 place, float ride) => new("Cactus", place, tag: global::WallJumper.OBSTACLE_TAG)
+    /// <param name="ride">Seconds from one end of its way to the other.</param>
+    public static SceneObject Lift(Vector3 place, float ride, float size, float way) => new("Cactus", place, tag: global::WallJumper.OBSTACLE_TAG)
     {
-        new global::Obstacle { _moveTime = ride }, new BoxCollider { Size = new(.62f, .98f, .62f), Centre = new(0, .62f, 0) },
-        new SceneObject("Look", Vector3.Zero, scale: .82f) { AlleyMeshes.Cactus.Drawn() },
-        new SceneObject("Rope", new Transform { LocalPosition = new(0, 1.54f, .1f), LocalScale = new(.07f, 26, .07f) }) { Play.Cube.Airy(Palette.WoodDark) },
+        new global::Obstacle { _moveTime = ride, _moveAmount = new(0, way, 0) },
+        new BoxCollider { Size = new Vector3(.62f, .98f, .62f) * size, Centre = new(0, .62f * size, 0) },
+        new SceneObject("Look", Vector3.Zero, scale: .82f * size) { AlleyMeshes.Cactus.Drawn() },
+        new SceneObject("Rope", new Transform { LocalPosition = new(0, 1.54f * size, .1f), LocalScale = new(.07f, 26, .07f) }) { Play.Cube.Airy(Palette.WoodDark) },
     };
 
     private static SceneObject House(int side, Rgba plaster, Rgba bands)

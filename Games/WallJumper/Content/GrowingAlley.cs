@@ -13,8 +13,11 @@ public sealed class GrowingAlley : Component
     private const float Ahead = 14, Behind = 11, FirstLift = 9.5f, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
     private const float SlowestRide = 3, FastestRide = 1.9f, Faster = .008f;
 
+    /// <summary>How large the first cacti are and how far they ride: one learns with them.</summary>
+    private static readonly (float Size, float Way)[] Small = [(.62f, .3f), (.8f, .9f), (.9f, 1.4f)];
+
     private readonly List<SceneObject> blocks = [], lifts = [];
-    private int lowest;
+    private int lowest, hung;
     private float next = FirstLift;
 
     public required Transform View { get; init; }
@@ -60,7 +63,9 @@ public sealed class GrowingAlley : Component
     private void AddLift(float height)
     {
         float ride = MathF.Max(FastestRide, SlowestRide - height * Faster) * Dice.Range(.9f, 1.1f);
-        var lift = AlleyBlock.Lift(new(Dice.Range(-.12f, .12f), height, 0), ride);
+        var (size, way) = hung < Small.Length ? Small[hung] : (1, 2);
+        hung++;
+        var lift = AlleyBlock.Lift(new(Dice.Range(-.12f, .12f), height, 0), ride, size, way);
         lifts.Add(lift);
         Object.Add(lift);
     }

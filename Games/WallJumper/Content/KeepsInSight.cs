@@ -3,10 +3,13 @@ namespace Quandrel.WallJumping;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>The rig rises slowly and never sinks. On it, the camera hurries ahead of who leaps up, and looks down after who slides away.</summary>
+/// <summary>
+/// The rig rises slowly and never sinks. On it, the camera hurries ahead of who leaps up, and looks down after who slides away: he stays in the
+/// lower third of the picture, with room above him for what he may leap into.
+/// </summary>
 public sealed class KeepsInSight : Component
 {
-    private const float MostAbove = .8f, MostBelow = 2.2f, Soft = 5;
+    private const float MostAbove = .2f, MostBelow = .8f, Soft = 6;
 
     private Vector3 seat;
     private float off;

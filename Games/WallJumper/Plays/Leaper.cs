@@ -46,7 +46,8 @@ public static class Leaper
         }
     }
 
-    private static bool IsFree(global::WallJumper jumper)
+    /// <summary>Who leaps now meets nothing.</summary>
+    public static bool IsFree(global::WallJumper jumper)
     {
         var from = jumper.Transform.Position;
         var speed = jumper._jumpForce / jumper._rb.Mass;

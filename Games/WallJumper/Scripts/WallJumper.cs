@@ -8,7 +8,7 @@ public sealed class WallJumper : Component, ICollisionEnter
     private const float CameraSeconds = 1;
 
     /// <summary>Lets his face shine through.</summary>
-    private static readonly Rgba Dead = new(255, 0, 0, 165);
+    private static readonly Rgba Dead = new(255, 0, 0, 84);
 
     /// <summary>From the left wall; from the right one it points the other way.</summary>
     public required Vector3 _jumpForce;

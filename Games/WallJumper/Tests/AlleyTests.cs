@@ -1,0 +1,101 @@
+namespace Quandrel.Tests.Games.WallJumper;
+
+using System.Numerics;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.WallJumping;
+using Xunit;
+
+/// <summary>The alley as the player sees it.</summary>
+public sealed class AlleyTests : IDisposable
+{
+    /// <summary>Of the view's height, from its lower edge.</summary>
+    private const float LowerPart = .45f;
+
+    /// <summary>So high leads one leap.</summary>
+    private const float Leap = 4.8f;
+
+    private const float Half = .8f, Blink = .25f;
+
+    private readonly World world = new() { Random = new(4) };
+    private readonly global::WallJumper jumper;
+
+    public AlleyTests()
+    {
+        new WallJumperContent().Register();
+        var loading = Scenes.Load(WallJumperContent.SCENE);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        world.Step(2);
+        jumper = Scenes.Find<global::WallJumper>()!;
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Who_climbs_sees_himself_and_what_he_may_leap_into()
+    {
+        float clung = 0;
+        for (int leaps = 0; leaps < 40;)
+        {
+            clung = jumper.IsClinging ? clung + Clock.Delta : 0;
+            if (clung > Blink)
+            {
+                Expect(jumper.Transform.Position, LowerPart);
+                foreach (var lift in Scenes.FindAll<Obstacle>())
+                    if (lift.Transform.Position.Y - jumper.Transform.Position.Y is > 0 and < Leap) Expect(lift.Transform.Position + new Vector3(0, Half, 0), 1);
+            }
+
+            if (clung > Blink && Leaper.IsFree(jumper))
+            {
+                leaps++;
+                Tap();
+            }
+            else world.Step();
+            Assert.True(jumper.IsAlive);
+        }
+
+        Assert.True(jumper.Transform.Position.Y > 50);
+    }
+
+    [Fact]
+    public void Who_hangs_on_a_wall_for_a_minute_finds_walls_there_and_climbs_on()
+    {
+        for (int i = 0; i < 12;)
+            if (jumper.IsClinging && Leaper.IsFree(jumper))
+            {
+                i++;
+                Tap();
+            }
+            else world.Step();
+        while (!jumper.IsClinging) world.Step();
+        for (int i = 0; i < 60 * 60; i++)
+        {
+            world.Step();
+            if (i > 30) Expect(jumper.Transform.Position, LowerPart);
+        }
+
+        while (!Leaper.IsFree(jumper)) world.Step();
+        Tap();
+        world.Step(60);
+        Assert.True(jumper.IsClinging);
+    }
+
+    private void Tap()
+    {
+        Input.Hands.Press(new(GameView.Width / 2, GameView.Height * .4f));
+        world.Step();
+        Input.Hands.Release();
+        world.Step();
+    }
+
+    private static void Expect(Vector3 place, float highest)
+    {
+        var seen = Stage.Current.ScreenPoint(place);
+        Assert.InRange(seen.Y / GameView.Height, .03f, highest);
+    }
+}

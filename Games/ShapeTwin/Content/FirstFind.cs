@@ -8,7 +8,12 @@ public sealed class FirstFind : Component
 {
     private const float HeapSettles = 2.2f;
 
+    /// <summary>Of a toy's middle and four points around it, so many have to be seen.</summary>
+    private const int Enough = 3;
+
     private static readonly Vector3 OutOfSight = new(0, -100, 0);
+
+    private static readonly Vector3[] Around = [default, new(.24f, 0, 0), new(-.24f, 0, 0), new(0, .15f, .18f), new(0, -.15f, -.18f)];
 
     private Item? _item;
     private float _seen;
@@ -32,7 +37,9 @@ public sealed class FirstFind : Component
         }
 
         if ((_seen += Clock.Delta) < HeapSettles) return;
-        if (_item == null || !IsInReach(_item)) _item = Scenes.FindAll<Item>().Where(IsInReach).MinBy(static item => item.Transform.Position.LengthSquared());
+        if (_item == null || Shown(_item) < Enough)
+            _item = Scenes.FindAll<Item>().Where(item => Shown(item) > 0).OrderByDescending(Shown).ThenBy(static item => item.Transform.Position.LengthSquared())
+                .FirstOrDefault();
         Transform.Position = _item != null ? _item.Transform.Position : OutOfSight;
     }
 
@@ -41,10 +48,14 @@ public sealed class FirstFind : Component
         if (what == ShapeTwinEngine.Happening.Merged) Object.Destroy();
     }
 
-    private bool IsInReach(Item item)
+    /// <summary>How much of it can be touched; nothing of what nobody wants.</summary>
+    private int Shown(Item item)
     {
-        if (!item._collider.Enabled || !Engine._ui.Objectives.Any(counter => counter.CanTakeItem(item.ItemID))) return false;
-        var seen = Stage.Current.ScreenPoint(item.Transform.Position);
-        return ShapeTwinEngine.ItemAt(new(seen.X, seen.Y)) == item;
+        if (!item._collider.Enabled || !Engine._ui.Objectives.Any(counter => counter.CanTakeItem(item.ItemID))) return 0;
+        return Around.Count(point =>
+        {
+            var seen = Stage.Current.ScreenPoint(item.Transform.Position + point);
+            return ShapeTwinEngine.ItemAt(new(seen.X, seen.Y)) == item;
+        });
     }
 }

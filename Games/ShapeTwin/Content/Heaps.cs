@@ -2,23 +2,27 @@ namespace Quandrel.ShapeTwin.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Thirty heaps: more toys, more that is wanted, and bombs from the fourth on.</summary>
+/// <summary>Thirty heaps: each wants more than the one before, out of more toys, and bombs come with the fourth.</summary>
 public static class Heaps
 {
-    private const int Count = 30, FirstTriples = 14, MostTriples = 38, FirstWithBombs = 3, FirstWithThree = 6;
+    private const int Count = 30, FirstTriples = 14, MoreTriples = 5, MostTriples = 38, FirstWithBombs = 3;
+    private const int FirstKinds = 4, FirstWithFive = 1, FirstWithAll = 4;
+
+    /// <summary>Up to this heap one set more is wanted each time, then one with every third.</summary>
+    private const int Steep = 10, Slower = 3;
 
     public static readonly TripleMatchLevels All = new([.. Enumerable.Range(0, Count).Select(Build)]);
 
     private static TripleMatchLevelData Build(int level)
     {
-        int kinds = Math.Min(4 + level / 3, Toys.All.Length);
+        int kinds = level >= FirstWithAll ? Toys.All.Length : FirstKinds + (level >= FirstWithFive ? 1 : 0);
         var entries = new List<ItemSet.SetItem>();
         for (int i = 0; i < kinds; i++) entries.Add(new(Kind(level, i), 1));
         if (level >= FirstWithBombs) entries.Add(new(Toys.Bomb, .12f));
-        int wanted = level == 0 ? 1 : level < FirstWithThree ? 2 : 3;
-        var objectives = new TripleMatchLevelData.Objective[wanted];
-        for (int i = 0; i < wanted; i++) objectives[i] = new(Kind(level, i), 1 + (level + i * 2) % (level < 9 ? 2 : 3));
-        return new(new([.. entries]), objectives) { NumberOfTripleItemsToSpawn = Math.Min(FirstTriples + level * 2, MostTriples) };
+        var objectives = new TripleMatchLevelData.Objective[level == 0 ? 1 : level < FirstWithAll ? 2 : 3];
+        int sets = 1 + Math.Min(level, Steep) + Math.Max(0, level - Steep) / Slower;
+        for (int i = 0; i < objectives.Length; i++) objectives[i] = new(Kind(level, i), (sets + objectives.Length - 1 - i) / objectives.Length);
+        return new(new([.. entries]), objectives) { NumberOfTripleItemsToSpawn = Math.Min(FirstTriples + level * MoreTriples, MostTriples) };
     }
 
     private static Template<Item> Kind(int level, int number) => Toys.All[(level * 5 + number) % Toys.All.Length];

@@ -39,6 +39,6 @@ public static class Toys
             ItemID = kind, Type = type, _collider = collider, _outline = drawn, Model = model, Body = body, _menuRotation = new(34, 0, 0), _selectedOutlineWidth = 9,
             _explosionEffect = type == Item.ItemType.Bomb ? Blast : null,
         };
-        return new(kind) { item, body, collider, new ItemCollider { MyItem = item }, model };
+        return new(kind) { item, body, collider, new ItemCollider { MyItem = item }, new LooksUp { Item = item }, model };
     }
 }

@@ -66,7 +66,9 @@ public static class TubRoom
     public static SceneObject Bather()
     {
         var player = Figure.Create(Outfit.Player);
-        player.Find("Rig/Hips/Neck/Head")!.Add(new SceneObject("Foam", new Vector3(.06f, .84f, -.05f), default, .30f) { Bathroom.Foam.Drawn() });
+        var head = player.Find("Rig/Hips/Neck/Head")!;
+        head.Add(new SceneObject("Foam", new Vector3(.06f, .84f, -.05f), default, .30f) { Bathroom.Foam.Drawn() });
+        head.Transform.LocalAngles = new(-30, 0, 0);        // looks up at us, or his cap would shade his eyes
         return player;
     }
 

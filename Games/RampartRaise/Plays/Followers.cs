@@ -10,7 +10,7 @@ public sealed class Followers : Playthrough
 {
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Followers", "Tap a thing!");
+        await ArcadeDoor.Enter(player, "Followers", "Tap the pencil!");
         await player.Picture("followers-1-desk");
         int first = Foreman.Crowd._followers.Count;
         await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && !thing.ConstructionPart),
@@ -29,14 +29,18 @@ public sealed class Followers : Playthrough
             "forty people below the clock");
         await player.Rest(1.5);
         await player.Picture("followers-6-forty");
+        await Foreman.Work(player, static () => Scenes.FindAll<Liftable>().Exists(static thing => thing.BeingLifted && thing.LiftSlots.Count == 50),
+            "fifty people below the teapot");
+        await player.Rest(.5);
+        await player.Picture("followers-7-largest");
         await Foreman.Work(player, static () => Sight.Find("All tidy!") is not null, "the end of the night");
         await player.Rest(1);
-        await player.Picture("followers-7-tidy");
+        await player.Picture("followers-8-tidy");
         Player.Note("People in the end", Foreman.Crowd._followers.Count);
         Player.Note("Seconds of the night", MathF.Round(Clock.Time));
         await player.See("Begin Again");
         await player.Press("Begin Again");
-        await player.See("Tap a thing!");
+        await player.See("Tap the pencil!");
         Player.Expect(first, Foreman.Crowd._followers.Count, "People at the next beginning");
         await ArcadeDoor.Leave(player);
     }

@@ -9,13 +9,13 @@ public sealed class FollowersForLong : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Followers", "Tap a thing!");
+        await ArcadeDoor.Enter(player, "Followers", "Tap the pencil!");
         int things = ArcadeDoor.CountThings(), nights = 0;
         for (; Clock.Time < Hour; nights++)
         {
             await Foreman.Work(player, static () => Sight.Find("All tidy!") is not null, "the end of the night");
             await player.Press("Begin Again");
-            await player.See("Tap a thing!");
+            await player.See("Tap the pencil!");
             await player.Rest(1);
             Player.Expect(true, ArcadeDoor.CountThings() < things * 1.05f,
                 $"{ArcadeDoor.CountThings()} things after {nights + 1} nights, {things} at first; no more than that");

@@ -14,7 +14,7 @@ public sealed class FollowersOnFoot : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Followers on Foot", "Walk to a thing!");
+        await ArcadeDoor.Enter(player, "Followers on Foot", "Walk to the pencil!");
         var (crowd, leader) = (Foreman.Crowd, PlayerController.Instance!.Transform);
         int first = crowd._followers.Count;
         for (int trip = 1; crowd._followers.Count < first + 6; trip++)
@@ -50,6 +50,7 @@ public sealed class FollowersOnFoot : Playthrough
             var thing = crowd.Liftables.Where(thing => !thing.ConstructionPart && thing.LiftSlots.Count <= crowd._availableFollowers.Count)
                 .MinBy(thing => Vector3.Distance(thing.Transform.Position, leader.Position));
             if (thing != null) await Go(player, leader, thing.Transform.Position, .7f);
+            else if (carried.Count == 0) await Go(player, leader, new(Dice.Range(-2f, 2), 0, Dice.Range(-5f, -2)), .7f);      // out of everybody's way
             await player.Rest(1);
         }
     }

@@ -12,7 +12,7 @@ using Quandrel.Shared.Content;
 public static class DeskScene
 {
     private const float CameraHeight = 37, CameraDistance = 26, Pool = 5.3f, HalfWide = 3.9f, Near = -6.4f, Far = 7.4f, Cell = .25f;
-    private const int People = 20;
+    private const int People = 20, Steps = 15;
 
     private static readonly Vector3 LookAt = new(0, 0, .75f), Middle = new(0, 0, -.1f), BrickBox = new(3.05f, 0, 3.6f);
 
@@ -51,7 +51,7 @@ public static class DeskScene
             Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning,
             Source = landing,
         };
-        foreach (var part in DeskScreen.Build(engine, walks ? "Walk to a thing!" : "Tap a thing!", () => shift.HasBegun)) yield return part;
+        foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun, () => shift.House.IsComplete)) yield return part;
         foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
         [
             (DeskThing.Test, 2.2f, 1.15f, 20, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),
@@ -83,7 +83,7 @@ public static class DeskScene
     private static IEnumerable<SceneObject> Leader(FollowersEngine engine)
     {
         var leader = Crowd.Leader(new(.4f, 0, -4.4f));
-        leader.Add(new Ashore { Land = new(Within(Near, 2.75f), Within(-3.5f, 3.05f), Within(0, 3.45f)) });
+        leader.Add(new Ashore { Land = new([.. Enumerable.Range(0, Steps).Select(static i => Within(Near + i * .45f, 2.75f + i * .05f))]) });
         (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
         yield return leader;
         yield return new("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(40, 1, 40) } };
@@ -91,7 +91,7 @@ public static class DeskScene
         yield return DeskHouse.BuildWall();
         yield return OlderPlayer.Stick();
 
-        // The picture is narrower in front, and he must not walk out of it.
+        // The picture is narrower in front, and he must not walk out of it; in steps so small that he slides along them.
         static Land.Piece Within(float from, float halfWide) => new(new(0, (from + Far) / 2), new(halfWide, (Far - from) / 2), IsRound: false);
     }
 
@@ -117,6 +117,12 @@ public static class DeskScene
         var mat = new SceneObject("Mat", new Vector3(0, 0, 0), new(0, -4, 0)) { Desk.Mat.Airy() };
         mat.Transform.LocalScale = new(5.2f, 1, 7.2f);
         yield return mat;
+        yield return new("Cup Ring", new Vector3(1.9f, .012f, -4.4f), Vector3.Zero, .95f) { Desk.CupRing.Airy() };
+        yield return new("Cup Ring", new Vector3(2.6f, .016f, -3.7f), new(0, 70, 0), .95f) { Desk.CupRing.Airy() };
+        yield return new("Note", new Vector3(-2.9f, .01f, -5.2f), new(0, 14, 0), 1.05f) { Desk.StickyNote.Airy() };
+        foreach (var (x, z, turn, tint) in ((float, float, float, Rgba)[])
+            [(-.5f, -5.9f, 35, Palette.StoneLight), (.35f, -6.2f, -20, Palette.Red), (2.9f, -5.6f, 100, Palette.StoneLight), (-1.5f, -3.2f, 65, Palette.Yellow)])
+            yield return new("Paper Clip", new Vector3(x, .01f, z), new(0, turn, 0)) { Desk.PaperClip.Airy(tint) };
         foreach (var (x, z, turn, size, tint) in ((float, float, float, float, Rgba)[])
             [(-4.4f, 9.6f, 6, 1.35f, Palette.Violet), (-3.4f, 9.5f, -3, 1.25f, Palette.MintDark), (-2.45f, 9.6f, 2, 1.4f, Palette.OrangeDark)])
             yield return new("Book", new Vector3(x, -.08f, z), new(0, turn, 0), size)

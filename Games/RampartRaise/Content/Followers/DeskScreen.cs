@@ -29,7 +29,8 @@ public static class DeskScreen
 
     /// <summary>Takes the engine's texts and labels to the screen.</summary>
     /// <param name="hasBegun">The player knows how it goes.</param>
-    public static IEnumerable<SceneObject> Build(FollowersEngine engine, string hint, Func<bool> hasBegun)
+    /// <param name="isBuilt">The house stands, and nobody has to be sent there or kept from it.</param>
+    public static IEnumerable<SceneObject> Build(FollowersEngine engine, string hint, Func<bool> hasBegun, Func<bool> isBuilt)
     {
         SceneObject all = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, -122, Row, 218, 104), "Person", "0"),
             free = Widgets.Counter(RectTransform.At(Anchor.Top, Anchor.Centre, 122, Row, 218, 104), "Hand", "0");
@@ -44,6 +45,7 @@ public static class DeskScreen
         var text = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -22, 260, 50), "Building", Theme.Floating(36, Theme.Go),
             "Build Text");
         key.Add(text);
+        key.Add(new Leaves { When = isBuilt });
         var (face, says) = (key.Require<KeyFace>(), text.Require<Label>());
         key.Require<Button>().Clicked += () =>
         {
@@ -69,4 +71,18 @@ public static class DeskScreen
                 Theme.Title(150, Theme.Treat), "Over Text"),
         },
     };
+
+    private sealed class Leaves : Component
+    {
+        private const float Seconds = .35f;
+
+        public required Func<bool> When { get; init; }
+
+        protected override void OnUpdate()
+        {
+            if (!When()) return;
+            Enabled = false;
+            Transform.TweenScale(0, Seconds).Ease(Ease.InBack).OnComplete(() => Object.SetActive(false));
+        }
+    }
 }

@@ -19,7 +19,11 @@ public sealed record DeskThing(MeshRecipe Look, Vector2 Sides, int People, int V
         Pencil = new(Desk.Pencil, new(3.4f, .36f), 5, 2, .4f, .9f),
         Test = new(Desk.Test, new(2.8f, 2), 8, 3, .2f, .86f),
         Mug = new(Desk.Mug, new(2.6f, 2.1f), 24, 6, 2.2f, .85f),
-        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 40, 0, 2.5f, 1.1f);
+        Clock = new(Desk.AlarmClock, new(2.3f, 1.1f), 40, 0, 2.5f, 1.1f),
+        Jam = new(Crockery.JamJar, new(1.3f, 1.3f), 14, 3, 1.5f, 1.3f),
+        Milk = new(Crockery.MilkCarton, new(1.5f, 1.5f), 22, 3, 2.8f, 1.05f),
+        Dictionary = new(Desk.Dictionary, new(3, 2.2f), 32, 4, .8f, 1.1f),
+        Teapot = new(Crockery.Teapot, new(3.8f, 2.6f), 50, 0, 2.5f, 1.1f);
 
     /// <summary>A brick that whoever is free brings to the house by himself.</summary>
     public static readonly Template Brick = new(static () =>

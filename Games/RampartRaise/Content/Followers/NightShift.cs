@@ -6,14 +6,17 @@ using Quandrel.Followers;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Sees to it that there is work until morning: new things come down where others were, bricks hop out of their box for each new block, the
-/// light of the lamp grows with the crowd. Once the desk is tidy and the house stands, the night is over.
+/// Sees to it that there is work until morning: new things come down where others were, and when the small ones are gone, large ones follow, the
+/// largest last. Bricks hop out of their box for each new block, the light of the lamp grows with the crowd. Once the desk is tidy and the house stands, the night is over.
 /// </summary>
 public sealed class NightShift : Component
 {
     private const float Height = 11, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f, PoolPerHead = .035f, PoolSpeed = 1.2f,
         Daylight = 16, Dawning = 5;
     private const int LaidOut = 7;
+
+    /// <summary>Around what more people carry there is room only if it lies straight.</summary>
+    private const int Crowded = 20;
 
     /// <summary>What is still to come, in its order.</summary>
     private static readonly DeskThing[] Supply =
@@ -24,11 +27,17 @@ public sealed class NightShift : Component
         DeskThing.Pencil,
     ];
 
+    /// <summary>By then the crowd has grown. They come one by one, where there is room around them.</summary>
+    private static readonly DeskThing[] Large = [DeskThing.Jam, DeskThing.Milk, DeskThing.Dictionary, DeskThing.Teapot];
+
+    private static readonly Vector3 Room = new(0, 0, -3.9f);
+
     private static readonly Rgba[] Tints = [Palette.Blue, Palette.Red, Palette.Mint, Palette.Orange];
 
     private readonly List<(Vector3 Place, Liftable? Thing)> _spots = [];
     private readonly List<Liftable> _heavy = [];
     private Collector? _site;
+    private Liftable? _last;
     private int _next;
     private float _rest, _pool;
 
@@ -42,7 +51,7 @@ public sealed class NightShift : Component
     public required SoundSource Source { get; init; }
 
     /// <summary>Nothing is left to do.</summary>
-    public bool IsOver => _next == Supply.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
+    public bool IsOver => _next == Supply.Length + Large.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
         && _heavy.TrueForAll(static thing => thing == null);
 
     /// <summary>Somebody has been sent to something.</summary>
@@ -85,21 +94,34 @@ public sealed class NightShift : Component
     private void SendThing()
     {
         _rest -= Clock.Delta;
-        if (_rest > 0 || _next == Supply.Length) return;
-        int spot = _spots.FindIndex(static spot => spot.Thing == null || spot.Thing.BeingLifted);
-        if (spot < 0 || _spots.FindAll(static spot => spot.Thing != null && !spot.Thing.IsCalledFor).Count >= LaidOut) return;
+        if (_rest > 0 || _next == Supply.Length + Large.Length) return;
+        if (_next >= Supply.Length)
+        {
+            if (!_spots.TrueForAll(static spot => IsGone(spot.Thing)) || !IsGone(_last)) return;
+            _heavy.Add(_last = Drop(Large[_next - Supply.Length], Room));
+            return;
+        }
+
+        int free = _spots.FindIndex(static spot => IsGone(spot.Thing));
+        if (free < 0 || _spots.FindAll(static spot => spot.Thing != null && !spot.Thing.IsCalledFor).Count >= LaidOut) return;
+        _spots[free] = (_spots[free].Place, Drop(Supply[_next], _spots[free].Place));
+
+        static bool IsGone(Liftable? thing) => thing == null || thing.BeingLifted;
+    }
+
+    private Liftable Drop(DeskThing kind, Vector3 place)
+    {
         _rest = BetweenThings;
-        var place = _spots[spot].Place;
-        var thing = Supply[_next].Build(place + new Vector3(0, Height, 0), Dice.Range(-40, 40f), Tints[_next % Tints.Length]);
+        var thing = kind.Build(place + new Vector3(0, Height, 0), kind.People > Crowded ? 0 : Dice.Range(-40, 40f), Tints[_next % Tints.Length]);
         _next++;
         Object.Scene!.Add(thing);
         var liftable = thing.Require<Liftable>();
-        _spots[spot] = (place, liftable);
         thing.Transform.TweenMove(place, FallSeconds).Ease(Ease.InQuad).OnComplete(() =>
         {
             Source.Play(SoundBook.Land);
             thing.Transform.TweenPunchScale(new(.2f, -.25f, .2f), .4f, 3, .5f);
             liftable.Activate();
         });
+        return liftable;
     }
 }

@@ -38,13 +38,12 @@ public static class CellParts
 
     private static readonly Template<RequirementUI> Row = new(static () =>
     {
-        Label amount = new("", Theme.Plain(PriceSize));
-        return new("Row", RectTransform.Fill())
-        {
-            new RequirementUI { requiredAmountText = amount },
-            Widgets.Icon(RectTransform.At(Anchor.Left, 14, 4, PriceSize * 1.25f, PriceSize * 1.25f), "Sprout"),
-            new SceneObject("Amount", RectTransform.Fill(PriceSize * 1.45f, 14, 18, 12)) { amount },
-        };
+        Label amount = new("", Theme.OnColour(PriceSize * .74f, Theme.Go));
+        RequirementUI row = new() { requiredAmountText = amount };
+        SceneObject bar = Widgets.Bar(RectTransform.Fill(PriceSize * 1.2f, 26, 16, 14), 0, Theme.Go),
+            sprout = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "Sprout");
+        bar.Add(new SceneObject("Amount", RectTransform.Fill()) { amount });
+        return new("Row", RectTransform.Fill()) { row, bar, sprout, new Sprouting { Row = row, Bar = bar.Require<SliderBar>(), Sprout = sprout.Transform } };
     });
 
     private static readonly Template<CellUI> Price = new(static () =>

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// What grows on the island. Each place always bears the same, so that one knows one's way about and finds new trees where the old ones
-/// stood.
+/// stood. One in nine bears something rare.
 /// </summary>
 public sealed class Planting : Component
 {
@@ -28,8 +28,14 @@ public sealed class Planting : Component
 
     private void Plant(Cell cell)
     {
-        var random = new Random(cell.coordinates.X * 7349 + cell.coordinates.Y * 9151 + 40);
         var land = cell.ground!.Object.Find("Land")!;
+        if (RareLand.At(cell.coordinates) is { } rare)
+        {
+            land.Add(rare);
+            return;
+        }
+
+        var random = new Random(cell.coordinates.X * 7349 + cell.coordinates.Y * 9151 + 40);
         int kind = random.Next(100);
         if (!ReferenceEquals(cell, Start))
         {

@@ -2,6 +2,7 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using global::Hexa;
+using Quandrel.HexIsland;
 using Quandrel.Runtime;
 using Gardener = global::Hexa.Player;
 
@@ -57,10 +58,12 @@ public sealed class Hexa : Playthrough, IReturning
         await ArcadeDoor.Leave(player);
     }
 
-    /// <summary>Stands at the nearest shore until its price is paid.</summary>
+    /// <summary>Stands at the nearest shore until its price is paid, or where something rare will rise.</summary>
     private static async Task Grow(Player player, bool isShown)
     {
-        var cell = GridManager.Instance!.cellsWithFillableNeighbor.MinBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
+        var cells = GridManager.Instance!.cellsWithFillableNeighbor;
+        var cell = cells.Find(static cell => RareLand.IsAt(cell.cellToFillCoodinates))
+            ?? cells.MinBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
         int before = Land;
         await player.Walk(Walker, cell.depositPoint.Position, .35f);
         if (isShown)

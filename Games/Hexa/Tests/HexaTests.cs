@@ -150,6 +150,25 @@ public sealed class HexaTests : IDisposable
     }
 
     [Fact]
+    public void Something_rare_rises_now_and_then_wherever_one_builds_and_first_beside_the_beginning()
+    {
+        Assert.DoesNotContain(Grid.cells, static cell => cell.ground != null && RareLand.IsAt(cell.coordinates));
+        Assert.Contains(Grid.coodinatesToBeFilled.Concat(Grid.waterCells), RareLand.IsAt);
+        for (int x = -12; x <= 12; x += 6)
+            for (int y = -12; y <= 12; y += 6) Assert.InRange(Enumerable.Range(0, 36).Count(i => RareLand.IsAt(new(x + i % 6, y + i / 6, 0))), 1, 9);
+    }
+
+    [Fact]
+    public void The_price_counts_while_it_is_paid()
+    {
+        var cell = Grid.cellsWithFillableNeighbor[0];
+        cell.requiredResources[0].filled = 7;
+        world.Step(2);
+        Assert.Equal("7/20", cell.cellUI!.requirementUIs[0].requiredAmountText.Text);
+        Assert.InRange(cell.cellUI.Object.GetInChildren<SliderBar>(true)!.Value, .01f, .36f);
+    }
+
+    [Fact]
     public void Each_blow_brings_a_piece_until_nothing_is_left_and_only_gems_count()
     {
         foreach (var other in Scenes.FindAll<Harvestable>()) other.Object.DestroyNow();

@@ -28,13 +28,10 @@ public static class FlumeScene
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
         VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far },
-            last = new()
-            {
-                Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = 1.1f, LookAt = player.Transform, LookAtOffset = new(0, 1, 0),
-            };
+            last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = .7f };
         yield return SceneCamera.Build(
-            new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot }, Looking("Start Shot", top + new Vector3(1.2f, 9.6f, 21), top + new Vector3(0, .2f, 2), first),
-            new SceneObject("End Shot", new Vector3(4.5f, 3.8f, 28)) { last });
+            new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot }, Looking("Start Shot", top + new Vector3(.5f, 4.9f, 8.8f), top + new Vector3(0, 1.5f, -.6f), first),
+            new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
         SceneObject pool = Pool("Rivals' Pool", new(-.5f, 0, 6), new(11, 1, 9)), own = Pool("Own Pool", new(1.2f, 0, 13), new(1.5f, 1, 1));
         var countdown = FlumeScreens.Countdown(out var numbers);

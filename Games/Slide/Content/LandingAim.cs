@@ -8,7 +8,7 @@ using Slide;
 /// <summary>A ring on the water where the flume will catch the player if he flies on as he does. Where there is none, he had better turn.</summary>
 public sealed class LandingAim : Component
 {
-    private const float Step = .1f, Farthest = 4, LeastFlight = 1, CatchAbove = 1, CatchLength = 2, Size = 4.2f, Flat = .45f, Over = .2f, Soft = 14;
+    private const float Step = .1f, Farthest = 4, LeastFlight = 1, CatchAbove = 1, CatchLength = 2, Size = 5.4f, Flat = .45f, Over = .2f, Soft = 14;
 
     public required SlidePlayerController Rider { get; init; }
 

@@ -1,16 +1,23 @@
 namespace Quandrel.Sliding;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Slide;
 
 /// <summary>
-/// Sends the rivals into the pool when their way ends, and sees how it ends for the player: swimming among them, or in the crowns of the
-/// wood, where nobody can follow.
+/// Sends the rivals into the pool when their way ends, and sees how it ends for the player: swimming among them, and told which place is his,
+/// or head first in a crown of the wood, where nobody can follow.
 /// </summary>
 public sealed class RaceEnd : Component
 {
-    private const float Crown = 5.5f, SwimsAfter = 5;
+    private const float SwimsAfter = 5, PlungeHeight = 1.5f, PlungeSeconds = .3f;
+
+    /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
+    private const float HeadDown = 108, Lens = 30, Large = 1.25f;
+
+    private static readonly Vector3 FromValley = new(2.2f, 4.4f, 8.6f), OverCrown = new(0, .9f, 0);
 
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }
@@ -19,15 +26,19 @@ public sealed class RaceEnd : Component
 
     private readonly List<SlideNPC> racing = [];
     private float sinceGoal;
-    private bool hasReachedGoal;
+    private int place;
+
+    /// <summary>"1st", "2nd", "3rd" and so on, for as many as fit into the flume.</summary>
+    public static string NameOf(int place) => place switch { 1 => "1st", 2 => "2nd", 3 => "3rd", _ => $"{place}th" };
 
     protected override void OnStarted()
     {
         racing.AddRange(Scenes.FindAll<SlideNPC>());
-        GameManager.EndRace += Celebrate;
+        GameManager.EndRace += TakePlace;
+        Screen.About(() => place > 0 && Player.cv != null ? [Player.cv.Object] : []);
     }
 
-    protected override void OnDisabled() => GameManager.EndRace -= Celebrate;
+    protected override void OnDisabled() => GameManager.EndRace -= TakePlace;
 
     protected override void OnUpdate()
     {
@@ -38,20 +49,34 @@ public sealed class RaceEnd : Component
             racing.RemoveAt(i);
         }
 
-        if (hasReachedGoal && !Screen.ActiveSelf && (sinceGoal += Clock.Delta) > SwimsAfter) Show("Splash!", SoundBook.Victory);
-        if (Player.flying && Player.active && !Screen.ActiveSelf) WatchTheWood();
+        if (place > 0 && !Screen.ActiveSelf && (sinceGoal += Clock.Delta) > SwimsAfter) Show($"{NameOf(place)}!", SoundBook.Victory);
+        if (Player.flying && Player.active && !Screen.ActiveSelf && RedWood.Hides(Player.Transform.Position)) Lose();
     }
 
-    private void Celebrate() => hasReachedGoal = true;
+    private void TakePlace() => place = 1 + Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived);
 
-    private void WatchTheWood()
+    /// <summary>Into the nearest crown, so far that only his legs are seen.</summary>
+    private void Lose()
     {
-        var place = Player.Transform.Position;
-        if (place.Y > RedWood.Floor(place.X, place.Z) + Crown) return;
-        LeafParts.Rustle.Create(place, System.Numerics.Quaternion.Identity);
-        Source.Play(SoundBook.TreeFall);
-        Player.flyCamera.Follow = null;
-        Player.flyCamera.LookAt = null;
+        var crown = RedWood.CrownNear(Player.Transform.Position);
+        var stuck = new SceneObject("Stuck", Player.Transform.Position, new(HeadDown, 0, 0), Large);
+        Object.Scene!.Add(stuck);
+        var look = Player.cv;
+        if (look != null)
+        {
+            look.SetTrackingPoint(stuck.Transform);
+            look.AnimSwim();
+        }
+
+        stuck.Transform.TweenJump(crown, PlungeHeight, PlungeSeconds).OnComplete(() =>
+        {
+            LeafParts.Rustle.Create(crown, Quaternion.Identity);
+            Source.Play(SoundBook.TreeFall);
+        });
+        var shot = Player.flyCamera;
+        shot.KillTweens();
+        (shot.LookAt, shot.OffsetSpace, shot.FollowOffset, shot.LookAtOffset) = (stuck.Transform, FollowSpace.World, FromValley, OverCrown);
+        (shot.Follow, shot.Damping, shot.FieldOfView) = (stuck.Transform, 0, Lens);
         Show("Into the leaves!", SoundBook.Fail);
     }
 

@@ -19,8 +19,25 @@ public static class RedWood
     private static readonly Rgba Haze = 0xF3C6C2;
     private static readonly Rgba[] Ridges = [0xDE8E98, 0xEBB4BC, 0xF4D3D6];
 
-    private static readonly MeshRecipe Earth = new("Slope", 4200, static () => Kit.Sheet(Half * 2, Far - Near, 34, 60)
-        .Deform(static p => new(p.X, Floor(p.X, p.Z + (Near + Far) / 2), p.Z + (Near + Far) / 2)).Paint(0xC4506A));
+    /// <summary>So high above the ground somebody who falls is among the crowns.</summary>
+    private const float Canopy = 5.5f;
+
+    /// <summary>The ground is drawn in pieces of this size.</summary>
+    private const int Columns = 56, Rows = 98;
+
+    /// <summary>Dark earth and fallen leaves lie below the trees that one comes near to.</summary>
+    private const float LitterWithin = 24, LitterPiece = 62;
+
+    private static readonly Rgba Soil = 0xC4506A, Shade = 0x74284A, Sand = 0xFFDDC0;
+
+    private static readonly Tree[] Standing = [.. Grow(new Random(11))];
+
+    private static readonly MeshRecipe[] Litter = [.. Enumerable.Range(0, (int)MathF.Ceiling((Far - Near) / LitterPiece)).Select(static i =>
+        new MeshRecipe("Fallen Leaves", 5200, () => Strew(Near + i * LitterPiece)))];
+
+    private static readonly MeshRecipe Earth = new("Slope", 11200, static () => Kit.Sheet(Half * 2, Far - Near, Columns, Rows)
+        .Deform(static p => new(p.X, Floor(p.X, p.Z + (Near + Far) / 2), p.Z + (Near + Far) / 2))
+        .Paint(static (p, _) => Rgba.Lerp(Sand, Soil, Math.Clamp((Share(p.X, p.Z) - 1.1f) / .12f, 0, 1))));
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -33,8 +50,9 @@ public static class RedWood
                 Shallow = 0x9CF0E4, Middle = 0x55D0E4, Deep = 0x3AAEDC, Foam = 0xFFF6F0,
             },
         };
-        var random = new Random(11);
-        foreach (var tree in Trees(random)) yield return tree;
+        foreach (var litter in Litter) yield return new SceneObject("Fallen Leaves") { litter.Airy() };
+        foreach (var tree in Standing) yield return new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { tree.Look.Airy(tree.Colour) };
+        foreach (var thing in Bathers()) yield return thing;
         for (int i = -3; i <= 3; i++)
         {
             int behind = Math.Abs(i);
@@ -78,11 +96,21 @@ public static class RedWood
     public static float Floor(float x, float z)
     {
         float slope = MathF.Max(Least, Flume.HeightAt(z) - Under) + MathF.Max(0, MathF.Abs(x) - 44) * .3f + MathF.Max(0, z - Lake.Y - Deep) * .3f;
-        float shore = Math.Clamp((Share(x, z) - .95f) / .35f, 0, 1);
+        float shore = Math.Clamp((Share(x, z) - .8f) / .35f, 0, 1);
         return float.Lerp(Bottom, slope, shore * shore * (3 - 2 * shore));
     }
 
-    private static IEnumerable<SceneObject> Trees(Random random)
+    /// <summary>Whoever has sunk as far as that is lost among the leaves.</summary>
+    public static bool Hides(Vector3 place) => place.Y < Floor(place.X, place.Z) + Canopy;
+
+    /// <summary>The top of the nearest maple.</summary>
+    public static Vector3 CrownNear(Vector3 place)
+    {
+        var tree = Standing.Where(static tree => tree.Look != Autumn.Pine).MinBy(tree => Vector2.DistanceSquared(new(tree.Foot.X, tree.Foot.Z), new(place.X, place.Z)));
+        return tree.Foot + new Vector3(0, tree.Size * (tree.Look == Autumn.FarMaple ? 1.85f : 2.1f), 0);
+    }
+
+    private static IEnumerable<Tree> Grow(Random random)
     {
         for (float z = Near + 10; z < Far - 6;)
         {
@@ -96,15 +124,61 @@ public static class RedWood
                 float size = (isPine ? 4 : 2.9f) + 1.2f * random.NextSingle() + (isNear ? 0 : 1.6f);
                 var crown = Crowns[random.Next(Crowns.Length)];
                 float turn = random.Next(360);
-                if (Share(place.X, place.Z) < 1.32f) continue;
+                if (Share(place.X, place.Z) < 1.24f) continue;
                 place.Y = Floor(place.X, place.Z) - .8f - (isPine || isNear ? 0 : size / 2);        // far maples have no foot
                 if (isNear && IsInTheWay(place, size * 2.3f)) continue;
-                var tree = isPine ? Autumn.Pine : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
+                var look = isPine ? Autumn.Pine : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
                 float haze = Math.Clamp((MathF.Abs(x) - ByTheFlume) / 150, 0, .62f);
-                yield return new SceneObject(tree.Name, place, new(0, turn, 0), size) { tree.Airy(Rgba.Lerp(isPine ? Rgba.White : crown, Haze, haze)) };
+                yield return new(look, place, turn, size, Rgba.Lerp(isPine ? Rgba.White : crown, Haze, haze));
             }
 
             z += 6;
+        }
+    }
+
+    /// <summary>What lies under the trees of one strip across the slope.</summary>
+    private static Shape Strew(float from)
+    {
+        var random = new Random((int)from);
+        var litter = new Shape();
+        foreach (var tree in Standing)
+        {
+            if (tree.Foot.Z < from || tree.Foot.Z >= from + LitterPiece || MathF.Abs(tree.Foot.X) > LitterWithin) continue;
+            float wide = tree.Size * .95f;
+            litter.Add(Kit.Lathe([(1, 0, 0), (.5f, 0, 0), (0, 0, 0)], 8, null, 1).Paint(static (p, _) => Rgba.Lerp(Shade, Soil, new Vector2(p.X, p.Z).Length()))
+                .Scale(wide, 1, wide).At(tree.Foot.X, 0, tree.Foot.Z));
+            for (int i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+                float far = wide * (.35f + .8f * random.NextSingle());
+                litter.Add(Kit.Lathe([(.34f, 0, 0), (0, .07f, 0)], 5, null, 1).Paint(Crowns[random.Next(Crowns.Length)]).At(tree.Foot.X + cos * far, .03f, tree.Foot.Z + sin * far));
+            }
+        }
+
+        return litter.Deform(static p => p with { Y = p.Y + Lie(p.X, p.Z) + .1f });
+    }
+
+    /// <summary>The ground as it is drawn: flat between the corners of its pieces.</summary>
+    private static float Lie(float x, float z)
+    {
+        const float wide = Half * 2 / Columns, deep = (Far - Near) / Rows;
+        float column = (x + Half) / wide, row = (z - Near) / deep, left = MathF.Floor(column) * wide - Half, near = MathF.Floor(row) * deep + Near;
+        column -= MathF.Floor(column);
+        row -= MathF.Floor(row);
+        return float.Lerp(float.Lerp(Floor(left, near), Floor(left + wide, near), column), float.Lerp(Floor(left, near + deep), Floor(left + wide, near + deep), column), row);
+    }
+
+    /// <summary>Those who came to see the splashes lie in their rings around the place where everybody comes down.</summary>
+    private static IEnumerable<SceneObject> Bathers()
+    {
+        (PetKind Kind, float X, float Z, float Turn)[] all =
+            [(Pets.Cat, -9.5f, 14, 80), (Pets.Penguin, -6.5f, 20.5f, 130), (Pets.Dog, 9, 18.5f, 235), (Pets.Bunny, 10.5f, 8.5f, 270), (Pets.Panda, -10.5f, 5, 75)];
+        foreach (var (kind, x, z, turn) in all)
+        {
+            var guest = Pet.Create(kind);
+            (guest.Transform.LocalPosition, guest.Transform.LocalScale) = (new(0, -.28f, 0), new(1.7f));
+            guest.Add(new Animator(PetClips.Moves));
+            yield return new SceneObject("Bather", new Vector3(x, 0, z), new(0, turn, 0)) { new Afloat(), guest, new SceneObject("Ring", scale: 2.1f) { Waves.LifeRing.Drawn() } };
         }
     }
 
@@ -127,4 +201,6 @@ public static class RedWood
         float across = (x - Lake.X) / Wide, along = (z - Lake.Y) / Deep;
         return MathF.Sqrt(across * across + along * along);
     }
+
+    private readonly record struct Tree(MeshRecipe Look, Vector3 Foot, float Turn, float Size, Rgba Colour);
 }

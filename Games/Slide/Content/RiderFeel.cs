@@ -3,6 +3,7 @@ namespace Quandrel.Sliding;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Slide;
 
 /// <summary>Lets the player hear and feel when he leaves the flume, and when it has him back.</summary>
@@ -37,6 +38,7 @@ public sealed class RiderFeel : Component
             Catches++;
             Source.Play(SoundBook.Splash);
             Jolt.Shake();
+            GlancesBack.Now();
             if (GameManager.Exists(out var race)) race.splashEffect.Create(Transform.Position, Quaternion.Identity);
         }
 

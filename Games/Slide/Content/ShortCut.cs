@@ -18,7 +18,15 @@ public sealed class ShortCut : Component
     /// <summary>Units ahead for each that a flyer sinks, and how much lower than that the leg may lie.</summary>
     private const float Glide = 3, LeastSpare = .7f, MostSpare = 3.2f, LeastAhead = 3;
 
-    private const float BesideRider = 1.9f, AheadOfRider = 2.6f, OverRim = 2.1f, OverGoal = 3.8f, AtRim = 1.7f;
+    private const float BesideRider = 1.7f, AheadOfRider = .6f, OverRim = .9f, OverGoal = 3.8f, AtRim = 1.15f;
+
+    /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he turns.</summary>
+    private const float FarthestGoal = 170, GoalStep = 3, Spare = .8f, TurnsASecond = .5f;
+
+    /// <summary>Of two goals the one ahead: so many units count as much as half a turn.</summary>
+    private const float HalfTurn = 40;
+
+    private const float Edge = 7;
 
     /// <summary>The size over the goal for each unit that it is away, so that it never hides who flies there.</summary>
     private const float InAir = .17f;
@@ -33,10 +41,7 @@ public sealed class ShortCut : Component
 
     public required SlidePlayerController Rider { get; init; }
 
-    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default })
-    {
-        GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, -.09f, 0), default, 1.28f) { GuidingArrow.Drawn(Palette.White) },
-    };
+    private readonly SceneObject sign = new("Short Cut", new Transform { LocalScale = default }) { Edged() };
 
     private float goal, away, size;
     private int side;
@@ -44,6 +49,9 @@ public sealed class ShortCut : Component
 
     /// <summary>Somebody who leaves the flume now can be caught again.</summary>
     public bool IsOpen { get; private set; }
+
+    /// <summary>Where somebody who flies can still come down.</summary>
+    public Vector3 Goal => Flume.Way.At(goal).Place;
 
     /// <summary>Looks for a leg that lies as far below as one sinks on the way to it.</summary>
     /// <param name="from">Units down the flume.</param>
@@ -76,11 +84,37 @@ public sealed class ShortCut : Component
             if (found is { } leg) (goal, side) = (leg, there);
             wasFlying = Rider.flying;
         }
+        else if (!IsInReach(goal, out _)) Reconsider();
 
-        bool isSeen = Rider.active && IsOpen, isAhead = Rider.flying && IsAhead();
+        bool isSeen = Rider.active && IsOpen && !RedWood.Hides(Rider.Transform.Position), isAhead = Rider.flying && IsAhead();
         size = float.Lerp(!isSeen ? 0 : isAhead ? away * InAir : AtRim, size, MathF.Exp(-Soft * Clock.Delta));
         sign.Transform.LocalScale = size < .05f ? default : new Vector3(size);
         if (isSeen) Point(isAhead);
+    }
+
+    /// <summary>Who turned late has another leg before him now.</summary>
+    private void Reconsider()
+    {
+        float left = (float)Rider.follower.Percent * Flume.Way.Length, least = float.MaxValue;
+        for (float s = left + First; s < MathF.Min(left + FarthestGoal, Flume.Way.Length); s += GoalStep)
+            if (IsInReach(s, out float effort) && effort < least) (least, goal, IsOpen) = (effort, s, true);
+    }
+
+    private bool IsInReach(float leg, out float effort)
+    {
+        var way = Flume.Way.At(leg).Place - Rider.Transform.Position;
+        float far = new Vector2(way.X, way.Z).Length();
+        float turn = MathF.Acos(Math.Clamp(Vector3.Dot(way, Rider.Transform.Forward) / MathF.Max(far, .01f), -1, 1)) / MathF.PI;
+        float seconds = far / Rider.flySpeed + turn / 2 / TurnsASecond;
+        effort = far + turn * HalfTurn;
+        return seconds > Updraft.LeastFlight - Rider.time && -way.Y > (Updraft.Slowest + Spare) * seconds && -way.Y < (Updraft.Fastest - Spare) * seconds;
+    }
+
+    private static MeshRenderer Edged()
+    {
+        var arrow = GuidingArrow.Drawn();
+        (arrow.OutlineWidth, arrow.OutlineColour) = (Edge, Palette.White);
+        return arrow;
     }
 
     /// <summary>He flies towards the goal; else <see cref="side"/> tells where to turn.</summary>

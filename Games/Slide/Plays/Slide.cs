@@ -28,11 +28,13 @@ public sealed class Slide : Playthrough
         await pilot.Ride(flights: 4, () => player.Picture($"slide-05-air-{++pictures}"));
         Player.Note("Seconds to the pool", MathF.Round(Clock.Time - began));
         Player.Expect(4, pilot.Flights, "Short cuts");
+        int place = 1 + Scenes.FindAll<SlideNPC>().Count(static rival => rival.HasArrived);
+        Player.Note("His place", place);
         await player.Rest(1);
         await player.Picture("slide-06-dive");
         await player.Rest(1.1);
         await player.Picture("slide-07-splash");
-        await player.See("Splash!", 20);
+        await player.See($"{RaceEnd.NameOf(place)}!", 20);
         await player.Picture("slide-08-pool");
         Player.Expect(true, RedWood.Floor(LeafPilot.Rider.Transform.Position.X, LeafPilot.Rider.Transform.Position.Z) < 0, "He swims in the lake");
         await player.Until(static () => Scenes.FindAll<SlideNPC>().TrueForAll(static rival => rival.HasArrived), "all rivals in the pool", 60);
@@ -42,6 +44,7 @@ public sealed class Slide : Playthrough
         await player.Press("Start");
         await new LeafPilot(player) { IsLost = true }.Ride(flights: 1);
         await player.See("Into the leaves!");
+        await player.Rest(.9);
         await player.Picture("slide-10-lost");
         Player.Expect(true, LeafPilot.Rider.flying, "Nobody catches him");
         await ArcadeDoor.Leave(player);

@@ -11,13 +11,15 @@ internal static class LeapIn
     private static readonly Vector3 Punch = new(.2f, -.4f, .2f);
 
     /// <param name="seat">Where he comes down.</param>
-    public static void Begin(Transform jumper, CharacterVisuals look, Transform seat, float height, Action landed)
+    /// <param name="slid">He has begun to slide.</param>
+    public static void Begin(Transform jumper, CharacterVisuals look, Transform seat, float height, Action landed, Action? slid = null)
     {
         look.AnimJump();
         jumper.LookAt(seat.Position);
         jumper.TweenLookAt(seat.Position, TurnSeconds).OnComplete(() =>
         {
             look.AnimSlide();
+            slid?.Invoke();
             if (GameManager.Exists(out var race)) race.splashEffect.Create(seat.Position, Quaternion.Identity);
             jumper.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, elasticity: .2f).OnComplete(() => jumper.LocalScale = Vector3.One);
         });

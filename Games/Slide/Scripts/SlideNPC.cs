@@ -70,8 +70,10 @@ public sealed class SlideNPC : Component
         {
             if (cv.dustEffect != null) cv.dustEffect.SetActive(true);
             cv.SetTrackingPoint(follower.Transform);
+        }, slid: () =>
+        {
+            if (cv.particleSplashChute != null) cv.particleSplashChute.Object.SetActive(true);
         });
-        if (cv.particleSplashChute != null) cv.particleSplashChute.Object.SetActive(true);
     }
 
     private void Race()

@@ -1,0 +1,26 @@
+namespace Quandrel.Sliding;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Beside the diver all the way down, near enough to see his face, with the lake below him. It stays above the water.</summary>
+public sealed class DiveShot : Component
+{
+    private const float Lowest = 2.3f;
+
+    private static readonly Vector3 Beside = new(5.4f, 3.5f, 4.2f), Middle = new(0, .6f, 0);
+
+    public required Transform Diver { get; init; }
+
+    protected override void OnEnabled() => Look();
+
+    protected override void OnLateUpdate() => Look();
+
+    private void Look()
+    {
+        var at = Diver.Position with { Y = MathF.Max(0, Diver.Position.Y) };
+        var seat = at + Beside;
+        Transform.Position = seat with { Y = MathF.Max(Lowest, seat.Y) };
+        Transform.LookAt(at + Middle);
+    }
+}

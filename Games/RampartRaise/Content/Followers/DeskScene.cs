@@ -82,7 +82,7 @@ public static class DeskScene
     /// <summary>The player, what he stands on, and what steers him.</summary>
     private static IEnumerable<SceneObject> Leader(FollowersEngine engine)
     {
-        var leader = Crowd.Leader(new(.4f, 0, -4.4f));
+        var leader = Crowd.Leader(new(.35f, 0, -3.1f));
         leader.Add(new Ashore { Land = new([.. Enumerable.Range(0, Steps).Select(static i => Within(Near + i * .45f, 2.75f + i * .05f))]) });
         (engine.JoystickMode, engine.PlayerTransform, engine.PlayerColliders) = (true, leader.Transform, [leader.Require<CapsuleCollider>()]);
         yield return leader;

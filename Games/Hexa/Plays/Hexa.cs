@@ -2,7 +2,6 @@ namespace Quandrel.Playtest;
 
 using System.Numerics;
 using global::Hexa;
-using Quandrel.HexIsland;
 using Quandrel.Runtime;
 using Gardener = global::Hexa.Player;
 
@@ -58,12 +57,10 @@ public sealed class Hexa : Playthrough, IReturning
         await ArcadeDoor.Leave(player);
     }
 
-    /// <summary>Stands at the nearest shore until its price is paid, or where something rare will rise.</summary>
+    /// <summary>Stands at the nearest shore until its price is paid.</summary>
     private static async Task Grow(Player player, bool isShown)
     {
-        var cells = GridManager.Instance!.cellsWithFillableNeighbor;
-        var cell = cells.Find(static cell => RareLand.IsAt(cell.cellToFillCoodinates))
-            ?? cells.MinBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
+        var cell = GridManager.Instance!.cellsWithFillableNeighbor.MinBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
         int before = Land;
         await player.Walk(Walker, cell.depositPoint.Position, .35f);
         if (isShown)

@@ -11,12 +11,12 @@ using Slide;
 public sealed class Updraft : Component
 {
     /// <summary>How slowly and how fast one may sink, in units a second.</summary>
-    public const float Slowest = 1.6f, Fastest = 9;
+    public const float Slowest = 1, Fastest = 11;
 
     /// <summary>Seconds in which nothing catches a flyer.</summary>
     public const float LeastFlight = 1;
 
-    private const float Step = 1.2f, Farthest = 45, WidestLeg = 7, Above = 1, Soft = 8;
+    private const float Step = 1.2f, Farthest = 45, WidestLeg = 7, Above = 1, Soft = 16;
 
     private float usual;
 

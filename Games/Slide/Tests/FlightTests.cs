@@ -35,7 +35,6 @@ public sealed class FlightTests : IDisposable
 
         Assert.True(flights >= 20, $"Only {flights} flights");
         Assert.True(lost.Count <= flights / 10, $"{lost.Count} of {flights} flights, from {string.Join(", ", lost)}");
-        TestContext.Current.SendDiagnosticMessage($"late {late}: lost {lost.Count} of {flights}");
     }
 
     [Fact]

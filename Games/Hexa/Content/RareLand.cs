@@ -14,7 +14,7 @@ public static class RareLand
 
     private static readonly PetKind[] Guests = [Pets.Turtle, Pets.Panda, Pets.Bunny, Pets.Fox];
 
-    private static readonly MeshRecipe Pool = new("Island Spring", 1400, static () =>
+    private static readonly MeshRecipe Pool = new("Island Spring", 2000, static () =>
     {
         var pool = Kit.Lathe([(.72f, .05f, 0), (.35f, .05f, 0), (0, .05f, 0)], 20, null, 1)
             .Paint(static (p, _) => Rgba.Lerp(0xD6F8F0, 0x7AD8DC, new Vector2(p.X, p.Z).Length() / .72f)).Gloss(.6f);
@@ -27,7 +27,7 @@ public static class RareLand
 
         return pool.Occlude(.3f, .15f);
     }),
-    Twigs = new("Island Nest", 1900, static () =>
+    Twigs = new("Island Nest", 2200, static () =>
     {
         var nest = Kit.Torus(.40f, .10f, 18, 2).Paint(0x7E553C, 0xB98A5A).Add(Kit.Lathe([(.4f, .05f, 0), (0, .04f, 0)], 16, null, 1).Paint(0xC79A66));
         for (int i = 0; i < 16; i++)

@@ -106,7 +106,7 @@ public static class Desk
     { Tint = Palette.Violet };
 
     /// <summary>Lies on its back: 3 long, 2.2 deep and .75 thick. Tint A.</summary>
-    public static readonly MeshRecipe Dictionary = new("Dictionary", 500, static () =>
+    public static readonly MeshRecipe Dictionary = new("Dictionary", 720, static () =>
     {
         var book = new Shape(Kit.Box(2.86f, .56f, 2.08f, .02f, 1).At(.03f, .09f, .03f).Paint(Palette.Cream), Kit.Box(.14f, .75f, 2.2f, .06f, 2).At(-1.45f, 0, 0).TintA());
         foreach (float y in (ReadOnlySpan<float>)[0, .64f]) book.Add(Kit.Box(3, .11f, 2.2f, .04f, 1).At(0, y, 0).TintA());

@@ -12,12 +12,12 @@ using Quandrel.Shared.Content;
 public sealed class Hunt : Component
 {
     private const float FirstStep = .8f, FirstLine = 3.5f, Praise = 7, BetweenShowers = 1.1f;
-    private const int Petals = 60, Hearts = 5;
+    private const int Petals = 80, Hearts = 5;
 
     private static readonly ParticleStyle PetalStyle = new()
     {
-        Mesh = Play.PlainBall, Colours = [0xC9B4FF, 0xAE90FA, 0xFFC2DC, Palette.White], Size = .2f, SizeSpread = .5f, Speed = 8, SpeedSpread = .5f, Spread = 60,
-        Gravity = 5, Drag = .8f, Life = 2.6f, Radius = 1.4f, Glow = .3f,
+        Mesh = Treasure.Confetti[0], Colours = [0xC9B4FF, 0xAE90FA, 0xFFC2DC, Palette.White], Size = 2.2f, SizeSpread = .4f, Speed = 8, SpeedSpread = .5f, Spread = 60,
+        Gravity = 5, Drag = .8f, Life = 2.6f, Radius = 1.4f, Spin = 260, Glow = .3f,
     };
 
     private static readonly ParticleStyle JoyStyle = new()

@@ -129,6 +129,26 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
+    public void It_leads_from_boar_to_boar_until_all_is_quiet()
+    {
+        world.Step();
+        var hunt = Scenes.Find<Hunt>()!;
+        var dog = Scenes.FindAll<PetBehavior>().Find(static pet => pet.Object.Name == "Dog")!;
+        int beaten = 0;
+        for (; hunt.Next != null && beaten < 20; beaten++)
+        {
+            var next = hunt.Next;
+            next.Get<Entity>()!.TakeDamage(100, dog.Transform);
+            Step(2.2f);
+            Assert.True(next == null);
+            Assert.NotSame(next, hunt.Next);
+        }
+
+        Assert.Equal(8, beaten);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "All quiet. Good pets!");
+    }
+
+    [Fact]
     public void Of_many_holes_the_oldest_fill_up()
     {
         var engine = Scenes.Find<PetEngine>()!;

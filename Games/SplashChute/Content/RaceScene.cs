@@ -43,6 +43,7 @@ internal static class RaceScene
         };
         yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, 3)) { landing }, PoolParts.Build() };
         yield return Feel(player);
+        yield return StreamHint.Build(player);
 
         var output = new OutputCamera { FarClip = Far };
         var brain = new CameraBrain { Output = output, BlendSeconds = .8f };

@@ -46,6 +46,7 @@ internal static class BargeScene
                 _characterResourceTemplate = ResourceTemplates.Person,
             },
         };
+        yield return HintLine.While(new Disarmed().Advise);
         yield return new SceneObject("Level")
         {
             new LevelEngine { _levels = Levels, _levelPool = Levels[3..], _borderTemplate = LevelBuilder.Border, _rewardPerXLevels = LevelsPerChest },

@@ -9,7 +9,7 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What lies over the sea while one sails.</summary>
 internal static class PlayScreens
 {
-    private const float MarkerSize = 124, Side = 96, Top = 545, Bottom = 150;
+    private const float MarkerSize = 124, Side = 96, Top = 545, Bottom = 256;
 
     public static SceneObject Progress()
     {
@@ -40,7 +40,7 @@ internal static class PlayScreens
             _targetTemplate = Marker("Sword", Theme.Stop), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
-        return Compass("BargeBrawlEnemyIndicatorUI", root, root._targetContainer,
+        return Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
     }
 
@@ -51,7 +51,7 @@ internal static class PlayScreens
             _targetTemplate = Marker("HomeIsland", Theme.Go), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
-        return Compass("BargeBrawlHomeIndicatorUI", root, root._targetContainer,
+        return Compass("BargeBrawlHomeIndicatorUI", root, 0, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
     }
 
@@ -62,7 +62,7 @@ internal static class PlayScreens
             _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
-        var compass = Compass("BargeBrawlRescueIndicatorUI", root, root._targetContainer,
+        var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,
             root._targetMinLocation, root._targetMaxLocation, root._fadeMinLocation, root._fadeMaxLocation);
         root._targetContainer.Object.Add(new Nearest());
         return compass;
@@ -74,7 +74,7 @@ internal static class PlayScreens
         return new("Name Tag", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 268, 62))
         {
             new BargeBrawlNameTag { _nameText = name, _flagImage = flag, _flagList = Flags(), _nameList = Nicknames.All, _offset = new(0, 2.4f, 0) },
-            Looks.Card(31, 6),
+            new CanvasGroup(), new Sinking(), Looks.Card(31, 6),
             new SceneObject("Flag", RectTransform.At(Anchor.Left, 12, 3, 60, 60)) { flag },
             new SceneObject("Name", RectTransform.Fill(72, 6, 16, 2)) { name },
         };
@@ -82,9 +82,10 @@ internal static class PlayScreens
 
     private static Sprite[] Flags() => [.. Enumerable.Range(1, Icons.RacerCount).Select(static number => new Sprite($"Flag{number}"))];
 
-    private static SceneObject Compass(string name, Component root, RectTransform container, params ReadOnlySpan<RectTransform> corners)
+    /// <param name="rank">Where two markers want the same place, the lower one has it.</param>
+    private static SceneObject Compass(string name, Component root, int rank, RectTransform container, params ReadOnlySpan<RectTransform> corners)
     {
-        var markers = new SceneObject("Markers", container);
+        var markers = new SceneObject("Markers", container) { new SideBySide { Rank = rank, Lowest = corners[0], Highest = corners[1] } };
         foreach (var corner in corners) markers.Add(new SceneObject("Corner", corner));
         return Wide(ScreenParts.Display(name, root, CanvasBand.Labels, markers));
     }
@@ -119,4 +120,16 @@ internal static class PlayScreens
             },
         };
     });
+
+    /// <summary>A name dips out of sight before it comes under the counters.</summary>
+    private sealed class Sinking : Component
+    {
+        private const float Counters = 480, PerSecond = 10;
+
+        protected override void OnLateUpdate()
+        {
+            var group = Object.Get<CanvasGroup>()!;
+            group.Alpha = float.Lerp(group.Alpha, ((RectTransform)Transform).AnchoredPosition.Y > GameView.Height - Counters ? 0 : 1, 1 - MathF.Exp(-PerSecond * Clock.Delta));
+        }
+    }
 }

@@ -55,8 +55,8 @@ internal static class RunScreens
         return ScreenParts.Display("PreGameUI", root, CanvasBand.Hud,
             new SceneObject("Steering", RectTransform.Fill())
             {
-                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 970, 980, 120), "Drag to run!", Theme.Floating(92, Theme.Video), "Drag"),
-                new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 450, 180, 180))
+                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp + KeyHigh + 8, 980, 96), "Drag to run!", Theme.Floating(68, Theme.Treat), "Drag"),
+                new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 250, 590, 180, 180))
                 {
                     new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
                 },

@@ -3,6 +3,7 @@ namespace Quandrel.FuseSprint.Content;
 using System.Numerics;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Gives a runner life: who waits looks at the row that comes, who runs leans into his way, and two who become one look at
@@ -21,9 +22,12 @@ internal sealed class RunnerFeel : Component
     public required SceneObject Ring { get; init; }
     public required SceneObject Blaster { get; init; }
 
+    /// <summary>Who has joined, or has become more, looks whether we have seen it.</summary>
+    public required GlancesBack Pride { get; init; }
+
     private CharacterEngine? row;
     private float lastX, lean, heading, glance;
-    private bool isNew = true;
+    private bool isNew = true, isMelting;
 
     protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
 
@@ -35,6 +39,7 @@ internal sealed class RunnerFeel : Component
         {
             Moves.Set("Calling", isCalling = false);
             Moves.Set("Glad", true);
+            Pride.Glance();
         }
 
         Ring.SetActive(isCalling && !Runner.HasDied);
@@ -44,7 +49,10 @@ internal sealed class RunnerFeel : Component
         float goal = isRunning ? 0 : IsWaitingHero ? TowardsPlayer : HasWon ? TowardsCamera : TowardsRow;
         heading = isNew ? goal : float.Lerp(heading, goal, share);
         lean = float.Lerp(lean, isRunning ? Math.Clamp(-speed * LeanPerSpeed, -MostLean, MostLean) : 0, share);
-        glance = float.Lerp(glance, SideOfPartner() * Glance, share);
+        int partner = SideOfPartner();
+        if (isMelting && partner == 0 && isRunning) Pride.Glance();
+        isMelting = partner != 0;
+        glance = float.Lerp(glance, partner * Glance, share);
         isNew = false;
         if (Runner.HasDied) return;
         Figure.LocalAngles = new(0, heading, lean);

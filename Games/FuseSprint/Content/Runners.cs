@@ -55,6 +55,16 @@ internal static class Runners
         return runner;
     }
 
+    /// <summary>Somebody who only cheers.</summary>
+    public static SceneObject Fan(int number)
+    {
+        var fan = Dress(number, isHero: false);
+        fan.Add(new Coat { Colour = Colours[number % Colours.Length] });
+        fan.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        fan.FindDeep("Blaster")!.SetActive(false);
+        return fan;
+    }
+
     private static SceneObject Build(int number, bool isHero)
     {
         var figure = Dress(number, isHero);
@@ -82,6 +92,7 @@ internal static class Runners
         };
         figure.Add(moves);
         var ring = new SceneObject("Ring", new Vector3(0, .02f, 0), active: !isHero) { new Breathing { Amount = .12f }, Welcome.Airy(Palette.Mint) };
+        var pride = new GlancesBack();
         return new("Runner", root, layer: Layers.Player)
         {
             runner, body, solid, trigger, coat, text,
@@ -94,7 +105,9 @@ internal static class Runners
             new RunnerFeel
             {
                 Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves, Ring = ring, Blaster = figure.FindDeep("Blaster")!,
+                Pride = pride,
             },
+            pride,
         };
     }
 

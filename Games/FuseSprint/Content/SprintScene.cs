@@ -27,7 +27,7 @@ internal static class SprintScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        VirtualCamera start = Shot(new(1.1f, 2.5f, -5.4f), new(16, -9, 0), 34), following = Shot(new(0, 5.1f, -8.6f), new(12.8f, 0, 0), 46),
+        VirtualCamera start = Shot(new(1.2f, 2.3f, -6.2f), new(10.5f, -9, 0), 34), following = Shot(new(0, 5.1f, -8.6f), new(12.8f, 0, 0), 46),
             final = Shot(new(.6f, 4.4f, -8.4f), new(10, -3, 0), 46), end = Shot(new(1.7f, 3.4f, 7.6f), new(20, 193, 0), 36);
         following.Object.Add(new AsideCamera { Shot = following });
         yield return SceneCamera.Build(start.Object, following.Object, final.Object, end.Object);

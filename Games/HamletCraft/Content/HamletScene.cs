@@ -20,12 +20,6 @@ public static class HamletScene
     private static readonly (SeaIsland Land, Vector2 Place)[] Islands =
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
 
-    /// <summary>What drifts about where the first land will rise.</summary>
-    private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size)[] Flotsam =
-    [
-        (Seaside.Buoy, -2.95f, 1.8f, 0, .8f), (Harbour.Boat, -.4f, 4.2f, 70, .5f), (Seaside.Lifebuoy, 2.5f, -1.6f, 20, .6f), (Harbour.Barrel, .1f, -3.1f, 40, .55f),
-    ];
-
     /// <summary>They tell without a word what land is good for.</summary>
     private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (2.0f, 1.5f, 205)];
 
@@ -60,7 +54,7 @@ public static class HamletScene
         yield return new SceneObject("Sea", position: new(0, Sea, 0)) { water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToIslands } };
         yield return new SceneObject("Islands", position: new(0, Sea, 0)) { Islands.Select(static island => island.Land.Build(island.Place)) };
         yield return new SceneObject("Air") { air, new VillageLight { Engine = engine, Air = air, Water = water }, Ambience.Of(SoundBook.Sea) };
-        foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2, -.6f, 1), 4.5f, 0), (new(3, .2f, 2), 5.5f, 2.4f)])
+        foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2.5f, -1.4f, 2.5f), 4.5f, 0), (new(2, -1, 4), 5, 2.4f)])
             yield return Circling.Gull(place, radius, phase);
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f), (3.8f, 10.5f, 160, .8f)])
             yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) 
@@ -68,11 +62,7 @@ public static class HamletScene
                 Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f }, new MakingWay { Engine = engine, Room = 1.8f },
             };
         for (int i = 0; i < Homeless.Length; i++) yield return Castaway(engine, i, new(Homeless[i].X, Sea, Homeless[i].Z), Homeless[i].Turn);
-        foreach (var (thing, x, z, turn, size) in Flotsam)
-            yield return new SceneObject(thing.Name, new Vector3(x, Sea - .06f, z), new(0, turn, 0), size)
-            {
-                thing.Drawn(), new Afloat(), new MakingWay { Engine = engine },
-            };
+        foreach (var neighbour in Neighbours.Build(engine, Sea)) yield return neighbour;
     }
 
     /// <summary>Waves from a lifebuoy until there is land beside him.</summary>

@@ -3,7 +3,7 @@ namespace Quandrel.HamletCraft.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Floats about as long as nobody builds close by.</summary>
+/// <summary>Floats about as long as nobody builds close by, and at its own hour of the day if it has one.</summary>
 public sealed class MakingWay : Component
 {
     private const float Pace = 5;
@@ -15,6 +15,9 @@ public sealed class MakingWay : Component
     /// <summary>How near land may come.</summary>
     public float Room { get; init; } = 1.3f;
 
+    /// <summary>The hour of those villages where it is; none for all.</summary>
+    public int? Hour { get; init; }
+
     protected override void OnCreated() => _size = Transform.LocalScale.X;
 
     protected override void OnUpdate()
@@ -25,6 +28,7 @@ public sealed class MakingWay : Component
 
     private bool IsFree()
     {
+        if (Hour is { } hour && hour != VillageLight.HourOf(Engine.LevelIndex)) return false;
         var place = new Vector2(Transform.Position.X, Transform.Position.Z);
         foreach (var block in Engine.LevelBlocks)
             if (Vector2.Distance(place, new(block.Coordinates.X, block.Coordinates.Z)) < Room) return false;

@@ -21,11 +21,14 @@ public sealed class VillageLight : Component
     public required Mood Air { get; init; }
     public required Water Water { get; init; }
 
+    /// <summary>Morning, sunset, noon or dusk, one after another.</summary>
+    public static int HourOf(int village) => village % Hours.Length;
+
     protected override void OnUpdate()
     {
         if (_level == Engine.LevelIndex) return;
         _level = Engine.LevelIndex;
-        var hour = Hours[_level % Hours.Length];
+        var hour = Hours[HourOf(_level)];
         (Air.Sun, Air.SunAside, Air.SunHeight) = (hour.Sun * hour.Strength, 70, hour.Height);
         (Air.SkyLight, Air.GroundLight) = (hour.Sky * hour.SkyStrength, new Vector3(1.12f, .86f, .92f) * .42f);
         (Air.SkyTop, Air.SkyHorizon, Air.SkyBottom, Air.Horizon) = (hour.Top, hour.Horizon, hour.Bottom, 1);

@@ -1,0 +1,46 @@
+namespace Quandrel.HamletCraft.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What lives and drifts in the water around a village. Each hour of the day has its own.</summary>
+internal static class Neighbours
+{
+    private const int Always = -1;
+
+    /// <summary>Where they are, and how high over the water in their own size.</summary>
+    private static readonly (MeshRecipe Thing, int Hour, float X, float Z, float Turn, float Size, float Up)[] All =
+    [
+        (Seaside.Buoy, Always, -2.95f, 1.8f, 0, .8f, -.06f), (Harbour.Boat, Always, -.4f, 4.2f, 70, .5f, -.06f), (Seaside.Lifebuoy, Always, 2.5f, -1.6f, 20, .6f, -.06f),
+        (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .85f, .2f), (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
+        (BathToys.Duck, 0, 1.2f, -3.15f, -30, .5f, .2f),
+        (BathToys.Whale, 1, 1.5f, -2.7f, -50, 1.2f, .05f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f), (BathToys.Octopus, 1, 2.9f, .1f, -20, .8f, .1f),
+        (LanternLake.LilyPad, 2, .9f, -2.4f, 0, .9f, .07f), (BathToys.Frog, 2, .9f, -2.4f, -20, .6f, .4f), (LanternLake.LilyPad, 2, 1.8f, -2.9f, 80, .8f, .07f),
+        (LanternLake.Lotus, 2, 1.8f, -2.9f, 0, 1, .1f), (LanternLake.LilyPad, 2, -2.9f, .6f, 40, .7f, .07f), (LanternLake.Lotus, 2, -2.9f, .6f, 0, .9f, .1f),
+        (LanternLake.Lantern, 3, 1.5f, -2.4f, 10, .6f, 0), (LanternLake.Lantern, 3, .3f, -3.0f, 50, .55f, 0), (LanternLake.Lantern, 3, 2.8f, -.2f, 30, .5f, 0),
+        (LanternLake.Lantern, 3, -2.6f, 3.0f, 70, .6f, 0), (LanternLake.Lantern, 3, -3.0f, .2f, 20, .5f, 0),
+    ];
+
+    /// <param name="sea">How high the water stands.</param>
+    public static IEnumerable<SceneObject> Build(HamletCraftEngine engine, float sea)
+    {
+        foreach (var (thing, hour, x, z, turn, size, up) in All)
+            yield return new SceneObject(thing.Name, new Vector3(x, sea + up * size, z), new(0, turn, 0), size)
+            {
+                thing.Drawn(), new Afloat(), new MakingWay { Engine = engine, Hour = hour == Always ? null : hour },
+            };
+        yield return Islet(engine, new(-1.75f, sea, 3.7f));
+    }
+
+    /// <summary>Sand with room for one palm.</summary>
+    private static SceneObject Islet(HamletCraftEngine engine, Vector3 place) => new("Islet", place)
+    {
+        new MakingWay { Engine = engine, Room = 1.7f },
+        new SceneObject("Sand", new Vector3(0, .46f, 0), scale: .8f) { Hamlet.Shallows.Airy() },
+        new SceneObject("Palm", new Vector3(-.1f, .04f, .1f), new(0, 60, 0), .5f) { Nature.Palm.Drawn() },
+        new SceneObject("Chest", new Vector3(.25f, .05f, -.12f), new(0, 170, 0), .32f) { Harbour.Crate.Drawn() },
+        new SceneObject("Starfish", new Vector3(-.28f, .07f, -.28f), new(0, 20, 0), .45f) { Seaside.Starfish.Drawn() },
+    };
+}

@@ -33,7 +33,9 @@ internal static class EaterScene
         yield return SceneCamera.Build(
             pivot, new SceneObject("Overview", back, new(OverviewHeight, 0, 0)) { overview },
             new SceneObject("Play Shot", angles: new(PlayHeight, 0, 0)) { play, new GrowingView { Shot = play, Eater = eater.Transform } });
-        yield return new SceneObject("Level's Engine") { new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f } };
+        var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
+        yield return new SceneObject("Level's Engine") { level };
+        eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
         yield return eater;
         yield return new SceneObject("Eater's Engine")
         {

@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.MunchSwell;
 using System.Numerics;
 using Quandrel.MunchSwell.Configs;
 using Quandrel.MunchSwell.Level;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -34,6 +35,20 @@ public sealed class FoodTests
         meal.Grow(3);
         meal.Step(200);
         Assert.DoesNotContain(Scenes.FindAll<MunchSwellEdibleBlock>(), static brick => brick.Object.IsActive && brick.Transform.Position.Y > .1f);
+    }
+
+    [Fact]
+    public void An_arrow_leads_to_the_next_mouthful_that_fits_while_there_is_none_near()
+    {
+        using var meal = new Meal([Meal.Cube("Crumb", .4f, -9), Meal.Cube("Block", .8f, 2, 0, 1)]);
+        meal.Walk(0, 1, 2);
+        meal.Step(240);
+        var arrow = Scenes.Find<MunchSwellPlayerVisual>()!.Object.FindDeep("Arrow")!;
+        Assert.True(arrow.IsActive);
+        Assert.InRange(arrow.Transform.Forward.X, -1, -.95f);
+        meal.Grow(2);
+        meal.Step(120);
+        Assert.False(arrow.IsActive);
     }
 
     [Fact]

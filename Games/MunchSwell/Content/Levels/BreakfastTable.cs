@@ -40,7 +40,7 @@ internal static class BreakfastTable
         return Setting.Build(Cloth, new Mood
         {
             SunHeading = 0, SunAside = 52, SunHeight = 52, Clouding = 0, SkyTop = 0xFFC08A, SkyHorizon = 0xFFDDB4, SkyBottom = 0xFFEFD9, FogFrom = 60, FogTo = 150,
-        }, Boss.Cat, Setting.Below(Setting.Parquet)).Append(food.Food);
+        }, Boss.Cat, Setting.Room()).Append(food.Food);
     }
 
     private static void Cookies(Spread food, float x, float z)

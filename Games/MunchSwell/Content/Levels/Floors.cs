@@ -30,8 +30,8 @@ internal static class Floors
         return floor.Add(Hem(columns * board / 2, deep, rim, rim));
     });
 
-    /// <summary>Foam tiles that hold on to each other, each with a knob in its neighbours.</summary>
-    public static MeshRecipe Puzzled(string name, float wide, float deep, Rgba[] foams, Rgba gap, Rgba rim, float cell = 2) => new(name, 15000, () =>
+    /// <summary>Foam tiles that hold on to each other, each with a knob in its neighbours and a flower, a clover or a star in its middle.</summary>
+    public static MeshRecipe Puzzled(string name, float wide, float deep, Rgba[] foams, Rgba gap, Rgba rim, float cell = 2) => new(name, 24000, () =>
     {
         int columns = (int)MathF.Round(wide * 2 / cell), rows = (int)MathF.Round(deep * 2 / cell);
         float width = wide * 2 / columns, depth = deep * 2 / rows, knob = cell * .15f;
@@ -42,6 +42,7 @@ internal static class Floors
                 float x = (column - columns / 2f + .5f) * width, z = (row - rows / 2f + .5f) * depth;
                 var foam = foams[(column + row * 2) % foams.Length];
                 floor.Add(Kit.Sheet(width - .05f, depth - .05f, 1, 1).At(x, 0, z).Paint(foam));
+                floor.Add(Petals((column * 2 + row) % 3 + 3, cell * .24f).TurnY(column * 40 + row * 25).At(x, .004f, z).Paint(Rgba.Lerp(foam, Rgba.White, .42f)));
                 if (column < columns - 1) Hold(x + width / 2 + knob * .5f, z, foam);
                 if (row < rows - 1) Hold(x, z + depth / 2 + knob * .5f, foam);
             }
@@ -69,6 +70,9 @@ internal static class Floors
     public static Shape Sheet(float wide, float deep, Rgba colour, Rgba trim, Rgba fall) => Kit.Sheet(wide * 2, deep * 2, 8, 10).Paint(colour).Add(Hem(wide, deep, trim, fall));
 
     private static Shape Disc(float radius) => Kit.Lathe([(radius, 0, 0), (0, .001f, 0)], 20, null, 1);
+
+    private static Shape Petals(int count, float radius) =>
+        Kit.Lathe([(radius, 0, 0), (0, .001f, 0)], count * 8, t => .8f + .25f * MathF.Cos(count * t), 1);
 
     private static Shape Hem(float wide, float deep, Rgba trim, Rgba fall)
     {

@@ -13,6 +13,14 @@ internal static class Setting
 
     private const float Over = 1.8f, FenceHeight = 30, Seen = 46;
 
+    /// <summary>Far enough from the edge for everybody who walks along it to see it whole.</summary>
+    private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Tint)[] Furniture =
+    [
+        (Leisure.BearRug, -6.5f, 22.5f, 8, 6, Palette.Mint), (Rooms.Armchair, -17, 22, -35, 8, Palette.Violet), (Nursery.ToyChest, 10.5f, 23, 12, 6, null),
+        (Rooms.Globe, 18.5f, 19, 0, 7, null), (Nursery.Blocks, 18.5f, 7, 30, 6, null), (Nursery.Drum, 18, -5, 0, 6, null), (Rooms.CoffeeTable, -19.5f, 8, 20, 8, null),
+        (Nursery.RockingHorse, -19, -5, 60, 6.5f, null),
+    ];
+
     /// <summary>Where the eater starts.</summary>
     public static readonly Vector3 Start = new(0, 0, -9.4f);
 
@@ -34,6 +42,14 @@ internal static class Setting
 
     /// <summary>A floor far below, for tables.</summary>
     public static SceneObject Below(MeshRecipe floor, float depth = 9) => new("Below", new Vector3(0, -depth, 0)) { floor.Airy() };
+
+    /// <summary>A room around a table or a rug: its parquet, and large things that stand on it.</summary>
+    public static IEnumerable<SceneObject> Room(float depth = 9)
+    {
+        yield return Below(Parquet, depth);
+        foreach (var (thing, x, z, turn, size, tint) in Furniture)
+            yield return new SceneObject(thing.Name, new Vector3(x, -depth, z), new(0, turn, 0), size) { thing.Airy(tint) };
+    }
 
     /// <summary>Parquet of a room, seen from the table.</summary>
     public static readonly MeshRecipe Parquet = new("Far Parquet", 2600, static () =>

@@ -31,6 +31,6 @@ internal static class SweetShop
         return Setting.Build(Counter, new Mood
         {
             SunHeading = 0, SunAside = 50, SunHeight = 54, Clouding = 0, SkyTop = 0xC6A4FF, SkyHorizon = 0xFFC9E6, SkyBottom = 0xFFE9F4, FogFrom = 60, FogTo = 150,
-        }, null, Setting.Below(Setting.Parquet)).Append(sweets.Food);
+        }, null, Setting.Room()).Append(sweets.Food);
     }
 }

@@ -36,6 +36,6 @@ internal static class ToyRoom
         return Setting.Build(Rug, new Mood
         {
             SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0x7FC8F5, SkyHorizon = 0xBFE6FB, SkyBottom = 0xE9F6FF, FogFrom = 60, FogTo = 150,
-        }, Boss.Teddy, Setting.Below(Setting.Parquet, .4f)).Append(toys.Food);
+        }, Boss.Teddy, Setting.Room(.4f)).Append(toys.Food);
     }
 }

@@ -47,7 +47,7 @@ internal static class ToyTown
         return Setting.Build(Streets, new Mood
         {
             SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0xFFB47A, SkyHorizon = 0xFFD9B0, SkyBottom = 0xFFEFD9, FogFrom = 60, FogTo = 150,
-        }, Boss.Teddy, Setting.Below(Setting.Parquet, .4f)).Append(town.Food);
+        }, Boss.Teddy, Setting.Room(.4f)).Append(town.Food);
     }
 
     private static void Lay(Shape floor, float x, float z, float wide, float deep, Rgba colour, float y = .003f) => floor.Add(Kit.Sheet(wide, deep, 1, 1).At(x, y, z).Paint(colour));

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Application.UI;
 using Quandrel.Art;
+using Quandrel.MunchSwell.Level.Player;
 using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -40,7 +41,7 @@ internal static class PlayScreens
             _leaveButton = leave.Require<Button>(),
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number, _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title, leave);
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title, leave, HintLine.While(new FirstSteps { Title = title }.Advise));
     }
 
     public static SceneObject TimeOut()
@@ -113,6 +114,22 @@ internal static class PlayScreens
         {
             float y = Rect.AnchoredPosition.Y;
             Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = y + ((Title.ActiveSelf ? Below : above) - y) * Math.Clamp(Clock.Delta * PerSecond, 0, 1) };
+        }
+    }
+
+    /// <summary>Who has begun and stands there has to be told how to move.</summary>
+    private sealed class FirstSteps
+    {
+        private MunchSwellPlayerEngine? eater;
+
+        /// <summary>Goes when the eating begins.</summary>
+        public required SceneObject Title { get; init; }
+
+        public string Advise()
+        {
+            if (Title.ActiveSelf) return "";
+            if (eater == null) eater = Scenes.Find<MunchSwellPlayerEngine>();
+            return eater == null || eater.HasMovedSinceLoad ? "" : "Drag to eat!";
         }
     }
 

@@ -46,6 +46,22 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
         }
     }
 
+    /// <summary>The nearest thing that can be eaten now; none when nothing fits.</summary>
+    /// <param name="least">What is smaller is not worth the way.</param>
+    public MunchSwellEdibleBlock? FindFood(Vector3 from, float least)
+    {
+        MunchSwellEdibleBlock? best = null;
+        float nearest = float.MaxValue;
+        foreach (var block in _edibleBlocks)
+        {
+            if (block == null || !block.IsEdible || block.DestroyedByPlayer || block.Size < least) continue;
+            float distance = Vector3.DistanceSquared(block.Transform.Position, from);
+            if (distance < nearest) (best, nearest) = (block, distance);
+        }
+
+        return best;
+    }
+
     public async Task LoadLevel(
         IMunchSwellLevelConfig levelConfig, IMunchSwellConfig config, IMunchSwellLevelState levelState, IMunchSwellQueries queries,
         IHatsController hatsController, CancellationToken ct)

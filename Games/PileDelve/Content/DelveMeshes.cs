@@ -65,7 +65,7 @@ public static class DelveMeshes
 
     private static MeshRecipe Soft(string name, int count) => new(name, 500, () => Wedge(count, Outer, Thickness).TintA().Gloss(0.45f));
 
-    private static MeshRecipe Cake(string name, int count) => new(name, 700, () =>
+    private static MeshRecipe Cake(string name, int count) => new(name, 850, () =>
     {
         const int sprinkles = 5;
         var cake = Wedge(count, Outer, Thickness).TintA();

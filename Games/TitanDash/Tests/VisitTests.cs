@@ -72,8 +72,11 @@ public sealed class VisitTests
         visit.Play(static async player =>
         {
             await player.PickGame("Titan Dash");
+            await player.See("Drag to run!");
+            Player.Expect("Pointer", await FindHand(player), "The hand that points, at the upgrade that he can pay");
             await player.Press("Kick");
             await player.See("LVL 2");
+            Player.Expect("Hand", await FindHand(player), "The hand that points, once he can pay for nothing");
             await player.Press("Distance");
             await player.See("X 2.9");
         });
@@ -97,6 +100,14 @@ public sealed class VisitTests
             await player.See("Choose a game");
         });
         Assert.Equal(1, visit.World.Clock.Scale);
+    }
+
+    /// <returns>Where several point, all of them.</returns>
+    private static async Task<string> FindHand(Player player)
+    {
+        await player.Rest(.5);
+        return string.Join(", ", Scenes.FindAll<Image>().FindAll(static image => image.Sprite == new Sprite("Hand") && image.Transform.Scale.X > 0)
+            .ConvertAll(static image => image.Object.Name));
     }
 
     private static ITitanDashSaveState Record(Visit visit) =>

@@ -99,6 +99,8 @@ public sealed class HeroShot : Component
             }
         }
 
+        var lift = CurvedWorld.Current.Lift(all.Centre) * Vector3.UnitY;        // as he is drawn
+        all = new(all.Min + lift, all.Max + lift);
         return isAny;
     }
 

@@ -25,17 +25,20 @@ public sealed class HeroShotTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    [InlineData(540, 960)]
-    [InlineData(720, 960)]
-    public void The_winner_stands_between_title_and_keys_and_looks_at_us(float width, float height)
+    [InlineData(540, 960, 0)]
+    [InlineData(720, 960, 0)]
+    [InlineData(540, 960, 20)]
+    public void The_winner_stands_between_title_and_keys_and_looks_at_us(float width, float height, float bend)
     {
         GameView.Resize(width, height);
+        CurvedWorld.Current = new(bend, 0, Vector3.Zero);
         world.Step(2);
         var before = Stage.Current.Camera;
         won.Require<EndScreen>().Show("All 12 coins!");
         world.Step(240);
 
-        float feet = Stage.Current.ScreenPoint(hero.Transform.Position).Y, hat = Stage.Current.ScreenPoint(hero.Transform.Position + new Vector3(0, Figure.Height, 0)).Y;
+        var place = hero.Transform.Position;
+        float feet = Stage.Current.CurvedScreenPoint(place).Y, hat = Stage.Current.CurvedScreenPoint(place + new Vector3(0, Figure.Height, 0)).Y;
         float keys = ((RectTransform)won.FindDeep("Leave")!.Transform).ScreenRect.Top, texts = won.FindDeep("Message")!.Require<Label>().ScreenText.Y;
         Assert.True(feet > keys && hat < texts && hat - feet > (texts - keys) / 2, $"from {feet} to {hat}, free from {keys} to {texts}");
         Assert.Equal(width / 2, Stage.Current.ScreenPoint(hero.Transform.Position).X, width * .05f);

@@ -26,7 +26,7 @@ public sealed class Caller : Component
 
     /// <summary>The same for who cannot see the mill from where he is. With a full load an arrow leads there.</summary>
     public static SceneObject FromAfar() =>
-        HintLine.While(static () => Scenes.Find<Caller>() is { IsCalling: true, isFull: false } ? "Bring the wood to the mill!" : "");
+        HintLine.While(static () => Scenes.Find<Caller>() is { IsCalling: true, isFull: false } ? "To the saw mill!" : "");
 
     protected override void OnStarted()
     {

@@ -80,7 +80,7 @@ public static class Rink
         var keys = new EndKeys { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() };
         SceneObject won = EndScreens.Won(keys, "All aboard!"), lost = EndScreens.Lost(keys, "That was all");
         foreach (var end in (SceneObject[])[won, lost])
-            end.About(() => tray.Where(static place => place.MyBlock != null).Select(static place => place.MyBlock!.Object).Append(stop));
+            end.About(() => tray.Where(static place => place.MyBlock != null).Select(static place => place.MyBlock!.Object).DefaultIfEmpty(stop));
         var hint = PointingHand.Build(taps: true);
         yield return Counts(out var home, out var gone);
         var (source, notes) = (new SoundSource(), new SoundSource());

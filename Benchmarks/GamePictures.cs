@@ -4,6 +4,7 @@ using System.Diagnostics;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
+using Quandrel.Shared.Legacy;
 
 /// <summary>
 /// What one picture of each game takes, in the window as players have it. On a computer without a graphics card its processor draws: there
@@ -12,6 +13,7 @@ using Quandrel.Runtime.Window;
 internal static class GamePictures
 {
     private const int Pictures = 40;
+    private const string Tree = "Arcade";
     private const double Longest = 1000 / 30.0, Arriving = 6;
 
     private const string Save = """
@@ -24,6 +26,8 @@ internal static class GamePictures
             }
         }
         """;
+
+    private static string[] smallGames = [];
 
     public static void Measure(Table table)
     {
@@ -43,15 +47,31 @@ internal static class GamePictures
     {
         Worker.RunsAtOnce = true;
         using var window = new GameWindow("Benchmark", 960, isHidden: true);
+        string[] tree = [];
         foreach (string game in GameCards.All)
         {
-            using var house = new PlayedHouse(Save);
-            house.Drive(house.Player.PickGame(game));
-            house.Drive(house.Player.Rest(Arriving));
-            var (time, work) = house.MeasurePicture(window, Pictures);
-            yield return (game, time, work);
+            yield return MeasureOne(window, game, null);
+            if (game == Tree) tree = [.. smallGames];
         }
 
+        foreach (string game in tree) yield return MeasureOne(window, Tree, game);
         Worker.RunsAtOnce = false;
+    }
+
+    /// <param name="small">A game of the tree, through which it is entered.</param>
+    private static (string Name, double Milliseconds, double Work) MeasureOne(GameWindow window, string game, string? small)
+    {
+        using var house = new PlayedHouse(Save);
+        house.Drive(house.Player.PickGame(game));
+        house.Drive(house.Player.Rest(Arriving));
+        if (game == Tree) smallGames = [.. ArcadeGame.All.Select(static one => one.Name)];
+        if (small is not null)
+        {
+            house.Drive(house.Player.PickFromList(small));
+            house.Drive(house.Player.Rest(Arriving));
+        }
+
+        var (time, work) = house.MeasurePicture(window, Pictures);
+        return (small ?? game, time, work);
     }
 }

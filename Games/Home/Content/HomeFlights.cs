@@ -65,6 +65,9 @@ internal static class HomeFlights
     {
         foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-9, 38, -8, 2.2f), (6, 42, -2, 2.6f), (-2, 36, 12, 1.9f), (13, 38, 10, 2.2f),
             (-15, 43, 8, 2.8f), (1, 45, -16, 2)])
-            yield return new SceneObject("Cloud", new Vector3(x, y, z), new(0, x * 20, 0), size) { SectionParts.Airy(Nature.Cloud) };
+        {
+            var look = SectionParts.Airy(Nature.Cloud);
+            yield return new SceneObject("Cloud", new Vector3(x, y, z), new(0, x * 20, 0), size) { look, new ThinCloud { Look = look } };
+        }
     }
 }

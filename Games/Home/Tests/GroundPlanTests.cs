@@ -49,7 +49,7 @@ public sealed class GroundPlanTests : IDisposable
         var taken = yard.PresetItems.Where(static thing => thing.Id.Value.GetOrElse("") != "Portal Runner").SelectMany(Cells).ToHashSet();
         Assert.DoesNotContain(new GridPosition(4, 0, 29), taken);
         Assert.DoesNotContain(new GridPosition(5, 0, 30), taken);
-        Assert.Equal(new GridPosition(-7, 0, 23), yard.PresetItems.Single(static thing => thing.Id.Value.GetOrElse("") == "Portal Runner").Position);
+        Assert.Equal(new GridPosition(-5, 0, 29), yard.PresetItems.Single(static thing => thing.Id.Value.GetOrElse("") == "Portal Runner").Position);
     }
 
     /// <summary>Whoever opens chests in his first hour would get twins of what he has just bought.</summary>

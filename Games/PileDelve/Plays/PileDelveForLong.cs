@@ -2,10 +2,10 @@ namespace Quandrel.Playtest;
 
 using Quandrel.Runtime;
 
-/// <summary>Half an hour of the falling ball, level after level: it must not need more memory than after its first minute.</summary>
+/// <summary>Half an hour of the falling ball, level after level: it must not need more memory than once all kinds of towers have been seen.</summary>
 public sealed class PileDelveForLong : Playthrough
 {
-    private const float FirstLook = 60, LastLook = 30 * 60;
+    private const float FirstLook = 8 * 60, LastLook = 30 * 60, Pause = 60;
     private const double Tolerance = 1.1;
 
     /// <summary>Buffers that the runtime lends out come and go; what leaks is there each time.</summary>
@@ -30,8 +30,8 @@ public sealed class PileDelveForLong : Playthrough
         await player.Press("Accept all");
         await player.Press("Pile Delve");
         long first = await PlayUntil(player, FirstLook), last = long.MaxValue;
-        for (int look = 0; look < LastLooks; look++) last = Math.Min(last, await PlayUntil(player, LastLook + look * FirstLook));
-        Player.Note("Memory after a minute and after half an hour, in KB", $"{first / 1024}, {last / 1024}");
+        for (int look = 0; look < LastLooks; look++) last = Math.Min(last, await PlayUntil(player, LastLook + look * Pause));
+        Player.Note("Memory once all was seen and after half an hour, in KB", $"{first / 1024}, {last / 1024}");
         Player.Expect(true, last < first * Tolerance, "As much memory as at first");
     }
 

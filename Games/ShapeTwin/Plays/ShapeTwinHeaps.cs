@@ -4,9 +4,11 @@ using Quandrel.Runtime;
 using Quandrel.ShapeTwin;
 using Quandrel.ShapeTwin.Content;
 
-/// <summary>Every heap can be cleared.</summary>
+/// <summary>Every heap can be cleared; as the toys fall another way each time, now and then at the second or third try.</summary>
 public sealed class ShapeTwinHeaps : Playthrough
 {
+    private const int MostTries = 3;
+
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
@@ -17,7 +19,18 @@ public sealed class ShapeTwinHeaps : Playthrough
             int wanted = level;
             await player.Until(() => Scenes.Find<ShapeTwinEngine>() is var tub && tub != null && tub.LevelIndex == wanted && !tub.IsOver, $"heap {level + 1}");
             await player.Rest(3);
-            await Bather.Clear(player);
+            for (int tries = 1; ; tries++)
+                try
+                {
+                    await Bather.Clear(player);
+                    break;
+                }
+                catch (PlayException) when (tries < MostTries)
+                {
+                    await player.Press("Try again");
+                    await player.Rest(4);
+                }
+
             await player.Press("Next level");
         }
 

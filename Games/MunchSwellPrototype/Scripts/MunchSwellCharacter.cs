@@ -11,7 +11,7 @@ using Quandrel.Shared;
 /// </summary>
 public sealed partial class MunchSwellCharacter : Component
 {
-    private const float Shown = 10, BiteSeconds = .2f, TextRise = 60, TextSeconds = 1.1f, TextStays = .4f, GrowSeconds = .5f, DrawBackSeconds = .5f;
+    private const float Shown = 10, Dust = .01f, BiteSeconds = .2f, TextRise = 60, TextSeconds = 1.1f, TextStays = .4f, GrowSeconds = .5f, DrawBackSeconds = .5f;
 
     /// <summary>Eaten for the next size, and by how much more each time.</summary>
     public float _growTheshold = 10, _growThresholdMultiplier = 1.5f;
@@ -78,7 +78,7 @@ public sealed partial class MunchSwellCharacter : Component
     {
         _levelSlider.Value = _eatAmount / _growTheshold;
         _levelText.Text = "LV." + _level.ToString(CultureInfo.InvariantCulture);
-        _levelProgressText.Text = Amount(_eatAmount) + "/" + Amount(_growTheshold);
+        _levelProgressText.Text = Reached(_eatAmount) + "/" + Amount(_growTheshold);
     }
 
     public void LevelUp()
@@ -115,6 +115,9 @@ public sealed partial class MunchSwellCharacter : Component
     {
         if (DeveloperKeys.IsPressed(Key.F)) LevelUp();
     }
+
+    /// <summary>Only what is whole, or the bar would look full before it is.</summary>
+    private static string Reached(float value) => MathF.Floor(value * Shown + Dust).ToString("0", CultureInfo.InvariantCulture);
 
     private static string Amount(float value) => (value * Shown).ToString("0", CultureInfo.InvariantCulture);
 

@@ -24,7 +24,9 @@ public sealed class AppetiteTests : IDisposable
         eater._eatCapacityBaseValue = 100;
         world.Step();
         Assert.Equal(("LV.1", "0/100"), (eater._levelText.Text, eater._levelProgressText.Text));
-        Feed(12);
+        Feed(9.98f);
+        Assert.Equal((1, "99/100"), (eater.Level, eater._levelProgressText.Text));
+        Feed(2.02f);
         Assert.Equal((2, "20/150"), (eater.Level, eater._levelProgressText.Text));
         Feed(40);
         Assert.Equal((3, "270/225"), (eater.Level, eater._levelProgressText.Text));

@@ -11,7 +11,7 @@ public sealed partial class CharacterEngine
 
     public void PlayNegativeGateSound() => PlaySound(_negativeGate);
 
-    private void ProcessFireRateGate(FireRateGate gate)
+    public void ProcessFireRateGate(FireRateGate gate)
     {
         PlayHaptics(1);
         float amount = gate.GetFireRateIncrease();
@@ -25,7 +25,7 @@ public sealed partial class CharacterEngine
     }
 
     /// <summary>Equal neighbours stay equal, and different ones different: nobody melts because of it.</summary>
-    private void ProcessLevelUpGate()
+    public void ProcessLevelUpGate()
     {
         PlayHaptics(1);
         foreach (var runner in _controlledCharacters) runner.Grow(runner.GetPower() * 2, DestroyToken).Forget();

@@ -197,11 +197,7 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
             end.ShowEffects();
             _isLevelEnd = true;
         }
-        else if (other.Object.Get<FireRateGate>() is { } gate)
-        {
-            if (gate.GateHit()) ProcessFireRateGate(gate);
-        }
-        else if (other.Object.Get<LevelUpGate>() is { } doubling && doubling.GateHit()) ProcessLevelUpGate();
+        else if (other.Object.Get<GateBase>() is { } gate && gate.GateHit()) gate.Apply(this);
     }
 
     private void OnCharacterCollisionEnter(RunnerCharacter runner, Collider other)

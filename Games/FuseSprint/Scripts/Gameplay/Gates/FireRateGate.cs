@@ -1,6 +1,7 @@
 namespace Quandrel.FuseSprint.Gates;
 
 using System.Globalization;
+using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>Lets the row shoot faster, or slower. How much is drawn whenever the gate is switched on.</summary>
@@ -30,6 +31,8 @@ public sealed class FireRateGate : GateBase
         (Mode.Multiply, _) => "x " + _fireRateIncrease.ToString(CultureInfo.InvariantCulture),
         _ => "+" + _fireRateIncrease.ToString(CultureInfo.InvariantCulture),
     };
+
+    public override void Apply(CharacterEngine row) => row.ProcessFireRateGate(this);
 
     protected override void OnEnabled()
     {

@@ -1,5 +1,6 @@
 namespace Quandrel.FuseSprint.Gates;
 
+using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
 /// <summary>Changes the whole row as soon as its first runner comes through, and never again.</summary>
@@ -22,6 +23,9 @@ public abstract class GateBase : Component
     }
 
     public abstract string GetLabel();
+
+    /// <summary>What it does to the row that comes through.</summary>
+    public abstract void Apply(CharacterEngine row);
 
     public void UpdateLabel()
     {

@@ -10,8 +10,6 @@ public sealed class FurnishingTests : IDisposable
 {
     private readonly HomeVisit visit = new HomeVisit().Open();
 
-    public FurnishingTests() => visit.Clear();
-
     private static GridManager Grid => HomeVisit.Grid;
 
     public void Dispose()

@@ -10,6 +10,12 @@ public sealed class HomeDrawTests : IDisposable
 {
     private readonly HomeVisit visit = new HomeVisit().Open();
 
+    public HomeDrawTests()
+    {
+        HomeVisit.Place("Friend Machine", 2, -4);
+        visit.World.Step(60);
+    }
+
     private static Gacha Machine => HomeVisit.ItemAt(2, -4).Object.Require<Gacha>();
 
     public void Dispose()
@@ -46,17 +52,16 @@ public sealed class HomeDrawTests : IDisposable
     [Fact]
     public void An_opened_chest_is_gone_for_good()
     {
-        HomeVisit.Grid.UnlockSegment("Camp");
-        visit.World.Step(120);
-        var chest = HomeVisit.ItemAt(3, -9).Object.Require<Gacha>();
+        var chest = HomeVisit.Place("Lost Chest", 3, -5).Object.Require<Gacha>();
+        visit.World.Step(60);
         chest.Summon();
         visit.World.Step(10);
         HomeVisit.Screens.ButtonCloseGacha();
         visit.World.Step(10);
         Assert.True(chest == null);
-        Assert.Null(HomeVisit.Grid.GetCell(new(3, -9, 0))!.item);
+        Assert.Null(HomeVisit.Grid.GetCell(new(3, -5, 0))!.item);
         visit.Return(TimeSpan.FromMinutes(1));
-        Assert.True(HomeVisit.ItemAt(3, -9) == null);
+        Assert.True(HomeVisit.ItemAt(3, -5) == null);
         Assert.Equal((25, 1), (HomeVisit.Purse.gems, HomeVisit.Purse.companions.Count));
     }
 

@@ -10,6 +10,17 @@ public sealed class HomeLandTests : IDisposable
 {
     private readonly HomeVisit visit = new HomeVisit().Open();
 
+    /// <summary>Most of it waits on land for sale.</summary>
+    public HomeLandTests()
+    {
+        HomeVisit.Place("Armchair", -3, -5);
+        HomeVisit.Place("Campfire", 0, -10);
+        HomeVisit.Place("Scarecrow", -4, -5);
+        HomeVisit.Place("Honey Stand", -6, -6);
+        HomeVisit.Place("Watering Gnome", -5, -8);
+        visit.Return(TimeSpan.Zero);
+    }
+
     private static GridManager Grid => HomeVisit.Grid;
 
     public void Dispose()

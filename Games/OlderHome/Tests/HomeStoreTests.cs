@@ -11,8 +11,6 @@ public sealed class HomeStoreTests : IDisposable
 {
     private readonly HomeVisit visit = new HomeVisit().Open();
 
-    public HomeStoreTests() => visit.Clear();
-
     public void Dispose()
     {
         Assert.Equal(0, visit.World.Log.Errors);

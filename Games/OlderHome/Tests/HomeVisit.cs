@@ -32,12 +32,16 @@ public sealed class HomeVisit : IDisposable
 
     public static string Path => SaveSystem.PersistentPath("HomeState");
 
+    /// <summary>A new home without its furniture, or the stored one.</summary>
     public HomeVisit Open()
     {
+        bool isNew = !File.Exists(Path);
         ArcadeVisit.Current.Begin(ArcadeVisit.HOME, default).Forget();
         World.Step(3);
         Grid.ReturnToHomeFromMap();
         World.Step(30);
+        if (isNew) foreach (var cell in Grid.cells) Grid.ClearItem(cell);
+        World.Step();
         return this;
     }
 
@@ -60,13 +64,6 @@ public sealed class HomeVisit : IDisposable
         item.Object.Name = name;
         Grid.PlaceDraggedItemToEmptyCell(Grid.GetCell(new(x, y, 0))!);
         return item;
-    }
-
-    /// <summary>Takes all furniture away.</summary>
-    public void Clear()
-    {
-        foreach (var cell in Grid.cells) Grid.ClearItem(cell);
-        World.Step();
     }
 
     public void Dispose()

@@ -23,7 +23,6 @@ public sealed class SavedHomeTests : IDisposable
     {
         CultureInfo.CurrentCulture = Speaking("d. M. yy", "H.mm.ss", ",");
         visit.Open();
-        visit.Clear();
         HomeVisit.Place("Log Bench", -3, -5);
         HomeVisit.Screens.infoBubble.targetItem = HomeVisit.ItemAt(-3, -5);
         Grid.RotateItem(counterClockwise: false);
@@ -66,10 +65,11 @@ public sealed class SavedHomeTests : IDisposable
         visit.Open();
         Assert.Equal(errors, visit.World.Log.Errors);
         Assert.Equal(112, Grid.cells.Count(static cell => cell.coordinates.Z == 0));
-        var item = HomeVisit.Place("Telescope", 0, -8);
+        var free = Grid.cells.Find(static cell => cell.item == null && !cell.locked)!.coordinates;
+        HomeVisit.Place("Telescope", free.X, free.Y);
         visit.World.Step(60);
         visit.Return(TimeSpan.FromHours(1));
-        Assert.Equal("Telescope", HomeVisit.ItemAt(0, -8).Object.Name);
+        Assert.Equal("Telescope", HomeVisit.ItemAt(free.X, free.Y).Object.Name);
         Assert.All(Scenes.FindAll<ResourceStorage>(), static store => Assert.InRange(store.resourceCount, 0, store.maxResourceCount));
         Assert.Equal(errors, visit.World.Log.Errors);
     }
@@ -138,8 +138,7 @@ public sealed class SavedHomeTests : IDisposable
         WeakReference Visit()
         {
             visit.Open();
-            HomeVisit.Place("Telescope", 0, -8);
-            HomeVisit.ItemAt(2, -4).Object.Require<Gacha>().Summon();
+            HomeVisit.Place("Friend Machine", 2, -4).Object.Require<Gacha>().Summon();
             visit.World.Step(60);
             return new(Grid);
         }

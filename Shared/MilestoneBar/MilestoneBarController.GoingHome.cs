@@ -43,6 +43,12 @@ public sealed partial class MilestoneBarController
     public async Task<bool> TryForcingPlayerHomeDuringFTUE(CancellationToken ct)
     {
         _isForcingHome = gameFlowController.ShouldReturnHome;
+        if (gameFlowController.IsSentIntoGame)
+        {
+            gameFlowController.IsSentIntoGame = false;
+            UpdateNotifications();      // whoever goes home by himself is wanted there
+        }
+
         if (!_isForcingHome) return false;
         _isGoHomeConfirmationRequired = false;
         SetReturnHomeInteractable(true);

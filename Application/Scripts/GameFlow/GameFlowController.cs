@@ -6,7 +6,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Utils;
 
-/// <summary>Works every answer out anew from the save. Nobody is sent to a home that is not there.</summary>
+/// <summary>Works every answer out anew from the save. Nobody is sent to a home that is not there, nor away from where he was just sent.</summary>
 public sealed class GameFlowController(ISaveStateController saveStateController, IRemoteConfigController remoteConfigController, IGameInfoProvider gameInfoProvider)
     : IGameFlowController
 {
@@ -23,10 +23,12 @@ public sealed class GameFlowController(ISaveStateController saveStateController,
         get
         {
             var home = IsGameHubEnabled ? CommonGameIds.GAME_HUB : CommonGameIds.HOME;
-            if (!gameInfoProvider.GetGameInfo(home).HasValue) return false;
+            if (IsSentIntoGame || !gameInfoProvider.GetGameInfo(home).HasValue) return false;
             return IsGameHubEnabled ? ShouldReturnToGameHub : ShouldReturnToHome;
         }
     }
+
+    public bool IsSentIntoGame { get; set; }
 
     public bool ShouldShowTutorialWaypoints => !HasDone(static record => record.SecondPortalEntranceDone);
 

@@ -109,6 +109,7 @@ public sealed partial class TutorialController
             }
 
             await gameRoomController.TryShowGamePlayTutorial(room, engine, ct);
+            gameFlowController.IsSentIntoGame = room.AssignedGame.HasOptionValue();
             analyticsController.SendTutorialCompleteGuidePlayFriendsGame();
         }
     }

@@ -1,5 +1,6 @@
 namespace Quandrel.GameHub.Tutorial;
 
+using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.SaveState;
@@ -31,6 +32,7 @@ public sealed partial class TutorialController(
     ISoftCurrencyController softCurrencyController,
     IGameUnlockingController gameUnlockingController,
     IGameInfoProvider gameInfoProvider,
+    IGameFlowController gameFlowController,
     IGameHubAnalyticsController analyticsController) : ITutorialController
 {
     private bool _isInFirstChestTutorial;
@@ -127,7 +129,7 @@ public sealed partial class TutorialController(
             Store(new MarkFirstGamePlayTutorialAsSeenCommand());
             Store(new MarkGameHubFirstPhaseSeenCommand());
             analyticsController.SendTutorialCompletePlayFirstGame();
-            return room.AssignedGame.HasOptionValue();
+            return gameFlowController.IsSentIntoGame = room.AssignedGame.HasOptionValue();
         }
 
         return false;

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Home.Grid;
+using Quandrel.Home.PortalItems;
 using Quandrel.Runtime;
 using Quandrel.Shared.PlayerCharacter;
 
@@ -18,6 +19,9 @@ internal sealed class StandHere : Component
     /// <summary>The share of a side along which the mark comes to meet the player: things may stand in the middle.</summary>
     private const float Width = .6f;
 
+    /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
+    private const float ClearOfPortal = 2.6f;
+
     private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
 
     private readonly Label price = new("", Theme.Plain(54));
@@ -25,6 +29,8 @@ internal sealed class StandHere : Component
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private PlayerCharacterVisuals? player;
     private EmptyPurse? purse;
+    private SceneObject? portal;
+    private BendPoint? builder;
     private float nextLook, shown, goal;
     private Vector3 place;
 
@@ -67,7 +73,8 @@ internal sealed class StandHere : Component
         goal = 0;
         if (player == null) player = Scenes.Find<PlayerCharacterVisuals>();
         if (purse == null) purse = Scenes.Find<EmptyPurse>();
-        if (player == null || purse != null && purse.IsEmpty) return;       // nobody can pay there yet
+        if (builder == null) builder = Scenes.Find<BendPoint>();
+        if (player == null || purse != null && purse.IsEmpty || builder!.Builder.IsLive) return;       // nobody can pay there now
         sections ??= Scenes.FindAll<GridSectionVisualBehaviour>().ToDictionary(static section => section._linkedId);
         var at = player.Transform.Position;
         float nearest = Seen;
@@ -75,8 +82,8 @@ internal sealed class StandHere : Component
         {
             if (!IsOpen(x, z)) continue;
             var (half, way) = (Plot.Size / 2, at - Plot.Middle);
-            var spot = Plot.Middle + (x != 0
-                ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)));
+            var spot = PassPortal(x != 0
+                ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)), x != 0) + Plot.Middle;
             float distance = Vector3.Distance(at, spot);
             if (distance >= nearest) continue;
             nearest = distance;
@@ -88,6 +95,20 @@ internal sealed class StandHere : Component
         if (Object.Parent!.GetInChildren<GridSectionDepositPoint>() is not { } point) return;
         if (tag.ActiveSelf) price.Text = point._resourceText.Text;
         else if (point.IsPlayerInTrigger.CurrentValue) goal = 0;       // not before he stands where one pays
+    }
+
+    /// <summary>Moves a place on a side towards the middle of that side, until the portal is far enough away.</summary>
+    private Vector3 PassPortal(Vector3 spot, bool isAlongZ)
+    {
+        if (portal == null) portal = Scenes.FindObject(PortalItemsController.PORTAL_ITEM_ID);
+        if (portal == null) return spot;
+        var to = portal.Transform.Position - Plot.Middle;
+        var (place, away, now) = isAlongZ ? (to.Z, to.X - spot.X, spot.Z) : (to.X, to.Z - spot.Z, spot.X);
+        if (MathF.Abs(away) >= ClearOfPortal) return spot;
+        float reach = MathF.Sqrt(ClearOfPortal * ClearOfPortal - away * away);
+        if (MathF.Abs(now - place) >= reach) return spot;
+        float clear = place + (place > 0 ? -reach : reach);
+        return isAlongZ ? spot with { Z = clear } : spot with { X = clear };
     }
 
     private static float Along(float way, float half) => Math.Clamp(way, -half * Width, half * Width);

@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.Home;
 
+using System.Numerics;
 using Quandrel.Home.Grid;
 using Quandrel.Runtime;
 using Xunit;
@@ -35,5 +36,25 @@ public sealed class WhatNextTests
         Assert.Equal(isShown, arrow.Require<CanvasGroup>().Alpha > .9f);
         var place = ((RectTransform)arrow.Transform).ScreenRect.Centre;
         if (isShown) Assert.True(place.Y > GameView.Height / 2, "The land lies ahead.");
+    }
+
+    /// <summary>The house is for sale beside the portal, which takes in whoever walks into it.</summary>
+    [Theory]
+    [InlineData(-2.2f)]
+    [InlineData(2)]
+    public void The_mark_before_new_land_keeps_clear_of_the_portal(float x)
+    {
+        const string home = """
+            { "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"], "GridItems": [
+            { "ItemId": "Portal Runner", "Guid": "AAAAAAAAAAAAAAAAAAAAAw==", "Position": { "X": -5, "Y": 0, "Z": 29 }, "RotationIndex": 2 } ] } }
+            """;
+        using var visit = new HomeVisit(home, HasPlayed, 400);
+        visit.Character.Position = new(x, 0, 13);
+        visit.Step(2);
+        var mark = Scenes.FindAll<GridSectionVisualBehaviour>().Select(static land => land.Object.FindDeep("Stand Here")?.Transform)
+            .Single(static mark => mark is { LocalScale.X: > .5f })!.Position;
+        var portal = Scenes.FindObject("Portal Runner")!.Transform.Position;
+        Assert.True(Vector3.Distance(mark with { Y = 0 }, portal with { Y = 0 }) > 2, $"The mark lies at {mark}, the portal at {portal}.");
+        Assert.InRange(mark.X, -4, 4);
     }
 }

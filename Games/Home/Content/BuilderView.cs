@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Home.DraggableCamera;
 using Quandrel.Runtime;
 
-/// <summary>The view from above in which the home is furnished: steep, and dragged over the whole ground.</summary>
+/// <summary>The view from above in which the home is furnished: steep, and dragged over all that the player has.</summary>
 internal static class BuilderView
 {
     private const float Tilt = 62, Distance = 27;
@@ -22,7 +22,7 @@ internal static class BuilderView
                 _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform,
                 _cameraTargetOffset = new(0, back.Y, 0),
             },
-            target, low, high, new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
+            new BuilderRange { Camera = camera, Low = low.Transform, High = high.Transform }, target, low, high, new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
         };
 
         static SceneObject Corner(float x, float z) => new("Corner", new Vector3(x, 0, z));

@@ -82,11 +82,27 @@ public sealed class DrawerTests
         Assert.InRange(Vector2.Distance(HomeVisit.Pixel(spot), from + way), 0, 12);
     }
 
+    [Fact]
+    public void Wherever_the_home_is_dragged_some_of_the_land_stays_in_sight()
+    {
+        using var visit = new HomeVisit();
+        Click(Root._toggleButton, visit);
+        foreach (var way in (Vector2[])[new(-900, 0), new(900, 0), new(0, -900), new(0, 900)])
+        {
+            for (int i = 0; i < 6; i++) Drag(visit, new Vector2(540, 1200) - way / 2, new Vector2(540, 1200) + way / 2);
+            var seen = Stage.Current.ScreenRay(GameView.Size / 2);
+            var ground = seen.At(seen.ToHeight(0)!.Value);
+            Assert.True(ground.X is > -6 and < 6 && ground.Z is > -6 and < 4, $"Only wood is seen around {ground}.");
+        }
+    }
+
     /// <summary>Pulled out of the drawer first, then picked up from the floor.</summary>
     [Fact]
     public void What_is_carried_stays_with_the_hand_while_the_home_glides_along()
     {
         using var visit = new HomeVisit(rest: TwoChairs);
+        visit.Character.Position = new(-3.5f, 0, 0);        // the home ends where the land does
+        visit.Step(1);
         Click(Root._toggleButton, visit);
         Vector2 place = ((RectTransform)Scenes.FindAll<InventoryItemButtonBehaviour>()[0].Transform).ScreenRect.Centre, edge = new(1060, 1100);
         for (int i = 0; i < 2; i++)

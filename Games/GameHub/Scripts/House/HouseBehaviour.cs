@@ -51,11 +51,11 @@ public sealed partial class HouseBehaviour : Component
         }
     }
 
-    /// <summary>The first seat that nobody has been sent to.</summary>
+    /// <summary>The first seat that nobody has been sent to, and where the player doesn't stand.</summary>
     public Option<IVisitorSeat> GetAvailableVisitorSeatInRoom(IRoomState room)
     {
         if (room.IsLocked.CurrentValue || !_setupRooms.TryGetValue(room, out var section)) return default;
-        return section.GetRoomContent().FlatMap(static content => content.VisitorSeats.FirstAsOption(static seat => !seat.AssignedVisitor.HasValue));
+        return section.GetRoomContent().FlatMap(static content => content.VisitorSeats.FirstAsOption(static seat => !seat.AssignedVisitor.HasValue && !seat.IsUnderPlayer));
     }
 
     public void AnimatePurchaseStep(IRoomState room, int amount, IPlayerCharacterController playerCharacterController)

@@ -1,5 +1,6 @@
 namespace Quandrel.GameHub.House.Visitors;
 
+using System.Numerics;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -7,6 +8,8 @@ using R3;
 /// <inheritdoc cref="IVisitorSeat"/>
 public sealed class VisitorSeatBehaviour : Component, IVisitorSeat
 {
+    private const float Reach = .8f;
+
     public required Transform _visitorSlotTransform;
 
     private readonly ReactiveProperty<bool> _hasVisitorSitting = new(false);
@@ -14,6 +17,9 @@ public sealed class VisitorSeatBehaviour : Component, IVisitorSeat
 
     public Option<IVisitorState> AssignedVisitor => _assignedVisitor;
     public ReadOnlyReactiveProperty<bool> HasVisitorSitting => _hasVisitorSitting;
+
+    public bool IsUnderPlayer =>
+        Scenes.FindTagged("Player") is { } player && Vector3.Distance(player.Transform.Position, _visitorSlotTransform.Position) < Reach;
 
     public void AssignVisitor(IVisitorState visitor) => _assignedVisitor = visitor.ToOption();
 

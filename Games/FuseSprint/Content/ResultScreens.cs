@@ -45,8 +45,8 @@ internal static class ResultScreens
     public static SceneObject PostGame()
     {
         var level = new Label("", Theme.Title(150, Theme.Way));
-        Label homeText = new("Home", Theme.OnColour(64, Theme.Way)), againText = new("Run on", Theme.OnColour(78, Theme.Go));
-        var homeImage = new Image { Sprite = "HomeIsland", Shadow = .3f };
+        Label homeText = new("Leave", Theme.OnColour(64, Theme.Way)), againText = new("Run on", Theme.OnColour(78, Theme.Go));
+        var homeImage = new Image { Sprite = "Door", Shadow = .3f };
         SceneObject chest = Notice("Chest", 0), land = Notice("Hammer", 1), levelUp = Notice("LevelStar", 2);
         levelUp.SetActive(false);
         var home = Key("Go home", RectTransform.At(Anchor.Bottom, 0, 350, 760, 170), Theme.Way, homeText, main: false,

@@ -12,11 +12,11 @@ public static class QuestionScreens
 {
     public static SceneObject GoHome()
     {
-        var leave = Widgets.Key(RectTransform.At(Anchor.Bottom, -220, 50, 400, 156), "Go home", Theme.Way, size: 62).Tappable();
+        var leave = Widgets.Key(RectTransform.At(Anchor.Bottom, -220, 50, 400, 156), "Leave", Theme.Way, size: 62).Tappable().Named("Go home");
         var stay = Widgets.Key(RectTransform.At(Anchor.Bottom, 220, 50, 400, 156), "Stay", Theme.Go, size: 62, main: true).Closing();
         var root = new GoHomeConfirmationUIRoot { _goHomeButton = leave.Require<Button>(), _closeButton = stay.Require<Button>() };
-        return ScreenParts.Screen("GoHomeConfirmationUI", root, Widgets.Dimmer(), Widgets.Popup("Go home?", 920, 560, Theme.Way, null,
-            Widgets.Icon(RectTransform.At(Anchor.Top, 0, -80, 170, 170), "Home"),
+        return ScreenParts.Screen("GoHomeConfirmationUI", root, Widgets.Dimmer(), Widgets.Popup("Leave?", 920, 560, Theme.Way, null,
+            Widgets.Icon(RectTransform.At(Anchor.Top, 0, -80, 170, 170), "Door"),
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 232, 800, 76), "The wood waits for you as it is.", Theme.Plain(46)), leave, stay));
     }
 

@@ -84,7 +84,7 @@ public sealed partial class GameplayController
             shouldShowChestNotification: isGoHomeEnabled && _saveStateController.GetCurrentState().RewardChests.Any(),
             shouldShowUnlockNotification: isGoHomeEnabled && _saveStateController.CanPayForExpansion(),
             _experienceController.HasPendingLevel,
-            out var result);
+            out var result) { IsWantedAtHome = _gameFlowController.ShouldReturnHome };
         await _uiController.ShowUI(screen, ct);
         return result.CurrentValue;
     }

@@ -32,4 +32,7 @@ public sealed class PostGameUIHandle : UIHandle
 
     public bool HasPendingLevel { get; }
     public ReactiveProperty<PostGameUIResult> Result { get; } = new(PostGameUIResult.None);
+
+    /// <summary>Whoever leaves comes there now, not to the list of games.</summary>
+    public bool IsWantedAtHome { get; init; }
 }

@@ -4,7 +4,7 @@ using Quandrel.Application.UI;
 using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 
-/// <summary>Two keys. What waits at home is told on the one that leads there.</summary>
+/// <summary>Two keys. What waits at home is told on the one that leaves, which also shows whether it leads there.</summary>
 public sealed class PostGameUIRoot : UIRoot<PostGameUIHandle>
 {
     private const float Pale = 0.5f;
@@ -28,6 +28,7 @@ public sealed class PostGameUIRoot : UIRoot<PostGameUIHandle>
         ShowChestNotification(UIHandle.ShouldShowChestNotification);
         ShowUnlockNotification(UIHandle.ShouldShowUnlockNotification);
         if (UIHandle.IsGoHomeEnabled) _levelUpNotification.SetActive(UIHandle.HasPendingLevel);
+        if (UIHandle.IsWantedAtHome) (_homeImage.Sprite, _goHomeButtonText.Text) = ("HomeIsland", "Home");
         float home = Prepare(_goHomeButton, _goHomeCanvasGroup, UIHandle.IsGoHomeEnabled, PostGameUIResult.GoHome);
         _homeImage.Colour = _goHomeButtonText.Colour = Rgba.White.Fade(home);
         float again = Prepare(_playAgainButton, _playAgainCanvasGroup, UIHandle.IsPlayAgainEnabled, PostGameUIResult.PlayAgain);

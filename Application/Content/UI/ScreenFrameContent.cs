@@ -33,8 +33,10 @@ public sealed class ScreenFrameContent : Content
     private static SceneObject Highlight()
     {
         var cover = new HoleCover { Colour = Theme.Dimmer };
+        var reason = new Label("", Theme.Floating(68, Theme.Treat));
         var root = new HighlightUIRoot
         {
+            _reason = reason,
             _background = cover,
             _highlightRenderer = new HighlightRenderer { _cover = cover },
             _tapIndicatorTemplate = new Template(TappingHand.Create),
@@ -42,6 +44,7 @@ public sealed class ScreenFrameContent : Content
         return new SceneObject("HighlightUtilityUI", Canvas.NewRect())
         {
             new Canvas { IsWide = true }, root, new SceneObject("Cover", RectTransform.Fill()) { cover, root._highlightRenderer },
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 122, 1000, 104)) { reason },
         };
     }
 }

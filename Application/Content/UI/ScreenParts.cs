@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Content;
 
 using Quandrel.Application.Haptics;
+using Quandrel.Application.Highlight;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Art;
@@ -64,6 +65,13 @@ public static class ScreenParts
 
     /// <summary>The same with the sound of something that closes.</summary>
     public static SceneObject Closing(this SceneObject key) => Touchable(key, new SoundButtonCloseBehaviour());
+
+    /// <summary>While all but this is dark, the player reads what he gains by pressing it.</summary>
+    public static SceneObject Because(this SceneObject element, string reason)
+    {
+        element.Add(new HighlightReason { _text = reason });
+        return element;
+    }
 
     /// <summary>Gives an element a name by which tutorials point at it.</summary>
     public static SceneObject Named(this SceneObject element, string id)

@@ -20,6 +20,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     public required HighlightRenderer _highlightRenderer;
     public required Graphic _background;
     public required Template _tapIndicatorTemplate;
+    public required Label _reason;
 
     private readonly List<(SceneObject Finger, RectTransform Element)> _highlightFingers = [];
     private bool _isShown;
@@ -59,6 +60,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         if (_isShown)
         {
             _background.Enabled = !IsBehindAnotherScreen();
+            _reason.Object.SetActive(_background.Enabled);
             if (!_background.Enabled || IsInputBlocked || UIHandle.HighlightedAreas.Any(static area => area.CanBePressed)) _lastPressable = Clock.RealTime;
         }
 
@@ -111,12 +113,14 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         _highlightRenderer.AddRectangleHighlight(area.Rect);
         if (area.Rect.Object.Get<HighlightCaption>() is { } caption)
             foreach (var text in caption._captions) _highlightRenderer.AddRectangleHighlight(text);
+        if (area.Rect.Object.Get<HighlightReason>() is { } reason) _reason.Text = reason._text;
         if (area.UseTapIndicator) _highlightFingers.Add((_tapIndicatorTemplate.Create(Object), area.Rect));
     }
 
     private void ClearHighlights()
     {
         _highlightRenderer.RemoveAllHighlights();
+        _reason.Text = "";
         foreach (var (finger, _) in _highlightFingers) finger.Destroy();
         _highlightFingers.Clear();
     }

@@ -53,7 +53,7 @@ internal sealed class ChestBubble
         var open = new SceneObject("Open", openPlace)
         {
             new Button(), new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openDue,
-        }.Tappable();
+        }.Tappable().Because("See what is inside!");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -8, 80, 80), "Cross", Theme.Stop).Closing();
         RectTransform place = RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, Wide, 120),
             bubblePlace = RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 30, Wide, High);

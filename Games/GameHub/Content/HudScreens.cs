@@ -70,14 +70,10 @@ public static class HudScreens
             "VisitorCalloutUI", new VisitorCalloutUIRoot { _messageContainer = group, _messageLabel = text }, CanvasBand.Hud, banner);
     }
 
+    /// <summary>Between the keys, where no price and no name is.</summary>
     public static SceneObject TutorialMessage()
     {
-        var group = new CanvasGroup();
-        var text = new Label("", Theme.OnColour(62, Theme.Video) with { Wrap = true });
-        var banner = new SceneObject("Message", RectTransform.At(Anchor.Top, 0, -314, 900, 132))
-        {
-            group, new RibbonFace { Tone = Theme.Video }, new SceneObject("Text", RectTransform.Fill(50, 20, 50, 14)) { text },
-        };
+        var (banner, group, text) = Banner(43, RectTransform.At(Anchor.Top, -70, -184, 612, 118));
         return ScreenParts.Display(
             "TutorialMessageOverlayUI", new TutorialMessageOverlayUIRoot { _messageLabel = text, _messageFadeGroup = group }, CanvasBand.Hud, banner);
     }

@@ -17,18 +17,18 @@ internal sealed class RoomBubble
     private const float Highest = High + Second;
 
     // No game yet
-    private readonly SceneObject assign = Low("Choose a game");
+    private readonly SceneObject assign = Low("Choose a game").Because("Put a game in your room!");
 
     // A game of the player's own
     private readonly Image icon = new(), banner = new();
     private readonly Label name = new("", Theme.Plain(46));
-    private readonly SceneObject play = Low("Play!", Second),
+    private readonly SceneObject play = Low("Play!", Second).Because("Play in your own room!"),
         change = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 52, Wide - 60, 88), "Change game", Theme.Way, size: 40).Tappable();
 
     // A friend's game
     private readonly Image friendsBanner = new();
     private readonly Label friendsName = new("", Theme.Plain(46));
-    private readonly SceneObject playFriends = Low("Play!"),
+    private readonly SceneObject playFriends = Low("Play!").Because("Try your friend's game!"),
         newOnSign = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -6, -6, 46, 46), "!"),
         newOnPage = Widgets.Seal(RectTransform.At(Anchor.TopRight, Anchor.Centre, -34, -30, 130, 130), "New", Theme.Stop),
         owned = Widgets.Tag(RectTransform.At(Anchor.TopRight, Anchor.Centre, -50, -30, 170, 76), "Yours", Theme.Way);
@@ -108,7 +108,7 @@ internal sealed class RoomBubble
             new SceneObject("Fill", RectTransform.Fill()) { pageRing }, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 110, 110), "Hammer"),
         },
         new SceneObject("Time", RectTransform.At(Anchor.Top, 0, -196, 360, 62)) { pageTime },
-        new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }, build);
+        new SceneObject("Hurry", hurry) { new Row { Align = Anchor.Centre, Spacing = 14 }, skip, video }.Because("Finish your new room!"), build);
 
     private static SceneObject Sign(string name, params ReadOnlySpan<SceneObject> parts) => Bubble(name, 44, RectTransform.Fill(), parts);
 

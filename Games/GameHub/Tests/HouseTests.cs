@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.GameHub;
 
 using System.Numerics;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Highlight;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Art;
 using Quandrel.Desktop;
@@ -90,6 +91,52 @@ public sealed class HouseTests
             await Owner.Learn(player, static () => Sight.Find("Hold to fall!") is not null, "the game");
         });
         Assert.Equal(10, visit.Save.SoftCurrency);
+    }
+
+    /// <summary>Two guides pulled at him: the house sent him into the game, and the game home, before he had touched the ball.</summary>
+    [Fact]
+    public void Whoever_is_sent_into_a_game_plays_there_before_he_is_called_home()
+    {
+        const string save = """
+            {"SessionCount":2,"SoftCurrency":400,"PriceOfCheapestExpansion":25,"UnlockedGames":["PileDelve"],
+            "FirstTimeUserExperienceSaveState":{"HasBuiltEnoughGridSectionAtHomeToAccessGames":true},
+            "GameSaveStates":{"gamehub":{"Rooms":[{"Index":0,"IsUnlocked":true,"AssignedGame":"PileDelve"}]}}}
+            """;
+        using var visit = new Visit(save);
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Delver.HasBegun, "the game");
+            await Delver.Win(player);
+            await player.Press("Continue");
+            await player.See("New land waits at home!", 20);
+        });
+        visit.Close();
+    }
+
+    [Fact]
+    public void What_is_new_is_seen_in_the_light_before_the_lesson_goes_on()
+    {
+        using var visit = new Visit(Newcomer("""{"Index":0,"IsUnlocked":false,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"}""", 0));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Sight.FindButton("Build!") is not null, "its building");
+            await player.See("Finish your new room!");
+            await player.Press("Build!");
+            await player.Rest(1);
+            var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
+            await player.Walk(character, character.Position - .6f * Vector3.UnitX, .2f, seconds: 2);
+            Assert.Null(Scenes.Find<HighlightUIRoot>());
+            await player.See("Put a game in your room!", 10);
+            await player.Press("Choose a game");
+            await player.Press("Pile Delve");
+            await player.Rest(1.5);
+            Assert.Null(Scenes.Find<HighlightUIRoot>());
+            await player.Press("Play!");        // he need not wait for the lesson
+            await player.Until(static () => Delver.HasBegun, "the game");
+        });
+        visit.Close();
     }
 
     [Fact]

@@ -56,9 +56,11 @@ public sealed class ChestStandTests
     {
         using var visit = new HomeVisit("null", Slots(Chest(60)), coins: 30);
         Assert.Empty(Scenes.FindAll<PedestalChestBehaviour>());
+        Assert.True(Scenes.Find<ChestSlotItemsUIRoot>()!.IsFirstChestMissed);
         visit.Character.Position = new(0, 0, 1.6f);
         visit.Step(8);
         Assert.Single(Scenes.FindAll<PedestalChestBehaviour>());
+        Assert.False(Scenes.Find<ChestSlotItemsUIRoot>()!.IsFirstChestMissed);
     }
 
     /// <summary>Whoever has built his house is sent to his second chest, and as long as there is none, out to win one.</summary>

@@ -1,5 +1,6 @@
 namespace Quandrel.GameHub.GameRoom;
 
+using Quandrel.Application.Highlight;
 using Quandrel.Application.UIBlocker;
 using Quandrel.GameHub.House;
 using Quandrel.Runtime;
@@ -13,7 +14,7 @@ public sealed partial class GameRoomController
     public async Task TryShowGameAssignmentTutorial(IRoomState roomState, IGameHubEngine gameHubEngine, CancellationToken ct)
     {
         if (roomState.AssignedGame.HasOptionValue()) return;
-        await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isAssignGameButtonHighlightRequired, WaitForPicker, ct);
+        await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isAssignGameButtonHighlightRequired, WaitForPicker, ct, isInLightFirst: true);
     }
 
     public async Task TryShowRoomBuildTutorial(IRoomState roomState, IGameHubEngine gameHubEngine, CancellationToken ct)
@@ -27,7 +28,7 @@ public sealed partial class GameRoomController
     {
         if (!roomState.AssignedGame.HasOptionValue()) return;
         await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isPlayGameButtonHighlightRequired,
-            async ct => _requestedRoomByTutorial = (await WaitUntilPlayGameRequested(ct)).ToOption(), ct);
+            async ct => _requestedRoomByTutorial = (await WaitUntilPlayGameRequested(ct)).ToOption(), ct, isInLightFirst: true);
     }
 
     private async Task WaitForPicker(CancellationToken ct)
@@ -36,18 +37,27 @@ public sealed partial class GameRoomController
         await Wait.Until(() => !_isTutorialWaitingForGameSelectionOpen && !_isTutorialWaitingForGameSelectionClose, ct);
     }
 
+    /// <param name="isInLightFirst">The room or its game is new: he looks at it first, and may find out the rest by himself.</param>
     private async Task Teach(
         IRoomState room, Func<IRoomState, Shared.Camera.ICameraController, IDisposable> pushCamera, ReactiveProperty<bool> isHighlightRequired,
-        Func<CancellationToken, Task> waitUntilDone, CancellationToken ct)
+        Func<CancellationToken, Task> waitUntilDone, CancellationToken ct, bool isInLightFirst = false)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
+        var done = waitUntilDone(ct);
+        if (isInLightFirst) await uiBlockerController.Enjoy(() => done.IsCompleted, ct, () => _isPickerOpen);
+        if (done.IsCompleted)
+        {
+            await done;
+            return;
+        }
+
         using var camera = pushCamera(room, cameraController);
         ForceCurrentRoom(room);
         try
         {
             await cameraController.WaitForBlending(ct);
             isHighlightRequired.Value = true;
-            await waitUntilDone(ct);
+            await done;
         }
         finally
         {

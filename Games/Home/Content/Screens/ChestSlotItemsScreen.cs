@@ -4,6 +4,7 @@ using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Home.ChestSlotItems.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Over every chest stand: a small clock while its chest ripens, and a bubble with all that can be done about it.</summary>
 internal static class ChestSlotItemsScreen
@@ -18,10 +19,12 @@ internal static class ChestSlotItemsScreen
     {
         var group = new CanvasGroup();
         var place = RectTransform.Fill();
-        return ScreenParts.Display("ChestSlotItemsUI", new ChestSlotItemsUIRoot
+        var root = new ChestSlotItemsUIRoot
         {
             _itemOverlayContainer = place, _itemOverlayCanvasGroup = group, _itemOverlayTemplate = new(Overlay), _itemHeight = ChestStandParts.Height,
-        }, CanvasBand.Screen, new SceneObject("Overlays", place) { group });     // over the keys at the sides, which would hide what a chest costs
+        };
+        return ScreenParts.Display("ChestSlotItemsUI", root, CanvasBand.Screen,     // over the keys at the sides, which would hide what a chest costs
+            new SceneObject("Overlays", place) { group }, HintLine.While(() => root.IsFirstChestMissed ? "New land brings your chest!" : ""));
     }
 
     private static SceneObject Overlay()
@@ -69,7 +72,7 @@ internal static class ChestSlotItemsScreen
                 _startOpenButton = start.Require<Button>(), _totalTimerAmount = total,
                 _closeButton = close.Require<Button>(), _adWatchedNotice = notice, _adWatchedNoticeAnimator = noticeMoves,
             },
-            timer, new SceneObject("Highlight", highlight),
+            timer, new SceneObject("Highlight", highlight).Because("See what is inside!"),
             new SceneObject("Bubble", bubblePlace)
             {
                 face, new BubbleReach { Place = place, Face = face, Highlight = highlight }, starting, plain, withAd, open, close, notice,

@@ -21,13 +21,13 @@ public static class DrawerScreen
     public static SceneObject Build()
     {
         var toggle = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, KeyX, KeyAbove, KeySize, KeySize), "Hammer", Theme.Treat)
-            .Tappable().Named(ItemInventoryUIController.OPEN_INVENTORY_ID);
+            .Tappable().Named(ItemInventoryUIController.OPEN_INVENTORY_ID).Because("Put it in your home!");
         var mark = Widgets.Badge(RectTransform.At(Anchor.TopRight, Anchor.Centre, -12, -12, 56, 56), "!");
         mark.SetActive(false);
         toggle.Add(mark);
         toggle.Add(new BeatsWhileNew { Mark = mark });
         var close = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, Anchor.Centre, -KeyX, -Hidden, KeySize, KeySize), "Tick", Theme.Go)
-            .Closing().Named(ItemInventoryUIController.CLOSE_INVENTORY_ID);
+            .Closing().Named(ItemInventoryUIController.CLOSE_INVENTORY_ID).Because("Back to your garden!");
 
         var strip = RectTransform.At(Anchor.TopLeft, 0, 0, Slot, SlotHeight);
         var view = new ScrollView { Horizontal = true, Vertical = false, Content = strip };

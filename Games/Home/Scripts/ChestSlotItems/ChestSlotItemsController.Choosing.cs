@@ -27,7 +27,11 @@ public sealed partial class ChestSlotItemsController : ChestSlotItemsUIHandle.IC
             .OrLatest(uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None));
         var handle = new ChestSlotItemsUIHandle(
             _chestSlotItemHandles, _selectedSlot, _isOpenButtonHighlightRequired, isHidden, _canShowAds, cameraController, timeController,
-            highlightController, this);
+            highlightController, this)
+        {
+            IsChestWithoutStand = () =>
+                _chestSlotItemHandles.Count == 0 && chestUnlockSlotsController.GetChestUnlockSlots().Any(static slot => slot.HasChest.CurrentValue),
+        };
         uiController.ShowUI(handle, cancellationToken).Forget();
         return handle.State;
     }

@@ -173,10 +173,18 @@ public sealed partial class ChestSlotItemsController(
         foreach (var first in _chestSlotItemHandles.FirstAsOption())
         {
             if (!first.SlotHandle.HasChest.CurrentValue || first.SlotHandle.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)) return;
-            await gridController.ActivateCloseupCamera(first.Guid, ct);
-            _selectedSlot.Value = new(first);
-            _isOpenButtonHighlightRequired.Value = true;
-            await Wait.Until(() => !_isOpenButtonHighlightRequired.Value, ct);
+            bool IsOpened() => _isOpening || !first.SlotHandle.HasChest.CurrentValue;
+            bool isAtMap = false;
+            using (transitionController.IsMapOpen.Subscribe(isOpen => isAtMap = isOpen))
+                await uiBlockerController.Enjoy(IsOpened, ct, () => isAtMap || gridController.IsInBuilderMode.CurrentValue);
+            if (!IsOpened())
+            {
+                await gridController.ActivateCloseupCamera(first.Guid, ct);
+                _selectedSlot.Value = new(first);
+                _isOpenButtonHighlightRequired.Value = true;
+                await Wait.Until(() => !_isOpenButtonHighlightRequired.Value, ct);
+            }
+
             saveStateController.ModifyState(new MarkChestSlotTutorialSeenCommand(), SerializationTime.NextFrame);
             await Wait.Until(() => !_isOpening || !first.SlotHandle.HasChest.CurrentValue, ct);
             if (!first.SlotHandle.HasChest.CurrentValue) _selectedSlot.Value = default;

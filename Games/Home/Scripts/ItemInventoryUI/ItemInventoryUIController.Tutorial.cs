@@ -1,5 +1,6 @@
 namespace Quandrel.Home.ItemInventoryUI;
 
+using Quandrel.Application.Highlight;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Application.UIBlocker;
@@ -40,6 +41,7 @@ public sealed partial class ItemInventoryUIController
 
         // That was the lesson: whoever leaves now is not taught again.
         saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
+        await uiBlockerController.Enjoy(() => !IsBuilding, ct);
         if (!IsBuilding) return;
         Point(CLOSE_INVENTORY_ID, ct);
         homeAnalyticsController.ItemTutorialWaitingForSecondHighlight();

@@ -45,4 +45,7 @@ public sealed class ChestSlotItemsUIHandle(
     public ITimeController TimeController { get; } = timeController;
     public IHighlightController HighlightController { get; } = highlightController;
     public ICallbacks Callbacks { get; } = callbacks;
+
+    /// <summary>A chest has been won, and nothing stands there yet that could carry it.</summary>
+    public required Func<bool> IsChestWithoutStand { get; init; }
 }

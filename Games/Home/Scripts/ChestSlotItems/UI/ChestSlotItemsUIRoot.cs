@@ -27,6 +27,9 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
     /// <summary>That of the chosen chest, if there is one.</summary>
     public Option<RectTransform> OpenBubble => _maximisedOverlay.Map(static overlay => overlay._bubbleRectTransform);
 
+    /// <summary>The player looks at his home, and wonders where his first chest is.</summary>
+    public bool IsFirstChestMissed => _isReady && _itemOverlayCanvasGroup.Alpha > .5f && UIHandle.IsChestWithoutStand();
+
     protected override void Init()
     {
         _itemOverlayCanvasGroup.Alpha = 0;

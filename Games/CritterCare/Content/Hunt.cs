@@ -11,7 +11,7 @@ using Quandrel.Shared.Content;
 /// </summary>
 public sealed class Hunt : Component
 {
-    private const float FirstStep = .8f, FirstLine = 3.5f, Praise = 7, BetweenShowers = 1.1f;
+    private const float FirstStep = .8f, FirstLine = 3.5f, Count = 2.6f, Praise = 7, BetweenShowers = 1.1f;
     private const int Petals = 80, Hearts = 5;
 
     private static readonly ParticleStyle PetalStyle = new()
@@ -28,7 +28,7 @@ public sealed class Hunt : Component
     private readonly List<PetBehavior> _boars = [], _pets = [];
     private Particles _petals = null!, _joy = null!;
     private Vector3 _start;
-    private float _walked, _quietSince, _nextShower;
+    private float _walked, _quietSince, _nextShower, _praisedUntil;
     private bool _hasMoved, _hasBeatenOne;
 
     public required Transform Walker { get; init; }
@@ -76,11 +76,13 @@ public sealed class Hunt : Component
 
     private string Advice() =>
         _boars.Count == 0 ? _quietSince > 0 && Clock.Time < _quietSince + Praise ? "All quiet. Good pets!" : ""
-        : _hasBeatenOne || !_hasMoved ? "" : _walked < FirstLine ? "Boars in the lavender!" : "Lead your pets to them!";
+        : _hasBeatenOne ? Clock.Time < _praisedUntil ? _boars.Count == 1 ? "Only one boar left!" : $"Well done! {_boars.Count} boars left" : ""
+        : !_hasMoved ? "" : _walked < FirstLine ? "Boars in the lavender!" : "Lead your pets to them!";
 
     private void Rejoice()
     {
         _hasBeatenOne = true;
+        _praisedUntil = Clock.Time + Count;
         if (_boars.Count == 0) _quietSince = Clock.Time;
         Object.Require<SoundSource>().Play(_boars.Count == 0 ? SoundBook.Victory : SoundBook.Success);
         GlancesBack.Now();

@@ -9,6 +9,7 @@ using Quandrel.Shared.Content;
 public static class LavenderField
 {
     private const float Wide = 12, Deep = 17, Middle = 5, RowWidth = 1.25f, Step = .62f, Heading = 14, Shore = .9f, Part = .5f;
+    private const int EdgeParts = 40;
 
     private static readonly Rgba[] Blooms = [0x9A7BF0, 0x8A68E6, 0xAE90FA];
 
@@ -39,7 +40,7 @@ public static class LavenderField
             new Mood
             {
                 Sun = new Vector3(1.18f, .88f, .48f) * .95f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f, GroundLight = new Vector3(1.04f, .88f, .98f) * .48f,
-                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x3D4A86, SkyHorizon = 0x5A66AC, SkyBottom = 0x6670B6, FogFrom = 15, FogTo = 23, FogMost = .92f,
+                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x8C83CE, SkyHorizon = 0xC9A2D2, SkyBottom = 0xE2AFBE, FogFrom = 16, FogTo = 27, FogMost = .85f,
             },
             Ambience.Of(SoundBook.Meadow),
         };
@@ -54,6 +55,7 @@ public static class LavenderField
             new SceneObject("Floor", position: new(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(2 * Wide, 1, 2 * Deep) } },
         };
         foreach (var wall in Walls()) yield return wall;
+        foreach (var part in Neighbourhood.Build(static (x, z) => ShareOfField(x, z - Middle), InRow, new(0, Middle), [.. Enumerable.Range(0, EdgeParts).Select(OnShore)])) yield return part;
         foreach (var (x, z, radius) in Trodden) yield return Flat(Play.Patch.Airy(0xF0C48E), x, z, radius * 1.06f, .004f + radius * .004f);
         yield return new SceneObject("Growth", position: new(0, 0, Middle)) { Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z)) };
         foreach (var plant in Rows(walker)) yield return plant;
@@ -61,17 +63,27 @@ public static class LavenderField
         foreach (var part in Hunt.Build(walker)) yield return part;
     }
 
-    private static IEnumerable<SceneObject> Rows(Transform walker)
+    public static Rgba Bloom(int row, int plant) => Blooms[(plant * 5 + row * 3 + 300) % 3];
+
+    /// <summary>A place in a row, so far along it. No row is as straight as a ruler.</summary>
+    private static Vector2 InRow(int row, float along)
     {
         var (sin, cos) = MathF.SinCos(Heading * MathF.PI / 180);
+        float aside = row * RowWidth + MathF.Sin(along * 3.4f + row) * .05f;
+        along += row % 2 * .2f;
+        return new(aside * cos + along * sin, along * cos - aside * sin);
+    }
+
+    private static IEnumerable<SceneObject> Rows(Transform walker)
+    {
         for (int row = -10; row <= 10; row++)
             for (int i = -16; i < 38; i++)
             {
-                float along = i * Step + row % 2 * .2f, aside = row * RowWidth + MathF.Sin(i * 2.1f + row) * .05f;
-                float x = aside * cos + along * sin, z = along * cos - aside * sin, way = DistanceToWay(x, z);
+                var place = InRow(row, i * Step);
+                float x = place.X, z = place.Y, way = DistanceToWay(x, z);
                 var share = new Vector2(x / Wide, (z - Middle) / Deep);
                 if (way < .1f || share.Length() > .88f) continue;
-                var colour = Blooms[(i * 5 + row * 3 + 300) % 3];
+                var colour = Bloom(row, i);
                 float size = 1 + MathF.Sin(i * 1.7f + row * 2.9f) * .08f;
                 yield return way < 1.3f ? Living(x, z, size, colour, walker) : Flat(Lavender.Far.Airy(colour), x, z, size, 0);
             }
@@ -81,12 +93,13 @@ public static class LavenderField
     private static SceneObject Living(float x, float z, float size, Rgba colour, Transform walker)
     {
         var solid = new CapsuleCollider { Radius = .22f, Height = .8f, Centre = new(0, .4f, 0) };
-        var body = new Body { UsesGravity = false, Locked = Axes.Turn | Axes.MoveY, Mass = 1 };
+        var body = new Body { Enabled = false, UsesGravity = false, Locked = Axes.Turn | Axes.MoveY, Mass = 1 };
+        var around = new SphereCollider { Radius = .55f, IsTrigger = true };
         var look = new SceneObject("Look", scale: size) { Lavender.Clump.Airy(colour) };
         var plant = new Plant { _collider = solid, _body = body };
         return new("Lavender", new Vector3(x, 0, z))
         {
-            body, solid, plant, new SphereCollider { Radius = .55f, IsTrigger = true }, new PlantFeel { Plant = plant, Look = look.Transform, Walker = walker }, look,
+            body, solid, plant, around, new PlantFeel { Plant = plant, Around = around, Look = look.Transform, Walker = walker }, look,
         };
     }
 
@@ -98,31 +111,32 @@ public static class LavenderField
     }
 
     /// <summary>Nobody walks on air: so far from the middle of the field there is ground.</summary>
-    private static bool IsOnSoil(float x, float z)
+    private static bool IsOnSoil(float x, float z) => ShareOfField(x, z) < 1;
+
+    /// <summary>0 in the middle of the field, 1 where it ends.</summary>
+    private static float ShareOfField(float x, float z)
     {
         var share = new Vector2(x / Wide, z / Deep);
-        return share.Length() < Shore * Ground.Coast(MathF.Atan2(share.Y, share.X));
+        return share.Length() / (Shore * Ground.Coast(MathF.Atan2(share.Y, share.X)));
     }
 
     private static IEnumerable<SceneObject> Walls()
     {
-        const int count = 40;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < EdgeParts; i++)
         {
             Vector2 from = OnShore(i), along = OnShore(i + 1) - from, outwards = Vector2.Normalize(new(along.Y, -along.X)) / 2;
             var middle = from + along / 2 + outwards;
-            yield return new SceneObject("Edge", new Vector3(middle.X, 1, middle.Y + Middle), new(0, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, 0),
-                layer: Layers.Walls)
+            yield return new SceneObject("Edge", new Vector3(middle.X, 1, middle.Y), new(0, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, 0), layer: Layers.Walls)
             {
                 new BoxCollider { Size = new(1, 2, along.Length() + .4f) },
             };
         }
+    }
 
-        static Vector2 OnShore(int i)
-        {
-            float angle = i * MathF.Tau / count;
-            return new Vector2(MathF.Cos(angle) * Wide, MathF.Sin(angle) * Deep) * (Shore * Ground.Coast(angle));
-        }
+    private static Vector2 OnShore(int i)
+    {
+        float angle = i * MathF.Tau / EdgeParts;
+        return new Vector2(MathF.Cos(angle) * Wide, MathF.Sin(angle) * Deep) * (Shore * Ground.Coast(angle)) + new Vector2(0, Middle);
     }
 
     private static SceneObject Hole() => new("Hole") { new FillingUp(), new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };

@@ -3,10 +3,14 @@ namespace Quandrel.CritterCare.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Holds a plant to its root: pushed aside it leans over, and comes up again when nobody is there.</summary>
+/// <summary>
+/// Holds a plant to its root: pushed aside it leans over, and comes up again when nobody is there. Far from the walker it only sways: hundreds
+/// of bodies that wait for him would cost more than all else in the field.
+/// </summary>
 public sealed class PlantFeel : Component
 {
-    private const float Spring = 46, Damping = 9, Lean = 62, Most = 58, Bow = 48, Pace = 5, Reach = 1.15f;
+    private const float Spring = 46, Damping = 9, Lean = 62, Most = 58, Bow = 48, Pace = 5, Reach = 1.15f, Awake = 7;
+    private const float Breeze = 3.5f, BreezePace = 1.5f, Wave = .55f;
 
     private Vector3 _root;
     private Vector2 _bow;
@@ -14,15 +18,35 @@ public sealed class PlantFeel : Component
     public required Plant Plant { get; init; }
     public required Transform Look { get; init; }
 
+    /// <summary>Feels whoever pushes through.</summary>
+    public required Collider Around { get; init; }
+
     /// <summary>Whoever walks near.</summary>
     public required Transform Walker { get; init; }
 
-    protected override void OnStarted() => _root = Transform.Position;
+    private bool IsNear => Vector3.DistanceSquared(_root, Walker.Position) < Awake * Awake;
 
-    protected override void OnPhysicsStep() => Plant._body.AddForce((_root - Transform.Position) * Spring - Plant._body.Velocity * Damping);
+    protected override void OnStarted()
+    {
+        _root = Transform.Position;
+        Wake(IsNear);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (Plant.Enabled) Plant._body.AddForce((_root - Transform.Position) * Spring - Plant._body.Velocity * Damping);
+    }
 
     protected override void OnUpdate()
     {
+        if (Plant.Enabled != IsNear) Wake(!Plant.Enabled);
+        float breeze = Breeze * MathF.Sin(Clock.Time * BreezePace - (_root.X + _root.Z) * Wave);
+        if (!Plant.Enabled)
+        {
+            Look.LocalAngles = new(0, 0, breeze);
+            return;
+        }
+
         var aside = Transform.Position - _root;
         Look.Position = _root;
         var from = _root - Walker.Position;
@@ -31,6 +55,12 @@ public sealed class PlantFeel : Component
         _bow = Vector2.Lerp(_bow, wanted, 1 - MathF.Exp(-(near > 0 ? 3 : 1) * Pace * Clock.Delta));
         var lean = new Vector2(aside.X, aside.Z) * Lean + _bow;
         if (lean.Length() > Most) lean *= Most / lean.Length();
-        Look.LocalAngles = new(lean.Y, 0, -lean.X);
+        Look.LocalAngles = new(lean.Y, 0, breeze - lean.X);
+    }
+
+    private void Wake(bool isAwake)
+    {
+        Plant.Enabled = Plant._body.Enabled = Plant._collider.Enabled = Around.Enabled = isAwake;
+        if (!isAwake) (Transform.Position, Look.Position) = (_root, _root);
     }
 }

@@ -33,6 +33,9 @@ public sealed class CritterCare : Playthrough
         int wild = CountWild();
         await player.Until(() => CountWild() < wild, "a boar to give up", 90);
         await PushThrough(player);
+        await player.Walk(Walker, new(-1.4f, 0, 11.2f), .8f);
+        await player.Walk(Walker, new(-2.4f, 0, 18), .8f);
+        await player.Picture("critter-5-end-of-the-field");
         await player.Press("Return Home Button");
         await player.See("Choose a game");
     }

@@ -109,6 +109,19 @@ public sealed class CritterTests : IDisposable
         Assert.True(plant._collider.Enabled);
     }
 
+    /// <summary>Hundreds that wait for somebody far away would cost more than all else.</summary>
+    [Fact]
+    public void A_plant_rests_until_the_player_comes_near_and_then_stands_in_his_way()
+    {
+        Step(.1f);
+        var player = Scenes.Find<PetEngine>()!.PlayerTransform;
+        var plant = Scenes.FindAll<Plant>().MaxBy(plant => Vector3.Distance(plant.Transform.Position, player.Position))!;
+        Assert.False(plant._body.Enabled || plant._collider.Enabled);
+        player.Position = plant.Transform.Position + new Vector3(0, 0, -5);
+        Step(1.1f);
+        Assert.True(plant._body.Enabled && plant._collider.Enabled);
+    }
+
     /// <summary>Straight on to the boar that the first picture shows; its pets follow and do the rest.</summary>
     [Fact]
     public void The_first_boar_is_in_sight_and_beaten_within_a_minute_by_whoever_walks_to_it()

@@ -34,6 +34,30 @@ public sealed class TrackTests
         }
     }
 
+    /// <summary>Whoever rides high up the wall of a bend is never hidden by the foot of a hoop.</summary>
+    [Theory]
+    [MemberData(nameof(All))]
+    public void The_eye_goes_through_every_hoop_wherever_the_racer_slides(int world, int track)
+    {
+        const float above = 8.6f, behind = 13.2f, room = 1;
+        using var chute = new ChuteFixture(world, track);
+        var way = Tracks.All[world][track].Chute;
+        var hoops = Scenes.FindAll<SlideTrack>().Single().Object.Children.Where(static part => part.Name == "Hoop").ToList();
+        Assert.InRange(hoops.Count, 3, 30);
+        foreach (var hoop in hoops)
+        {
+            float at = way.Way.Nearest(hoop.Transform.Position) * way.Length;
+            var racer = way.Way.At((at + behind) / way.Length);
+            for (float aside = -Chute.HalfWidth; aside <= Chute.HalfWidth; aside += Chute.HalfWidth)
+            {
+                var flat = Vector3.Normalize(Vector3.Transform(Vector3.UnitZ, racer.Rotation) with { Y = 0 });
+                var eye = racer.Position + Vector3.Transform(new(aside * .82f, 0, 0), racer.Rotation) - flat * behind + new Vector3(0, above, 0);
+                var seen = hoop.Transform.ToLocal(eye);
+                Assert.InRange(MathF.Abs(seen.X), 0, Chute.HalfWidth + 2.6f - room);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(true, false, "1,0,0 0,1,0")]
     [InlineData(false, true, "0,1,1 1,0,1")]

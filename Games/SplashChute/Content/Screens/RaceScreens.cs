@@ -57,8 +57,13 @@ internal static class RaceScreens
     public static SceneObject KillCount()
     {
         var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -318, 190, 0), "Fist", "0");
-        return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = counter.GetInChildren<Label>(true)! },
-            CanvasBand.Hud, counter);
+        var words = Widgets.Text(RectTransform.At(Anchor.TopRight, -Theme.Margin - 210, -322, 420, 80), "Knocked out!", Theme.Floating(52, Theme.Treat));
+        var count = counter.GetInChildren<Label>(true)!;
+        CanvasGroup face = new() { Alpha = 0 }, caption = new() { Alpha = 0 };
+        counter.Add(face);
+        words.Add(caption);
+        return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = count }, CanvasBand.Hud, counter, words,
+            new SceneObject("News") { new KnockOutNews { Count = count, Counter = face, Words = caption } });
     }
 
     public static SceneObject NameTags()

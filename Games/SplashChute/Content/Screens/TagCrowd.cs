@@ -4,12 +4,18 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Keeps tags apart: the player's comes first, then the nearest. One that would lie on another, on a counter or over the edge of the picture
-/// stays away, and so does that of a racer whom a bend hides.
+/// Keeps tags apart: the player's comes first, then the nearest. One that would lie on him, on another, on a counter or over the edge of the
+/// picture stays away, and so does that of a racer whom a bend hides.
 /// </summary>
 internal sealed class TagCrowd : Component
 {
-    private const float BetweenLooks = .12f, Apart = 6, Edge = 8;
+    private const float BetweenLooks = .12f, Apart = 14, Edge = 8;
+
+    /// <summary>More than these are a list, not a race.</summary>
+    private const int Most = 5;
+
+    /// <summary>Of a racer in his ring, in units of the world.</summary>
+    private const float Tall = 2.7f, Broad = 2.6f;
 
     /// <summary>So high are the counters at the top.</summary>
     private const float Counters = 420;
@@ -35,10 +41,18 @@ internal sealed class TagCrowd : Component
         {
             var area = tag.Area;
             var racer = tag.Racer!;
-            tag.HasRoom = racer.IsPlayer || Holds(view, area) && !taken.Exists(other => Touch(other, area))
+            if (racer.IsPlayer) taken.Add(Figure(camera, racer.CharacterWorldPosition));
+            tag.HasRoom = racer.IsPlayer || taken.Count <= Most && Holds(view, area) && !taken.Exists(other => Touch(other, area))
                 && !(racer._follower.Spline is { } way && Sight.IsBlocked(way, eye, racer.CharacterWorldPosition));
             if (tag.HasRoom) taken.Add(area.Grow(Apart));
         }
+    }
+
+    private static Rect Figure(OutputCamera camera, Vector3 place)
+    {
+        Vector3 feet = camera.WorldToScreen(place) / GameView.ScaleFactor, head = camera.WorldToScreen(place + new Vector3(0, Tall, 0)) / GameView.ScaleFactor;
+        float high = head.Y - feet.Y, broad = high * Broad / Tall;
+        return new(feet.X - broad / 2, feet.Y - high * .2f, broad, high * 1.2f);
     }
 
     private static bool Holds(in Rect whole, in Rect part) =>

@@ -4,14 +4,16 @@ using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.SplashChute.UI;
 
 /// <summary>
 /// How the tag over a racer looks. The player's own is the largest, and tells no place while he flies: his way does not count until he lands.
-/// Whoever leads has a green one.
+/// While he slides it lies below his ring, or it would hide whom he chases. Whoever leads has a green one.
 /// </summary>
 internal sealed class TagLook : Component
 {
     private const float Own = 1.3f, PunchSeconds = .35f, Pace = 12;
+    private const float OverHead = 2.9f, UnderRing = -1.1f;
 
     public required PanelFace Chip { get; init; }
     public required Label Place { get; init; }
@@ -43,8 +45,15 @@ internal sealed class TagLook : Component
     {
         if (Racer == null) return;
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
+        if (Racer.IsPlayer) KeepSightClear();
         size = float.Lerp(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, size, MathF.Exp(-Pace * Clock.Delta));
         (Racer.IsPlayer ? Transform : Transform.Parent!).LocalScale = new(size);
+    }
+
+    private void KeepSightClear()
+    {
+        ref var offset = ref Transform.Parent!.Object.Require<SliderNameTag>()._offset;
+        offset.Y = float.Lerp(Racer!.IsSliding ? UnderRing : OverHead, offset.Y, MathF.Exp(-Pace * Clock.Delta));
     }
 
     private void ShowPlace(bool isOwn)

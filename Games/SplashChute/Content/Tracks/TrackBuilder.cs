@@ -10,7 +10,8 @@ internal static class TrackBuilder
     /// <summary>Nothing lies in the first and the last part of a chute.</summary>
     private const float FirstRow = 85, LastRow = 60, RowsApart = 47, PadRoom = 24;
 
-    private const float Approach = 24, HoopsApart = 94, PoolRoom = 24, Deep = 4, Far = 3000;
+    private const float Approach = 24, HoopsApart = 94, HoopStep = 6, Straight = .97f, PoolRoom = 24, Deep = 4, Far = 3000;
+    private const int HoopRoom = 6;
     private const float PostsApart = 34, PostRoom = 8, PostRadius = .45f;
 
     public static Template<SlideTrack> Of(int world, int track) => new(() => Build(world, track));
@@ -37,17 +38,26 @@ internal static class TrackBuilder
         return root;
     }
 
-    /// <summary>One rushes through below them.</summary>
+    /// <summary>
+    /// One rushes through below them. They stand where the chute runs straight on: the eye follows a racer across the inside of a bend, and
+    /// would see nothing but the foot of a hoop there.
+    /// </summary>
     private static IEnumerable<SceneObject> Hoops(Chute chute, ChutePaint paint)
     {
         for (float s = HoopsApart * .8f; s < chute.Length; s += HoopsApart)
         {
+            float place = Enumerable.Range(-HoopRoom, 2 * HoopRoom + 1).Select(step => s + step * HoopStep).MaxBy(place => Straightness(chute, place));
+            if (Straightness(chute, place) < Straight) continue;
             var hoop = new SceneObject("Hoop") { WaterPark.Hoop.Drawn(paint.Below) };
-            var at = chute.Way.At(s / chute.Length);
+            var at = chute.Way.At(place / chute.Length);
             (hoop.Transform.LocalPosition, hoop.Transform.LocalRotation) = (at.Position, at.Rotation);
             yield return hoop;
         }
     }
+
+    /// <summary>1 where a racer on whom the eye rests through a hoop is still heading as the hoop does.</summary>
+    private static float Straightness(Chute chute, float s) =>
+        s + SplineFollowerCamera.Behind > chute.Length ? 0 : Vector3.Dot(chute.At(s).Forward, chute.At(s + SplineFollowerCamera.Behind).Forward);
 
     /// <summary>The gap between urchins changes sides from row to row; the last row is a boost, for whoever steers for it.</summary>
     private static IEnumerable<SceneObject> Rows(TrackPlan plan)

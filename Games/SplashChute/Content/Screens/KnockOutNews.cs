@@ -1,0 +1,29 @@
+namespace Quandrel.SplashChute.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>Shows the fist from the first racer on whom the player has knocked out, and says each time what it counts.</summary>
+internal sealed class KnockOutNews : Component
+{
+    private const float Seconds = 1.8f, Pace = 10;
+
+    private string shown = "0";
+    private float until;
+
+    public required Label Count { get; init; }
+    public required CanvasGroup Counter { get; init; }
+    public required CanvasGroup Words { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (Count.Text != shown)
+        {
+            shown = Count.Text;
+            until = shown == "0" ? 0 : Clock.Time + Seconds;
+        }
+
+        float left = MathF.Exp(-Pace * Clock.Delta);
+        Counter.Alpha = float.Lerp(shown == "0" ? 0 : 1, Counter.Alpha, left);
+        Words.Alpha = float.Lerp(Clock.Time < until ? 1 : 0, Words.Alpha, left);
+    }
+}

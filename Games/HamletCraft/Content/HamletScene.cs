@@ -21,7 +21,7 @@ public static class HamletScene
         [(SeaIsland.Palms, new(-8.5f, 11.5f)), (SeaIsland.Light, new(-1.2f, 16)), (SeaIsland.Palms, new(9, 12))];
 
     /// <summary>They tell without a word what land is good for.</summary>
-    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (2.0f, 1.5f, 205)];
+    private static readonly (float X, float Z, float Turn)[] Homeless = [(-1.5f, -.58f, 150), (-.65f, -1.7f, 165), (1.15f, 1.6f, 205)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -51,7 +51,7 @@ public static class HamletScene
         yield return new SceneObject("Camera") { new OutputCamera { FieldOfView = VillageView.FieldOfView }, view };
         var water = new Water { Mirror = true, ShoreReach = 18, Foam = 0xFFF1E0 };
         var air = new Mood { SunHeading = VillageView.FirstHeading };
-        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToIslands } };
+        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToShallows } };
         yield return new SceneObject("Islands", position: new(0, Sea, 0)) { Islands.Select(static island => island.Land.Build(island.Place)) };
         yield return new SceneObject("Air") { air, new VillageLight { Engine = engine, Air = air, Water = water }, Ambience.Of(SoundBook.Sea) };
         foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2.5f, -1.4f, 2.5f), 4.5f, 0), (new(2, -1, 4), 5, 2.4f)])
@@ -63,6 +63,7 @@ public static class HamletScene
             };
         for (int i = 0; i < Homeless.Length; i++) yield return Castaway(engine, i, new(Homeless[i].X, Sea, Homeless[i].Z), Homeless[i].Turn);
         foreach (var neighbour in Neighbours.Build(engine, Sea)) yield return neighbour;
+        foreach (var reef in Reefs.Build(engine, Sea)) yield return reef;
     }
 
     /// <summary>Waves from a lifebuoy until there is land beside him.</summary>
@@ -78,7 +79,7 @@ public static class HamletScene
         };
     }
 
-    private static float DistanceToIslands(Vector2 point) => Islands.Min(island => island.Land.DistanceTo(island.Place, point));
+    private static float DistanceToShallows(Vector2 point) => MathF.Min(Reefs.DistanceTo(point), Islands.Min(island => island.Land.DistanceTo(island.Place, point)));
 
     /// <summary>Villagers keep a little away from walls and shores, and pass from land to land.</summary>
     private static float? HeightAt(HamletCraftEngine engine, Vector2 place)

@@ -32,9 +32,10 @@ public static class VillageBlocks
     private static SceneObject Build(HouseStyle style, int number)
     {
         var parts = HouseKit.Build(style);
+        var land = new Block { _parts = parts, UIColor = style.Roof };
         var block = new SceneObject($"Block {number}")
         {
-            new Block { _parts = parts, UIColor = style.Roof }, new HouseLook(parts, style), new BoxCollider { Size = new(1) },
+            land, new Lawn { Land = land }, new HouseLook(parts, style), new BoxCollider { Size = new(1) },
         };
         foreach (var part in parts.All) block.Add(part);
         return block;

@@ -26,6 +26,19 @@ public sealed class VillageTests
     }
 
     [Fact]
+    public void Flowers_grow_on_land_until_a_house_takes_their_place()
+    {
+        using var ground = new VillageGround();
+        var land = ground.Build(0, 0, 0);
+        ground.Play(1);
+        Assert.True(land.Object.Find("Lawn")!.IsActive);
+        ground.Build(0, 1, 0);
+        ground.Play(2);
+        Assert.False(land.Object.Find("Lawn")!.IsActive);
+        Assert.Null(land.BlockAbove!.Object.Find("Lawn"));
+    }
+
+    [Fact]
     public void What_is_damaged_in_a_stored_village_is_left_out()
     {
         var record = VillageGround.Stored((0, 0, 0), (0, 0, 0), (0, -3, 0));

@@ -62,6 +62,19 @@ public sealed class AlleyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Lanes.Own, 1), InlineData(0, 0)]
+    public void A_ball_hurts_only_pins_of_the_place_where_it_was_fired(int lane, int harm)
+    {
+        var pin = Scenes.FindAll<ShootZone>().Find(zone => zone.IdIndex == lane)!.Targets[0];
+        int before = pin.Health;
+        var ball = Scenes.Find<Bullet>()!;
+        ball.Fly(pin.MyShootZone!.IdIndex == Lanes.Own ? pin.MyShootZone : OwnZone());
+        ball.Transform.Position = pin.Transform.Position + Vector3.UnitY;
+        Step(.2f);
+        Assert.Equal((before - harm, true), (pin.Health, ball == null));
+    }
+
+    [Theory]
     [InlineData(0, true), InlineData(Lanes.Own, false)]
     public void Only_who_clears_his_own_lane_has_won(int shooter, bool isOver)
     {

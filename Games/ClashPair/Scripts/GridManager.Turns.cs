@@ -70,13 +70,6 @@ public sealed partial class GridManager
         ui.SetBanner(gameState);
     }
 
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this)) instance = null;
-    }
-
     protected override void OnStarted()
     {
         ui = UIManager.instance!;

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Village;
 
 /// <summary>A board of coloured ground full of small pests, on which two sides walk the lines that are drawn for them.</summary>
-public sealed partial class GridManager : Component
+public sealed partial class GridManager : SingletonBehaviour<GridManager>
 {
     private const int MostTurn = 6;
     private const float MostSink = .2f, HalfTurn = 180;
@@ -37,7 +37,7 @@ public sealed partial class GridManager : Component
     /// <summary>The kill of a line that brings an orb.</summary>
     public int orbRequirement = 10;
 
-    public static GridManager? instance { get; private set; }
+    public static GridManager? instance => Instance;
 
     public Cell? GetCell(Vector3Int coordinates)
     {

@@ -5,7 +5,7 @@ using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 
 /// <summary>Scores, whose turn it is, the line with its power, and the boards to choose from.</summary>
-public sealed class UIManager : Component
+public sealed class UIManager : SingletonBehaviour<UIManager>
 {
     /// <summary>Stays at the end of the line.</summary>
     public required SceneObject cursor;
@@ -24,7 +24,7 @@ public sealed class UIManager : Component
     public required Template<LoadLevelButton> loadLevelButtonTemplate;
     public required SceneObject levelList;
 
-    public static UIManager? instance { get; private set; }
+    public static UIManager? instance => Instance;
 
     public void ShowScores(string first, string second) => (p1ScoreText.Text, p2ScoreText.Text) = (first, second);
 
@@ -63,13 +63,6 @@ public sealed class UIManager : Component
     }
 
     public void HideLastLine() => lastLineRend.FadeOff();
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this)) instance = null;
-    }
 
     protected override void OnStarted()
     {

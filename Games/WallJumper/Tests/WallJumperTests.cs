@@ -66,8 +66,11 @@ public sealed class WallJumperTests : IDisposable
         Assert.Equal(4, obstacle.Transform.Position.Y, .05f);
         Leap();
         Assert.Equal((false, false, (byte)255), (jumper.IsAlive, jumper.IsClinging, coat.Cover.R));
+        obstacle.Destroy();
+        world.Step();
+        jumper._rb.Velocity = new(6, 0, 0);
         world.Step(60);
-        Assert.False(jumper.IsClinging);
+        Assert.Equal((Hold, false), (MathF.Round(Place.X, 1), jumper.IsClinging));
         Assert.True(Place.Y < 0);
     }
 

@@ -46,7 +46,7 @@ internal sealed partial class Strip
     public float[] Finish(double loudness)
     {
         var (peak, power) = Polish();
-        float gain = (float)Math.Pow(10, (loudness + .691 - 10 * Math.Log10(power)) / 20);
+        float gain = (float)Math.Pow(10, (loudness - NeedleMeter.Loudness(power)) / 20);
         var (first, last) = looped ? (0, length) : Sounding(peak);
         int size = last - first, fadeIn = looped ? 0 : FadeIn, fadeOut = looped ? 0 : Math.Min(size / 4, Rate / 50);
         var clip = new float[size * 2];
@@ -68,16 +68,14 @@ internal sealed partial class Strip
         return looped ? Overlapping(clip) : clip;
     }
 
-    /// <summary>
-    /// Filters the strip and measures it: its highest peak, and its loudest moment as heard from a small loudspeaker that plays
-    /// nothing below 200 Hz, weighted like an ear (the shelf of ITU-R BS.1770) and averaged like a needle meter (125 ms).
-    /// </summary>
+    /// <summary>Filters the strip and measures it: its highest peak, and its loudest moment.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private (float Peak, float Power) Polish()
     {
-        StereoFilter rumble = new(45), air = new(3500, .6), top = new(14000, .6), small = new(200);
-        Vector2 before = default, earlier = default, peak = new(1e-6f);
-        float mean = 0, most = 1e-9f;
+        StereoFilter rumble = new(45), air = new(3500, .6), top = new(14000, .6);
+        var meter = new NeedleMeter();
+        var peak = new Vector2(1e-6f);
+        float most = 1e-9f;
         for (int n = 0; n < length; n++)
         {
             var sample = new Vector2(left[n], right[n]);
@@ -89,11 +87,7 @@ internal sealed partial class Strip
             }
 
             peak = Vector2.Max(peak, Vector2.Abs(sample));
-            var input = small.High(sample) + 1.69065929f * before - .73248077f * earlier;
-            var ear = 1.53512486f * input - 2.69169619f * before + 1.19839281f * earlier;
-            (before, earlier) = (input, before);
-            mean += (Vector2.Dot(ear, ear) - mean) / (.125f * Rate);
-            most = Math.Max(most, mean);
+            most = Math.Max(most, meter.Hear(sample));
         }
 
         return (Math.Max(peak.X, peak.Y), most);

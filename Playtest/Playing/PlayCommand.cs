@@ -11,12 +11,13 @@ internal static class PlayCommand
 
     public static int Run(string[] arguments)
     {
-        string? name = null, pictures = null;
+        string? name = null, pictures = null, sound = null;
         bool isForPeople = false, isWide = false, checksTexts = false;
         int every = 0;
         for (int i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--pictures" && i + 1 < arguments.Length) pictures = arguments[++i];
+            else if (arguments[i] == "--sound" && i + 1 < arguments.Length) sound = arguments[++i];
             else if (arguments[i] == "--every" && i + 1 < arguments.Length) every = int.Parse(arguments[++i], CultureInfo.InvariantCulture);
             else if (arguments[i] == "--texts") checksTexts = true;
             else if (arguments[i] == "--window") isForPeople = true;
@@ -30,7 +31,7 @@ internal static class PlayCommand
             return 0;
         }
 
-        if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide) { Every = every, ChecksTexts = checksTexts }.Run();
+        if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide) { Every = every, ChecksTexts = checksTexts, Sound = sound }.Run();
         Console.Error.WriteLine($"No play-through is called \"{name}\". ./playtest lists them all.");
         return 2;
     }

@@ -25,6 +25,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
     private readonly TextCheck texts = new();
     private DateTime now = script.Begins;
     private GameWindow? window;
+    private Tape? tape;
     private long frames;
     private int taken;
 
@@ -33,6 +34,9 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
 
     /// <summary>Whether it tells which texts could not be read. With pictures it always does.</summary>
     public bool ChecksTexts { get; init; }
+
+    /// <summary>Where to keep what it sounds like; with it comes a table of all sounds.</summary>
+    public string? Sound { get; init; }
 
     /// <summary>Where the game keeps its files until the play is over. None: somewhere.</summary>
     public DirectoryInfo? Data { get; init; }
@@ -44,6 +48,8 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         Worker.RunsAtOnce = true;
         long began = Stopwatch.GetTimestamp();
         LogBook.Process.Written += Note;
+        using var sound = Sound is null ? null : new WaveFile(Sound);
+        if (sound is not null) tape = new(sound);
         using (var watch = new FrameWatch(name))
         {
             Visit(script.Start, script.Play, watch);
@@ -55,6 +61,12 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         data.Delete(recursive: true);
         foreach (string error in errors) Console.Error.WriteLine($"  {error}");
         foreach (string fault in texts.Faults) Console.WriteLine($"  Text: {fault}");
+        if (tape is not null)
+        {
+            foreach (string line in HearingTest.Table(tape)) Console.WriteLine($"  {line}");
+            foreach (string fault in HearingTest.Faults(tape)) Console.WriteLine($"  Sound: {fault}");
+        }
+
         double seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
         Console.WriteLine($"{name}: {(errors.Count == 0 ? "held" : "FAILED")}, {frames} frames in {seconds:0.0} s");
         return errors.Count == 0 ? 0 : 1;
@@ -68,6 +80,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         world.Log.Written += Note;
         (world.Clock.StartUtc, world.Clock.Zone) = (now, TimeZoneInfo.Utc);
         if (isForPeople || pictures is not null) window ??= new(name, Height, isHidden: !isForPeople) { IsOnlyWatched = true };
+        world.Get<SoundSystem>().Output = tape;
         GameView.Resize(isWide ? GreatestWidth : Width, Height);
         var player = new Player(end.Token, announced);
         var played = PlayScript(start, play, player);
@@ -92,6 +105,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
             watch.Begin();
             world.Step();
             watch.End();
+            tape?.Advance();
             if (world.Clock.FrameCount % FramesPerGlance == 0) world.Get<CanvasSystem>().Draw();
             long frame = world.Clock.FrameCount;
             if ((ChecksTexts || pictures is not null) && texts.Look(frame)) player.DuePicture ??= NextPicture("texts", frame);

@@ -23,6 +23,16 @@ public sealed class SoundSourceTests : IDisposable
         public void Dispose() => Heard.Add("closed");
     }
 
+    private sealed class Loudness : ISoundOutput
+    {
+        public List<float> Heard { get; } = [];
+        public float Volume { set { } }
+        public void Play(SoundSource source, SoundClip clip, float volume) => Heard.Add(volume);
+        public void Bend(SoundSource source) { }
+        public void LetGo() { }
+        public void Dispose() { }
+    }
+
     [Fact]
     public void One_shots_keep_their_volume_and_share_the_pitch()
     {
@@ -32,7 +42,7 @@ public sealed class SoundSourceTests : IDisposable
         sounds.Output = ear;
         source.Volume = .5f;
         source.Play(second);
-        world.Step();
+        world.Step(WorldClock.FramesPerSecond * 5);
         source.Pitch = 2;
         source.Pitch = 2;
         source.Play(second, .5f);
@@ -41,8 +51,22 @@ public sealed class SoundSourceTests : IDisposable
         source.Play(second);
         sounds.Output = null;
 
-        Assert.Equal(["master 0.5", "second 1 0.5", "bend 2", "second 2 0.25", "master 0", "closed"], ear.Heard);
-        Assert.Equal([new(second, 0, 1, .5f), new(second, 1, 2, .25f)], sounds.Played);
+        Assert.Equal(["master 0.4", "second 1 0.5", "bend 2", "second 2 0.25", "master 0", "closed"], ear.Heard);
+        Assert.Equal([new(second, 0, 1, .5f), new(second, 300, 2, .25f)], sounds.Played);
+    }
+
+    [Fact]
+    public void A_crowd_of_equal_sounds_does_not_drown_the_rest()
+    {
+        var loudness = new Loudness();
+        world.Get<SoundSystem>().Output = loudness;
+        for (int i = 0; i < 20; i++) source.Play(second);           // a heap falls over
+        Assert.Equal(2, loudness.Heard.Count);
+        world.Step(WorldClock.FramesPerSecond);
+        source.Play(second);
+        Assert.Equal(1, loudness.Heard[^1], 2);                     // one alone is as loud as ever
+        for (int i = 0; i < 60; i++, world.Step()) source.Play(second);
+        Assert.InRange(loudness.Heard[^1], .2f, .4f);               // and a stream of them stays audible
     }
 
     [Fact]

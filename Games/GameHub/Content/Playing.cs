@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Whoever sits at a game has a good time: now and then he throws up his arms, and a heart or a star rises over his head.</summary>
 internal sealed class Playing : Component
 {
-    private const float Shortest = 2.5f, Longest = 6, VoiceVolume = .35f, Earshot = 5;
+    private const float Shortest = 2.5f, Longest = 6, VoiceVolume = .35f, Earshot = 5, Faintest = .25f;
 
     private static readonly StateTable Moves = FigureMoves.Gaits()
         .Add("Rejoice", FigureClips.SitAndCheer, next: "Sit")
@@ -51,7 +51,7 @@ internal sealed class Playing : Component
         _feeling.Emit(1);
         if (_listener is not { } listener || listener.Object == null) return;
         float nearness = 1 - Vector3.Distance(listener.Position, Transform.Position) / Earshot;
-        if (nearness > 0) _voice.Play(SoundBook.Villager, nearness * VoiceVolume);
+        if (nearness > Faintest) _voice.Play(SoundBook.Villager, nearness * VoiceVolume);
     }
 
     /// <summary>Leans back, so that it is seen from above.</summary>

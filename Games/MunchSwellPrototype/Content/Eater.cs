@@ -83,11 +83,13 @@ public static class Eater
         player.Add(eat);
         player.Add(new SceneObject("Voice") { grow });
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
+        player.Add(new SeesThrough { Eater = eater });
         player.Add(new Appetite { Eater = eater, Air = air, Reach = reach.Require<SphereCollider>(), Shot = eater._camera });
         yield return player;
         yield return reach;
         yield return SceneCamera.Build(shot);
         yield return screen;
+        yield return WayToFood.Build(eater);
     }
 
     private static SceneObject Screen(out SliderBar bar, out Label level, out Label progress, out SceneObject texts, out SceneObject notices)

@@ -9,13 +9,16 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class AlleyFeel : Component
 {
-    private const float Semitones = 12;
+    private const float Semitones = 12, Downcast = -.02f;
 
     private readonly int?[] _clearedBy = new int?[Lanes.Colours.Length];
     private List<ShootZone> _zones = [];
     private int _row;
 
     public required BlasterRallyCharacter Racer { get; init; }
+
+    /// <summary>Its figure, which is a root of its own.</summary>
+    public required SceneObject Look { get; init; }
     public required SoundSource Source { get; init; }
     public required SoundSource Notes { get; init; }
     public required SceneObject End { get; init; }
@@ -61,6 +64,7 @@ public sealed class AlleyFeel : Component
             if (left > 0 || _clearedBy[lane] != lane) continue;
             bool isOwn = lane == Racer._idIndex;
             (Text.Text, Winner.Text) = isOwn ? ("Strike!", "Your lane is clear first") : ("Too late!", $"{Lanes.Names[lane]} was faster");
+            if (!isOwn && Look.FindDeep("Rig") is { Parent: { } figure }) Faces.Frighten(figure, 0, Downcast);
             Source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
             End.SetActive(true);
             return;

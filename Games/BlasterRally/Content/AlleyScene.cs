@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bowling alley by night, far too long for bowling.</summary>
 public static class AlleyScene
 {
-    private const float Boards = 36, Side = 4.7f;
+    private const float Boards = 36, Side = 4.7f, Pitch = 31;
 
     private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
 
@@ -20,20 +20,26 @@ public static class AlleyScene
             foreach (var part in Racers.Rival(lane)) yield return part;
         foreach (var thing in Lanes.Build()) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, 31, 0, 21, 32, new(0, 0, 3.4f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 21, 32, new(0, 0, 3.4f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
+        var arrow = new SceneObject("Arrow", angles: new(90 + Pitch, 0, 0), active: false) { new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(Lanes.Colours[Lanes.Own]) } };
+        yield return arrow;
         var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
             new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(own[0]);
+        var coach = new Coach { Racer = racer, Arrow = arrow, End = end };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, PinsLeft(counts), end,
-            HintLine.Until(() => racer.Bullets.Count > 3, "Knock down the blue pins!"),
+            HintLine.While(() => coach.Advice),
         };
         var (source, notes) = (new SoundSource(), new SoundSource());
-        yield return new SceneObject("Feel") { source, notes, new AlleyFeel { Racer = racer, Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts } };
+        yield return new SceneObject("Feel")
+        {
+            source, notes, coach, new AlleyFeel { Racer = racer, Look = own[0], Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts },
+        };
     }
 
     /// <summary>A plate in the colour of each lane, in the order in which they lie.</summary>

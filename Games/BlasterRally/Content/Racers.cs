@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who races, each with a blaster and a string of balls.</summary>
 public static class Racers
 {
-    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.95f, Slower = .25f, Spacing = .72f;
+    private const float PlayerSpeed = 6.2f, RivalSpeed = 1.8f, Slower = .25f, Spacing = .72f;
     private const int MostBalls = 64;
 
     private static readonly StateTable Recoil = new StateTable().Add("Ready")
@@ -50,7 +50,7 @@ public static class Racers
     /// <returns>The string, which is a root of its own.</returns>
     private static SceneObject Equip(SceneObject body, int lane, bool isRival)
     {
-        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.12f, 1.15f, .2f)), tail = new("Tail", new Vector3(0, .45f, -.15f));
+        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.12f, 1.15f, .2f)), tail = new("Tail", new Vector3(0, .45f, Spacing - .22f));
         muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);

@@ -10,7 +10,7 @@ public sealed class BlasterRally : Playthrough
 {
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Blaster Rally", "Knock down the blue pins!");
+        await ArcadeDoor.Enter(player, "Blaster Rally", "Grab all that is blue!");
         await player.Picture("blaster-1-alley");
         var racer = Find();
         for (int part = 0; part < Lanes.Parts.Length; part++)
@@ -37,10 +37,12 @@ public sealed class BlasterRally : Playthrough
         await player.Rest(1.5);
         await player.Picture("blaster-6-strike");
         await player.Press("Begin Again");
-        await player.See("Knock down the blue pins!");
+        await player.See("Grab all that is blue!");
         await player.Walk(Find().Transform, new(Lanes.XOf(Lanes.Own), 0, 3.4f), .4f);
         float start = Clock.Time;
         await player.See("Too late!", 240);
+        await player.Rest(2);
+        await player.Picture("blaster-7-late");
         Player.Note("Seconds until a rival has won", MathF.Round(Clock.Time - start));
         await ArcadeDoor.Leave(player);
     }

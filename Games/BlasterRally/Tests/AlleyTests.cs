@@ -92,6 +92,19 @@ public sealed class AlleyTests : IDisposable
         if (isOver) Assert.Equal(("Too late!", "Pink was faster"), (feel.Text.Text, feel.Winner.Text));
     }
 
+    [Fact]
+    public void A_beginner_is_led_from_the_balls_to_his_own_pins_and_back_when_he_strays()
+    {
+        var coach = Scenes.Find<Coach>()!;
+        Assert.Equal(("Grab all that is blue!", false), (coach.Advice, coach.Arrow.ActiveSelf));
+        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own)[..8]) Visit(ball.Transform.Position);
+        Assert.Equal(("Knock down the blue pins!", true), (coach.Advice, coach.Arrow.ActiveSelf));
+        Visit(new(Lanes.XOf(2), 0, 20));
+        Assert.Equal("Back to the blue lane!", coach.Advice);
+        Visit(OwnZone().GetStartPoint());
+        Assert.False(coach.Arrow.ActiveSelf);
+    }
+
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).MinBy(static zone => zone.Transform.Position.Z)!;
 
     private void Visit(Vector3 place)

@@ -6,6 +6,8 @@ using Quandrel.Runtime;
 /// <summary>Who has flown home, and what is said to the others.</summary>
 public sealed class Finish : Component
 {
+    private const float Downcast = -.02f;
+
     private readonly SoundSource source = new();
 
     /// <summary>None as long as all are here.</summary>
@@ -14,10 +16,19 @@ public sealed class Finish : Component
     public required SceneObject Screen { get; init; }
     public required Label Text { get; init; }
 
+    /// <summary>Below the title: who was faster.</summary>
+    public required Label Faster { get; init; }
+
+    /// <summary>The player's figure.</summary>
+    public required SceneObject Look { get; init; }
+
     public void Show()
     {
         bool isOwn = Winner != null && !Winner.IsNPC;
         (Text.Text, Text.Style) = isOwn ? ("Flying home!", Theme.Title(140, Theme.Treat)) : ("Too late!", Theme.Title(140, Theme.Stop));
+        Faster.Text = isOwn || Winner == null ? "" : $"{Racers.Names[Winner._idIndex]} was faster";
+        if (!isOwn && Look.FindDeep("Rig") is { Parent: { } figure }) Faces.Frighten(figure, 0, Downcast);
+        foreach (var racer in Scenes.FindAll<BrickDerbyCharacter>()) racer.Rest();
         Screen.SetActive(true);
         source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
     }

@@ -23,12 +23,13 @@ public static class MoonScene
         yield return racers[1];
         yield return racers[2];
 
-        var text = new Label("", Theme.Title(140, Theme.Treat));
+        Label text = new("", Theme.Title(140, Theme.Treat)), faster = new("", Theme.Floating(64, Theme.Way));
         var screen = new SceneObject("Over", RectTransform.Fill(), active: false)
         {
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
+            new SceneObject("Faster", RectTransform.At(Anchor.Centre, 0, 290, 1000, 90)) { faster },
         }.About(own[0]);
-        var finish = new Finish { Screen = screen, Text = text };
+        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0] };
         yield return new SceneObject("Finish") { finish };
         for (int id = 0; id < racers.Length; id++)
         {

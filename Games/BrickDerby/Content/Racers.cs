@@ -10,6 +10,8 @@ public static class Racers
 {
     public static readonly Rgba[] Colours = [Palette.Yellow, 0xFF6FA6, 0x38A8FF];
 
+    public static readonly string[] Names = ["Yellow", "Pink", "Blue"];
+
     private const float Offset = .205f, HelmetSize = 122, PlayerSpeed = 4.2f, RivalSpeed = 1.4f, Slower = .12f;
 
     public static IEnumerable<SceneObject> Player(Vector3 place, out SceneObject player)

@@ -35,6 +35,7 @@ public sealed class BrickDerby : Playthrough
         float start = Clock.Time;
         await player.See("Too late!", 120);
         Player.Note("Seconds until a rival flies", MathF.Round(Clock.Time - start));
+        await player.Rest(2);
         await player.Picture("brickderby-5-late");
         await ArcadeDoor.Leave(player);
     }

@@ -47,6 +47,14 @@ public sealed class BrickDerbyCharacter : Component
     /// <summary>Stops where it is, for whatever else the scene has in mind.</summary>
     public void Deactivate() => _loop.Stop();
 
+    /// <summary>Stays where it is for good.</summary>
+    public void Rest()
+    {
+        Deactivate();
+        if (_agent != null) _agent.Destination = null;
+        if (_animator != null) _animator.Set(Moving, false);
+    }
+
     /// <summary>Something has come into reach.</summary>
     public void Touch(Collider other)
     {

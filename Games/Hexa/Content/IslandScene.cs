@@ -83,7 +83,7 @@ public static class IslandScene
         (rainbow.Pass, rainbow.Opacity) = (DrawPass.Soft, .85f);
         yield return new SceneObject("Sky", new Vector3(0, Sea, 0))
         {
-            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.3f, 0, 36), angles: default, scale: 4.1f) { rainbow },
+            new AroundCamera(), new SceneObject("Rainbow", new Vector3(.3f, 0, 31), angles: default, scale: 3) { rainbow },
         };
         yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f)) { new Arriving { What = OlderCompanions.Of(Pets.Penguin) } };
     }

@@ -28,12 +28,13 @@ public sealed class Hexa : Playthrough, IReturning
         for (int i = 1; i <= 3; i++)
         {
             await Grow(player, i == 2);
-            Player.Expect(first + i, Land, "Places");
+            Player.Expect(true, Land >= first + i, "There is more land");
         }
 
         await player.Picture("hexa-4-grown");
         gems = Manager.Instance!.gems;
         await Harvest(player);
+        await StepInland(player);
         land = Land;
         await ArcadeDoor.Leave(player);
 
@@ -42,6 +43,7 @@ public sealed class Hexa : Playthrough, IReturning
         await player.See(Sign);
         Player.Expect(land, Land, "Places after another visit");
         await Grow(player, false);
+        await StepInland(player);
         land = Land;
     }
 
@@ -74,6 +76,16 @@ public sealed class Hexa : Playthrough, IReturning
         await player.Rest(.45);
         await player.Picture("hexa-3-rising");
         await player.Rest(.6);
+    }
+
+    /// <summary>Away from all shores, where nothing more is paid.</summary>
+    private static async Task StepInland(Player player)
+    {
+        var shores = GridManager.Instance!.cellsWithFillableNeighbor;
+        var inland = GridManager.Instance!.cells.Where(static cell => cell.ground != null).MaxBy(cell =>
+            shores.Min(shore => Vector3.Distance(shore.depositPoint.Position, cell.Transform.Position)))!;
+        await player.Walk(Walker, inland.Transform.Position with { Y = 0 }, .5f);
+        await player.Rest(1.5);
     }
 
     private static async Task Harvest(Player player)

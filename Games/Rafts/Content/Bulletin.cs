@@ -5,12 +5,16 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Tells how to begin, who has sunk, and, when it was the player, that it is over.</summary>
+/// <summary>Tells how to begin and what for, where the first of the crew have gone, who has sunk, and, when it was the player, that it is over.</summary>
 internal sealed class Bulletin : Component
 {
-    private const float NewsSeconds = 2.6f;
+    private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7;
 
     private readonly List<Raft> sunk = [];
+    private List<Rafts.Island> islands = [];
+    private int crew, ashore;
+    private float afloat;
+    private bool haveSettled;
 
     public required Raft Player { get; init; }
     public required IReadOnlyList<Raft> Rivals { get; init; }
@@ -32,29 +36,51 @@ internal sealed class Bulletin : Component
             new AsksAgain(),
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 420, 1000, 190), "Man overboard!", Theme.Title(118, Theme.Stop), "Over Text"),
         };
+        var bulletin = new Bulletin { Player = player, Rivals = rivals, News = text, NewsText = news, Over = over, Sounds = sounds };
         return new("Bulletin", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, sounds, text, over,
-            new Bulletin { Player = player, Rivals = rivals, News = text, NewsText = news, Over = over, Sounds = sounds },
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, sounds, text, over, bulletin,
             HintLine.Until(() => player.Construction != null || player.Dead, "Grab all that floats!"),
+            HintLine.While(() => bulletin.Aim),
         };
     }
 
+    /// <summary>Said for a while once the player has begun to build.</summary>
+    private string Aim => afloat is > AimFrom and < AimFrom + AimSeconds && sunk.Count == 0 && !Player.Dead ? "Sink the other captains!" : "";
+
+    protected override void OnStarted() => islands = Scenes.FindAll<Rafts.Island>();
+
     protected override void OnUpdate()
     {
+        if (afloat > 0 || Player.Construction != null) afloat += Clock.Delta;
+        int settled = 0;
+        foreach (var island in islands) settled += island.Characters.Count;
+        if (settled > ashore && Player.Crew.Count < crew && !haveSettled)
+        {
+            haveSettled = true;
+            Tell("They settle here!", SoundBook.Success);
+        }
+
+        (crew, ashore) = (Player.Crew.Count, settled);
         foreach (var rival in Rivals)
         {
             if (!rival.Dead || sunk.Contains(rival)) continue;
             sunk.Add(rival);
             if (Player.Dead) continue;
-            NewsText.Text = sunk.Count == Rivals.Count ? "The sea is yours!" : $"{rival._name} sinks!";
-            News.SetActive(false);
-            News.SetActive(true);
-            Sounds.Play(sunk.Count == Rivals.Count ? SoundBook.Victory : SoundBook.Success);
+            if (sunk.Count == Rivals.Count) Tell("The sea is yours!", SoundBook.Victory);
+            else Tell($"{rival._name} sinks!", SoundBook.Success);
         }
 
         if (!Player.Dead || Over.ActiveSelf) return;
         Over.SetActive(true);
         Sounds.Play(SoundBook.Fail);
+    }
+
+    private void Tell(string news, SoundClip sound)
+    {
+        NewsText.Text = news;
+        News.SetActive(false);
+        News.SetActive(true);
+        Sounds.Play(sound);
     }
 }

@@ -12,6 +12,9 @@ internal sealed class Watching : Component
     private const float PerBlock = .022f, Haste = 1.2f, BattleReach = 11, TowardsRival = .32f, WiderInBattle = .14f;
     private const int Few = 5;
 
+    /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
+    private static readonly Vector3 MostAside = new(1.1f, 0, 2.6f);
+
     private Vector3 near;
     private float wide = 1;
     private Vector3 aside;
@@ -31,7 +34,7 @@ internal sealed class Watching : Component
         {
             var way = other.Transform.Position with { Y = 0 } - place;
             if (other.Dead || way.Length() > nearest) continue;
-            (nearest, wish) = (way.Length(), way * TowardsRival);
+            (nearest, wish) = (way.Length(), Vector3.Clamp(way * TowardsRival, -MostAside, MostAside));
         }
 
         if (nearest < BattleReach) wanted += WiderInBattle;

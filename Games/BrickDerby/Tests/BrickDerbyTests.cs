@@ -66,6 +66,25 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.Equal((false, true), (zone.IsAlive, most is 5 or 6));
     }
 
+    [Fact]
+    public void Who_was_faster_is_named_and_nobody_walks_on()
+    {
+        new BrickDerbyContent().Register();
+        var loading = Scenes.Load(BrickDerbyContent.SCENE);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        world.Step(60);
+        var rivals = Scenes.FindAll<BrickDerbyCharacter>().FindAll(static racer => racer.IsNPC);
+        var finish = Scenes.Find<Finish>()!;
+        finish.Winner = rivals.Find(static racer => racer._idIndex == 2);
+        finish.Show();
+        Assert.Equal(("Too late!", "Blue was faster"), (finish.Text.Text, finish.Faster.Text));
+        world.Step(30);
+        var places = rivals.ConvertAll(static racer => racer.Transform.Position);
+        world.Step(60);
+        Assert.Equal(places, rivals.ConvertAll(static racer => racer.Transform.Position));
+    }
+
     private void Go(BrickDerbyCharacter racer, params float[] places)
     {
         foreach (float z in places)

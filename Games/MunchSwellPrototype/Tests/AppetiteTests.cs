@@ -120,6 +120,31 @@ public sealed class AppetiteTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_strays_among_large_things_is_led_back_to_food_and_never_hidden()
+    {
+        new MunchSwellPrototypeContent().Register();
+        Scenes.Load(MunchSwellPrototypeContent.FEAST).Forget();
+        world.Step(20);
+        MunchSwellCharacter eater = Scenes.Find<MunchSwellCharacter>()!;
+        var guide = Scenes.Find<WayToFood>()!;
+        var cottage = Scenes.FindAll<Eatable>().FindAll(static thing => !thing._isNPC).MaxBy(static thing => thing.GrowthValue)!;
+        Stay(cottage.Transform.Position);
+        Assert.True(guide.Arrow.ActiveSelf && guide.Goal!.GrowthValue <= eater.EatCapacity);
+        Assert.InRange(cottage._renderer!.Opacity, 0, .5f);
+        Stay(guide.Goal.Transform.Position);
+        Assert.Equal((false, 1f), (guide.Arrow.ActiveSelf, cottage._renderer.Opacity));
+
+        void Stay(Vector3 place)
+        {
+            for (int i = 0; i < 120; i++)
+            {
+                eater.Transform.Position = place with { Y = 0 };
+                world.Step();
+            }
+        }
+    }
+
     private void Go(MunchSwellCharacter eater, params float[] places)
     {
         foreach (float z in places)

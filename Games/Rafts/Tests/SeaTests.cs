@@ -68,6 +68,18 @@ public sealed class SeaTests : Bay
         Assert.Equal(raft, swimmer.MyRaftBlock!.MyRaft);
     }
 
+    [Fact]
+    public void The_own_raft_is_whole_in_the_picture_however_near_others_are()
+    {
+        new RaftsContent().Register();
+        var loading = Scenes.Load(RaftsContent.SCENE);
+        Pass(.05f);
+        Scenes.Active = loading.Result;
+        Pass(5);
+        var raft = Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)!;
+        Assert.All(raft.Blocks, static block => Assert.InRange(OutputCamera.Main!.WorldToScreen(block.Transform.Position).X, 25, GameView.Width - 25));
+    }
+
     /// <summary>Everybody gathers, builds and fights; whoever plays on for an hour has no more in his sea than after some minutes.</summary>
     [Fact]
     public void A_battle_that_goes_on_leaves_nothing_behind_and_nobody_on_the_rocks()

@@ -45,6 +45,18 @@ internal static class Confectionery
     })
     { Tint = Palette.Violet };
 
+    /// <summary>For the birthday: a bunch on strings, 3.7 tall.</summary>
+    public static readonly MeshRecipe Balloons = new("Party Balloons", 2600, static () =>
+    {
+        (Vector3 Place, Rgba Colour)[] bunch =
+            [(new(0, 3.1f, 0), Palette.Red), (new(-.72f, 2.75f, .1f), Palette.Yellow), (new(.7f, 2.7f, .15f), Palette.Blue), (new(-.34f, 2.2f, .42f), Palette.Mint), (new(.42f, 2.05f, .45f), Palette.Violet)];
+        var all = Kit.Cylinder(.22f, .2f, .05f, 16).Paint(Palette.Pink);
+        foreach (var (place, colour) in bunch)
+            all.Add(Kit.Lathe([(.02f, -.52f, 0), (.08f, -.6f, 0), (.05f, -.5f, .02f), (.36f, -.08f, .25f), (.36f, .22f, .25f), (0, .5f, .1f)], 16, null, 1).At(place.X, place.Y, place.Z).Paint(colour).Gloss(.8f),
+                Kit.Tube(Kit.Curve(4, new(0, .15f, 0), place with { X = place.X * .5f, Y = 1.1f, Z = place.Z * .3f }, place with { Y = place.Y - .55f }), .012f, 4).Paint(Palette.White));
+        return all;
+    });
+
     /// <summary>Stands in the middle of everything: 7.4 tall; tint A is its stripes.</summary>
     public static readonly MeshRecipe GrandCandle = new("Grand Candle", 3600, static () =>
     {

@@ -7,7 +7,7 @@ using Quandrel.Shared.Content;
 /// <summary>Bakes anew whatever has been eaten, as soon as nobody is in the way: a town without end.</summary>
 internal sealed class Oven : Component
 {
-    private const float BakeSeconds = 13, LookSeconds = .4f, RiseSeconds = .6f, Room = 1.8f, RoomGrowth = 1.1f, Tall = 1.3f;
+    private const float BakeSeconds = 13, LookSeconds = .4f, RiseSeconds = .6f, Room = 1.8f, RoomGrowth = .55f, Tall = 1.3f;
 
     private readonly List<Tin> tins = [];
     private float next;

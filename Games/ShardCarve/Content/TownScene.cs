@@ -12,9 +12,9 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16;
+    private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.75f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.45f, -1.95f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.75f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -152,14 +152,21 @@ internal static class TownScene
     private static IEnumerable<SceneObject> Table()
     {
         yield return new SceneObject("Plate", new Vector3(0, PlateHeight, 0)) { Pastry.Plate.Airy() };
-        yield return new SceneObject("Tablecloth", new Vector3(0, TableHeight, 0)) { Pastry.Tablecloth.Airy() };
+        for (int i = 0; i < 4; i++)      // whoever has grown sees far; the squares of the farther ones fall together with those of the first
+            yield return new SceneObject("Tablecloth", new Vector3(i == 0 ? 0 : (i - 2) * ClothWide, TableHeight, i == 0 ? 0 : Farther)) { Pastry.Tablecloth.Airy() };
         (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Colour)[] tea =
         [
             (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null), (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),
             (Breakfast.Macaron, 31, 7, 60, 13, Palette.Pink), (Breakfast.Donut, -32, 10, 15, 12, Palette.Violet), (Crockery.JamJar, -31, -12, 0, 8, null), (Breakfast.Macaron, 28, -13, 0, 12, Palette.Yellow),
             (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint), (Breakfast.Macaron, 9, 43, 0, 13, Palette.Violet), (Crockery.JamJar, -13, 47, 0, 11, null), (Crockery.Cup, 1, 58, 200, 12, null),
+            (Confectionery.Balloons, -30, 76, 0, 7.5f, null), (Confectionery.Balloons, 36, 84, 130, 7.5f, null), (Confectionery.Balloons, 4, 108, 60, 7, null),
+            (Treasure.PresentBox, 22, 68, 24, 18, Palette.Red), (Treasure.PresentBox, -13, 84, -18, 24, Palette.Violet), (Treasure.PresentBox, -50, 72, 12, 22, Palette.Blue), (Treasure.PresentBox, 58, 76, -32, 24, Palette.Mint),
         ];
         foreach (var (thing, x, z, turn, size, colour) in tea)
-            yield return new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour), new ContactShade { Radius = .62f } };
+        {
+            var laid = new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour), new ContactShade { Radius = .62f } };
+            if (thing == Treasure.PresentBox) laid.Add(new SceneObject("Lid", new Vector3(0, .44f, 0)) { Treasure.PresentLid.Airy(colour) });
+            yield return laid;
+        }
     }
 }

@@ -39,6 +39,18 @@ public sealed class TownTests : IDisposable
         Assert.Equal("Tier Cake", next.Object.Name);
     }
 
+    /// <summary>The cake is small for him: if all of it had to be out of his reach, it would stay bare.</summary>
+    [Fact]
+    public void The_candle_stands_again_while_a_giant_waits_for_it()
+    {
+        Eater.LocalScale = new(6);
+        Eater.Position = new(0, 0, -6);
+        world.Step(2);
+        Scenes.FindObject("Grand Candle")!.Destroy();
+        world.Step(60 * 60);
+        Assert.NotNull(Scenes.FindObject("Grand Candle"));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(1, -1)]

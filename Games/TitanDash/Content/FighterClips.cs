@@ -6,7 +6,10 @@ using Quandrel.Runtime;
 /// <summary>Which move of a fighter follows on which, and what happens when a blow lands.</summary>
 internal static class FighterClips
 {
-    private const string Waiting = "Waiting", Stance = "Stance";
+    /// <summary>Switched on, the fighter cheers as soon as his last blow is done.</summary>
+    public const string Rejoices = "Rejoices";
+
+    private const string Waiting = "Waiting", Stance = "Stance", Cheer = "Cheer";
 
     private static readonly Clip
         RightPunch = FightClips.Punch(1).Call<IFighterEvents>(FightClips.PunchLands, static fighter => fighter.RightPunchImpact())
@@ -41,6 +44,10 @@ internal static class FighterClips
         .Go("Run", Waiting, When.Off("moving"))
         .Go(Waiting, Stance, When.On("Combat Stance"))
         .Go(Stance, Waiting, When.Off("Combat Stance"))
+        .Add(Cheer, FigureClips.Cheer)
+        .Go(Stance, Cheer, When.On(Rejoices))
+        .Go(Waiting, Cheer, When.On(Rejoices))
+        .Go(Cheer, Waiting, When.Off(Rejoices))
         .AddTriggered("Right Punch", RightPunch, next: Stance, restarts: true)
         .AddTriggered("Left Punch", LeftPunch, next: Stance, restarts: true)
         .AddTriggered("Final Kick", FinalKick, next: Stance)

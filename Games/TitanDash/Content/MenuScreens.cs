@@ -10,7 +10,7 @@ using Quandrel.TitanDash.UI;
 /// <summary>What is seen before a run: the glass to steer on, the upgrades, and the offer of rage.</summary>
 internal static class MenuScreens
 {
-    private const float KeysUp = 60;
+    private const float KeysUp = 72;
 
     public static SceneObject MovementInput()
     {

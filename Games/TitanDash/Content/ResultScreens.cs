@@ -12,7 +12,7 @@ using Quandrel.TitanDash.UI;
 internal static class ResultScreens
 {
     private static readonly Rgba
-        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 150), WonBottom = new(110, 90, 240, 90);
+        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 120), WonBottom = new(110, 90, 240, 0);
 
     private const float WheelSize = 1.22f;
 
@@ -50,7 +50,7 @@ internal static class ResultScreens
         var multiplied = MultipliedClaim(out var wonCoins, out var wonSoft);
         var wheel = Wheel(out var arrow, out var watch, out var wheelCoins, out var wheelSoft);
         Particles rain = new() { Style = CoinRain }, storm = new() { Style = CoinRain };
-        return ScreenParts.Screen("Win", new TitanDashWinScreenUiRoot
+        var screen = ScreenParts.Screen("Win", new TitanDashWinScreenUiRoot
         {
             _arrowTransform = arrow, _multiplierButton = watch.Require<Button>(), _baseClaimButton = claim.Require<Button>(),
             _multipliedClaimButton = multiplied.Require<Button>(), _adButtonText = watch.GetInChildren<Label>(true)!,
@@ -60,10 +60,12 @@ internal static class ResultScreens
             _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
         }, Widgets.Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400 + Raised, 2000, 2000)) { new RaysFace() },
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400 + Raised, 2000, 2000)) { new RaysFace { Alpha = .55f } },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570 + Raised, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm))
             .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object));
+        screen.Add(new Rejoicing());
+        return screen;
     }
 
     private static SceneObject Fountain(Particles coins) => new("Fountain", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 220, 10, 10))

@@ -34,7 +34,9 @@ internal static class TitanRoad
             road = ScoreRoad();
         WallVisual soft = TitanItems.ScoreWall(Palette.Pink), hard = TitanItems.ScoreWall(Palette.Violet);
         var worth = new Label("", Theme.Floating(130, Theme.Video));
-        hard.Object.Add(WorldPanel.WithText("Worth", worth, new(0, 3.1f, 0), facesCamera: false));
+        var plate = WorldPanel.WithText("Worth", worth, new(0, 1.4f, -.4f), facesCamera: false);
+        hard.Object.Add(plate);
+        hard.Burst += _ => plate.SetActive(false);
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group },

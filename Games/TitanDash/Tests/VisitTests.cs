@@ -27,6 +27,8 @@ public sealed class VisitTests
             await player.Press("Start over", Beaten);      // he has not lifted a hand
             await player.Miss("Ouch!");
             await (await Run(player)).Fight();
+            await player.See("Victory!");
+            await player.Until(static () => Scenes.Find<TitanDashCharacterVisuals>()!._animator.StateOf() == "Cheer", "a cheer");
             await player.Press("Claim");
             await player.See("Level 2");
         });

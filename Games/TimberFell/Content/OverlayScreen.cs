@@ -31,6 +31,7 @@ public static class OverlayScreen
             _speedBoosterTimerText = speed.Time, _speedBoosterUseText = speed.Use, _premiumCurrencyConversionBadge = badge,
         };
         var screen = ScreenParts.Display("OverlayUI", root, CanvasBand.Hud, full, strength.Object, speed.Object, offer);
+        screen.Add(new CanvasGroup());
         screen.Require<Canvas>().IsWide = true;
         return screen;
     }

@@ -111,7 +111,7 @@ public sealed class Places : Component
             new SceneObject("Hammer", new Vector3(0.22f, 0.98f, 0.24f), new(0, 90, 12)) { Tools.Hammer.Drawn() },
         },
         Solid(new(1.5f, 1.6f, 0.8f)), glow, guide,
-        new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(Vector3.Zero, 0.78f) },
+        new SceneObject("Upgrade Zone", BeforeBench) { upgrade, Standing(new(0, 0, -0.15f), 0.95f) },     // whose feet touch its edge stands on it
         Zone("Upgrade Pad", BeforeBench, 0.78f, 0xC9EDFF, out line, Arrow()),
     };
 

@@ -10,7 +10,8 @@ using Quandrel.TimberFell.UI;
 /// <summary>"Timber!": what the level has paid.</summary>
 public static class RewardsScreen
 {
-    private static readonly Rgba Veil = new(18, 104, 92, 70);
+    /// <summary>Below the title all is clear: there stands who has won.</summary>
+    private static readonly Rgba VeilTop = new(18, 104, 92, 130), VeilBottom = new(18, 104, 92, 0);
 
     /// <summary>When the rewards are read, the air clears: the experience flies to the top bar, which lies behind this screen.</summary>
     private static readonly StateTable Moves = new StateTable()
@@ -36,8 +37,8 @@ public static class RewardsScreen
         var screen = ScreenParts.Screen("LevelRewardsUI", root,
             new SceneObject("Air", RectTransform.Fill())
             {
-                new SceneObject("Veil", RectTransform.Fill()) { new Image { Colour = Veil, CatchesTouches = true } },
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -440, 2400, 2400)) { new RaysFace { Alpha = .55f } },
+                Widgets.Veil(VeilTop, VeilBottom),
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -440, 2400, 2400)) { new RaysFace { Alpha = .4f } },
             },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 230), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
@@ -45,6 +46,7 @@ public static class RewardsScreen
             keys);
         screen.Add(new Animator(Moves));
         screen.Add(new HeroShot());
+        screen.Add(new KeysAway());
         return screen;
     }
 

@@ -5,6 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.TimberFell.Content;
 using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.Trees;
+using Quandrel.TimberFell.UI;
 using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>
@@ -112,6 +113,7 @@ public sealed class TimberFell : Playthrough, IReturning
         await Woodcutter.Leave(player);
         await player.See("Timber!");
         await player.Rest(1.5);
+        Player.Expect(0, Scenes.Find<OverlayUIRoot>()!.Object.Require<CanvasGroup>().Alpha, "Boosts behind the keys of the end");
         await player.Picture(picture + "-won");
     }
 

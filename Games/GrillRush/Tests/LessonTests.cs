@@ -42,6 +42,9 @@ public sealed class LessonTests
         restaurant.Dispose();
     }
 
+    private static bool IsReadable =>
+        Scenes.FindAll<HighlightCaption>().Exists(static caption => caption._captions.Contains((RectTransform)Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.Transform));
+
     private static bool HasLearned(Restaurant restaurant) =>
         restaurant.Record.HasSoldBurgerBox && restaurant.Find(THIRD_TABLE_ID) is { UpgradeLevel: > 0 };
 
@@ -50,7 +53,10 @@ public sealed class LessonTests
         await player.Rest(1);       // whoever looks first does not walk into a screen that is about to open
         var target = Scenes.FindAll<WaypointGuideTarget>().Find(static target => target.IsActive.CurrentValue);
         if (Scenes.Find<HighlightUIRoot>() != null && Array.Find(Shown, static button => Sight.FindButton(button) is not null) is { } button)
+        {
+            if (button == Shown[^1]) Assert.True(IsReadable, "What the token is for lies in the dark.");
             await player.Press(button);
+        }
         else if (Text.StartsWith("Sell burgers to get", StringComparison.Ordinal) || target != null && IsTooDear(target)) await waiter.Work();
         // nobody walks onto a table
         else if (target != null)

@@ -152,8 +152,9 @@ internal static class TownScene
     private static IEnumerable<SceneObject> Table()
     {
         yield return new SceneObject("Plate", new Vector3(0, PlateHeight, 0)) { Pastry.Plate.Airy() };
-        for (int i = 0; i < 4; i++)      // whoever has grown sees far; the squares of the farther ones fall together with those of the first
-            yield return new SceneObject("Tablecloth", new Vector3(i == 0 ? 0 : (i - 2) * ClothWide, TableHeight, i == 0 ? 0 : Farther)) { Pastry.Tablecloth.Airy() };
+        // Whoever has grown sees far. Where cloths lie on each other, their squares do so, too.
+        foreach (var (x, z) in ((float, float)[])[(0, 0), (-ClothWide, Farther), (0, Farther), (ClothWide, Farther)])
+            yield return new SceneObject("Tablecloth", new Vector3(x, TableHeight, z)) { Pastry.Tablecloth.Airy() };
         (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Colour)[] tea =
         [
             (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null), (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),

@@ -17,6 +17,7 @@ internal static class PlayScreens
         var (speed, speedKey) = Boost("Bolt", 0, "Speed");
         var (capacity, _) = Boost("Box", 1, "Carry");
         speedKey.Named("GrillRushBoostButtonMV");
+        speedKey.Add(new ReadsLesson());
         var badge = Badge();
         var screen = ScreenParts.Display("OverlayUI", new GrillRushOverlayUIRoot
         {

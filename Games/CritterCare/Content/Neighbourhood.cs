@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What one sees from the end of the field: a fence, the meadow behind it, trees, and the neighbours' lavender. Nobody walks there.</summary>
 public static class Neighbourhood
 {
-    private const float Reach = 60, Below = .06f, Lane = 1.16f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f;
+    private const float Reach = 60, Below = .06f, Lane = 1.16f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f, Beyond = 1.03f;
 
     private static readonly Vector2[] Scarecrows = [new(-7, 21), new(13.5f, 12)];
 
@@ -20,7 +20,7 @@ public static class Neighbourhood
         yield return new SceneObject("Meadow", position: new(0, -Below, 0), scale: Reach) { FarLand.Plain.Airy(0xB5BC6E) };
         for (int i = 0; i < end.Count; i++)
         {
-            Vector2 from = end[i], way = end[(i + 1) % end.Count] - from;
+            Vector2 from = Behind(end[i]), way = Behind(end[(i + 1) % end.Count]) - from;
             int parts = Math.Max(1, (int)MathF.Round(way.Length() / Picket));
             for (int part = 0; part < parts; part++)
             {
@@ -48,5 +48,7 @@ public static class Neighbourhood
         }
 
         foreach (var place in Scarecrows) yield return new SceneObject("Scarecrow", new Vector3(place.X, -Below, place.Y), new(0, 180, 0), 1.3f) { Outdoors.Scarecrow.Drawn() };
+
+        Vector2 Behind(Vector2 place) => middle + (place - middle) * Beyond;     // nobody walks through its boards
     }
 }

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// What a racer looks like while things happen to him: his ring waits for him in the water, spins in the stream, is stretched by speed and
-/// squashed by blows, and is left behind when he flies.
+/// squashed by blows, and is left behind when he flies. Rings that meet push each other aside, though the race knows them at one place.
 /// </summary>
 internal sealed class RacerFeel : Component
 {
@@ -13,6 +13,9 @@ internal sealed class RacerFeel : Component
     private const float RingSeconds = .3f, TumbleSpeed = 620, Rising = 7, Vanishing = 1.25f;
     private const float Calm = 26, Fastest = 66, Stretch = .16f, Soft = 8, Surface = .3f;
     private const int Landing = 34, Plunge = 70;
+
+    /// <summary>From the middle of one ring to that of the next.</summary>
+    private const float ElbowRoom = 2.1f;
 
     private static readonly Vector3 Blow = new(.35f, -.3f, .35f), Nudge = new(.22f, -.18f, .22f);
 
@@ -25,6 +28,8 @@ internal sealed class RacerFeel : Component
     public required Particles Drops { get; init; }
     public required Trail Wake { get; init; }
 
+    private readonly List<Slider> others = [];
+    private Vector3 elbowed;
     private float phase, yaw, tilt, knockedOut, lastAside, seat, size;
     private bool isAfloat, wasFlying, isWet;
     private Tween? growing;
@@ -36,6 +41,8 @@ internal sealed class RacerFeel : Component
         Ring.LocalScale = default;
         Racer.SpeedChanged += isFaster => Punch(isFaster ? -Nudge : Blow);
         Racer.Bumped += _ => Punch(Nudge);
+        foreach (var other in Scenes.FindAll<Slider>())
+            if (other != Racer) others.Add(other);
     }
 
     protected override void OnLateUpdate()
@@ -77,19 +84,36 @@ internal sealed class RacerFeel : Component
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
             hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f);
         Seat.LocalAngles = Ring.LocalAngles = new(-haste * 60, yaw, tilt);
-        Ring.LocalPosition = new(0, hop, 0);
-        Seat.LocalPosition = new(0, seat + hop, 0);
+        elbowed = Vector3.Lerp(Racer.IsPlayer ? default : FindRoom(), elbowed, MathF.Exp(-Soft * delta));
+        Ring.LocalPosition = elbowed + new Vector3(0, hop, 0);
+        Seat.LocalPosition = elbowed + new Vector3(0, seat + hop, 0);
         Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
+    }
+
+    /// <summary>Away from all who slide on the same spot. The player stays where he steers.</summary>
+    private Vector3 FindRoom()
+    {
+        var push = Vector3.Zero;
+        foreach (var other in others)
+        {
+            if (!other.IsSliding) continue;
+            var way = Racer.CharacterWorldPosition - other.CharacterWorldPosition;
+            float distance = way.Length();
+            if (distance is > .01f and < ElbowRoom) push += way * ((ElbowRoom - distance) / distance * (other.IsPlayer ? 1 : .5f));
+        }
+
+        return Seat.Parent!.ToLocalDirection(push) with { Y = 0 };
     }
 
     private void Level()
     {
         float left = MathF.Exp(-Soft * Clock.Delta);
+        elbowed *= left;
         yaw *= left;
         tilt *= left;
         seat *= left;
         Seat.LocalAngles = new(0, yaw, tilt);
-        Seat.LocalPosition = new(0, seat, 0);
+        Seat.LocalPosition = elbowed + new Vector3(0, seat, 0);
         Seat.LocalScale = new(size);
     }
 

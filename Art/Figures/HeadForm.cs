@@ -6,7 +6,7 @@ using System.Numerics;
 /// The head is one soft box; faces, hair and hats are all laid onto its surface, so everything fits everybody.
 /// Points are measured from the middle of the head; the face looks along +z.
 /// </summary>
-internal static class HeadForm
+public static class HeadForm
 {
     /// <summary>Hats end here or higher, or they hide the eyes from a camera at 45 degrees.</summary>
     public const float Brim = .215f;

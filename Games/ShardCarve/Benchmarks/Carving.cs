@@ -3,6 +3,7 @@ namespace Quandrel.Benchmarks;
 using Quandrel.Art;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
+using Quandrel.ShardCarve.Content;
 using Quandrel.Shared.Slicing;
 
 /// <summary>One cut through whatever stands about in the town, and the frames of somebody who never stops.</summary>

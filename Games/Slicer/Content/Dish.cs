@@ -16,7 +16,7 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     };
 
     /// <summary>Lies on a pole in the water, and is cut from above.</summary>
-    public static Dish Pizza { get; } = new(Art.Pizza.Whole, Art.Pizza.Inside, Art.Pizza.Olive)
+    public static Dish Pizza { get; } = new(PizzaMeshes.Whole, PizzaMeshes.Inside, PizzaMeshes.Olive)
     {
         FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, .5f), 56, 0, 24), Meal = new(new(0, 1.7f, 4.3f), 40, 0, 13),
         Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 180, 0), Bay = new(0, 0, -3.7f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],

@@ -1,6 +1,7 @@
-namespace Quandrel.Art;
+namespace Quandrel.ShardCarve.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>A town on a cake, who lives there, and what everything in it is made of once it is cut.</summary>

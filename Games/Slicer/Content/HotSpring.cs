@@ -1,6 +1,7 @@
-namespace Quandrel.Art;
+namespace Quandrel.Slicing.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>A pool of warm, milky water among stones and bamboo, and the calm animals that bathe in it. They look along +z.</summary>

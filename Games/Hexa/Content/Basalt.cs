@@ -1,6 +1,7 @@
-namespace Quandrel.Art;
+namespace Quandrel.HexIsland;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Six-sided columns of dark stone that rise from the sea, with moss on top. Corners point along z.</summary>

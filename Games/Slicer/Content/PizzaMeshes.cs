@@ -1,10 +1,11 @@
-namespace Quandrel.Art;
+namespace Quandrel.Slicing.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>Lies flat, its middle at the origin; olives live on it.</summary>
-public static class Pizza
+public static class PizzaMeshes
 {
     private static readonly Rgba Crumb = 0xFFE7B4, Cheese = 0xFFDC78, Sausage = 0xF0705E, Green = 0x8BD46A;
 

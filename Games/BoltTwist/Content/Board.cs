@@ -25,16 +25,19 @@ public sealed record Board(string Planks, string Holes)
         ['G'] = new(-2.1f, 2.05f), ['H'] = new(2.1f, 2.05f), ['U'] = new(0, 1.3f),
     };
 
-    /// <summary>In the order in which players meet them. On most of them a plank can come to hang before the last free hole: it matters which screw goes first.</summary>
+    /// <summary>
+    /// In the order in which players meet them. On most of them a plank can come to hang before the last free hole: it matters which screw goes
+    /// first. On every second one from the fourth on, whoever always takes the upper screw is shut in.
+    /// </summary>
     public static readonly Board[] All =
     [
-        new("CD", "TU"), new("AB EF", "T"), new("AH BG", "T"), new("TG TH", "A"), new("BH NG AD", "T"),
-        new("AG BH CD", "T"), new("TE EF FT", "AB"), new("AG AD TH", "N"), new("AB BH HG GA", "TU"), new("CF NU TG", "B"),
-        new("CD EF AG BH", "T"), new("TE EU UF FT", "AB"), new("BH CD AG MU", "T"), new("NG TF DE NU", "H"), new("AB CD EF GH AH BG", "TU"),
+        new("CD", "TU"), new("AB EF", "T"), new("AH BG", "T"), new("BH TH", "N"), new("TG TH", "A"),
+        new("TF HB", "C"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"), new("HG AG GN", "T"),
+        new("BH NG AD", "T"), new("GM HC AG", "B"), new("AB BH HG GA", "TU"), new("EU FT BH", "D"), new("CF NU TG", "B"),
 
-        new("TU GH EF BH", "M"), new("BH DE MN CB", "T"), new("EF AG TU DE", "N"), new("AF BE CH DG", "T"), new("AB TU MU AG CH", "F"),
-        new("AB BH HG GA TU", "M"), new("AG CF EF NU AH", "T"), new("MU BE DG CF CB", "T"), new("AB AF DE GH NU", "T"), new("CD EF AH BG TU", "M"),
-        new("CH DG AF BE TU", "N"), new("BH AH AB GH NU AF", "T"), new("CF BG AG NU CD AB", "T"), new("BH DG DE GH MU EF", "T"), new("AB CD EF GH AH BG TU", "MN"),
+        new("FG MF HB", "N"), new("TE EU UF FT", "AB"), new("HD EB BU FU", "C"), new("CD EF AG BH", "T"), new("BH MH DU NE", "C"),
+        new("AF BE CH DG", "T"), new("HD GT FU UM", "A"), new("NG TF DE NU", "H"), new("FM CB BH EF", "D"), new("AB CD EF GH AH BG", "TU"),
+        new("TH FN BH MD", "A"), new("AB BH HG GA TU", "M"), new("GA TF AN HB", "D"), new("AG CF EF NU AH", "T"), new("AB CD EF GH AH BG TU", "MN"),
     ];
 
     /// <summary>The ends of each plank.</summary>

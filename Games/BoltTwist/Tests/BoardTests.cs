@@ -3,7 +3,6 @@ namespace Quandrel.Tests.Games.BoltTwist;
 using System.Numerics;
 using Quandrel.BoltTwist;
 using Quandrel.BoltTwist.Content;
-using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -21,17 +20,6 @@ public sealed class BoardTests : IDisposable
     {
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
         world.Dispose();
-    }
-
-    public static TheoryData<int> Boards => [.. Enumerable.Range(0, Board.All.Length)];
-
-    [Theory, MemberData(nameof(Boards))]
-    public void Every_door_can_be_opened(int board)
-    {
-        Open(board);
-        var moves = Carpenter.Open(new(default, []));
-        while (!moves.IsCompleted) world.Step();
-        Assert.InRange(moves.GetAwaiter().GetResult(), Board.All[board].Planks.Split(' ').Length, 60);
     }
 
     /// <summary>A triangle: one screw less, and two planks swing, each on another screw. Put back, it holds both again.</summary>

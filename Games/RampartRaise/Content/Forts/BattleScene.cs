@@ -9,16 +9,23 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 45, Distance = 30, FieldOfView = 28, BarHeight = 1.85f;
+    private const float Pitch = 45, Distance = 30, FieldOfView = 28, BarHeight = 1.85f, Ahead = 3.7f;
 
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {
-        foreach (var part in field.Scenery()) yield return part;
+        List<SceneObject> palms = [];
+        foreach (var part in field.Scenery())
+        {
+            if (part.Name == Nature.Palm.Name) palms.Add(part);
+            yield return part;
+        }
+
         yield return new("Ground", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(80, 1, 80) } };
         yield return field.BuildWays();
 
         var engine = new RampartRaiseEngine { IdColors = Sides.Colours, _levels = [new(() => Level(field, rivals))] };
-        var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView, new(0, 0, 3.7f));
+        var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView,
+            Vector3.Transform(Vector3.UnitZ * Ahead, Angles3.ToRotation(0, field.CameraHeading, 0)));
         shot.Add(new HeroShot());
         yield return SceneCamera.Build(shot);
         yield return CloseUp(field.CameraHeading, out engine._deathCamParent);
@@ -39,6 +46,10 @@ public static class BattleScene
         yield return BattleScreen.Build(engine);
         var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
+        yield return new("Under Palms")
+        {
+            new Lookout { Hiding = [.. palms.Select(static palm => (palm.Transform, palm.GetAllInChildren<MeshRenderer>()))], Aside = 1.6f, Before = 3.2f },
+        };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine } };
     }
 

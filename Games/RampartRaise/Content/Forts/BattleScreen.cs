@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The first steps in words and with an arrow, a red edge around the picture where arrows can strike, and a word at the end.</summary>
 public sealed class BattleScreen : Component
 {
-    private const int Armful = 4, LessonOver = 3;
+    private const int Armful = 4, LessonOver = 4;
     private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
@@ -74,7 +74,7 @@ public sealed class BattleScreen : Component
             Say("Build up, shoot far!");
         }
         else if (_step == 0 && _player._liftables.Count >= Armful) Say("Bring them home!");
-        else if (_step == 2 && Clock.Time > _saidAt + LastHintSeconds) Say("");
+        else if (_step >= 2 && Clock.Time > _saidAt + LastHintSeconds) Say(_step == 2 ? "Lure the pirate into your ring!" : "");
     }
 
     private bool IsInDanger(RampartRaiseCharacter player)

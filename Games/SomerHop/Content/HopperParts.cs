@@ -53,13 +53,13 @@ internal sealed class HopperParts
             Rules = Rules, Pose = pose, Sounds = sounds, Notes = notes, Tune = level.Tune, Jolt = jolt, Dust = dust, Drops = drops, Strokes = strokes,
             IsHot = level.Place.IsHot,
         });
-        var mark = HopMeshes.Mark.Airy();
+        MeshRenderer mark = HopMeshes.Mark.Airy(), alarm = HopMeshes.Mark.Airy();
         Roots =
         [
             body, new SceneObject("Rules") { Rules, sounds, jolt, new SceneObject("Notes") { notes } }, new SceneObject("Puffs") { puffs },
             new SceneObject("Dust") { dust },
             new SceneObject("Drops") { drops }, new SceneObject("Strokes", Vector3.Zero, new(0, HopScene.Heading, 0)) { strokes },
-            new SceneObject("Mark") { mark, new LandingMark { Rules = Rules, Ring = mark } }, lost, won,
+            new SceneObject("Mark") { mark, new LandingMark { Rules = Rules, Ring = mark, Alarm = alarm }, new SceneObject("Alarm") { alarm } }, lost, won,
         ];
     }
 

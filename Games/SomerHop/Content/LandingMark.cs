@@ -4,13 +4,25 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A ring where a tap would lead at this moment: white on whatever carries, red on the floor.</summary>
+/// <summary>
+/// A ring where a tap would lead at this moment: white on whatever carries, red on the floor. There a second one rises out of it, so that the
+/// warning is seen behind furniture, too.
+/// </summary>
 internal sealed class LandingMark : Component
 {
-    private const float Size = .8f, Above = .04f;
+    private const float Size = .8f, Above = .04f, AlarmHeight = 2, AlarmsPerSecond = 1.1f, Edge = 5;
+
+    private static readonly Rgba EdgeColour = Palette.Ink;
 
     public required SomerHopPlayer Rules { get; init; }
     public required MeshRenderer Ring { get; init; }
+    public required MeshRenderer Alarm { get; init; }
+
+    protected override void OnStarted()
+    {
+        foreach (var ring in (MeshRenderer[])[Ring, Alarm]) (ring.OutlineWidth, ring.OutlineColour) = (Edge, EdgeColour);      // or white is lost on white
+        Alarm.Colour = Palette.Red;
+    }
 
     protected override void OnLateUpdate()
     {
@@ -19,6 +31,10 @@ internal sealed class LandingMark : Component
         Transform.LocalScale = new(isSeen ? Size * (1 + .06f * MathF.Sin(Clock.Time * 7)) : 0);
         if (!isSeen) return;
         Transform.Position = hit.Point + new Vector3(0, Above, 0);
-        Ring.Colour = hit.Object.Layer == Layers.Ground ? Palette.Red : Palette.White;
+        bool isFloor = hit.Object.Layer == Layers.Ground;
+        Ring.Colour = isFloor ? Palette.Red : Palette.White;
+        float rise = Clock.Time * AlarmsPerSecond % 1;
+        Alarm.Transform.LocalPosition = new(0, rise * AlarmHeight, 0);
+        Alarm.Transform.LocalScale = new(isFloor ? 1 - rise * rise : 0);
     }
 }

@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the battle: how much there is to spend, on whom, and a word of advice.</summary>
 internal sealed class CardRow
 {
-    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 78, PreyScale = 50;
+    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 98, PreyScale = 60, AdviceHeight = 790, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -71,7 +71,7 @@ internal sealed class CardRow
                     Looks.Tag(Theme.Go, 32), new SceneObject("Cost", RectTransform.Fill(6, 6, 6, 4)) { cost },
                     new SceneObject("Price Dimmer", RectTransform.Fill(4, 4, 4, 4)) { priceDimmer },
                 },
-                new SceneObject("Beats", RectTransform.At(Anchor.TopRight, Anchor.Centre, -22, -20, PreySize, PreySize))
+                new SceneObject("Beats", RectTransform.At(Anchor.TopRight, Anchor.Centre, -26, -30, PreySize, PreySize))
                 {
                     Looks.Tag(Theme.Stop, PreySize / 2), new SceneObject("Prey", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, -PreyScale * 1.04f, 10, 10)) { prey },
                     new PreyBadge { Card = card, Army = army, View = prey },
@@ -80,19 +80,22 @@ internal sealed class CardRow
         };
     }
 
-    /// <summary>The number of the battle, and for its first seconds what it is about.</summary>
-    public static SceneObject Headline(Battle battle) => new("Headline", Canvas.NewRect())
+    /// <summary>The number of the battle, and for its first seconds what it is about: before the own castle, where nobody stands yet.</summary>
+    public static SceneObject Headline(Battle battle)
     {
-        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-        new SceneObject("Level", RectTransform.At(Anchor.TopLeft, 168, -50, 300, 84))
+        float? begun = null;
+        var advice = HintLine.While(() => Clock.Time - (begun ??= Clock.Time) < AdviceSeconds ? battle.Advice : "");
+        ((RectTransform)advice.Find("Line")!.Transform).AnchoredPosition = new(0, AdviceHeight);
+        return new("Headline", Canvas.NewRect())
         {
-            new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(58, Theme.Way)),
-        },
-        new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -760, 1040, 110))
-        {
-            new Label(battle.Advice, Theme.Floating(60, Theme.Treat)), new Fading { After = 6 },
-        },
-    };
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
+            new SceneObject("Level", RectTransform.At(Anchor.TopLeft, 168, -50, 300, 84))
+            {
+                new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(58, Theme.Way)),
+            },
+            advice,
+        };
+    }
 
     /// <summary>Taps the middle one of three cards until somebody has been sent.</summary>
     public static SceneObject FirstStep(SquadDropEngine engine) => new("First Step", Canvas.NewRect())

@@ -51,7 +51,7 @@ internal static class BoardScene
         engine._containerSlots = [.. Slots.Select(cell => Slot(slots, cell))];
         Put(board, Cursor(engine));
 
-        yield return SceneCamera.Build(View(engine, new(.3f, .5f, .2f), Distance));
+        yield return SceneCamera.Build(View(engine, new(-.3f, .5f, -.3f), Distance));
         foreach (var thing in Lagoon.Build(engine)) yield return thing;
         yield return PrototypeScreens.Coins();
         yield return Screens.Build(engine);

@@ -54,7 +54,7 @@ internal static class Screens
             },
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
-            new SceneObject("Lesson", RectTransform.At(Anchor.Top, 0, -176, 940, 150)) { lesson },
+            new SceneObject("Lesson", RectTransform.At(Anchor.Bottom, 0, 240, 940, 130)) { lesson },
             new SceneObject("No Space", RectTransform.At(Anchor.Centre, 0, -300, 940, 100), active: false) { full },
             news, shout,
         };
@@ -81,6 +81,7 @@ internal static class Screens
         return new SceneObject("Bubble", RectTransform.At(Anchor.BottomLeft, Anchor.Bottom, 0, 0, 300, 100))
         {
             new BubbleFace { Radius = 34 }, new Around { Text = text }, new FittedSize { MostWidth = 560, Padding = new(Beside, 24) }, place,
+            new WholeInView { Place = place },
             new VillageFuseSpeechBubble { _text = text, _anchor = place }, new SoundSource(), new Murmur { Text = text },
             new SceneObject("Text", RectTransform.Fill(Beside, 0, Beside, 0)) { text },
         };
@@ -108,6 +109,16 @@ internal sealed class Around : Component, ILayoutSized
     public required Label Text { get; init; }
 
     public Vector2 PreferredSize(float width) => Text.PreferredSize(width);
+}
+
+/// <summary>Keeps what somebody at the edge says from being cut off by it.</summary>
+internal sealed class WholeInView : Component
+{
+    private const float Margin = 24;
+
+    public required StickTo Place { get; init; }
+
+    protected override void OnUpdate() => Place.KeptFromEdge = ((RectTransform)Transform).Width / 2 + Margin;
 }
 
 /// <summary>Sounds whenever its object is switched on.</summary>

@@ -5,6 +5,21 @@ using Quandrel.Runtime;
 /// <summary>For screens that tell how something has ended.</summary>
 public static class Ends
 {
+    /// <summary>Of the view: most of what heroes need lies above it.</summary>
+    private const float ShadeHigh = .54f;
+
+    /// <summary>
+    /// Lies behind such a screen's texts and keys instead of a veil: dark at the lower edge, and clear where the heroes stand. No touch gets through.
+    /// </summary>
+    public static SceneObject Shade(Rgba colour) => new("Shade", RectTransform.Fill())
+    {
+        new InvisibleGraphic(),
+        new SceneObject("Dark", new RectTransform { AnchorMin = default, AnchorMax = new(1, ShadeHigh), SizeDelta = default })
+        {
+            new Image { Top = colour.Fade(0), Bottom = colour },
+        },
+    };
+
     /// <summary>While this screen is shown, the picture shows them, from the front, between its texts and its keys: <see cref="HeroShot"/>.</summary>
     public static SceneObject About(this SceneObject screen, params SceneObject[] heroes) => screen.About(() => heroes);
 

@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Belongs on a screen that tells how something has ended. While it is shown, the picture comes over to whom it is about, from the front, in
-/// the strip that the screen leaves free, and puppets turn to us. Afterwards everything is as before.
+/// the strip that the screen leaves free, and puppets turn to us. It sets out from where the picture was taken when he was last played:
+/// where the game's own camera goes meanwhile doesn't matter, or it would fly through whoever stands about. Afterwards everything is as before.
 /// </summary>
 public sealed class HeroShot : Component
 {
@@ -27,6 +28,8 @@ public sealed class HeroShot : Component
     private readonly List<(Transform Figure, Quaternion Before)> turned = [];
     private readonly List<SceneObject> shown = [];
     private OutputCamera? camera;
+    private CameraPose last;
+    private Vector3 lastSubject;
     private Bounds subject;
     private (float From, float To) free, settled;
     private float time, heading;
@@ -62,10 +65,11 @@ public sealed class HeroShot : Component
         var own = camera!.OwnPose;
         var shot = Frame(own, heading);
         float share = Ease.InOutSine.At(MathF.Min(1, time / ComesOverIn));
+        var from = last.Position + subject.Centre - lastSubject;
         camera.Aside = shot with
         {
-            Position = Vector3.Lerp(own.Position, shot.Position, share), Rotation = Quaternion.Slerp(own.Rotation, shot.Rotation, share),
-            FieldOfView = float.Lerp(own.FieldOfView, shot.FieldOfView, share), Height = float.Lerp(own.Height, shot.Height, share),
+            Position = Vector3.Lerp(from, shot.Position, share), Rotation = Quaternion.Slerp(last.Rotation, shot.Rotation, share),
+            FieldOfView = float.Lerp(last.FieldOfView, shot.FieldOfView, share), Height = float.Lerp(last.Height, shot.Height, share),
         };
     }
 
@@ -76,7 +80,7 @@ public sealed class HeroShot : Component
         else if (Scenes.FindTagged("Player") is { } player) shown.Add(player);
         var main = OutputCamera.Main;
         if (main == null || !Measure(out subject)) return false;
-        (camera, free) = (main, strip.Of(Object));
+        (camera, free, last, lastSubject) = (main, strip.Of(Object), main.OwnPose, subject.Centre);
         heading = FindWay(main.OwnPose);
         foreach (var hero in shown)
             if (hero != null && hero.FindDeep("Rig") is { Parent.Transform: var figure }) turned.Add((figure, figure.LocalRotation));

@@ -50,6 +50,40 @@ public sealed class HeroShotTests : IDisposable
         Assert.Equal(Vector3.UnitZ, hero.Transform.Forward);
     }
 
+    /// <summary>The game may send its own camera to the other side of him at the same moment.</summary>
+    [Fact]
+    public void The_picture_goes_its_way_without_a_jump_wherever_the_games_camera_goes()
+    {
+        world.Step(2);
+        won.Require<EndScreen>().Show();
+        world.Step(2);
+        var (last, farthest) = (Stage.Current.Camera.Position, 0f);
+        for (int i = 0; i < 120; i++)
+        {
+            if (i == 10) (camera.Transform.Position, camera.Transform.Angles) = (new(7, 12, 40), new(30, 180, 0));
+            world.Step();
+            farthest = MathF.Max(farthest, Vector3.Distance(last, Stage.Current.Camera.Position));
+            last = Stage.Current.Camera.Position;
+        }
+
+        Assert.InRange(farthest, .01f, 1);
+    }
+
+    [Fact]
+    public void Who_looks_at_us_already_does_not_look_over_his_shoulder()
+    {
+        hero.Add(new GlancesBack());
+        world.Step(2);
+        won.Require<EndScreen>().Show();
+        world.Step(90);
+        var head = hero.FindDeep("Neck")!.Transform;
+        for (int i = 0; i < 400; i++)
+        {
+            world.Step();
+            Assert.True(Vector3.Dot(head.Forward, Stage.Current.Camera.Forward) < -.5f, $"looks away after {i} frames");
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -36,9 +36,11 @@ public sealed partial class MilestoneBarController
             isConfirmed = !_isGoHomeConfirmationRequired || await AskToGoHome(ct);
         }
 
-        milestoneBarAnalyticsController.SendReturnHomePressed(
-            gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value, _isForcingHome);
+        ReportGoingHome();
     }
+
+    public void ReportGoingHome() => milestoneBarAnalyticsController.SendReturnHomePressed(
+        gameId, _shouldShowPendingLevelNotification.Value, _shouldShowUnlockNotification.Value, _shouldShowChestNotification.Value, _isForcingHome);
 
     public async Task<bool> TryForcingPlayerHomeDuringFTUE(CancellationToken ct)
     {

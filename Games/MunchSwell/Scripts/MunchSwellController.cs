@@ -121,6 +121,7 @@ public sealed partial class MunchSwellController(
         int extensions = await PlayLevel(ct);
         if (IsLeaving)
         {
+            milestoneBarController.ReportGoingHome();
             await Leave(ct);
             return;
         }
@@ -131,6 +132,7 @@ public sealed partial class MunchSwellController(
         joystickController.SetJoystickEnabled(false);
         if (!_levelConfig.DisableBoss && !await FightBoss(extensions, closeBossUI, ct))
         {
+            milestoneBarController.ReportGoingHome();
             await Leave(ct);
             closeBossUI.Value = true;
             levelController.RemoveBoss();

@@ -108,6 +108,7 @@ public sealed class VisitTests
         });
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).TotalBossFights));
         Assert.Equal(isBeforeBoss, visit.Reports.Any(static report => report.StartsWith("mq_level_start", StringComparison.Ordinal)));
+        Assert.Single(visit.Reports, static report => report.StartsWith("return_home", StringComparison.Ordinal));
     }
 
     [Fact]

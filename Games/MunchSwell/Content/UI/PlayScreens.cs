@@ -121,6 +121,7 @@ internal static class PlayScreens
     private sealed class FirstSteps
     {
         private MunchSwellPlayerEngine? eater;
+        private bool hasMoved;
 
         /// <summary>Goes when the eating begins.</summary>
         public required SceneObject Title { get; init; }
@@ -129,7 +130,8 @@ internal static class PlayScreens
         {
             if (Title.ActiveSelf) return "";
             if (eater == null) eater = Scenes.Find<MunchSwellPlayerEngine>();
-            return eater == null || eater.HasMovedSinceLoad ? "" : "Drag to eat!";
+            hasMoved |= eater != null && eater.HasMovedSinceLoad;        // the engine forgets it when the time is up
+            return eater == null || hasMoved ? "" : "Drag to eat!";
         }
     }
 

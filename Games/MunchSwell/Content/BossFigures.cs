@@ -14,6 +14,12 @@ internal static class BossFigures
         return brows.TintA();
     });
 
+    /// <summary>Wide open, looking along -z: 1.3 wide.</summary>
+    public static readonly MeshRecipe Maw = new("Boss Maw", 900, static () => new Shape(
+        Kit.Button(.80f, .66f, .10f, 24).TurnY(180).Paint(Palette.Mouth), Kit.Button(.50f, .26f, .08f, 18).TurnY(180).At(0, -.32f, -.08f).Paint(Palette.RedLight),
+        Kit.Box(.20f, .20f, .10f, .04f, 1).Taper(.7f, 1).At(-.26f, .36f, -.10f).Paint(Palette.White),
+        Kit.Box(.20f, .20f, .10f, .04f, 1).Taper(.7f, 1).At(.26f, .36f, -.10f).Paint(Palette.White)).Scale(.8f, .8f, .8f));
+
     /// <summary>A head of rings and eight arms that reach over the edge.</summary>
     private static readonly MeshRecipe KrakenBody = new("Kraken", 5200, static () =>
     {

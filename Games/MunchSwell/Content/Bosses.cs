@@ -7,7 +7,8 @@ using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 
 /// <summary>Who waits at the end of a level. In the level itself he looks over its edge already.</summary>
-internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Aim)
+/// <param name="Mouth">It opens when food comes, and is where the food goes.</param>
+internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth)
 {
     /// <summary>How much of his height looks over the edge of a level.</summary>
     public float Sunk { get; init; } = 1.1f;
@@ -16,15 +17,15 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Aim)
     public float Size { get; init; } = 1;
 
     public static readonly Boss
-        Cat = new("Paw", static () => GreedyCat.Create(), new(.1f, 1.4f, -2.3f)) { Sunk = .4f },
-        Teddy = new("Teddy", static () => BossFigures.Teddy(), new(0, 2.6f, -2.4f)) { Size = 1.2f },
-        Kraken = new("Kraken", static () => BossFigures.Kraken(), new(0, 2.4f, -2.3f)) { Size = .98f },
-        Dragon = new("Dragon", static () => BossFigures.Dragon(), new(0, 2.9f, -2.9f)) { Sunk = .7f };
+        Cat = new("Paw", static () => GreedyCat.Create(), new(0, 2.36f, -2.1f)) { Sunk = .4f },
+        Teddy = new("Teddy", static () => BossFigures.Teddy(), new(0, 2.36f, -1.66f)) { Size = 1.2f },
+        Kraken = new("Kraken", static () => BossFigures.Kraken(), new(0, 1.0f, -1.6f)) { Size = .98f },
+        Dragon = new("Dragon", static () => BossFigures.Dragon(), new(0, 2.9f, -4.85f)) { Sunk = .7f };
 
     public Template<BossVisual> Template => new(() =>
     {
         var moves = FightClips.Boss();
-        var target = new SceneObject("Target", Aim);
+        var target = new SceneObject("Target", Mouth * Size);
         return new SceneObject("Boss")
         {
             new BossVisual { TargetPoint = target.Transform, _animator = moves }, moves, new Fed { Icon = Icon }, target, Rigged(),
@@ -43,13 +44,13 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Aim)
         var figure = Figure();
         figure.Transform.LocalPosition *= Size;
         figure.Transform.LocalScale *= Size;
-        return new("Rig") { figure };
+        return new("Rig") { figure, new SceneObject("Maw", Mouth * Size, scale: 0) { BossFigures.Maw.Drawn() } };
     }
 
     /// <summary>Swells with every bite, and is showered with confetti when he has had enough.</summary>
     private sealed class Fed : Component
     {
-        private const float Most = .3f, PerSecond = 4;
+        private const float Most = .42f, PerSecond = 4;
 
         private BossVisual boss = null!;
         private MunchSwellBossUiRoot? meter;

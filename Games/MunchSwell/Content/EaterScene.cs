@@ -36,6 +36,7 @@ internal static class EaterScene
         var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
         yield return new SceneObject("Level's Engine") { level };
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
+        eater.Add(new Uncovered { Level = level });
         yield return eater;
         yield return new SceneObject("Eater's Engine")
         {

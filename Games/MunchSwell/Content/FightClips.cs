@@ -27,18 +27,19 @@ internal static class FightClips
     private static readonly Clip Waiting = new Clip("Waiting", 2.6f, loops: true)
         .Scale("Rig", [(0, Upright), (.25f, new(.985f, 1.03f, .985f)), (.5f, Upright), (.75f, new(1.015f, .98f, 1.015f)), (1, Upright)])
         .Turn("Rig", [(0, default), (.25f, new(0, 5, 2)), (.75f, new(0, -5, -2)), (1, default)])
-        .Scale("Eyes", [(0, 1), (1, 1)]).Scale("Shut Eyes", [(0, 0), (1, 0)]);
+        .Scale("Eyes", [(0, 1), (1, 1)]).Scale("Shut Eyes", [(0, 0), (1, 0)]).Scale("Maw", [(0, 0), (1, 0)]);
 
     private static readonly Clip Hit = new Clip("Hit", .24f)
         .Scale("Rig", [(0, Upright), (.3f, new(1.10f, .91f, 1.08f)), (.65f, new(.97f, 1.04f, .97f)), (1, Upright)])
-        .Turn("Rig", [(0, default), (.3f, new(-7, 3, -2)), (1, default)]);
+        .Turn("Rig", [(0, default), (.3f, new(-7, 3, -2)), (1, default)])
+        .Scale("Maw", [(0, new Vector3(.85f, .7f, 1)), (.3f, new(1.05f, 1.1f, 1)), (.7f, new(.9f, .75f, 1)), (1, new(.6f, .3f, 1))]);
 
     /// <summary>Fed up to here: he sways, yawns, and falls asleep on the table.</summary>
     private static readonly Clip Sleep = new Clip("Asleep", 2.2f)
         .Scale("Rig", [(0, Upright), (.12f, new(1.24f, .84f, 1.2f)), (.28f, new(.9f, 1.16f, .94f)), (.45f, new(1.12f, .96f, 1.1f)), (.66f, new(1.2f, .80f, 1.18f)), (.75f, new(1.1f, .92f, 1.08f)),
             (1, new(1.14f, .86f, 1.12f))])
         .Turn("Rig", [(0, default), (.12f, new(-10, 0, 0)), (.3f, new(-4, 8, 9)), (.45f, new(-2, -6, -8)), (.66f, new(26, 12, 14)), (.75f, new(20, 12, 12)), (1, new(24, 12, 13))])
-        .Scale("Eyes", [(0, 1), (.3f, 1), (.42f, 0), (1, 0)]).Scale("Shut Eyes", [(0, 0), (.3f, 0), (.42f, 1), (1, 1)]);
+        .Scale("Maw", [(0, 1), (.12f, 0), (1, 0)]).Scale("Eyes", [(0, 1), (.3f, 1), (.42f, 0), (1, 0)]).Scale("Shut Eyes", [(0, 0), (.3f, 0), (.42f, 1), (1, 1)]);
 
     public static Animator Boss() =>
         new(new StateTable().Add("Waiting", Waiting).AddTriggered("Take Damage", Hit, next: "Waiting", restarts: true).AddTriggered("Die", Sleep));

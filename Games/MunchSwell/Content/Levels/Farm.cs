@@ -27,10 +27,6 @@ internal static class Farm
         return Setting.Build(Meadow, new Mood
         {
             SunHeading = 0, SunAside = 50, SunHeight = 52, Clouding = 0, SkyTop = 0x45B4F7, SkyHorizon = 0x9FE4FF, SkyBottom = 0xD9F5FF, FogFrom = 60, FogTo = 150,
-        }, Boss.Cat, Below()).Append(farm.Food);
+        }, Boss.Cat, Setting.Countryside()).Append(farm.Food);
     }
-
-    private static SceneObject Below() => Setting.Below(Far, .6f);
-
-    private static readonly MeshRecipe Far = Setting.Plain("Far Meadow", 0x8CCB4C, 0x9AD65A);
 }

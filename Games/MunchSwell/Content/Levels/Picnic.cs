@@ -6,8 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Somebody has laid out a picnic for forty and gone to look for the others.</summary>
 internal static class Picnic
 {
-    private static readonly MeshRecipe
-        Blanket = Floors.Checked("Picnic Blanket", Setting.Wide + 1, Setting.Deep + 1, 1, 0xFFF6DC, 0xFFD27A, 0xFFB84A), Far = Setting.Plain("Picnic Meadow", 0x8CCB4C, 0x9AD65A);
+    private static readonly MeshRecipe Blanket = Floors.Checked("Picnic Blanket", Setting.Wide + 1, Setting.Deep + 1, 1, 0xFFF6DC, 0xFFD27A, 0xFFB84A);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -28,6 +27,6 @@ internal static class Picnic
         return Setting.Build(Blanket, new Mood
         {
             SunHeading = 0, SunAside = 50, SunHeight = 54, Clouding = 0, SkyTop = 0x45B4F7, SkyHorizon = 0x9FE4FF, SkyBottom = 0xD9F5FF, FogFrom = 60, FogTo = 150,
-        }, Boss.Cat, Setting.Below(Far, .6f)).Append(meal.Food);
+        }, Boss.Cat, Setting.Countryside()).Append(meal.Food);
     }
 }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.MunchSwell.Level;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What every level has around its food: ground to walk on, an edge that nobody falls over, air, and somebody who looks on.</summary>
 internal static class Setting
@@ -20,6 +21,22 @@ internal static class Setting
         (Rooms.Globe, 18.5f, 19, 0, 7, null), (Nursery.Blocks, 18.5f, 7, 30, 6, null), (Nursery.Drum, 18, -5, 0, 6, null), (Rooms.CoffeeTable, -19.5f, 8, 20, 8, null),
         (Nursery.RockingHorse, -19, -5, 60, 6.5f, null),
     ];
+
+    private const int Trees = 26;
+
+    private static readonly (float X, float Z, float Size)[] Hills = [(-27, 46, 40), (6, 56, 52), (35, 45, 36), (-46, 20, 26), (47, 16, 24)];
+
+    private static readonly (float X, float Z, float Turn, Rgba Colour)[] Fields =
+        [(-25, 3, 12, 0xF2C94C), (26, 8, -10, 0xB9E06A), (-11, 25, -6, 0xB9E06A), (14, 27, 8, 0xF2C94C), (-21, -17, 4, 0xC58F5C), (22, -15, -7, 0xF2C94C)];
+
+    private static readonly MeshRecipe
+        Meadow = Plain("Far Meadow", 0x8CCB4C, 0x9AD65A),
+        Furrows = new("Furrows", 60, static () =>
+        {
+            var field = new Shape();
+            for (int i = 0; i < 9; i++) field.Add(Kit.Sheet(.85f, 10, 1, 1).At((i - 4) * 1.5f, 0, 0).TintA());
+            return field;
+        });
 
     /// <summary>Where the eater starts.</summary>
     public static readonly Vector3 Start = new(0, 0, -9.4f);
@@ -49,6 +66,22 @@ internal static class Setting
         yield return Below(Parquet, depth);
         foreach (var (thing, x, z, turn, size, tint) in Furniture)
             yield return new SceneObject(thing.Name, new Vector3(x, -depth, z), new(0, turn, 0), size) { thing.Airy(tint) };
+    }
+
+    /// <summary>Meadows around a table out of doors, with fields, hills and trees: none of them between it and us.</summary>
+    public static IEnumerable<SceneObject> Countryside()
+    {
+        const float depth = .6f;
+        yield return Below(Meadow, depth);
+        foreach (var (x, z, size) in Hills) yield return new SceneObject("Hill", new Vector3(x, -depth, z), default, size) { FarLand.Hill.Airy(0x8FD04C) };
+        foreach (var (x, z, turn, colour) in Fields)
+            yield return new SceneObject("Field", new Vector3(x, .03f - depth, z), new(0, turn, 0)) { Furrows.Airy(colour) };
+        for (int i = 0; i < Trees; i++)
+        {
+            float side = i % 2 * 2 - 1, far = i / 2 * 1f / (Trees / 2 - 1), stray = i * Kit.Golden % 1;
+            var place = new Vector3(side * float.Lerp(20, 5, far * far) + side * stray * 6, -depth, float.Lerp(-8, 27, far) + stray * 4);
+            yield return new SceneObject("Tree", place, new(0, i * 77, 0), 3.2f + stray * 1.6f) { Nature.PlainTree.Airy() };
+        }
     }
 
     /// <summary>Parquet of a room, seen from the table.</summary>

@@ -6,10 +6,10 @@ using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Whether the boss has had enough, how far he was fed, and what it pays. He goes on sleeping behind it.</summary>
+/// <summary>Whether the boss has had enough, how far he was fed, and what it pays. His face is seen between it all.</summary>
 internal static class ResultScreen
 {
-    private static readonly Rgba Top = new(69, 110, 247, 50), Bottom = new(110, 70, 230, 130);
+    private static readonly Rgba Dark = new(90, 60, 215, 190);
 
     public static SceneObject Build()
     {
@@ -23,10 +23,10 @@ internal static class ResultScreen
         watch.Add(new SceneObject("More", RectTransform.At(Anchor.Centre, 70, 8, 380, 110)) { more });
         watch.Add(Widgets.Icon(RectTransform.At(Anchor.Right, -60, 8, 116, 116), "Bill"));
         _ = watch.PaidByVideo();
-        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -170, 10, 10), out var arrow);
+        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, -370, 10, 10), out var arrow);
         wheel.Add(watch);
         var headline = new Label("", Theme.Title(136, Theme.Way) with { Arch = 5 });
-        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 262, 700, 180))
+        var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 456, 700, 180))
         {
             Widgets.Icon(RectTransform.At(Anchor.Centre, -150, 0, 190, 190), "Bill"), new SceneObject("Amount", RectTransform.At(Anchor.Centre, 90, 0, 400, 190)) { coins },
         };
@@ -34,10 +34,10 @@ internal static class ResultScreen
         {
             _advertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _continueButtonCanvasGroup = fading, _wheelParent = wheel.Transform,
             _coinsTextParent = reward.Transform, _arrowTransform = arrow, _headline = headline, _destroyPercentageText = share, _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
-        }, Widgets.Veil(Top, Bottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace() },
-            new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 622, 1060, 180)) { headline, new Appearing() },
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 412, 500, 130)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 412, 440, 150)) { share },
+        }, Ends.Shade(Dark),
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace { Near = new(255, 255, 255, 60) } },
+            new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 800, 1060, 180)) { headline, new Appearing() },
+            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 602, 500, 130)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 602, 440, 150)) { share },
             reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed });
     }
 }

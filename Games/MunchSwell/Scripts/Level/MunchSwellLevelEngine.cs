@@ -36,6 +36,9 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
 
     public event Action? LightHapticsEvent;
 
+    /// <summary>All that can be eaten sooner or later.</summary>
+    public IReadOnlyList<MunchSwellEdibleBlock> Food => _edibleBlocks;
+
     public bool HasFood
     {
         get

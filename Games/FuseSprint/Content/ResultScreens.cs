@@ -12,7 +12,7 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a run. The stadium goes on to be seen behind it.</summary>
 internal static class ResultScreens
 {
-    private static readonly Rgba LostTop = new(70, 50, 170, 70), LostBottom = new(40, 30, 120, 235), WonTop = new(45, 120, 240, 20), WonBottom = new(40, 60, 200, 130);
+    private static readonly Rgba Lost = new(40, 30, 120, 235), Won = new(40, 60, 200, 150);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Appear", new Clip("Appear", .7f))
@@ -33,7 +33,7 @@ internal static class ResultScreens
             _gameCurrencyParticles = bills.Sparks, _softCurrencyParticles = coins.Sparks, _levelCompleteClip = SoundBook.Victory,
         };
         var screen = ScreenParts.Screen("LevelCompletedUI", root,
-            new SceneObject("Air", RectTransform.Fill()) { Widgets.Veil(WonTop, WonBottom) },
+            new SceneObject("Air", RectTransform.Fill()) { Ends.Shade(Won) },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -420, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { bills.Object, coins.Object, doubled },
@@ -58,7 +58,7 @@ internal static class ResultScreens
             _goHomeCanvasGroup = home.Require<CanvasGroup>(), _playAgainCanvasGroup = again.Require<CanvasGroup>(), _chestNotification = chest,
             _unlockNotification = land, _levelUpNotification = levelUp, _homeImage = homeImage, _goHomeButtonText = homeText,
             _playAgainButtonText = againText,
-        }, Widgets.Veil(Rgba.Clear, WonBottom),
+        }, Ends.Shade(Won),
             new SceneObject("Next", RectTransform.At(Anchor.Bottom, 0, 570, 1000, 200)) { new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level } },
             home, again);
     }
@@ -70,7 +70,7 @@ internal static class ResultScreens
         return ScreenParts.Screen("GameOverUI", new GameOverUIRoot
         {
             _retryButton = retry.Require<Button>(), _buttonCanvasGroup = group, _failClip = SoundBook.GameOver,
-        }, Widgets.Veil(LostTop, LostBottom),
+        }, Ends.Shade(Lost),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -460, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
             new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 190)) { new Advice() },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, retry })

@@ -1,6 +1,7 @@
 namespace Quandrel.FuseSprint.Content;
 
 using System.Numerics;
+using Quandrel.Art;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -27,7 +28,7 @@ internal sealed class RunnerFeel : Component
 
     private CharacterEngine? row;
     private float lastX, lean, heading, glance;
-    private bool isNew = true, isMelting;
+    private bool isNew = true, isMelting, isSorry;
 
     protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
 
@@ -54,7 +55,13 @@ internal sealed class RunnerFeel : Component
         isMelting = partner != 0;
         glance = float.Lerp(glance, partner * Glance, share);
         isNew = false;
-        if (Runner.HasDied) return;
+        if (Runner.HasDied)
+        {
+            if (!isSorry) Faces.Frighten(Figure.Object, 0, .01f);
+            isSorry = true;
+            return;
+        }
+
         Figure.LocalAngles = new(0, heading, lean);
         Neck.LocalAngles = new(0, glance, 0);
     }

@@ -72,6 +72,7 @@ internal static class SprintScene
         final.Object.Add(new FinalCamera { Shot = final, Row = row, Jolt = jolt });
         final.Object.Add(jolt);
         yield return new SceneObject("Runners") { row };
+        yield return HintLine.While(new Sums { Row = row }.Advise);
     }
 
     private static VirtualCamera Shot(Vector3 offset, Vector3 angles, float fieldOfView)

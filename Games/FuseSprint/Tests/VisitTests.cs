@@ -2,6 +2,8 @@ namespace Quandrel.Tests.Games.FuseSprint;
 
 using System.Text.RegularExpressions;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.SaveState;
+using Quandrel.FuseSprint.Cheats;
 using Quandrel.FuseSprint.Gameplay;
 using Quandrel.FuseSprint.SaveState;
 using Quandrel.FuseSprint.UI;
@@ -51,6 +53,22 @@ public sealed class VisitTests
             await new Sprinter(player).Finish();
         });
         Assert.Equal(2, Record(visit).LevelIndex);
+    }
+
+    [Fact]
+    public void Coins_from_the_console_stay_when_a_running_game_earns_more()
+    {
+        using var visit = new Visit(Save("""{"LevelIndex":2,"IngameCurrency":10}"""));
+        visit.Play(async player =>
+        {
+            await player.PickGame("Fuse Sprint");
+            await player.See("Drag to run!");
+            await player.Rest(1);
+            visit.Get<ISaveStateController>().ModifyState(new FuseSprintCheatsPageUI.AddCoinsCommand(), SerializationTime.NextFrame);
+            await player.See("1010");
+            await new Sprinter(player).Finish();
+        });
+        Assert.True(Record(visit).IngameCurrency > 1010, $"{Record(visit).IngameCurrency} coins");
     }
 
     /// <summary>Two quick taps, and one video.</summary>

@@ -5,7 +5,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.FuseSprint.SaveState;
 using Quandrel.Runtime;
 
-/// <summary>Gives coins. The game sees them when it is entered the next time.</summary>
+/// <summary>Gives coins, also to a game that runs.</summary>
 public sealed class FuseSprintCheatsPageUI : CheatsPageUI
 {
     public required Button _addCoinsButton;

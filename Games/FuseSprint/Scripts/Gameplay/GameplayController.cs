@@ -10,6 +10,7 @@ using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
 using Quandrel.FuseSprint.Character;
+using Quandrel.FuseSprint.Cheats;
 using Quandrel.FuseSprint.FuseSprintAnalytics;
 using Quandrel.FuseSprint.Levels;
 using Quandrel.FuseSprint.SaveState;
@@ -81,10 +82,14 @@ public sealed partial class GameplayController(
     /// <summary>From now on every change of the coins is stored.</summary>
     public void Initialize()
     {
-        _gameCurrency.Value = _saveStateController.GetFuseSprintData().Match(static data => Math.Max(data.IngameCurrency, 0), static () => 0);
+        ReadCurrency();
         _gameCurrency.Subscribe(coins => _saveStateController.ModifyState(new SetGameCurrencyCommand(coins), SerializationTime.NextFrame))
             .RegisterTo(_cancellationToken);
+        _saveStateController.SubscribeToChanges<FuseSprintCheatsPageUI.AddCoinsCommand>(ReadCurrency).RegisterTo(_cancellationToken);
     }
+
+    private void ReadCurrency() =>
+        _gameCurrency.Value = _saveStateController.GetFuseSprintData().Match(static data => Math.Max(data.IngameCurrency, 0), static () => 0);
 
     public async Task SetupGame(CancellationToken ct)
     {

@@ -22,6 +22,27 @@ public static class Waves
     public static readonly MeshRecipe Ring = new("Foam Ring", 200, static () =>
         Kit.Lathe([(1, .012f, 0), (.86f, .020f, 0), (.74f, .012f, 0)], 32, Wavy, 1).Paint(Palette.White).Glow(.4f));
 
+    /// <summary>The crest of a small wave that runs outwards, broken in many places: 2 wide.</summary>
+    public static readonly MeshRecipe Surge = new("Surge", 700, static () =>
+    {
+        const int crests = 9, steps = 4;
+        var surge = new Shape();
+        Span<Vector3> crest = stackalloc Vector3[steps + 1];
+        for (int i = 0; i < crests; i++)
+        {
+            float from = i * MathF.Tau / crests, length = (.42f + i * 4 % 5 * .055f) * MathF.Tau / crests, far = .97f - i * 2 % 3 * .045f;
+            for (int k = 0; k <= steps; k++)
+            {
+                var (x, z) = MathF.SinCos(from + length * k / steps);
+                crest[k] = new Vector3(x, 0, z) * far;
+            }
+
+            surge.Add(Kit.Tube(crest, .024f, 5, .010f, 1));
+        }
+
+        return surge.Scale(1, .5f, 1).At(0, .02f, 0).Paint(Palette.White).Glow(.4f);
+    });
+
     /// <summary>A crown of water, as something falls in: 2 wide and 1 high.</summary>
     public static readonly MeshRecipe Splash = new("Splash", 1300, static () =>
     {

@@ -2,12 +2,12 @@ namespace Quandrel.BargeBrawl.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Tells a player whose last cannon has been shot away what makes another one, as long as somebody there still has some.</summary>
+/// <summary>Tells a player whose last cannon has been shot away what makes another one, if somebody there still has some.</summary>
 internal sealed class Disarmed
 {
-    private const float Every = .5f;
+    private const float Every = .5f, Said = 7;
 
-    private float next;
+    private float next, since;
     private string advice = "";
 
     public string Advise()
@@ -18,6 +18,7 @@ internal sealed class Disarmed
         foreach (var raft in Scenes.FindAll<RaftBehaviour>())
             if (raft.IsPlayerRaft) isDisarmed = raft.CannonCount == 0 && raft.CurrentSize > 0;
             else isThreatened |= raft.CannonCount > 0;
-        return advice = isThreatened && isDisarmed ? "Metal makes a new cannon!" : "";
+        if (!isThreatened || !isDisarmed) since = Clock.Time;
+        return advice = Clock.Time - since is > 0 and < Said ? "Metal makes a new cannon!" : "";
     }
 }

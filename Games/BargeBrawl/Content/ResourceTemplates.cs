@@ -11,9 +11,12 @@ public static class ResourceTemplates
 {
     private const float Reach = .42f;
 
+    /// <summary>Dark: it has to be seen in white foam.</summary>
+    private static readonly Rgba Iron = 0x5D6B9E;
+
     public static readonly Template<ResourceBehaviour> Wood = Thing("Wood", ResourceType.Wood, new(.52f, 1, .22f), static () => Rafting.Driftwood.Drawn());
 
-    public static readonly Template<ResourceBehaviour> Metal = Thing("Metal", ResourceType.Metal, new(.34f, 1, .28f), static () => Rafting.Ingot.Drawn());
+    public static readonly Template<ResourceBehaviour> Metal = Thing("Metal", ResourceType.Metal, new(.25f, 1, .20f), static () => Rafting.Ingot.Drawn(Iron));
 
     public static readonly Template<ResourceBehaviour> Person = new(static () =>
     {

@@ -9,7 +9,7 @@ using Quandrel.Shared.Rounds;
 /// <summary>How a level ends, and what is said on the way. The middle stays clear: there is everybody ashore, or the captain in the water.</summary>
 internal static class ResultScreens
 {
-    private static readonly Rgba WonTop = new(30, 150, 214, 0), WonBottom = new(14, 74, 150, 175), LostTop = new(24, 70, 140, 60), LostBottom = new(16, 30, 96, 200);
+    private static readonly Rgba Won = new(14, 74, 150, 200), Lost = new(16, 30, 96, 225);
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Rest", new Clip("Rest", .05f))
@@ -27,7 +27,7 @@ internal static class ResultScreens
             {
                 _softCurrencyAmountLabel = amount, _offer = keys.Require<DoublingOffer>(), _softCurrencyParticles = sparks, _victoryClip = SoundBook.Victory,
             },
-            Widgets.Veil(WonTop, WonBottom),
+            Ends.Shade(Won),
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -318, 1000, 200), "Rescued!", Theme.Title(170, Theme.Way) with { Arch = 7 }, "Title"),
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 540, 560, 210))
@@ -46,9 +46,9 @@ internal static class ResultScreens
         var again = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 150, 760, 176), "Try again", Theme.Go, size: 74, main: true).Tappable();
         return ScreenParts.Screen("BargeBrawlLevelFailedUI",
             new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
-            Widgets.Veil(LostTop, LostBottom),
+            Ends.Shade(Lost),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -200, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again)
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again, new SceneObject("Captain") { new Shipwrecked() })
             .About(static () => Scenes.FindAll<CharacterResourceBehaviour>().Where(static person => person.IsMainCharacter).Select(static person => person.Object));
     }
 

@@ -40,14 +40,15 @@ public sealed class SideBySide : Component
     {
         var look = marker.Children[0];
         var at = Flat(marker.Transform);
-        var shift = Vector2.Zero;
-        if (look.Get<CanvasGroup>() is not { Alpha: <= Shown })
+        var shift = Free(at) - at;
+        var rect = (RectTransform)look.Transform;
+        if (look.Get<CanvasGroup>() is { Alpha: <= Shown })
         {
-            shift = Free(at) - at;
-            All.Add(new(this, at + shift));
+            rect.AnchoredPosition = shift;      // who is about to appear does so in his place
+            return;
         }
 
-        var rect = (RectTransform)look.Transform;
+        All.Add(new(this, at + shift));
         rect.AnchoredPosition = Vector2.Lerp(rect.AnchoredPosition, shift, 1 - MathF.Exp(-Pace * Clock.Delta));
     }
 

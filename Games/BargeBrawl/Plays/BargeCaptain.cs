@@ -19,7 +19,13 @@ public sealed class BargeCaptain(Player player)
     private const float Waiting = 10, Boldness = 6;
     private const int Ways = 16, StepsAhead = 2;
 
+    /// <summary>Seconds without coming nearer after which he leaves a thing where it is: a large raft does not get into every corner.</summary>
+    private const float GivesUpAfter = 15;
+
+    private readonly HashSet<ResourceBehaviour> hopeless = [];
     private List<(Vector2 Place, float Radius)> coasts = [];
+    private ResourceBehaviour? wanted;
+    private float nearest, nearestSince, lookedAt;
     private LevelBehaviour? level;
     private Vector2 seen;
     private float since, detour, decided;
@@ -64,6 +70,7 @@ public sealed class BargeCaptain(Player player)
         if (level != now)
         {
             level = now;
+            hopeless.Clear();
             coasts = [.. Scenes.FindAll<CapsuleCollider>().Where(static post => !post.IsTrigger && post.Body == null)
                 .Select(static post => (Flat(post.Transform.Position), post.Radius))];
         }
@@ -122,7 +129,7 @@ public sealed class BargeCaptain(Player player)
         {
             if (missing > 0 && free > 0 && FindNearest(ResourceType.Character, caution) is { } person) return person;
             if (wantsCannon && hasRoomForMetal && FindNearest(ResourceType.Metal, caution) is { } metal) return metal;
-            if ((missing > 0 || wantsCannon) && FindNearest(ResourceType.Wood, caution) is { } wood && free == 0) return wood;
+            if (free == 0 && (missing > 0 || wantsCannon) && FindNearest(ResourceType.Wood, caution) is { } wood) return wood;
         }
 
         if (missing > 0) return raft.Position;
@@ -130,17 +137,26 @@ public sealed class BargeCaptain(Player player)
 
         Vector2? FindNearest(ResourceType type, float caution)
         {
-            Vector2? found = null;
+            (Vector2? found, ResourceBehaviour? best) = (null, null);
             foreach (var thing in Scenes.FindAll<ResourceBehaviour>())
             {
                 var place = Flat(thing.Transform.Position);
-                if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled) continue;
+                if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled || hopeless.Contains(thing)) continue;
                 if (enemies.Exists(enemy => enemy.CannonCount > 0 && Vector2.Distance(enemy.Position, place) < caution)) continue;
-                if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position)) found = place;
+                if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position)) (found, best) = (place, thing);
             }
 
+            if (best != null) Pursue(best, Vector2.Distance(found!.Value, raft.Position));
             return found;
         }
+    }
+
+    private void Pursue(ResourceBehaviour thing, float distance)
+    {
+        bool hasLookedAway = Clock.Time - lookedAt > 1;
+        lookedAt = Clock.Time;
+        if (thing != wanted || hasLookedAway || distance < nearest - .3f) (wanted, nearest, nearestSince) = (thing, distance, Clock.Time);
+        else if (Clock.Time - nearestSince > GivesUpAfter) hopeless.Add(thing);
     }
 
     /// <summary>Who is stuck goes to a side for a moment.</summary>

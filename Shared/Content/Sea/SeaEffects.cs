@@ -38,7 +38,7 @@ public static class SeaEffects
     public static Template Splash { get; } = new(static () => new("Splash")
     {
         new Particles { Style = Drops, Burst = 14, IsPassing = true }, Heard(SoundBook.Splash, .7f),
-        Passing("Crown", Waves.Splash.Airy(), .2f, .62f, .38f), Passing("Ring", Waves.Ring.Airy(), .3f, 1.3f, .7f),
+        Passing("Crown", Waves.Splash.Airy(), .2f, .62f, .38f), Passing("Surge", Waves.Surge.Airy(), .3f, 1.2f, .7f),
     });
 
     /// <summary>A ball strikes: fire, smoke and spray.</summary>
@@ -48,7 +48,7 @@ public static class SeaEffects
         return new("Explosion")
         {
             new Particles { Style = Smoke, Burst = 9, IsPassing = true }, Heard(SoundBook.Cannon, .8f), jolt, new Jolting { Jolt = jolt },
-            Passing("Fire", Gunnery.Flash.Airy(), .35f, 1.05f, .3f), Passing("Ring", Waves.Ring.Airy(), .5f, 1.9f, .6f),
+            Passing("Fire", Gunnery.Flash.Airy(), .35f, 1.05f, .3f), Passing("Surge", Waves.Surge.Airy(), .5f, 1.6f, .6f),
         };
     });
 

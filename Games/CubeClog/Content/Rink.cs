@@ -13,7 +13,7 @@ using Quandrel.Shared.Village;
 public static class Rink
 {
     private const float Height = 52, Distance = 24.8f, Lens = 34, Street = -3.2f, Queue = -.95f, Apart = 1.05f;
-    private const int Places = 5;
+    private const int Places = 6;
 
     private static readonly MeshRecipe Snow = new("Rink Snow", 1800, static () => Kit.Sheet(40, 40, 30, 30).Paint(0xFFFBF4));
     private static readonly MeshRecipe Ice = new("Rink Ice", 600, static () => Kit.Box(8.5f, .10f, 8.3f, .04f, 1, 1).Paint(0x6DBBEB).Gloss(.6f));
@@ -64,7 +64,7 @@ public static class Rink
         {
             tray[i] = new();
             var mat = CubeFolk.Mat.Airy();
-            yield return new SceneObject("Waiting Place", new Vector3((i - Places / 2) * Apart, .03f, Queue)) { tray[i], new SceneObject("Mat", scale: 1.05f) { mat, new LastPlace { Tray = tray, Mat = mat } } };
+            yield return new SceneObject("Waiting Place", new Vector3((i - (Places - 1) / 2f) * Apart, .03f, Queue)) { tray[i], new SceneObject("Mat", scale: 1.05f) { mat, new LastPlace { Tray = tray, Mat = mat } } };
         }
 
         SceneObject stop = new("Stop", position: new(.62f, 0, Street)), next = new("Next Stop", position: new(-4.45f, 0, Street + .35f));
@@ -115,7 +115,7 @@ public static class Rink
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
-        yield return new SceneObject("Snowman", new Vector3(.2f, 0, 10.2f), new(0, 6, 0), 1.5f) { Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f } };
+        yield return new SceneObject("Snowman", new Vector3(.2f, 0, 10.2f), new(0, 6, 0), 1.2f) { Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f } };
         foreach (var (x, z, size) in Firs)
             yield return new SceneObject("Fir", new Vector3(x, 0, z), new(0, x * 50, 0), size) { Winter.Fir.Drawn(), new ContactShade { Radius = .9f } };
         foreach (var (x, z, size) in Drifts) yield return new SceneObject("Drift", new Vector3(x, -.03f, z), new(0, x * 30, 0), size) { Winter.Drift.Drawn() };

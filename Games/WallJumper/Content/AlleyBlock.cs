@@ -68,7 +68,9 @@ public static class AlleyBlock
         int kind = isGround ? 0 : random.Next(7);
         if (kind <= 1)
         {
-            block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, floor + (isGround ? 0 : -.05f), depth));
+            float foot = floor + (isGround ? 0 : -.05f);
+            block.Add(OnWall(Town.Door.Drawn(side < 0 ? Palette.Mint : Cobalt), side, foot, depth));
+            block.Add(OnWall(AlleyMeshes.Awning.Drawn(), side, foot, depth));
             return;
         }
 

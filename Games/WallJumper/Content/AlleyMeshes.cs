@@ -76,6 +76,18 @@ public static class AlleyMeshes
             Kit.Crown(4, .12f, 7, 2).At(.05f, 1.52f, 0).Paint(Palette.PinkDark, Palette.PinkLight));
     });
 
+    /// <summary>Fits over that of the town's door, and is thick enough to be seen from its side, too.</summary>
+    public static readonly MeshRecipe Awning = new("Alley Awning", 300, static () =>
+    {
+        const int Stripes = 5;
+        const float Wide = .135f;
+        var awning = new Shape();
+        for (int i = 0; i < Stripes; i++)
+            awning.Add(Kit.Plate([new(.44f, .90f), new(.82f, .70f), new(.82f, .58f), new(.44f, .72f)], Wide).TurnY(90).At((i - Stripes / 2) * Wide, 0, 0)
+                .Paint(i % 2 == 0 ? Palette.Red : Palette.White));
+        return awning.Glow(.2f);
+    });
+
     /// <summary>Falls over a wall that looks along -z: 1.3 wide, 1.5 long, from y = 0 downwards. Tint A is the blossom.</summary>
     public static readonly MeshRecipe Blossoms = new("Wall Blossoms", 7100, static () =>
     {

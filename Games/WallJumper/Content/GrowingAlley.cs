@@ -11,10 +11,10 @@ using Quandrel.Runtime;
 public sealed class GrowingAlley : Component
 {
     private const float Ahead = 14, Behind = 11, FirstLift = 9.5f, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
-    private const float SlowestRide = 3, FastestRide = 1.9f, Faster = .008f;
+    private const float SlowestRide = 2.2f, FastestRide = 1.8f, Faster = .005f;
 
-    /// <summary>How large the first cacti are and how far they ride: one learns with them.</summary>
-    private static readonly (float Size, float Way)[] Small = [(.62f, .3f), (.8f, .9f), (.9f, 1.4f)];
+    /// <summary>How large the first cacti are and how far they ride: the farther, the sooner the way is free for who waits.</summary>
+    private static readonly (float Size, float Way)[] Small = [(.62f, 4.5f), (.8f, 4), (.9f, 3.6f)];
 
     private readonly List<SceneObject> blocks = [], lifts = [];
     private int lowest, hung;
@@ -63,7 +63,7 @@ public sealed class GrowingAlley : Component
     private void AddLift(float height)
     {
         float ride = MathF.Max(FastestRide, SlowestRide - height * Faster) * Dice.Range(.9f, 1.1f);
-        var (size, way) = hung < Small.Length ? Small[hung] : (1, 2);
+        var (size, way) = hung < Small.Length ? Small[hung] : (1, 3.2f);
         hung++;
         var lift = AlleyBlock.Lift(new(Dice.Range(-.12f, .12f), height, 0), ride, size, way);
         lifts.Add(lift);

@@ -10,6 +10,7 @@ public static class CliffScene
 {
     private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, WaterBelow = -3.7f,
         StartHeight = 2.6f;
+    private const int UntilEaten = 14;
     private const string Lens = "Lens";
 
     private static readonly ParticleStyle Drops = new()
@@ -28,10 +29,9 @@ public static class CliffScene
     public static IEnumerable<SceneObject> Build()
     {
         var (place, score) = (new Label("", Theme.Title(92, Theme.Way)), new Label("Climbed: 0m", Theme.Floating(56, Theme.Way)));
-        var death = new SceneObject("Lost", RectTransform.Fill())
-        {
-            new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Chomp!", Theme.Title(180, Theme.Way), "Lost Text"),
-        };
+        var chomp = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Chomp!", Theme.Title(180, Theme.Way), "Lost Text");
+        chomp.Add(new Appearing { Turn = UntilEaten });
+        var death = new SceneObject("Lost", RectTransform.Fill()) { new AsksAgain(), chomp };
         var names = new SceneObject("Names", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false } };
         var view = View(out var flight);
         yield return view;
@@ -113,7 +113,7 @@ public static class CliffScene
         var (label, place) = (new Label("", Theme.Floating(38, Theme.Video)), new StickTo());
         return new("Name", RectTransform.At(Anchor.Centre, 0, 0, 260, 60))
         {
-            label, place, new CharacterUI { _name = label, _place = place, _offset = new(0, .12f, 0) },
+            label, place, new ClearOfCounters { Name = label }, new CharacterUI { _name = label, _place = place, _offset = new(0, .12f, 0) },
         };
     }
 }

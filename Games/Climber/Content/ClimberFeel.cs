@@ -10,6 +10,9 @@ public sealed class ClimberFeel : Component
     private const float Lag = 7, Kick = .55f, MostKick = 62, Semitones = 12, StreakSeconds = 1.2f;
     private const int MostSteps = 19;
 
+    /// <summary>Whoever falls swings out before the shark, and vanishes in its mouth.</summary>
+    private const float Outwards = -2.1f, OutSeconds = .45f, GulpSeconds = .16f;
+
     private Transform legLeft = null!, legRight = null!, neck = null!;
     private SoundSource? source;
     private float angle, swing, since;
@@ -21,6 +24,7 @@ public sealed class ClimberFeel : Component
 
     protected override void OnStarted()
     {
+        if (Scenes.Find<global::Water>() is var sea && sea != null) sea.Swallowed += Vanish;
         (legLeft, legRight, neck) = (Joint("Rig/Leg.L"), Joint("Rig/Leg.R"), Joint("Rig/Hips/Neck"));
         wasRight = Climber._lastPointWasRight;
         if (!Climber.IsPlayer) return;
@@ -54,8 +58,15 @@ public sealed class ClimberFeel : Component
         source.Play(SoundBook.Land, .5f);
     }
 
+    private void Vanish(global::Climber prey)
+    {
+        if (prey != Climber || Object == null) return;
+        Transform.TweenScale(0, GulpSeconds).Ease(Ease.InQuad);
+    }
+
     private void Fall()
     {
+        Transform.TweenLocalMove(new(0, 0, Outwards), OutSeconds).Ease(Ease.OutQuad);
         if (!Climber.IsPlayer) Faces.Frighten(Figure, 0, -.03f);
         else Figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>().Mesh = Faces.Gasp;
         if (source == null) return;

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The face of the water: it looks up to who climbs, and takes all that falls.</summary>
 public sealed class Shark : Component
 {
-    private const float Follow = 1.6f, Most = 1.5f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
+    private const float Follow = 1.6f, Hunt = 9, Most = 1.5f, MostInHunt = 2.3f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
 
     private SoundSource source = null!;
     private float x;
@@ -32,9 +32,10 @@ public sealed class Shark : Component
     protected override void OnUpdate()
     {
         var engine = Scenes.Find<ClimberEngine>();
-        float wanted = engine != null && engine.Player is var player && player != null ? Math.Clamp(player.Character.Position.X, -Most, Most) : 0,
-            delta = Clock.Delta;
-        x = float.Lerp(wanted, x, MathF.Exp(-Follow * delta));
+        var player = engine == null ? null : engine.Player;
+        bool isHunting = player != null && player.Dead;
+        float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most), delta = Clock.Delta;
+        x = float.Lerp(wanted, x, MathF.Exp(-(isHunting ? Hunt : Follow) * delta));
         Transform.LocalPosition = new(x, .1f + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }
@@ -43,7 +44,7 @@ public sealed class Shark : Component
     {
         source.Play(SoundBook.Crunch);
         source.Play(SoundBook.Splash);
-        x = Math.Clamp(prey.Character.Position.X, -Most, Most);
+        x = Math.Clamp(prey.Character.Position.X, -MostInHunt, MostInHunt);
         var body = Object.Find("Body")!.Transform;
         body.KillTweens(complete: true);
         body.TweenLocalJump(Vector3.Zero, LeapHeight, LeapSeconds);

@@ -1,0 +1,14 @@
+namespace Quandrel.Climbing;
+
+using Quandrel.Runtime;
+
+/// <summary>Hides a name while it would lie on the row at the top of the screen.</summary>
+public sealed class ClearOfCounters : Component
+{
+    /// <summary>In units of the canvas, from the upper edge.</summary>
+    private const float Row = 165;
+
+    public required Label Name { get; init; }
+
+    protected override void OnLateUpdate() => Name.Enabled = Transform.Position.Y < GameView.Height - Row * GameView.ScaleFactor;
+}

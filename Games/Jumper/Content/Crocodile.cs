@@ -25,15 +25,16 @@ public sealed class Crocodile : Component
     }
 
     /// <summary>Comes for who has fallen in, if he is near.</summary>
-    public void Snap(Vector3 prey)
+    public bool Snap(Vector3 prey)
     {
         var root = Transform.Parent!;
-        if (snaps || Vector3.Distance(prey, root.Position) > Reach) return;
+        if (snaps || Vector3.Distance(prey, root.Position) > Reach) return false;
         snaps = true;
         var way = prey - root.Right * (.75f * Size);
         root.TweenMove(way with { Y = root.Position.Y }, ComeSeconds).Ease(Ease.InOutQuad);
         Tweens.Sequence().Append(Jaw.TweenAngles(new(0, 0, Wide), ComeSeconds)).Append(Jaw.TweenAngles(new(0, 0, Shut),
             SnapSeconds).Ease(Ease.InQuad)).For(Object);
+        return true;
     }
 
     protected override void OnUpdate()

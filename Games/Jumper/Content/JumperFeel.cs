@@ -20,6 +20,9 @@ public sealed class JumperFeel : Component
     public required ImpulseSource Jolt { get; init; }
     public required Template Splash { get; init; }
 
+    /// <summary>What the end is called.</summary>
+    public required Label Cry { get; init; }
+
     protected override void OnLateUpdate()
     {
         bool onGround = Jumper.IsOnGround, isCharging = Jumper.IsCharging;
@@ -71,6 +74,8 @@ public sealed class JumperFeel : Component
         Source.Play(SoundBook.Splash);
         Jolt.Shake(2);
         Splash.Create(Jumper._player.Position with { Y = RiverScene.WaterHeight }, Quaternion.Identity);
-        foreach (var crocodile in Scenes.FindAll<Crocodile>()) crocodile.Snap(Jumper._player.Position);
+        bool isCaught = false;
+        foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);
+        Cry.Text = isCaught ? "Snap!" : "Splash!";
     }
 }

@@ -36,7 +36,7 @@ public static class RiverScene
         };
         var player = new SceneObject("Jumper") { model, meter, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
         var score = new Label("0", Theme.Title(140, Theme.Go));
-        var death = Lost();
+        var death = Lost(out var cry);
         var jumper = new global::Jumper
         {
             _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.4f, _nextPlatformMaxDistance = 5.4f,
@@ -59,7 +59,7 @@ public static class RiverScene
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
         yield return new SceneObject("Feel")
         {
-            source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, Splash = new(BigSplash) },
+            source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, Splash = new(BigSplash), Cry = cry },
         };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -100,9 +100,12 @@ public static class RiverScene
         new Particles { Style = Drops, StartSize = .26f, Burst = 36, IsPassing = true },
     };
 
-    private static SceneObject Lost() => new("Lost", RectTransform.Fill())
+    private static SceneObject Lost(out Label cry)
     {
-        new AsksAgain(), Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190), "Snap!", Theme.Title(180, Theme.Way),
-            "Lost Text"),
-    };
+        cry = new("", Theme.Title(180, Theme.Way));
+        return new("Lost", RectTransform.Fill())
+        {
+            new AsksAgain(), new SceneObject("Lost Text", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190)) { cry },
+        };
+    }
 }

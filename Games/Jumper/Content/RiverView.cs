@@ -3,12 +3,12 @@ namespace Quandrel.Jumping;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Keeps the jumper above and the next platform below in the picture.</summary>
+/// <summary>Keeps the jumper above and the next platform below in the picture, and looks up after who leaps high.</summary>
 public sealed class RiverView : Component
 {
-    private const float Share = .40f, Pace = 4, Nearest = 1.2f, Farthest = 2.3f;
+    private const float Share = .40f, Pace = 4, Nearest = 1.2f, Farthest = 2.3f, Headroom = .9f, Rise = .85f, RisePace = 9;
 
-    private float z = float.NaN;
+    private float z = float.NaN, y;
 
     public required global::Jumper Jumper { get; init; }
 
@@ -18,6 +18,8 @@ public sealed class RiverView : Component
         float at = Jumper._player.Position.Z, ahead = next != null ? (next.Transform.Position.Z - at) * Share : 0;
         float wanted = at + Math.Clamp(ahead, Nearest, Farthest);
         z = float.IsNaN(z) ? wanted : float.Lerp(wanted, z, MathF.Exp(-Pace * Clock.Delta));
-        Transform.Position = new(.03f, 0, z);
+        float high = Jumper.IsDead ? 0 : MathF.Max(Jumper._player.Position.Y - Headroom, 0) * Rise;
+        y = float.Lerp(high, y, MathF.Exp(-RisePace * Clock.Delta));
+        Transform.Position = new(.03f, y, z);
     }
 }

@@ -52,6 +52,13 @@ public static class DeskScene
             Source = landing,
         };
         foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun, () => shift.House.IsComplete)) yield return part;
+        if (walks)
+        {
+            bool isKnown = false;
+            shredder.Deposited += () => isKnown = true;
+            yield return HintLine.While(() => !isKnown && shift.IsAnythingCarried ? "Now lead them to the shredder!" : "");
+        }
+
         foreach (var (kind, x, z, turn, tint) in ((DeskThing, float, float, float, Rgba?)[])
         [
             (DeskThing.Test, 2.2f, 1.15f, 20, null), (DeskThing.Eraser, 1.9f, -3.3f, 24, null), (DeskThing.Pencil, -1.3f, -4.7f, -12, Palette.Blue),

@@ -57,6 +57,9 @@ public sealed class NightShift : Component
     /// <summary>Somebody has been sent to something.</summary>
     public bool HasBegun => _next > 0 || _spots.Exists(static spot => spot.Thing == null || spot.Thing.IsCalledFor);
 
+    /// <summary>What was on the desk from the beginning, or has come down since.</summary>
+    public bool IsAnythingCarried => _spots.Exists(static spot => spot.Thing != null && spot.Thing.BeingLifted);
+
     /// <summary>Where something lies from the beginning, and where something new may come down.</summary>
     public void AddSpot(SceneObject thing) => _spots.Add((thing.Transform.LocalPosition, thing.Require<Liftable>()));
 

@@ -12,6 +12,9 @@ public static class Shredder
 
     private const float Size = 1.02f, Turn = -8, Reach = 2.55f;
 
+    /// <summary>What the player leads past it, behind it too, goes there by itself.</summary>
+    private const float Calling = 3.2f;
+
     private static readonly ParticleStyle Strips = new()
     {
         Mesh = Desk.Strip, Size = .8f, SizeSpread = .3f, Speed = 5, Spread = 42, Gravity = 4.5f, Drag = .55f, Life = 1.7f, Radius = .7f, Spin = 260,
@@ -37,7 +40,7 @@ public static class Shredder
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            new SphereCollider { IsTrigger = true, Radius = Reach }, new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector,
+            new SphereCollider { IsTrigger = true, Radius = Calling }, new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector,
             mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source,
             new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
         };

@@ -1,0 +1,80 @@
+namespace Quandrel.Tests.Games.RampartRaise;
+
+using System.Numerics;
+using Quandrel.Followers;
+using Quandrel.RampartRaise.Content;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+using Xunit;
+
+/// <summary>The desk as the player finds it.</summary>
+public sealed class DeskTests : IDisposable
+{
+    private readonly World world = new() { Random = new(4) };
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void A_tap_moves_what_lies_still_and_nothing_that_falls()
+    {
+        Open(FollowersContent.SCENE);
+        var things = FollowersEngine.Instance!.Liftables.FindAll(static thing => !thing.ConstructionPart && thing.LiftSlots.Count == 3);
+        Liftable still = things[0], falling = things[1];
+        falling.ReadyToLift = false;
+        Assert.True(Tap(still));
+        Assert.False(Tap(falling));
+
+        bool Tap(Liftable thing)
+        {
+            var before = thing.Transform.Position;
+            var seen = Stage.Current.ScreenPoint(before + new Vector3(0, .2f, 0));
+            Input.Hands.Press(new(seen.X, seen.Y));
+            world.Step(2);
+            Input.Hands.Release();
+            world.Step(6);
+            return thing.Transform.Position != before;
+        }
+    }
+
+    [Fact]
+    public void The_hammer_is_put_away_once_the_house_stands()
+    {
+        bool isBuilt = false;
+        var engine = new FollowersEngine { JoystickMode = true };
+        foreach (var part in DeskScreen.Build(engine, "", static () => true, () => isBuilt)) Scenes.Active.Add(part);
+        var hammer = Scenes.Active.Roots.Select(static root => root.Find("Build")).First(static key => key != null)!;
+        world.Step(60);
+        Assert.True(hammer.ActiveSelf);
+        isBuilt = true;
+        world.Step(60);
+        Assert.False(hammer.ActiveSelf);
+    }
+
+    [Fact]
+    public void Who_walks_along_the_left_edge_gets_past_every_corner_of_it()
+    {
+        Open(FollowersContent.WALK);
+        var leader = PlayerController.Instance!.Transform;
+        leader.Position = new(-3.25f, leader.Position.Y, .2f);
+        world.Step(2);
+        var stick = new Vector2(GameView.Width / 2, GameView.Height * .3f);
+        Input.Hands.Press(stick);
+        world.Step(2);
+        Input.Hands.Move(stick - new Vector2(0, 200));
+        world.Step(240);
+        Assert.True(leader.Position.Z < -4, $"Stuck at {leader.Position}");
+    }
+
+    private void Open(string scene)
+    {
+        new FollowersContent().Register();
+        var loading = Scenes.Load(scene);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        world.Step(60);
+    }
+}

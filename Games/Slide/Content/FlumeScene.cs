@@ -22,7 +22,7 @@ public static class FlumeScene
         var waiting = new SceneObject("Waiting", top + new Vector3(0, PerchAbove, -1.7f));
         var shot = new VirtualCamera
         {
-            OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = new(0, 2.1f, 0), FieldOfView = 58, FarClip = Far, Damping = .3f,
+            OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = 58, FarClip = Far, Damping = .3f,
             BlendSeconds = 1.3f,
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);

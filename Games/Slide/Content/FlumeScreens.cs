@@ -49,7 +49,7 @@ public static class FlumeScreens
     {
         var feel = player.Object.Require<RiderFeel>();
         var shortCut = player.Object.Require<ShortCut>();
-        text = new("", Theme.Title(140, Theme.Treat));
+        text = new("", Theme.Title(116, Theme.Treat));
         bool hasFlown = false;
         var last = over = new("Over", RectTransform.Fill(), active: false)
         {

@@ -12,6 +12,12 @@ public sealed class RiderFeel : Component
     /// <summary>Behind who rides, and higher behind who flies: he wants to see where he comes down.</summary>
     public static readonly Vector3 Behind = new(0, 4.1f, -7.2f), Above = new(0, 6.8f, -7.4f);
 
+    /// <summary>So far above him it looks.</summary>
+    public static readonly Vector3 Aim = new(0, 2.1f, 0);
+
+    /// <summary>Whoever slides up to the rim takes the view with him for this share of the way.</summary>
+    private const float ShareAside = .55f, AsidePace = 5;
+
     private const float RiseSeconds = .6f;
 
     public required SlidePlayerController Rider { get; init; }
@@ -19,6 +25,7 @@ public sealed class RiderFeel : Component
     public required ImpulseSource Jolt { get; init; }
 
     private bool wasFlying, wasActive;
+    private float aside;
 
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }
@@ -27,8 +34,10 @@ public sealed class RiderFeel : Component
     {
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
+        if (Rider.active && !Rider.flying) LookAside();
         if (Rider.flying != wasFlying)
         {
+            if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset) = (0, Aim);
             Rider.flyCamera.KillTweens();
             Rider.flyCamera.TweenFollowOffset(Rider.flying ? Above : Behind, RiseSeconds).Ease(Ease.InOutSine);
         }
@@ -43,5 +52,12 @@ public sealed class RiderFeel : Component
         }
 
         (wasFlying, wasActive) = (Rider.flying, Rider.active);
+    }
+
+    private void LookAside()
+    {
+        aside = float.Lerp(Rider.Transform.LocalPosition.X * ShareAside, aside, MathF.Exp(-AsidePace * Clock.Delta));
+        Rider.flyCamera.FollowOffset = Rider.flyCamera.FollowOffset with { X = aside };
+        Rider.flyCamera.LookAtOffset = Aim + Rider.follower.Transform.Right * aside;
     }
 }

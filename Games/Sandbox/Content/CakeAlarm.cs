@@ -9,6 +9,7 @@ public sealed class CakeAlarm : Component
 {
     private const float Seconds = 1.6f, Size = 104, Inside = 232, Above = 1.5f;
 
+    private Raids? raids;
     private float left;
 
     public required StickTo Mark { get; init; }
@@ -26,14 +27,18 @@ public sealed class CakeAlarm : Component
         };
     }
 
-    protected override void OnStarted() => Block.Hurt += Ring;
+    protected override void OnStarted()
+    {
+        raids = Scenes.Find<Raids>();
+        Block.Hurt += Ring;
+    }
 
     protected override void OnDestroyed() => Block.Hurt -= Ring;
 
     protected override void OnUpdate()
     {
         if (left <= 0) return;
-        left -= Clock.Delta;
+        left = raids != null && raids.Alive == 0 ? 0 : left - Clock.Delta;
         if (left <= 0) Mark.Object.SetActive(false);
     }
 

@@ -85,14 +85,15 @@ public static class Screens
 
     private static SceneObject Bar()
     {
+        const float beside = 370, signWidth = 150;
+        var sign = new SceneObject("Found Sign", RectTransform.At(Anchor.TopLeft, beside / 2, -52, signWidth, ChipHeight), active: false)
+        {
+            new Label("Found:", Theme.Floating(40, Theme.Way)),
+        };
         var chips = new SceneObject("Chips", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, .5f),
             SizeDelta = new(10, 0) })
         {
-            new Row { FitWidth = true, Spacing = 10, Padding = new(4, 4) }, new FoundSign(),
-            new SceneObject(FoundSign.Sign, RectTransform.At(Anchor.TopLeft, 0, 0, ChipWidth - 24, ChipHeight), active: false)
-            {
-                new Label("Found:", Theme.Floating(40, Theme.Way)),
-            },
+            new Row { FitWidth = true, Spacing = 10, Padding = new(4, 4) }, new FoundSign { Sign = sign },
         };
         var glow = new SceneObject("Digging", RectTransform.Fill(-12, -12, -12, -12)) { new Image { Colour = new(147, 234, 80, 150), Radius = 56 } };
         var bar = new UIManager { scrollContent = chips.Transform, blockButtonTemplate = new(Chip), miningActiveIndicator = glow };
@@ -103,9 +104,9 @@ public static class Screens
         var mine = Widgets.IconKey(RectTransform.At(Anchor.Centre, 0, 0, KeySize, KeySize), "Axe", Theme.Go, bar.ButtonToggleMine).Clicking();
         return new("Blocks", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, bar,
+            new Canvas { Band = CanvasBand.Hud }, bar, sign,
             new SceneObject("Found", new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(.5f, 1),
-                AnchoredPosition = new(0, -52), SizeDelta = new(-370, ChipHeight + 8) })
+                AnchoredPosition = new(signWidth / 2, -52), SizeDelta = new(-beside - signWidth, ChipHeight + 8) })
             {
                 new ScrollView { Horizontal = true, Vertical = false }, new Mask { Radius = 30 }, chips,
             },

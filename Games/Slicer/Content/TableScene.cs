@@ -88,7 +88,7 @@ internal static class TableScene
                 new UntilDone { IsDone = () => manager.EatablePieces.Count > 0 },
                 new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, 430, 190, 190)) { new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) } },
             },
-            HintLine.Until(() => manager.EatablePieces.Count > 0, "Swipe to slice!"), feed,
+            HintLine.Until(() => manager.EatablePieces.Count > 0, "Slice around the star!"), feed,
         };
     }
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>A melon is cut from all sides until little more than its star is left, the guest is fed, and there are three more courses.</summary>
 public sealed class Slicer : Playthrough
 {
-    private const string Game = "Slicer", Hint = "Swipe to slice!";
+    private const string Game = "Slicer", Hint = "Slice around the star!";
 
     public override async Task Play(Player player)
     {

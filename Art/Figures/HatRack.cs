@@ -8,6 +8,9 @@ public sealed class HatRack : Component
     public required SceneObject Hat;
     public required MeshRenderer? Hair;
 
+    /// <summary>The head is the player's own.</summary>
+    public bool IsPlayers;
+
     private Mesh? loose, flat;
     private bool taken;
 
@@ -17,6 +20,11 @@ public sealed class HatRack : Component
         loose = Hair.Mesh;
         flat = Hairs.FitsUnderHat(loose) ? loose : Hairs.Short.Mesh;
         if (Hat.Components.Count > 0) Hair.Mesh = flat;
+    }
+
+    protected override void OnStarted()
+    {
+        if (IsPlayers && Object.Children.Count == 0) PlayerSkin.Current.PutOnHat?.Invoke(Object);
     }
 
     protected override void OnUpdate()

@@ -29,6 +29,9 @@ public sealed class PlayerSkin
     /// <summary>Under which it is stored; also the name of its face.</summary>
     public string Name { get; private set; } = Default;
 
+    /// <summary>Hangs what he wears at home onto a head of his. None while a game is played that dresses him itself.</summary>
+    public Action<SceneObject>? PutOnHat { get; set; }
+
     /// <summary>A name that nobody knows is the default.</summary>
     public void Choose(string? name)
     {

@@ -63,9 +63,10 @@ public sealed partial class CharacterVisuals : Component
         SetCharacter(Dice.Range(min, max == 0 || max > count ? count : max));
     }
 
+    /// <summary>It takes the place of the hat that came along from home.</summary>
     public void SetProp(int index)
     {
-        if (prop != null) prop.DestroyNow();
+        for (int i = (propSlot?.Object.Children.Count ?? 0) - 1; i >= 0; i--) propSlot!.Object.Children[i].DestroyNow();
         propIndex = index;
         prop = index >= 0 && index < pallette.PropsPlain.Length && propSlot is { } slot ? pallette.PropsPlain[index].Create(slot.Object) : null;
     }

@@ -72,21 +72,24 @@ public sealed class HatsController(ISaveStateController saveStateController, IHa
 
     public async Task AttachCurrentHatToObject(Transform hatParent, CancellationToken ct)
     {
+        this.WearFirstHat((config, ct) => hatParent.Object == null ? Task.CompletedTask : Hang(config, hatParent, ct), ct).Forget();
         foreach (var hat in _currentHat.Value)
-            foreach (var config in await GetHatConfig(hat, ct))
-            {
-                var template = await config.Template.LoadAssetAsTask(ct);
-                foreach (var loaded in template.Asset)
-                {
-                    template.RegisterTo(loaded.Create(hatParent.Object).DestroyToken);
-                    return;
-                }
-
-                template.Dispose();
-            }
+            foreach (var config in await GetHatConfig(hat, ct)) await Hang(config, hatParent, ct);
     }
 
     public void Dispose() => _cachedHatHandles.Dispose();
+
+    private static async Task Hang(IHatConfig config, Transform hatParent, CancellationToken ct)
+    {
+        var template = await config.Template.LoadAssetAsTask(ct);
+        foreach (var loaded in template.Asset)
+        {
+            template.RegisterTo(loaded.Create(hatParent.Object).DestroyToken);
+            return;
+        }
+
+        template.Dispose();
+    }
 
     private void RefreshCurrentHat() =>
         _currentHat.Value = saveStateController.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat);

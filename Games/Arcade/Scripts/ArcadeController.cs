@@ -1,15 +1,17 @@
 namespace Quandrel.Arcade;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.UI;
 using Quandrel.Arcade.UI;
+using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
 
 /// <summary>Opens the older home, in whose tree all the small games stand, and lays the way back over whatever is played from there.</summary>
-public sealed class ArcadeController(IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences)
-    : IGameController
+public sealed class ArcadeController(
+    IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences, IHatsController hatsController) : IGameController
 {
     private const string LastGame = "LastArcadeGame";
 
@@ -20,6 +22,7 @@ public sealed class ArcadeController(IUIController uiController, ILoadingScreenC
         try
         {
             visit.LastGame ??= Recall();
+            PlayerSkin.Current.PutOnHat = head => hatsController.AttachCurrentHatToObject(head.Transform, end.Token).Forget();
             await visit.Begin(ArcadeVisit.HOME, ct);
             visit.Cover = Cover;
             var keys = uiController.ShowUI(new ArcadeGameUIHandle(visit), end.Token);
@@ -32,6 +35,7 @@ public sealed class ArcadeController(IUIController uiController, ILoadingScreenC
         finally
         {
             end.Cancel();
+            PlayerSkin.Current.PutOnHat = null;
             Remember(visit.LastGame);
             visit.End();
         }

@@ -1,5 +1,6 @@
 namespace Quandrel.PileDelve;
 
+using Quandrel.Application.Hats;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.UI;
@@ -45,6 +46,7 @@ public sealed partial class PileDelveController
     private async Task Game(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
         _tapReleasesCount = 0;
+        hatsController.WearFirstHat(engine.InitializeHats, ct).Forget();
         using var shouldHideProgress = new ReactiveProperty<bool>(false);
         if (_deepest.LevelIndex != _levelIndex) _deepest = (_levelIndex, 0);
         uiController.ShowUI(new LevelProgressBarUIHandle(

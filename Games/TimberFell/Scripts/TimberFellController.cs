@@ -93,6 +93,7 @@ public sealed partial class TimberFellController(
         await treeController.SetupAfterSceneLoad(ct);
         powerUpController.SetupAfterSceneLoad();
         await playerCharacterController.SetupAfterSceneLoad(ct);
+        hatsController.WearFirstHat((hat, token) => playerCharacterController.SetupHat(new(hat), token), ct).Forget();
         triggerZonesController.SetupAfterSceneLoad();
         await levelTransitionController.SetUpAfterSceneLoad(ct);
         environmentController.SetupAfterSceneLoad();

@@ -23,18 +23,43 @@ public sealed class DifficultyTests
         Assert.InRange(blind, careful * 3, int.MaxValue);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Whoever_obeys_and_holds_on_comes_down_safely_at_first(int levelIndex)
+    [Fact]
+    public void Whoever_obeys_and_holds_on_comes_down_safely_at_first()
     {
-        using var ground = new DelveGround(levelIndex);
+        using var ground = new DelveGround(0);
         ground.Hold();
         ground.PlayUntil(() => ground.Result.IsCompleted);
         Assert.True(ground.Result.Result);
     }
 
+    /// <summary>Also if it takes him a quarter of a second to let go, and he looks at nothing else.</summary>
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_lets_go_when_he_is_told_to_wins_the_first_towers(int levelIndex)
+    {
+        const int Reaction = 15, Rest = 45;
+        for (int start = 20; start < 450; start += 70)
+        {
+            using var ground = new DelveGround(levelIndex);
+            ground.World.Step(start);
+            while (!ground.Result.IsCompleted)
+            {
+                ground.Hold();
+                ground.PlayUntil(() => ground.Ball.IsCaught || ground.Result.IsCompleted);
+                ground.World.Step(Reaction);
+                if (ground.Result.IsCompleted) break;
+                ground.LetGo();
+                ground.World.Step(Rest);
+            }
+
+            Assert.True(ground.Result.Result, $"He began at frame {start}.");
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
     [InlineData(4)]
     [InlineData(7)]
     [InlineData(11)]

@@ -85,7 +85,7 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
             await TakePicture(player);
         }
 
-        hasAnsweredCall = isCalled && IsAtHome;
+        hasAnsweredCall = isCalled && IsAtHome && !Invitation.IsOpen;       // who strolls about instead of going where he is led is called again
     }
 
     /// <summary>All is dark but the way home.</summary>

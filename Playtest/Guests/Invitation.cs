@@ -12,6 +12,9 @@ internal static class Invitation
 {
     private const float Step = .5f, Near = .3f, Pace = 5, Seen = .5f, StandsFor = 2;
 
+    /// <summary>He is still shown somewhere to go.</summary>
+    public static bool IsOpen => Scenes.Find<PlayerCharacterVisuals>() is { } character && FindGoal(character.Transform.Position) is not null;
+
     /// <summary>
     /// Does as a hand on the screen does, or walks a little of the way to where an arrow points or a ring lies. False when nothing invites him, or
     /// something holds him back.

@@ -3,6 +3,7 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.TimberFell.UI;
 
@@ -13,7 +14,7 @@ public static class OverlayScreen
 
     public static SceneObject Build()
     {
-        var (strength, speed) = (BuildBoost("Fist", 300), BuildBoost("Bolt", 78));
+        var (strength, speed) = (BuildBoost("Fist", "Chop harder", 300), BuildBoost("Bolt", "Walk faster", 78));
         var notice = RectTransform.At(Anchor.Bottom, -24, 40, 550, 100);      // nothing leads there
         var full = new SceneObject("Full", notice, active: false)
         {
@@ -36,7 +37,7 @@ public static class OverlayScreen
         return screen;
     }
 
-    private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(string icon, float y)
+    private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(string icon, string effect, float y)
     {
         var (button, fill) =
             (new Button(), new Image { Fill = ImageFill.Radial, RingWidth = Ring, Colour = Theme.Video.Top, Bottom = Theme.Video.Bottom });
@@ -47,6 +48,7 @@ public static class OverlayScreen
         {
             button, Looks.Card(Key / 2), dial, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 104, 104), icon),
             new SceneObject("Time", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 6, 200, 56), active: false) { time },
+            FirstSight.Of(effect, RectTransform.At(Anchor.Right, Anchor.Left, 14, 0, 320, 60), TextAlign.Left),
             new SceneObject("Use", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 6, 200, 56)) { use },
         };
         return (boost.Tappable(), button, dial, fill, time, use);

@@ -1,0 +1,47 @@
+namespace Quandrel.Shared.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Names a counter or a key whose picture doesn't explain itself: once, when it is seen first, and for some seconds.</summary>
+public sealed class FirstSight : Component
+{
+    private const float Seconds = 8, Fade = .5f;
+
+    private float seen;
+
+    public required string Word { get; init; }
+    public required CanvasGroup Face { get; init; }
+
+    private static HashSet<string> Known => World.Current.Get<Vocabulary>().Words;
+
+    /// <param name="place">Beside or below the thing that it is added to.</param>
+    public static SceneObject Of(string word, RectTransform place, TextAlign align = TextAlign.Centre)
+    {
+        var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        return new("Word", place)
+        {
+            face, new FirstSight { Word = word, Face = face }, new SceneObject("Text", RectTransform.Fill()) { new Label(word, Theme.Floating(40, Theme.Video, align)) },
+        };
+    }
+
+    /// <summary>Below a counter.</summary>
+    public static SceneObject Below(string word) => Of(word, RectTransform.At(Anchor.Bottom, Anchor.Top, 0, 0, 300, 52));
+
+    protected override void OnUpdate()
+    {
+        if (seen == 0 && !Known.Add(Word))
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        seen += Clock.Delta;
+        Face.Alpha = Math.Clamp(Math.Min(seen, Seconds - seen) / Fade, 0, 1);
+    }
+
+    private sealed class Vocabulary
+    {
+        public HashSet<string> Words { get; } = [];
+    }
+}

@@ -48,7 +48,7 @@ public static class OverlayScreen
         {
             button, Looks.Card(Key / 2), dial, Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 104, 104), icon),
             new SceneObject("Time", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 6, 200, 56), active: false) { time },
-            FirstSight.Of(effect, RectTransform.At(Anchor.Right, Anchor.Left, 14, 0, 320, 60), TextAlign.Left),
+            FirstSight.Of(effect, RectTransform.At(Anchor.Right, Anchor.Left, 2, 58, 320, 60), TextAlign.Left),
             new SceneObject("Use", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 6, 200, 56)) { use },
         };
         return (boost.Tappable(), button, dial, fill, time, use);

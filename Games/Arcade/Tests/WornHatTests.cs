@@ -1,0 +1,33 @@
+namespace Quandrel.Tests.Games.Arcade;
+
+using Quandrel.Art;
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Xunit;
+
+public sealed class WornHatTests
+{
+    [Fact]
+    public void The_player_wears_his_hat_in_the_tree_and_nobody_is_dressed_twice_afterwards()
+    {
+        using var visit = new Visit("""{"SessionCount":3,"HatsSaveState":{"UnlockedHats":["Frog"],"CurrentHat":"Frog"}}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Arcade");
+            await player.PickFromList("Jumper");
+            await player.Rest(2);
+        });
+        var own = Scenes.FindAll<HatRack>().FindAll(static rack => rack.IsPlayers);
+        Assert.NotEmpty(own);
+        Assert.All(own, static rack => Assert.Equal("Frog", Assert.Single(rack.Object.Children).Name));
+        Assert.NotNull(PlayerSkin.Current.PutOnHat);
+        visit.Play(static async player =>
+        {
+            await player.Press("Back");
+            await player.Rest(2);
+            await player.Press("Back");
+            await player.See("Choose a game");
+        });
+        Assert.Null(PlayerSkin.Current.PutOnHat);
+    }
+}

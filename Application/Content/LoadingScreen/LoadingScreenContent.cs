@@ -28,6 +28,7 @@ public sealed class LoadingScreenContent : Content
             _secondaryBackground = secondFace, _secondaryBackgroundCanvasGroup = second, _briefBackground = brief,
             _gameIcon = icon, _loadingCircle = circle, _canvasGroup = whole,
             _debugInfoCanvasGroup = small, _applicationNameLabel = name, _applicationVersionLabel = version,
+            _backgroundFadeDuration = 0.2f,
         };
         return new SceneObject("LoadingScreen", Canvas.NewRect())
         {

@@ -110,6 +110,7 @@ public sealed class GameUnlockingController(
         }
 
         Log.Error($"GameUnlockingController: Unable to get game unlocking config from key '{key}' via any method.");
+        Note($"Last attempt to load unlock order config with default key '{DefaultKey}'...");
         return OrderOfTheHouse();
     }
 

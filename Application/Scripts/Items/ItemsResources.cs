@@ -5,5 +5,6 @@ public sealed class ItemsResources : IItemsResources
 {
     public List<ItemConfig> _itemConfigs = [];
 
-    public IEnumerable<IItemConfig> ItemConfigs => _itemConfigs;
+    /// <summary>Without the places that were left empty.</summary>
+    public IEnumerable<IItemConfig> ItemConfigs => _itemConfigs.OfType<ItemConfig>();
 }

@@ -14,7 +14,7 @@ public sealed class LoadingScreenBehaviour : Component
     public required Graphic _gameIcon;
     public required SceneObject _loadingCircle;
     public required CanvasGroup _canvasGroup;
-    public float _backgroundFadeDuration = 0.2f;
+    public float _backgroundFadeDuration = 0.3f;
     public float _briefFadeDuration = 0.12f;
     public float _gameIconScaleDuration = 0.3f;
     public Ease _gameIconScaleShowEase = Ease.OutBack;

@@ -6,6 +6,7 @@ using Quandrel.Application.Chests;
 using Quandrel.Application.Chests.Config;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.IAP;

@@ -12,9 +12,6 @@ public interface IPremiumCurrencyController
 
     void AddPremiumCurrency(int amount, string source, bool updateReactiveProperties);
 
-    /// <summary>Brings what is shown up to date after a change that came by another way.</summary>
-    void UpdateFromSaveState();
-
     bool HasEnoughToSpend(int amount);
 
     /// <summary>
@@ -22,4 +19,7 @@ public interface IPremiumCurrencyController
     /// caller does that itself.
     /// </summary>
     bool TrySpend(int amount, string source, IEnumerable<ISaveStateCommand> successCommands);
+
+    /// <summary>Shows what is stored, after the developers' tools have changed it.</summary>
+    void CHEAT_UpdateFromSaveState();
 }

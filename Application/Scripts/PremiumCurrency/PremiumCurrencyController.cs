@@ -48,4 +48,6 @@ public sealed class PremiumCurrencyController(IPremiumCurrencyAnalyticsControlle
         _currentAmount.Value = saveState.PremiumCurrency;
         _hasGainedPremiumCurrency.Value = saveState.HasGainedPremiumCurrency;
     }
+
+    public void CHEAT_UpdateFromSaveState() => UpdateFromSaveState();
 }

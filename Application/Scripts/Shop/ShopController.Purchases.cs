@@ -1,6 +1,7 @@
 namespace Quandrel.Application.Shop;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.IAP;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.SaveState;

@@ -1,6 +1,7 @@
 namespace Quandrel.PileDelve;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.UI;
 using Quandrel.PileDelve.UI;
 using Quandrel.Runtime;

@@ -2,6 +2,7 @@ namespace Quandrel.SplashChute;
 
 using Assets.Games.SplashChute.SaveState;
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.SaveState;
 using Quandrel.Shared.Rounds;
 using Quandrel.SplashChute.SaveState;

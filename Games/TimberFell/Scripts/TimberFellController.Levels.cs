@@ -1,6 +1,7 @@
 namespace Quandrel.TimberFell;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;

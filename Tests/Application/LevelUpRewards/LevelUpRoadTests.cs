@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Application.LevelUpRewards;
 
 using System.Text.Json;
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Rewards;
 using Quandrel.Application.SoftCurrency;

@@ -25,7 +25,7 @@ public sealed class PremiumCurrencyCheatsPageUI : CheatsPageUI
         _removeAllButton.Clicked += () =>
         {
             saveStateController.ModifyState(new RemoveAllCommand(), SerializationTime.NextFrame);
-            premiumCurrencyController.UpdateFromSaveState();
+            premiumCurrencyController.CHEAT_UpdateFromSaveState();
         };
         _resetDoublePurchaseButton.Clicked += () =>
             saveStateController.ModifyState(new MarkDoublePremiumCurrencyUnused(), SerializationTime.NextFrame);

@@ -1,6 +1,7 @@
 namespace Quandrel.FuseSprint.Gameplay;
 
 using Quandrel.Application.Experience;
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;

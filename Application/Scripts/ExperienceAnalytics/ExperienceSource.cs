@@ -1,4 +1,4 @@
-namespace Quandrel.Application.Experience;
+namespace Quandrel.Application.ExperienceAnalytics;
 
 /// <summary>Names where experience came from, for reports. Games add names of their own.</summary>
 public static class ExperienceSource

@@ -47,6 +47,7 @@ public static class RewardsScreen
         screen.Add(new Animator(Moves));
         screen.Add(new HeroShot());
         screen.Add(new KeysAway());
+        screen.Add(new ClearView());
         return screen;
     }
 

@@ -59,7 +59,12 @@ internal sealed class HopperParts
             body, new SceneObject("Rules") { Rules, sounds, jolt, new SceneObject("Notes") { notes } }, new SceneObject("Puffs") { puffs },
             new SceneObject("Dust") { dust },
             new SceneObject("Drops") { drops }, new SceneObject("Strokes", Vector3.Zero, new(0, HopScene.Heading, 0)) { strokes },
-            new SceneObject("Mark") { mark, new LandingMark { Rules = Rules, Ring = mark, Alarm = alarm }, new SceneObject("Alarm") { alarm } }, lost, won,
+            new SceneObject("Mark")
+            {
+                mark, new LandingMark { Rules = Rules, Ring = mark, Alarm = alarm }, new SceneObject("Alarm") { alarm },
+                new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },       // or white is lost on white
+            },
+            lost, won,
         ];
     }
 

@@ -10,19 +10,13 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class LandingMark : Component
 {
-    private const float Size = .8f, Above = .04f, AlarmHeight = 2, AlarmsPerSecond = 1.1f, Edge = 5;
-
-    private static readonly Rgba EdgeColour = Palette.Ink;
+    private const float Size = .8f, Above = .04f, AlarmHeight = 2, AlarmsPerSecond = 1.1f;
 
     public required SomerHopPlayer Rules { get; init; }
     public required MeshRenderer Ring { get; init; }
     public required MeshRenderer Alarm { get; init; }
 
-    protected override void OnStarted()
-    {
-        foreach (var ring in (MeshRenderer[])[Ring, Alarm]) (ring.OutlineWidth, ring.OutlineColour) = (Edge, EdgeColour);      // or white is lost on white
-        Alarm.Colour = Palette.Red;
-    }
+    protected override void OnStarted() => Alarm.Colour = Palette.Red;
 
     protected override void OnLateUpdate()
     {

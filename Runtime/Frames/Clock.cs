@@ -14,6 +14,9 @@ public static class Clock
     public static DateTime UtcNow => World.Current.Clock.UtcNow;
     public static DateTime LocalNow => World.Current.Clock.LocalNow;
 
+    /// <summary>The part of the rest of a way that is made in this frame, at so many parts a second; all of it at most.</summary>
+    public static float Share(float perSecond) => Math.Clamp(perSecond * Delta, 0, 1);
+
     /// <summary>Asks for a time scale until disposed; among several requests the lowest counts.</summary>
     public static WorldClock.ScaleRequest Scale(float scale, string owner) => World.Current.Clock.RequestScale(scale, owner);
 }

@@ -33,6 +33,9 @@ public static class Input
         }
     }
 
+    /// <summary>The space bar went down in this frame, or a finger anywhere but on an element: for games that need one button only.</summary>
+    public static bool IsTapped => IsPressed(Key.Space) || Pointer.IsPressed && !IsOverElement(Pointer.Position);
+
     /// <summary>Letters typed in this frame.</summary>
     public static ReadOnlySpan<char> Typed => System.Typed;
 

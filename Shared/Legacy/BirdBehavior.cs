@@ -21,7 +21,7 @@ public sealed class BirdBehavior : Component, ITriggerEnter
         if (isGone || other.Object.Layer != Layers.Player) return;
         isGone = true;
         var goal = _bird.Position + new Vector3(Dice.Range(-Wide, Wide), Dice.Range(Lowest, Highest), Dice.Range(-Wide, Wide));
-        _bird.Rotation = Quaternion.Slerp(_bird.Rotation, Angles3.Look(goal - _bird.Position), Math.Clamp(Clock.Delta * TurnRate, 0, 1));
+        _bird.Rotation = Quaternion.Slerp(_bird.Rotation, Angles3.Look(goal - _bird.Position), Clock.Share(TurnRate));
         _animator.Trigger(TakeOff);
         _bird.TweenJump(goal, _speed, _flightDuration).OnComplete(_bird.Object.Destroy);
     }

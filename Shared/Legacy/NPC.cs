@@ -161,11 +161,7 @@ public sealed partial class NPC : Entity
         agent.Destination = destination;
     }
 
-    private void Face(Vector3 place)
-    {
-        var way = (place - Transform.Position) with { Y = 0 };
-        if (way.Length() > 1e-5f) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.Look(way), Math.Clamp(Clock.Delta * TurnRate, 0, 1));
-    }
+    private void Face(Vector3 place) => Transform.TurnTo(place, Clock.Share(TurnRate));
 
     private async Task Wander(CancellationToken ct)
     {

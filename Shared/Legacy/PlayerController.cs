@@ -8,7 +8,7 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class PlayerController : SingletonBehaviour<PlayerController>
 {
-    private const float LeastDirection = .00001f, LeastAside = .1f, StartSeconds = .2f, SensitivityStep = .1f;
+    private const float LeastAside = .1f, StartSeconds = .2f, SensitivityStep = .1f;
     private const string Moving = "moving", MovingSprite = "Moving";
 
     public Animator? animator;
@@ -95,8 +95,7 @@ public sealed class PlayerController : SingletonBehaviour<PlayerController>
 
     private void Walk(Body body)
     {
-        var way = Joysticks.Exists(out var sticks) && sticks.IsRunning ? sticks.Move.Direction : Vector2.Zero;
-        way = way.Length() > LeastDirection ? Vector2.Normalize(way) : Vector2.Zero;
+        var way = Joysticks.Exists(out var sticks) && sticks.IsRunning ? sticks.Move.Direction.Direction() : Vector2.Zero;
         if (playerAnimator != null)
         {
             if (MathF.Abs(way.X) > LeastAside) playerAnimator.Transform.LocalScale = new(MathF.Sign(way.X), 1, 1);

@@ -8,7 +8,7 @@ using Quandrel.Utils;
 public sealed partial class PlayerCharacterEngine
 {
     private const string ClimbableTag = "Climbable";
-    private const float HoldDown = 5, StepClearance = 0.1f, JumpSeconds = 0.4f, JumpRestSeconds = 0.8f, LeastDirection = 0.00001f;
+    private const float HoldDown = 5, StepClearance = 0.1f, JumpSeconds = 0.4f, JumpRestSeconds = 0.8f;
     private static readonly Vector3 StepProbe = new(0.3f, 0.1f, 0.1f);
 
     private bool _readyToJump = true;
@@ -26,8 +26,7 @@ public sealed partial class PlayerCharacterEngine
         ShowFromBehind();
     }
 
-    public void ChangeDirection(Vector2 direction) =>
-        _currentDirection = direction.Length() > LeastDirection ? Vector2.Normalize(direction) : Vector2.Zero;
+    public void ChangeDirection(Vector2 direction) => _currentDirection = direction.Direction();
 
     public void StopMoving()
     {

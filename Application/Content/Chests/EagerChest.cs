@@ -25,7 +25,7 @@ public sealed class EagerChest : Component
     protected override void OnUpdate()
     {
         float time = Clock.Time, jump = fullSince < 0 ? 0 : time - fullSince;
-        unrest *= MathF.Exp(-Calm * Clock.Delta);
+        unrest = unrest.Nearing(0, Calm);
         bool isJumping = fullSince >= 0 && jump < JumpTime;
         float stretch = isJumping ? 0.14f * MathF.Sin(jump / JumpTime * MathF.PI) : unrest * 0.05f * MathF.Sin(time * 40);
         var chest = Chest.Transform;

@@ -30,6 +30,6 @@ internal sealed class ChargeDial : Component
     {
         float charge = Meter.LocalScale.Y, size = Transform.LocalScale.X, wanted = charge > LeastCharge && !Cannon.IsDying ? 1 : 0;
         Filling.FillAmount = charge;
-        Transform.LocalScale = new(size + (wanted - size) * MathF.Min(1, PopSpeed * Clock.Delta));
+        Transform.LocalScale = new(size + (wanted - size) * Clock.Share(PopSpeed));
     }
 }

@@ -20,7 +20,7 @@ internal sealed class Nearest : Component
                 Array.Sort(distances);
             }
 
-        float step = MathF.Min(1, Pace * Clock.Delta);
+        float step = Clock.Share(Pace);
         foreach (var marker in Object.Children)
             if (IsOn(marker, out var indicator) && marker.Children[0].Get<CanvasGroup>() is { } look)
                 look.Alpha = float.Lerp(look.Alpha, indicator.Distance <= distances[^1] ? 1 : 0, step);

@@ -129,7 +129,7 @@ internal static class PlayScreens
         protected override void OnLateUpdate()
         {
             var group = Object.Get<CanvasGroup>()!;
-            group.Alpha = float.Lerp(group.Alpha, ((RectTransform)Transform).AnchoredPosition.Y > GameView.Height - Counters ? 0 : 1, 1 - MathF.Exp(-PerSecond * Clock.Delta));
+            group.Alpha = group.Alpha.Nearing(((RectTransform)Transform).AnchoredPosition.Y > GameView.Height - Counters ? 0 : 1, PerSecond);
         }
     }
 }

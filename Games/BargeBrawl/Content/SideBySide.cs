@@ -49,7 +49,7 @@ public sealed class SideBySide : Component
         }
 
         All.Add(new(this, at + shift));
-        rect.AnchoredPosition = Vector2.Lerp(rect.AnchoredPosition, shift, 1 - MathF.Exp(-Pace * Clock.Delta));
+        rect.AnchoredPosition = rect.AnchoredPosition.Nearing(shift, Pace);
     }
 
     private Vector2 Free(Vector2 at)

@@ -103,7 +103,7 @@ public class Prop : Component
     }
 
     public void FaceTarget(Vector3 target) =>
-        model.Transform.LocalRotation = Quaternion.Slerp(model.Transform.LocalRotation, LookAt(target), MathF.Min(1, Clock.Delta * TurnPace));
+        model.Transform.LocalRotation = Quaternion.Slerp(model.Transform.LocalRotation, LookAt(target), Clock.Share(TurnPace));
 
     public void FaceTargetImmediate(Vector3 target) => model.Transform.LocalRotation = LookAt(target);
 

@@ -34,8 +34,8 @@ public sealed class Shark : Component
         var engine = Scenes.Find<ClimberEngine>();
         var player = engine == null ? null : engine.Player;
         bool isHunting = player != null && player.Dead;
-        float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most), delta = Clock.Delta;
-        x = float.Lerp(wanted, x, MathF.Exp(-(isHunting ? Hunt : Follow) * delta));
+        float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
+        x = x.Nearing(wanted, isHunting ? Hunt : Follow);
         Transform.LocalPosition = new(x, .1f + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }

@@ -110,7 +110,7 @@ public sealed class Climber : Component
         }
 
         if (DeveloperKeys.IsPressed(Key.F)) Character.Object.SetParent(null);
-        if (!Dead && (Input.IsPressed(Key.Space) || Input.Pointer.IsPressed && !Input.IsOverElement(Input.Pointer.Position))) SetUpPivotPoint(1);
+        if (!Dead && Input.IsTapped) SetUpPivotPoint(1);
     }
 
     private void SetUpPivotPoint(float times)

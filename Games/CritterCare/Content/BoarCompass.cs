@@ -48,6 +48,6 @@ public sealed class BoarCompass : Component
                 new(Math.Clamp(place.X, Margin, wide - Margin), Math.Clamp(place.Y, Bottom, high - Top));
         }
 
-        _face.Alpha = float.Lerp(_face.Alpha, isWanted ? 1 : 0, 1 - MathF.Exp(-Pace * Clock.Delta));
+        _face.Alpha = _face.Alpha.Nearing(isWanted ? 1 : 0, Pace);
     }
 }

@@ -16,7 +16,7 @@ public sealed class Glance : Component
     {
         var way = Transform.ToLocalDirection(Goal.Position - Transform.Position);
         float wanted = way.LengthSquared() < .05f ? 0 : Math.Clamp(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, -Most, Most);
-        _turn = float.Lerp(_turn, wanted, 1 - MathF.Exp(-Pace * Clock.Delta));
+        _turn = _turn.Nearing(wanted, Pace);
         Head.LocalRotation *= Angles3.ToRotation(0, _turn, 0);
     }
 }

@@ -52,7 +52,7 @@ public sealed class PlantFeel : Component
         var from = _root - Walker.Position;
         float near = 1 - Math.Clamp(new Vector2(from.X, from.Z).Length() / Reach, 0, 1);
         var wanted = near > 0 ? Vector2.Normalize(new(from.X + .001f, from.Z)) * (MathF.Sqrt(near) * Bow) : Vector2.Zero;
-        _bow = Vector2.Lerp(_bow, wanted, 1 - MathF.Exp(-(near > 0 ? 3 : 1) * Pace * Clock.Delta));
+        _bow = _bow.Nearing(wanted, (near > 0 ? 3 : 1) * Pace);
         var lean = new Vector2(aside.X, aside.Z) * Lean + _bow;
         if (lean.Length() > Most) lean *= Most / lean.Length();
         Look.LocalAngles = new(lean.Y, 0, breeze - lean.X);

@@ -24,7 +24,7 @@ public sealed class RestingPose : Component
             wanted = turn - MathF.Sign(turn) * MathF.Min(Aside, MathF.Abs(turn));       // a little aside: nobody stares
         }
 
-        _turn = float.Lerp(_turn, wanted, 1 - MathF.Exp(-Pace * Clock.Delta));
+        _turn = _turn.Nearing(wanted, Pace);
         Transform.LocalAngles = new(0, _turn, 0);
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed partial class PetBehavior : Component, ITriggerEnter
 {
-    private const float TurnPace = 5, Nowhere = .00001f;
+    private const float TurnPace = 5;
 
     public Team MyTeam = Team.Player;
     public required WalkAgent _agent;
@@ -61,10 +61,9 @@ public sealed partial class PetBehavior : Component, ITriggerEnter
         if (entity != null && entity.Pet != null && entity.Pet.MyTeam != MyTeam) AttackTarget = entity;
     }
 
-    public void SnapFaceTarget(Vector3 point) => Transform.LocalRotation = LookAt(point);
+    public void SnapFaceTarget(Vector3 point) => Transform.TurnTo(point);
 
-    public void FaceTarget(Vector3 point) =>
-        Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, LookAt(point), MathF.Min(TurnPace * Clock.Delta, 1));
+    public void FaceTarget(Vector3 point) => Transform.TurnTo(point, Clock.Share(TurnPace));
 
     protected override void OnStarted()
     {
@@ -80,12 +79,5 @@ public sealed partial class PetBehavior : Component, ITriggerEnter
         if (_lookTarget is null) return;
         if (_idling && Vector3.Distance(_playerTransform.Position, Transform.Position) < _lookDistance) _lookTarget.Position = _playerTransform.Position;
         else _lookTarget.LocalPosition = Vector3.Zero;
-    }
-
-    private Quaternion LookAt(Vector3 point)
-    {
-        var way = point - Transform.Position;
-        return way.Length() < Nowhere || (way.X == 0 && way.Z == 0) ? Transform.LocalRotation
-            : Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
     }
 }

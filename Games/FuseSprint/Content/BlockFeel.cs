@@ -35,7 +35,7 @@ internal sealed class BlockFeel : Component
         }
         else if (hurt == 0) return;
 
-        hurt = hurt < .02f ? 0 : hurt * MathF.Exp(-PerSecond * Clock.Delta);
+        hurt = hurt < .02f ? 0 : hurt.Nearing(0, PerSecond);
         Look.Material.Flash = hurt * .7f;
         Body.LocalScale = size * new Vector3(1 + Wince * hurt, 1 - Wince * hurt, 1 + Wince * hurt);
     }

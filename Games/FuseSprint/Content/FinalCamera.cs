@@ -27,7 +27,7 @@ internal sealed class FinalCamera : Component
     {
         var runner = Row.FinalRunner;
         if (runner == null) return;
-        size = float.Lerp(runner.Transform.LocalScale.X, size, MathF.Exp(-PerSecond * Clock.Delta));
+        size = size.Nearing(runner.Transform.LocalScale.X, PerSecond);
         Shot.FollowOffset = offset * (1 + (size - 1) * PerSize);
     }
 }

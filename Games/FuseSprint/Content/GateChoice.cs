@@ -35,7 +35,7 @@ internal sealed class GateChoice : Component
 
     protected override void OnUpdate()
     {
-        favour = float.Lerp(favour, Choose() ?? 0, 1 - MathF.Exp(-PerSecond * Clock.Delta));
+        favour = favour.Nearing(Choose() ?? 0, PerSecond);
         Offer(Left, -favour);
         Offer(Right, favour);
     }

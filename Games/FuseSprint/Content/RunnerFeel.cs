@@ -45,15 +45,15 @@ internal sealed class RunnerFeel : Component
 
         Ring.SetActive(isCalling && !Runner.HasDied);
         Blaster.SetActive(!isCalling);
-        float x = Runner.Transform.Position.X, share = 1 - MathF.Exp(-PerSecond * Clock.Delta), speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
+        float x = Runner.Transform.Position.X, speed = (x - lastX) / MathF.Max(Clock.Delta, 1e-4f);
         lastX = x;
         float goal = isRunning ? 0 : IsWaitingHero ? TowardsPlayer : HasWon ? TowardsCamera : TowardsRow;
-        heading = isNew ? goal : float.Lerp(heading, goal, share);
-        lean = float.Lerp(lean, isRunning ? Math.Clamp(-speed * LeanPerSpeed, -MostLean, MostLean) : 0, share);
+        heading = isNew ? goal : heading.Nearing(goal, PerSecond);
+        lean = lean.Nearing(isRunning ? Math.Clamp(-speed * LeanPerSpeed, -MostLean, MostLean) : 0, PerSecond);
         int partner = SideOfPartner();
         if (isMelting && partner == 0 && isRunning) Pride.Glance();
         isMelting = partner != 0;
-        glance = float.Lerp(glance, partner * Glance, share);
+        glance = glance.Nearing(partner * Glance, PerSecond);
         isNew = false;
         if (Runner.HasDied)
         {

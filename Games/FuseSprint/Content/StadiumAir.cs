@@ -24,7 +24,7 @@ internal sealed class StadiumAir : Component
         if (Stage.Current.Focus is { } focus)
         {
             float z = Transform.Position.Z;
-            Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > Jump ? focus.Z : float.Lerp(focus.Z, z, MathF.Exp(-PerSecond * Clock.Delta)));
+            Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > Jump ? focus.Z : z.Nearing(focus.Z, PerSecond));
         }
 
         Air.ShadowCentre = new(0, 0, Transform.Position.Z + ShadowAhead);

@@ -21,7 +21,7 @@ internal sealed class ClearOfBubble : Component
         bool isCovered = place.X < half || place.X > GameView.Width - half
             || GameView.Beside < half && place.Y > GameView.Height - Counters * GameView.ScaleFactor;
         foreach (var bubble in bubbles.OpenBubble) isCovered |= bubble.ScreenRect.Grow(half).Contains(new(place.X, place.Y));
-        size += ((isCovered ? 0 : 1) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
+        size += ((isCovered ? 0 : 1) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class HouseView : Component
     protected override void OnLateUpdate()
     {
         if (_camera.Follow is not { } target || target.Object == null) return;
-        _farthest = float.Lerp(_farthest, FindFarthest(), MathF.Min(1, Following * Clock.Delta));
+        _farthest = float.Lerp(_farthest, FindFarthest(), Clock.Share(Following));
         float tooFar = MathF.Max(0, target.Position.Z + _ahead - _farthest);
         _camera.FollowOffset = _offset - new Vector3(target.Position.X * (1 - ShareOfSideways), 0, tooFar);
     }

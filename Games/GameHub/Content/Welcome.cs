@@ -30,9 +30,7 @@ internal sealed class Welcome : Component
         if (_guest is not { } guest || guest.Object == null) return;
         var way = guest.Position - Transform.Position;
         float distance = new Vector2(way.X, way.Z).Length();
-        float heading = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
-        Transform.LocalRotation = Quaternion.Slerp(
-            Transform.LocalRotation, Angles3.ToRotation(0, heading, 0), MathF.Min(1, TurnPerSecond * Clock.Delta));
+        Transform.TurnTo(guest.Position, Clock.Share(TurnPerSecond));
         _isNear = distance < (_isNear ? StillNear : Near);
         _animator.Set("IsNear", _isNear);
         _untilWave -= Clock.Delta;

@@ -22,7 +22,7 @@ public sealed class Lawn : Component
         bool isFree = Land.Coordinates.Y == 0 && Land.BlockAbove == null && Land.MyFarm == null;
         if (isFree && _plants == null) Object.Add(_plants = Grow(new Random(Land.Coordinates.X * 31 + Land.Coordinates.Z * 17 + 400)));
         if (_plants == null) return;
-        _share = float.Lerp(isFree ? 1 : 0, _share, MathF.Exp(-Pace * Clock.Delta));
+        _share = _share.Nearing(isFree ? 1 : 0, Pace);
         _plants.SetActive(_share > Least);
         _plants.Transform.LocalScale = new(1, _share, 1);
     }

@@ -22,7 +22,7 @@ public sealed class MakingWay : Component
 
     protected override void OnUpdate()
     {
-        _share = float.Lerp(_share, IsFree() ? 1 : 0, 1 - MathF.Exp(-Pace * Clock.Delta));
+        _share = _share.Nearing(IsFree() ? 1 : 0, Pace);
         Transform.LocalScale = new(_size * _share);
     }
 

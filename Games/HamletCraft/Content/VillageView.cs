@@ -26,9 +26,8 @@ public sealed class VillageView : Component
     protected override void OnLateUpdate()
     {
         Frame(out var middle, out float distance);
-        float share = 1 - MathF.Exp(-Ease * Clock.Delta);
-        _middle = Vector3.Lerp(_middle, middle, share);
-        _distance = float.Lerp(_distance, distance, share);
+        _middle = _middle.Nearing(middle, Ease);
+        _distance = _distance.Nearing(distance, Ease);
         if (Engine.LevelProgress.CurrentValue >= 1 && Engine.LevelBlocks.Count > 0) _heading += Turntable * Clock.Delta;
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);

@@ -34,7 +34,7 @@ public sealed class Alighting : Component
     protected override void OnUpdate()
     {
         bool isShy = GameManager.Exists(out var game) && game.DistanceFromPlayer(Transform.Parent!.Position) < Shy;
-        air = float.Lerp(isShy ? 1 : 0, air, MathF.Exp(-Soft * Clock.Delta * (1 + Number * .25f)));
+        air = air.Nearing(isShy ? 1 : 0, Soft * (1 + Number * .25f));
         bool flies = air > OnGround;
         if (Flying.ActiveSelf != flies)
         {

@@ -34,7 +34,7 @@ public sealed class CellFeel : Component
         if (!offers) return;
         Mark.Transform.Position = Cell.cellUI!.worldPos with { Y = IslandScene.Sea + Over };
         var required = Cell.requiredResources[0];
-        share = float.Lerp(required.filled / (float)required.amount, share, MathF.Exp(-Soft * Clock.Delta));
+        share = share.Nearing(required.filled / (float)required.amount, Soft);
         Fill.LocalScale = share < .02f ? default : new Vector3(share * IslandScene.Size, IslandScene.Size, share * IslandScene.Size);
     }
 }

@@ -1,6 +1,5 @@
 namespace Quandrel.HexIsland;
 
-using System.Numerics;
 using Hexa;
 using Quandrel.Runtime;
 
@@ -21,6 +20,6 @@ public sealed class Floating : Component
         var cell = grid.GetCell(HexGrid.CellAt(new(place.X, place.Z), grid.grid.Size));
         bool isLand = cell != null && cell.ground != null;
         float goal = isLand ? 0 : IslandScene.Sea - Sunk + Swell * MathF.Sin(Clock.Time * 2 + place.X);
-        Transform.Position = place with { Y = float.Lerp(goal, place.Y, MathF.Exp(-Pace * Clock.Delta)) };
+        Transform.Position = place with { Y = place.Y.Nearing(goal, Pace) };
     }
 }

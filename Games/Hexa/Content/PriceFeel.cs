@@ -18,7 +18,7 @@ public sealed class PriceFeel : Component
         float away = game.DistanceFromPlayer(Price.cell.depositPoint.Position);
         float goal = float.Lerp(Near, Far, Math.Clamp((away - NearAt) / (FarAt - NearAt), 0, 1));
         if (away > Told) goal = 0;
-        size = float.Lerp(goal, size, MathF.Exp(-Soft * Clock.Delta));
+        size = size.Nearing(goal, Soft);
         Transform.LocalScale = new(size);
     }
 }

@@ -1,6 +1,5 @@
 namespace Quandrel.HexIsland;
 
-using System.Numerics;
 using Hexa;
 using Quandrel.Runtime;
 
@@ -20,7 +19,7 @@ public sealed class Sprouting : Component
     {
         if (Row.cellUI == null) return;
         var required = Row.cellUI.cell.requiredResources[Row.index];
-        share = float.Lerp(required.filled / (float)required.amount, share, MathF.Exp(-Soft * Clock.Delta));
+        share = share.Nearing(required.filled / (float)required.amount, Soft);
         Bar.Value = share;
         Sprout.LocalScale = new(float.Lerp(Seed, Grown, share));
         if (counted == required.filled) return;

@@ -26,7 +26,7 @@ internal sealed class ClearOfKeys : Component
     protected override void OnLateUpdate()
     {
         float share = ShareAt(Transform.Position);
-        size += ((share < Least ? 0 : share) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
+        size += ((share < Least ? 0 : share) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }
 

@@ -37,7 +37,7 @@ internal sealed class PriceInSight : Component
             goal = Goal();
         }
 
-        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, goal, Math.Min(1, Clock.Delta * SharePerSecond));
+        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, goal, Clock.Share(SharePerSecond));
     }
 
     private Vector3 Goal()

@@ -62,9 +62,9 @@ internal sealed class StandHere : Component
     protected override void OnUpdate()
     {
         if (Clock.Time >= nextLook) LookAround();
-        shown += (goal - shown) * Math.Min(1, Clock.Delta * PerSecond);
+        shown += (goal - shown) * Clock.Share(PerSecond);
         mark.Transform.LocalScale = new(shown < .01f ? 0 : shown);
-        mark.Transform.Position = shown < .01f ? place : Vector3.Lerp(mark.Transform.Position, place, Math.Min(1, Clock.Delta * PerSecond));
+        mark.Transform.Position = shown < .01f ? place : Vector3.Lerp(mark.Transform.Position, place, Clock.Share(PerSecond));
     }
 
     private void LookAround()

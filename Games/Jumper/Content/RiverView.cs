@@ -1,6 +1,5 @@
 namespace Quandrel.Jumping;
 
-using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Keeps the jumper above and the next platform below in the picture, and looks up after who leaps high.</summary>
@@ -17,9 +16,9 @@ public sealed class RiverView : Component
         var next = Jumper.Next;
         float at = Jumper._player.Position.Z, ahead = next != null ? (next.Transform.Position.Z - at) * Share : 0;
         float wanted = at + Math.Clamp(ahead, Nearest, Farthest);
-        z = float.IsNaN(z) ? wanted : float.Lerp(wanted, z, MathF.Exp(-Pace * Clock.Delta));
+        z = float.IsNaN(z) ? wanted : z.Nearing(wanted, Pace);
         float high = Jumper.IsDead ? 0 : MathF.Max(Jumper._player.Position.Y - Headroom, 0) * Rise;
-        y = float.Lerp(high, y, MathF.Exp(-RisePace * Clock.Delta));
+        y = y.Nearing(high, RisePace);
         Transform.Position = new(.03f, y, z);
     }
 }

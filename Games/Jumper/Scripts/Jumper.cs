@@ -92,11 +92,10 @@ public sealed class Jumper : Component
     protected override void OnUpdate()
     {
         if (DeveloperKeys.IsPressed(Key.R)) ResetScene();
-        var finger = Input.Pointer;
-        if (_onGround && (Input.IsPressed(Key.Space) || finger.IsPressed && !Input.IsOverElement(finger.Position))) BeginCharge();
+        if (_onGround && Input.IsTapped) BeginCharge();
         if (!_chargeJump) return;
         Load();
-        if (Input.IsReleased(Key.Space) || finger.IsReleased) Jump();
+        if (Input.IsReleased(Key.Space) || Input.Pointer.IsReleased) Jump();
     }
 
     private void BeginCharge()

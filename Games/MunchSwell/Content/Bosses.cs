@@ -69,7 +69,7 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
             }
 
             float eaten = meter == null ? 0 : 1 - meter._bossHpSlider.Value;
-            size += (1 + eaten * Most - size) * Math.Clamp(Clock.Delta * PerSecond, 0, 1);
+            size += (1 + eaten * Most - size) * Clock.Share(PerSecond);
             Transform.LocalScale = new(size, 1 + (size - 1) * .35f, size);
             if (isDone || !boss.IsDead) return;
             isDone = true;

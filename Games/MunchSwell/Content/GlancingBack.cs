@@ -18,7 +18,7 @@ internal sealed class GlancingBack : Component
     {
         still = Moves.IsOn("moving") ? 0 : still + Clock.Delta;
         float goal = Foe is not null ? Aside : still > Patience ? Angles3.Difference(0, Back - Transform.Parent!.Angles.Y) : 0;
-        turn += Angles3.Difference(turn, goal) * Math.Clamp(Clock.Delta * PerSecond, 0, 1);
+        turn += Angles3.Difference(turn, goal) * Clock.Share(PerSecond);
         Transform.LocalAngles = new(0, turn, 0);
     }
 }

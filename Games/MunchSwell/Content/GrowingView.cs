@@ -22,7 +22,7 @@ internal sealed class GrowingView : Component
     protected override void OnLateUpdate()
     {
         float goal = Eater.LocalScale.X;
-        size = size == 0 ? goal : float.Lerp(goal, size, MathF.Exp(-PerSecond * Clock.Delta));
+        size = size == 0 ? goal : size.Nearing(goal, PerSecond);
         float distance = Distance * MathF.Pow(size, Power), aside = distance * Aside * GameView.Width / GameView.Height;
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;

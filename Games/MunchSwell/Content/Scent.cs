@@ -29,8 +29,7 @@ internal sealed class Scent : Component
     protected override void OnUpdate()
     {
         if (Clock.Time >= next) Sniff();
-        float pace = 1 - MathF.Exp(-PerSecond * Clock.Delta);
-        shown = float.Lerp(shown, hungryFor > Patience ? 1 : 0, pace);
+        shown = shown.Nearing(hungryFor > Patience ? 1 : 0, PerSecond);
         Arrow.SetActive(shown > .02f);
         Arrow.Transform.LocalPosition = way * Away + new Vector3(0, Above, 0);
         Arrow.Transform.LocalAngles = new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);

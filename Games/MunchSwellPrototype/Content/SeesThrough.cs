@@ -18,7 +18,7 @@ public sealed class SeesThrough : Component
     protected override void OnLateUpdate()
     {
         FindHiding();
-        float share = Math.Clamp(PerSecond * Clock.Delta, 0, 1);
+        float share = Clock.Share(PerSecond);
         for (int i = faded.Count - 1; i >= 0; i--)
         {
             var look = faded[i];

@@ -33,7 +33,7 @@ public sealed class WayToFood : Component
     protected override void OnUpdate()
     {
         if (Clock.Time >= next) Look();
-        shown = float.Lerp(shown, hungryFor > Patience ? 1 : 0, 1 - MathF.Exp(-PerSecond * Clock.Delta));
+        shown = shown.Nearing(hungryFor > Patience ? 1 : 0, PerSecond);
         Arrow.SetActive(shown > .02f);
         float size = Eater._head.LocalScale.X;
         Arrow.Transform.Position = Eater.Transform.Position + (way * Away + Vector3.UnitY * .1f) * size;

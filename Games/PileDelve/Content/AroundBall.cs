@@ -34,7 +34,7 @@ public sealed class AroundBall : Component
         ((RectTransform)Transform).AnchoredPosition = new Vector2(seen.X, seen.Y) / GameView.ScaleFactor;
         Meters.Alpha = Running.Object.ActiveSelf ? 1
             : Filling.Object.ActiveSelf ? Math.Clamp((Filling.FillAmount - FadesInFrom) / FadesInOver, 0, 1) : 0;
-        called = float.Lerp(ball.IsCaught ? 1 : 0, called, MathF.Exp(-PerSecond * Clock.Delta));
+        called = called.Nearing(ball.IsCaught ? 1 : 0, PerSecond);
         Call.LocalScale = new(called);
     }
 }

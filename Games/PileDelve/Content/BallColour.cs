@@ -29,7 +29,7 @@ public sealed class BallColour : Component
         }
 
         wasBright = burns;
-        heat = float.Lerp(burns ? 1 : 0, heat, MathF.Exp(-Heating * Clock.Delta));
+        heat = heat.Nearing(burns ? 1 : 0, Heating);
         caughtFor = Ball.IsCaught ? caughtFor + Clock.Delta : 0;
         Rend.Material.Cover = Ball.IsCaught ? Alarm.Fade(0.5f - 0.5f * MathF.Cos(caughtFor * Blinks * MathF.Tau)) : Palette.Orange.Fade(heat * Glow);
         Rend.OutlineWidth = heat * Brightness;

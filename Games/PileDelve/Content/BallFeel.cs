@@ -49,7 +49,7 @@ public sealed class BallFeel : Component
         if (wasBurning && !Ball.IsBurning && !HasWon) GoOut();
         (wasFalling, wasCaught, wasBurning) = (falling, caught, Ball.IsBurning);
 
-        behind *= MathF.Exp(-CatchUp * Clock.Delta);
+        behind = behind.Nearing(0, CatchUp);
         View.Nearer = caught ? Near : 0;
         if (falling && !caught) roll += way * RollPerUnit;
         Show(caught);

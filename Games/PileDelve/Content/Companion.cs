@@ -1,6 +1,5 @@
 namespace Quandrel.PileDelve.Content;
 
-using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -37,7 +36,7 @@ public sealed class Companion : Component
 
     protected override void OnLateUpdate()
     {
-        height = float.Lerp(Engine._player.Position.Y, height, MathF.Exp(-Following * Clock.Delta));
+        height = height.Nearing(Engine._player.Position.Y, Following);
         Transform.Position = Transform.Position with { Y = height };
         var ball = Engine._ball;
         bool hasWon = ball._victoryEffect.ActiveSelf;

@@ -27,10 +27,10 @@ public sealed class DivingCamera : Component
     protected override void OnLateUpdate()
     {
         float goal = Carrier.Position.Y;
-        height = float.Lerp(goal, height, MathF.Exp(-Pull * Clock.Delta));
+        height = height.Nearing(goal, Pull);
         lowest = MathF.Min(lowest, height);
         float behind = height - goal, tilt = (height - lowest) * TiltPerUnit + Math.Clamp(behind * LeanPerUnit, -MostLean, MostLean);
-        nearer = float.Lerp(Nearer, nearer, MathF.Exp(-Approach * Clock.Delta));
+        nearer = nearer.Nearing(Nearer, Approach);
         Transform.LocalAngles = angles + new Vector3(tilt, 0, 0);
         Transform.LocalPosition = seat + new Vector3(0, behind, 0) + Transform.Forward * (nearer + (height - lowest) * NearerPerUnit);
         var mood = Stage.Current.Mood;

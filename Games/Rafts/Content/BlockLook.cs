@@ -36,7 +36,7 @@ internal sealed class BlockLook : Component
 
     protected override void OnUpdate()
     {
-        shift = Vector3.Lerp(Shift, shift, MathF.Exp(-Haste * Clock.Delta));
+        shift = shift.Nearing(Shift, Haste);
         since += Clock.Delta;
         float roll = since < RockSeconds ? Degrees * MathF.Sin(since * RocksPerSecond * MathF.Tau) * (1 - since / RockSeconds) : 0;
         Sway.LocalPosition = shift;

@@ -25,9 +25,8 @@ internal sealed class CannonLook : Component
     protected override void OnUpdate()
     {
         bool isFree = Cannon.Pickupable;
-        float share = 1 - MathF.Exp(-Haste * Clock.Delta), height = isFree ? Afloat : -Rafting.SeatHeight;
-        Lift.LocalPosition = new(0, float.Lerp(Lift.LocalPosition.Y, height, share), 0);
-        Pontoon.LocalScale = new(float.Lerp(Pontoon.LocalScale.X, isFree ? .9f : 0, share));
+        Lift.LocalPosition = new(0, Lift.LocalPosition.Y.Nearing(isFree ? Afloat : -Rafting.SeatHeight, Haste), 0);
+        Pontoon.LocalScale = new(Pontoon.LocalScale.X.Nearing(isFree ? .9f : 0, Haste));
         if (Cannon.MyRaft is var raft && raft != null) Carriage.Colour = raft.PlayerRaft ? Palette.Red : raft.MyColor;
     }
 

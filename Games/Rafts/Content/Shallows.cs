@@ -46,17 +46,15 @@ internal sealed class Shallows : Component
                 float depth = radius + HalfBlock - away.Length();
                 if (depth <= 0) continue;
                 deepest = MathF.Max(deepest, depth);
-                ashore += Direction(away) * depth + Direction(middle - land) * (depth * TowardsMiddle);
+                ashore += away.Direction() * depth + (middle - land).Direction() * (depth * TowardsMiddle);
             }
 
             low = Vector2.Max(low, new Vector2(Waters.X, Waters.Y) - place);
             high = Vector2.Min(high, new Vector2(Waters.Right, Waters.Top) - place);
         }
 
-        return Direction(ashore) * deepest + low + high;
+        return ashore.Direction() * deepest + low + high;
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
-
-    private static Vector2 Direction(Vector2 way) => way.LengthSquared() > 1e-8f ? Vector2.Normalize(way) : Vector2.Zero;
 }

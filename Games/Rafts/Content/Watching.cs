@@ -38,8 +38,7 @@ internal sealed class Watching : Component
         }
 
         if (nearest < BattleReach) wanted += WiderInBattle;
-        float rest = MathF.Exp(-Haste * Clock.Delta);
-        (wide, aside) = (float.Lerp(wanted, wide, rest), Vector3.Lerp(wish, aside, rest));
+        (wide, aside) = (wide.Nearing(wanted, Haste), aside.Nearing(wish, Haste));
         Transform.Position = place + aside;
         Camera.FollowOffset = near * wide;
     }

@@ -99,9 +99,7 @@ public sealed class Cannon : Component
         }
 
         var aim = _targetBlock!.Transform.Position;
-        var way = (aim - Transform.Position) with { Y = 0 };
-        if (way.LengthSquared() > 1e-6f)
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.Look(way), Math.Clamp(Clock.Delta * TURN_SPEED, 0, 1));
+        Transform.TurnTo(aim, Clock.Share(TURN_SPEED));
         _time += Clock.Delta;
         bool isShown = _time > METER_FROM * _chargeTime;
         _chargeMeterParent.SetActive(isShown);

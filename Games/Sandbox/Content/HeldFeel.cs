@@ -30,7 +30,7 @@ public sealed class HeldFeel : Component
         bool isNew = item.rends[0].OutlineWidth == 0;
         if (isNew) (item.rends[0].OutlineWidth, seen) = (5, place);
         var way = (place - seen) / MathF.Max(Clock.Delta, .001f);
-        seen = Vector3.Lerp(seen, place, Math.Clamp(Rate * Clock.Delta, 0, 1));
+        seen = Vector3.Lerp(seen, place, Clock.Share(Rate));
         ghost.Transform.Position = place - new Vector3(0, .48f, 0);
         var look = item.Object.Find("Model")!.Transform;
         look.Position = seen + new Vector3(0, Hover - .5f + MathF.Sin(Clock.Time * 4) * .07f, 0);

@@ -62,7 +62,6 @@ public sealed class HeroFeel : Component
         var target = digger.Target;
         if (target == null) return;
         var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
-        if (way.Length() > .05f) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.Look(way),
-            Math.Clamp(TurnRate * Clock.Delta, 0, 1));
+        if (way.Length() > .05f) Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles3.Look(way), Clock.Share(TurnRate));
     }
 }

@@ -13,7 +13,7 @@ public sealed class NearLabels : Component
     {
         if (!PlayerController.Exists(out var player)) return;
         float goal = ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() < Far ? 1 : 0;
-        size = float.Lerp(size, goal, Math.Clamp(Rate * Clock.Delta, 0, 1));
+        size = float.Lerp(size, goal, Clock.Share(Rate));
         Transform.LocalScale = new(size < .02f ? 0 : size);
     }
 }

@@ -17,7 +17,7 @@ public sealed class SeeThrough : Component
     protected override void OnLateUpdate()
     {
         FindHiding();
-        float share = Math.Clamp(Rate * Clock.Delta, 0, 1);
+        float share = Clock.Share(Rate);
         foreach (var (block, looks) in faded)
         {
             bool isHiding = hiding.Contains(block);

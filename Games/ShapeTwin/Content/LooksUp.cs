@@ -20,7 +20,7 @@ public sealed class LooksUp : Component
     protected override void OnUpdate()
     {
         var model = Item.Model.Transform;
-        if (!Item._collider.Enabled) model.LocalRotation = Quaternion.Slerp(Quaternion.Identity, model.LocalRotation, MathF.Exp(-SoftInRow * Clock.Delta));
-        else if (Item.Body.Velocity.LengthSquared() < Restless) model.Rotation = Quaternion.Slerp(rest, model.Rotation, MathF.Exp(-Soft * Clock.Delta));
+        if (!Item._collider.Enabled) model.LocalRotation = model.LocalRotation.Nearing(Quaternion.Identity, SoftInRow);
+        else if (Item.Body.Velocity.LengthSquared() < Restless) model.Rotation = model.Rotation.Nearing(rest, Soft);
     }
 }

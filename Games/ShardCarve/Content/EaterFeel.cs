@@ -60,7 +60,7 @@ internal sealed class EaterFeel : Component
         sinceBite += Clock.Delta;
         if (Meal.Swallowed != swallowed) Bite();
         bool isChewing = sinceBite < ChewSeconds;
-        open = float.Lerp(Meal.Flying > 0 && !isChewing ? 1 : 0, open, MathF.Exp(-Opening * Clock.Delta));
+        open = open.Nearing(Meal.Flying > 0 && !isChewing ? 1 : 0, Opening);
         mouth.Transform.LocalScale = open < .05f ? default : new(.5f + .6f * open, 1.1f * open, 1);
         neck.LocalAngles = new(Nod * open, 0, 0);
         FaceViewer();
@@ -74,7 +74,7 @@ internal sealed class EaterFeel : Component
         bool turns = !isAtWork && (Meal.Flying > 0 || sinceWork > IdleSeconds);
         var view = Stage.Current.Camera.Forward;
         float toViewer = Angles3.Difference(Look.Transform.Angles.Y, MathF.Atan2(-view.X, -view.Z) * (180 / MathF.PI) + Aside);
-        turn = float.Lerp(turns ? toViewer : 0, turn, MathF.Exp(-TurnRate * Clock.Delta));
+        turn = turn.Nearing(turns ? toViewer : 0, TurnRate);
         figure.LocalAngles = new(0, turn, 0);
     }
 

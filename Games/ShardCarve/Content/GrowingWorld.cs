@@ -26,7 +26,7 @@ internal sealed class GrowingWorld : Component
         float size = Player.Transform.LocalScale.X;
         Player.moveSpeed = Pace * MathF.Pow(size, PaceGrowth);
         float wanted = firstDistance * (1 + (size - 1) * Room), distance = Shot.FollowOffset.Length();
-        if (distance < wanted && !Tweens.IsTweening(Shot)) Shot.FollowOffset *= float.Lerp(wanted / distance, 1, MathF.Exp(-Rate * Clock.Delta));
+        if (distance < wanted && !Tweens.IsTweening(Shot)) Shot.FollowOffset *= 1f.Nearing(wanted / distance, Rate);
         Air.Scale = Shot.FollowOffset.Length() / firstDistance;
     }
 

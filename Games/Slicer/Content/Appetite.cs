@@ -37,7 +37,7 @@ internal sealed class Appetite : Component
         if (Food.IsEating && Pin.LocalScale == Vector3.One) Pin.TweenScale(0, ClearSeconds);
         float wish = Food.IsEating ? 1 : Food.EatablePieces.Count > 0 ? Longing : Idle;
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
-        open = float.Lerp(sinceBite < ChewSeconds ? 0 : wish, open, MathF.Exp(-Rate * Clock.Delta));
+        open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);
         Jaw.LocalAngles = new(HotSpring.JawOpen * open, 0, 0);
     }
 }

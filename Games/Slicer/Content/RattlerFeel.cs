@@ -31,7 +31,7 @@ internal sealed class RattlerFeel : Component
             way = step;
         }
 
-        lean = float.Lerp(step.Length() > 0 ? -step.X / step.Length() * Lean : 0, lean, MathF.Exp(-Rate * Clock.Delta));
+        lean = lean.Nearing(step.Length() > 0 ? -step.X / step.Length() * Lean : 0, Rate);
         Transform.LocalAngles = new(0, 0, lean);
     }
 }

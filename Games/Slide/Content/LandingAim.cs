@@ -20,7 +20,7 @@ public sealed class LandingAim : Component
     protected override void OnUpdate()
     {
         bool isSeen = Rider.flying && Rider.active && Find(out var hit) && Place(hit);
-        size = isSeen ? float.Lerp(Size, size, MathF.Exp(-Soft * Clock.Delta)) : 0;
+        size = isSeen ? size.Nearing(Size, Soft) : 0;
         float swollen = size * (1 + .1f * MathF.Sin(Clock.Time * 9));
         ring.Transform.LocalScale = new(swollen, swollen * Flat, swollen);
     }

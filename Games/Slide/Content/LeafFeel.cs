@@ -26,11 +26,11 @@ public sealed class LeafFeel : Component
     {
         var rider = Rider();
         string state = rider != null && rider.animator != null && !IsDiving() ? rider.animator.StateOf() : "";
-        float speed = Vector3.Distance(Transform.Position, last) / MathF.Max(Clock.Delta, 1e-4f), left = MathF.Exp(-Soft * Clock.Delta);
+        float speed = Vector3.Distance(Transform.Position, last) / MathF.Max(Clock.Delta, 1e-4f);
         last = Transform.Position;
         bool slides = state == "Slide";
-        size = float.Lerp(slides || state == "Fly" ? 1 : 0, size, left);
-        waves = float.Lerp(slides && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, waves, left);
+        size = size.Nearing(slides || state == "Fly" ? 1 : 0, Soft);
+        waves = waves.Nearing(slides && speed > LeastSpeed ? Math.Clamp(speed / WavesAt, 0, 1.1f) : 0, Soft);
         float time = Clock.Time * 4.8f + phase;
         Leaf.LocalScale = new(size < .01f ? 0 : size);
         Leaf.LocalPosition = new(0, MathF.Sin(time) * Afloat, 0);

@@ -56,7 +56,7 @@ public sealed class RiderFeel : Component
 
     private void LookAside()
     {
-        aside = float.Lerp(Rider.Transform.LocalPosition.X * ShareAside, aside, MathF.Exp(-AsidePace * Clock.Delta));
+        aside = aside.Nearing(Rider.Transform.LocalPosition.X * ShareAside, AsidePace);
         Rider.flyCamera.FollowOffset = Rider.flyCamera.FollowOffset with { X = aside };
         Rider.flyCamera.LookAtOffset = Aim + Rider.follower.Transform.Right * aside;
     }

@@ -87,7 +87,7 @@ public sealed class ShortCut : Component
         else if (!IsInReach(goal, out _)) Reconsider();
 
         bool isSeen = Rider.active && IsOpen && !RedWood.Hides(Rider.Transform.Position), isAhead = Rider.flying && IsAhead();
-        size = float.Lerp(!isSeen ? 0 : isAhead ? away * InAir : AtRim, size, MathF.Exp(-Soft * Clock.Delta));
+        size = size.Nearing(!isSeen ? 0 : isAhead ? away * InAir : AtRim, Soft);
         sign.Transform.LocalScale = size < .05f ? default : new Vector3(size);
         if (isSeen) Point(isAhead);
     }

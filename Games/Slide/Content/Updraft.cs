@@ -25,7 +25,7 @@ public sealed class Updraft : Component
     protected override void OnStarted() => usual = Rider.fallSpeed;
 
     protected override void OnUpdate() => Rider.fallSpeed =
-        Rider.flying && Rider.active && Rider.time >= LeastFlight ? float.Lerp(FindLeg() ?? usual, Rider.fallSpeed, MathF.Exp(-Soft * Clock.Delta)) : usual;
+        Rider.flying && Rider.active && Rider.time >= LeastFlight ? Rider.fallSpeed.Nearing(FindLeg() ?? usual, Soft) : usual;
 
     /// <returns>How fast he has to sink to come down in the middle of the first leg that lies across his way.</returns>
     private float? FindLeg()

@@ -1,6 +1,5 @@
 namespace Quandrel.Sliding;
 
-using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Lets a rival swing from wall to wall of the flume, as he who holds him stays in its middle.</summary>
@@ -21,7 +20,7 @@ public sealed class Weaving : Component
     {
         bool isRacing = Follower.IsFollowing && Follower.Object.IsActive;
         float goal = isRacing ? MathF.Sin(Clock.Time * Pace + Phase) * Width : 0, before = aside;
-        aside = float.Lerp(goal, aside, MathF.Exp(-Soft * Clock.Delta));
+        aside = aside.Nearing(goal, Soft);
         float turn = (aside - before) / MathF.Max(Clock.Delta, 1e-4f) * TurnPerUnit;
         Transform.LocalPosition = new(aside, Flume.Way.Wall.At(MathF.Abs(aside)), 0);
         Transform.LocalAngles = new(0, Math.Clamp(turn, -50, 50), aside * Flume.Lean);

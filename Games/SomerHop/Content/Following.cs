@@ -20,8 +20,6 @@ internal sealed class Following : Component
         Vector3 body = Hopper._player.Position, place = Transform.Position;
         float feet = body.Y - HopperFigure.LandOffset.Y;
         float stands = isWon ? feet + BelowWords : Hopper.CurrentJumpCount == 0 ? feet : MathF.Max(place.Y, body.Y - 3.2f);
-        Transform.Position = new(Near(place.X, body.X, Haste), Near(place.Y, stands, Slow), 0);
+        Transform.Position = new(place.X.Nearing(body.X, Haste), place.Y.Nearing(stands, Slow), 0);
     }
-
-    private static float Near(float from, float to, float speed) => float.Lerp(to, from, MathF.Exp(-speed * Clock.Delta));
 }

@@ -42,7 +42,7 @@ internal sealed class HopperFeel : Component, ICollisionEnter
         jumps = Rules.CurrentJumpCount;
         Pose.IsInAir = isInAir;
         Strokes.Transform.Position = Transform.Position;
-        Strokes.Opacity = float.Lerp(isInAir ? .9f : 0, Strokes.Opacity, MathF.Exp(-StrokeHaste * Clock.Delta));
+        Strokes.Opacity = Strokes.Opacity.Nearing(isInAir ? .9f : 0, StrokeHaste);
         if (isOver || !Rules._levelCompleteUI.Object.IsActive) return;
         (isOver, Pose.IsCheering) = (true, true);
     }

@@ -34,7 +34,7 @@ internal sealed class HopperPose : Component
     protected override void OnLateUpdate()
     {
         float delta = Clock.Delta, time = Clock.Time;
-        tuck = float.Lerp(IsInAir ? 1 : 0, tuck, MathF.Exp(-Haste * delta));
+        tuck = tuck.Nearing(IsInAir ? 1 : 0, Haste);
         speed += (-Stiff * squash - Soft * speed) * delta;
         squash = Math.Clamp(squash + speed * delta, -.3f, .34f);
         float cheer = IsCheering ? MathF.Abs(MathF.Sin(time * CheersPerSecond * MathF.PI)) : 0, flail = IsLost ? MathF.Sin(time * 26) * 40 : 0;

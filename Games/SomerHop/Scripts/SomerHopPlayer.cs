@@ -78,10 +78,8 @@ public sealed class SomerHopPlayer : Component
 
     protected override void OnUpdate()
     {
-        if (IsTapped() && _currentJumpCount < _jumpMaxCount && !GameOver) Jump();
+        if (Input.IsTapped && _currentJumpCount < _jumpMaxCount && !GameOver) Jump();
     }
-
-    private static bool IsTapped() => Input.IsPressed(Key.Space) || Input.Pointer.IsPressed && !Input.IsOverElement(Input.Pointer.Position);
 
     private void Jump()
     {

@@ -39,6 +39,6 @@ public sealed class Caller : Component
         if (mill == null) return;
         hasSome |= mill.IsSelling;
         float wanted = IsCalling ? 1 : 0;
-        Transform.LocalScale = new(float.Lerp(wanted, Transform.LocalScale.X, MathF.Exp(-PerSecond * Clock.Delta)));
+        Transform.LocalScale = new(Transform.LocalScale.X.Nearing(wanted, PerSecond));
     }
 }

@@ -1,6 +1,5 @@
 namespace Quandrel.TimberFell.Content;
 
-using System.Numerics;
 using Quandrel.Application.Sounds;
 using Quandrel.Application.Utils;
 using Quandrel.Art;
@@ -35,7 +34,7 @@ public sealed class MillFeel : Component
 
     protected override void OnUpdate()
     {
-        speed = float.Lerp(IdleSpeed, speed, MathF.Exp(-Slowing * Clock.Delta));
+        speed = speed.Nearing(IdleSpeed, Slowing);
         angle = (angle + speed * Clock.Delta) % 360;
         Blade.LocalAngles = new(0, 0, -angle);
         if (sold > 0 && Clock.Time - lastSale > RunSeconds) EndRun();

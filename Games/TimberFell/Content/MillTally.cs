@@ -63,7 +63,7 @@ public sealed class MillTally : Component
         float done = Math.Clamp(Zones.LevelProgress, 0, 1);
         foreach (var bar in Bars)
             if (bar.Share != done)
-                bar.Share = MathF.Abs(done - bar.Share) < 0.002f ? done : float.Lerp(done, bar.Share, MathF.Exp(-FillPerSecond * Clock.Delta));
+                bar.Share = MathF.Abs(done - bar.Share) < 0.002f ? done : bar.Share.Nearing(done, FillPerSecond);
         Pile((int)(done * boards.Count));
         if (done >= 1 == isDone) return;
         isDone = !isDone;

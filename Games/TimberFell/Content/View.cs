@@ -32,7 +32,7 @@ public sealed class View : Component
     protected override void OnUpdate()
     {
         float wanted = MathF.Max(0, Stack.Count.CurrentValue - FreeLogs) * PerLog;
-        away = float.Lerp(wanted, away, MathF.Exp(-Pull * Clock.Delta));
+        away = away.Nearing(wanted, Pull);
         Shot.FollowOffset = Offset(Distance + away);
     }
 }

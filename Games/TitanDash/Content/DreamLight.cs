@@ -1,6 +1,5 @@
 namespace Quandrel.TitanDash.Content;
 
-using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -33,8 +32,8 @@ internal sealed class DreamLight : Component
     {
         if (Stage.Current.Focus is { } focus)
         {
-            float z = Transform.Position.Z, share = 1 - MathF.Exp(-PerSecond * Clock.Delta);
-            Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > 60 ? focus.Z : float.Lerp(z, focus.Z, share));
+            float z = Transform.Position.Z;
+            Transform.Position = new(0, 0, MathF.Abs(focus.Z - z) > 60 ? focus.Z : z.Nearing(focus.Z, PerSecond));
         }
 
         Air.ShadowCentre = new(0, 0, Transform.Position.Z + ShadowAhead);

@@ -17,7 +17,7 @@ internal sealed class Glancing : Component
 
     protected override void OnLateUpdate()
     {
-        turn += ((Moves.IsOn("Combat Stance") && Moves.Enabled ? Turn : 0) - turn) * Math.Clamp(Clock.Delta * PerSecond, 0, 1);
+        turn += ((Moves.IsOn("Combat Stance") && Moves.Enabled ? Turn : 0) - turn) * Clock.Share(PerSecond);
         if (Moves.Enabled) Neck.LocalAngles = new(0, turn, 0);
     }
 }

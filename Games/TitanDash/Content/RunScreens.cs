@@ -142,7 +142,7 @@ internal static class RunScreens
         protected override void OnUpdate()
         {
             bool isOver = level != null && level.KickCamera.IsLive;
-            shown += ((isOver ? 0 : 1) - shown) * Math.Clamp(Clock.Delta * PerSecond, 0, 1);
+            shown += ((isOver ? 0 : 1) - shown) * Clock.Share(PerSecond);
             Transform.LocalScale = new(shown * (1 + .09f * MathF.Abs(MathF.Sin(Clock.Time * 8))));
         }
     }

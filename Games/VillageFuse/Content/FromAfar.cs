@@ -13,7 +13,7 @@ internal sealed class FromAfar : Component
     protected override void OnLateUpdate()
     {
         bool isAfar = Vector3.Distance(Stage.Current.Camera.Position, Transform.Position) > Nearest;
-        size += ((isAfar ? 1 : 0) - size) * (1 - MathF.Exp(-Pace * Clock.Delta));
+        size = size.Nearing(isAfar ? 1 : 0, Pace);
         Transform.LocalScale = new(size);
     }
 }

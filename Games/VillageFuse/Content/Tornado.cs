@@ -93,7 +93,7 @@ internal sealed class StormLight : Component
 
     protected override void OnUpdate()
     {
-        gloom += ((Storm.IsActive ? 1 : 0) - gloom) * (1 - MathF.Exp(-Pace * Clock.Delta));
+        gloom = gloom.Nearing(Storm.IsActive ? 1 : 0, Pace);
         Mood.Sun = Vector3.Lerp(sun, sun * (1 - Darkest) + new Vector3(.08f, .1f, .16f), gloom);
         (Mood.SkyTop, Mood.SkyHorizon, Mood.SkyBottom) = (Rgba.Lerp(top, Cloud, gloom), Rgba.Lerp(horizon, Haze, gloom), Rgba.Lerp(bottom, Haze, gloom));
     }

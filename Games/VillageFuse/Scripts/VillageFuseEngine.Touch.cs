@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>One finger: it raises land, empties containers, merges and drags pieces, and piles houses up.</summary>
 public sealed partial class VillageFuseEngine
 {
-    private const float HOLD_TO_MERGE = .2f, HELD_HOUSE_SCALE = .8f, LEAST_DIRECTION = 1e-5f;
+    private const float HOLD_TO_MERGE = .2f, HELD_HOUSE_SCALE = .8f;
 
     /// <summary>Canvas units after which a press is a drag.</summary>
     private const float DRAG_DISTANCE = 10;
@@ -35,7 +35,7 @@ public sealed partial class VillageFuseEngine
     public Vector3 CursorHitPointOnPlane()
     {
         var ray = Stage.Current.ScreenRay(_pointerPosition);
-        var normal = Transform.Up.Length() > LEAST_DIRECTION ? Vector3.Normalize(Transform.Up) : Vector3.Zero;
+        var normal = Transform.Up.Direction();
         float slope = Vector3.Dot(ray.Direction, normal);
         return slope == 0 ? ray.Origin : ray.Origin + ray.Direction * (Vector3.Dot(Transform.Position - ray.Origin, normal) / slope);
     }

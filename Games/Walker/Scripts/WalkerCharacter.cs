@@ -95,8 +95,6 @@ public sealed partial class WalkerCharacter : Component
         FindNearestLookAtItem();
     }
 
-    private static bool IsPressed => Input.IsPressed(Key.Space) || Input.Pointer.IsPressed && !Input.IsOverElement(Input.Pointer.Position);
-
     private static bool IsHeld => Input.IsHeld(Key.Space) || Input.Pointer.IsHeld;
 
     private async Task Walk()
@@ -111,7 +109,7 @@ public sealed partial class WalkerCharacter : Component
         Vector3 start = foot.Position,
             end = new Vector3(start.X, 0, _lastFoot.Position.Z) + _hips.Forward * _stepDistance + Vector3.UnitY * _stepHeight;
         float movement = 0;
-        while (!IsPressed) await Wait.NextFrame(ct);
+        while (!Input.IsTapped) await Wait.NextFrame(ct);
         IsSwinging = true;
         while (IsHeld && movement < 1 && !_dead)
         {

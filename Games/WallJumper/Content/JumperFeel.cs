@@ -1,6 +1,5 @@
 namespace Quandrel.WallJumping;
 
-using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Legacy;
@@ -43,9 +42,9 @@ public sealed class JumperFeel : Component
         if (wasAlive && !lives) Sting(DestroyToken).Forget();
         (wasClinging, wasAlive) = (clings, lives);
 
-        facing = float.Lerp(clings ? -way : way, facing, MathF.Exp(-Turn * delta));
-        air = float.Lerp(clings ? 0 : 1, air, MathF.Exp(-Stretch * delta));
-        flail = float.Lerp(lives ? 0 : 1, flail, MathF.Exp(-Turn * delta));
+        facing = facing.Nearing(clings ? -way : way, Turn);
+        air = air.Nearing(clings ? 0 : 1, Stretch);
+        flail = flail.Nearing(lives ? 0 : 1, Turn);
         Pose.Show(facing, air, flail, Clock.Time);
         Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f) : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
         Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);

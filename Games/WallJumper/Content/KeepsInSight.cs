@@ -22,7 +22,7 @@ public sealed class KeepsInSight : Component
     {
         if (!Jumper.IsAlive) return;        // he falls out of the picture
         float above = Jumper.Transform.Position.Y - Jumper._camereParent.Position.Y;
-        off = float.Lerp(above - Math.Clamp(above, -MostBelow, MostAbove), off, MathF.Exp(-Soft * Clock.Delta));
+        off = off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Soft);
         Transform.LocalPosition = seat + Vector3.UnitY * off;
     }
 }

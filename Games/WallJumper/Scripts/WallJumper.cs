@@ -36,7 +36,7 @@ public sealed class WallJumper : Component, ICollisionEnter
     {
         if (!_readyToJump) return;
         Transform.Translate(new(0, -_wallSlideDownSpeed * Clock.Delta, 0));
-        if (IsTapped()) Jump();
+        if (Input.IsTapped) Jump();
     }
 
     public void OnCollisionEnter(in Impact impact)
@@ -75,8 +75,4 @@ public sealed class WallJumper : Component, ICollisionEnter
         _camereParent.KillTweens();
         _camereParent.TweenMove(new(0, height, 0), CameraSeconds).Ease(Ease.OutQuad);
     }
-
-    /// <summary>The mouse, a finger or the space bar, but not on a button.</summary>
-    private static bool IsTapped() =>
-        Input.IsPressed(Key.Space) || Input.Pointer.IsPressed && !Input.IsOverElement(Input.Pointer.Position);
 }

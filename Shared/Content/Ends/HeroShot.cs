@@ -54,12 +54,11 @@ public sealed class HeroShot : Component
     {
         if (camera == null && !Begin()) return;
         time += Clock.Delta;
-        float pace = 1 - MathF.Exp(-Follows * Clock.Delta);
         if (!Measure(out var now)) return;
         var next = time < Settles ? strip.Of(Object) : strip.Of(Object, settled);
         if (time < Settles) settled = next;
-        free = (float.Lerp(free.From, next.From, pace), float.Lerp(free.To, next.To, pace));
-        subject = new(Vector3.Lerp(subject.Min, now.Min, pace), Vector3.Lerp(subject.Max, now.Max, pace));
+        free = (free.From.Nearing(next.From, Follows), free.To.Nearing(next.To, Follows));
+        subject = new(subject.Min.Nearing(now.Min, Follows), subject.Max.Nearing(now.Max, Follows));
         TurnHeroes();
 
         var own = camera!.OwnPose;

@@ -57,7 +57,7 @@ public sealed class GlancesBack : Component
         float before = share;
         var picture = OutputCamera.Main;
         bool isShownAlready = picture != null && picture.Aside is not null;     // somebody turns him to us, and behind him there is nobody
-        share = float.Lerp(Clock.Time < until && !isShownAlready ? 1 : 0, share, MathF.Exp(-PerSecond * Clock.Delta));
+        share = share.Nearing(Clock.Time < until && !isShownAlready ? 1 : 0, PerSecond);
         if (share < .01f && before < .01f) return;
         if (share < .01f) share = 0;
 

@@ -23,7 +23,7 @@ internal sealed class ClearOfHead : Component
         Vector3 way = Transform.Parent!.Forward, view = camera.Transform.Forward;
         float away = Vector2.Dot(Vector2.Normalize(new(way.X, way.Z)), Vector2.Normalize(new(view.X, view.Z)));
         Transform.LocalPosition = new(0, 0, Near + (Far - Near) * Math.Max(away, 0));
-        size += ((player.IsResting ? 0 : Size) - size) * Math.Min(1, Clock.Delta * SharePerSecond);
+        size += ((player.IsResting ? 0 : Size) - size) * Clock.Share(SharePerSecond);
         Transform.LocalScale = new(size < .01f ? 0 : size);
     }
 }

@@ -48,7 +48,7 @@ public sealed class Sailor : Component
         }
 
         float turn = (GetWantedHeading() - heading) % 360;
-        heading += (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn) * MathF.Min(1, TurnSpeed * Clock.Delta);
+        heading += (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn) * Clock.Share(TurnSpeed);
         Figure.Transform.Rotation = Angles3.ToRotation(0, heading, 0);
     }
 

@@ -56,7 +56,7 @@ public sealed class DraggedView : Component
         if (!IsDragging && speed != default)
         {
             Go(speed * Clock.Delta);
-            speed *= MathF.Exp(-Gliding * Clock.Delta);
+            speed = speed.Nearing(default, Gliding);
             if (speed.Length() < Slowest) speed = default;
         }
 

@@ -23,7 +23,6 @@ public sealed class Lookout : Component
     protected override void OnLateUpdate()
     {
         if (hero == null) return;
-        float share = MathF.Exp(-Fading * Clock.Delta);
         var at = hero.Position;
         var view = Vector3.Normalize(Stage.Current.Camera.Forward with { Y = 0 });
         foreach (var (place, look) in Hiding)
@@ -32,7 +31,7 @@ public sealed class Lookout : Component
             float before = way.X * view.X + way.Z * view.Z, aside = MathF.Abs(way.X * view.Z - way.Z * view.X);
             float wanted = aside < Aside && before > Nearest && before < Before ? Clear : 1;
             if (look[0].Opacity == wanted) continue;
-            float now = float.Lerp(wanted, look[0].Opacity, share);
+            float now = look[0].Opacity.Nearing(wanted, Fading);
             if (MathF.Abs(now - wanted) < 0.01f) now = wanted;
             foreach (var part in look) part.Opacity = now;
         }

@@ -5,7 +5,7 @@ using System.Numerics;
 /// <summary>Movements that come to rest as soon as they can without swinging beyond their goal.</summary>
 public static class CriticalDamping
 {
-    private const float LeastLength = 1e-5f, LeastTime = 1e-4f;
+    private const float LeastTime = 1e-4f;
 
     /// <param name="velocity">Kept between the calls.</param>
     /// <param name="time">About the seconds that it takes to get there.</param>
@@ -23,10 +23,4 @@ public static class CriticalDamping
         velocity = Vector3.Zero;
         return goal;
     }
-
-    /// <summary>The same way, 1 long; none for what is too short to have one.</summary>
-    public static Vector3 Direction(this Vector3 way) => way.Length() > LeastLength ? Vector3.Normalize(way) : Vector3.Zero;
-
-    /// <inheritdoc cref="Direction(Vector3)"/>
-    public static Vector2 Direction(this Vector2 way) => way.Length() > LeastLength ? Vector2.Normalize(way) : Vector2.Zero;
 }

@@ -18,7 +18,7 @@ public sealed class Purring : Component
         if (Clock.Delta <= 0) return;
         float now = Vector3.Distance(Transform.Parent!.Position, place) / Clock.Delta, gain = (now - speed) / Clock.Delta;
         (place, speed) = (Transform.Parent!.Position, now);
-        nod += (Math.Clamp(-gain * Nod, -MostNod, MostNod) - nod) * (1 - MathF.Exp(-Softness * Clock.Delta));
+        nod = nod.Nearing(Math.Clamp(-gain * Nod, -MostNod, MostNod), Softness);
         Transform.LocalPosition = new(0, MathF.Sin(Clock.Time * Beat) * Tremble, 0);
         Transform.LocalAngles = new(nod, 0, 0);
     }

@@ -10,7 +10,6 @@ using Quandrel.Utils;
 public sealed class GrillRushPlayerCharacterBehaviour : Component
 {
     private const string ANIM_BOOL_IS_CARRYING = "isCarrying", ANIM_TRIGGER_DANCE = "dance", ANIM_FLOAT_SPEED = "speed", HatPlace = "Prop Slot";
-    private const float LeastLength = 0.00001f;
 
     public required Animator _animator;
     public required Body _rigidbody;
@@ -73,10 +72,5 @@ public sealed class GrillRushPlayerCharacterBehaviour : Component
         _animator.Set(ANIM_FLOAT_SPEED, Math.Clamp(_rigidbody.Velocity.Length() / _moveSpeed, 0, 1));
     }
 
-    private static Vector3 Flat(Vector3 v)
-    {
-        v.Y = 0;
-        float length = v.Length();
-        return length < LeastLength ? Vector3.Zero : v / length;
-    }
+    private static Vector3 Flat(Vector3 way) => (way with { Y = 0 }).Direction();
 }

@@ -45,7 +45,7 @@ internal sealed class LandAhead : Component
         }
 
         bool isBeyond = goal is { } place && PointAt(place);
-        look.Alpha = float.Lerp(look.Alpha, isBeyond ? 1 : 0, MathF.Min(1, Clock.Delta * PerSecond));
+        look.Alpha = float.Lerp(look.Alpha, isBeyond ? 1 : 0, Clock.Share(PerSecond));
     }
 
     /// <summary>None while another mark leads the player, and while he pays or builds.</summary>

@@ -38,7 +38,7 @@ public sealed class BirdBehavior : Component, ITriggerEnter
         var from = _bird.Position;
         var target = from + new Vector3(Dice.Range(-FleeAside, FleeAside), Dice.Range(FleeLow, FleeHigh), Dice.Range(-FleeAside, FleeAside));
         _bird.KillTweens();
-        _bird.Rotation = Quaternion.Slerp(_bird.Rotation, Angles3.Look(target - from), MathF.Min(1, Clock.Delta * TurnRate));
+        _bird.Rotation = Quaternion.Slerp(_bird.Rotation, Angles3.Look(target - from), Clock.Share(TurnRate));
         _animator.Trigger(ANIM_TRIGGER_TAKE_OFF);
         _sequence = Tweens.Sequence().Append(_bird.TweenJump(target, _speed, _flightDuration)).Call(() => _bird.Object.Destroy());
     }

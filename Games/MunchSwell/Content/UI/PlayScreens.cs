@@ -113,7 +113,7 @@ internal static class PlayScreens
         protected override void OnUpdate()
         {
             float y = Rect.AnchoredPosition.Y;
-            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = y + ((Title.ActiveSelf ? Below : above) - y) * Math.Clamp(Clock.Delta * PerSecond, 0, 1) };
+            Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = y + ((Title.ActiveSelf ? Below : above) - y) * Clock.Share(PerSecond) };
         }
     }
 

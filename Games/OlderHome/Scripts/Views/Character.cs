@@ -9,7 +9,7 @@ public sealed class Character : Component
     /// <summary>As a stopping distance: his own.</summary>
     public const float UsualDistance = 100;
 
-    private const float ReferenceDelay = .01f, TurnRate = 5, Shortest = 1e-5f;
+    private const float ReferenceDelay = .01f, TurnRate = 5;
     private const string Moving = "moving";
 
     public required WalkAgent agent;
@@ -30,10 +30,9 @@ public sealed class Character : Component
         agent.Destination = target;
     }
 
-    public void FaceTarget(Vector3 target) =>
-        rotator.LocalRotation = Quaternion.Slerp(rotator.LocalRotation, LookTo(target), Math.Clamp(Clock.Delta * TurnRate, 0, 1));
+    public void FaceTarget(Vector3 target) => rotator.TurnTo(target, Clock.Share(TurnRate));
 
-    public void FaceTargetImmediate(Vector3 target) => rotator.LocalRotation = LookTo(target);
+    public void FaceTargetImmediate(Vector3 target) => rotator.TurnTo(target);
 
     protected override void OnEnabled()
     {
@@ -60,13 +59,5 @@ public sealed class Character : Component
         if (!Manager.Exists(out var manager) || manager.characterVisuals == null) return;
         cv = manager.characterVisuals;
         cv.SetTrackingPoint(Transform);
-    }
-
-    private Quaternion LookTo(Vector3 target)
-    {
-        var way = target - rotator.Position;
-        way = way.Length() < Shortest ? Vector3.Zero : Vector3.Normalize(way);
-        way.Y = 0;
-        return way == Vector3.Zero ? rotator.LocalRotation : Angles3.Look(way);
     }
 }

@@ -28,7 +28,7 @@ public sealed class GlidingPivot : Component
         else if (speed != default)
         {
             place += speed * Clock.Delta;
-            speed *= MathF.Exp(-Gliding * Clock.Delta);
+            speed = speed.Nearing(default, Gliding);
             if (speed.Length() < Slowest) speed = default;
         }
 

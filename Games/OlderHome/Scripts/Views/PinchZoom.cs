@@ -25,7 +25,7 @@ public sealed class PinchZoom : Component
     {
         if (Input.Wheel == 0 && Gestures.Pinch is not 1 and var pinch) Zoom = Math.Clamp(Zoom / pinch, Narrowest, Widest);
         float wanted = Math.Clamp(MathF.Pow(2, -Wheeled.LocalPosition.Z / HalfWay), Near, Far);
-        distance = float.Lerp(wanted, distance, MathF.Exp(-Rate * Clock.Delta));
+        distance = distance.Nearing(wanted, Rate);
         (Camera.FieldOfView, Camera.FollowOffset) = (Zoom, seat * distance);
     }
 }

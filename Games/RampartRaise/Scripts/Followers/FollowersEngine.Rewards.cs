@@ -21,10 +21,8 @@ public sealed partial class FollowersEngine
     /// <summary>Anywhere in a ring, as likely in each part of it.</summary>
     public static Vector2 RandomPointInAnnulus(Vector2 origin, float minRadius, float maxRadius)
     {
-        var direction = Dice.InCircle();
-        direction = direction.Length() > .00001f ? Vector2.Normalize(direction) : Vector2.Zero;
         float least = minRadius * minRadius, most = maxRadius * maxRadius;
-        return origin + direction * MathF.Sqrt(least + (most - least) * Dice.Value);
+        return origin + Dice.InCircle().Direction() * MathF.Sqrt(least + (most - least) * Dice.Value);
     }
 
     private async Task CreateRewardsRoutine(Template template, Vector3 startPos, Vector3 landPos, int amount, float delay, CancellationToken ct)

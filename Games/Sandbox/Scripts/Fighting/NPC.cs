@@ -75,12 +75,7 @@ public sealed partial class NPC : Entity, ITriggerEnter
     public bool CanReachPosition(Vector3 position) =>
         GridManager.Exists(out var grid) && grid.surface != null && grid.surface.CanReach(Transform.Position, position);
 
-    public void FaceTarget(Vector3 target)
-    {
-        var way = (target - Transform.Position) with { Y = 0 };
-        if (way.Length() <= 1e-5f) return;
-        Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Angles3.Look(way), Math.Clamp(Clock.Delta * TurnRate, 0, 1));
-    }
+    public void FaceTarget(Vector3 target) => Transform.TurnTo(target, Clock.Share(TurnRate));
 
     /// <summary>A block that comes within its reach is worth a bite, if nothing better can be reached.</summary>
     public void OnTriggerEnter(Collider other)

@@ -19,7 +19,7 @@ internal sealed class CrashCamera : Component
         if (!shot.IsLive || !wasLive) Transform.Position = Stage.Current.Camera.Position;
         wasLive = shot.IsLive;
         var aside = Vector3.Normalize((Transform.Position - racer) with { Y = 0 } + new Vector3(0, 0, -.001f));
-        Transform.Position = Vector3.Lerp(racer + aside * Distance + Vector3.UnitY * Above, Transform.Position, MathF.Exp(-Pace * Clock.Delta));
+        Transform.Position = Transform.Position.Nearing(racer + aside * Distance + Vector3.UnitY * Above, Pace);
         Transform.LookAt(racer + Vector3.UnitY);
     }
 }

@@ -26,8 +26,8 @@ internal sealed class GlidingCamera : Component
 
         time += Clock.Delta;
         float turned = Angles3.Difference(Degrees(heading), Degrees(Racer.Heading));
-        heading = Vector3.Normalize(Vector3.Lerp(Racer.Heading with { Y = 0 }, heading, MathF.Exp(-Turn * Clock.Delta)));
-        SplineFollowerCamera.Near(ref lean, Math.Clamp(-turned * LeanPerDegree, -MostLean, MostLean), Turn, Clock.Delta);
+        heading = Vector3.Normalize(heading.Nearing(Racer.Heading with { Y = 0 }, Turn));
+        lean = lean.Nearing(Math.Clamp(-turned * LeanPerDegree, -MostLean, MostLean), Turn);
         Place();
         SplineFollowerCamera.Shade(Racer.CharacterWorldPosition + heading * 10);
     }

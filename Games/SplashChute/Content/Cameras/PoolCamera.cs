@@ -18,7 +18,7 @@ internal sealed class PoolCamera : Component
     {
         var racer = Racer.CharacterWorldPosition;
         var goal = Racer.IsFinishing ? racer with { Y = MathF.Max(racer.Y, 0) + Above } : Mouth;
-        seen = Vector3.Lerp(goal, seen, MathF.Exp(-Soft * Clock.Delta));
+        seen = seen.Nearing(goal, Soft);
         Transform.Rotation = Angles3.Look(seen - Transform.Position);
     }
 }

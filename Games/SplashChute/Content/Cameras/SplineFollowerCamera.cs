@@ -54,5 +54,5 @@ internal sealed class SplineFollowerCamera : Component
         (air.ShadowCentre, air.ShadowReach) = (place, ShadowReach);
     }
 
-    internal static void Near(ref float value, float goal, float pace, float seconds) => value = float.Lerp(goal, value, MathF.Exp(-pace * seconds));
+    private static void Near(ref float value, float goal, float pace, float seconds) => value = float.Lerp(goal, value, MathF.Exp(-pace * seconds));
 }

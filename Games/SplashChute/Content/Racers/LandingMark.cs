@@ -29,7 +29,7 @@ internal sealed class LandingMark : Component
             if (isThere) goal = wasThere && Vector3.Distance(goal, found) < 12 ? Vector3.Lerp(goal, found, .5f) : found;
         }
 
-        size = float.Lerp(Racer.IsFlying && isThere ? 1 + .12f * MathF.Sin(Clock.Time * 12) : 0, size, MathF.Exp(-Pace * Clock.Delta));
+        size = size.Nearing(Racer.IsFlying && isThere ? 1 + .12f * MathF.Sin(Clock.Time * 12) : 0, Pace);
         Mark.Position = goal + up * Over;
         Mark.Rotation = Angles3.Look(Vector3.Cross(up, Vector3.UnitX), up);
         Mark.LocalScale = new(size);

@@ -78,13 +78,13 @@ internal sealed class RacerFeel : Component
         float goal = Racer.IsPlayer
             ? MathF.Sin(time * SwayPace) * Sway + Math.Clamp(steering * TurnPerUnit, -MostTurn, MostTurn)
             : MathF.Sin(time * SpinPace + phase) * MostSpin;
-        yaw = float.Lerp(goal, yaw, MathF.Exp(-Soft * delta));
-        tilt = float.Lerp(Math.Clamp(-steering * 1.6f, -16, 16), tilt, MathF.Exp(-Soft * delta));
-        seat = float.Lerp(SeatHeight, seat, MathF.Exp(-Soft * delta));
+        yaw = yaw.Nearing(goal, Soft);
+        tilt = tilt.Nearing(Math.Clamp(-steering * 1.6f, -16, 16), Soft);
+        seat = seat.Nearing(SeatHeight, Soft);
         float haste = Math.Clamp((Racer.Speed - Calm) / (Fastest - Calm), 0, 1) * Stretch,
             hop = MathF.Abs(MathF.Sin(time * 9 + phase)) * (.05f + haste * .6f);
         Seat.LocalAngles = Ring.LocalAngles = new(-haste * 60, yaw, tilt);
-        elbowed = Vector3.Lerp(Racer.IsPlayer ? default : FindRoom(), elbowed, MathF.Exp(-Soft * delta));
+        elbowed = elbowed.Nearing(Racer.IsPlayer ? default : FindRoom(), Soft);
         Ring.LocalPosition = elbowed + new Vector3(0, hop, 0);
         Seat.LocalPosition = elbowed + new Vector3(0, seat + hop, 0);
         Seat.LocalScale = size * new Vector3(1 - haste, 1 - haste * .5f, 1 + haste * 1.4f);
@@ -107,11 +107,8 @@ internal sealed class RacerFeel : Component
 
     private void Level()
     {
-        float left = MathF.Exp(-Soft * Clock.Delta);
-        elbowed *= left;
-        yaw *= left;
-        tilt *= left;
-        seat *= left;
+        elbowed = elbowed.Nearing(default, Soft);
+        (yaw, tilt, seat) = (yaw.Nearing(0, Soft), tilt.Nearing(0, Soft), seat.Nearing(0, Soft));
         Seat.LocalAngles = new(0, yaw, tilt);
         Seat.LocalPosition = elbowed + new Vector3(0, seat, 0);
         Seat.LocalScale = new(size);

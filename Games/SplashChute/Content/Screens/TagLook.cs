@@ -46,14 +46,14 @@ internal sealed class TagLook : Component
         if (Racer == null) return;
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
         if (Racer.IsPlayer) KeepSightClear();
-        size = float.Lerp(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, size, MathF.Exp(-Pace * Clock.Delta));
+        size = size.Nearing(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
         (Racer.IsPlayer ? Transform : Transform.Parent!).LocalScale = new(size);
     }
 
     private void KeepSightClear()
     {
         ref var offset = ref Transform.Parent!.Object.Require<SliderNameTag>()._offset;
-        offset.Y = float.Lerp(Racer!.IsSliding ? UnderRing : OverHead, offset.Y, MathF.Exp(-Pace * Clock.Delta));
+        offset.Y = offset.Y.Nearing(Racer!.IsSliding ? UnderRing : OverHead, Pace);
     }
 
     private void ShowPlace(bool isOwn)

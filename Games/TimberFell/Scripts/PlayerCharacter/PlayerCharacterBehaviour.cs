@@ -14,7 +14,6 @@ public sealed class PlayerCharacterBehaviour : Component
     private const string ANIM_BOOL_MOVING = "moving", ANIM_BOOL_HARVESTING = "harvesting", ANIM_FLOAT_ATTACK_SPEED = "AttackSpeed";
     private const string ANIM_BOOL_HARVESTING_WITH_POWERUP = "Harvesting With Powerup", ANIM_BOOL_AXE_VISIBLE = "Axe Visible";
     private const string RightHand = "Slot.R";
-    private const float LeastDirection = 0.00001f;
 
     public required Animator _animator;
     public required Body _rigidbody;
@@ -111,7 +110,7 @@ public sealed class PlayerCharacterBehaviour : Component
         if (!_currentMoveDirection.HasValue) _rigidbody.Velocity = new(0, _rigidbody.Velocity.Y, 0);
         foreach (var direction in _currentMoveDirection)
         {
-            var way = direction.Length() > LeastDirection ? Vector2.Normalize(direction) : Vector2.Zero;
+            var way = direction.Direction();
             _rigidbody.AddVelocity(new Vector3(way.X, 0, way.Y) * _moveSpeed - _rigidbody.Velocity);
             if (way != Vector2.Zero) Transform.Rotation = Angles3.ToRotation(0, MathF.Atan2(way.X, way.Y) * (180 / MathF.PI) + CameraHeading, 0);
         }

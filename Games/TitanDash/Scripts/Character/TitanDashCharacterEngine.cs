@@ -149,7 +149,7 @@ public sealed partial class TitanDashCharacterEngine : Component, ITitanDashChar
                 if (collectable == null || !collectable.Object.IsActive) continue;
                 var from = collectable.Transform.Position;
                 if (Vector3.Distance(from, place) < radius)
-                    collectable.Transform.Position = Vector3.Lerp(from, place + Vector3.UnitZ, Math.Clamp(Clock.Delta * PullPerSecond, 0, 1));
+                    collectable.Transform.Position = Vector3.Lerp(from, place + Vector3.UnitZ, Clock.Share(PullPerSecond));
             }
 
             await Wait.NextFrame(ct);

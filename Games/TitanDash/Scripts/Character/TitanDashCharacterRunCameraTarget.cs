@@ -14,7 +14,7 @@ public sealed class TitanDashCharacterRunCameraTarget : Component
     {
         var target = _cameraTarget.Position;
         float x = Transform.Position.X + (target.X - _lastCharacterXPosition) * _changeMultiplier;
-        x -= x * Math.Clamp(Clock.Delta * _recoverSpeed, 0, 1);
+        x -= x * Clock.Share(_recoverSpeed);
         Transform.Position = target with { X = x };
         _lastCharacterXPosition = target.X;
     }

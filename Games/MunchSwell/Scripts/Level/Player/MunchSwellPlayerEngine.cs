@@ -11,7 +11,7 @@ using R3;
 /// <summary>Moves the creature as the stick says, and lets it grow.</summary>
 public sealed class MunchSwellPlayerEngine : Component, IMunchSwellPlayerEngine, MunchSwellLevelUIHandle.ICallbacks
 {
-    private const float GrowSeconds = 0.2f, Still = 1e-5f, BodyWeight = 0.5f, FarByNear = 10;
+    private const float GrowSeconds = 0.2f, BodyWeight = 0.5f, FarByNear = 10;
     private const float BeforeTilt = 1.2f, TiltSeconds = 3, TiltAngle = 30, BeforeFall = 1.6f;
 
     public float _playerMovementSpeed;
@@ -96,12 +96,12 @@ public sealed class MunchSwellPlayerEngine : Component, IMunchSwellPlayerEngine,
     {
         if (!HasMovedSinceLoad) _playerVisual.EnablePlayerUI();
         HasMovedSinceLoad = _isMoving = true;
-        _movementDirection = Normalized(direction);
+        _movementDirection = direction.Direction();
     }
 
     public void MovementChanged(Vector2 direction)
     {
-        _movementDirection = Normalized(direction);
+        _movementDirection = direction.Direction();
         Character.SetMoving(true);
     }
 
@@ -170,8 +170,6 @@ public sealed class MunchSwellPlayerEngine : Component, IMunchSwellPlayerEngine,
     {
         if (Character != null) Character.PlaceAt(_playerVisual.Transform.Position);
     }
-
-    private static Vector2 Normalized(Vector2 direction) => direction.Length() > Still ? Vector2.Normalize(direction) : Vector2.Zero;
 
     private void Stop() => _playerVisual.RigidBody.Velocity = _playerVisual.RigidBody.Spin = Vector3.Zero;
 

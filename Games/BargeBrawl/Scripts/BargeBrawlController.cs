@@ -21,43 +21,25 @@ using R3;
 /// raft with everybody on it, and the screens over the sea.
 /// </summary>
 public sealed partial class BargeBrawlController(
-    IBargeBrawlAnalyticsController analyticsController,
-    IRoundController roundController,
-    IPrizeController prizeController,
-    IMilestoneBarController milestoneBarController,
-    ISaveStateController saveStateController,
-    IUIController uiController,
-    IJoystickController joystickController,
-    IRaftController raftController,
-    ILevelController levelController,
-    IResourceController resourceController,
-    IObjectiveController objectiveController,
-    ICameraController cameraController,
-    IHatsController hatsController,
-    IUIBlockerController uiBlockerController,
-    ITimeController timeController,
-    IGameFlowController gameFlowController,
-    GameId gameId) : IGameController
+    IBargeBrawlAnalyticsController _analyticsController,
+    IRoundController _roundController,
+    IPrizeController _prizeController,
+    IMilestoneBarController _milestoneBarController,
+    ISaveStateController _saveStateController,
+    IUIController _uiController,
+    IJoystickController _joystickController,
+    IRaftController _raftController,
+    ILevelController _levelController,
+    IResourceController _resourceController,
+    IObjectiveController _objectiveController,
+    ICameraController _cameraController,
+    IHatsController _hatsController,
+    IUIBlockerController _uiBlockerController,
+    ITimeController _timeController,
+    IGameFlowController _gameFlowController,
+    GameId _gameId) : IGameController
 {
     private const string GAME_SCENE = "BargeBrawl/BargeBrawl";
-
-    private readonly IBargeBrawlAnalyticsController _analyticsController = analyticsController;
-    private readonly IRoundController _roundController = roundController;
-    private readonly IPrizeController _prizeController = prizeController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IJoystickController _joystickController = joystickController;
-    private readonly IRaftController _raftController = raftController;
-    private readonly ILevelController _levelController = levelController;
-    private readonly IResourceController _resourceController = resourceController;
-    private readonly IObjectiveController _objectiveController = objectiveController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly ITimeController _timeController = timeController;
-    private readonly IGameFlowController _gameFlowController = gameFlowController;
-    private readonly GameId _gameId = gameId;
 
     private bool _isLevelCompleted, _isLevelFailed, _isLevelOver;
     private Option<GameTask> _currentTask;

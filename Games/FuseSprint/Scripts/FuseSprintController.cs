@@ -13,21 +13,14 @@ using R3;
 
 /// <summary>Runs the game: one run after the other, each in a fresh scene, until the player goes home.</summary>
 public sealed class FuseSprintController(
-    ILoadingScreenController loadingScreenController,
-    IMilestoneBarController milestoneBarController,
-    IRoundController roundController,
-    IGameplayController gameplayController,
-    ISaveStateController saveStateController,
-    IUIController uiController) : IGameController
+    ILoadingScreenController _loadingScreenController,
+    IMilestoneBarController _milestoneBarController,
+    IRoundController _roundController,
+    IGameplayController _gameplayController,
+    ISaveStateController _saveStateController,
+    IUIController _uiController) : IGameController
 {
     private const string KEY_RUNNER_SCENE = "FuseSprint/Scene";
-
-    private readonly ILoadingScreenController _loadingScreenController = loadingScreenController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly IRoundController _roundController = roundController;
-    private readonly IGameplayController _gameplayController = gameplayController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IUIController _uiController = uiController;
 
     /// <summary>As players count.</summary>
     private readonly ReactiveProperty<int> _currentDisplayedLevel = new(1);

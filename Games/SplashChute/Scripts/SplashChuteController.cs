@@ -18,29 +18,18 @@ using Quandrel.Utils;
 
 /// <summary>Runs the game: race after race, each in a fresh scene on the saved track, until the player goes home.</summary>
 public sealed partial class SplashChuteController(
-    IRoundController roundController,
-    IPrizeController prizeController,
-    IUIController uiController,
-    IMilestoneBarController milestoneBarController,
-    ISaveStateController saveStateController,
-    IHatsController hatsController,
-    ISwipeController swipeController,
-    ICameraController cameraController,
-    ISplashChuteAnalyticsController splashChuteAnalyticsController,
-    IHapticsController hapticsController) : ISplashChuteController, IGameController, IInitializable, IDisposable
+    IRoundController _roundController,
+    IPrizeController _prizeController,
+    IUIController _uiController,
+    IMilestoneBarController _milestoneBarController,
+    ISaveStateController _saveStateController,
+    IHatsController _hatsController,
+    ISwipeController _swipeController,
+    ICameraController _cameraController,
+    ISplashChuteAnalyticsController _splashChuteAnalyticsController,
+    IHapticsController _hapticsController) : ISplashChuteController, IGameController, IInitializable, IDisposable
 {
     private const string SLIDE_GAME_SCENE = "SplashChute/Slide", REWARDS_CONFIG = "SplashChute/RewardsConfig";
-
-    private readonly IRoundController _roundController = roundController;
-    private readonly IPrizeController _prizeController = prizeController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly ISwipeController _swipeController = swipeController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly ISplashChuteAnalyticsController _splashChuteAnalyticsController = splashChuteAnalyticsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
 
     private CancellationTokenSource? _cancellationTokenSource;
     private ISplashChuteRewardsConfig _rewardDataConfig = null!;

@@ -4,10 +4,8 @@ using Quandrel.Application.Analytics;
 using static Quandrel.Application.Analytics.AnalyticsParameters;
 
 /// <summary>Turns what happens in the game into events.</summary>
-public sealed class BargeBrawlAnalyticsController(IAnalyticsController analyticsController) : IBargeBrawlAnalyticsController
+public sealed class BargeBrawlAnalyticsController(IAnalyticsController _analyticsController) : IBargeBrawlAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendLevelStart(int totalLevelNumber, int attemptNumber) =>
         Send("bb_level_start", Metrics.Level(totalLevelNumber), Metrics.Attempt(attemptNumber));
 

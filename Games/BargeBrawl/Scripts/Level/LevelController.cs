@@ -6,18 +6,14 @@ using Quandrel.Utils;
 
 /// <summary>Connects the level in the scene with its rafts, its resources and its goal.</summary>
 public sealed class LevelController(
-    ISceneEnginesController sceneEnginesController,
-    IObjectiveController objectiveController,
-    IResourceController resourceController,
-    IRaftController raftController) : ILevelController
+    ISceneEnginesController _sceneEnginesController,
+    IObjectiveController _objectiveController,
+    IResourceController _resourceController,
+    IRaftController _raftController) : ILevelController
 {
     /// <summary>Any of them may be the first enemy's colour.</summary>
     private const int FIRST_MATERIALS = 10;
 
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IObjectiveController _objectiveController = objectiveController;
-    private readonly IResourceController _resourceController = resourceController;
-    private readonly IRaftController _raftController = raftController;
     private Option<ILevelEngine> _levelEngine;
     private int _currentLevelSoftCurrencyReward;
 

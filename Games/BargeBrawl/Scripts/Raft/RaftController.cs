@@ -10,15 +10,11 @@ using R3;
 
 /// <summary>Connects rafts with whoever steers them, and decides what happens to things that they touch.</summary>
 public sealed class RaftController(
-    ISceneEnginesController sceneEnginesController,
-    ICameraController cameraController,
-    IHapticsController hapticsController,
-    ISoundsController soundsController) : IRaftController
+    ISceneEnginesController _sceneEnginesController,
+    ICameraController _cameraController,
+    IHapticsController _hapticsController,
+    ISoundsController _soundsController) : IRaftController
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISoundsController _soundsController = soundsController;
     private Option<IRaftEngine> _raftEngine;
 
     public void SetupAfterSceneLoad()

@@ -6,12 +6,11 @@ using Quandrel.Shared.SceneEngines;
 using Quandrel.Utils;
 
 /// <summary>Lets resources come up: in the areas of a level, and where rafts lose something.</summary>
-public sealed class ResourceController(ISceneEnginesController sceneEnginesController) : IResourceController
+public sealed class ResourceController(ISceneEnginesController _sceneEnginesController) : IResourceController
 {
     private const float DROP_INTERVAL = 0.15f, DROP_RADIUS = 1.5f;
     private const int PLACES_TO_CHOOSE_FROM = 6;
 
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
     private readonly ReactiveCollection<ICharacterResource> _spawnedCharacterResources = [];
     private Option<IRaft> _playerRaft;
     private Option<Rect> _levelArea;

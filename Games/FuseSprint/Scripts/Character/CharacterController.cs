@@ -13,23 +13,15 @@ using R3;
 
 /// <summary>Hands fingers, coins, sounds and cameras to the row of the present scene.</summary>
 public sealed class CharacterController(
-    ISceneEnginesController sceneEnginesController,
-    IUIController uiController,
-    ICameraController cameraController,
-    ISaveStateController saveStateController,
-    IHatsController hatsController,
-    IHapticsController hapticsController,
-    ISoundsController soundsController,
-    CancellationToken cancellationToken) : ICharacterController, CharacterInputUIHandle.ICallbacks, IDisposable
+    ISceneEnginesController _sceneEnginesController,
+    IUIController _uiController,
+    ICameraController _cameraController,
+    ISaveStateController _saveStateController,
+    IHatsController _hatsController,
+    IHapticsController _hapticsController,
+    ISoundsController _soundsController,
+    CancellationToken _cancellationToken) : ICharacterController, CharacterInputUIHandle.ICallbacks, IDisposable
 {
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IUIController _uiController = uiController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IHatsController _hatsController = hatsController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
     private Option<ICharacterEngine> _characterEngine;
     private Option<CancellationTokenSource> _inputUICancellationTokenSource;
     private Option<ReactiveProperty<int>> _gameCurrency;

@@ -4,10 +4,8 @@ using Quandrel.Application.Cheats;
 using Quandrel.Application.SaveState;
 
 /// <summary>Fills the game's page of the console.</summary>
-public sealed class FuseSprintCheatsController(ICheatsController cheatsController, ISaveStateController saveStateController)
+public sealed class FuseSprintCheatsController(ICheatsController cheatsController, ISaveStateController _saveStateController)
     : CheatsPageController<FuseSprintCheatsPageUI>(cheatsController)
 {
-    private readonly ISaveStateController _saveStateController = saveStateController;
-
     protected override void SetupUI(FuseSprintCheatsPageUI page) => page.Setup(_saveStateController);
 }

@@ -4,10 +4,8 @@ using Quandrel.Application.Analytics;
 using static Quandrel.Application.Analytics.AnalyticsParameters;
 
 /// <summary>Turns what happens in the game into events.</summary>
-public sealed class FuseSprintAnalyticsController(IAnalyticsController analyticsController) : IFuseSprintAnalyticsController
+public sealed class FuseSprintAnalyticsController(IAnalyticsController _analyticsController) : IFuseSprintAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendRunStarted(int levelNumber, int attemptNumber) => SendRun("fs_run_started", levelNumber, attemptNumber);
 
     public void SendRunFinished(int levelNumber, int attemptNumber) => SendRun("fs_run_finished", levelNumber, attemptNumber);

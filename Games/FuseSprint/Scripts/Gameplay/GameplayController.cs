@@ -29,42 +29,24 @@ using R3;
 /// victory and a loss bring, and what can be bought before the start.
 /// </summary>
 public sealed partial class GameplayController(
-    ICharacterController characterController,
-    ILevelController levelController,
-    ICameraController cameraController,
-    IUIBlockerController uiBlockerController,
-    IUIController uiController,
-    IPrizeController prizeController,
-    ISaveStateController saveStateController,
-    IFuseSprintAnalyticsController fuseSprintAnalyticsController,
-    ISceneEnginesController sceneEnginesController,
-    IMilestoneBarController milestoneBarController,
-    IGameFlowController gameFlowController,
-    IExperienceController experienceController,
-    IHapticsController hapticsController,
-    IAdsTokenController adsTokenController,
-    IAdsController adsController,
-    ISoundsController soundsController,
-    CancellationToken cancellationToken) : IGameplayController, IInitializable, PreGameUIHandle.ICallbacks
+    ICharacterController _characterController,
+    ILevelController _levelController,
+    ICameraController _cameraController,
+    IUIBlockerController _uiBlockerController,
+    IUIController _uiController,
+    IPrizeController _prizeController,
+    ISaveStateController _saveStateController,
+    IFuseSprintAnalyticsController _fuseSprintAnalyticsController,
+    ISceneEnginesController _sceneEnginesController,
+    IMilestoneBarController _milestoneBarController,
+    IGameFlowController _gameFlowController,
+    IExperienceController _experienceController,
+    IHapticsController _hapticsController,
+    IAdsTokenController _adsTokenController,
+    IAdsController _adsController,
+    ISoundsController _soundsController,
+    CancellationToken _cancellationToken) : IGameplayController, IInitializable, PreGameUIHandle.ICallbacks
 {
-    private readonly ICharacterController _characterController = characterController;
-    private readonly ILevelController _levelController = levelController;
-    private readonly ICameraController _cameraController = cameraController;
-    private readonly IUIBlockerController _uiBlockerController = uiBlockerController;
-    private readonly IUIController _uiController = uiController;
-    private readonly IPrizeController _prizeController = prizeController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly IFuseSprintAnalyticsController _fuseSprintAnalyticsController = fuseSprintAnalyticsController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
-    private readonly IMilestoneBarController _milestoneBarController = milestoneBarController;
-    private readonly IGameFlowController _gameFlowController = gameFlowController;
-    private readonly IExperienceController _experienceController = experienceController;
-    private readonly IHapticsController _hapticsController = hapticsController;
-    private readonly IAdsTokenController _adsTokenController = adsTokenController;
-    private readonly IAdsController _adsController = adsController;
-    private readonly ISoundsController _soundsController = soundsController;
-    private readonly CancellationToken _cancellationToken = cancellationToken;
-
     private readonly ReactiveProperty<int> _gameCurrency = new(0);
     private readonly ReactiveProperty<bool> _hasStartedRunning = new(false), _hasUpgradeSectionEnabled = new(false),
         _isInUpgradeFirePowerTutorial = new(false);

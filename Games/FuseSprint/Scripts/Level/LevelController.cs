@@ -9,15 +9,12 @@ using Quandrel.Utils;
 
 /// <summary>Takes the levels in their order, then draws from a pool: always the same one for the same level.</summary>
 public sealed class LevelController(
-    IAddressableResourcesProvider<ILevelConfig> levelsConfigProvider,
-    ISaveStateController saveStateController,
-    ISceneEnginesController sceneEnginesController) : ILevelController, IDisposable
+    IAddressableResourcesProvider<ILevelConfig> _levelsConfigProvider,
+    ISaveStateController _saveStateController,
+    ISceneEnginesController _sceneEnginesController) : ILevelController, IDisposable
 {
     private const int RANDOM_LEVEL_SEED_FACTOR = 525;
 
-    private readonly IAddressableResourcesProvider<ILevelConfig> _levelsConfigProvider = levelsConfigProvider;
-    private readonly ISaveStateController _saveStateController = saveStateController;
-    private readonly ISceneEnginesController _sceneEnginesController = sceneEnginesController;
     private Option<IDisposableAsset<LevelLayout>> _currentLoadedLevelLayout;
 
     public int CurrentLevelIndex => _saveStateController.GetFuseSprintSaveState().GetLevelIndex();

@@ -1,10 +1,8 @@
 namespace Quandrel.FuseSprint.SaveState;
 
 /// <summary>Puts something else in the place of all that was remembered.</summary>
-public sealed class VomitWholeRunCommand(FuseSprintData runData) : FuseSprintSaveStateCommand
+public sealed class VomitWholeRunCommand(FuseSprintData _runData) : FuseSprintSaveStateCommand
 {
-    private readonly FuseSprintData _runData = runData;
-
     protected override void Execute(FuseSprintSaveState saveState) => saveState.FuseSprintData = _runData;
 
     protected override void Change(FuseSprintData data) { }

@@ -5,10 +5,8 @@ using Quandrel.Application.Analytics;
 using static Quandrel.Application.Analytics.AnalyticsParameters;
 
 /// <summary>Turns what happens in the game into events.</summary>
-public sealed class SplashChuteAnalyticsController(IAnalyticsController analyticsController) : ISplashChuteAnalyticsController
+public sealed class SplashChuteAnalyticsController(IAnalyticsController _analyticsController) : ISplashChuteAnalyticsController
 {
-    private readonly IAnalyticsController _analyticsController = analyticsController;
-
     public void SendSlideStarted(int totalLevelNumber, int attemptNumber) =>
         Send("sp_level_started", Metrics.Level(totalLevelNumber), Metrics.Attempt(attemptNumber));
 

@@ -6,13 +6,11 @@ using Quandrel.Runtime;
 
 /// <summary>Fills the game's page of the console. R ends the visit, and while F is held everything runs five times as fast.</summary>
 public sealed class SplashChuteCheatsController(
-    ISplashChuteController splashChuteController, ICheatsController cheatsController, ISaveStateController saveStateController)
+    ISplashChuteController _splashChuteController, ICheatsController cheatsController, ISaveStateController _saveStateController)
     : CheatsPageController<SplashChuteCheatsPageUI>(cheatsController), ISplashChuteCheatsController, ITickable
 {
     private const float Fast = 5;
 
-    private readonly ISplashChuteController _splashChuteController = splashChuteController;
-    private readonly ISaveStateController _saveStateController = saveStateController;
     private WorldClock.ScaleRequest? _haste;
 
     public override void Initialize()

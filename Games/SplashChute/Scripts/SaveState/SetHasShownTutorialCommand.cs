@@ -1,9 +1,7 @@
 namespace Quandrel.SplashChute.SaveState;
 
 /// <summary>Whether the player needs to be shown how to steer.</summary>
-public sealed class SetHasShownTutorialCommand(bool hasShownTutorial) : SplashChuteSaveStateCommand
+public sealed class SetHasShownTutorialCommand(bool _hasShownTutorial) : SplashChuteSaveStateCommand
 {
-    private readonly bool _hasShownTutorial = hasShownTutorial;
-
     protected override void Execute(SplashChuteSaveState saveState) => saveState.HasShownTutorial = _hasShownTutorial;
 }

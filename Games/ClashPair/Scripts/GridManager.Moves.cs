@@ -181,7 +181,7 @@ public sealed partial class GridManager
     {
         foreach (var character in characters)
         {
-            if (!character.dead || (character.turnsToRespawn > 0 && character.turnsToRespawn-- > 0)) continue;
+            if (!character.dead || IsWaiting(ref character.turnsToRespawn)) continue;
             var cell = TakeFreeCell();
             if (cell == null) continue;
             Log.Info("Respawning " + character.Object.Name);
@@ -192,12 +192,20 @@ public sealed partial class GridManager
         }
     }
 
+    /// <summary>One turn less is left each time.</summary>
+    private static bool IsWaiting(ref int turns)
+    {
+        if (turns <= 0) return false;
+        turns--;
+        return true;
+    }
+
     private void CheckOrbActivation()
     {
         foreach (var cell in cells)
         {
             var orb = cell.prop;
-            if (orb == null || !orb.orb || orb.active || (orb.turnsToActivate > 0 && orb.turnsToActivate-- > 0)) continue;
+            if (orb == null || !orb.orb || orb.active || IsWaiting(ref orb.turnsToActivate)) continue;
             orb.active = true;
             orb.anim.Play("Orb Active");
         }

@@ -49,7 +49,6 @@ public sealed partial class MunchSwellController
     /// <returns>How often the player has bought more time.</returns>
     private async Task<int> PlayLevel(CancellationToken ct)
     {
-        int extensions = 0;
         milestoneBarController.SetReturnHomeInteractable(false);
         milestoneBarController.HideMilestoneBar();      // its place is taken by the countdown
         joystickController.SetJoystickEnabled(true);
@@ -57,7 +56,8 @@ public sealed partial class MunchSwellController
         using var rate = targetFrameRateController.AddTarget(FrameRate.High);
         Store(new MunchSwellStartLevelAttemptCommand(_gameId));
         levelController.ActivateLevel(ct);
-        do
+        int extensions = 0;
+        while (true)
         {
             joystickController.SetJoystickEnabled(true);
             if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad || IsLeaving, ct);
@@ -65,8 +65,10 @@ public sealed partial class MunchSwellController
             ReportStart();
             levelController.SetLevelPause(false);
             await Wait.Until(() => IsEatingOver || IsLeaving, ct);
+            bool canGoOn = !IsLeaving && !_levelConfig.DisableTimer && !LevelState.IsCleared.Value && extensions < MostExtensions;
+            if (!canGoOn || !await TryExtend(extensions, ct)) break;
+            extensions++;
         }
-        while (!IsLeaving && !_levelConfig.DisableTimer && !LevelState.IsCleared.Value && extensions < MostExtensions && await TryExtend(extensions, ct) && ++extensions > 0);
 
         targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_level");
         joystickController.SetJoystickEnabled(false);

@@ -155,7 +155,7 @@ public sealed partial class CellGrid : Component
 
     private void SetupBlock(Cell cell, Block block, Spawnable[] category)
     {
-        ref var place = ref category == blockTypes ? ref cell.block : ref cell.feature;
+        ref var place = ref category == blockTypes ? ref cell.block : ref cell.feature;     // a cell has one of each
         if (place != null) place.Object.DestroyNow();
         place = block;
         if (block.gridEntry) startCell = cell;

@@ -91,7 +91,11 @@ public sealed partial class GameManager : Component
     }
 
     /// <summary>The car that has waited longest sets off.</summary>
-    public void SetTrainCar() => TrainCars[^trainsCarsToCreate--].StartMoving();
+    public void SetTrainCar()
+    {
+        TrainCars[^trainsCarsToCreate].StartMoving();
+        trainsCarsToCreate--;
+    }
 
     public void CreateNextGrid()
     {
@@ -220,8 +224,9 @@ public sealed partial class GameManager : Component
     /// <summary>Time to look at a new board. As long as the train still learns to be fast, it stays slow until the track is whole.</summary>
     private async Task TempSlowSpeed(CancellationToken ct)
     {
-        trainSpeed = originalSpeed * SlowShare;
+        float before = originalSpeed, slow = trainSpeed = originalSpeed * SlowShare;
         await Wait.Seconds(SlowSeconds, ct);
-        if (trainSpeed == originalSpeed * SlowShare) trainSpeed = originalSpeed;
+        bool isStillSlow = trainSpeed == slow, hasLearnt = originalSpeed != before;
+        if (isStillSlow && !hasLearnt) trainSpeed = originalSpeed;
     }
 }

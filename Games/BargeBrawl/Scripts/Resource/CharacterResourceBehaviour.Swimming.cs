@@ -19,12 +19,9 @@ public sealed partial class CharacterResourceBehaviour
 
     private void FindTargetAndStartSwimming(Vector3 direction)
     {
-        var back = FindWayBack(direction);
-        foreach (var (goal, seconds) in back.HasValue ? back : FindWayToPlayer(ref direction))
-        {
-            var way = direction;
-            Transform.TweenMove(goal, seconds).OnComplete(() => FindTargetAndStartSwimming(way));
-        }
+        var next = FindWayBack(direction);
+        if (!next.HasValue) next = FindWayToPlayer(ref direction);
+        foreach (var (goal, seconds) in next) Transform.TweenMove(goal, seconds).OnComplete(() => FindTargetAndStartSwimming(direction));
     }
 
     private Option<(Vector3 Goal, float Seconds)> FindWayBack(Vector3 direction)

@@ -1,41 +1,33 @@
 namespace Quandrel.BlasterRally;
 
-using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>Gathers what lies on the own lane and fires it at what stands there. Rivals do it by themselves.</summary>
-public sealed partial class BlasterRallyCharacter : Component
+public sealed partial class BlasterRallyCharacter : CourseRival
 {
-    private const string Moving = "moving";
-    private const float MoveTimeout = 20, Near = .1f, InRange = 4, BetweenShots = .4f;
+    private const float Near = .1f, InRange = 4, BetweenShots = .4f;
 
     /// <summary>Trigger "Shoot".</summary>
     public required Animator _animator;
     public Animator? _legs;
     public float _shootInterval = 1;
-    public bool _isNPC;
-    public WalkAgent? _agent;
-    public int _idIndex;
     public int _bulletsToPickup = 5;
-    public bool _activateNPCOnStart;
 
-    private readonly Routine _loop;
     private List<Bullet> _levelBullets = [];
     private List<ShootZone> _levelShootZones = [];
     private ShootZone? _shootZone;
     private float _time;
 
-    public BlasterRallyCharacter() => _loop = new(this);
-
-    public bool IsNPC => _isNPC;
+    protected override Animator? Legs => _legs;
 
     /// <summary>Who is on his way already goes on.</summary>
-    public void Activate()
+    public override void Activate()
     {
-        if (_loop.IsRunning) return;
+        if (Loop.IsRunning) return;
         _levelBullets = Scenes.FindAll<Bullet>().FindAll(bullet => bullet.IdIndex == _idIndex);
         _levelShootZones = Scenes.FindAll<ShootZone>().FindAll(zone => zone.IdIndex == _idIndex);
-        _loop.Start(MainLoop);
+        Loop.Start(MainLoop);
     }
 
     /// <summary>Something has come into reach.</summary>
@@ -53,7 +45,7 @@ public sealed partial class BlasterRallyCharacter : Component
     protected override void OnStarted()
     {
         BuildTrail();
-        if (_isNPC && _activateNPCOnStart) Activate();
+        base.OnStarted();
     }
 
     protected override void OnUpdate()
@@ -71,7 +63,7 @@ public sealed partial class BlasterRallyCharacter : Component
     {
         while (true)
         {
-            if (_levelBullets.Count > 0 && Bullets.Count < _bulletsToPickup) await MoveTo(Nearest(_levelBullets, static bullet => bullet.Transform.Position).Transform.Position, Near, ct);
+            if (_levelBullets.Count > 0 && Bullets.Count < _bulletsToPickup) await MoveTo(Nearest(_levelBullets, static bullet => bullet.Transform.Position)!.Transform.Position, Near, ct);
             else if (_levelShootZones.Count > 0) await GoToNearestShootZone(ct);
             await Wait.NextFrame(ct);
         }
@@ -81,34 +73,16 @@ public sealed partial class BlasterRallyCharacter : Component
     {
         _levelShootZones.RemoveAll(static zone => !zone.IsAlive);
         if (_levelShootZones.Count == 0) return;
-        var zone = Nearest(_levelShootZones, static zone => zone.GetStartPoint());
+        var zone = Nearest(_levelShootZones, static zone => zone.GetStartPoint())!;
         await MoveTo(zone.GetStartPoint(), Near, ct);
         _shootZone = zone;
         while (Bullets.Count > 0 && zone.IsAlive)
         {
-            var target = Nearest(zone.Targets, static target => target.Transform.Position);
+            var target = Nearest(zone.Targets, static target => target.Transform.Position)!;
             await MoveTo(target.Transform.Position, InRange, ct);
             Shoot(target, ct).Forget();
             await Wait.Seconds(BetweenShots, ct);
             await Wait.NextFrame(ct);
         }
-    }
-
-    /// <summary>Gives up after a while.</summary>
-    private async Task MoveTo(Vector3 position, float stoppingDistance, CancellationToken ct)
-    {
-        if (_legs != null) _legs.Set(Moving, true);
-        if (_agent != null) _agent.Destination = position;
-        for (float rest = MoveTimeout; rest > 0 && Distance(position) > stoppingDistance; rest -= Clock.Delta) await Wait.NextFrame(ct);
-        if (_agent != null) _agent.Destination = null;
-        if (_legs != null) _legs.Set(Moving, false);
-    }
-
-    private float Distance(Vector3 position) => new Vector2(position.X - Transform.Position.X, position.Z - Transform.Position.Z).Length();
-
-    private T Nearest<T>(List<T> all, Func<T, Vector3> place) where T : Component
-    {
-        var from = Transform.Position;
-        return all.MinBy(one => Vector3.DistanceSquared(place(one), from))!;
     }
 }

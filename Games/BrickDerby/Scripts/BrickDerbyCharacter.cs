@@ -2,12 +2,12 @@ namespace Quandrel.BrickDerby;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>Collects bricks of the own colour on the back and spends them, one by one, on the own steps. Rivals do it by themselves.</summary>
-public sealed class BrickDerbyCharacter : Component
+public sealed class BrickDerbyCharacter : CourseRival
 {
-    private const string Moving = "moving";
-    private const float JumpHeight = 2, PunchSeconds = .3f, MoveTimeout = 20, Near = .1f, NearSlot = 1, SlotPause = .15f;
+    private const float JumpHeight = 2, PunchSeconds = .3f, Near = .1f, NearSlot = 1, SlotPause = .15f;
     private static readonly Vector3 Punch = new(.1f);
 
     public Animator? _animator;
@@ -18,41 +18,33 @@ public sealed class BrickDerbyCharacter : Component
 
     /// <summary>What is carried, from below.</summary>
     public List<Block> Blocks = [];
-    public bool _isNPC;
-    public WalkAgent? _agent;
-    public int _idIndex;
     public int _nPCBlocksToPickup = 5;
-    public bool _activateNPCOnStart;
     public float _pickUpTime = .5f, _buildTime = .3f;
 
-    private readonly Routine _loop;
     private List<Block>? _levelBlocks;
     private List<BuildZone>? _levelBuildZones;
     private BuildZone? _buildZone;
 
-    public BrickDerbyCharacter() => _loop = new(this);
-
-    public bool IsNPC => _isNPC;
-
     /// <summary>On which a rival builds, or has built last.</summary>
     public BuildZone? Zone => _buildZone;
 
-    public void Activate()
+    protected override Animator? Legs => _animator;
+
+    public override void Activate()
     {
         _levelBlocks = Scenes.FindAll<Block>().FindAll(block => block.IdIndex == _idIndex);
         _levelBuildZones = Scenes.FindAll<BuildZone>().FindAll(zone => zone.IdIndex == _idIndex);
-        _loop.Start(MainLoop);
+        Loop.Start(MainLoop);
     }
 
     /// <summary>Stops where it is, for whatever else the scene has in mind.</summary>
-    public void Deactivate() => _loop.Stop();
+    public void Deactivate() => Loop.Stop();
 
     /// <summary>Stays where it is for good.</summary>
     public void Rest()
     {
         Deactivate();
-        if (_agent != null) _agent.Destination = null;
-        if (_animator != null) _animator.Set(Moving, false);
+        Stand(true);
     }
 
     /// <summary>Something has come into reach.</summary>
@@ -82,11 +74,6 @@ public sealed class BrickDerbyCharacter : Component
         Tweens.Sequence().Append(place.TweenLocalJump(Vector3.Zero, JumpHeight, _buildTime)).Join(place.TweenRotate(Vector3.Zero,
             _buildTime)).Join(place.TweenScale(slot.BuildScale, _buildTime))
             .Append(place.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, elasticity: 1)).For(place);
-    }
-
-    protected override void OnStarted()
-    {
-        if (_isNPC && _activateNPCOnStart) Activate();
     }
 
     private bool IsOwn(BuildSlot slot) => slot.Object.GetInParents<BuildZone>() is not { } zone || zone.IdIndex == _idIndex;
@@ -132,27 +119,5 @@ public sealed class BrickDerbyCharacter : Component
             await Wait.Seconds(SlotPause, ct);
             await Wait.NextFrame(ct);
         }
-    }
-
-    /// <summary>Gives up after a while.</summary>
-    private async Task MoveTo(Vector3 position, float stoppingDistance, CancellationToken ct)
-    {
-        if (_animator != null) _animator.Set(Moving, true);
-        if (_agent != null) _agent.Destination = position;
-        for (float rest = MoveTimeout; rest > 0 && Distance(position) > stoppingDistance; rest -= Clock.Delta) await Wait.NextFrame(ct);
-        if (_agent != null) _agent.Destination = null;
-        if (_animator != null) _animator.Set(Moving, false);
-    }
-
-    private float Distance(Vector3 position)
-    {
-        var way = position - Transform.Position;
-        return new Vector2(way.X, way.Z).Length();
-    }
-
-    private T? Nearest<T>(List<T> all, Func<T, Vector3> place) where T : Component
-    {
-        var from = Transform.Position;
-        return all.MinBy(one => Vector3.DistanceSquared(place(one), from));
     }
 }

@@ -9,13 +9,12 @@ using Quandrel.Shared.Legacy;
 /// <summary>The real home over a data folder of its own: opened, left and opened again.</summary>
 public sealed class HomeVisit : IDisposable
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("older-home-");
     private readonly string before = Product.DataFolder;
     private readonly CultureInfo culture = CultureInfo.CurrentCulture;
 
     public HomeVisit()
     {
-        Product.DataFolder = folder.FullName;
+        Product.DataFolder = Directory.CreateDirectory(System.IO.Path.Combine(before, $"Older Home {Guid.NewGuid()}")).FullName;     // goes with the other one
         World = new() { Random = new Random(5) };
         (World.Clock.StartUtc, World.Clock.Zone) = (new(2026, 3, 4, 5, 6, 7, DateTimeKind.Utc), TimeZoneInfo.Utc);
         new Quandrel.OlderHome.OlderHomeContent().Register();
@@ -71,6 +70,5 @@ public sealed class HomeVisit : IDisposable
         World.Dispose();
         Product.DataFolder = before;
         CultureInfo.CurrentCulture = culture;
-        folder.Delete(recursive: true);
     }
 }

@@ -29,11 +29,12 @@ public sealed class GameSelectionContent : Content
         var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 212), out var rows);
         var callOfHome = Call();
         var home = Home(places, callOfHome, out var player, out var pet);
-        SceneObject own = Cards("Own"), trials = Cards("Trials");
+        SceneObject own = Cards("Own"), trials = Cards("Trials"), advice = Advice();
+        own.Add(advice);
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Levels unlock them for good", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Your level <sprite name=\"LevelStar\">makes them yours", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
@@ -46,7 +47,7 @@ public sealed class GameSelectionContent : Content
         var root = new GameSelectionUiRoot
         {
             _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = places,
-            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
+            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _advice = advice.GetInChildren<Label>(includeInactive: true)!, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
@@ -59,6 +60,13 @@ public sealed class GameSelectionContent : Content
     private static SceneObject Cards(string name) => new(name, RectTransform.At(Anchor.Top, 0, 0, Width, 0))
     {
         new GridLayout { CellSize = new(CardWidth, CardHeight), Spacing = new(Gap, Gap), Columns = Columns, FitHeight = true },
+    };
+
+    /// <summary>Fills the row of who has only one game.</summary>
+    private static SceneObject Advice() => new("Advice", RectTransform.At(Anchor.TopRight, 0, 0, CardWidth * 2 + Gap, CardHeight), active: false)
+    {
+        new LayoutItem { Ignored = true }, new SceneObject("Here", RectTransform.At(Anchor.Left, -76, 30, 0, 0)) { TappingHand.Create() },
+        Widgets.Text(RectTransform.Fill(170, 40, 0, 40), "", Theme.Floating(54, Theme.Way, TextAlign.Left) with { Wrap = true }),
     };
 
     /// <summary>The player and a friend wave before the island.</summary>

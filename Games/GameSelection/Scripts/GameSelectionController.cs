@@ -30,7 +30,7 @@ public sealed class GameSelectionController(
         Log.Info("Game Selection Start Run");
         var handle = new GameSelectionUIHandle(
             [.. gameInfoProvider.AllGameInfos], gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(), experienceController.ExperienceStatus.CurrentValue.Level),
-            FindCallOfHome(), this);
+            FindCallOfHome(), this) { HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency };
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.

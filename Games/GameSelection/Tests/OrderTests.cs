@@ -23,4 +23,16 @@ public sealed class OrderTests
             Assert.Equal(places.Order(), places);
         }
     }
+
+    /// <summary>Whoever has one game is told what it is good for, as long as there is room beside it.</summary>
+    [Theory]
+    [InlineData("", "Start here! It brings coins for your garden.")]
+    [InlineData(""" "HasGainedSoftCurrency": true """, "Play on! Each new level brings another game.")]
+    [InlineData(""" "UnlockedGames": ["PileDelve", "SomerHop"] """, null)]
+    public void An_only_game_comes_with_advice(string save, string? advice)
+    {
+        using var visit = new Visit($"{{ {save} }}");
+        var found = Scenes.Find<GameSelectionUiRoot>()!._advice;
+        Assert.Equal(advice, found.Object.IsActive ? found.Text : null);
+    }
 }

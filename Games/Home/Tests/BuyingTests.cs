@@ -150,14 +150,13 @@ public sealed class BuyingTests
     [Fact]
     public void Whoever_stands_beside_land_sees_its_price_and_with_an_empty_purse_where_coins_come_from()
     {
-        const string hint = "No coins left!\nGames bring more.";
         using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"] } }""", coins: 40);
         Stand(visit, new(-3.4f, 0, 20), 1);
         var kitchen = Scenes.FindAll<GridSectionDepositPoint>().MinBy(static point => point.Transform.Position.X)!;
         Assert.InRange(HomeVisit.Pixel(kitchen._resourceText.Transform.Position).X, 0, GameView.Size.X);
-        Assert.Null(Sight.Find(hint));
         Stand(visit, new(-3.7f, 0, 20), 8);
         Assert.Equal(0, visit.Save.SoftCurrency);
+        string hint = $"Yours for {kitchen.Missing} coins!\nGames bring them.";
         Assert.NotNull(Sight.Find(hint));
         Stand(visit, new(0, 0, 20), 1);
         Assert.Null(Sight.Find(hint));

@@ -22,6 +22,9 @@ public sealed class GameSelectionUIHandle(
     /// <summary>What waits for the player at home, if anything.</summary>
     public Option<string> CallOfHome { get; } = callOfHome;
 
+    /// <summary>Whether the player has ever won a coin.</summary>
+    public required bool HasEarned { get; init; }
+
     public ICallbacks Callbacks { get; } = callbacks;
 
     public bool GameSelected { get; private set; }

@@ -16,6 +16,9 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     public required SceneObject _trialCardParent, _trials;
     public required IReadOnlyList<BigGameButton> _bigGameButtons;
 
+    /// <summary>Beside the only game of a new player: what it is good for.</summary>
+    public required Label _advice;
+
     /// <summary>A mark on the home's button that says what waits there.</summary>
     public required Label _callOfHome;
 
@@ -42,6 +45,8 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         }
 
         _trials.SetActive(_trialCardParent.Children.Count > 0);
+        _advice.Object.Parent!.SetActive(_gameCardParent.GetAllInChildren<GameCard>().Count() == 1);
+        _advice.Text = UIHandle.HasEarned ? "Play on! Each new level brings another game." : "Start here! It brings coins for your garden.";
     }
 
     protected override Task Idle(CancellationToken ct) => Wait.Until(() => UIHandle.GameSelected, ct);

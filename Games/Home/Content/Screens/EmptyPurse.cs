@@ -8,7 +8,8 @@ using Quandrel.Home.MainButtons;
 using Quandrel.Runtime;
 
 /// <summary>
-/// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale is also told that coins come from there.
+/// While there is not a coin left, a hand points at the way to the games. Who stands on land for sale is also told what it costs, and that coins
+/// come from there.
 /// </summary>
 internal sealed class EmptyPurse : Component
 {
@@ -32,7 +33,7 @@ internal sealed class EmptyPurse : Component
     public static SceneObject Build() => new("Empty Purse", RectTransform.At(Anchor.Bottom, Anchor.Top, 0, -22, Width, Height), active: false)
     {
         new BubbleFace { IsTailOnTop = true },
-        Widgets.Text(RectTransform.Fill(20, 20, 20, 18), "No coins left!\nGames bring more.", Theme.Plain(44) with { Wrap = true }),
+        Widgets.Text(RectTransform.Fill(20, 20, 20, 18), "", Theme.Plain(44) with { Wrap = true }),
     };
 
     protected override void OnCreated()
@@ -64,6 +65,8 @@ internal sealed class EmptyPurse : Component
             return;
         }
 
+        int missing = Scenes.FindAll<GridSectionDepositPoint>().Where(static land => land.IsPlayerInTrigger.CurrentValue).Sum(static land => land.Missing);
+        Bubble.GetInChildren<Label>(includeInactive: true)!.Text = $"Yours for {missing} coins!\nGames bring them.";
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }

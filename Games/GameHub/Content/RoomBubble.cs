@@ -13,7 +13,7 @@ internal sealed class RoomBubble
 {
     private const float Wide = 480, High = 460, Second = 96;
 
-    /// <summary>The page of an own game has a second key.</summary>
+    /// <summary>The page of an own game has a second row of keys.</summary>
     private const float Highest = High + Second;
 
     // No game yet
@@ -23,7 +23,8 @@ internal sealed class RoomBubble
     private readonly Image icon = new(), banner = new();
     private readonly Label name = new("", Theme.Plain(46));
     private readonly SceneObject play = Low("Play!", Second).Because("Play in your own room!"),
-        change = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 52, Wide - 60, 88), "Change game", Theme.Way, size: 40).Tappable();
+        change = Widgets.Key(RectTransform.At(Anchor.Bottom, -52, 52, Wide - 164, 88), "Change game", Theme.Way, size: 40).Tappable(),
+        remove = Widgets.IconKey(RectTransform.At(Anchor.Bottom, 166, 52, 88, 88), "Trash", Theme.Stop).Tappable();
 
     // A friend's game
     private readonly Image friendsBanner = new();
@@ -54,7 +55,7 @@ internal sealed class RoomBubble
         SceneObject emptySign = Sign("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 6, 84, 84), "Plus")),
             gameSign = GameSign(), buildingSign = BuildingSign();
         SceneObject emptyPage = Page("Empty", Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 70, 190, 190), "Games"), assign),
-            gamePage = Bubble("Own Game", 56, RectTransform.Fill(), [Picture(banner), Title(name), play, change]),
+            gamePage = Bubble("Own Game", 56, RectTransform.Fill(), [Picture(banner), Title(name), play, change, remove]),
             friendsPage = Page("Friend's Game", Picture(friendsBanner), Title(friendsName), playFriends, newOnPage, owned),
             buildingPage = BuildingPage();
         var sounds = new SoundGeneratorBehaviour();
@@ -70,6 +71,7 @@ internal sealed class RoomBubble
                 _assignGameButton = assign.Require<Button>(), _assignGameButtonHighlightRect = Rect(assign),
                 _gameIcon = icon, _gameBanner = banner, _displayNameLabel = name, _playGameButton = play.Require<Button>(),
                 _playGameButtonHighlightRect = Rect(play), _changeGameButton = change.Require<Button>(),
+                _removeGameButton = remove.Require<Button>(),
                 _gameBannerVisiting = friendsBanner, _displayNameVisitingLabel = friendsName, _playGameVisitingButton = playFriends.Require<Button>(),
                 _playGameVisitingButtonHighlightRect = Rect(playFriends), _gameAssignedNewBadgeMinimized = newOnSign,
                 _gameAssignedNewBadgeMaximized = newOnPage, _gameAssignedOwnedBadgeMaximized = owned,
@@ -77,7 +79,7 @@ internal sealed class RoomBubble
                 _maximizedTimerText = pageTime,
                 _skipTimerButton = skip.Require<Button>(), _skipPriceLabel = price, _watchAdButton = video.Require<Button>(),
                 _buildButton = build.Require<Button>(), _buildButtonHighlightRect = hurry,
-                _soundGenerator = sounds, _finishBuildingClip = SoundBook.Build,
+                _soundGenerator = sounds, _finishBuildingClip = SoundBook.Build, _removeGameClip = SoundBook.Vanish,
             },
             new SceneObject("Signs", RectTransform.Fill())
             {

@@ -339,9 +339,12 @@ public sealed class HouseTests
             await player.Press("Cross");
             await player.Press("Change game");
             await player.Press("Pile Delve");
+            await player.Press("Trash");
+            await player.Press("Choose a game");
+            await player.Press("Pile Delve");
             await player.Rest(1);
         });
-        Assert.Equal("gh_room_assign_game gh_room_remove_game gh_room_assign_game",
+        Assert.Equal("gh_room_assign_game gh_room_remove_game gh_room_assign_game gh_room_remove_game gh_room_assign_game",
             string.Join(' ', visit.Reports.Select(static report => report.Split(' ')[0]).Where(static name => name.StartsWith("gh_room"))));
         Assert.Contains("\"AssignedGame\":\"PileDelve\"", visit.Close());
     }

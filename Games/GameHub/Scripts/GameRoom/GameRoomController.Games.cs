@@ -42,7 +42,7 @@ public sealed partial class GameRoomController
         if (result.Type == GameSelectionUIResultType.ShowMe) await ShowExit(engine, ct);
         foreach (var game in result.GameId)
         {
-            RemoveGameFromRoom(room, houseState);
+            if (room.AssignedGame.HasOptionValue()) RemoveGameFromRoom(room, houseState);
             houseState.AssignGame(room, game);
             saveStateController.ModifyState(new AssignGameToRoomCommand(room, game), SerializationTime.NextFrame);
             analyticsController.SendRoomAssignGame(room.RoomIndex, game);
@@ -62,7 +62,9 @@ public sealed partial class GameRoomController
 
     private void RemoveGameFromRoom(IRoomState room, HouseState houseState)
     {
-        foreach (var game in room.AssignedGame.CurrentValue)
+        var assigned = room.AssignedGame.CurrentValue;
+        if (!assigned.HasValue) Log.Warning("Attempt to remove a game from a room without an assigned game.");
+        foreach (var game in assigned)
         {
             houseState.RemoveGame(room);
             saveStateController.ModifyState(new RemoveGameFromRoomCommand(room), SerializationTime.NextFrame);

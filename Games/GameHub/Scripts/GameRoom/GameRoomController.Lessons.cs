@@ -28,8 +28,10 @@ public sealed partial class GameRoomController
     {
         if (!roomState.AssignedGame.HasOptionValue()) return;
         await Teach(roomState, gameHubEngine.PushFocusGameCamera, _isPlayGameButtonHighlightRequired,
-            async ct => _requestedRoomByTutorial = (await WaitUntilPlayGameRequested(ct)).ToOption(), ct, isInLightFirst: true);
+            ct => Wait.Race(ct, WaitForPlay, token => Wait.Until(() => !roomState.AssignedGame.HasOptionValue(), token)), ct, isInLightFirst: true);
     }
+
+    private async Task WaitForPlay(CancellationToken ct) => _requestedRoomByTutorial = (await WaitUntilPlayGameRequested(ct)).ToOption();
 
     private async Task WaitForPicker(CancellationToken ct)
     {

@@ -134,6 +134,8 @@ public sealed partial class GameRoomController(
 
         public void OnPlayGame(IRoomState room) => gameRoomController.SetRequestedRoomToPlay(room);
 
+        public void OnRemoveGame(IRoomState room) => gameRoomController.RemoveGameFromRoom(room, houseState);
+
         public void OnBuildRoom(IRoomState room) => gameRoomController.BuildRoom(room, houseState);
 
         public void OnSkipRoomUnlock(IRoomState room) => gameRoomController.SkipRoomUnlock(room, houseState);

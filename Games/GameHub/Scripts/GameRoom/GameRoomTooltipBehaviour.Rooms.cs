@@ -21,6 +21,7 @@ public sealed partial class GameRoomTooltipBehaviour
         _gameAssignedMinimized.SetActive(hasGame);
         _playGameButton.Object.SetActive(hasGame);
         _changeGameButton.Object.SetActive(hasGame);
+        _removeGameButton.Object.SetActive(hasGame);
         _gameBanner.Object.SetActive(hasGame);
         bool isBuilding = !isOpen && room.UnlockEndTime.HasOptionValue();
         _roomUnlockingMinimized.SetActive(isBuilding);

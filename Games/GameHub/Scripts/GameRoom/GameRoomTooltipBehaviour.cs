@@ -27,7 +27,8 @@ public sealed partial class GameRoomTooltipBehaviour : Component
 
     private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5);
 
-    public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _changeGameButton, _buildButton, _skipTimerButton, _watchAdButton;
+    public required Button _assignGameButton, _playGameButton, _playGameVisitingButton, _changeGameButton, _removeGameButton, _buildButton,
+        _skipTimerButton, _watchAdButton;
     public required RectTransform _assignGameButtonHighlightRect, _playGameButtonHighlightRect, _playGameVisitingButtonHighlightRect,
         _buildButtonHighlightRect;
     public required Label _displayNameLabel, _displayNameVisitingLabel, _maximizedTimerText, _minimizedTimerText, _skipPriceLabel;
@@ -37,14 +38,14 @@ public sealed partial class GameRoomTooltipBehaviour : Component
         _gameAssignedNewBadgeMinimized, _gameAssignedNewBadgeMaximized, _gameAssignedOwnedBadgeMaximized, _roomUnlockingMinimized,
             _roomUnlockingMaximized;
     public required SoundGeneratorBehaviour _soundGenerator;
-    public required SoundClip _finishBuildingClip;
+    public required SoundClip _finishBuildingClip, _removeGameClip;
 
     private Option<Sequence> _currentTween;
     private int _skipTimerCost;
     private bool _isAdAvailable;
 
-    public event Action? AssignGameButtonClick, PlayGameButtonClick, ChangeGameButtonClick, BuildButtonClick, SkipTimerButtonClick,
-        WatchAdButtonClick;
+    public event Action? AssignGameButtonClick, PlayGameButtonClick, ChangeGameButtonClick, RemoveGameButtonClick, BuildButtonClick,
+        SkipTimerButtonClick, WatchAdButtonClick;
 
     public RectTransform AssignButtonHighlightRect => _assignGameButtonHighlightRect;
     public RectTransform PlayButtonHighlightRect =>
@@ -119,6 +120,11 @@ public sealed partial class GameRoomTooltipBehaviour : Component
             _soundGenerator.Play(_finishBuildingClip);
         };
         _changeGameButton.Clicked += () => ChangeGameButtonClick?.Invoke();
+        _removeGameButton.Clicked += () =>
+        {
+            RemoveGameButtonClick?.Invoke();
+            _soundGenerator.Play(_removeGameClip);
+        };
     }
 
     protected override void OnDestroyed() => KillCurrentTween();

@@ -34,6 +34,8 @@ public sealed class GameRoomTooltipOverlayUIHandle(
 
         void OnPlayGame(IRoomState room);
 
+        void OnRemoveGame(IRoomState room);
+
         void OnBuildRoom(IRoomState room);
 
         void OnSkipRoomUnlock(IRoomState room);

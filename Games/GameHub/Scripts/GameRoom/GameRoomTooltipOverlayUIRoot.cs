@@ -61,6 +61,7 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
         tooltip.AssignGameButtonClick += () => callbacks.OnAssignGame(room);
         tooltip.PlayGameButtonClick += () => callbacks.OnPlayGame(room);
         tooltip.ChangeGameButtonClick += () => callbacks.OnAssignGame(room);
+        tooltip.RemoveGameButtonClick += () => callbacks.OnRemoveGame(room);
         tooltip.BuildButtonClick += () => callbacks.OnBuildRoom(room);
         tooltip.SkipTimerButtonClick += () => callbacks.OnSkipRoomUnlock(room);
         tooltip.WatchAdButtonClick += () => callbacks.OnWatchAd(room);

@@ -41,7 +41,14 @@ public sealed class ServicePages : Content
     private static SceneObject Notifications()
     {
         var schedule = Key("One in ten seconds");
-        return Page("Notifications", new NotificationsCheatsPageUI { _scheduleTestNotificationButton = schedule.Require<Button>() }, Row(schedule));
+        var log = new SceneObject("Schedule", RectTransform.At(Anchor.Top, 0, 0, RowWidth, RowHeight))
+        {
+            new Label("", Theme.Plain(40, TextAlign.Left) with { Wrap = true }), new FittedSize { FitWidth = false },
+        };
+        return Page(
+            "Notifications",
+            new NotificationsCheatsPageUI { _scheduleTestNotificationButton = schedule.Require<Button>(), _scheduleLog = log.Require<Label>() },
+            Row(schedule), log);
     }
 
     private static SceneObject Ads()

@@ -6,6 +6,9 @@ public interface INotificationsController
     /// <summary>Replaces the whole schedule by what the sources say now.</summary>
     void UpdateNotifications();
 
+    /// <summary>What lies ahead, as it was scheduled last.</summary>
+    IReadOnlyList<Notification> Scheduled { get; }
+
     void RegisterNotificationSource(INotificationSource source);
 
     void UnRegisterNotificationSource(INotificationSource source);

@@ -18,6 +18,8 @@ public sealed partial class NotificationsController(
     private readonly List<INotificationSource> _notificationSources = [];
     private ApplicationFocusListener? _focusListener;
 
+    public IReadOnlyList<Notification> Scheduled { get; private set; } = [];
+
     public void Initialize()
     {
         var listener = new SceneObject("ApplicationFocusListener");
@@ -35,6 +37,7 @@ public sealed partial class NotificationsController(
             foreach (var notification in source.CollectNotifications())
                 if (notification.ScheduleDateTime > now) due.Add(notification);
         platformNotificationsController.Schedule(due);
+        Scheduled = due;
     }
 
     public void RegisterNotificationSource(INotificationSource source) => _notificationSources.Add(source);

@@ -5,6 +5,7 @@ using Quandrel.Application.Cheats;
 using Quandrel.Application.Cheats.Console;
 using Quandrel.Application.FirebaseSDK;
 using Quandrel.Application.FirebaseSDK.Cheats;
+using Quandrel.Application.Notifications.Cheats;
 using Quandrel.Application.Pets;
 using Quandrel.Application.SoftCurrency.Cheats;
 using Quandrel.Runtime;
@@ -84,6 +85,9 @@ public sealed class CheatsConsoleTests : IDisposable
         Type(" Cat ");
         Tap(null, "Give");
         Assert.Equal(new PetId("Cat"), Assert.Single(services.Get<IPetsController>().Pets).Key);
+
+        Tap("Notifications", "One in ten seconds");
+        Assert.Contains("Reminder ", Scenes.Find<NotificationsCheatsPageUI>()!._scheduleLog.Text);
         Assert.Equal(0, services.World.Log.Errors);
     }
 

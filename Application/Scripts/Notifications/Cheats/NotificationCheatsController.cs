@@ -33,15 +33,22 @@ public sealed class NotificationCheatsController(
         return [new(NotificationType.Reminder, "Test Notification", "This is a test notification.", timeController.LocalNow.AddSeconds(SECONDS_UNTIL_TEST), "cheat")];
     }
 
-    protected override void SetupUI(NotificationsCheatsPageUI page) => page.ScheduleTestNotification += () =>
+    protected override void SetupUI(NotificationsCheatsPageUI page)
     {
-        _shouldScheduleTestNotification = true;
-        AskAndUpdate(cancellationToken).Forget();
-    };
+        UpdateLog(page);
+        page.ScheduleTestNotification += () =>
+        {
+            _shouldScheduleTestNotification = true;
+            AskAndUpdate(page, cancellationToken).Forget();
+        };
+    }
 
-    private async Task AskAndUpdate(CancellationToken ct)
+    private async Task AskAndUpdate(NotificationsCheatsPageUI page, CancellationToken ct)
     {
         await notificationsController.TryAskForPermission(ct);
         notificationsController.UpdateNotifications();
+        if (page != null) UpdateLog(page);
     }
+
+    private void UpdateLog(NotificationsCheatsPageUI page) => page.SetupScheduleLog(notificationsController.Scheduled);
 }

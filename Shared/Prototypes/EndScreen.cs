@@ -8,8 +8,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class EndScreen : Component
 {
-    /// <summary>Whoever was still tapping when it came must not skip it: for so long its keys rest.</summary>
-    private const float SECONDS_OF_CALM = .7f;
+    /// <summary>Whoever was still tapping when it came must not skip it: only then its keys appear, and answer at once.</summary>
+    private const float SECONDS_OF_CALM = .6f;
 
     public required Label _titleText;
     public required Label _messageText;
@@ -48,7 +48,8 @@ public sealed class EndScreen : Component
 
     protected override void OnEnabled()
     {
-        (_keys.Interactable, _wakesAt) = (false, Clock.RealTime + SECONDS_OF_CALM);
+        _keys.Object.SetActive(false);
+        (_keys.Interactable, _wakesAt) = (true, Clock.RealTime + SECONDS_OF_CALM);
         _source.Play(_sound);
         if (IsVictory) PrototypeMainBehaviour.Instance.Win();
         foreach (var root in Object.Scene?.Roots ?? [])
@@ -66,7 +67,7 @@ public sealed class EndScreen : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.RealTime >= _wakesAt) (_keys.Interactable, _wakesAt) = (true, float.MaxValue);
+        if (Clock.RealTime >= _wakesAt) _keys.Object.SetActive(true);
         if (Input.IsPressed(Key.Enter)) Press(MainButton);
         if (Input.IsPressed(Key.Escape)) Press(LeaveButton);
     }

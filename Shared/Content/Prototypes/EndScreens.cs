@@ -69,7 +69,7 @@ public static class EndScreens
             var place = i == 0 ? RectTransform.At(Anchor.Bottom, 0, MainRow, Width, MainHeight)
                 : RectTransform.At(Anchor.Bottom, x, SecondRow, width, SecondHeight);
             var key = Widgets.Key(place, text, i == 0 ? Theme.Go : Theme.Way, screen.Answer(action), i == 0 ? 78 : 54, icon, main: i == 0).Clicking();
-            key.Add(new Appearing { Turn = 7 + i });
+            key.Add(new Appearing { Turn = i });
             buttons.Add(key);
             if (i == 0) screen.MainButton = key.Require<Button>();
             if (keys.Leave == action) screen.LeaveButton = key.Require<Button>();

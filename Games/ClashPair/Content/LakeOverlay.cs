@@ -34,6 +34,8 @@ public static class LakeOverlay
             new Canvas { Band = CanvasBand.Hud }, ui, Score(RectTransform.At(Anchor.TopLeft, 40, -176, 210, 88), first, Theme.Stop), ours, theirs, playing, cursor, list,
             Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42).Clicking(),
         };
+        var warning = new Label("", Theme.Floating(46, Theme.Stop));
+        overlay.Add(new SceneObject("Warning", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80)) { warning, new FireWarning { Grid = grid, Text = warning } });
         if (!isForTwo) return overlay;
         overlay.Add(Score(RectTransform.At(Anchor.TopRight, -40, -176, 210, 88), second, Theme.Video));
         overlay.Add(new SceneObject("Mode", RectTransform.At(Anchor.BottomLeft, 40, 56, 330, 108)) { new Button(grid.ChangeMode), new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(14, 26, 14, 14)) { mode } }.Clicking());

@@ -10,8 +10,8 @@ public sealed partial class GridManager
     private const float HeadHeight = .95f, HeadWidth = .5f;
     private const int LongestRest = 3;
 
-    /// <summary>From the point of the board under the finger to the cell that it holds by the head.</summary>
-    private Vector3 grip;
+    /// <summary>From the point of the board under the finger to the cell that it holds by the head; and that point.</summary>
+    private Vector3 grip, pressedAt;
 
     public State gameState = State.playerATurn;
     public bool busy, simultaneousMode, singlePlayerMode, firstTurn = true;
@@ -108,7 +108,7 @@ public sealed partial class GridManager
         (lineFinished, attackPower, activeCharacter, selectedCells) = (false, 0, null, []);
         var point = CursorHitPoint(position);
         var cell = CellAt(point);
-        grip = default;
+        (grip, pressedAt) = (default, point);
         if ((cell == null || cell.prop == null || cell.prop.team != CurrentTeam) && UnderFinger(position) is var touched && touched != null)
             (cell, grip) = (touched, touched.Transform.Position - point);
         if (cell == null || cell.prop is not Character pressed) return;
@@ -183,7 +183,8 @@ public sealed partial class GridManager
 
     private void Drag(Vector2 position)
     {
-        var point = CursorHitPoint(position) + grip;
+        var point = CursorHitPoint(position);
+        point += grip * MathF.Max(0, 1 - Vector3.Distance(point, pressedAt));        // one cell further on, it means what it lies on
         var cell = CellAt(point);
         if (cell == null || Vector3.Distance(point, cell.Transform.Position) >= Reach || cell.block == null || cell.prop == null) return;
         var line = selectedCells!;

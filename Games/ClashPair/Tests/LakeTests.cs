@@ -125,6 +125,10 @@ public sealed class LakeTests : IDisposable
         Input.Hands.Press(new(seen.X, seen.Y));
         world.Step(2);
         Assert.Same(walker.cell, Assert.Single(board.Line));
+        var next = NextTo(walker);
+        Input.Hands.Move(Seen(next));
+        world.Step(2);
+        Assert.Equal([walker.cell!, next], board.Line);
     }
 
     [Fact]

@@ -63,6 +63,9 @@ public static class TubScene
         var hint = PointingHand.Build(taps: true);
         hint.Add(new FirstFind { Engine = engine });
         yield return hint;
+        bool hasMerged = false;
+        engine.Happened += (what, _) => hasMerged |= what == ShapeTwinEngine.Happening.Merged;
+        yield return HintLine.Until(() => hasMerged || engine.LevelIndex > 0, "Find three alike!");
         yield return won;
         yield return lost;
 

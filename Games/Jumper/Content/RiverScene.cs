@@ -47,6 +47,7 @@ public static class RiverScene
         feet.Add(new JumperCollider { _jumper = jumper });
         player.Add(jumper);
         yield return player;
+        yield return new SceneObject("Landing Mark") { Play.Zone.Airy(Palette.Yellow), new LandingMark { Jumper = jumper } };
 
         var first = HippoLook.Platform();
         first.Transform.LocalScale = new(1, 1, FirstBack);

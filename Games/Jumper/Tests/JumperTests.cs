@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.Jumper;
 
 using System.Numerics;
+using Quandrel.Jumping;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -49,6 +50,20 @@ public sealed class JumperTests : IDisposable
         world.Step(60);
         Assert.Same(first, standing);
         Assert.True(next.Position.Z - next.Scale.Z / 2 > standing.Position.Z + standing.Scale.Z / 2, "They stand apart");
+    }
+
+    [Fact]
+    public void Who_lets_go_while_the_mark_lies_on_the_next_back_lands_there()
+    {
+        var mark = new SceneObject("Mark") { new LandingMark { Jumper = jumper } };
+        Scenes.Active.Add(mark);
+        var goal = jumper.Next!;
+        Input.Hands.Press(new(100, 100));
+        for (int i = 0; i < 200 && mark.Transform.Position.Z < goal.Transform.Position.Z; i++) world.Step();
+        Input.Hands.Release();
+        world.Step(60);
+        Assert.Equal((1, 0f), (jumper.Score, mark.Transform.LocalScale.X));
+        Assert.Same(goal, jumper.Standing);
     }
 
     [Fact]

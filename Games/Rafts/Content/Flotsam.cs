@@ -132,7 +132,12 @@ public static class Flotsam
             new Sailor { IsCaptain = () => isCaptain, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
             new SceneObject("Floating") { new Rocking { Collider = collider }, figure, ring }, Foam(collider, new(.66f, 1, .62f)),
         };
-        if (help != null) person.Add(help);
+        if (help != null)
+        {
+            help.Require<WorldPanel>().Nearness = 2;        // no log before him hides his cry
+            person.Add(help);
+        }
+
         if (isInitial) collider.Enabled = false;
         return person;
     });

@@ -32,7 +32,7 @@ public static class Screens
             new SceneObject("Words", Canvas.NewRect())
             {
                 new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, announcer, CakeAlarm.Build(), confetti,
-                new SceneObject("Hint", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 520, 980, 90)) { hint },
+                new SceneObject("Hint", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -200, 980, 90)) { hint },
                 new SceneObject("Call", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -420, 1040, 130), active: false) { call },
             },
         ];

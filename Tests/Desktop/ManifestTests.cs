@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Desktop;
 
+using Quandrel.Application;
 using Quandrel.Application.Experience;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Art;
@@ -14,6 +15,7 @@ using Xunit;
 /// The house as it is shipped, all games in one process. A game may run well by itself and still be dead here, by a key that two of
 /// them use or by a service that only its own tests bind.
 /// </summary>
+[Collection(nameof(Product.DataFolder))]        // the older home stores itself whenever it closes
 public sealed class ManifestTests
 {
     [Fact]

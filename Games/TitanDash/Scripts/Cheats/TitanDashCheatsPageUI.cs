@@ -46,6 +46,10 @@ public sealed class TitanDashCheatsPageUI : CheatsPageUI
 
     private sealed class ResetProgressCommand(GameId gameId) : ApplicationSaveStateCommand
     {
-        protected override void Execute(ApplicationSaveState saveState) => saveState.GameSaveStates?.Remove(gameId.ToString());
+        protected override void Execute(ApplicationSaveState saveState)
+        {
+            if (gameId.Value.HasValue) saveState.GameSaveStates?.Remove(gameId.ToString());
+            else Log.Error("Tried to reset progress of Titan Dash but the game id was not found");
+        }
     }
 }

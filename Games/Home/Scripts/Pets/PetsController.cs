@@ -43,6 +43,7 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
     public void Setup()
     {
         _applicationPetsController.PrimaryPet.Subscribe(_ => OnPrimaryPetChange()).AddTo(_disposables);
+        _applicationPetsController.HasNewPets.Subscribe(WelcomeFirstPet).AddTo(_disposables);
         _playerCharacterController.CurrentInteractionPoint.Subscribe(OnCurrentInteractionPointChange).AddTo(_disposables);
         foreach (var engine in _sceneEnginesController.GetEngineAtSceneRoot<IPetsEngine>()) engine.UpdateNavMesh();
     }
@@ -74,6 +75,13 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
         _disposables.Dispose();
         CancelCurrentPrimaryPetLoading();
         _gridController.UnregisterSectionUnlockListener(this);
+    }
+
+    /// <summary>The first one comes by itself. Whoever has seen the list of pets since has chosen.</summary>
+    private void WelcomeFirstPet(bool isNew)
+    {
+        if (isNew && !SelectedPet.CurrentValue.HasValue && _applicationPetsController.Pets.Count == 1)
+            SelectPet(new(_applicationPetsController.Pets.First().Key));
     }
 
     private void OnPrimaryPetChange()

@@ -50,8 +50,7 @@ public sealed class LevelScreenTests : IDisposable
         Assert.False(party.IsCompleted);
         Assert.All(services.World.Scenes.FindAll<LevelUpRewardBehaviour>(includeInactive: false),
             static slot => Assert.Equal(1, slot.Object.Find("Tile")!.Transform.LocalScale.X));
-        services.Tap("Continue");
-        services.World.Step(60);
+        services.World.Step(110);
         Assert.True(party.IsCompletedSuccessfully);
     }
 

@@ -70,5 +70,5 @@ public sealed class GameSelectionController(
     private Option<string> FindCallOfHome() =>
         experienceController.HasPendingLevel ? new("Level up!")
         : chestUnlockSlotsController.HasUnseenChest() ? new("Chest waiting!")
-        : saveStateController.CanPayForExpansion() ? new("Expansion ready!") : default;
+        : saveStateController.CanPayForExpansion() ? new("New land waits!") : default;
 }

@@ -68,24 +68,37 @@ public static class Outdoors
     })
     { Tint = Palette.Red };
 
-    /// <summary>Under a beam with ivy: 1.7 wide.</summary>
-    public static readonly MeshRecipe Swing = new("Swing", 3600, () =>
+    /// <summary>Over the ground, where the ropes hang from the beam.</summary>
+    public const float SwingHeight = 1.72f;
+
+    /// <summary>Hangs from its origin.</summary>
+    public static readonly MeshRecipe SwingSeat = new("Swing Seat", 700, static () =>
     {
-        var swing = new Shape(Kit.Cylinder(.06f, 1.70f, .02f, 12).TurnZ(90).At(.85f, 1.72f, 0).Paint(Palette.WoodLight));
+        var seat = new Shape(Kit.Box(.78f, .06f, .30f, .025f, 2).At(0, .44f - SwingHeight, 0).TintA());
+        foreach (int side in FigureParts.Sides) seat.Add(Kit.Tube([new(side * .30f, 0, 0), new(side * .30f, .48f - SwingHeight, 0)], .016f, 6).Paint(Palette.SandDark));
+        return seat;
+    })
+    { Tint = Palette.Red };
+
+    /// <summary>A beam with ivy, for the seat to hang from: 1.7 wide.</summary>
+    public static readonly MeshRecipe SwingFrame = new("Swing Frame", 3000, () =>
+    {
+        var swing = new Shape(Kit.Cylinder(.06f, 1.70f, .02f, 12).TurnZ(90).At(.85f, SwingHeight, 0).Paint(Palette.WoodLight));
         foreach (int side in FigureParts.Sides)
         {
-            foreach (int z in FigureParts.Sides) swing.Add(Kit.Tube([new(side * .74f, 1.72f, 0), new(side * .82f, .04f, z * .42f)], .055f, 10)
+            foreach (int z in FigureParts.Sides) swing.Add(Kit.Tube([new(side * .74f, SwingHeight, 0), new(side * .82f, .04f, z * .42f)], .055f, 10)
                 .Paint(Palette.WoodPlank));
-            swing.Add(Kit.Tube([new(side * .30f, 1.72f, 0), new(side * .30f, .48f, -.06f)], .016f, 6).Paint(Palette.SandDark));
         }
 
         for (int i = 0; i < 9; i++)
             swing.Add(Kit.Ball(1, 2).Scale(.10f, .07f, .10f).At(-.72f + i * .18f, 1.79f + i % 2 * .03f, i % 3 * .04f - .04f)
                 .Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafLight),
                 Kit.Ball(.035f, 1).At(-.66f + i * .16f, 1.83f, -.09f).Paint(i % 2 == 0 ? Palette.Pink : Palette.White));
-        return swing.Add(Kit.Box(.78f, .06f, .30f, .025f, 2).At(0, .44f, -.06f).TintA()).Occlude(.3f, .2f);
-    })
-    { Tint = Palette.Red };
+        return swing.Occlude(.3f, .2f);
+    });
+
+    /// <summary>Both in one, where nobody swings.</summary>
+    public static readonly MeshRecipe Swing = new("Swing", 3600, static () => SwingFrame.Shape().Add(SwingSeat.Shape().At(0, SwingHeight, 0))) { Tint = Palette.Red };
 
     public static readonly MeshRecipe AppleTree = new("Apple Tree", 6000, () => Laden(Nature.RoundTree.Shape(), 13, .085f, Palette.Red));
 

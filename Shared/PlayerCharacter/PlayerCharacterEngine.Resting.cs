@@ -37,6 +37,12 @@ public sealed partial class PlayerCharacterEngine
         if (ReferenceEquals(_interactionPoint, point)) _interactionPoint = null;
     }
 
+    /// <summary>Takes a place that the player has asked for, unless he rests or builds.</summary>
+    public void RestAt(CharacterInterActionPoint point)
+    {
+        if (!_interacting && !_isBuilding) InterActWith(point);
+    }
+
     protected override void OnUpdate()
     {
         // Triggers only tell of movement: what was taken away or switched off is found here.

@@ -44,7 +44,7 @@ public sealed class ItemsContent : Content
         Add("Rug", Leisure.BearRug, "Bear Rug", "No bears were harmed. He volunteered.");
         Add("Plant", Furniture.Plant, "Gerald", "Please water Gerald.");
         Add("Television", Furniture.Television, "Fishy Television", "Only ever shows the sea. Nobody complains.", interactable: true);
-        Add("Arcade", Furniture.Arcade, "Arcade Machine", "A game in a game. Don't think about it.");
+        Add("Arcade", Furniture.Arcade, "Arcade Machine", "A game in a game. Don't think about it.", interactable: true);
         Add("Pet Basket", Furniture.Basket, "Snooze Basket", "For small friends with big dreams.");
         Add("Piano", Leisure.Piano, "Little Piano", "Knows one song. Plays it beautifully.", interactable: true);
         Add("Aquarium", Leisure.Aquarium, "Reef Castle", "The King is the orange one. Do bow.");
@@ -89,7 +89,7 @@ public sealed class ItemsContent : Content
         Add("Deck Chair", Outdoors.DeckChair, "Deck Chair", "Unfolds on the fourth try.");
         Add("Parasol", Outdoors.Parasol, "Sunny Parasol", "Shade, with stripes.");
         Add("Barbecue", Outdoors.Barbecue, "Sizzling Barbecue", "Three sausages. Count your friends.");
-        Add("Swing", Outdoors.Swing, "Garden Swing", "Higher! Not that high.", interactable: true);
+        Add("Swing", SwingModel, "Garden Swing", "Higher! Not that high.", interactable: true);
         Add("Apple Tree", Outdoors.AppleTree, "Apple Tree", "One a day. The rest is pie.");
         Add("Blossom Tree", Outdoors.BlossomTree, "Blossom Tree", "Snows in spring, and in pink.");
         Add("Vegetable Bed", Outdoors.VegetableBed, "Vegetable Bed", "The pumpkin thinks it is in charge.");
@@ -132,6 +132,11 @@ public sealed class ItemsContent : Content
         });
         Assets.Register(Models + id, () => Stand(id, model()));
     }
+
+    private static SceneObject SwingModel() => new("Model")
+    {
+        Outdoors.SwingFrame.Drawn(), new SceneObject("Seat", position: new(0, Outdoors.SwingHeight, 0)) { Outdoors.SwingSeat.Drawn() },
+    };
 
     private static SceneObject Stand(string id, SceneObject model)
     {

@@ -8,6 +8,7 @@ using Quandrel.Home.Grid.WaypointableItem;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.WaypointGuide;
 
 /// <summary>What the things of the home can do: seats, beds for pets, perches for birds, and all that can be switched on, rolled or played.</summary>
@@ -33,7 +34,16 @@ internal static class ItemAbilities
         ["Chair"] = static item => Seats(item, .47f, 0, 0),
         ["Deck Chair"] = static item => Seats(item, .38f, .05f, 0),
         ["Log Seat"] = static item => Seats(item, .34f, 0, -.28f, .28f),
-        ["Bed"] = static item => item.Add(PlayerCharacterParts.Mattress(new(0, .5f, 0), 0)),
+        ["Pool"] = static item =>
+        {
+            item.Add(PlayerCharacterParts.Seat(new(.85f, .18f, .35f), 0, reach: 1.6f));      // in the rubber ring
+            item.Add(new Inviting());
+        },
+        ["Bed"] = static item =>
+        {
+            item.Add(PlayerCharacterParts.Mattress(new(0, .5f, 0), 0));
+            item.Add(new Inviting());
+        },
         ["Pet Basket"] = static item => Nest(item, new(0, .12f, 0)),
         ["Play Tent"] = static item => Nest(item, new(0, .12f, .5f)),
 
@@ -60,11 +70,11 @@ internal static class ItemAbilities
         ["Drum"] = static item => Play(item, Notes, new(0, .6f, 0), Bounce),
         ["Bathtub"] = static item => Play(item, Bubbles, new(0, .65f, 0)),
         ["Duck"] = static item => Play(item, Bubbles, new(0, 1, 0), Sway(9, .8f)),
+        ["Arcade"] = static item => Play(item, Notes, new(0, 1.7f, .2f), Bounce, Palette.VioletLight),
         ["Globe"] = static item =>
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
-        ["Rocking Horse"] = static item => Play(item, null, default, new Clip("On", 1, loops: true)
-            .Turn(Model, [(0, new(-13, 180, 0)), (.5f, new(13, 180, 0)), (1, new(-13, 180, 0))])),
-        ["Swing"] = static item => Play(item, Petals, new(0, 1.7f, 0), Sway(3, 1.2f)),
+        ["Rocking Horse"] = static item => Ride(item, item.Find(Model)!, new(0, .84f, -.04f), 13, 1, Stars, new(0, 1, 0)),
+        ["Swing"] = static item => Ride(item, item.Find(Model)!.Find("Seat")!, new(0, .5f, 0), 26, 2.2f, Petals, new(0, 1.7f, 0)),
         ["Trampoline"] = static item => Play(item, Stars, new(0, .4f, 0), Bounce),
 
         ["Dice"] = ItemToys.Roll,
@@ -116,6 +126,19 @@ internal static class ItemAbilities
     private static void Seats(SceneObject item, float height, float forward, params ReadOnlySpan<float> places)
     {
         foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0));
+        item.Add(new Inviting());
+    }
+
+    /// <summary>Somebody sits on it and it moves, as it does for whoever only taps it.</summary>
+    private static void Ride(SceneObject item, SceneObject part, Vector3 seat, float degrees, float seconds, ParticleStyle? style, Vector3 above)
+    {
+        var place = PlayerCharacterParts.Seat(seat, 0);
+        item.Add(place);
+        Play(item, style, above);
+        item.Add(new Rocking
+        {
+            Part = part.Transform, Seat = place.Require<CharacterInterActionPoint>(), Use = item.Require<Animator>(), Degrees = degrees, Seconds = seconds,
+        });
     }
 
     private static void Nest(SceneObject item, Vector3 place) => item.Add(new SceneObject("Pet's Place", place, layer: Layers.IgnorePicks)

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Home.Grid;
 using Quandrel.Home.Pets;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 using Xunit;
 
 public sealed class ToyTests
@@ -26,6 +27,54 @@ public sealed class ToyTests
         Assert.Equal(1, MathF.Max(MathF.Abs(up.X), MathF.Max(MathF.Abs(up.Y), MathF.Abs(up.Z))), .001f);
         Assert.Equal(.25f, dice._model.Position.Y, .001f);
         Assert.Equal(1, dice._model.LocalScale.Y, .001f);
+    }
+
+    /// <summary>Also from behind, where no seat is in reach; but not across the garden.</summary>
+    [Theory]
+    [InlineData("Deck Chair", 1.9f, true)]
+    [InlineData("Pool", 2.6f, true)]
+    [InlineData("Sofa", 6, false)]
+    public void Who_taps_on_a_seat_takes_it(string seat, float from, bool sits)
+    {
+        using var visit = new HomeVisit(With(seat));
+        var item = Scenes.FindAll<IInteractableItem>().Single();
+        visit.Character.Position = Scenes.FindAll<CharacterInterActionPoint>()[0].Position with { Y = 0 } + new Vector3(0, 0, from);
+        visit.Step(.2f);
+        item.Interact();
+        visit.Step(1);
+        Assert.Equal(sits, Scenes.Find<PlayerCharacterEngine>()!.IsResting);
+        Assert.Equal(0, visit.Errors);
+    }
+
+    /// <summary>Whoever lets go beside it sits down on it, and is taken along.</summary>
+    [Theory]
+    [InlineData("Swing")]
+    [InlineData("Rocking Horse")]
+    public void Who_sits_on_it_rides(string toy)
+    {
+        using var visit = new HomeVisit(With(toy));
+        var player = Scenes.Find<PlayerCharacterEngine>()!;
+        var seat = Scenes.FindAll<CharacterInterActionPoint>().Single();
+        visit.Character.Position = seat.Position with { Y = 0 } - new Vector3(0, 0, .9f);
+        visit.Step(.2f);
+        player.StartMoving(new(0, 1));
+        visit.Step(.1f);
+        player.StopMoving();
+        visit.Step(2);
+        float least = 9, most = -9;
+        for (int i = 0; i < 40; i++)
+        {
+            visit.Step(.05f);
+            float way = player._characterVisuals._characterContainer.Position.Z;
+            (least, most) = (MathF.Min(least, way), MathF.Max(most, way));
+        }
+
+        Assert.True(player.IsResting);
+        Assert.True(most - least > .2f, $"He moves {most - least}");
+        player.StartMoving(new(0, -1));
+        visit.Step(.2f);
+        Assert.Equal(Vector3.Zero, player._characterVisuals._characterContainer.LocalPosition);
+        Assert.Equal(0, visit.Errors);
     }
 
     [Fact]

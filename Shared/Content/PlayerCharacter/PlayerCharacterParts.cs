@@ -16,6 +16,8 @@ public static class PlayerCharacterParts
     /// <summary>How deep the body stands in a floor at its feet: what only just touches is not carried yet at the first step.</summary>
     private const float Sole = 0.001f;
 
+    private const float ArmsLength = 0.75f;
+
     /// <summary>The cameras look a little over the feet.</summary>
     private const float Middle = 0.7f;
 
@@ -67,13 +69,14 @@ public static class PlayerCharacterParts
         };
     }
 
-    /// <summary>A place to sit: the surface of the seat, looking along +z. It is noticed from an arm's length away.</summary>
-    public static SceneObject Seat(Vector3 position, float heading) =>
-        Spot("Seat", position, heading, CharacterInterActionPoint.PlayerInteraction.Sit);
+    /// <summary>A place to sit: the surface of the seat, looking along +z.</summary>
+    /// <param name="reach">From how far it is noticed.</param>
+    public static SceneObject Seat(Vector3 position, float heading, float reach = ArmsLength) =>
+        Spot("Seat", position, heading, CharacterInterActionPoint.PlayerInteraction.Sit, reach);
 
     /// <summary>A place to lie: the middle of the mattress, the head towards -z.</summary>
     public static SceneObject Mattress(Vector3 position, float heading) =>
-        Spot("Mattress", position, heading, CharacterInterActionPoint.PlayerInteraction.LayDown);
+        Spot("Mattress", position, heading, CharacterInterActionPoint.PlayerInteraction.LayDown, ArmsLength);
 
     /// <summary>A place to be guided to, with an arrow that hangs over it while it is active.</summary>
     /// <param name="aside">Moves the arrow to where nothing covers it.</param>
@@ -84,9 +87,8 @@ public static class PlayerCharacterParts
         return new SceneObject(name, position) { new WaypointGuideTarget { _marker = marker.Transform }, marker };
     }
 
-    private static SceneObject Spot(string name, Vector3 position, float heading, CharacterInterActionPoint.PlayerInteraction interaction)
+    private static SceneObject Spot(string name, Vector3 position, float heading, CharacterInterActionPoint.PlayerInteraction interaction, float reach)
     {
-        const float reach = 0.75f;
         var indicator = Pointer(1.3f, 0.7f);
         return new SceneObject(name, position, new(0, heading, 0))
         {

@@ -71,7 +71,7 @@ public static class CellParts
             requiredResources = [new(ResourceType.Wood, FirstPrice)],
         };
         CapsuleCollider shore = new() { Radius = IslandScene.Size * .866f, Height = 6, Centre = new(0, Above + 1, 0) };
-        SphereCollider touch = new() { IsTrigger = true, Radius = IslandScene.Size * .62f };
+        SphereCollider touch = new() { IsTrigger = true, Radius = IslandScene.Size * .866f };        // up to the shore
         spot.Add(touch);
         spot.Add(new DepositPoint { cell = cell });
         SceneObject fill = new("Fill") { Basalt.Fill.Airy(0xC8F26A) }, mark = new("Mark", Vector3.Zero, active: false)

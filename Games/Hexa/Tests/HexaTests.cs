@@ -86,6 +86,18 @@ public sealed class HexaTests : IDisposable
         Assert.Equal((17, 40), (Land, cell.requiredResources[0].amount));
     }
 
+    [Theory]
+    [InlineData(Key.S), InlineData(Key.A), InlineData(Key.W), InlineData(Key.D)]
+    public void Who_walks_straight_to_the_water_stands_by_an_arrow(Key way)
+    {
+        Input.Hands.Hold(way);
+        Step(3);
+        Input.Hands.Lift(way);
+        Step(1);
+        Assert.True(Land > 16 || Grid.cells.Any(static cell => cell.requiredResources[0].filled > 0),
+            $"at {Walker.Transform.Position}, offers {string.Join("; ", Grid.cellsWithFillableNeighbor.Select(static cell => $"{cell.depositPoint.Position} {cell.cellUI != null}"))}");
+    }
+
     /// <summary>The first one is paid in full, its last unit still in the air.</summary>
     [Fact]
     public void Nothing_that_is_paid_is_lost_by_stepping_on()

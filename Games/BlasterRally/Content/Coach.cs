@@ -12,7 +12,11 @@ public sealed class Coach : Component
     /// <summary>Within it he fires already.</summary>
     private const float Near = 1.6f, ArrowHeight = 2.4f;
 
+    /// <summary>A ball that lies nearer is seen without an arrow.</summary>
+    private const float Seen = 4;
+
     private List<ShootZone> _zones = [];
+    private List<Bullet> _balls = [];
     private int _all;
 
     public required BlasterRallyCharacter Racer { get; init; }
@@ -25,6 +29,7 @@ public sealed class Coach : Component
     protected override void OnStarted()
     {
         _zones = Scenes.FindAll<ShootZone>().FindAll(zone => zone.IdIndex == Racer._idIndex);
+        _balls = Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Racer._idIndex);
         _zones.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
     }
 
@@ -43,8 +48,26 @@ public sealed class Coach : Component
         }
 
         var start = next.GetStartPoint();
-        Arrow.SetActive(isAstray || isLoaded && place.Z < start.Z - Near);
-        Arrow.Transform.Position = (isAstray ? start with { Z = MathF.Min(place.Z + Near, start.Z) } : start) + new Vector3(0, ArrowHeight, 0);
+        var far = isAstray || isLoaded ? null : FindNearest(place);
+        Arrow.SetActive(isAstray || isLoaded && place.Z < start.Z - Near || far != null);
+        Arrow.Transform.Position = new Vector3(0, ArrowHeight, 0)
+            + (far != null ? far.Transform.Position with { Y = 0 } : isAstray ? start with { Z = MathF.Min(place.Z + Near, start.Z) } : start);
+    }
+
+    /// <summary>Of the balls that still lie about; none when he can't miss it.</summary>
+    private Bullet? FindNearest(Vector3 place)
+    {
+        Bullet? nearest = null;
+        float distance = float.MaxValue;
+        foreach (var ball in _balls)
+        {
+            if (ball == null || !ball._collectCollider.Enabled) continue;
+            float away = Vector3.Distance(ball.Transform.Position, place);
+            if (away < Seen) return null;
+            if (away < distance) (nearest, distance) = (ball, away);
+        }
+
+        return nearest;
     }
 
     private int Count()

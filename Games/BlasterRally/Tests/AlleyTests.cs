@@ -105,6 +105,17 @@ public sealed class AlleyTests : IDisposable
         Assert.False(coach.Arrow.ActiveSelf);
     }
 
+    [Fact]
+    public void Who_has_left_the_balls_behind_is_led_to_the_nearest()
+    {
+        var coach = Scenes.Find<Coach>()!;
+        var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
+        float first = balls.Min(static ball => ball.Transform.Position.Z);
+        Visit(new(Lanes.XOf(Lanes.Own), 0, first - 5));
+        Assert.True(coach.Arrow.ActiveSelf);
+        Assert.Equal(first, coach.Arrow.Transform.Position.Z, 2f);
+    }
+
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).MinBy(static zone => zone.Transform.Position.Z)!;
 
     private void Visit(Vector3 place)

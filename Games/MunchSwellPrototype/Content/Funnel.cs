@@ -39,15 +39,15 @@ public static class Funnel
             funnel.Add(new SceneObject("Whirl", new Vector3(MathF.Sin(i * 2.1f) * .05f, share * height, MathF.Cos(i * 2.1f) * .05f), new(0, i * 70, 0))
             {
                 new Whirling { DegreesPerSecond = 760 - 420 * share },
-                new SceneObject("Band", Vector3.Zero, new(MathF.Sin(i) * 7, 0, MathF.Cos(i) * 7), wide) { Band.Airy(i % 2 == 0 ? Palette.White : (Rgba)0x9FB2F2) },
+                new SceneObject("Band", Vector3.Zero, new(MathF.Sin(i) * 7, 0, MathF.Cos(i) * 7), wide) { Band.Airy(i % 2 == 0 ? Palette.White : (Rgba)0x6F8AF0) },
             });
         }
 
         var air = Cone.Airy();
-        air.Opacity = .5f;
+        air.Opacity = .7f;
         funnel.Add(new SceneObject("Air", scale: 1) { air });
         foreach (int side in FigureParts.Sides)
-            funnel.Add(new SceneObject("Eye", new Vector3(side * .17f, height * .80f, .45f), new(0, side * 14, 0))
+            funnel.Add(new SceneObject("Eye", new Vector3(side * .21f, height * .80f, .44f), new(0, side * 18, 0), 1.4f)
             {
                 Eye.Airy(),
             });

@@ -54,6 +54,19 @@ internal static class SeaScene
         yield return cameras;
         yield return OlderPlayer.Stick();
         yield return Bulletin.Build(raft, foes);
+        yield return new SceneObject("Way To Foe")
+        {
+            new WayOut { Walker = focus.Transform, Place = () => raft.Dead ? null : Nearest(foes, focus.Transform.Position), Away = 3, Size = 1.6f },
+        };
+    }
+
+    private static Vector3? Nearest(List<Raft> foes, Vector3 to)
+    {
+        Vector3? nearest = null;
+        foreach (var foe in foes)
+            if (!foe.Dead && (nearest is null || Vector3.DistanceSquared(foe.Transform.Position, to) < Vector3.DistanceSquared(nearest.Value, to)))
+                nearest = foe.Transform.Position;
+        return nearest;
     }
 
     private static IEnumerable<SceneObject> Sea()

@@ -15,6 +15,9 @@ public sealed class Lessons : Component
     public required Label Text { get; init; }
     public required SceneObject Arrow { get; init; }
 
+    /// <summary>Where the next thing is to be done, if it is anywhere.</summary>
+    public Vector3? Place => next >= 0 && next < All.Length ? All[next].Place : null;
+
     protected override void OnUpdate()
     {
         if (next < 0) Show(0);

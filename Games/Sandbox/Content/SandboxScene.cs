@@ -47,7 +47,7 @@ public static class SandboxScene
         yield return OlderPlayer.Stick();
         foreach (var screen in screens) yield return screen;
         yield return new SceneObject("Raids") { new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table } };
-        foreach (var part in Teach(sites, announcer, hint)) yield return part;
+        foreach (var part in Teach(sites, player.Transform, announcer, hint)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
     }
@@ -96,7 +96,7 @@ public static class SandboxScene
         return player;
     }
 
-    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Announcer announcer, Label hint)
+    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, Announcer announcer, Label hint)
     {
         var arrow = new SceneObject("Arrow", Vector3.Zero, new(90 + Pitch, Sites.Heading, 0), .9f)
         {
@@ -113,25 +113,23 @@ public static class SandboxScene
             };
         bool isFed = false, isPlaced = false, hasClimbed = false;
         yield return arrow;
-        yield return new SceneObject("Lessons")
+        var lessons = new Lessons
         {
-            new Lessons
-            {
-                Text = hint, Arrow = arrow,
-                All =
-                [
-                    new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(12.5f, 4.3f, 7.5f)),
-                    new("Feed the brick press", () => isFed |= Made(Kinds.BRICK) >= FirstBricks, Workshop.In + new Vector3(0, 3, 0)),
-                    new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
-                    new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
-                    new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
-                    new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
-                    Site("Guard the cake: build the second tower", works[1]),
-                    Site("Build the fountain", works[2]),
-                    Site("Build the castle", works[3]),
-                ],
-            },
+            Text = hint, Arrow = arrow,
+            All =
+            [
+                new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(12.5f, 4.3f, 7.5f)),
+                new("Feed the brick press", () => isFed |= Made(Kinds.BRICK) >= FirstBricks, Workshop.In + new Vector3(0, 3, 0)),
+                new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
+                new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
+                new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
+                new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
+                Site("Guard the cake: build the second tower", works[1]),
+                Site("Build the fountain", works[2]),
+                Site("Build the castle", works[3]),
+            ],
         };
+        yield return new SceneObject("Lessons") { lessons, new WayOut { Walker = player, Place = () => lessons.Place } };
     }
 
     private static Lessons.Lesson Site(string text, Construction site) =>

@@ -1,0 +1,45 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>An arrow beside somebody's feet. It leads to a place that lies outside of the picture, and goes once that can be seen.</summary>
+public sealed class WayOut : Component
+{
+    private const float PerSecond = 8, Height = .1f;
+
+    private readonly SceneObject arrow = new("Arrow", active: false) { GuidingArrow.Drawn() };
+
+    private Vector3 way = Vector3.UnitZ;
+    private float shown;
+
+    public required Transform Walker { get; init; }
+
+    /// <summary>Where to go now; none for nowhere.</summary>
+    public required Func<Vector3?> Place { get; init; }
+
+    /// <summary>How far before him it lies.</summary>
+    public float Away { get; init; } = 1.15f;
+
+    public float Size { get; init; } = 1;
+
+    protected override void OnCreated() => Object.Add(arrow);
+
+    protected override void OnLateUpdate()
+    {
+        var place = Place();
+        bool leads = place is { } goal && !IsSeen(goal);
+        if (leads) way = Vector3.Normalize((place!.Value - Walker.Position) with { Y = 0 });
+        shown = shown.Nearing(leads ? 1 : 0, PerSecond);
+        arrow.SetActive(shown > .02f);
+        arrow.Transform.Position = Walker.Position + way * Away + Vector3.UnitY * Height;
+        arrow.Transform.Angles = new(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+        arrow.Transform.LocalScale = new(shown * Size);
+    }
+
+    private static bool IsSeen(Vector3 place)
+    {
+        var seen = Stage.Current.CurvedScreenPoint(place);
+        return seen.Z > 0 && seen.X > 0 && seen.X < GameView.Width && seen.Y > 0 && seen.Y < GameView.Height;
+    }
+}

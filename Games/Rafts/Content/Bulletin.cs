@@ -45,7 +45,10 @@ internal sealed class Bulletin : Component
         };
     }
 
-    /// <summary>Said for a while once the player has begun to build.</summary>
+    /// <summary>The player has begun to build, and may look for the others.</summary>
+    public bool IsAtSea => afloat > AimFrom && !Player.Dead;
+
+    /// <summary>Said for a while from then on.</summary>
     private string Aim => afloat is > AimFrom and < AimFrom + AimSeconds && sunk.Count == 0 && !Player.Dead ? "Sink the other captains!" : "";
 
     protected override void OnStarted() => islands = Scenes.FindAll<Rafts.Island>();

@@ -53,10 +53,12 @@ internal static class SeaScene
         yield return focus;
         yield return cameras;
         yield return OlderPlayer.Stick();
-        yield return Bulletin.Build(raft, foes);
+        var bulletin = Bulletin.Build(raft, foes);
+        yield return bulletin;
+        var news = bulletin.Require<Bulletin>();
         yield return new SceneObject("Way To Foe")
         {
-            new WayOut { Walker = focus.Transform, Place = () => raft.Dead ? null : Nearest(foes, focus.Transform.Position), Away = 3, Size = 1.6f },
+            new WayOut { Walker = focus.Transform, Place = () => news.IsAtSea ? Nearest(foes, focus.Transform.Position) : null, Away = 3, Size = 1.3f },
         };
     }
 

@@ -10,7 +10,10 @@ public static class Critters
     /// <summary>Makes a pet leap for joy.</summary>
     public const string Cheer = "Cheer";
 
-    private const float Notices = 1.25f, Blow = .5f;
+    /// <summary>How far each one feels around itself; who came along goes for what the player walks up to.</summary>
+    private const float Notices = 1.25f, PetNotices = 2.6f;
+
+    private const float Blow = .5f;
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
@@ -78,7 +81,7 @@ public static class Critters
         if (temper.Side == PetBehavior.Team.Player) look.Add(new RestingPose { Pet = behaviour });
         return new(temper.Kind.Name, place, new(0, heading, 0))
         {
-            behaviour, new Entity { _health = temper.Health }, new BlowFeel { Voice = temper.Voice }, new SoundSource(), agent, new SphereCollider { Radius = Notices, IsTrigger = true }, new ContactShade { Radius = .3f * temper.Size }, goal,
+            behaviour, new Entity { _health = temper.Health }, new BlowFeel { Voice = temper.Voice }, new SoundSource(), agent, new SphereCollider { Radius = temper.Side == PetBehavior.Team.Player ? PetNotices : Notices, IsTrigger = true }, new ContactShade { Radius = .3f * temper.Size }, goal,
             look,
         };
     }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>Rows of lavender before a storm, a clearing, and paths on which one is not alone.</summary>
 public static class LavenderField
@@ -61,6 +62,7 @@ public static class LavenderField
         foreach (var plant in Rows(walker)) yield return plant;
         foreach (var critter in Critters.Build()) yield return critter;
         foreach (var part in Hunt.Build(walker)) yield return part;
+        yield return new SceneObject("Spectator") { new Spectator { Walker = walker, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera } };
     }
 
     public static Rgba Bloom(int row, int plant) => Blooms[(plant * 5 + row * 3 + 300) % 3];

@@ -141,6 +141,27 @@ public sealed class CritterTests : IDisposable
         Assert.True(first == null);
     }
 
+    /// <summary>Behind his back, and farther off than the picture reaches when it rests on him.</summary>
+    [Fact]
+    public void Whoever_leads_the_pets_turns_to_their_fight_and_the_picture_shows_both()
+    {
+        var (dog, boar) = Meet("Dog", "Boar");
+        boar.Get<Entity>()!._health = 1000;
+        var player = Scenes.Find<PetEngine>()!.PlayerTransform;
+        player.Position = new(4.8f, 0, 2);
+        player.Rotation = Angles3.ToRotation(0, 90, 0);
+        Step(4);
+        Assert.Same(boar.Get<Entity>(), dog.AttackTarget);
+        var way = Vector3.Normalize(boar.Transform.Position - player.Position);
+        Assert.True(Vector3.Dot(player.Forward, way) > .8f, $"He looks along {player.Forward}");
+        foreach (var who in (Transform[])[player, dog.Transform, boar.Transform])
+        {
+            var seen = OutputCamera.Main!.WorldToScreen(who.Position);
+            Assert.InRange(seen.X, 0, GameView.Width);
+            Assert.InRange(seen.Y, 0, GameView.Height);
+        }
+    }
+
     [Fact]
     public void It_leads_from_boar_to_boar_until_all_is_quiet()
     {

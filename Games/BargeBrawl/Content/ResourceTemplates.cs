@@ -36,6 +36,7 @@ public static class ResourceTemplates
         return new("Person", layer: SeaLayers.Afloat)
         {
             person, target, collider, marker, foam, new Unseated { Person = person }, new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
+            new Outlaw { Figure = figure },
             new Sailor { IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
             new SceneObject("Floating") { waves, figure, ring },
         };

@@ -16,5 +16,5 @@ internal static class Teams
         Of("Grey", Palette.StoneDark),
     ];
 
-    private static Material Of(string name, Rgba colour) => new(name) { Colour = colour, SecondColour = Rgba.Lerp(0xF3D0B4, colour, .32f) };
+    private static Material Of(string name, Rgba colour) => new(name) { Colour = colour, SecondColour = Rgba.Lerp(0xC9A08E, colour, .42f) };
 }

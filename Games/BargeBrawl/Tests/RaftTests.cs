@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.BargeBrawl;
 
 using System.Numerics;
 using Quandrel.BargeBrawl;
+using Quandrel.BargeBrawl.Content;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using Xunit;
@@ -64,6 +65,20 @@ public sealed class RaftTests : IDisposable
         Assert.Equal((true, true, true), Wants(roomy));
 
         (bool, bool, bool) Wants(RaftBehaviour raft) => (raft.CanCollectResource(wood), raft.CanCollectResource(metal), raft.CanCollectResource(person));
+    }
+
+    [Fact]
+    public void Crews_of_strangers_look_like_pirates_until_they_swim()
+    {
+        var raft = sea.Launch(0, 0, 3, people: [0]);
+        var friends = sea.Launch(9, 0, 3, people: [0, 1], isPlayer: true);
+        var pirate = raft.Object.GetInChildren<Outlaw>()!;
+        sea.Wait(1);
+        Assert.True(pirate.IsOne);
+        Assert.All(friends.Object.GetAllInChildren<Outlaw>(), static friend => Assert.False(friend.IsOne));
+        sea.Hit(At(raft, 0, 0));
+        sea.Wait(1);
+        Assert.False(pirate.IsOne);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ internal static class Runners
         figure.Add(moves);
         var ring = new SceneObject("Ring", new Vector3(0, .02f, 0), active: !isHero) { new Breathing { Amount = .12f }, Welcome.Airy(Palette.Mint) };
         var pride = new GlancesBack();
-        return new("Runner", root, layer: Layers.Player)
+        var whole = new SceneObject("Runner", root, layer: Layers.Player)
         {
             runner, body, solid, trigger, coat, text,
             new SceneObject("Look", look)
@@ -109,6 +109,8 @@ internal static class Runners
             },
             pride,
         };
+        if (isHero) whole.Add(new OwnLook());
+        return whole;
     }
 
     private static SceneObject Dress(int number, bool isHero)

@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.FuseSprint;
 using System.Numerics;
 using Quandrel.FuseSprint;
 using Quandrel.FuseSprint.Character;
+using Quandrel.FuseSprint.Content;
 using Quandrel.FuseSprint.Effects;
 using Quandrel.Runtime;
 using Xunit;
@@ -28,6 +29,25 @@ public sealed class RowTests : IDisposable
         var row = ground.Row.Runners.OrderBy(static runner => runner.Transform.Position.X).ToArray();
         Assert.Equal(expected, string.Join(' ', row.Select(static runner => runner.GetPower())));
         for (int i = 1; i < row.Length; i++) Assert.Equal(.5f, row[i].Transform.Position.X - row[i - 1].Transform.Position.X, .05f);
+    }
+
+    [Fact]
+    public void Among_all_who_melt_one_is_the_player_s_own()
+    {
+        SprintGround.AddFriends(6, -.5f, .5f, .8f);
+        SprintGround.AddFriends(9, -.5f);
+        foreach (var friend in Scenes.FindAll<RunnerCharacter>().FindAll(static runner => runner.Transform.Position.Z > 5))
+        {
+            friend.Object.Require<OwnLook>().Remove();
+            friend.Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh = null;
+        }
+
+        ground.Start();
+        var cap = ground.Row.Runners[0].Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh;
+        ground.RunTo(24);
+        Assert.NotNull(cap);
+        var own = Assert.Single(ground.Row.Runners, static runner => runner.Object.Get<OwnLook>() != null);
+        Assert.Same(cap, own.Object.FindDeep("Hat")!.Require<MeshRenderer>().Mesh);
     }
 
     /// <summary>The one in the middle runs into a post; those beside him close up, and as neighbours they melt.</summary>

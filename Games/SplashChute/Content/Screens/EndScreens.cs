@@ -18,8 +18,7 @@ internal static class EndScreens
     private const string OwnFlag = "Flag1";
 
     /// <summary>The pool, or the place of the crash, goes on to be seen.</summary>
-    private static readonly Rgba WonTop = new(30, 90, 200, 225), WonBottom = new(20, 50, 140, 215), LostTop = new(40, 40, 140, 40),
-        LostBottom = new(30, 24, 110, 235);
+    private static readonly Rgba WonTop = new(30, 90, 200, 96), WonBottom = new(20, 50, 140, 150), LostBottom = new(30, 24, 110, 235);
 
     private static readonly ParticleStyle Stars = new()
     {
@@ -38,7 +37,7 @@ internal static class EndScreens
         {
             _continueButton = again.Require<Button>(), _canvasGroup = group, _titleTransform = title.Transform, _soundGenerator = sounds,
             _failSound = SoundBook.GameOver,
-        }, Veil(LostTop, LostBottom), new SceneObject("Lost", RectTransform.Fill())
+        }, Ends.Shade(LostBottom), new SceneObject("Lost", RectTransform.Fill())
         {
             group, title,
             Widgets.Text(

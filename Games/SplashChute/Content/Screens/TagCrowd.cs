@@ -2,6 +2,7 @@ namespace Quandrel.SplashChute.Content;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.SplashChute.UI;
 
 /// <summary>
 /// Keeps tags apart: the player's comes first, then the nearest. One that would lie on him, on another, on a counter or over the edge of the
@@ -31,6 +32,13 @@ internal sealed class TagCrowd : Component
         nextLook = Clock.Time + BetweenLooks;
         tags.Clear();
         taken.Clear();
+        if (Scenes.Find<ResultsUIRoot>() != null || Scenes.Find<GameOverUIRoot>() != null)
+        {
+            foreach (var tag in Object.Children)
+                if (tag.GetInChildren<TagLook>() is { } look) look.HasRoom = false;     // now others say how it has ended
+            return;
+        }
+
         var eye = camera.Transform.Position;
         foreach (var tag in Object.Children)
             if (tag.IsActive && tag.GetInChildren<TagLook>() is { Racer: { } racer } look)

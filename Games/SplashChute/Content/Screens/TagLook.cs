@@ -13,7 +13,7 @@ using Quandrel.SplashChute.UI;
 internal sealed class TagLook : Component
 {
     private const float Own = 1.3f, PunchSeconds = .35f, Pace = 12;
-    private const float OverHead = 2.9f, UnderRing = -1.1f;
+    private const float OverHead = 2.9f, UnderRing = -1.1f, OverWater = 1.5f;
 
     public required PanelFace Chip { get; init; }
     public required Label Place { get; init; }
@@ -45,15 +45,18 @@ internal sealed class TagLook : Component
     {
         if (Racer == null) return;
         if (Place.Text != shown) ShowPlace(Racer.IsPlayer);
-        if (Racer.IsPlayer) KeepSightClear();
+        KeepSightClear();
         size = size.Nearing(HasRoom && !(Racer.IsPlayer && Racer.IsFlying) ? 1 : 0, Pace);
-        (Racer.IsPlayer ? Transform : Transform.Parent!).LocalScale = new(size);
+        if (Racer.IsPlayer && !HasRoom) Transform.Parent!.LocalScale = new(size * Own);     // with his name
+        else (Racer.IsPlayer ? Transform : Transform.Parent!).LocalScale = new(size);
     }
 
     private void KeepSightClear()
     {
+        bool swims = Racer!.IsFinishing && !Racer.IsFlying;      // only his head looks out
+        if (!Racer.IsPlayer && !swims) return;
         ref var offset = ref Transform.Parent!.Object.Require<SliderNameTag>()._offset;
-        offset.Y = offset.Y.Nearing(Racer!.IsSliding ? UnderRing : OverHead, Pace);
+        offset.Y = offset.Y.Nearing(swims ? OverWater : Racer.IsSliding ? UnderRing : OverHead, Pace);
     }
 
     private void ShowPlace(bool isOwn)

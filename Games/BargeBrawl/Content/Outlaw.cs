@@ -13,7 +13,8 @@ public sealed class Outlaw : Component
     {
         var brows = new Shape();
         foreach (int side in FigureParts.Sides)
-            brows.Add(Kit.Box(.16f, .042f, .030f, .014f, 1).TurnZ(side * 22).OnFace(side * .150f, FigureParts.EyeHeight + .068f, .028f).Paint(Palette.Ink));
+            brows.Add(Kit.Box(.16f, .042f, .030f, .014f, 1).TurnZ(side * 22)
+                .OnFace(side * .150f, FigureParts.EyeHeight + .068f, .028f).Paint(Palette.Ink));
         return brows;
     });
 

@@ -44,7 +44,7 @@ public sealed class Spectator : Component
     private void Watch(Vector3 fight)
     {
         float heading = MathF.Atan2(fight.X - _place.X, fight.Z - _place.Z) * 180 / MathF.PI;
-        Walker.Rotation = Quaternion.Slerp(Walker.Rotation, Angles3.ToRotation(0, heading, 0), 1 - MathF.Exp(-TurnPace * Clock.Delta));
+        Walker.Rotation = Walker.Rotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
         if (Clock.Time < _nextHop) return;
         _nextHop = Clock.Time + BetweenHops;
         Walker.Object.Require<PlayerCharacterVisuals>().AnimJump();
@@ -62,7 +62,7 @@ public sealed class Spectator : Component
         }
 
         var before = _lean;
-        _lean = Vector3.Lerp(wanted, _lean, MathF.Exp(-LeanPace * Clock.Delta));
+        _lean = _lean.Nearing(wanted, LeanPace);
         Camera.FollowOffset += _lean - before;
     }
 

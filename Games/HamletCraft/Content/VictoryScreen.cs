@@ -11,7 +11,7 @@ using Quandrel.Shared.Rounds;
 /// <summary>What follows a finished village, which goes on turning in the light behind it.</summary>
 public static class VictoryScreen
 {
-    private static readonly Rgba Top = new(255, 255, 255, 0), Bottom = new(255, 255, 255, 90);
+    private static readonly Rgba Top = new(255, 255, 255, 0), Bottom = new(255, 255, 255, 40);
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -35,7 +35,7 @@ public static class VictoryScreen
             new SceneObject("Veil", RectTransform.Fill()) { new Image { Top = Top, Bottom = Bottom, CatchesTouches = true } },
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 400))
             {
-                new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace() },
+                new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 50) } },
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!", Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))

@@ -1,6 +1,7 @@
 namespace Quandrel.Home.Content;
 
 using System.Numerics;
+using Quandrel.Application;
 using Quandrel.Art;
 using Quandrel.Home.Animals;
 using Quandrel.Home.Grid;
@@ -119,6 +120,8 @@ internal static class ItemAbilities
     public static void Add(SceneObject item, string id)
     {
         if (All.TryGetValue(id, out var ability)) ability(item);
+        bool hasUse = item.Get<IInteractableItem>() is not null || item.Get<PlayerColliderTriggerBehaviour>() != null;
+        if (!hasUse) item.Add(new Wobbling { Look = item.Find(Model)!.Transform });
     }
 
     // ---- places ----------------------------------------------------------------------------------------------------

@@ -22,10 +22,14 @@ internal sealed class StandHere : Component
     /// <summary>From the middle of the portal: whoever stands on the mark, or comes to it, is not swallowed.</summary>
     private const float ClearOfPortal = 2.6f;
 
+    /// <summary>What the player needs to stand there, and how far the mark gives way to things.</summary>
+    private const float Room = .45f, Waist = .5f, MostAside = 3, StepAside = .3f;
+
     private static readonly (int X, int Z)[] Sides = [(0, -1), (-1, 0), (1, 0), (0, 1)];
 
     private readonly Label price = new("", Theme.Plain(54));
     private readonly SceneObject mark, tag;
+    private readonly Collider[] barrier = new Collider[1];
     private Dictionary<string, GridSectionVisualBehaviour>? sections;
     private PlayerCharacterVisuals? player;
     private EmptyPurse? purse;
@@ -84,6 +88,7 @@ internal sealed class StandHere : Component
             var (half, way) = (Plot.Size / 2, at - Plot.Middle);
             var spot = PassPortal(x != 0
                 ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)), x != 0) + Plot.Middle;
+            spot = PassThings(spot, x != 0 ? Vector3.UnitZ : Vector3.UnitX);
             float distance = Vector3.Distance(at, spot);
             if (distance >= nearest) continue;
             nearest = distance;
@@ -109,6 +114,15 @@ internal sealed class StandHere : Component
         if (MathF.Abs(now - place) >= reach) return spot;
         float clear = place + (place > 0 ? -reach : reach);
         return isAlongZ ? spot with { Z = clear } : spot with { X = clear };
+    }
+
+    /// <summary>Along the side to the nearest place that nothing bars: whoever is held up beside the mark pays nothing, and doesn't see why.</summary>
+    private Vector3 PassThings(Vector3 spot, Vector3 along)
+    {
+        for (float aside = 0; aside < MostAside; aside += StepAside)
+            foreach (var free in (ReadOnlySpan<Vector3>)[spot + along * aside, spot - along * aside])
+                if (Physics.OverlapSphere(free + new Vector3(0, Waist, 0), Room, barrier, Layers.Mask(Layers.Default)) == 0) return free;
+        return spot;
     }
 
     private static float Along(float way, float half) => Math.Clamp(way, -half * Width, half * Width);

@@ -29,6 +29,18 @@ public sealed class ToyTests
         Assert.Equal(1, dice._model.LocalScale.Y, .001f);
     }
 
+    [Fact]
+    public void Each_thing_answers_a_tap()
+    {
+        using var visit = new HomeVisit(With("Cake"));
+        var cake = Scenes.FindAll<IInteractableItem>().Single();
+        cake.Interact();
+        visit.Step(.1f);
+        Assert.NotEqual(1, ((Component)cake).Object.Find("Model")!.Transform.LocalScale.Y, .01f);
+        visit.Step(1);
+        Assert.Equal(1, ((Component)cake).Object.Find("Model")!.Transform.LocalScale.Y, .01f);
+    }
+
     /// <summary>Also from behind, where no seat is in reach; but not across the garden.</summary>
     [Theory]
     [InlineData("Deck Chair", 1.9f, true)]

@@ -24,7 +24,7 @@ internal static class ChestSlotItemsScreen
             _itemOverlayContainer = place, _itemOverlayCanvasGroup = group, _itemOverlayTemplate = new(Overlay), _itemHeight = ChestStandParts.Height,
         };
         return ScreenParts.Display("ChestSlotItemsUI", root, CanvasBand.Screen,     // over the keys at the sides, which would hide what a chest costs
-            new SceneObject("Overlays", place) { group }, HintLine.While(() => root.IsFirstChestMissed ? "New land brings your chest!" : ""));
+            new SceneObject("Overlays", place) { group }, HintLine.While(() => root.IsFirstChestMissed ? "Your chest needs land!" : ""));
     }
 
     private static SceneObject Overlay()

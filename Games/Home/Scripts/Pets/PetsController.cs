@@ -13,6 +13,9 @@ using ApplicationPets = Quandrel.Application.Pets.IPetsController;
 /// <inheritdoc cref="IPetsController"/>
 public sealed class PetsController : IPetsController, IDisposable, IGridController.ISectionUnlockListener
 {
+    /// <summary>Where a pet appears, seen from its player: not between his feet.</summary>
+    private static readonly Vector3 AtHisSide = new(-.9f, 0, -.4f);
+
     private readonly ApplicationPets _applicationPetsController;
     private readonly IPlayerCharacterController _playerCharacterController;
     private readonly ISceneEnginesController _sceneEnginesController;
@@ -86,7 +89,7 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
 
     private void OnPrimaryPetChange()
     {
-        var position = _playerCharacterController.GetCharacterPosition();
+        var position = _playerCharacterController.GetCharacterPosition().Map(static player => player + AtHisSide);
         ClearCurrentPrimaryPet();
         var loading = CancellationTokenSource.CreateLinkedTokenSource(_cancellationToken);
         _currentPrimaryPetLoading = new(loading);

@@ -43,6 +43,7 @@ public sealed partial class MilestoneBarController
 
     public async Task<bool> TryUnlockGameThroughMilestoneReached(int currentLevelIndex, CancellationToken ct)
     {
+        if (_levelOfGame.Value.HasValue) _levelOfGame.Value = new(currentLevelIndex + 1);        // where games have no levels it counts what they have
         foreach (var gameInfo in gameInfoProvider.GetGameInfo(gameId))
         {
             if (currentLevelIndex + 1 < gameInfo.RequiredMilestoneLevelForUnlock || IsGameUnlocked) return false;

@@ -117,7 +117,7 @@ public sealed partial class GrillRushController(
         economyController.SetupPlayerInLevel(cameraController);
         overlayController.OpenOverlayUI();
         var money = new GameCurrency(economyController.GameCurrency, economyController.GameCurrencySprite);
-        milestoneBarController.ShowMilestoneBar(milestoneController.CurrentMilestoneLevel.CurrentValue.ToOption(), money.ToOption(), default);
+        milestoneBarController.ShowMilestoneBar(new(milestoneController.UnlockStars.CurrentValue + 1), money.ToOption(), default);
         milestoneBarController.ShowPremiumCurrency();
     }
 

@@ -9,7 +9,7 @@ public sealed class GiftNote : Component
 {
     private const float Height = 96;
 
-    private const string Now = "One gift a day: <b>pick yours!</b>", Later = "Enjoy! The next gift comes <b>tomorrow</b>.";
+    private const string Now = "And one gift a day: <b>pick yours!</b>", Later = "Enjoy! The next gift comes <b>tomorrow</b>.";
 
     public required Label Text { get; init; }
 

@@ -40,6 +40,8 @@ public sealed class UserConsentContent : Content
         SceneObject ads = SwitchRow.PlainSwitch(), analytics = SwitchRow.PlainSwitch(), age = SwitchRow.PlainSwitch();
         var (terms, privacy) = Links(576);
         var proceed = Widgets.Key(RectTransform.Across(1, -714, 156, 50, 50), "Continue", Theme.Go, size: 70, main: true).Tappable();
+        var text = proceed.GetInChildren<Label>(includeInactive: true)!;
+        proceed.Add(new SaysWhatIsMissing { Key = proceed.Require<Button>(), Text = text, Missing = "Your age first!" });
         var haptics = new HapticsGeneratorBehaviour();
         var card = Widgets.Popup("Your choice", Width, 926, Theme.Way, null,
             AdsRow(124, ads), AnalyticsRow(274, analytics), SwitchRow.Build(424, "Person", "I am of legal age", age, "Needed to play"), terms, privacy, proceed);
@@ -52,7 +54,7 @@ public sealed class UserConsentContent : Content
             _privacyPolicyButton = privacy.Require<Button>(),
             _termsOfServicesButton = terms.Require<Button>(),
             _continueButton = proceed.Require<Button>(),
-            _continueButtonText = proceed.GetInChildren<Label>(includeInactive: true)!,
+            _continueButtonText = text,
             _hapticsGeneratorBehaviour = haptics,
         }, Widgets.Dimmer(), card).OverLoadingScreen();
     }

@@ -34,7 +34,7 @@ public sealed class GameSelectionContent : Content
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Your level <sprite name=\"LevelStar\">makes them yours", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Reach their level <sprite name=\"LevelStar\">to keep them", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {

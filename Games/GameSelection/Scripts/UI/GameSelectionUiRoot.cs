@@ -45,7 +45,9 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         }
 
         _trials.SetActive(_trialCardParent.Children.Count > 0);
-        _advice.Object.Parent!.SetActive(_gameCardParent.GetAllInChildren<GameCard>().Count() == 1);
+        var advice = _advice.Object.Parent!;
+        advice.SiblingIndex = _gameCardParent.Children.Count - 1;        // its hand lies over the card
+        advice.SetActive(_gameCardParent.GetAllInChildren<GameCard>().Count() == 1);
         _advice.Text = UIHandle.HasEarned ? "Play on! Each new level brings another game." : "Start here! It brings coins for your garden.";
     }
 

@@ -1,5 +1,6 @@
 namespace Quandrel.HamletCraft;
 
+using Quandrel.Application.ExperienceAnalytics;
 using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.Haptics;
@@ -27,7 +28,7 @@ public sealed class HamletCraftController(
     IHamletCraftAnalyticsController analyticsController,
     IHapticsController hapticsController) : IHamletCraftController
 {
-    private const string GAME_SCENE = "HamletCraft.Scene", EXPERIENCE_SOURCE = "hc_win", CHEST_SOURCE = "hc";
+    private const string GAME_SCENE = "HamletCraft.Scene", CHEST_SOURCE = "hc";
 
     /// <summary>The finished village is seen before a screen tells what it pays.</summary>
     private const float LastLook = 2.2f;
@@ -116,7 +117,7 @@ public sealed class HamletCraftController(
     {
         var (level, settings) = (engine.GetCurrentLevel(), engine.GetGameSettings());
         return level.OverrideDefaultLevelRewards
-            ? new(level.SoftCurrency, level.Experience, EXPERIENCE_SOURCE) { ChestProgress = level.ChestProgression }
-            : new(settings.SoftCurrency, settings.Experience, EXPERIENCE_SOURCE) { ChestProgress = settings.ChestProgression };
+            ? new(level.SoftCurrency, level.Experience, ExperienceSource.HAMLETCRAFT_WIN) { ChestProgress = level.ChestProgression }
+            : new(settings.SoftCurrency, settings.Experience, ExperienceSource.HAMLETCRAFT_WIN) { ChestProgress = settings.ChestProgression };
     }
 }

@@ -203,6 +203,7 @@ public sealed partial class GameManager : Component
     {
         if (DeveloperKeys.IsPressed(Key.C)) MoveTrainToNextGrid();
         if (DeveloperKeys.IsPressed(Key.S)) SpeedUp();
+        if (DeveloperKeys.AreOn && Input.IsReleased(Key.S)) NormalSpeed();
         if (DeveloperKeys.IsPressed(Key.D)) Displace();
         if (DeveloperKeys.IsPressed(Key.A)) m.AddGemsAnimated(gameOverGems.Transform.Position, 10, 0);
     }

@@ -5,6 +5,7 @@ using Quandrel.Application;
 using Quandrel.RailFrenzy;
 using Quandrel.RailFrenzy.Content;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 using Xunit;
 
 [Collection(nameof(Product.DataFolder))]
@@ -180,6 +181,18 @@ public sealed class RailTests : IDisposable
         Step(.5f);
         Assert.Same(block, free.block);
         Assert.Equal(free.Transform.Position, block.Transform.Position);
+    }
+
+    [Fact]
+    public void A_developer_hurries_the_train_for_as_long_as_the_key_is_held()
+    {
+        Assert.SkipUnless(DeveloperKeys.AreOn, "The builds of players don't answer developers' keys");
+        Input.Hands.Hold(Key.S);
+        Step(.1f);
+        Assert.Equal((6, true), (rails.trainSpeed, rails.train.boosting));
+        Input.Hands.Lift(Key.S);
+        Step(.1f);
+        Assert.Equal((rails.originalSpeed, false), (rails.trainSpeed, rails.train.boosting));
     }
 
     private void Mend()

@@ -26,13 +26,13 @@ public sealed record Board(string Planks, string Holes)
     };
 
     /// <summary>
-    /// In the order in which players meet them. On most of them a plank can come to hang before the last free hole: it matters which screw goes
-    /// first. On every second one from the fourth on, whoever always takes the upper screw is shut in.
+    /// In the order in which players meet them. From the third on, a plank can come to hang before the last free hole on most of them: it matters
+    /// which screw goes first. On every second one from the fourth on, whoever always takes the upper screw is shut in.
     /// </summary>
     public static readonly Board[] All =
     [
-        new("CD", "TU"), new("AB EF", "T"), new("AH BG", "T"), new("BH TH", "N"), new("TG TH", "A"),
-        new("TF HB", "C"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"), new("HG AG GN", "T"),
+        new("CD", "TU"), new("AH BG", "T"), new("BH TH", "N"), new("TF HB", "C"), new("TG TH", "A"),
+        new("AG TG", "M"), new("AG BH CD", "T"), new("AH BH GH", "D"), new("TE EF FT", "AB"), new("HG AG GN", "T"),
         new("BH NG AD", "T"), new("GM HC AG", "B"), new("AB BH HG GA", "TU"), new("EU FT BH", "D"), new("CF NU TG", "B"),
 
         new("FG MF HB", "N"), new("TE EU UF FT", "AB"), new("HD EB BU FU", "C"), new("CD EF AG BH", "T"), new("BH MH DU NE", "C"),

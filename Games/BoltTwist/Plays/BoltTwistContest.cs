@@ -1,9 +1,9 @@
 namespace Quandrel.Playtest;
 
-/// <summary>From the fourth board on, it matters which screw goes first; here and there a board lets one breathe, and every second one has a catch.</summary>
+/// <summary>From the third board on, it matters which screw goes first; here and there a board lets one breathe, and every second one has a catch.</summary>
 public sealed class BoltTwistContest : Contest
 {
-    private const int First = 4, Last = 30;
+    private const int First = 3, Last = 30;
 
     private static readonly int[] Breathers = [5, 9, 17, 21, 25, 30];
 

@@ -33,7 +33,7 @@ public static class Atoll
         Land = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
             .. Sand.Select(static place => new Land.Piece(place, new(SandRadius)))]),
         Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.1f), Half = new(10.5f, 11.5f), CameraHeading = Heading,
-        Scenery = Build,
+        Scenery = Build, Enough = 18,
         Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
             (new(0, -.4f), new(2.2f, 2), 6)],
     };

@@ -19,6 +19,9 @@ public sealed record Battlefield
     /// <summary>Where pieces lie: around these points, so many.</summary>
     public required (Vector2 Middle, Vector2 Half, int Count)[] Quarries { get; init; }
 
+    /// <summary>The sea brings more as long as fewer lie about.</summary>
+    public int Enough { get; init; } = 10;
+
     /// <summary>Half the width and depth of all of it.</summary>
     public required Vector2 Half { get; init; }
 

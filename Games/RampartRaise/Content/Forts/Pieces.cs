@@ -33,7 +33,7 @@ public sealed class Tide : Component
 {
     private const float Between = 1.3f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
     private const float Near = 3;
-    private const int Enough = 10, Tries = 20;
+    private const int Tries = 20;
 
     private float _rest = 6;
     private int _count;
@@ -44,7 +44,7 @@ public sealed class Tide : Component
     protected override void OnUpdate()
     {
         _rest -= Clock.Delta;
-        if (_rest > 0 || Engine.HasEnded || Engine.LevelLiftables.Count >= Enough) return;
+        if (_rest > 0 || Engine.HasEnded || Engine.LevelLiftables.Count >= Field.Enough) return;
         _rest = Between;
         int shore = ++_count % 2 == 0 ? FindPoorest() : _count / 2 % Field.Quarries.Length;
         var place = Field.Draw(shore);

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.TitanDash.UI;
 using static TitanDashStatic;
 
 /// <summary>What every level begins and ends with: the bed of the dreamer, and the ring of the titan with the rainbow behind it.</summary>
@@ -37,6 +38,7 @@ internal static class TitanRoad
         var plate = WorldPanel.WithText("Worth", worth, new(0, 1.4f, -.4f), facesCamera: false);
         hard.Object.Add(plate);
         hard.Burst += _ => plate.SetActive(false);
+        plate.Add(new Telling { IsDone = static () => Scenes.Find<TitanDashWinScreenUiRoot>() != null });
         end.Add(new SceneObject("Cameras")
         {
             new SceneObject("Fight", Vector3.Zero, angles: new(FightPitch, FightHeading, 0)) { fight, group },
@@ -122,11 +124,29 @@ internal static class TitanRoad
         var look = TitanMeshes.RainbowStep.Drawn();
         var number = new Label("", TextStyle.Plain(96, Rgba.White));
         var model = new SceneObject("Model") { new SceneObject("Look") { look } };
+        var piece = new DistanceMeasurementPiece { _model = model.Transform, _renderer = look, _distanceText = number };
+        var sign = WorldPanel.WithText("Number", number, new(0, .03f, 0), new(90, 0, 0), facesCamera: false);
+        sign.Add(new Telling { IsDone = () => piece.IsPassed });
         return new SceneObject("Piece")
         {
-            new DistanceMeasurementPiece { _model = model.Transform, _renderer = look, _distanceText = number },
+            piece,
             new BoxCollider { Size = new(RainbowWide, 12, StepDepth * .5f), Centre = new(0, 5, 0), IsTrigger = true, Meets = TitanItems.Runners },
-            model, WorldPanel.WithText("Number", number, new(0, .03f, 0), new(90, 0, 0), facesCamera: false),
+            model, sign,
         };
+    }
+
+    /// <summary>Takes a number out of the way of others once it has told what it had to.</summary>
+    private sealed class Telling : Component
+    {
+        private const float Seconds = .2f;
+
+        public required Func<bool> IsDone { get; init; }
+
+        protected override void OnUpdate()
+        {
+            if (!IsDone()) return;
+            Enabled = false;
+            Transform.TweenScale(0, Seconds);
+        }
     }
 }

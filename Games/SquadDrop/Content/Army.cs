@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 internal sealed class Army
 {
     /// <summary>Of puppets beside their castles.</summary>
-    private const float Size = .98f, GiantSize = 1.62f;
+    private const float Size = .92f, GiantSize = 1.62f;
 
     /// <summary>Light enough for a blow to throw them.</summary>
     private const float Weight = .05f;

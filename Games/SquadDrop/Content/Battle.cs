@@ -46,7 +46,7 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         },
         new("Archers strike first!", Four, [new(12, Troop.Fighter, 3), new(32, Troop.Fighter, 4)])
         {
-            Stream = Troop.Fighter, Interval = 15, Round = 47,
+            Stream = Troop.Fighter, Interval = 15, Round = 47, Income = .65f,
         },
         new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50, Hour = 1 },
         new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 26, Round = 54, Hour = 1, Income = .66f },
@@ -58,7 +58,7 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         new("All of them, all at once!", Five,
             [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])
         {
-            Interval = 21.5f, Round = 74, Hour = 2, Posts = [new(0, 2.6f, false, 40)],
+            Interval = 21.5f, Round = 74, Hour = 2, EnemyHealth = 270, Posts = [new(0, 2.6f, false, 40)],
         },
     ];
 

@@ -41,7 +41,7 @@ internal static class BattleScene
         var feel = new BattleFeel { Engine = engine, Season = season, Witness = witness, WitnessOffset = nearBy };
         yield return SceneCamera.Build(new("All", Aim + back * Distance, new(Pitch, heading, 0)) { all },
             new("Witness", angles: new(Pitch, heading, 0)) { witness });
-        foreach (var thing in Land.Build(season, battle.Hour)) yield return thing;
+        foreach (var thing in Land.Build(season, battle.Hour, number)) yield return thing;
         yield return new SceneObject("Feel") { feel };
         yield return Stronghold.Build(season, isOwn: true, battle.OwnHealth);
         yield return Stronghold.Build(season, isOwn: false, battle.EnemyHealth);

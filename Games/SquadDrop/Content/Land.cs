@@ -57,23 +57,48 @@ internal static class Land
         (7.9f, -2.6f, 1.8f), (6.4f, -6.6f, 1.3f), (-3.4f, 14.6f, 1.9f), (0, 15.6f, 2.2f), (3.4f, 14.4f, 1.8f), (6.4f, 13, 2), (-6.8f, 13, 2.2f),
     ];
 
-    public static IEnumerable<SceneObject> Build(Season season, int hour)
+    /// <summary>The sandpits of summer, in turn: each with boards, sand and forgotten toys of its own.</summary>
+    private static readonly (Rgba Boards, Rgba Sand, Rgba Lawn, float SunAside, (MeshRecipe Thing, Vector3 Place, Vector3 Angles, float Size, Rgba Tint)[] Toys)[]
+        Pits =
+        [
+            (0xC4E2FF, 0xFFDDB4, 0x8FCB4B, 66,
+            [
+                (Sandpit.Bucket, new(-3.55f, .55f, 3.2f), new(86, 200, 0), .92f, Palette.Blue),
+                (Sandpit.BigSpade, new(3.6f, -.95f, -1.4f), new(12, 24, 10), 1, Palette.Violet),
+                (Play.Ball, new(3.5f, 0, 1.2f), default, .9f, Palette.Red),
+            ]),
+            (0xFFB9CC, 0xFFD8B8, 0x66C79A, -58,
+            [
+                (Harbour.Boat, new(-3.5f, .1f, 2.4f), new(0, 60, 8), 1.5f, Rgba.White),
+                (Seaside.Lifebuoy, new(3.6f, .45f, .6f), new(-62, 20, 0), 1.5f, Rgba.White),
+                (Sandpit.Bucket, new(3.6f, 0, 3.6f), new(0, 40, 0), .8f, Palette.Mint),
+            ]),
+            (0xFFE08A, 0xFFE8C4, 0xB2CF4C, 40,
+            [
+                (Play.RoundCube, new(-3.5f, .45f, 2.4f), new(0, 24, 0), .9f, Palette.Violet),
+                (Play.RoundCube, new(-3.6f, .4f, 3.6f), new(0, 70, 0), .8f, Palette.Mint),
+                (Play.RoundCube, new(3.6f, .4f, .2f), new(0, 50, 0), .8f, Palette.Red),
+                (Sandpit.BigSpade, new(3.6f, -.95f, 2.6f), new(12, -30, -8), 1, Palette.Blue),
+            ]),
+        ];
+
+    /// <param name="number">Of the battle; the first is 0.</param>
+    public static IEnumerable<SceneObject> Build(Season season, int hour, int number)
     {
         yield return new SceneObject("Ground", layer: Layers.Ground) { new BoxCollider { Size = new(60, 2, 60), Centre = new(0, -1, 0) } };
-        yield return new SceneObject("Air") { season.IsWinter ? Frost(hour) : Afternoon(hour) };
-        foreach (var thing in season.IsWinter ? River(hour) : Pit()) yield return thing;
+        yield return new SceneObject("Air") { season.IsWinter ? Frost(hour) : Afternoon(hour, Pits[number % Pits.Length].SunAside) };
+        foreach (var thing in season.IsWinter ? River(hour) : Pit(number % Pits.Length)) yield return thing;
     }
 
-    private static IEnumerable<SceneObject> Pit()
+    private static IEnumerable<SceneObject> Pit(int number)
     {
-        yield return new SceneObject("Garden") { Around.Airy(0x8FCB4B) };
-        yield return new SceneObject("Sand") { Sand.Airy() };
+        var (boards, sand, lawn, _, toys) = Pits[number];
+        yield return new SceneObject("Garden") { Around.Airy(lawn) };
+        yield return new SceneObject("Sand") { Sand.Airy(sand) };
         foreach (int side in Sides)
-            for (float z = Near + 1.5f; z < Far; z += 3) yield return Board(new(side * (Half + .25f), 0, z), 0);
-        for (int i = -1; i <= 1; i++) yield return Board(new(i * 3, 0, Far + .2f), 90);
-        yield return Toy(Sandpit.Bucket, new(-3.55f, .55f, 3.2f), new(86, 200, 0), .92f, Palette.Blue);
-        yield return Toy(Sandpit.BigSpade, new(3.6f, -.95f, -1.4f), new(12, 24, 10), 1, Palette.Violet);
-        yield return Toy(Play.Ball, new(3.5f, 0, 1.2f), default, .9f, Palette.Red);
+            for (float z = Near + 1.5f; z < Far; z += 3) yield return Board(new(side * (Half + .25f), 0, z), 0, boards);
+        for (int i = -1; i <= 1; i++) yield return Board(new(i * 3, 0, Far + .2f), 90, boards);
+        foreach (var (thing, place, angles, size, tint) in toys) yield return Toy(thing, place, angles, size, tint);
         foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(-3.5f, -2.6f, 10, 1), (-3.7f, -1.4f, 40, .8f), (3.5f, 4.4f, 20, 1),
             (-3.4f, .6f, 70, .9f), (3.7f, 5.4f, 0, .75f)])
             yield return new SceneObject("Cake", new Vector3(x, Rise(new(x, 0, z)), z), new(0, turn, 0), size) { Sandpit.Cake.Drawn(0xFFD09A),
@@ -114,7 +139,7 @@ internal static class Land
     /// <summary>How high the sand lies.</summary>
     private static float Rise(Vector3 p) => .04f * MathF.Sin(p.X * 1.9f + 1) * MathF.Sin(p.Z * 1.3f) + .34f * MathF.Pow(MathF.Abs(p.X) / Half, 5);
 
-    private static SceneObject Board(Vector3 place, float turn) => new("Board", place, new(0, turn, 0)) { Sandpit.Board.Drawn(0xC4E2FF) };
+    private static SceneObject Board(Vector3 place, float turn, Rgba paint) => new("Board", place, new(0, turn, 0)) { Sandpit.Board.Drawn(paint) };
 
     private static SceneObject Toy(MeshRecipe thing, Vector3 place, Vector3 angles, float size, Rgba tint) => new(thing.Name, place with { Y = 0 })
     {
@@ -122,13 +147,13 @@ internal static class Land
     };
 
     /// <summary>A summer's day that grows old: long violet shadows, then gold, then a pink evening.</summary>
-    private static Mood Afternoon(int hour)
+    private static Mood Afternoon(int hour, float sunAside)
     {
         var mood = new Mood
         {
             Sun = new Vector3(1.00f, .84f, .60f) * .86f, SkyLight = new Vector3(.92f, .90f, 1.16f) * .55f,
             GroundLight = new Vector3(1.08f, .92f, .86f) * .52f,
-            SunAside = 66, SunHeight = 40, SkyTop = 0xFFC58A, SkyHorizon = 0xFFE6C2, FogFrom = 36, FogTo = 70, FogMost = .45f,
+            SunAside = sunAside, SunHeight = 40, SkyTop = 0xFFC58A, SkyHorizon = 0xFFE6C2, FogFrom = 36, FogTo = 70, FogMost = .45f,
             ShadowCentre = new(0, 0, .6f),
         };
         if (hour == 1) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.10f, .78f, .46f) * .88f, 33, new Vector3(.98f, .88f, 1.14f) * .54f);

@@ -5,15 +5,15 @@ namespace Quandrel.SquadDrop.Content;
 /// <param name="Begin">Seconds until a blow lands.</param>
 /// <param name="Rest">Seconds until he thinks of the next one.</param>
 /// <param name="Width">How near others come to his middle.</param>
-internal sealed record Skills(int Cost, float Health, float Damage, float Speed, float Sight, float Reach, float Begin, float Rest, float Width = .3f)
+internal sealed record Skills(int Cost, float Health, float Damage, float Speed, float Sight, float Reach, float Begin, float Rest, float Width = .46f)
 {
     private static readonly Skills[] All =
     [
-        new(3, 7, .9f, 2.2f, 3, .95f, TroopClips.PunchLands, .45f),
-        new(5, 20, 1.5f, 1.35f, 3, 1.05f, TroopClips.SwingLands, .75f),
+        new(3, 7, .9f, 2.2f, 3, 1.35f, TroopClips.PunchLands, .45f),
+        new(5, 20, 1.5f, 1.35f, 3, 1.45f, TroopClips.SwingLands, .75f),
         new(8, 6, 3.4f, 1.15f, 5.6f, 5, TroopClips.ShotLeaves, .4f),
         new(12, 10, 5.5f, 1, 5, 4.6f, TroopClips.ThrowLeaves, 2.2f),
-        new(20, 60, 13, .75f, 3.2f, 1.5f, TroopClips.SmashLands, 2.1f, .52f),
+        new(20, 60, 13, .75f, 3.2f, 1.95f, TroopClips.SmashLands, 2.1f, .7f),
     ];
 
     /// <summary>Against whom each of them is sent, in their order.</summary>

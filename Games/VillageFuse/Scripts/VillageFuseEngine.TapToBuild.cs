@@ -82,7 +82,7 @@ public sealed partial class VillageFuseEngine
         if (_cursor != null) _cursor.Transform.Position = PlaceOf(_placementCoordinates);
     }
 
-    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply.</summary>
+    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply or over the guide.</summary>
     private Vector3Int FindLowColumn(Vector3Int cell)
     {
         for (int reach = 1; !CanBuildAt(cell); reach++)
@@ -106,6 +106,7 @@ public sealed partial class VillageFuseEngine
     private bool CanBuildAt(Vector3Int cell)
     {
         if (cell.Y > HIGHEST_HOUSE) return false;
+        if (_character1 != null && _character1.MyBlock!.Coordinates with { Y = cell.Y } == cell) return false;
         foreach (var slot in _materialSlots)
             if (Vector2.Distance(new(slot.Position.X, slot.Position.Z), new(cell.X, cell.Z)) < SUPPLY_ROOM) return false;
         return true;

@@ -13,15 +13,15 @@ public sealed class BoardFixture : IDisposable
     private readonly string before = Product.DataFolder;
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("village-");
 
-    public BoardFixture(string? file = null)
+    public BoardFixture(string? file = null, string scene = VillageFuseContent.Board)
     {
         Product.DataFolder = folder.FullName;
         if (file is not null) File.WriteAllText(Path.Combine(folder.FullName, "VillageFuseData.json"), file);
         GameView.Resize(1080, 1920);
         Content.RegisterAll(typeof(VillageFuseContent).Assembly);
-        Open(file is not null).Forget();
+        Open(scene, file is not null).Forget();
         World.Step(80);
-        if (file is not null) return;
+        if (file is not null || scene != VillageFuseContent.Board) return;
         foreach (var block in Engine.Blocks.ToArray())
             if (block.Ground) block.Sunken = false;
             else Engine.RemoveBlock(block);
@@ -57,9 +57,9 @@ public sealed class BoardFixture : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private async Task Open(bool hasFile)
+    private async Task Open(string scene, bool hasFile)
     {
-        await Scenes.Load(VillageFuseContent.Board);
-        (Engine.TutorialStep, Engine._enableSaving) = (2, hasFile);
+        await Scenes.Load(scene);
+        if (scene == VillageFuseContent.Board) (Engine.TutorialStep, Engine._enableSaving) = (2, hasFile);
     }
 }

@@ -1,8 +1,10 @@
 namespace Quandrel.Tests.Games.VillageFuse;
 
+using System.Numerics;
 using Quandrel.Application;
 using Quandrel.Runtime;
 using Quandrel.VillageFuse;
+using Quandrel.VillageFuse.Content;
 using Xunit;
 
 /// <summary>A board whose land comes up little by little, and what stands over the sea meanwhile.</summary>
@@ -50,5 +52,18 @@ public sealed class RisingLandTests
         board.Engine.GetBlock(gardener.Coordinates + VillageFuseEngine.Down, false)!.RaiseBlock();
         board.World.Step(120);
         Assert.Contains("Gardener", board.Engine.CompletedCharacterBlocks);
+    }
+
+    [Fact]
+    public void Who_taps_on_the_guide_builds_beside_her()
+    {
+        using var board = new BoardFixture(scene: VillageFuseContent.Intro);
+        board.World.Step(60 * 6);
+        var seat = board.Engine._character1!.MyBlock!;
+        var seen = Stage.Current.ScreenPoint(seat.Transform.Position - Vector3.UnitY);
+        board.Play(player => player.Tap(new(seen.X, seen.Y)));
+        board.World.Step(90);
+        var house = Assert.Single(board.Engine.Blocks, static block => block.House != null);
+        Assert.NotEqual((seat.Coordinates.X, seat.Coordinates.Z), (house.Coordinates.X, house.Coordinates.Z));
     }
 }

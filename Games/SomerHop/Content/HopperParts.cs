@@ -22,7 +22,8 @@ internal sealed class HopperParts
     public HopperParts(HopLevel level, Func<string> praise, float length)
     {
         var body = HopperFigure.Build(out var pose);
-        SomerHopFailUI fail = new() { Message = () => $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way" };
+        string advice = level.Jumps > 1 ? "\nTap while the ring is white!" : "";
+        SomerHopFailUI fail = new() { Message = () => $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way{advice}" };
         SomerHopLevelCompleteUI complete = new() { Message = praise };
         string cry = level.Place.IsHot ? "Ouch, hot!" : "Splash!";
         SceneObject lost = EndScreens.Lost(new() { Again = fail.Retry, Leave = fail.ReturnToSelection }, cry),

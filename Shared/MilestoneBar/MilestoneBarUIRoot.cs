@@ -68,7 +68,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.LevelOfGame, level =>
         {
             _levelOfGameText.Object.SetActive(level.HasValue);
-            foreach (int number in level) _levelOfGameText.Text = $"Level {number.ToInvariantString()}";
+            foreach (int number in level) _levelOfGameText.Text = $"Here: Level {number.ToInvariantString()}";
         });
 
         DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.GameCurrencyTargetKey, _gameCurrencyTarget).Dispose);

@@ -38,9 +38,11 @@ public sealed partial class PlayerCharacterEngine
     }
 
     /// <summary>Takes a place that the player has asked for, unless he rests or builds.</summary>
-    public void RestAt(CharacterInterActionPoint point)
+    public bool RestAt(CharacterInterActionPoint point)
     {
-        if (!_interacting && !_isBuilding) InterActWith(point);
+        if (_interacting || _isBuilding) return false;
+        InterActWith(point);
+        return true;
     }
 
     protected override void OnUpdate()

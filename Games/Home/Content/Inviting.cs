@@ -10,11 +10,19 @@ internal sealed class Inviting : Component, IInteractableItem
 {
     private const float Reach = 3.5f;
 
+    /// <summary>What it does when nobody can sit down.</summary>
+    public IInteractableItem? Otherwise { get; set; }
+
     public void Interact()
     {
-        if (Scenes.Find<PlayerCharacterEngine>() is not { } player) return;
+        if (!TakePlace()) Otherwise?.Interact();
+    }
+
+    private bool TakePlace()
+    {
+        if (Scenes.Find<PlayerCharacterEngine>() is not { } player) return false;
         var at = player.GetCharacterPosition();
         var place = Object.GetAllInChildren<CharacterInterActionPoint>().MinBy(place => Vector3.Distance(place.Position, at))!;
-        if (Vector3.Distance(place.Position, at) < Reach) player.RestAt(place);
+        return Vector3.Distance(place.Position, at) < Reach && player.RestAt(place);
     }
 }

@@ -136,8 +136,11 @@ internal static class ItemAbilities
     private static void Ride(SceneObject item, SceneObject part, Vector3 seat, float degrees, float seconds, ParticleStyle? style, Vector3 above)
     {
         var place = PlayerCharacterParts.Seat(seat, 0);
+        var invitation = new Inviting();
         item.Add(place);
+        item.Add(invitation);
         Play(item, style, above);
+        invitation.Otherwise = item.Require<InteractableItemBehavior>();
         item.Add(new Rocking
         {
             Part = part.Transform, Seat = place.Require<CharacterInterActionPoint>(), Use = item.Require<Animator>(), Degrees = degrees, Seconds = seconds,

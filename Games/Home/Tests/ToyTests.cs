@@ -45,11 +45,12 @@ public sealed class ToyTests
     [Theory]
     [InlineData("Deck Chair", 1.9f, true)]
     [InlineData("Pool", 2.6f, true)]
+    [InlineData("Swing", 2, true)]
     [InlineData("Sofa", 6, false)]
     public void Who_taps_on_a_seat_takes_it(string seat, float from, bool sits)
     {
         using var visit = new HomeVisit(With(seat));
-        var item = Scenes.FindAll<IInteractableItem>().Single();
+        var item = Scenes.FindAll<IInteractableItem>()[0];
         visit.Character.Position = Scenes.FindAll<CharacterInterActionPoint>()[0].Position with { Y = 0 } + new Vector3(0, 0, from);
         visit.Step(.2f);
         item.Interact();

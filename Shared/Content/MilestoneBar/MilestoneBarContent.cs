@@ -36,7 +36,7 @@ public sealed class MilestoneBarContent : Content
             static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
-        tokens.Add(FirstSight.Below("For boosts"));
+        tokens.Add(FirstSight.Below("For power-ups"));
         var hint = UnlockHint(out var levelOfGame);
         // no touch of the bar is meant for the game below
         foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());

@@ -13,7 +13,7 @@ public static class DeskHouse
     private const float Size = 1.22f, Middle = .5f * Size;
 
     /// <summary>People who have moved in step out before it.</summary>
-    private static readonly Vector3 Yard = new(.3f, Middle, 1.9f);
+    private static readonly Vector3 Yard = new(.75f, Middle, 1.9f);
 
     /// <summary>From the yard: a row, half a row on it, a tower.</summary>
     private static readonly Vector3Int[] Plan = [new(-3, 0, 2), new(-2, 0, 2), new(-1, 0, 2), new(-2, 1, 2), new(-3, 1, 2), new(-3, 2, 2)];

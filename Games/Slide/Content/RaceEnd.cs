@@ -15,9 +15,9 @@ public sealed class RaceEnd : Component
     private const float SwimsAfter = 5, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
-    private const float HeadDown = 108, Lens = 30, Large = 1.25f;
+    private const float HeadDown = 108, Lens = 30, Large = 1.5f;
 
-    private static readonly Vector3 FromValley = new(2.2f, 4.4f, 8.6f), OverCrown = new(0, .9f, 0);
+    private static readonly Vector3 FromValley = new(2.6f, 5, 12), OverCrown = new(0, 1.2f, 0);
 
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }

@@ -33,13 +33,13 @@ public static class Critters
         .AddWhile("Attacking", new Clip("Blow", PetClips.Attack.Length, loops: true).Call<PetAnimationEvents>(Blow, static pet => pet.Attack()));
 
     /// <summary>Brave, and never far away.</summary>
-    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 40) { Damage = 3, Pace = 5.8f };
+    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 3, Pace = 5.8f };
 
     /// <summary>Digs, whatever else happens.</summary>
-    private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 24) { Damage = 1, Digs = .3f, Pace = 5.4f };
+    private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 60) { Damage = 1, Digs = .3f, Pace = 5.4f };
 
     /// <summary>Sulks: lets itself be asked, and comes along late.</summary>
-    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 26) { Damage = 2, Pace = 3.6f, Strolls = 1.5f, Leash = 6.5f };
+    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 65) { Damage = 2, Pace = 3.6f, Strolls = 1.5f, Leash = 6.5f };
 
     /// <summary>Bristles first, thinks later.</summary>
     private static readonly Temper Brute = new(Pets.Boar, PetBehavior.Team.Wild, 1.7f, 10) { Damage = 2, Pace = 2.4f };

@@ -13,11 +13,12 @@ public sealed class Spectator : Component
     private const float Sight = 9, Fray = 3.4f, Still = .3f;
 
     /// <summary>The picture goes half the way to the fight, at most so far. Where it is too narrow for both, it steps back.</summary>
-    private const float MostLean = 2.8f, Narrow = .8f, StepBack = 6.4f, MostBack = 8, LeanPace = 2.4f;
+    private const float MostLean = 2.8f, Narrow = .8f, StepBack = 6.4f, MostBack = 5.5f, LeanPace = 2.4f;
 
     private const float TurnPace = 7, Patience = .25f, BetweenHops = 1.1f;
 
     private readonly List<PetBehavior> _pets = [];
+    private Mood _air = null!;
     private Vector3 _lean, _place;
     private float _stoodFor, _nextHop;
 
@@ -26,7 +27,7 @@ public sealed class Spectator : Component
 
     protected override void OnStarted()
     {
-        _place = Walker.Position;
+        (_place, _air) = (Walker.Position, Scenes.Find<Mood>()!);
         foreach (var pet in Scenes.FindAll<PetBehavior>())
             if (pet.MyTeam == PetBehavior.Team.Player) _pets.Add(pet);
     }
@@ -64,6 +65,8 @@ public sealed class Spectator : Component
         var before = _lean;
         _lean = _lean.Nearing(wanted, LeanPace);
         Camera.FollowOffset += _lean - before;
+        float farther = Vector3.Dot(before - _lean, Camera.Transform.Forward);
+        (_air.FogFrom, _air.FogTo) = (_air.FogFrom + farther, _air.FogTo + farther);        // whoever is looked at stands in clear air
     }
 
     /// <summary>Between the nearest two who are at each other.</summary>

@@ -147,6 +147,8 @@ public sealed class CritterTests : IDisposable
     {
         var (dog, boar) = Meet("Dog", "Boar");
         boar.Get<Entity>()!._health = 1000;
+        var air = Scenes.Find<Mood>()!;
+        float clear = air.FogFrom - Vector3.Distance(OutputCamera.Main!.Transform.Position, dog.Transform.Position);
         var player = Scenes.Find<PetEngine>()!.PlayerTransform;
         player.Position = new(4.8f, 0, 2);
         player.Rotation = Angles3.ToRotation(0, 90, 0);
@@ -159,6 +161,7 @@ public sealed class CritterTests : IDisposable
             var seen = OutputCamera.Main!.WorldToScreen(who.Position);
             Assert.InRange(seen.X, 0, GameView.Width);
             Assert.InRange(seen.Y, 0, GameView.Height);
+            Assert.True(air.FogFrom - Vector3.Distance(OutputCamera.Main!.Transform.Position, who.Position) > clear - 3, $"{who.Object.Name} stands in fog");
         }
     }
 

@@ -80,7 +80,10 @@ public sealed class ChestChoiceContent : Content
         {
             curtain, ChestStage.Ground(Height + ChestStage.Mouth), stage,
             Widgets.Ribbon(RectTransform.At(Anchor.Centre, 0, 640, 740, 140), "New chest!", Theme.Treat),
-            new SceneObject("Keys", RectTransform.Fill()) { open, send },
+            new SceneObject("Keys", RectTransform.Fill())
+            {
+                open, send, Widgets.Text(RectTransform.Across(0, 440, 80), "At home it opens for free!", Theme.OnColour(54, Theme.Video), "Where"),
+            },
         };
         return new SceneObject("ChestUnlockSlotUI", Canvas.NewRect())
         {

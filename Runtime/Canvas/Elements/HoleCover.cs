@@ -44,14 +44,17 @@ public sealed class HoleCover : Graphic, ITouchFilter
     {
         Span<Vector4> open = stackalloc Vector4[MostHoles];
         int count = 0;
+        float widest = 0;
         foreach (var hole in holes)
         {
             if (!hole.IsOpen || count == MostHoles) continue;
-            var (rect, grow) = (hole.ScreenRect, hole.Growth / 2);
-            open[count++] = new(rect.Centre.X, batch.ViewSize.Y - rect.Centre.Y, rect.Width * grow, rect.Height * grow);
+            var rect = hole.ScreenRect;
+            float margin = (hole.Growth - 1) * MathF.Max(rect.Width, rect.Height) / 2;      // the same all round, or a wide hole cuts the cover in two
+            widest = MathF.Max(widest, margin);
+            open[count++] = new(rect.Centre.X, batch.ViewSize.Y - rect.Centre.Y, rect.Width / 2 + margin, rect.Height / 2 + margin);
         }
 
-        batch.Holes(box, open[..count], Radius * GameView.ScaleFactor, Tint);
+        batch.Holes(box, open[..count], Radius * GameView.ScaleFactor + widest, Tint);
     }
 
     /// <summary>A rectangle that is left free.</summary>

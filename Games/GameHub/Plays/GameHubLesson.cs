@@ -1,6 +1,8 @@
 namespace Quandrel.Playtest;
 
+using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// A new player earns the first coins and a chest in the falling ball, comes to the house of games, and is led through it: the chest, the
@@ -33,6 +35,8 @@ public sealed class GameHubLesson : Playthrough
         await Owner.Learn(player, static () => Sight.Find("Choose a game") is not null, "a place for a game");
         await player.Rest(1);
         await player.Picture("lesson-4-empty");
+        var middle = Scenes.Find<PlayerCharacterVisuals>()!.Transform.Position + new Vector3(0, .5f, 0);
+        Player.Expect(0, Physics.OverlapSphere(middle, .2f, new Collider[1], Layers.Mask(Layers.Ground)), "Furniture that grew around the player");
         await player.Press("Choose a game");
         await player.Rest(1);
         await player.Picture("lesson-5-shelf");

@@ -51,7 +51,10 @@ internal static class Household
                 ["Position"] = new JsonObject { ["X"] = -39 + i % PerRow * Apart, ["Y"] = 0, ["Z"] = -7 + i / PerRow * Apart },
                 ["RotationIndex"] = i % 4,
             });
-        var grid = new JsonObject { ["UnlockedSectionIds"] = new JsonArray([.. Sections.Select(static id => JsonValue.Create(id))]), ["GridItems"] = items };
+        var grid = new JsonObject
+        {
+            ["UnlockedSectionIds"] = new JsonArray([.. Sections.Select(static id => JsonValue.Create(id))]), ["GridItems"] = items
+        };
         return new JsonObject
         {
             ["SessionCount"] = 3,

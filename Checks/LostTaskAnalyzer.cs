@@ -12,7 +12,8 @@ public sealed class LostTaskAnalyzer : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Rule = new DiagnosticDescriptor(
         "QR002", "Nobody awaits this async lambda",
-        "Nobody awaits this async lambda: call an async method and Forget() it, or take a delegate that returns a task", "Runtime", DiagnosticSeverity.Error, true);
+        "Nobody awaits this async lambda: call an async method and Forget() it, or take a delegate that returns a task", "Runtime",
+        DiagnosticSeverity.Error, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
 

@@ -87,7 +87,8 @@ public sealed class GameManifest : Content
         {
             new T
             {
-                _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)), _requiredMilestoneLevelForUnlock = milestone,
+                _gameBanner = new(() => new Sprite(picture)), _gameIcon = new(() => new Sprite(picture)),
+                _requiredMilestoneLevelForUnlock = milestone,
                 _isOpenedByLevel = isOpenedByLevel,
             },
         });

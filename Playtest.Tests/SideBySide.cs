@@ -1,10 +1,13 @@
 namespace Quandrel.Playtest.Tests;
 
-/// <summary>Runs every play-through, a few guests and a little torture, in a process of its own, as many at a time as the computer has cores.</summary>
+/// <summary>Runs every play-through, a few guests and a little torture, in a process of its own, as many at a time as the computer has
+/// cores.</summary>
 public sealed class SideBySide : IDisposable
 {
-    /// <summary>Of all that <c>./playtest guests</c> sends out: one whom a game sends home, one in a lesson, one in a large home, one in the tree.</summary>
-    private static readonly string[] Guests = ["guests BargeBrawl coins 1", "guests GameHouse coins 1", "guests Home evening 1", "guests Rafts new 1"];
+    /// <summary>Of all that <c>./playtest guests</c> sends out: one whom a game sends home, one in a lesson, one in a large home, one in the
+    /// tree.</summary>
+    private static readonly string[] Guests = ["guests BargeBrawl coins 1", "guests GameHouse coins 1", "guests Home evening 1",
+        "guests Rafts new 1"];
 
     private readonly SemaphoreSlim cores = new(Environment.ProcessorCount);
     private readonly CancellationTokenSource end = new();
@@ -13,7 +16,8 @@ public sealed class SideBySide : IDisposable
     public SideBySide() => runs = Names.ToDictionary(static name => name, Run);
 
     public static IEnumerable<string> Names { get; } =
-        typeof(Playthrough).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true })
+        typeof(Playthrough).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsPublic: true })
             .Select(static type => type.Name).Append("torture 8 40").Concat(Guests);
 
     public Task<(int Code, string Said)> this[string name] => runs[name];

@@ -11,7 +11,8 @@ internal static unsafe class GraphicsCard
     private static readonly string[] StandIns = ["llvmpipe", "softpipe", "swrast", "Software", "SwiftShader", "GDI Generic", "Basic Render", "WARP"];
 
     /// <summary>Can be asked before there is a window, but only where cards are files; elsewhere they are taken for granted.</summary>
-    public static bool IsPluggedIn => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0") || File.Exists("/dev/dxg");
+    public static bool IsPluggedIn => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0")
+        || File.Exists("/dev/dxg");
 
     /// <summary>Can be asked once a window is open.</summary>
     public static bool IsDrawing

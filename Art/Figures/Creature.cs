@@ -23,18 +23,26 @@ public static class Creature
         {
             CreatureBody.Of(look.Build).Drawn(look.Coat, look.Spots),
             new SceneObject("Eyes", EyesAt * form, angles: new(-18, 0, 0)) { CreatureParts.Eyes[Math.Clamp(look.Eyes, 1, 3) - 1].Drawn() },
-            new SceneObject("Shut Eyes", EyesAt * form, new(-18, 0, 0), scale: 0) { CreatureParts.Lids[Math.Clamp(look.Eyes, 1, 3) - 1].Drawn(look.Coat) },
-            new SceneObject("Eat Point", position: new Vector3(0, .58f, .28f) * form), new SceneObject("Hat Slot", new Vector3(0, .84f, -.16f) * form, new(-8, 0, 0), .62f),
+            new SceneObject("Shut Eyes", EyesAt * form, new(-18, 0, 0), scale: 0)
+            {
+                CreatureParts.Lids[Math.Clamp(look.Eyes, 1, 3) - 1].Drawn(look.Coat)
+            },
+            new SceneObject("Eat Point", position: new Vector3(0, .58f, .28f) * form),
+            new SceneObject("Hat Slot", new Vector3(0, .84f, -.16f) * form, new(-8, 0, 0), .62f),
             new SceneObject("Arm.R", position: new Vector3(.46f, .42f, .08f) * form) { CreatureParts.Arm.Drawn(look.Coat) },
             new SceneObject("Arm.L", position: new Vector3(-.46f, .42f, .08f) * form) { CreatureParts.LeftArm.Drawn(look.Coat) },
         };
         if (look.Crest != CreatureCrest.None)
-            body.Add(new SceneObject("Crest", position: new Vector3(0, 1, 0) * form - Vector3.UnitY) { CreatureParts.CrestOf(look.Crest).Drawn(look.Coat, look.Spots) });
+            body.Add(new SceneObject("Crest", position: new Vector3(0, 1, 0) * form - Vector3.UnitY)
+            {
+                CreatureParts.CrestOf(look.Crest).Drawn(look.Coat, look.Spots)
+            });
         return new SceneObject(name)
         {
             new SceneObject("Rig")
             {
-                body, new SceneObject("Leg.BL", position: new(-.19f * form.X, 0, .10f), angles: new(0, -14, 0)) { CreatureParts.Foot.Drawn(look.Coat) },
+                body, new SceneObject("Leg.BL", position: new(-.19f * form.X, 0, .10f),
+                    angles: new(0, -14, 0)) { CreatureParts.Foot.Drawn(look.Coat) },
                 new SceneObject("Leg.BR", position: new(.19f * form.X, 0, .10f), angles: new(0, 14, 0)) { CreatureParts.Foot.Drawn(look.Coat) },
             },
         };

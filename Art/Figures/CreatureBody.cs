@@ -10,7 +10,8 @@ internal static class CreatureBody
     private const int Columns = 36;
 
     private static readonly MeshRecipe
-        Round = new("Creature Body", 5400, static () => Build(CreatureBuild.Round)), Tall = new("Tall Creature Body", 5400, static () => Build(CreatureBuild.Tall)),
+        Round = new("Creature Body", 5400, static () => Build(CreatureBuild.Round)),
+        Tall = new("Tall Creature Body", 5400, static () => Build(CreatureBuild.Tall)),
         Wide = new("Wide Creature Body", 5400, static () => Build(CreatureBuild.Wide));
 
     public static MeshRecipe Of(CreatureBuild build) => build switch
@@ -32,10 +33,12 @@ internal static class CreatureBody
     {
         var body = new Shape(Skin(), Gullet(), Lips());
         body.Add(Kit.Ball(1, 3).Scale(.20f, .085f, .21f).At(0, -.245f, .20f).Paint(0xE8557A, 0xFF9FB4).Gloss(.5f));
-        foreach (var (around, wide, high) in (ReadOnlySpan<(float, float, float)>)[(73, .135f, .135f), (46, .125f, .12f), (29, .11f, .10f), (-58, .10f, .08f)])
+        foreach (var (around, wide, high) in (ReadOnlySpan<(float, float, float)>)[(73, .135f, .135f), (46, .125f, .12f),
+            (29, .11f, .10f), (-58, .10f, .08f)])
             foreach (int side in FigureParts.Sides) body.Add(Tooth(wide, high, (side > 0 ? around : 180 - around) * MathF.PI / 180));
         body.TurnX(-Pitch);
-        foreach (var (x, y, z, size) in (ReadOnlySpan<(float, float, float, float)>)[(.02f, .98f, -.12f, .058f), (.25f, .95f, -.30f, .036f), (-.23f, .93f, -.34f, .044f), (.05f, .85f, -.50f, .05f)])
+        foreach (var (x, y, z, size) in (ReadOnlySpan<(float, float, float, float)>)[(.02f, .98f, -.12f, .058f), (.25f, .95f, -.30f, .036f),
+            (-.23f, .93f, -.34f, .044f), (.05f, .85f, -.50f, .05f)])
         {
             var way = Vector3.Normalize(new(x, y, z));
             var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));

@@ -24,4 +24,5 @@ public enum CreatureCrest
 
 /// <summary>What a creature looks like: any colour, three builds, one to three eyes.</summary>
 /// <param name="Spots">Also the colour of its lips.</param>
-public sealed record CreatureLook(Rgba Coat, Rgba Spots, CreatureBuild Build = CreatureBuild.Round, CreatureCrest Crest = CreatureCrest.Horns, int Eyes = 2);
+public sealed record CreatureLook(Rgba Coat, Rgba Spots, CreatureBuild Build = CreatureBuild.Round,
+    CreatureCrest Crest = CreatureCrest.Horns, int Eyes = 2);

@@ -81,6 +81,9 @@ public static class Figure
         var hat = new SceneObject("Hat", middle);
         if (outfit.Hat is { } worn) hat.Add(worn.Drawn(outfit.HatColour));
         yield return hat;
-        yield return new SceneObject("Prop Slot", middle) { new HatRack { Hat = hat, Hair = hair, IsPlayers = ReferenceEquals(outfit, Outfit.Player) } };
+        yield return new SceneObject("Prop Slot", middle)
+        {
+            new HatRack { Hat = hat, Hair = hair, IsPlayers = ReferenceEquals(outfit, Outfit.Player) }
+        };
     }
 }

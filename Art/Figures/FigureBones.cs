@@ -22,8 +22,10 @@ public static class FigureBones
         Bone(figure, trunk, "Head", HeadMass, Vector3.UnitY, 30, new SphereCollider { Radius = .36f, Centre = new(0, Figure.HeadMiddle, 0) });
         foreach (string side in (string[])["L", "R"])
         {
-            Bone(figure, trunk, "Arm." + side, LimbMass, -Vector3.UnitY, 80, new CapsuleCollider { Radius = .085f, Height = .36f, Centre = new(0, -.18f, 0) });
-            Bone(figure, trunk, "Leg." + side, LimbMass, -Vector3.UnitY, 55, new CapsuleCollider { Radius = .1f, Height = .3f, Centre = new(0, -.14f, .02f) });
+            Bone(figure, trunk, "Arm." + side, LimbMass, -Vector3.UnitY, 80,
+                new CapsuleCollider { Radius = .085f, Height = .36f, Centre = new(0, -.18f, 0) });
+            Bone(figure, trunk, "Leg." + side, LimbMass, -Vector3.UnitY, 55,
+                new CapsuleCollider { Radius = .1f, Height = .3f, Centre = new(0, -.14f, .02f) });
         }
     }
 
@@ -37,7 +39,8 @@ public static class FigureBones
         limpness.Switch(isLimp);
     }
 
-    /// <summary>Remembers which colliders are on only while the figure is limp: what others meet when it stands is no business of its bones.</summary>
+    /// <summary>Remembers which colliders are on only while the figure is limp: what others meet when it stands is no business of its
+    /// bones.</summary>
     private sealed class Limpness : Component
     {
         private readonly List<Collider> solid = [];

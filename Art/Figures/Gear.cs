@@ -14,7 +14,8 @@ public sealed record Gear
             Kit.Lathe([(.435f, .06f, 0), (.445f, .17f, 0)], 14).Scale(1, 1, .93f).TintA()),
         Hood = new("Plain Hood", 300, static () => new Shape(
             Kit.Ball(1, 2).Deform(static p => new(p.X, MathF.Max(p.Y, .1f + p.Z * .55f), p.Z)).Scale(.475f, .44f, .46f).At(0, -.01f, -.03f).TintA(),
-            Kit.Plate([new(0, 0), new(.07f, .14f), new(.03f, .36f), new(-.05f, .16f)], .02f).TurnY(60).TurnZ(-24).At(.3f, .26f, -.06f).Paint(Palette.Red))),
+            Kit.Plate([new(0, 0), new(.07f, .14f), new(.03f, .36f), new(-.05f, .16f)], .02f).TurnY(60).TurnZ(-24).At(.3f, .26f, -.06f)
+                .Paint(Palette.Red))),
         Helmet = new("Plain Helmet", 320, static () => new Shape(
             Kit.Ball(1, 2).Deform(static p => new(p.X, MathF.Max(p.Y, .12f), p.Z)).Scale(.47f, .45f, .45f).Paint(Palette.StoneLight).Gloss(.7f),
             Kit.Lathe([(.46f, .03f, 0), (.50f, .05f, 0), (.47f, .12f, 0)], 14).Paint(Palette.Stone).Gloss(.5f),
@@ -26,7 +27,8 @@ public sealed record Gear
             Kit.Box(.04f, 1, .04f, .01f, 1).At(0, -.12f, 0).Paint(Palette.Wood),
             Kit.Plate([new(0, .84f), new(0, .48f), new(.44f, .66f)], .03f).TurnY(90).TintA())),
         Longbow = new("Plain Bow", 160, static () => new Shape(
-            Kit.Tube([new(0, -.46f, -.12f), new(0, -.26f, .04f), new(0, 0, .05f), new(0, .26f, .04f), new(0, .46f, -.12f)], .03f, 5).Paint(Palette.WoodDark),
+            Kit.Tube([new(0, -.46f, -.12f), new(0, -.26f, .04f), new(0, 0, .05f), new(0, .26f, .04f), new(0, .46f, -.12f)], .03f, 5)
+                .Paint(Palette.WoodDark),
             Kit.Box(.012f, .9f, .012f, 0, 1).At(0, -.45f, -.12f).Paint(Palette.White))),
         Quiver = new("Plain Quiver", 120, static () => new Shape(
             Kit.Lathe([(0, 0, 0), (.09f, .02f, 0), (.11f, .40f, 0)], 7).Paint(Palette.WoodDark),
@@ -38,7 +40,8 @@ public sealed record Gear
             Kit.Lathe([(0, 0, 0), (.34f, 0, 0), (.30f, .06f, 0), (0, .09f, 0)], 14).TintA(),
             Kit.Ball(.09f, 1).At(0, .09f, 0).Paint(Palette.Yellow).Gloss(.7f)).At(0, .09f, 0)),
         Hoe = new("Plain Hoe", 100, static () => Upright(
-            Kit.Box(.045f, 1.15f, .045f, .01f, 1).At(0, -.4f, 0).Paint(Palette.Wood), Kit.Box(.05f, .07f, .28f, .015f, 1).At(0, .70f, .11f).Paint(Palette.Stone).Gloss(.5f)));
+            Kit.Box(.045f, 1.15f, .045f, .01f, 1).At(0, -.4f, 0).Paint(Palette.Wood),
+            Kit.Box(.05f, .07f, .28f, .015f, 1).At(0, .70f, .11f).Paint(Palette.Stone).Gloss(.5f)));
 
     public static readonly Gear
         Runner = new() { Head = Headband },

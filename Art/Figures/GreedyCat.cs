@@ -14,7 +14,8 @@ public static class GreedyCat
     /// <summary>Tint A is the hem.</summary>
     private static readonly MeshRecipe Bib = new("Bib", 900, () =>
     {
-        return new Shape(Cloth(1.12f, .10f).At(0, 0, .02f).TintA(), Cloth(1, .13f).Paint(Palette.White)).Deform(p => p with { Z = p.Z + p.X * p.X * .34f + MathF.Max(0, p.Y) * .30f });
+        return new Shape(Cloth(1.12f, .10f).At(0, 0, .02f).TintA(), Cloth(1, .13f).Paint(Palette.White))
+            .Deform(p => p with { Z = p.Z + p.X * p.X * .34f + MathF.Max(0, p.Y) * .30f });
 
         static Shape Cloth(float size, float thick)
         {
@@ -28,7 +29,8 @@ public static class GreedyCat
     { Tint = Palette.Red };
 
     private static readonly MeshRecipe Arm = new("Greedy Cat Arm", 800, () => new Shape(
-        Kit.Tube(Kit.Curve(3, new(0, 0, 0), new(.62f, -.70f, -.35f), new(.55f, -1.0f, -1.35f)), .46f, 14, .44f).TintA(), Kit.Ball(.56f, 3).Scale(1, .95f, 1.05f).At(.52f, -.98f, -1.6f).TintB()));
+        Kit.Tube(Kit.Curve(3, new(0, 0, 0), new(.62f, -.70f, -.35f), new(.55f, -1.0f, -1.35f)), .46f, 14, .44f).TintA(),
+        Kit.Ball(.56f, 3).Scale(1, .95f, 1.05f).At(.52f, -.98f, -1.6f).TintB()));
 
     private static readonly MeshRecipe LeftArm = new("Greedy Cat Left Arm", 800, () => Arm.Shape().Mirror());
 
@@ -40,7 +42,8 @@ public static class GreedyCat
     });
 
     private static readonly MeshRecipe Spoon = new("Large Spoon", 600, () => new Shape(
-        Kit.Tube([new(0, -.9f, 0), new(0, 1.5f, 0)], .10f, 10), Kit.Ball(1, 3).Scale(.42f, .58f, .12f).At(0, 1.95f, 0)).Paint(Palette.StoneLight).Gloss(.9f));
+        Kit.Tube([new(0, -.9f, 0), new(0, 1.5f, 0)], .10f, 10), Kit.Ball(1, 3).Scale(.42f, .58f, .12f).At(0, 1.95f, 0))
+        .Paint(Palette.StoneLight).Gloss(.9f));
 
     private static readonly MeshRecipe Brows = new("Greedy Cat Brows", 300, () =>
     {
@@ -63,8 +66,14 @@ public static class GreedyCat
         return new SceneObject(name)
         {
             Torso.Drawn(kind.Coat), new SceneObject("Bib", new Vector3(0, 1.05f, -2.02f)) { Bib.Drawn() }, head,
-            new SceneObject("Arm.R", new Vector3(1.45f, 1.55f, -.5f)) { Arm.Drawn(kind.Coat, kind.Second), new SceneObject("Spoon", new Vector3(.52f, -.6f, -1.75f), new(-8, 0, -10)) { Spoon.Drawn() } },
-            new SceneObject("Arm.L", new Vector3(-1.45f, 1.55f, -.5f)) { LeftArm.Drawn(kind.Coat, kind.Second), new SceneObject("Fork", new Vector3(-.52f, -.6f, -1.75f), new(-8, 0, 10)) { Fork.Drawn() } },
+            new SceneObject("Arm.R", new Vector3(1.45f, 1.55f, -.5f))
+            {
+                Arm.Drawn(kind.Coat, kind.Second), new SceneObject("Spoon", new Vector3(.52f, -.6f, -1.75f), new(-8, 0, -10)) { Spoon.Drawn() }
+            },
+            new SceneObject("Arm.L", new Vector3(-1.45f, 1.55f, -.5f))
+            {
+                LeftArm.Drawn(kind.Coat, kind.Second), new SceneObject("Fork", new Vector3(-.52f, -.6f, -1.75f), new(-8, 0, 10)) { Fork.Drawn() }
+            },
         };
     }
 }

@@ -35,7 +35,8 @@ public static partial class Pets
         {
             var body = new Shape(
                 Kit.Lathe([(0, 0, 0), (.30f, .02f, .05f), (.31f, .09f, .04f), (0, .09f, 0)], 26).Scale(.92f, 1, 1.08f).TintB(),
-                Kit.Lathe([(0, .06f, 0), (.285f, .07f, .02f), (.22f, .24f, .16f), (0, .34f, 0)], 26).Scale(.92f, 1, 1.08f).Paint(Palette.Wood).Gloss(.4f));
+                Kit.Lathe([(0, .06f, 0), (.285f, .07f, .02f), (.22f, .24f, .16f), (0, .34f, 0)], 26).Scale(.92f, 1, 1.08f)
+                    .Paint(Palette.Wood).Gloss(.4f));
             body.Add(Kit.Lathe([(0, 0, 0), (.10f, 0, .02f), (0, .035f, 0)], 6, null, 1).At(0, .315f, 0).Paint(Palette.WoodLight).Gloss(.4f));
             for (int i = 0; i < 6; i++)
                 body.Add(Kit.Lathe([(0, 0, 0), (.085f, 0, .02f), (0, .03f, 0)], 6, null, 1).TurnX(42).At(0, .225f, .195f).TurnY(i * 60 + 30)
@@ -44,7 +45,8 @@ public static partial class Pets
         }),
         new("Turtle Head", 1900, () => new Shape(
             Kit.Box(.40f, .34f, .36f, .155f, 3).TintA(), Kit.Ball(1, 3).Scale(.13f, .075f, .05f).At(0, .08f, .165f).TintB(),
-            Kit.Tube([new(-.075f, .095f, .216f), new(-.04f, .075f, .224f), new(0, .068f, .227f), new(.04f, .075f, .224f), new(.075f, .095f, .216f)], .009f,
+            Kit.Tube([new(-.075f, .095f, .216f), new(-.04f, .075f, .224f), new(0, .068f, .227f), new(.04f, .075f, .224f),
+                new(.075f, .095f, .216f)], .009f,
                 6).Paint(Palette.Ink),
             PetParts.Blush(.15f, .115f, .168f, 30)).Occlude(.3f, .1f, ground: false)),
         new("Turtle Eyes", 500, () => PetParts.Eyes(.10f, 14, 1)), 0x7FCB6B, 0xFFF0B0)

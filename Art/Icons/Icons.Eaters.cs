@@ -37,7 +37,9 @@ public static partial class Icons
 
         b.Icon("Kraken", Medium, 0x7E1638, 4.4f, .86f);
         foreach (var (x, y) in ((int, int)[])[(16, 66), (84, 66), (32, 78), (68, 78)])
-            b.Stroke(FormattableString.Invariant($"M50,56 C{x},54 {x},70 {x},{y} C{x},{y + 8} {x + (x < 50 ? -8 : 8)},{y + 10} {x + (x < 50 ? -10 : 10)},{y + 2}"), 13).Toy(0xF4809A, 0xD8486E, 0x9C2448, 4);
+            b.Stroke(FormattableString.Invariant(
+                $"M50,56 C{x},54 {x},70 {x},{y} C{x},{y + 8} {x + (x < 50 ? -8 : 8)},{y + 10} {x + (x < 50 ? -10 : 10)},{y + 2}"), 13)
+                .Toy(0xF4809A, 0xD8486E, 0x9C2448, 4);
         b.Oval(50, 40, 34, 33).Toy(0xFF93AB, 0xE2557A, 0xA82C52, 9, .7f);
         foreach (var (x, y, size) in ((int, int, int)[])[(38, 16, 5), (54, 13, 4), (66, 21, 5)]) b.Disc(x, y, size).Fill(0xFFD0DB).Mark();
         b.Oval(50, 61, 5, 5.5f).Fill(0x5E0F2A).Mark();
@@ -65,7 +67,8 @@ public static partial class Icons
     {
         var path = new System.Text.StringBuilder();
         for (int i = 0; i < corners.Length; i += 2)
-            path.Append(System.Globalization.CultureInfo.InvariantCulture, $"{(i == 0 ? 'M' : 'L')}{(side < 0 ? corners[i] : 100 - corners[i])},{corners[i + 1]} ");
+            path.Append(System.Globalization.CultureInfo.InvariantCulture,
+                $"{(i == 0 ? 'M' : 'L')}{(side < 0 ? corners[i] : 100 - corners[i])},{corners[i + 1]} ");
         return path.Append('Z').ToString();
     }
 
@@ -76,7 +79,8 @@ public static partial class Icons
         {
             b.Disc(50 + side * aside, y, size).Fill(White).Mark();
             b.Disc(50 + side * (aside - size * .25f), y + size * .15f, size * .55f).Fill(0x2E2442).Mark();
-            b.Stroke(FormattableString.Invariant($"M{50 + side * (aside - size)},{y - size * .8f} L{50 + side * (aside + size)},{y - size * 1.5f}"), 5).Fill(brows).Mark();
+            b.Stroke(FormattableString.Invariant($"M{50 + side * (aside - size)},{y - size * .8f} L{50 + side * (aside + size)},{y - size * 1.5f}"),
+                5).Fill(brows).Mark();
         }
     }
 }

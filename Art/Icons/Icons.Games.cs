@@ -79,7 +79,8 @@ public static partial class Icons
         b.Shape("M67,82 L59,74 C57,69 64,67 67,71 C70,67 77,69 75,74 Z", 2).Fill(0xEE4258).Mark();
 
         b.Icon("Arcade", Medium, 0x2E1F78, 4, 0.96f);
-        foreach (var (x, y, radius) in ((float, float, float)[])[(27, 31, 17), (73, 31, 17), (50, 22, 19)]) b.Disc(x, y, radius).Toy(0x7FE0E6, 0x3A8FD0, 0x2A4FA0, 5, 0.6f);
+        foreach (var (x, y, radius) in ((float, float, float)[])[(27, 31, 17), (73, 31, 17), (50, 22, 19)])
+            b.Disc(x, y, radius).Toy(0x7FE0E6, 0x3A8FD0, 0x2A4FA0, 5, 0.6f);
         b.Shape("M41,30 L59,30 L62,72 C65,84 74,89 84,94 L16,94 C26,89 35,84 38,72 Z", 3).Toy(0xDDA083, 0xA0645F, 0x6A3F62, 5, 0.5f);
         b.Shape("M41,94 L41,80 C41,69 59,69 59,80 L59,94 Z", 1).Fill(0xFFEE9A, 0xFFA63F).Mark();
         b.Box(21, 62, 33, 8, 4).Toy(0xFFFFFF, 0xFFE3BD, 0xC98A4E, 3);
@@ -92,7 +93,8 @@ public static partial class Icons
         b.Shape("M0,62 C16,54 34,54 50,62 C66,70 84,70 100,62 L100,100 L0,100 Z").Fill(0x2FC4E8, 0x1584D0).Inside(bay);
         b.Oval(62, 64, 24, 9).Fill(0xFFE9B0, 0xF2C878).Inside(bay);
         b.Stroke("M58,62 C56,50 60,40 66,34", 5).Fill(0xB5763A).Mark();
-        foreach (string leaf in new[] { "M66,34 C54,26 44,30 40,38", "M66,34 C60,20 50,18 44,20", "M66,34 C76,22 86,26 90,36", "M66,34 C70,44 78,48 84,48" })
+        foreach (string leaf in new[] { "M66,34 C54,26 44,30 40,38", "M66,34 C60,20 50,18 44,20", "M66,34 C76,22 86,26 90,36",
+            "M66,34 C70,44 78,48 84,48" })
             b.Stroke(leaf, 7).Fill(0x46B84C).Mark();
         b.Disc(27, 30, 9).Fill(0xFFE15C).Inside(bay);
 

@@ -49,7 +49,8 @@ public static partial class Icons
         b.Stroke("M27,27 L18,38", 4.5f).Fill(Glow(0.9f)).Mark();
 
         b.Icon("Amber", Medium, 0x7A3205);
-        var amber = b.Shape("M50,10 C57,28 83,44 83,61 C83,79 68,90 50,90 C32,90 17,79 17,61 C17,44 43,28 50,10 Z", 3).Toy(0xFFD873, 0xFF9A1F, 0xC85A04, 9, 0.9f);
+        var amber = b.Shape("M50,10 C57,28 83,44 83,61 C83,79 68,90 50,90 C32,90 17,79 17,61 C17,44 43,28 50,10 Z", 3)
+            .Toy(0xFFD873, 0xFF9A1F, 0xC85A04, 9, 0.9f);
         b.Shape("M32,74 C30,55 45,46 66,47 C68,66 54,79 32,74 Z", 2).Fill(0xA84A08, 0xD97812).Inside(amber);
         b.Stroke("M28,79 L55,57", 3.5f).Fill(0xFFC04A).Inside(amber);
         b.Stroke("M26,60 C26,50 34,41 42,32", 5.5f).Fill(Glow(0.9f)).Inside(amber);

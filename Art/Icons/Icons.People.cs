@@ -100,7 +100,8 @@ public static partial class Icons
         b.Icon(name, Medium, line);
         var head = b.Disc(50, 50, 42).Toy(top, low, Rgba.Lerp(low, line, 0.4f), 9, 0.8f);
         b.Stroke("M20,38 C24,27 32,20 42,17", 5).Fill(Glow(0.7f)).Inside(head);
-        foreach (string eye in eyes.Split('M', StringSplitOptions.RemoveEmptyEntries)) b.Stroke("M" + eye, name == "Cool" ? 15 : 7).Fill(line).Mark();     // one stroke is one line
+        // one stroke is one line
+        foreach (string eye in eyes.Split('M', StringSplitOptions.RemoveEmptyEntries)) b.Stroke("M" + eye, name == "Cool" ? 15 : 7).Fill(line).Mark();
         if (mouth.EndsWith('Z')) b.Shape(mouth, 2).Fill(line).Mark();
         else b.Stroke(mouth, 6).Fill(line).Mark();
     }

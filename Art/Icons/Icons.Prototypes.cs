@@ -24,9 +24,11 @@ public static partial class Icons
         b.Icon("SquadDrop", Medium, 0x8A4A1E, 4, 0.92f);
         b.Stroke("M50,30 L50,4", 4).Toy(White, 0xE8E8E8, 0xA7B6CE, 2);
         b.Shape("M51,4 L80,13 L51,22 Z", 2).Toy(0xFF8177, 0xE63B4D, 0xAE1C3B, 4);
-        b.Shape("M36,30 L41,30 L41,25 L47,25 L47,30 L53,30 L53,25 L59,25 L59,30 L64,30 L68,62 L32,62 Z", 2).Toy(0xFFE3A8, 0xF7C070, 0xC4803A, 6, 0.7f);
+        b.Shape("M36,30 L41,30 L41,25 L47,25 L47,30 L53,30 L53,25 L59,25 L59,30 L64,30 L68,62 L32,62 Z", 2)
+            .Toy(0xFFE3A8, 0xF7C070, 0xC4803A, 6, 0.7f);
         b.Shape("M12,48 L18,48 L18,43 L25,43 L25,48 L31,48 L31,43 L37,43 L37,48 L41,48 L44,92 L8,92 Z", 2).Toy(0xFFE9B8, 0xFBCB7E, 0xC4803A, 6, 0.7f);
-        b.Shape("M59,48 L63,48 L63,43 L69,43 L69,48 L75,48 L75,43 L82,43 L82,48 L88,48 L92,92 L56,92 Z", 2).Toy(0xFFE9B8, 0xFBCB7E, 0xC4803A, 6, 0.7f);
+        b.Shape("M59,48 L63,48 L63,43 L69,43 L69,48 L75,48 L75,43 L82,43 L82,48 L88,48 L92,92 L56,92 Z", 2)
+            .Toy(0xFFE9B8, 0xFBCB7E, 0xC4803A, 6, 0.7f);
         b.Shape("M42,92 L42,76 C42,66 58,66 58,76 L58,92 Z", 1).Fill(0x5A2E6E, 0x3A1C50).Mark();
         b.Disc(26, 66, 11).Toy(0x8ADBFF, 0x2F8FEA, 0x1A5DAF, 4, 0.9f);
         b.Shape("M26,52 L31,57 L21,57 Z", 1).Toy(0x8ADBFF, 0x2F8FEA, 0x1A5DAF, 2);

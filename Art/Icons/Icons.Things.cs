@@ -30,7 +30,8 @@ public static partial class Icons
 
         b.Icon("Shield", Medium, 0x0F4590);
         b.Shape("M50,11 C60,20 74,22 86,22 C88,56 76,78 50,90 C24,78 12,56 14,22 C26,22 40,20 50,11 Z", 3).Toy(0xF4F8FF, 0xBFCCE6, 0x8494BC, 5, 0.8f);
-        var front = b.Shape("M50,23 C58,29 68,31 76,32 C76,56 67,71 50,79 C33,71 24,56 24,32 C32,31 42,29 50,23 Z", 2).Fill(0x66C6FF, 0x2A86EE).Mark();
+        var front = b.Shape("M50,23 C58,29 68,31 76,32 C76,56 67,71 50,79 C33,71 24,56 24,32 C32,31 42,29 50,23 Z", 2)
+            .Fill(0x66C6FF, 0x2A86EE).Mark();
         b.Shape("M50,10 L90,10 L90,90 L50,90 Z").Fill(0x3F9FF2, 0x1C6AD2).Inside(front);
 
         b.Icon("Sprout", Medium, 0x1C6B3A);

@@ -40,7 +40,8 @@ public static partial class Icons
         b.Icon("Fire", Medium, 0x9C2A00);
         b.Shape("M52,8 C56,28 82,38 82,62 C82,80 68,90 50,90 C32,90 18,80 18,60 C18,46 28,40 30,28 C38,32 40,38 41,44 C48,36 52,24 52,8 Z", 3)
             .Toy(0xFFA23E, 0xF0442A, 0xB81E1E, 8, 0.7f);
-        b.Shape("M52,46 C54,56 66,60 66,72 C66,82 58,86 50,86 C42,86 34,82 34,72 C34,64 40,62 42,56 C46,58 50,54 52,46 Z", 2).Fill(0xFFF07A, 0xFFB52A).Mark();
+        b.Shape("M52,46 C54,56 66,60 66,72 C66,82 58,86 50,86 C42,86 34,82 34,72 C34,64 40,62 42,56 C46,58 50,54 52,46 Z", 2)
+            .Fill(0xFFF07A, 0xFFB52A).Mark();
 
         void Sign(string name) => b.Icon(name, Small, 0x000000, 7, 0.88f);
         Sign("Trash");

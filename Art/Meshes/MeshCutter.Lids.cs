@@ -95,7 +95,8 @@ public sealed partial class MeshCutter
             {
                 var p = line[i];
                 if (p.X < low.X || p.Y < low.Y || p.X > high.X || p.Y > high.Y || p == one || p == two || p == three) continue;
-                if (Cross(two - one, p - one) * way >= 0 && Cross(three - two, p - two) * way >= 0 && Cross(one - three, p - three) * way >= 0) return true;
+                if (Cross(two - one, p - one) * way >= 0 && Cross(three - two, p - two) * way >= 0
+                    && Cross(one - three, p - three) * way >= 0) return true;
             }
 
             return false;

@@ -63,7 +63,8 @@ public sealed partial class Shape
             var hidden = Vector<float>.Zero;
             for (int i = from; i < to; i += Lanes)
             {
-                Vector<float> wayX = new Vector<float>(x, i) - new Vector<float>(place.X), wayY = new Vector<float>(y, i) - new Vector<float>(place.Y),
+                Vector<float> wayX = new Vector<float>(x, i) - new Vector<float>(place.X),
+                    wayY = new Vector<float>(y, i) - new Vector<float>(place.Y),
                     wayZ = new Vector<float>(z, i) - new Vector<float>(place.Z), distance2 = wayX * wayX + wayY * wayY + wayZ * wayZ;
                 var receives = Vector.Max(wayX * normal.X + wayY * normal.Y + wayZ * normal.Z, Vector<float>.Zero);
                 var sends = Vector.Max(

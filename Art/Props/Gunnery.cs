@@ -42,7 +42,8 @@ public static class Gunnery
         Kit.Ball(.18f, 3).Paint(Palette.Ink).Gloss(.95f)));
 
     /// <summary>Smoke; tint A.</summary>
-    public static readonly MeshRecipe Puff = new("Smoke Puff", 350, static () => Kit.Blob(Kit.Melt(.07f, (new(0, 0, 0), .36f), (new(.26f, .08f, .10f), .25f),
+    public static readonly MeshRecipe Puff = new("Smoke Puff", 350,
+        static () => Kit.Blob(Kit.Melt(.07f, (new(0, 0, 0), .36f), (new(.26f, .08f, .10f), .25f),
         (new(-.24f, .14f, .06f), .27f), (new(.04f, .28f, -.06f), .26f), (new(-.04f, -.10f, .26f), .24f), (new(.02f, -.06f, -.26f), .24f)), 1, 2, .3f)
         .TintA().Glow(.42f));
 

@@ -121,7 +121,8 @@ public static class Kitchen
     public static readonly MeshRecipe TrashCan = new("Trash Can", 1700, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.28f, 0, .03f), (.36f, .80f, .02f), (0, .80f, 0)], 22, null, 2).TintA(),
         Kit.Torus(.285f, .03f, 22, 1).Paint(Palette.White),
-        Kit.Lathe([(.375f, .62f, 0), (.40f, .84f, .05f), (.31f, .84f, .04f), (.27f, .72f, 0), (0, .70f, 0)], 24, static angle => 1 + .035f * MathF.Sin(angle * 9), 2)
+        Kit.Lathe([(.375f, .62f, 0), (.40f, .84f, .05f), (.31f, .84f, .04f), (.27f, .72f, 0), (0, .70f, 0)], 24,
+            static angle => 1 + .035f * MathF.Sin(angle * 9), 2)
             .Paint(Palette.Ink),
         Kit.Rock(3, .13f, 9, .05f, 1).At(-.10f, .82f, .06f).Paint(Palette.White),
         Kit.Rock(5, .11f, 9, .05f, 1).At(.12f, .80f, -.04f).Paint(Palette.CreamDark),

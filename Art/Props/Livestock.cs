@@ -12,7 +12,8 @@ public static class Livestock
         var chick = new Shape(
             Kit.Capsule(.14f, .28f, 8).Paint(0xFFC83A, 0xFFE98A), Kit.Ball(.09f, 1).At(0, .28f, .05f).Paint(0xFFD95C),
             Kit.Cone(.03f, .005f, .06f, .003f, 5).TurnX(90).At(0, .27f, .13f).Paint(Palette.Orange));
-        foreach (int side in FigureParts.Sides) chick.Add(Kit.Cylinder(.016f, .016f, 0, 4).TurnX(90).TurnY(side * 34).At(side * .05f, .31f, .12f).Paint(Palette.Ink));
+        foreach (int side in FigureParts.Sides)
+            chick.Add(Kit.Cylinder(.016f, .016f, 0, 4).TurnX(90).TurnY(side * 34).At(side * .05f, .31f, .12f).Paint(Palette.Ink));
         return chick;
     });
 
@@ -39,14 +40,16 @@ public static class Livestock
     {
         var sheep = new Shape(
             Kit.Crown(4, .34f, 9, 2, .9f).At(0, .44f, -.05f).TintA(),
-            Kit.Box(.24f, .26f, .26f, .10f, 2).At(0, .40f, .34f).Paint(0x5B5069, 0x776A86), Kit.Ball(1, 1).Scale(.14f, .07f, .11f).At(0, .68f, .38f).TintA());
+            Kit.Box(.24f, .26f, .26f, .10f, 2).At(0, .40f, .34f).Paint(0x5B5069, 0x776A86),
+            Kit.Ball(1, 1).Scale(.14f, .07f, .11f).At(0, .68f, .38f).TintA());
         foreach (int side in FigureParts.Sides)
         {
             sheep.Add(
                 Kit.Button(.032f, .045f, .012f, 7).TurnY(side * 16).At(side * .07f, .55f, .465f).Paint(Palette.White),
                 Kit.Button(.016f, .024f, .01f, 6).TurnY(side * 16).At(side * .066f, .545f, .476f).Paint(Palette.Ink),
                 Kit.Ball(1, 1).Scale(.09f, .035f, .05f).TurnZ(side * -24).At(side * .17f, .58f, .34f).Paint(0x5B5069));
-            foreach (float z in (ReadOnlySpan<float>)[-.22f, .14f]) sheep.Add(Kit.Cylinder(.05f, .2f, .015f, 6).At(side * .15f, 0, z).Paint(0x5B5069));
+            foreach (float z in (ReadOnlySpan<float>)[-.22f, .14f])
+                sheep.Add(Kit.Cylinder(.05f, .2f, .015f, 6).At(side * .15f, 0, z).Paint(0x5B5069));
         }
 
         return sheep;
@@ -77,18 +80,22 @@ public static class Livestock
     public static readonly MeshRecipe Cow = new("Cow", 2300, () =>
     {
         var cow = new Shape(
-            Kit.Box(.58f, .56f, .98f, .20f, 2).At(0, .42f, 0).Paint(Palette.White), Kit.Box(.36f, .40f, .38f, .13f, 2).At(0, .74f, .62f).Paint(Palette.White),
+            Kit.Box(.58f, .56f, .98f, .20f, 2).At(0, .42f, 0).Paint(Palette.White),
+            Kit.Box(.36f, .40f, .38f, .13f, 2).At(0, .74f, .62f).Paint(Palette.White),
             Kit.Box(.40f, .20f, .20f, .09f, 2).At(0, .68f, .78f).Paint(0xFFC2CC),
-            Kit.Ball(1, 1).Scale(.12f, .07f, .14f).At(0, .40f, -.24f).Paint(0xFFC2CC), Kit.Tube([new(0, .86f, -.48f), new(0, .42f, -.58f)], .03f, 5, .05f, 1).TintA());
+            Kit.Ball(1, 1).Scale(.12f, .07f, .14f).At(0, .40f, -.24f).Paint(0xFFC2CC),
+            Kit.Tube([new(0, .86f, -.48f), new(0, .42f, -.58f)], .03f, 5, .05f, 1).TintA());
         foreach (int side in FigureParts.Sides)
         {
             cow.Add(
-                Kit.Button(.16f, .14f, .03f, 9).TurnY(side * 90).At(side * .285f, .76f, -.12f).TintA(), Kit.Button(.10f, .10f, .03f, 8).TurnY(side * 90).At(side * .285f, .62f, .26f).TintA(),
+                Kit.Button(.16f, .14f, .03f, 9).TurnY(side * 90).At(side * .285f, .76f, -.12f).TintA(),
+                Kit.Button(.10f, .10f, .03f, 8).TurnY(side * 90).At(side * .285f, .62f, .26f).TintA(),
                 Kit.Button(.035f, .05f, .015f, 8).TurnY(side * 14).At(side * .10f, 1.0f, .805f).Paint(Palette.Ink),
                 Kit.Button(.022f, .03f, .012f, 5).At(side * .09f, .79f, .88f).Paint(0xC76A80),
                 Kit.Cone(.045f, .01f, .14f, .008f, 6).TurnZ(side * -30).At(side * .14f, 1.10f, .60f).Paint(Palette.CreamDark),
                 Kit.Ball(1, 1).Scale(.13f, .05f, .07f).TurnZ(side * 14).At(side * .26f, 1.02f, .60f).TintA());
-            foreach (float z in (ReadOnlySpan<float>)[-.34f, .32f]) cow.Add(Kit.Cylinder(.09f, .46f, .02f, 7).At(side * .18f, 0, z).Paint(Palette.White));
+            foreach (float z in (ReadOnlySpan<float>)[-.34f, .32f])
+                cow.Add(Kit.Cylinder(.09f, .46f, .02f, 7).At(side * .18f, 0, z).Paint(Palette.White));
         }
 
         return cow.Gloss(.1f);
@@ -102,7 +109,8 @@ public static class Livestock
         foreach (int side in FigureParts.Sides)
         {
             crab.Add(
-                Kit.Cylinder(.018f, .12f, .005f, 4).At(side * .07f, .22f, .08f).TintA(), Kit.Ball(.035f, 1).At(side * .07f, .34f, .08f).Paint(Palette.White),
+                Kit.Cylinder(.018f, .12f, .005f, 4).At(side * .07f, .22f, .08f).TintA(),
+                Kit.Ball(.035f, 1).At(side * .07f, .34f, .08f).Paint(Palette.White),
                 Kit.Button(.016f, .02f, .01f, 5).At(side * .07f, .345f, .112f).Paint(Palette.Ink),
                 Kit.Tube([new(side * .20f, .14f, .08f), new(side * .32f, .14f, .18f)], .035f, 5, -1, 1).TintA(),
                 Kit.Ball(1, 1).Scale(.09f, .06f, .11f).At(side * .33f, .15f, .25f).TintA());

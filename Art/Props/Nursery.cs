@@ -133,7 +133,8 @@ public static class Nursery
         {
             var (s0, c0) = MathF.SinCos(i * MathF.Tau / 12);
             var (s1, c1) = MathF.SinCos((i + 1) * MathF.Tau / 12);
-            drum.Add(Kit.Tube([new(c0 * .345f, i % 2 == 0 ? .07f : .41f, s0 * .345f), new(c1 * .345f, i % 2 == 0 ? .41f : .07f, s1 * .345f)], .012f, 5)
+            drum.Add(Kit.Tube([new(c0 * .345f, i % 2 == 0 ? .07f : .41f, s0 * .345f),
+                new(c1 * .345f, i % 2 == 0 ? .41f : .07f, s1 * .345f)], .012f, 5)
                 .Paint(Palette.White));
         }
 
@@ -150,7 +151,8 @@ public static class Nursery
     public static readonly MeshRecipe BallPit = new("Ball Pit", 11400, () =>
     {
         var pit = new Shape(Kit.Lathe([(0, 0, 0), (.74f, 0, .10f), (.76f, .42f, .10f), (.60f, .42f, .10f), (.60f, .18f, 0), (0, .18f, 0)], 36)
-            .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + .5f) * 12) % 2 == 0 ? Palette.White : Palette.Mint).Gloss(.4f));
+            .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + .5f) * 12) % 2 == 0 ? Palette.White : Palette.Mint)
+            .Gloss(.4f));
         for (int i = 0; i < 54; i++)
         {
             float reach = MathF.Sqrt((i + .5f) / 54) * .56f, angle = i * Kit.Golden;
@@ -170,7 +172,8 @@ public static class Nursery
         for (int i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
-            jumper.Add(Kit.Tube([new(cos * .68f, .34f, sin * .68f), new(cos * .70f, .03f, sin * .70f)], .034f, 8).Paint(Palette.StoneLight).Gloss(.6f));
+            jumper.Add(Kit.Tube([new(cos * .68f, .34f, sin * .68f), new(cos * .70f, .03f, sin * .70f)], .034f, 8)
+                .Paint(Palette.StoneLight).Gloss(.6f));
         }
 
         return jumper.Occlude(.4f, .2f);

@@ -18,7 +18,8 @@ public static class Outdoors
                 Kit.Tube(Kit.Curve(3, new(1.5f + side * .14f, .08f, 1.0f), new(1.5f + side * .14f, .52f, 1.12f), new(1.5f + side * .14f, .50f, 1.36f),
                     new(1.5f + side * .14f, .12f, 1.42f)), .03f, 8).Paint(Palette.StoneLight).Gloss(.9f));
         pool.Add(Kit.Torus(.30f, .10f, 28).At(-.85f, .06f, -.35f)
-            .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z + .35f, p.X + .85f) / MathF.Tau + .5f) * 8) % 2 == 0 ? Palette.Red : Palette.White)
+            .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.Z + .35f, p.X + .85f) / MathF.Tau + .5f) * 8) % 2 == 0
+                ? Palette.Red : Palette.White)
                 .Gloss(.5f));
         return pool.Add(Ball(.20f).At(.45f, .06f, .35f)).Occlude(.25f, .12f);
     });
@@ -51,7 +52,8 @@ public static class Outdoors
     /// <summary>Sausages for everybody.</summary>
     public static readonly MeshRecipe Barbecue = new("Barbecue", 2900, () =>
     {
-        var fire = new Shape(Kit.Lathe([(0, .46f, 0), (.18f, .48f, .1f), (.36f, .72f, .03f), (.32f, .72f, .01f), (0, .66f, 0)], 28).TintA().Gloss(.6f),
+        var fire = new Shape(Kit.Lathe([(0, .46f, 0), (.18f, .48f, .1f), (.36f, .72f, .03f), (.32f, .72f, .01f), (0, .66f, 0)], 28)
+            .TintA().Gloss(.6f),
             Kit.Cylinder(.30f, .02f, .005f, 26).At(0, .685f, 0).Paint(Palette.Orange).Glow(.8f));
         for (int i = 0; i < 3; i++)
         {
@@ -75,7 +77,8 @@ public static class Outdoors
     public static readonly MeshRecipe SwingSeat = new("Swing Seat", 700, static () =>
     {
         var seat = new Shape(Kit.Box(.78f, .06f, .30f, .025f, 2).At(0, .44f - SwingHeight, 0).TintA());
-        foreach (int side in FigureParts.Sides) seat.Add(Kit.Tube([new(side * .30f, 0, 0), new(side * .30f, .48f - SwingHeight, 0)], .016f, 6).Paint(Palette.SandDark));
+        foreach (int side in FigureParts.Sides)
+            seat.Add(Kit.Tube([new(side * .30f, 0, 0), new(side * .30f, .48f - SwingHeight, 0)], .016f, 6).Paint(Palette.SandDark));
         return seat;
     })
     { Tint = Palette.Red };
@@ -98,7 +101,8 @@ public static class Outdoors
     });
 
     /// <summary>Both in one, where nobody swings.</summary>
-    public static readonly MeshRecipe Swing = new("Swing", 3600, static () => SwingFrame.Shape().Add(SwingSeat.Shape().At(0, SwingHeight, 0))) { Tint = Palette.Red };
+    public static readonly MeshRecipe Swing = new("Swing", 3600,
+        static () => SwingFrame.Shape().Add(SwingSeat.Shape().At(0, SwingHeight, 0))) { Tint = Palette.Red };
 
     public static readonly MeshRecipe AppleTree = new("Apple Tree", 6000, () => Laden(Nature.RoundTree.Shape(), 13, .085f, Palette.Red));
 
@@ -148,7 +152,8 @@ public static class Outdoors
         {
             man.Add(Kit.Ball(.028f, 1).At(side * .08f, 1.21f, -.175f).Paint(Palette.Ink),
                 Kit.Lathe([(0, 0, 0), (.12f, 0, .02f), (.09f, .36f, .03f), (0, .36f, 0)], 14).TurnZ(side * 90).At(side * .52f, .92f, 0).TintA());
-            for (int i = 0; i < 4; i++) man.Add(Kit.Tube([new(side * .52f, .92f, 0), new(side * .68f, .86f + i * .04f, -.06f + i % 2 * .12f)], .014f, 5)
+            for (int i = 0; i < 4; i++)
+                man.Add(Kit.Tube([new(side * .52f, .92f, 0), new(side * .68f, .86f + i * .04f, -.06f + i % 2 * .12f)], .014f, 5)
                 .Paint(Palette.YellowLight));
         }
 
@@ -297,7 +302,8 @@ public static class Outdoors
         {
             var at = Vector3.Lerp(way[i * 16 / 34], way[Math.Min(16, i * 16 / 34 + 1)], i * 16 / 34f % 1);
             var out1 = new Vector3(MathF.Sin(i * 2.4f) * .07f, MathF.Cos(i * 1.9f) * .06f, MathF.Sin(i * 4.1f) * .17f);
-            arch.Add(Kit.Ball(1, 1).Scale(.13f, .11f, .13f).At(at + out1 + new Vector3(0, .06f, 0)).Paint(i % 3 == 0 ? Palette.LeafLight : Palette.Leaf));
+            arch.Add(Kit.Ball(1, 1).Scale(.13f, .11f, .13f).At(at + out1 + new Vector3(0, .06f, 0))
+                .Paint(i % 3 == 0 ? Palette.LeafLight : Palette.Leaf));
             if (i % 2 == 0) arch.Add(Kit.Ball(.062f, 2).At(at + out1 * 1.5f + new Vector3(0, .10f, -.10f))
                 .Paint(i % 3 == 0 ? Palette.White : i % 3 == 1 ? Palette.Pink : Palette.Red));
         }

@@ -7,7 +7,8 @@ public static class Playthings
 {
     /// <summary>A glass ball with a flame in it.</summary>
     public static readonly MeshRecipe Marble = new("Marble", 200, () =>
-        Kit.Ball(.12f, 2).At(0, .12f, 0).Paint(static (p, _) => MathF.Sin(p.X * 22 + p.Y * 14) > .2f ? Palette.White : 0xF2F0FF).TintA(.8f).Gloss(.95f))
+        Kit.Ball(.12f, 2).At(0, .12f, 0).Paint(static (p, _) => MathF.Sin(p.X * 22 + p.Y * 14) > .2f ? Palette.White : 0xF2F0FF)
+            .TintA(.8f).Gloss(.95f))
     { Tint = Palette.Mint };
 
     public static readonly MeshRecipe Bead = new("Bead", 130, () =>
@@ -44,7 +45,8 @@ public static class Playthings
     { Tint = Palette.Blue };
 
     public static readonly MeshRecipe Pawn = new("Pawn", 300, () =>
-        Kit.Lathe([(0, 0, 0), (.17f, 0, .03f), (.15f, .08f, .03f), (.06f, .26f, .04f), (.10f, .32f, .02f), (.05f, .34f, 0), (.11f, .44f, .1f), (0, .54f, 0)], 10, null, 1)
+        Kit.Lathe([(0, 0, 0), (.17f, 0, .03f), (.15f, .08f, .03f), (.06f, .26f, .04f), (.10f, .32f, .02f), (.05f, .34f, 0), (.11f, .44f, .1f),
+            (0, .54f, 0)], 10, null, 1)
             .TintA().Gloss(.6f))
     { Tint = Palette.Orange };
 
@@ -52,17 +54,20 @@ public static class Playthings
     public static readonly MeshRecipe RaceCar = new("Toy Race Car", 300, () =>
     {
         var car = new Shape(
-            Kit.Box(.32f, .15f, .74f, .06f, 1).At(0, .07f, 0).TintA(), Kit.Ball(1, 1).Scale(.12f, .12f, .17f).At(0, .22f, -.06f).Paint(0x9EE2FF).Gloss(.9f),
+            Kit.Box(.32f, .15f, .74f, .06f, 1).At(0, .07f, 0).TintA(),
+            Kit.Ball(1, 1).Scale(.12f, .12f, .17f).At(0, .22f, -.06f).Paint(0x9EE2FF).Gloss(.9f),
             Kit.Box(.42f, .03f, .10f, .01f, 1).At(0, .30f, -.33f).Paint(Palette.White));
         foreach (int x in FigureParts.Sides)
-            foreach (int z in FigureParts.Sides) car.Add(Kit.Cylinder(.10f, .10f, 0, 9).TurnZ(90).At(x * .20f + .05f, .10f, z * .22f).Paint(Palette.InkSoft));
+            foreach (int z in FigureParts.Sides)
+                car.Add(Kit.Cylinder(.10f, .10f, 0, 9).TurnZ(90).At(x * .20f + .05f, .10f, z * .22f).Paint(Palette.InkSoft));
         return car.Gloss(.5f);
     })
     { Tint = Palette.Red };
 
     /// <summary>Stands on its tip as if it turned: 0.6 tall.</summary>
     public static readonly MeshRecipe SpinningTop = new("Spinning Top", 260, () => new Shape(
-        Kit.Lathe([(0, 0, 0), (.04f, .06f, 0), (.30f, .28f, .05f), (.24f, .38f, .04f), (.05f, .42f, .02f), (.05f, .60f, .03f), (0, .61f, 0)], 13, null, 1)
+        Kit.Lathe([(0, 0, 0), (.04f, .06f, 0), (.30f, .28f, .05f), (.24f, .38f, .04f), (.05f, .42f, .02f), (.05f, .60f, .03f),
+            (0, .61f, 0)], 13, null, 1)
             .Paint(static (p, _) => p.Y > .38f ? Palette.White : Palette.PinkLight).TintA(.85f)).Gloss(.6f))
     { Tint = Palette.Violet };
 
@@ -72,7 +77,8 @@ public static class Playthings
         var duck = new Shape(
             Kit.Capsule(1, 2, 8).Scale(.22f, .15f, .28f).TintA(), Kit.Capsule(.15f, .30f, 8).At(0, .22f, .13f).TintA(),
             Kit.Box(.12f, .04f, .12f, 0, 1).At(0, .32f, .28f).Paint(Palette.Orange));
-        foreach (int side in FigureParts.Sides) duck.Add(Kit.Cylinder(.022f, .02f, 0, 4).TurnX(90).TurnY(side * 32).At(side * .075f, .41f, .26f).Paint(Palette.Ink));
+        foreach (int side in FigureParts.Sides)
+            duck.Add(Kit.Cylinder(.022f, .02f, 0, 4).TurnX(90).TurnY(side * 32).At(side * .075f, .41f, .26f).Paint(Palette.Ink));
         return duck.Gloss(.6f);
     })
     { Tint = Palette.Yellow };

@@ -53,7 +53,8 @@ public static class Rafting
     public static readonly MeshRecipe Driftwood = new("Driftwood", 300, static () =>
         Kit.Lathe([(0, 0, 0), (.045f, 0, 0), (.05f, 0, 0), (.085f, 0, 0), (.105f, 0, .02f), (.105f, .88f, .02f), (.085f, .88f, 0), (.05f, .88f, 0),
             (.045f, .88f, 0), (0, .88f, 0)], 11, null, 1)
-            .Paint(static (p, n) => MathF.Abs(n.Y) < .9f ? Palette.Bark : new Vector2(p.X, p.Z).Length() is < .047f or > .08f ? 0xE3AC6C : Palette.WoodLight)
+            .Paint(static (p, n) => MathF.Abs(n.Y) < .9f ? Palette.Bark
+                : new Vector2(p.X, p.Z).Length() is < .047f or > .08f ? 0xE3AC6C : Palette.WoodLight)
             .TurnZ(90).At(.44f, 0, 0));
 
     /// <summary>What is left of a piece that was hit. Tint A.</summary>

@@ -35,7 +35,8 @@ public static class Rooms
         for (int i = 0; i < 4; i++)
             stove.Add(
                 Kit.Cylinder(.045f, .05f, .015f, 12).TurnX(-90).At(-.30f + i * .20f, .68f, -.33f).TintA().Gloss(.5f),
-                Kit.Torus(.10f, .014f, 16, 1).At(i % 2 * .40f - .20f, Worktop + .06f, i / 2 * .28f - .12f).Paint(i == 3 ? Palette.RedLight : Palette.Stone)
+                Kit.Torus(.10f, .014f, 16, 1).At(i % 2 * .40f - .20f, Worktop + .06f, i / 2 * .28f - .12f)
+                    .Paint(i == 3 ? Palette.RedLight : Palette.Stone)
                     .Glow(i == 3 ? .6f : 0));
         return stove.Add(
             Kit.Lathe([(0, 0, 0), (.15f, 0, .04f), (.13f, .14f, .07f), (.05f, .17f, .01f), (0, .18f, 0)], 20).At(-.20f, Worktop + .08f, .16f)
@@ -120,7 +121,8 @@ public static class Rooms
         Kit.Box(.26f, .05f, .20f, .015f, 1).TurnY(8).At(-.14f, .49f, .10f).TintA(),
         Kit.Lathe([(0, 0, 0), (.075f, 0, .02f), (.085f, .12f, .01f), (.065f, .12f, 0), (0, .09f, 0)], 16, null, 1).At(.17f, .44f, -.12f)
             .Paint(Palette.White).Gloss(.6f),
-        Kit.Tube(Kit.Curve(2, new(.25f, .53f, -.12f), new(.31f, .50f, -.12f), new(.25f, .47f, -.12f)), .014f, 6).Paint(Palette.White)).Occlude(.4f, .15f))
+        Kit.Tube(Kit.Curve(2, new(.25f, .53f, -.12f), new(.31f, .50f, -.12f), new(.25f, .47f, -.12f)), .014f, 6).Paint(Palette.White))
+        .Occlude(.4f, .15f))
     { Tint = Palette.Orange };
 
     /// <summary>A chimney piece with a fire that never goes out: 1.4 wide.</summary>
@@ -128,7 +130,8 @@ public static class Rooms
     {
         var piece = new Shape(Kit.Box(1.30f, 1.16f, .40f, .03f, 1, .3f).At(0, 0, .05f).Paint(0xC9694F),
             Kit.Box(.66f, .62f, .10f, .04f, 2).At(0, .08f, -.15f).Paint(Palette.Ink),
-            Kit.Box(1.50f, .12f, .54f, .04f, 2).At(0, 1.14f, .02f).Paint(Palette.White), Kit.Box(1.44f, .08f, .62f, .03f, 1).Paint(Palette.StoneLight));
+            Kit.Box(1.50f, .12f, .54f, .04f, 2).At(0, 1.14f, .02f).Paint(Palette.White),
+            Kit.Box(1.44f, .08f, .62f, .03f, 1).Paint(Palette.StoneLight));
         for (int row = 0; row < 7; row++)
             for (int i = 0; i < 7; i++)
             {
@@ -197,7 +200,8 @@ public static class Rooms
     public static readonly MeshRecipe Globe = new("Globe", 2300, () => new Shape(
         Kit.Lathe([(0, 0, 0), (.20f, 0, .02f), (.05f, .07f, .04f), (.035f, .24f, .02f), (0, .24f, 0)], 18).Paint(Palette.Wood),
         Kit.Tube(Arc(.36f, -150, 40), .026f, 8).TurnY(90).At(0, .60f, 0).Paint(Palette.Yellow).Gloss(.7f),
-        Kit.Ball(.30f, 5).Paint(static (p, _) => MathF.Sin(p.X * 13 + MathF.Sin(p.Y * 11) * 1.6f) + MathF.Sin(p.Y * 9 + p.Z * 12) > .55f ? Palette.Leaf
+        Kit.Ball(.30f, 5)
+            .Paint(static (p, _) => MathF.Sin(p.X * 13 + MathF.Sin(p.Y * 11) * 1.6f) + MathF.Sin(p.Y * 9 + p.Z * 12) > .55f ? Palette.Leaf
             : Palette.Blue).TurnZ(20).At(0, .60f, 0).Gloss(.6f))
             .Occlude(.3f, .15f));
 

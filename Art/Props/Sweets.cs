@@ -10,7 +10,8 @@ public static class Sweets
         Kit.Ball(1, 2).Scale(.14f, .085f, .085f).Deform(p => p with { Z = p.Z + p.X * p.X * 2.2f }).Ground().TintA().Gloss(.8f))
     { Tint = Palette.Red };
 
-    public static readonly MeshRecipe Gumball = new("Gumball", 200, () => Kit.Ball(.15f, 2).At(0, .15f, 0).TintA().Gloss(.9f)) { Tint = Palette.Blue };
+    public static readonly MeshRecipe Gumball = new("Gumball", 200,
+        () => Kit.Ball(.15f, 2).At(0, .15f, 0).TintA().Gloss(.9f)) { Tint = Palette.Blue };
 
     /// <summary>A ball in twisted paper.</summary>
     public static readonly MeshRecipe Bonbon = new("Bonbon", 240, () =>
@@ -41,7 +42,8 @@ public static class Sweets
     /// <summary>Stands on its stick, 1.2 tall; its face looks along z.</summary>
     public static readonly MeshRecipe Lollipop = new("Lollipop", 300, () =>
     {
-        var pop = new Shape(Kit.Cylinder(.035f, .75f, 0, 6).Paint(Palette.White), Kit.Cylinder(.34f, .12f, 0, 18).TurnX(90).At(0, .86f, -.03f).TintA(),
+        var pop = new Shape(Kit.Cylinder(.035f, .75f, 0, 6).Paint(Palette.White),
+            Kit.Cylinder(.34f, .12f, 0, 18).TurnX(90).At(0, .86f, -.03f).TintA(),
             Kit.Torus(.19f, .075f, 12, 1).TurnX(90).At(0, .86f, .03f).Paint(Palette.White));
         return pop.Gloss(.8f);
     })
@@ -49,7 +51,8 @@ public static class Sweets
 
     /// <summary>Lies flat, 0.9 long.</summary>
     public static readonly MeshRecipe CandyCane = new("Candy Cane", 300, () =>
-        Kit.Tube(Kit.Curve(3, new(-.40f, .06f, .14f), new(-.48f, .06f, -.02f), new(-.32f, .06f, -.12f), new(-.16f, .06f, 0), new(.42f, .06f, .02f)), .06f, 7)
+        Kit.Tube(Kit.Curve(3, new(-.40f, .06f, .14f), new(-.48f, .06f, -.02f), new(-.32f, .06f, -.12f), new(-.16f, .06f, 0), new(.42f, .06f, .02f)),
+            .06f, 7)
             .Paint(static (p, _) => MathF.Sin(p.X * 34 + p.Z * 20) > 0 ? Palette.White : Palette.Red).Gloss(.7f));
 
     /// <summary>Two scoops in a cone that somebody has put upside down: 0.95 tall. Tints are the flavours.</summary>
@@ -62,13 +65,15 @@ public static class Sweets
     public static readonly MeshRecipe SweetJar = new("Sweet Jar", 2900, () =>
     {
         var jar = new Shape(
-            Kit.Lathe([(0, 0, 0), (.55f, 0, .1f), (.60f, 1.05f, .2f), (.40f, 1.25f, .04f), (0, 1.25f, 0)], 22, null, 2).Paint(0xD6F2FF, 0xF4FCFF).Gloss(.95f),
+            Kit.Lathe([(0, 0, 0), (.55f, 0, .1f), (.60f, 1.05f, .2f), (.40f, 1.25f, .04f), (0, 1.25f, 0)], 22, null, 2)
+                .Paint(0xD6F2FF, 0xF4FCFF).Gloss(.95f),
             Kit.Cylinder(.46f, .24f, .06f, 22).At(0, 1.22f, 0).TintA().Gloss(.5f), Kit.Ball(.12f, 2).At(0, 1.52f, 0).Paint(Palette.White));
         Rgba[] flavours = [Palette.Red, Palette.Yellow, Palette.Blue, Palette.Leaf, Palette.Violet, Palette.Orange];
         for (int i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * Kit.Golden);
-            jar.Add(Kit.Button(.11f, .11f, .05f, 8).TurnY(i * Kit.Golden * 180 / MathF.PI).At(sin * .565f, .14f + i % 13 * .06f, cos * .565f).Paint(flavours[i % 6]).Gloss(.8f));
+            jar.Add(Kit.Button(.11f, .11f, .05f, 8).TurnY(i * Kit.Golden * 180 / MathF.PI).At(sin * .565f, .14f + i % 13 * .06f, cos * .565f)
+                .Paint(flavours[i % 6]).Gloss(.8f));
         }
 
         return jar;

@@ -24,6 +24,7 @@ public sealed record Thing(MeshRecipe Look, float Weight, bool IsBall = false)
     {
         var mesh = Look.Mesh;
         var middle = (mesh.Min + mesh.Max) / 2;
-        return IsBall ? new SphereCollider { Radius = (mesh.Size.X + mesh.Size.Y + mesh.Size.Z) / 6, Centre = middle } : new BoxCollider { Size = mesh.Size, Centre = middle };
+        return IsBall ? new SphereCollider { Radius = (mesh.Size.X + mesh.Size.Y + mesh.Size.Z) / 6, Centre = middle }
+            : new BoxCollider { Size = mesh.Size, Centre = middle };
     }
 }

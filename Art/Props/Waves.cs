@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// <summary>What the sea does around things that float on it, and who lives there. The water is y = 0.</summary>
 public static class Waves
 {
-    /// <summary>The foam around a square of 1 x 1, with a paler sea outside of it. That of neighbours runs together into one line around all of them.</summary>
+    /// <summary>The foam around a square of 1 x 1, with a paler sea outside of it. That of neighbours runs together into one line around all of
+    /// them.</summary>
     public static readonly MeshRecipe Wash = new("Wash", 250, static () => new Shape(
         Kit.Lathe([(.66f, .006f, 0), (0, .006f, 0)], 40, static t => Square(t) * (1 + .030f * MathF.Sin(7 * t) + .02f * MathF.Sin(12 * t + 1)), 1)
             .Paint(0x5CD9F0).Glow(.2f),
@@ -47,7 +48,8 @@ public static class Waves
     public static readonly MeshRecipe Splash = new("Splash", 1300, static () =>
     {
         const int tips = 9;
-        var splash = Kit.Lathe([(.62f, 0, 0), (.70f, .25f, .2f), (.98f, .62f, 0), (.90f, .60f, 0), (.60f, .22f, .2f), (.50f, 0, 0)], tips * 6, null, 1)
+        var splash = Kit.Lathe([(.62f, 0, 0), (.70f, .25f, .2f), (.98f, .62f, 0), (.90f, .60f, 0), (.60f, .22f, .2f),
+            (.50f, 0, 0)], tips * 6, null, 1)
             .Deform(static p => p with { Y = p.Y * (.45f + .9f * MathF.Pow(MathF.Abs(MathF.Cos(tips / 2f * MathF.Atan2(p.X, p.Z))), 1.5f)) });
         for (int i = 0; i < tips; i++)
             splash.Add(Kit.Ball(.075f + i % 3 * .02f, 1).At(0, .92f + i * 4 % 5 * .09f, 1.05f + i * 2 % 3 * .06f).TurnY(i * 360f / tips));
@@ -60,7 +62,8 @@ public static class Waves
 
     /// <summary>Red and white, to be thrown to those who swim; lies on the water.</summary>
     public static readonly MeshRecipe LifeRing = new("Life Ring", 900, static () => Kit.Torus(.40f, .125f, 32, 3)
-        .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.X, p.Z) / MathF.Tau + 1.0625f) * 8) % 2 == 0 ? Palette.Red : Palette.White).Gloss(.4f));
+        .Paint(static (p, _) => (int)MathF.Floor((MathF.Atan2(p.X, p.Z) / MathF.Tau + 1.0625f) * 8) % 2 == 0 ? Palette.Red : Palette.White)
+        .Gloss(.4f));
 
     /// <summary>Marks the end of the waters that one may sail; 0.9 high. Tint A are its stripes.</summary>
     public static readonly MeshRecipe Buoy = new("Buoy", 700, static () => new Shape(

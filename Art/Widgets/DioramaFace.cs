@@ -23,7 +23,8 @@ public sealed class DioramaFace : Graphic
     {
         float fog = IsLocked ? 0.82f : 0, size = MathF.Min(box.H * 0.87f, box.W * 0.8f);
         batch.PushMask(box, Radius);
-        batch.Fill(box.Grow(1), 0, Rgba.Lerp(Rgba.Lerp(Tone.Top, Rgba.White, 0.25f), Fog, fog), Rgba.Lerp(Rgba.Lerp(Tone.Top, Rgba.White, 0.7f), FogLow, fog));
+        batch.Fill(box.Grow(1), 0, Rgba.Lerp(Rgba.Lerp(Tone.Top, Rgba.White, 0.25f), Fog, fog),
+            Rgba.Lerp(Rgba.Lerp(Tone.Top, Rgba.White, 0.7f), FogLow, fog));
         batch.Soft(new Box(box.X, box.Y - 10, size * 0.5f, size * 0.5f), size / 2, size * 0.42f, Rgba.White.Fade(0.75f));
         float shift = (Sprite is null ? 0 : Sprite.Icon.Length % 3) * 0.05f;             // no two skies alike
         Cloud(batch, box.Left + box.W * (0.12f + shift), box.Top + box.H * (0.24f + shift), box.H * 0.16f);

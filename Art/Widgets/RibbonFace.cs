@@ -17,7 +17,8 @@ public sealed class RibbonFace : Graphic
             var half = new Box(x, box.Y + drop, end, box.H);
             batch.Slanted(Box.At(half.Left, half.Top, end, box.H / 2 + 0.5f), -side * cut, Rgba.Lerp(tone.Bottom, tone.Lip, 0.5f), tone.Lip, 3);
             batch.Slanted(Box.At(half.Left, half.Y, end, box.H / 2), side * cut, tone.Lip, Rgba.Lerp(tone.Lip, tone.Line, 0.25f), 3);
-            batch.Slanted(Box.At(box.X + side * (box.W / 2 - drop * 0.8f) - drop * 0.8f, box.Y + box.H / 2 - 1, drop * 1.6f, drop), 0, tone.Line, tone.Line, 1);
+            batch.Slanted(Box.At(box.X + side * (box.W / 2 - drop * 0.8f) - drop * 0.8f, box.Y + box.H / 2 - 1, drop * 1.6f, drop), 0,
+                tone.Line, tone.Line, 1);
         }
 
         batch.Soft(box.Move(0, 10), 14, 12, Theme.Shadow);

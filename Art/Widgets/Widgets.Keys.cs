@@ -16,7 +16,8 @@ public static partial class Widgets
     {
         string line = icon is null ? text : $"<size=135%><sprite name=\"{icon}\"></size> {text}";
         return Key(place, text, clicked, new Button { IsMain = main }, new KeyFace { Tone = tone, Sweeps = main },
-            new SceneObject("Text", RectTransform.Fill(KeyPadding, KeyPadding + Theme.Lip, KeyPadding, KeyPadding)) { new Label(line, Theme.OnColour(size, tone)) });
+            new SceneObject("Text", RectTransform.Fill(KeyPadding, KeyPadding + Theme.Lip, KeyPadding, KeyPadding)) { new Label(line,
+                Theme.OnColour(size, tone)) });
     }
 
     /// <summary>A square key with a sign or an icon.</summary>
@@ -24,7 +25,10 @@ public static partial class Widgets
     {
         const float lip = 10;
         float side = (place.SizeDelta.Y - lip) * SignShare;
-        return Key(place, icon, clicked, new Button(), new KeyFace { Tone = tone, Radius = place.SizeDelta.Y * 0.32f, Lip = lip, Shines = place.SizeDelta.Y > 130 },
+        return Key(place, icon, clicked, new Button(), new KeyFace
+        {
+            Tone = tone, Radius = place.SizeDelta.Y * 0.32f, Lip = lip, Shines = place.SizeDelta.Y > 130
+        },
             new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, lip / 2, side, side)) { new Image { Sprite = icon, SignLine = tone.Line } });
     }
 

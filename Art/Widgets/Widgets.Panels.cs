@@ -43,7 +43,10 @@ public static partial class Widgets
 
     /// <summary>A banner with a headline.</summary>
     public static SceneObject Ribbon(RectTransform place, string text, in Tone tone) =>
-        new("Ribbon", place) { new RibbonFace { Tone = tone }, Text(RectTransform.Fill(16, 14, 16, 8), text, Theme.OnColour(place.SizeDelta.Y * 0.58f, tone)) };
+        new("Ribbon", place)
+        {
+            new RibbonFace { Tone = tone }, Text(RectTransform.Fill(16, 14, 16, 8), text, Theme.OnColour(place.SizeDelta.Y * 0.58f, tone))
+        };
 
     /// <summary>One reward: tinted ground, large icon, amount on the lower edge.</summary>
     public static SceneObject Tile(RectTransform place, string icon, string amount, in Tone tone)

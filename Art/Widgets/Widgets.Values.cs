@@ -47,7 +47,10 @@ public static partial class Widgets
     /// <summary>Progress, 0..1: set the value of its slider.</summary>
     public static SceneObject Bar(RectTransform place, float share, in Tone tone, string? text = null)
     {
-        var bar = new SceneObject("Bar", place) { new SliderBar { Interactable = false, CatchesTouches = false, Value = share }, new BarFace { Tone = tone } };
+        var bar = new SceneObject("Bar", place)
+        {
+            new SliderBar { Interactable = false, CatchesTouches = false, Value = share }, new BarFace { Tone = tone }
+        };
         if (text is not null) bar.Add(Text(RectTransform.Fill(), text, Theme.OnColour(MathF.Max(32, place.SizeDelta.Y * 0.8f), tone)));
         return bar;
     }

@@ -14,7 +14,8 @@ internal sealed class Luck(ChestConfig chest)
     public Prize Draw(Random random, IReadOnlySet<string> owned)
     {
         bool CanWin(Prize prize) => !prize.IsOnlyOne || !owned.Contains(prize.Thing!);
-        var possible = pools.Select(pool => (pool.Weight, Prizes: Array.FindAll(pool.Prizes, CanWin))).Where(static pool => pool.Prizes.Length > 0).ToList();
+        var possible = pools.Select(pool => (pool.Weight, Prizes: Array.FindAll(pool.Prizes, CanWin)))
+            .Where(static pool => pool.Prizes.Length > 0).ToList();
         float at = random.NextSingle() * possible.Sum(static pool => pool.Weight);
         var prizes = possible.Find(pool => (at -= pool.Weight) < 0).Prizes ?? possible[^1].Prizes;
         return prizes[random.Next(prizes.Length)];

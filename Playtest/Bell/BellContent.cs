@@ -18,7 +18,8 @@ public sealed class BellContent : Content
     private static readonly MeshRecipe Brass = new("Bell", 1500, static () => new Shape(
         Kit.Lathe([(0, -1.5f, 0), (.7f, -1.5f, .05f), (.82f, -1.46f, .05f), (.58f, -1.05f, .3f), (.5f, -.45f, .3f), (0, -.12f, .2f)], 32)
             .Paint(0xFFB01F, 0xFFE97A),
-        Kit.Cylinder(.12f, .3f, .04f, 12).At(0, -.3f, 0).Paint(Palette.WoodDark), Kit.Ball(.15f, 2).At(0, -1.56f, 0).Paint(Palette.WoodDark)).Gloss(.9f));
+        Kit.Cylinder(.12f, .3f, .04f, 12).At(0, -.3f, 0).Paint(Palette.WoodDark), Kit.Ball(.15f, 2).At(0, -1.56f, 0).Paint(Palette.WoodDark))
+        .Gloss(.9f));
 
     private static readonly MeshRecipe Frame = new("Bell Frame", 900, static () => new Shape(
         Kit.Box(.26f, BeamHeight, .26f, .05f, 1).At(-1.1f, 0, 0), Kit.Box(.26f, BeamHeight, .26f, .05f, 1).At(1.1f, 0, 0),
@@ -39,7 +40,8 @@ public sealed class BellContent : Content
         yield return new SceneObject("Air") { new Mood() };
         foreach (var part in Land.Build()) yield return part;
         yield return Scenery.Path(.9f, Palette.Path, new(.1f, -1.5f), new(.3f, -2.4f), new(-.2f, -4));
-        foreach (var (tree, x, z) in ((MeshRecipe, float, float)[])[(Nature.Pine, -2.2f, 1.2f), (Nature.Tree, 2.1f, 1.5f), (Nature.RoundTree, -.9f, 2.9f)])
+        foreach (var (tree, x, z) in ((MeshRecipe, float, float)[])[(Nature.Pine, -2.2f, 1.2f), (Nature.Tree, 2.1f, 1.5f),
+            (Nature.RoundTree, -.9f, 2.9f)])
             yield return Scenery.Tree(tree, x, z);
         foreach (var plant in Land.Growth(7, 90, static (x, z) => MathF.Abs(x) > .8f || z > .6f)) yield return plant;
     }

@@ -25,7 +25,8 @@ internal static class ContestsCommand
             var claim = claims[i];
             bool holds = claim.Holds(wins[i]);
             if (!holds) broken++;
-            Console.WriteLine($"{claim.Battle,-26}{claim.Who,-26}wins{wins[i],3} of {Contest.Rounds}{(holds ? "" : $"  NOT {claim.Least} TO {claim.Most}")}");
+            Console.WriteLine(
+                $"{claim.Battle,-26}{claim.Who,-26}wins{wins[i],3} of {Contest.Rounds}{(holds ? "" : $"  NOT {claim.Least} TO {claim.Most}")}");
         }
 
         Console.WriteLine(broken == 0 ? "All as it should be." : $"{broken} of {claims.Count} not as they should be.");

@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Somebody who knows nothing. He visits a place three times, presses what comes up, drags, holds, waits, goes where an arrow leads, and leaves
-/// when he likes. There must always be something that he can do and a way back to the list of games; and who is sent home must find there what ends it.
+/// when he likes. There must always be something that he can do and a way back to the list of games; and who is sent home must find there what ends
+/// it.
 /// </summary>
 internal sealed class Guest(string place, Past past, int seed) : Playthrough
 {
@@ -89,7 +90,8 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
     }
 
     /// <summary>All is dark but the way home.</summary>
-    private bool IsCalledHome() => Scenes.Find<HighlightUIRoot>() is not null && FindKeys() is [var only] && only == Sight.FindButton("Return Home Button");
+    private bool IsCalledHome() => Scenes.Find<HighlightUIRoot>() is not null && FindKeys() is [var only]
+        && only == Sight.FindButton("Return Home Button");
 
     private static async Task GoHome(Player player)
     {

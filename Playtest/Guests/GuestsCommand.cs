@@ -31,10 +31,12 @@ internal static class GuestsCommand
             else if (word == "--wide") isWide = true;
             else if (int.TryParse(word, out int seed)) seeds = [seed];
             else if (pasts.Where(past => past.Name == word).ToList() is [_] past) pasts = past;
-            else if (places.Where(place => Guest.Shorten(place).Equals(word, StringComparison.OrdinalIgnoreCase)).ToList() is [_] place) places = place;
+            else if (places.Where(place => Guest.Shorten(place).Equals(word, StringComparison.OrdinalIgnoreCase))
+                .ToList() is [_] place) places = place;
             else
             {
-                Console.Error.WriteLine($"\"{word}\" is neither a place nor a past.\n{Usage}\nPlaces: {string.Join(", ", places.Select(Guest.Shorten))}");
+                Console.Error.WriteLine(
+                    $"\"{word}\" is neither a place nor a past.\n{Usage}\nPlaces: {string.Join(", ", places.Select(Guest.Shorten))}");
                 return 2;
             }
         }

@@ -13,7 +13,8 @@ public static class HearingTest
 
     public static IEnumerable<string> Faults(Tape tape)
     {
-        if (tape.Cuts > 0) yield return $"the device cuts off {tape.Cuts} frames, the highest peak of {tape.Peak.Height:0.00} at frame {tape.Peak.At}";
+        if (tape.Cuts > 0)
+            yield return $"the device cuts off {tape.Cuts} frames, the highest peak of {tape.Peak.Height:0.00} at frame {tape.Peak.At}";
         var usual = tape.Sounds.Select(static sound => Loudness(sound.Alone)).Order().ToList();
         foreach (var sound in tape.Sounds)
         {

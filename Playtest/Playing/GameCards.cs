@@ -9,7 +9,8 @@ public static class GameCards
 {
     private const int MostPresses = 4;
 
-    public static IEnumerable<string> All => GameManifest.Games.Select(static game => game.Inert).Where(static game => game.GameId != CommonGameIds.GAME_SELECTION)
+    public static IEnumerable<string> All => GameManifest.Games.Select(static game => game.Inert)
+        .Where(static game => game.GameId != CommonGameIds.GAME_SELECTION)
         .Select(static game => game.GameId == CommonGameIds.GAME_HUB ? "Game House" : game.DisplayName);
 
     /// <summary>Back to the selection with Escape alone; at home, a gift may come first.</summary>

@@ -31,7 +31,8 @@ internal static class PlayCommand
             return 0;
         }
 
-        if (Find(name) is { } found) return new PlayRun(found, pictures, isForPeople, isWide) { Every = every, ChecksTexts = checksTexts, Sound = sound }.Run();
+        if (Find(name) is { } found)
+            return new PlayRun(found, pictures, isForPeople, isWide) { Every = every, ChecksTexts = checksTexts, Sound = sound }.Run();
         Console.Error.WriteLine($"No play-through is called \"{name}\". ./playtest lists them all.");
         return 2;
     }

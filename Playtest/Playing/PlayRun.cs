@@ -16,7 +16,8 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
 
     private const int Width = 540, GreatestWidth = 720, Height = 960;
 
-    /// <summary>Also without a window the screens are painted now and then: an icon that is missing, or a face that fails, is noticed then only.</summary>
+    /// <summary>Also without a window the screens are painted now and then: an icon that is missing, or a face that fails, is noticed then
+    /// only.</summary>
     private const int FramesPerGlance = 30;
 
     private readonly string name = script.GetType().Name;

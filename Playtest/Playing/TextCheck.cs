@@ -50,7 +50,8 @@ public sealed class TextCheck
             foreach (var label in panel.Object.GetAllInChildren<Label>())
                 if (label.Text.Length > 0 && Project(label, panel) is { Height: > SmallestLetters } area)
                     pieces.Add(new(label.Object, panel.Object, label.Text, area, IsLoose: true, IsInWorld: true));
-        foreach (var canvas in Scenes.FindAll<Canvas>().FindAll(static canvas => canvas.Object.Parent == null || canvas.Object.Parent.GetInParents<Canvas>() == null)
+        foreach (var canvas in Scenes.FindAll<Canvas>()
+            .FindAll(static canvas => canvas.Object.Parent == null || canvas.Object.Parent.GetInParents<Canvas>() == null)
             .OrderBy(static canvas => canvas.Band).ThenBy(static canvas => canvas.SortOrder))
             Read(canvas.Object, null, 1, null, isLoose: false);
 
@@ -85,11 +86,13 @@ public sealed class TextCheck
         }
 
         if (alpha < Faintest) return;
-        if (owner == null && (node.Get<Control>() != null || node.Name.EndsWith(" Counter", StringComparison.Ordinal)) && !IsBackdrop(rect.ScreenRect))
+        if (owner == null && (node.Get<Control>() != null || node.Name.EndsWith(" Counter", StringComparison.Ordinal))
+            && !IsBackdrop(rect.ScreenRect))
         {
             owner = node;
             bool isSeen = node.Get<KeyFace>() != null || node.Get<Control>() == null;
-            if (isSeen && rect.ScreenRect is { Width: > 1, Height: > 1 } plate && Clip(plate, window) is { } seen) pieces.Add(new(node, node, "", seen, true));
+            if (isSeen && rect.ScreenRect is { Width: > 1, Height: > 1 } plate && Clip(plate, window) is { } seen)
+                pieces.Add(new(node, node, "", seen, true));
         }
 
         foreach (var component in node.Components)
@@ -129,11 +132,14 @@ public sealed class TextCheck
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    /// <summary>Not two layers of one thing, a badge on its key, nor the double of a counter that flies while the screen below it is covered.</summary>
+    /// <summary>Not two layers of one thing, a badge on its key, nor the double of a counter that flies while the screen below it is
+    /// covered.</summary>
     private static bool AreStrangers(in Piece upper, in Piece lower)
     {
-        if (ReferenceEquals(upper.Owner, lower.Owner) || upper.IsInWorld != lower.IsInWorld || upper.Text.Length > 0 && upper.Text == lower.Text) return false;
-        if (lower.Text.Length == 0 && upper.Area is var badge && lower.Area.Contains(new(badge.X, badge.Y)) && lower.Area.Contains(new(badge.Right, badge.Top))) return false;
+        if (ReferenceEquals(upper.Owner, lower.Owner) || upper.IsInWorld != lower.IsInWorld
+            || upper.Text.Length > 0 && upper.Text == lower.Text) return false;
+        if (lower.Text.Length == 0 && upper.Area is var badge && lower.Area.Contains(new(badge.X, badge.Y))
+            && lower.Area.Contains(new(badge.Right, badge.Top))) return false;
         if (upper.Owner.Name == lower.Owner.Name && upper.Owner.Name.EndsWith(" Counter", StringComparison.Ordinal)) return false;
         return lower.Text.Length > 0 || !IsBadge(upper.Owner, lower.Owner);
     }
@@ -150,7 +156,8 @@ public sealed class TextCheck
     private static Rect? Clip(in Rect area, Rect? window)
     {
         if (window is not { } inside) return area;
-        Vector2 low = Vector2.Max(new(area.X, area.Y), new(inside.X, inside.Y)), high = Vector2.Min(new(area.Right, area.Top), new(inside.Right, inside.Top));
+        Vector2 low = Vector2.Max(new(area.X, area.Y), new(inside.X, inside.Y)),
+            high = Vector2.Min(new(area.Right, area.Top), new(inside.Right, inside.Top));
         return high.X > low.X && high.Y > low.Y ? new(low.X, low.Y, high.X - low.X, high.Y - low.Y) : null;
     }
 
@@ -162,7 +169,8 @@ public sealed class TextCheck
     private static bool IsBadge(SceneObject upper, SceneObject key)
     {
         for (var at = upper.Parent; at != null; at = at.Parent)
-            if (ReferenceEquals(at, key.Parent)) return at.Transform is RectTransform both && both.ScreenRect is var area && area.Width * area.Height < Card * GameView.Width * GameView.Height;
+            if (ReferenceEquals(at, key.Parent)) return at.Transform is RectTransform both && both.ScreenRect is var area
+                && area.Width * area.Height < Card * GameView.Width * GameView.Height;
         return false;
     }
 
@@ -170,7 +178,8 @@ public sealed class TextCheck
     private static bool Overlap(in Rect a, in Rect b)
     {
         float wide = MathF.Min(a.Right, b.Right) - MathF.Max(a.X, b.X), high = MathF.Min(a.Top, b.Top) - MathF.Max(a.Y, b.Y);
-        return wide > Beyond && high > Touching * MathF.Min(a.Height, b.Height) && wide * high > Touching / 4 * MathF.Min(a.Width * a.Height, b.Width * b.Height);
+        return wide > Beyond && high > Touching * MathF.Min(a.Height, b.Height)
+            && wide * high > Touching / 4 * MathF.Min(a.Width * a.Height, b.Width * b.Height);
     }
 
     private bool Note(in Piece upper, in Piece? lower)
@@ -191,5 +200,6 @@ public sealed class TextCheck
         return isNew;
     }
 
-    private static string Name(in Piece piece) => ReferenceEquals(piece.Owner, piece.Object) && piece.Text.Length > 0 ? $"\"{piece.Text}\" ({piece.Object.Path})" : piece.Owner.Path;
+    private static string Name(in Piece piece) => ReferenceEquals(piece.Owner, piece.Object) && piece.Text.Length > 0
+        ? $"\"{piece.Text}\" ({piece.Object.Path})" : piece.Owner.Path;
 }

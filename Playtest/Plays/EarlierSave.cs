@@ -61,7 +61,8 @@ public abstract class EarlierSave : Playthrough
         }
 
         await Open(player, Home);
-        foreach (var (file, content) in before) Compare(content, JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(Product.DataFolder, file)))!, file, isExact: false);
+        foreach (var (file, content) in before)
+            Compare(content, JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(Product.DataFolder, file)))!, file, isExact: false);
     }
 
     private static async Task Open(Player player, string game)
@@ -97,10 +98,12 @@ public abstract class EarlierSave : Playthrough
             if (count < entries.Count) throw new PlayException($"{place}: {count} are left of {entries.Count}");
             for (int i = 0; isExact && i < entries.Count; i++) Compare(entries[i], now![i], $"{place}[{i}]", isExact);
         }
-        else if (isExact ? !JsonNode.DeepEquals(then, now) : then?.GetValueKind() == JsonValueKind.Number && IsEarned(place) && (now is null || (double)now < (double)then))
+        else if (isExact ? !JsonNode.DeepEquals(then, now)
+            : then?.GetValueKind() == JsonValueKind.Number && IsEarned(place) && (now is null || (double)now < (double)then))
             throw new PlayException($"{place}: {now?.ToJsonString()}, not {then?.ToJsonString()}");
     }
 
     private static bool IsEarned(string place) =>
-        Array.Exists(["Level", "level", "Currency", "Coins", "Amount", "gems", "supply"], word => place[(place.LastIndexOf('.') + 1)..].Contains(word, StringComparison.Ordinal));
+        Array.Exists(["Level", "level", "Currency", "Coins", "Amount", "gems", "supply"],
+            word => place[(place.LastIndexOf('.') + 1)..].Contains(word, StringComparison.Ordinal));
 }

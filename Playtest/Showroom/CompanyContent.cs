@@ -45,7 +45,8 @@ public sealed class CompanyContent : Content
             dancer.Add(new ClipPlayer(FigureClips.Walk) { PlaysAtOnce = true });
             dancer.Add(new ContactShade { Radius = .42f });
             dancer.Add(Dancers[i].Coat());
-            yield return new SceneObject("Place", Vector3.Zero, new(0, i * 360f / Dancers.Length, 0)) { new Turning { Seconds = SecondsARound }, dancer };
+            yield return new SceneObject("Place", Vector3.Zero,
+                new(0, i * 360f / Dancers.Length, 0)) { new Turning { Seconds = SecondsARound }, dancer };
 
             var tag = Widgets.Tag(RectTransform.At(Anchor.Centre, new(.5f, 0), 0, 0, 190, 66), Dancers[i].Name, Theme.Go);
             tag.Add(new StickTo { Target = dancer.Transform, Offset = new(0, Figure.Height + .25f, 0), KeptFromEdge = 100 });

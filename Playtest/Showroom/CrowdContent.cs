@@ -12,9 +12,12 @@ public sealed class CrowdContent : Content
 
     private static readonly (Clip Clip, Gear Gear)[] People =
     [
-        (FigureClips.Throw, Gear.Runner), (FigureClips.Shoot, Gear.Archer), (FigureClips.Push, Gear.Runner), (FigureClips.LiftUp, Gear.Villager with { Right = null }),
-        (FigureClips.HoldUp, Gear.Runner), (FigureClips.Row, Gear.Runner), (FigureClips.Shiver, Gear.Guard with { Right = null, Left = null }), (FigureClips.Point, Gear.Guard with { Right = null }),
-        (FigureClips.Climb, Gear.Villager with { Right = null }), (FigureClips.Somersault, Gear.Runner), (FigureClips.GetUp, Gear.Runner), (FigureClips.Idle, Gear.Guard),
+        (FigureClips.Throw, Gear.Runner), (FigureClips.Shoot, Gear.Archer), (FigureClips.Push, Gear.Runner),
+        (FigureClips.LiftUp, Gear.Villager with { Right = null }),
+        (FigureClips.HoldUp, Gear.Runner), (FigureClips.Row, Gear.Runner), (FigureClips.Shiver, Gear.Guard with { Right = null, Left = null }),
+        (FigureClips.Point, Gear.Guard with { Right = null }),
+        (FigureClips.Climb, Gear.Villager with { Right = null }), (FigureClips.Somersault, Gear.Runner), (FigureClips.GetUp, Gear.Runner),
+        (FigureClips.Idle, Gear.Guard),
         (FigureClips.Walk, Gear.Villager), (FigureClips.Idle, Gear.Archer), (FigureClips.Run, Gear.FlagBearer),
     ];
 
@@ -22,7 +25,8 @@ public sealed class CrowdContent : Content
 
     private static IEnumerable<SceneObject> Build()
     {
-        yield return new SceneObject("Camera", new Vector3((InRow - 1) * Apart / 2, 13, -15), new(32, 0, 0)) { new OutputCamera { FieldOfView = 30 } };
+        yield return new SceneObject("Camera", new Vector3((InRow - 1) * Apart / 2, 13, -15),
+            new(32, 0, 0)) { new OutputCamera { FieldOfView = 30 } };
         yield return new SceneObject("Air") { new Mood() };
         yield return new SceneObject("Floor", scale: 40) { Play.Tile.Drawn(Palette.Grass) };
         for (int i = 0; i < People.Length; i++)

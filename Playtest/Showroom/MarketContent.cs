@@ -33,7 +33,10 @@ public sealed class MarketContent : Content
     public static IEnumerable<SceneObject> Build(bool isDrawn)
     {
         var ground = new WalkGround { Size = new(Side, Side), ObstacleLayers = 1 << Layers.Default };
-        var floor = new SceneObject("Square", layer: Layers.Ground) { new BoxCollider { Size = new(Side, 1, Side), Centre = new(0, -.5f, 0) }, ground };
+        var floor = new SceneObject("Square", layer: Layers.Ground)
+        {
+            new BoxCollider { Size = new(Side, 1, Side), Centre = new(0, -.5f, 0) }, ground
+        };
         yield return floor;
         foreach (var (thing, x, z, wide, deep) in Stalls) yield return Standing(thing, x, z, wide, deep, isDrawn);
         var bench = Standing(Town.Bench, 0, 3, 1.8f, .8f, isDrawn);

@@ -48,7 +48,8 @@ internal static class DamagedStarts
             File.WriteAllBytes(SaveStateFileAccess.SaveFilePath, damaged);
             bool isTold = IsTold(random.Next());
             if (!isTold && !canBeRead) Console.WriteLine($"{Lost}{how}: nobody told the player");
-            else if (FindLoss(good, canBeRead ? damaged : null) is { } loss) Console.WriteLine($"{Lost}{how}: {loss} is not that of the last good save");
+            else if (FindLoss(good, canBeRead ? damaged : null) is { } loss)
+                Console.WriteLine($"{Lost}{how}: {loss} is not that of the last good save");
             foreach (var kept in data.GetFiles("save_state 2*")) kept.Delete();
         }
 
@@ -93,7 +94,8 @@ internal static class DamagedStarts
         if (!maySayOtherwise || before is null) return maySayOtherwise;
         if (before is JsonObject members)
             return after is JsonObject now && members.All(member => IsKept(member.Value, now[member.Key], (said as JsonObject)?[member.Key], true));
-        return before is JsonArray entries ? after is JsonArray { Count: var count } && count >= entries.Count : after is not null && JsonNode.DeepEquals(after, said);
+        return before is JsonArray entries ? after is JsonArray { Count: var count } && count >= entries.Count
+            : after is not null && JsonNode.DeepEquals(after, said);
     }
 
     /// <summary>Until it can no longer be read, or just can: many a damaged bit makes another letter, and nobody sees it.</summary>

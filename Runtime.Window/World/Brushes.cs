@@ -16,7 +16,8 @@ internal sealed class Brushes
         Ribbon = Load("ribbon.vert", "ribbon.frag");
         All = [Shadow, Sky, Solid, Soft, Water, Ribbon, Outline, Mirrored];
 
-        ShaderProgram Load(string vertex, string fragment, string more = "") => new(switches + more, ["common.vert", vertex], ["common.frag", fragment]);
+        ShaderProgram Load(string vertex, string fragment, string more = "") =>
+            new(switches + more, ["common.vert", vertex], ["common.frag", fragment]);
     }
 
     public ShaderProgram Solid { get; }

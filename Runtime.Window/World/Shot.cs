@@ -4,7 +4,8 @@ using System.Numerics;
 
 /// <summary>What all shaders of a picture are told: where it is seen from, and in which light.</summary>
 internal readonly record struct Shot(
-    Matrix4x4 Matrix, ViewArea Area, Vector3 Eye, Mood Mood, Vector3 ToSun, Matrix4x4 Shadows, CurvedWorld Curve, Water? Sea, float Time, float Opacity)
+    Matrix4x4 Matrix, ViewArea Area, Vector3 Eye, Mood Mood, Vector3 ToSun, Matrix4x4 Shadows, CurvedWorld Curve, Water? Sea,
+    float Time, float Opacity)
 {
     public const int ShadowSlot = 1;
 

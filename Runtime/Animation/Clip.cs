@@ -49,14 +49,17 @@ public sealed class Clip(string name, float seconds, bool loops = false)
 
     /// <summary>Switches a part on and off.</summary>
     public Clip Switch(string part, params (float At, bool On)[] keys) =>
-        Add(new KeyTrack<SceneObject, bool>(part, Steps, static o => o, static o => o.ActiveSelf, static (o, on) => o.SetActive(on), keys, Ease.Linear));
+        Add(new KeyTrack<SceneObject, bool>(part, Steps, static o => o, static o => o.ActiveSelf, static (o, on) => o.SetActive(on),
+            keys, Ease.Linear));
 
     /// <summary>A number of a component: <c>Number&lt;CanvasGroup&gt;("", (g, v) => g.Alpha = v, [(0, 0), (1, 1)])</c>.</summary>
-    public Clip Number<TComponent>(string part, Action<TComponent, float> write, (float At, float To)[] keys, Ease ease = Ease.InOutSine) where TComponent : class =>
+    public Clip Number<TComponent>(string part, Action<TComponent, float> write, (float At, float To)[] keys, Ease ease = Ease.InOutSine)
+        where TComponent : class =>
         Add(new KeyTrack<TComponent, float>(part, ValueKind.Number, static o => o.Get<TComponent>(), null, write, keys, ease));
 
     /// <summary>A colour of a component.</summary>
-    public Clip Colour<TComponent>(string part, Action<TComponent, Rgba> write, (float At, Rgba To)[] keys, Ease ease = Ease.InOutSine) where TComponent : class =>
+    public Clip Colour<TComponent>(string part, Action<TComponent, Rgba> write, (float At, Rgba To)[] keys, Ease ease = Ease.InOutSine)
+        where TComponent : class =>
         Add(new KeyTrack<TComponent, Rgba>(part, ValueKind.Colour, static o => o.Get<TComponent>(), null, write, keys, ease));
 
     /// <summary>Parts that move by a formula instead of keys.</summary>

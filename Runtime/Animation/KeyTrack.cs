@@ -1,7 +1,8 @@
 namespace Quandrel.Runtime;
 
 /// <summary>One value of one part, given at some moments.</summary>
-internal sealed class KeyTrack<TTarget, T>(string part, ValueKind<T> kind, Func<SceneObject, TTarget?> find, Func<TTarget, T>? read, Action<TTarget, T> write,
+internal sealed class KeyTrack<TTarget, T>(
+    string part, ValueKind<T> kind, Func<SceneObject, TTarget?> find, Func<TTarget, T>? read, Action<TTarget, T> write,
     (float At, T To)[] keys, Ease ease) : Track where TTarget : class
 {
     private readonly (float At, T To)[] keys = keys.Length == 0 ? throw new ArgumentException($"The track of \"{part}\" has no keys.")

@@ -55,7 +55,8 @@ public sealed class CameraBrain : Component
         if (!ReferenceEquals(live, shown))
         {
             // The last shot keeps up once more, so that the new one sets out from where the picture would be now.
-            var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0) : Output.Pose with { FieldOfView = Output.FieldOfView };
+            var picture = shown != null && shown.IsRunning ? Blend(shown.Track(seconds, aspect), 0)
+                : Output.Pose with { FieldOfView = Output.FieldOfView };
             var shot = live.Track(float.PositiveInfinity, aspect);
             gap = Between(shot, picture);
             bearing = live.Subject is { } subject ? FindBearing(subject, picture, shot) : null;

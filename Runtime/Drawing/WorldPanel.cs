@@ -27,7 +27,8 @@ public sealed class WorldPanel : Visible
         With(name, label, new(400, 100), position, angles, facesCamera);
 
     /// <summary>An object with a panel that shows one element of a size in canvas units.</summary>
-    public static SceneObject With(string name, Component element, Vector2 size, Vector3 position = default, Vector3 angles = default, bool facesCamera = true) =>
+    public static SceneObject With(string name, Component element, Vector2 size, Vector3 position = default, Vector3 angles = default,
+        bool facesCamera = true) =>
         new(name, position, angles)
         {
             new WorldPanel { FacesCamera = facesCamera },

@@ -129,7 +129,8 @@ public sealed class World : IDisposable
     }
 
     internal Waiting Begin(WaitStage stage, double due, Func<bool>? condition, CancellationToken ct) =>
-        (stage switch { WaitStage.Early => earlyWaits, WaitStage.Physics => stepWaits, WaitStage.End => endWaits, _ => waits }).Begin(this, due, condition, ct);
+        (stage switch { WaitStage.Early => earlyWaits, WaitStage.Physics => stepWaits, WaitStage.End => endWaits, _ => waits })
+            .Begin(this, due, condition, ct);
 
     internal void AwaitStart(Component component)
     {

@@ -31,7 +31,8 @@ internal static class HookTable
         foreach (var hook in All)
         {
             var method = type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
-            if (method is not null && method.GetBaseDefinition().DeclaringType == typeof(Component) && method.DeclaringType != typeof(Component)) found |= hook;
+            if (method is not null && method.GetBaseDefinition().DeclaringType == typeof(Component)
+                && method.DeclaringType != typeof(Component)) found |= hook;
         }
 
         return found;

@@ -15,7 +15,8 @@ public sealed partial class SceneObject : RuntimeObject, IEnumerable
     private bool marked;
     private CancellationTokenSource? destroySource, disableSource;
 
-    public SceneObject(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, bool active = true, int layer = 0, string tag = "")
+    public SceneObject(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, bool active = true,
+        int layer = 0, string tag = "")
         : this(name, new Transform { }, active, layer, tag)
     {
         Transform.LocalPosition = position;

@@ -30,7 +30,8 @@ public static class Physics
     private static PhysicsSystem Current => World.Current.Get<PhysicsSystem>();
 
     /// <summary>The first collider on a ray. The direction may have any length.</summary>
-    public static bool Raycast(Vector3 origin, Vector3 direction, out CastHit hit, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
+    public static bool Raycast(Vector3 origin, Vector3 direction, out CastHit hit, float distance = Unlimited, int layers = Layers.Pickable,
+        bool triggers = false) =>
         Current.Queries.Ray(origin, direction, distance, new(layers, triggers), out hit);
 
     /// <summary>Everything on a ray, nearest first; the nearest ones when the buffer is too short. Returns how many.</summary>
@@ -46,7 +47,8 @@ public static class Physics
 
     /// <summary>The first collider that a sphere meets on its way.</summary>
     public static bool SphereCast(
-        Vector3 centre, float radius, Vector3 direction, out CastHit hit, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
+        Vector3 centre, float radius, Vector3 direction, out CastHit hit, float distance = Unlimited, int layers = Layers.Pickable,
+        bool triggers = false) =>
         Current.Queries.Sweep(CastShape.Sphere(radius), centre, Quaternion.Identity, direction, distance, new(layers, triggers), out hit);
 
     /// <summary>Everything that a box meets on its way, nearest first.</summary>
@@ -57,7 +59,8 @@ public static class Physics
 
     /// <summary>Everything that a sphere meets on its way, nearest first.</summary>
     public static int SphereCastAll(
-        Vector3 centre, float radius, Vector3 direction, Span<CastHit> hits, float distance = Unlimited, int layers = Layers.Pickable, bool triggers = false) =>
+        Vector3 centre, float radius, Vector3 direction, Span<CastHit> hits, float distance = Unlimited, int layers = Layers.Pickable,
+        bool triggers = false) =>
         Current.Queries.SweepAll(CastShape.Sphere(radius), centre, Quaternion.Identity, direction, distance, new(layers, triggers), hits);
 
     /// <summary>The colliders that a sphere touches, oldest first, as far as the buffer reaches. Returns how many.</summary>
@@ -65,6 +68,7 @@ public static class Physics
         Current.Queries.Overlap(CastShape.Sphere(radius), centre, Quaternion.Identity, new(layers, triggers), found);
 
     /// <summary>The colliders that a box touches, oldest first, as far as the buffer reaches. Returns how many.</summary>
-    public static int OverlapBox(Vector3 centre, Vector3 halfSize, Quaternion rotation, Span<Collider> found, int layers = Layers.Pickable, bool triggers = false) =>
+    public static int OverlapBox(Vector3 centre, Vector3 halfSize, Quaternion rotation, Span<Collider> found, int layers = Layers.Pickable,
+        bool triggers = false) =>
         Current.Queries.Overlap(CastShape.Box(halfSize), centre, rotation, new(layers, triggers), found);
 }

@@ -31,7 +31,8 @@ internal sealed class Queries
         if (!TryDirection(ref direction)) return false;
         system.Settle();
         filter = sees;
-        if (!system.World.DynamicTree.RayCast(origin, direction, distance, seesOnRay, isOutsideRay, out var proxy, out var normal, out float far)) return false;
+        if (!system.World.DynamicTree.RayCast(origin, direction, distance, seesOnRay, isOutsideRay, out var proxy, out var normal, out float far))
+            return false;
         hit = new(SolidFilter.Of(proxy!), origin + direction * far, normal, far);
         return true;
     }
@@ -47,7 +48,8 @@ internal sealed class Queries
         foreach (var proxy in near)
         {
             var collider = SolidFilter.Of(proxy);
-            if (!sees.Accepts(collider) || !((Shape)proxy).RayCast(origin, direction, out var normal, out float far) || far <= 0 || far > distance) continue;
+            if (!sees.Accepts(collider) || !((Shape)proxy).RayCast(origin, direction, out var normal, out float far) || far <= 0
+                || far > distance) continue;
             count = Insert(hits, count, new(collider, origin + direction * far, normal, far));
         }
 

@@ -15,7 +15,8 @@ public static class ActionTweens
 
     /// <summary>Swells and comes to rest. Vibrato: swings a second; elasticity: how far it swings to the other side, 0..1.</summary>
     public static Tween<Vector3> TweenPunchScale(this Transform transform, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween(transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v, SwingTween.Punch(by, seconds, vibrato, elasticity), seconds);
+        new SwingTween(transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v,
+            SwingTween.Punch(by, seconds, vibrato, elasticity), seconds);
 
     public static Tween<Vector3> TweenPunchPosition(this Transform transform, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
         new SwingTween(
@@ -24,7 +25,8 @@ public static class ActionTweens
 
     /// <summary>Rocks by degrees and comes to rest.</summary>
     public static Tween<Vector3> TweenPunchRotation(this Transform transform, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween(transform, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, SwingTween.Punch(by, seconds, vibrato, elasticity), seconds);
+        new SwingTween(transform, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v,
+            SwingTween.Punch(by, seconds, vibrato, elasticity), seconds);
 
     /// <summary>Trembles about its place, ever less.</summary>
     public static Tween<Vector3> TweenShakePosition(this Transform transform, Vector3 by, float seconds, int vibrato = 10) =>

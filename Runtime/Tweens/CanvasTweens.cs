@@ -18,10 +18,12 @@ public static class CanvasTweens
         rect.Tween(ValueKind.Vector2, static r => r.AnchoredPosition, static (r, v) => r.AnchoredPosition = v, to, seconds);
 
     public static Tween<float> TweenAnchoredX(this RectTransform rect, float to, float seconds) =>
-        rect.Tween(ValueKind.Number, static r => r.AnchoredPosition.X, static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { X = v }, to, seconds);
+        rect.Tween(ValueKind.Number, static r => r.AnchoredPosition.X,
+            static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { X = v }, to, seconds);
 
     public static Tween<float> TweenAnchoredY(this RectTransform rect, float to, float seconds) =>
-        rect.Tween(ValueKind.Number, static r => r.AnchoredPosition.Y, static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { Y = v }, to, seconds);
+        rect.Tween(ValueKind.Number, static r => r.AnchoredPosition.Y,
+            static (r, v) => r.AnchoredPosition = r.AnchoredPosition with { Y = v }, to, seconds);
 
     public static Tween<Vector2> TweenSize(this RectTransform rect, Vector2 to, float seconds) =>
         rect.Tween(ValueKind.Vector2, static r => r.SizeDelta, static (r, v) => r.SizeDelta = v, to, seconds);

@@ -8,7 +8,8 @@ internal sealed class JumpTween : ValueTween<Transform, Vector3>
     private readonly float height;
     private readonly int count;
 
-    public JumpTween(Transform transform, Func<Transform, Vector3> read, Action<Transform, Vector3> write, Vector3 to, float height, int count, float seconds)
+    public JumpTween(Transform transform, Func<Transform, Vector3> read, Action<Transform, Vector3> write, Vector3 to, float height,
+        int count, float seconds)
         : base(transform, ValueKind.Vector3, read, write, to, seconds)
     {
         (this.height, this.count) = (height, Math.Max(count, 1));

@@ -12,7 +12,8 @@ internal sealed class PathTween : ValueTween<Transform, Vector3>
     private readonly Vector3[] track;
     private readonly float[] lengths;       // of the way up to each point of the track
 
-    public PathTween(Transform transform, Func<Transform, Vector3> read, Action<Transform, Vector3> write, ReadOnlySpan<Vector3> through, float seconds, bool smooth)
+    public PathTween(Transform transform, Func<Transform, Vector3> read, Action<Transform, Vector3> write, ReadOnlySpan<Vector3> through,
+        float seconds, bool smooth)
         : base(transform, ValueKind.Vector3, read, write, through[^1], seconds)
     {
         this.smooth = smooth;

@@ -71,7 +71,8 @@ public static class TransformTweens
 
     /// <summary>Turns z towards a point, as seen from where it stands when the tween begins.</summary>
     public static Tween<Quaternion> TweenLookAt(this Transform transform, Vector3 point, float seconds) =>
-        new ValueTween<Transform, Quaternion>(transform, ValueKind.Rotation, static t => t.Rotation, static (t, v) => t.Rotation = v, default, seconds,
+        new ValueTween<Transform, Quaternion>(transform, ValueKind.Rotation, static t => t.Rotation,
+            static (t, v) => t.Rotation = v, default, seconds,
             goal: t => Vector3.DistanceSquared(point, t.Position) < 1e-12f ? t.Rotation : Angles3.Look(point - t.Position));
 
     // ---- sizes -----------------------------------------------------------------------------------------------------
@@ -90,6 +91,7 @@ public static class TransformTweens
     public static Tween<float> TweenScaleZ(this Transform transform, float to, float seconds) =>
         Number(transform, static t => t.LocalScale.Z, static (t, v) => t.LocalScale = t.LocalScale with { Z = v }, to, seconds);
 
-    private static ValueTween<Transform, float> Number(Transform transform, Func<Transform, float> read, Action<Transform, float> write, float to, float seconds) =>
+    private static ValueTween<Transform, float> Number(
+        Transform transform, Func<Transform, float> read, Action<Transform, float> write, float to, float seconds) =>
         new(transform, ValueKind.Number, read, write, to, seconds);
 }

@@ -27,7 +27,8 @@ public static class Tweens
     public static Sequence After(float seconds, Action call) => Sequence().Wait(seconds).Call(call);
 
     /// <summary>A tween of any property: <c>lamp.Tween(ValueKind.Number, l => l.Glow, (l, v) => l.Glow = v, 1, 0.3f)</c>.</summary>
-    public static Tween<T> Tween<TTarget, T>(this TTarget target, ValueKind<T> kind, Func<TTarget, T> read, Action<TTarget, T> write, T to, float seconds)
+    public static Tween<T> Tween<TTarget, T>(
+        this TTarget target, ValueKind<T> kind, Func<TTarget, T> read, Action<TTarget, T> write, T to, float seconds)
         where TTarget : class where T : struct =>
         new ValueTween<TTarget, T>(target, kind, read, write, to, seconds);
 

@@ -248,7 +248,8 @@ public sealed partial class TextLayout
 
     private static bool Colour(ReadOnlySpan<char> name, out Rgba colour)
     {
-        if (name.StartsWith("#") && name.Length is 7 or 9 && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint number))
+        if (name.StartsWith("#") && name.Length is 7 or 9
+            && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint number))
         {
             colour = name.Length == 7 ? number : ((Rgba)(number >> 8)) with { A = (byte)number };
             return true;

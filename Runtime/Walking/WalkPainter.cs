@@ -30,7 +30,8 @@ internal static class WalkPainter
         var found = new Collider[256];
         int count;
         var half = new Vector3(ground.Size.X / 2, Reach, ground.Size.Y / 2);
-        while ((count = Physics.OverlapBox(ground.Transform.Position, half, Quaternion.Identity, found, ground.GroundLayers | ground.ObstacleLayers)) == found.Length)
+        while ((count = Physics.OverlapBox(ground.Transform.Position, half, Quaternion.Identity, found, ground.GroundLayers | ground.ObstacleLayers))
+            == found.Length)
             found = new Collider[found.Length * 2];
         var still = new List<Collider>(count);
         foreach (var collider in found.AsSpan(0, count))

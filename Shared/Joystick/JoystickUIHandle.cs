@@ -5,7 +5,8 @@ using Quandrel.Application.UI;
 using R3;
 
 /// <summary>Opens the joystick's screen.</summary>
-public sealed class JoystickUIHandle(Observable<bool> enableJoystick, bool shouldShowJoystickTutorial, JoystickUIHandle.ICallbacks callbacks) : UIHandle
+public sealed class JoystickUIHandle(Observable<bool> enableJoystick, bool shouldShowJoystickTutorial, JoystickUIHandle.ICallbacks callbacks)
+    : UIHandle
 {
     public readonly Observable<bool> EnableJoystick = enableJoystick;
     public readonly bool ShouldShowJoystickTutorial = shouldShowJoystickTutorial;

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Moves layers of a surface on, each at its own pace. Surfaces are painted, not papered: there is no layer yet that would show it.</summary>
+/// <summary>Moves layers of a surface on, each at its own pace. Surfaces are painted, not papered: there is no layer yet that would show
+/// it.</summary>
 public sealed class AnimateMultiTexture : Component
 {
     /// <param name="uvAnimationRate">Widths a second.</param>

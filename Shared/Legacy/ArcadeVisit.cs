@@ -63,7 +63,8 @@ public sealed class ArcadeVisit
         return Change(scene, ct);
     }
 
-    /// <summary>Replaces the open scene by another one, or by itself. Of several wishes the last one counts, and none once the player leaves.</summary>
+    /// <summary>Replaces the open scene by another one, or by itself. Of several wishes the last one counts, and none once the player
+    /// leaves.</summary>
     public async Task Open(string scene, CancellationToken ct = default)
     {
         if (IsLeaving) return;

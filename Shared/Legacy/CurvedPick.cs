@@ -3,7 +3,8 @@ namespace Quandrel.Shared.Legacy;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>What lies under a pixel of the bent world. Its colliders stand in the flat one, so the look through the pixel is bent back to them.</summary>
+/// <summary>What lies under a pixel of the bent world. Its colliders stand in the flat one, so the look through the pixel is bent back to
+/// them.</summary>
 public static class CurvedPick
 {
     private const float Step = 2, Farthest = 240;

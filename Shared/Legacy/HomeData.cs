@@ -37,7 +37,8 @@ public sealed class HomeData
         gridData = [.. grid.Cells.Select(static cell => cell.Item is { } item && ReferenceEquals(item.ParentCell, cell)
             ? new CellData
             {
-                coordinates = cell.Coordinates, cellID = cell.UnlockID ?? "", itemID = item.Name, resourceCount = item.ResourceCount, rotationIndex = item.RotationIndex,
+                coordinates = cell.Coordinates, cellID = cell.UnlockID ?? "", itemID = item.Name, resourceCount = item.ResourceCount,
+                rotationIndex = item.RotationIndex,
             }
             : new CellData { coordinates = cell.Coordinates, cellID = cell.UnlockID ?? "", itemID = "" })];
         (itemInventory, unlockedIDs) = (grid.ItemInventory, grid.UnlockedIDs);
@@ -50,7 +51,8 @@ public sealed class HomeData
         get
         {
             foreach (var culture in (CultureInfo[])[CultureInfo.InvariantCulture, CultureInfo.CurrentCulture])
-                if (DateTime.TryParse(lastPlayTimeString, culture, DateTimeStyles.RoundtripKind, out var time)) return time == DateTime.MinValue ? null : time;
+                if (DateTime.TryParse(lastPlayTimeString, culture, DateTimeStyles.RoundtripKind, out var time))
+                    return time == DateTime.MinValue ? null : time;
             return null;
         }
     }

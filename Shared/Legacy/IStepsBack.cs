@@ -1,6 +1,7 @@
 namespace Quandrel.Shared.Legacy;
 
-/// <summary>For components of the arcade's scenes that have a step back of their own to take, out of a menu or a house, before the player leaves.</summary>
+/// <summary>For components of the arcade's scenes that have a step back of their own to take, out of a menu or a house, before the player
+/// leaves.</summary>
 public interface IStepsBack
 {
     /// <summary>False when there is none at this moment.</summary>

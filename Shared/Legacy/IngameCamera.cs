@@ -49,7 +49,8 @@ public sealed class IngameCamera : SingletonBehaviour<IngameCamera>
         m_rotation += new Vector2(StartXAngle, m_parent.Angles.Y);
     }
 
-    /// <summary>With the picture, not with the physics: the player is shown between two steps, and would tremble before a camera that is not.</summary>
+    /// <summary>With the picture, not with the physics: the player is shown between two steps, and would tremble before a camera that is
+    /// not.</summary>
     protected override void OnLateUpdate()
     {
         float delta = Clock.Delta;

@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed partial class NPC : Entity
 {
-    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Running = 1, Standing = .1f, TurnRate = 5;
+    private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Running = 1,
+        Standing = .1f, TurnRate = 5;
     private const int MostFound = 128;
 
     /// <summary>On whose side he is.</summary>

@@ -14,7 +14,8 @@ public sealed class NarrowScreenCameraFovAdjuster : Component
         if (now == calculatedFor) return;
         calculatedFor = now;
         bool isWideEnough = !DeviceUtils.IsNarrowDisplayDevice() || targetCamera.Height > 0;
-        targetCamera.ProjectedFieldOfView = isWideEnough ? null : targetCamera.FieldOfView / Divisor(DeviceUtils.GetRelativeDisplayWidthAdjustmentFactor());
+        targetCamera.ProjectedFieldOfView = isWideEnough ? null
+            : targetCamera.FieldOfView / Divisor(DeviceUtils.GetRelativeDisplayWidthAdjustmentFactor());
     }
 
     private static float Divisor(float width) => width < .5f ? .575f : (MathF.Min(width, 1) - 1) * .85f + 1;

@@ -105,7 +105,8 @@ public sealed class PlayerController : SingletonBehaviour<PlayerController>
         bool isMoving = way != Vector2.Zero;
         if (isMoving)
         {
-            Transform.Rotation = Angles3.ToRotation(0, Heading(way.X, way.Y) + Heading(Stage.Current.Camera.Forward.X, Stage.Current.Camera.Forward.Z), 0);
+            Transform.Rotation = Angles3.ToRotation(0,
+                Heading(way.X, way.Y) + Heading(Stage.Current.Camera.Forward.X, Stage.Current.Camera.Forward.Z), 0);
             body.Velocity = boosting ? Transform.Forward * boostPower : (Transform.Forward * moveSpeed) with { Y = body.Velocity.Y };
         }
         else body.Velocity = new(0, body.Velocity.Y, 0);

@@ -49,7 +49,8 @@ public sealed class PlayerGroundDetection : SingletonBehaviour<PlayerGroundDetec
     {
         var from = place + Transform.Forward * m_offset + new Vector3(0, m_maxStepHeight, 0);
         if (Physics.OverlapBox(from, Foot, Transform.Rotation, m_wall, m_layer) > 0) return;        // it goes on above the ledge
-        if (!Physics.BoxCast(from, Foot, Transform.Rotation, -Vector3.UnitY, out var hit, m_maxStepHeight, m_layer) || hit.Object.Tag != Climbable) return;
+        if (!Physics.BoxCast(from, Foot, Transform.Rotation, -Vector3.UnitY, out var hit, m_maxStepHeight, m_layer)
+            || hit.Object.Tag != Climbable) return;
         if (hit.Point.Y > place.Y + Leap && !jumped) ShowLeap(DestroyToken).Forget();
         Transform.Position = place with { Y = hit.Point.Y };
     }

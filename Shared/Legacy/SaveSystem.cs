@@ -49,7 +49,8 @@ public static class SaveSystem
     public static async Task WaitUntilFree(CancellationToken ct)
     {
         if (!Directory.Exists(Product.DataFolder)) return;
-        string[] files = [.. Directory.GetFiles(Product.DataFolder, "*" + Ending).Where(static file => !WholeFile.IsPutAside(file) && !IsOfApplication(file))];
+        string[] files = [.. Directory.GetFiles(Product.DataFolder, "*" + Ending)
+            .Where(static file => !WholeFile.IsPutAside(file) && !IsOfApplication(file))];
         await FilesInUse.WaitUntilFree(files, MostSecondsOfWaiting, ct);
     }
 
@@ -225,7 +226,8 @@ public static class SaveSystem
     private static void Store<T>(string path, T mended)
     {
         try { SaveToPath(path, mended); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error, $"The mended \"{Path.GetFileName(path)}\" cannot be stored"); }
+        catch (Exception error) when (error is IOException
+            or UnauthorizedAccessException) { Log.Error(error, $"The mended \"{Path.GetFileName(path)}\" cannot be stored"); }
     }
 
     private static bool TryPutAside(string path)

@@ -15,7 +15,8 @@ public sealed partial class MilestoneBarController
 {
     /// <summary>Also when a level that waits at home brings it: it is not announced twice.</summary>
     private bool IsGameUnlocked =>
-        gameUnlockingController.IsOwnOrWaiting(gameId, saveStateController.GetCurrentState(), experienceController.ExperienceStatus.CurrentValue.Level);
+        gameUnlockingController.IsOwnOrWaiting(gameId, saveStateController.GetCurrentState(),
+            experienceController.ExperienceStatus.CurrentValue.Level);
 
     public async Task ShowExperienceProgress(IEnumerable<ExperienceAdditionStep> experienceSteps, CancellationToken ct)
     {
@@ -43,7 +44,8 @@ public sealed partial class MilestoneBarController
 
     public async Task<bool> TryUnlockGameThroughMilestoneReached(int currentLevelIndex, CancellationToken ct)
     {
-        if (_levelOfGame.Value.HasValue) _levelOfGame.Value = new(currentLevelIndex + 1);        // where games have no levels it counts what they have
+        // where games have no levels it counts what they have
+        if (_levelOfGame.Value.HasValue) _levelOfGame.Value = new(currentLevelIndex + 1);
         foreach (var gameInfo in gameInfoProvider.GetGameInfo(gameId))
         {
             if (currentLevelIndex + 1 < gameInfo.RequiredMilestoneLevelForUnlock || IsGameUnlocked) return false;

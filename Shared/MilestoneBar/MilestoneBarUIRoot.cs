@@ -103,7 +103,8 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     private async Task LetCoinsFly(int coming, CancellationToken ct)
     {
         int amount = UIHandle.SoftCurrency.Match(static coins => coins.CurrentValue, static () => 0);
-        try { await _tweenedIconsUIRenderer.TweenIcons(_tweenedIconsStartLocation.ToScreenRect().Centre, amount, _softCurrencyTarget, amount + coming, ct); }
+        try { await _tweenedIconsUIRenderer.TweenIcons(_tweenedIconsStartLocation.ToScreenRect().Centre, amount, _softCurrencyTarget,
+            amount + coming, ct); }
         finally { UIHandle.Callbacks.OnSoftCurrencyDisplayed(); }
     }
 

@@ -70,7 +70,8 @@ public sealed class Sliceable : Component
     private (Mesh Shape, Material Look) Read()
     {
         var drawn = Object.GetAllInChildren<MeshRenderer>();
-        return drawn.Count == 1 && drawn[0].Object == Object && drawn[0].Mesh is { } own ? (own, drawn[0].SharedMaterial) : (MeshCutter.Join(Object), new());
+        return drawn.Count == 1 && drawn[0].Object == Object && drawn[0].Mesh is { } own ? (own, drawn[0].SharedMaterial)
+            : (MeshCutter.Join(Object), new());
     }
 
     private Plane ToOwn(Plane blade)
@@ -111,7 +112,8 @@ public sealed class Sliceable : Component
         {
             new MeshRenderer { Mesh = shape, SharedMaterial = look }, new MeshCollider { Mesh = shape },
             new Body { IsKinematic = isStill, Mass = MathF.Max(mass * Volume(shape) / Volume(whole), LeastMass) },
-            new Sliceable { Inside = Inside.Moved(-middle), LeastSize = LeastSize, Parting = Parting }, new PushedApart { Velocity = velocity, Spin = spin },
+            new Sliceable { Inside = Inside.Moved(-middle), LeastSize = LeastSize, Parting = Parting },
+            new PushedApart { Velocity = velocity, Spin = spin },
         };
         foreach (var component in Object.Components)
             if (component is IPassedOn kept) part.Add(kept.PassOn());

@@ -29,7 +29,8 @@ public class MeshCatalogueTests
     [Fact]
     public void Every_prop_sits_on_its_floor()
     {
-        MeshRecipe[] hung = [Town.Window, Town.ShutterWindow, Town.FlowerWindow, Town.Gable, Harbour.Boat, Harbour.Jetty, Harbour.Sail, Outdoors.SwingSeat];
+        MeshRecipe[] hung = [Town.Window, Town.ShutterWindow, Town.FlowerWindow, Town.Gable, Harbour.Boat, Harbour.Jetty, Harbour.Sail,
+            Outdoors.SwingSeat];
         Type[] sets = [typeof(Nature), typeof(Town), typeof(Harbour), typeof(Kitchen), typeof(Home), typeof(Treasure), typeof(Play),
             typeof(Leisure), typeof(Landmarks),
             typeof(Rooms), typeof(Nursery), typeof(Outdoors)];

@@ -10,13 +10,15 @@ public sealed class MeshCutterTests
     private static readonly (string Name, Mesh Mesh)[] Things =
     [
         ("Melon", Garden.Melon), ("Tree", Nature.Tree), ("Crate", Harbour.Crate), ("Ring", Play.Ring), ("Cottage", Town.PlainCottage),
-        ("Comb", Kit.Plate([new(0, 0), new(5, 0), new(5, 3), new(4, 3), new(4, 1), new(3, 1), new(3, 3), new(2, 3), new(2, 1), new(1, 1), new(1, 3), new(0, 3)], 1).ToMesh("Comb")),
+        ("Comb", Kit.Plate([new(0, 0), new(5, 0), new(5, 3), new(4, 3), new(4, 1), new(3, 1), new(3, 3), new(2, 3), new(2, 1), new(1, 1), new(1, 3),
+            new(0, 3)], 1).ToMesh("Comb")),
         ("Cheese", Cheese()),
     ];
 
     private static readonly Filling Cake = new(static paint => paint) { Layers = [(.2f, Palette.Cream), (.1f, Palette.Red)], Floor = .05f };
 
-    /// <summary>Whatever way a closed thing is cut, both halves are closed again, and together as large as before; and so are the parts of the halves.</summary>
+    /// <summary>Whatever way a closed thing is cut, both halves are closed again, and together as large as before; and so are the parts of the
+    /// halves.</summary>
     [Fact]
     public void BothHalvesAreClosed()
     {
@@ -67,7 +69,8 @@ public sealed class MeshCutterTests
     public void A_body_shows_what_lies_under_its_own_paint()
     {
         var fruit = new Shape(Kit.Ball(1).Paint(Palette.Red), Kit.Ball(.5f).At(2, 0, 0).Paint(Palette.Leaf)).ToMesh("Fruit");
-        Assert.True(MeshCutter.Cut(fruit, new(Vector3.UnitZ, 0), new(static paint => paint.G > paint.R ? Palette.White : Palette.Ink), out var half, out _));
+        Assert.True(MeshCutter.Cut(fruit, new(Vector3.UnitZ, 0), new(static paint => paint.G > paint.R ? Palette.White : Palette.Ink),
+            out var half, out _));
         Assert.Equal(MathF.PI, LidOf(half, Palette.Ink), .05f);
         Assert.Equal(MathF.PI / 4, LidOf(half, Palette.White), .03f);
     }
@@ -114,12 +117,14 @@ public sealed class MeshCutterTests
         Faces(mesh, paint).Sum(static face => Vector3.Cross(face.B - face.A, face.C - face.A).Length()) / 2;
 
     private static IEnumerable<int> Heights(Mesh mesh, float raised) =>
-        mesh.Vertices.Where(static corner => corner.Colour == Palette.Red).Select(corner => (int)MathF.Round((corner.Position.Y + raised) * 100)).Distinct().Order();
+        mesh.Vertices.Where(static corner => corner.Colour == Palette.Red).Select(corner => (int)MathF.Round((corner.Position.Y + raised) * 100))
+            .Distinct().Order();
 
     private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Faces(Mesh mesh, Rgba? paint = null)
     {
         for (int i = 0; i < mesh.Indices.Length; i += 3)
             if (paint is null || mesh.Vertices[mesh.Indices[i]].Colour == paint)
-                yield return (mesh.Vertices[mesh.Indices[i]].Position, mesh.Vertices[mesh.Indices[i + 1]].Position, mesh.Vertices[mesh.Indices[i + 2]].Position);
+                yield return (mesh.Vertices[mesh.Indices[i]].Position, mesh.Vertices[mesh.Indices[i + 1]].Position,
+                    mesh.Vertices[mesh.Indices[i + 2]].Position);
     }
 }

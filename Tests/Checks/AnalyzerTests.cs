@@ -10,7 +10,8 @@ using Xunit;
 public sealed class AnalyzerTests
 {
     private static readonly MetadataReference[] References =
-        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
+        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
+            .Select(path => MetadataReference.CreateFromFile(path))];
 
     [Theory]
     [InlineData("_ = field is null;", "QR001")]
@@ -43,5 +44,34 @@ public sealed class AnalyzerTests
         ImmutableArray<DiagnosticAnalyzer> analyzers = [new DestroyedObjectAnalyzer(), new LostTaskAnalyzer(), new FrameThreadAnalyzer()];
         var found = await compilation.WithAnalyzers(analyzers).GetAnalyzerDiagnosticsAsync();
         Assert.Equal(expected, string.Join(",", found.Select(d => d.Id)));
+    }
+
+    [Theory]
+    [InlineData("int a = 1; // short", "")]
+    [InlineData("int a = 1 + 1 + 1 + 1 + 1;", "QR004")]
+    [InlineData("/* a comment that is too wide */", "QR004")]
+    [InlineData("string a = \"as long as it is\";", "")]
+    public async Task No_line_is_wider_than_agreed(string line, string expected)
+    {
+        var tree = CSharpSyntaxTree.ParseText($"class Body\n{{\n{line}\n}}");
+        var options = new AnalyzerOptions([], new Agreed(new() { ["max_line_length"] = "24" }));
+        var compilation = CSharpCompilation.Create("Game", [tree], References, new(OutputKind.DynamicallyLinkedLibrary));
+        var found = await compilation.WithAnalyzers([new LineWidthAnalyzer()], options).GetAnalyzerDiagnosticsAsync();
+        Assert.Equal(expected, string.Join(",", found.Select(static d => d.Id)));
+    }
+
+    private sealed class Agreed(Dictionary<string, string> words) : AnalyzerConfigOptionsProvider
+    {
+        private readonly AnalyzerConfigOptions options = new Words(words);
+
+        public override AnalyzerConfigOptions GlobalOptions => options;
+        public override AnalyzerConfigOptions GetOptions(SyntaxTree tree) => options;
+        public override AnalyzerConfigOptions GetOptions(AdditionalText text) => options;
+
+        private sealed class Words(Dictionary<string, string> words) : AnalyzerConfigOptions
+        {
+            public override bool TryGetValue(string key, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out string? value) =>
+                words.TryGetValue(key, out value);
+        }
     }
 }

@@ -40,13 +40,16 @@ public sealed class ManifestTests
             foreach (string icon in pictures.Select(static picture => picture.Load().Result.Icon).Distinct())
                 if (!Icons.Sheet.Has(icon)) faults.Add($"{info.GameId}: nobody has drawn its icon \"{icon}\" in Art/Icons");
             string play = info.GetType().Name.Replace("Context", "", StringComparison.Ordinal);
-            if (info.GameId != CommonGameIds.GAME_SELECTION && typeof(Playthrough).Assembly.GetType($"{typeof(Playthrough).Namespace}.{play}") is null)
+            if (info.GameId != CommonGameIds.GAME_SELECTION
+                && typeof(Playthrough).Assembly.GetType($"{typeof(Playthrough).Namespace}.{play}") is null)
                 faults.Add($"{info.GameId}: no play-through wins it; write {play}.cs in the game's folder Plays");
         }
 
         int opened = GameManifest.Games.Count(static game => game.Inert._isOpenedByLevel) - 1;      // the first one needs no level
-        int levels = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY).Result.PlayerLevelConfigsArray.Skip(1).Count(static level => level.UnlocksGame);
-        if (opened > levels) faults.Add($"{opened - levels} games are never opened: no level is left for them. What is always open is a Place in the manifest");
+        int levels = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY).Result.PlayerLevelConfigsArray.Skip(1)
+            .Count(static level => level.UnlocksGame);
+        if (opened > levels)
+            faults.Add($"{opened - levels} games are never opened: no level is left for them. What is always open is a Place in the manifest");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
         Assert.Equal(GameManifest.Games.Count, GameManifest.Games.DistinctBy(static game => game.Inert.GameId).Count());
         Assert.Equal(GameManifest.Games.Count, GameManifest.Games.DistinctBy(static game => game.Inert.ShortCode).Count());

@@ -16,7 +16,8 @@ public sealed class RecordTests
     {
         var known = new HashSet<Type> { typeof(UserFunnelSaveState) };       // one number, and nothing beside it
         Walk(typeof(ApplicationSaveState), known);
-        foreach (var type in AllContent.Assemblies.Where(static assembly => assembly != typeof(RecordTests).Assembly).SelectMany(static assembly => assembly.GetTypes()))
+        foreach (var type in AllContent.Assemblies.Where(static assembly => assembly != typeof(RecordTests).Assembly)
+            .SelectMany(static assembly => assembly.GetTypes()))
             for (var at = type.BaseType; at is not null; at = at.BaseType)
                 if (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(GameSaveStateCommand<>)) Walk(at.GetGenericArguments()[0], known);
 
@@ -36,7 +37,8 @@ public sealed class RecordTests
     {
         if (type.IsGenericParameter) return;
         foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) Walk(part, known);
-        bool isRecord = type is { IsClass: true, IsAbstract: false, IsGenericType: false, IsArray: false } && type.Namespace?.StartsWith("Quandrel", StringComparison.Ordinal) == true;
+        bool isRecord = type is { IsClass: true, IsAbstract: false, IsGenericType: false, IsArray: false }
+            && type.Namespace?.StartsWith("Quandrel", StringComparison.Ordinal) == true;
         if (!isRecord || type == typeof(GameSaveStateProxy) || !known.Add(type)) return;
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public)) Walk(field.FieldType, known);
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public)) Walk(property.PropertyType, known);

@@ -39,13 +39,16 @@ internal static class Chain
             }
 
             for (var type = value.GetType(); type is not null && type != typeof(object); type = type.BaseType)
-                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                    if (!field.FieldType.IsPrimitive && !field.FieldType.IsPointer && !field.FieldType.IsEnum) Add(Read(field, value), from, $"{way}.{field.Name}");
+                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
+                    | BindingFlags.DeclaredOnly))
+                    if (!field.FieldType.IsPrimitive && !field.FieldType.IsPointer && !field.FieldType.IsEnum)
+                        Add(Read(field, value), from, $"{way}.{field.Name}");
         }
 
         void Add(object? value, int from, string way)
         {
-            if (value is null or string or WeakReference or Pointer or Type or MemberInfo or Assembly or Module || value.GetType() is { IsGenericType: true } type
+            if (value is null or string or WeakReference or Pointer or Type or MemberInfo or Assembly or Module
+                || value.GetType() is { IsGenericType: true } type
                 && type.GetGenericTypeDefinition() == typeof(WeakReference<>)) return;
             if (value.GetType().IsValueType)
             {
@@ -66,7 +69,8 @@ internal static class Chain
     private static object? Read(FieldInfo field, object? owner)
     {
         try { return field.GetValue(owner); }
-        catch (Exception error) when (error is NotSupportedException or TargetInvocationException or TypeInitializationException or InvalidOperationException or FieldAccessException) { return null; }
+        catch (Exception error) when (error is NotSupportedException or TargetInvocationException or TypeInitializationException
+            or InvalidOperationException or FieldAccessException) { return null; }
     }
 
     private static IEnumerable<Type> TypesOf(Assembly assembly)

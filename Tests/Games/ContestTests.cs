@@ -17,7 +17,8 @@ public sealed class ContestTests
         Parallel.For(0, claims.Length, i => hasWon[i] = claims[i].Wins(i % Contest.Rounds + 1));
         foreach (var way in claims.Zip(hasWon).GroupBy(static one => one.First.Who))
         {
-            float least = way.Sum(static one => one.First.Least) / (float)Contest.Rounds - luck, most = way.Sum(static one => one.First.Most) / (float)Contest.Rounds + luck;
+            float least = way.Sum(static one => one.First.Least) / (float)Contest.Rounds - luck,
+                most = way.Sum(static one => one.First.Most) / (float)Contest.Rounds + luck;
             int wins = way.Count(static one => one.Second);
             Assert.True(wins >= least && wins <= most, $"{way.Key} wins {wins} of {way.Count()} battles; {least:0.0} to {most:0.0} are meant");
         }

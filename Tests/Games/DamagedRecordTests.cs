@@ -26,7 +26,8 @@ public sealed class DamagedRecordTests
     [InlineData(JsonValueKind.Object, "null")]
     public void Every_game_opens_on_a_record_that_makes_no_sense(JsonValueKind kind, string value)
     {
-        var save = JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Saves", "Evening", SaveStateFileAccess.SAVE_STATE_FILENAME)))!;
+        var save =
+            JsonNode.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Saves", "Evening", SaveStateFileAccess.SAVE_STATE_FILENAME)))!;
         foreach (var (game, record) in save[nameof(ApplicationSaveState.GameSaveStates)]!.AsObject())
             if (game is not ("home" or "gamehub")) Damage(record!, kind, value);
         using var visit = new Visit(save.ToJsonString());

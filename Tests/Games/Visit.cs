@@ -23,7 +23,10 @@ public sealed class Visit : IDisposable
     public Visit(string? save = null, int seed = 3)
     {
         Worker.RunsAtOnce = true;       // so that a visit goes the same way however busy the computer is
-        application = new(save is null ? null : Playthrough.KnowAllGames(save), [.. GameManifest.Games]) { Bind = bindings => bindings.BindInstance<IAnalyticsController>(reports) };
+        application = new(save is null ? null : Playthrough.KnowAllGames(save), [.. GameManifest.Games])
+        {
+            Bind = bindings => bindings.BindInstance<IAnalyticsController>(reports)
+        };
         World.Random = new(seed);
         foreach (var assembly in AllContent.Assemblies)
             if (assembly != typeof(ApplicationSaveState).Assembly && assembly != typeof(GameManifest).Assembly) Content.RegisterAll(assembly);

@@ -20,7 +20,10 @@ public sealed class CheatsContent : Content
         yield return new SceneObject("Cheats", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Cover, SortOrder = AboveAll },
-            new CheatsUI { _cheatPagesDropdown = choice.Require<Dropdown>(), _cheatsPagesContainer = container, _cheatsPagesTemplates = [.. pages.Result] },
+            new CheatsUI
+            {
+                _cheatPagesDropdown = choice.Require<Dropdown>(), _cheatsPagesContainer = container, _cheatsPagesTemplates = [.. pages.Result]
+            },
             new SceneObject("Panel", RectTransform.Fill(36, 40, 36, 170)) { Looks.Card(50, 12), new InvisibleGraphic(), container, choice },
         };
     }

@@ -32,7 +32,8 @@ public sealed class PlayerLevelsContent : Content
 
     /// <summary>What only a level brings. Chests leave it out, or a player might own it already on reaching the level.</summary>
     public static IEnumerable<string> Prizes =>
-        Table().SelectMany(static level => level.RewardsAccessories.Concat(level.RewardsPet).Concat(level.RewardsItems.Select(static item => item.Id)));
+        Table()
+            .SelectMany(static level => level.RewardsAccessories.Concat(level.RewardsPet).Concat(level.RewardsItems.Select(static item => item.Id)));
 
     private static PlayerLevelConfigs Levels()
     {

@@ -58,7 +58,8 @@ public sealed class ItemsContent : Content
         Add("Flower Box", Landmarks.FlowerBox, "Tulip Box", "Spring, delivered to your door.");
         Add("Campfire", Nature.Campfire, "Campfire", "Bring marshmallows and a ghost story.");
         Add("Fountain", Landmarks.Fountain, "Wishing Fountain", "Wishes come true in order of arrival.");
-        Add("Trophy", () => new SceneObject("Model") { new SceneObject("Cup", scale: TrophySize) { Treasure.Trophy.Drawn() } }, "Big Trophy", "For being here, and being brilliant at it.");
+        Add("Trophy", () => new SceneObject("Model") { new SceneObject("Cup", scale: TrophySize) { Treasure.Trophy.Drawn() } }, "Big Trophy",
+            "For being here, and being brilliant at it.");
         Add("Armchair", Rooms.Armchair, "Thinking Chair", "For big thoughts and small naps.");
         Add("Coffee Table", Rooms.CoffeeTable, "Coffee Table", "Holds one cup, two books and three elbows.");
         Add("Fireplace", Rooms.Fireplace, "Crackling Fireplace", "Warm feet guaranteed. Socks sold separately.", interactable: true);

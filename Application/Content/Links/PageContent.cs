@@ -19,7 +19,8 @@ public sealed class PageContent : Content
         var close = Widgets.Key(RectTransform.Across(0, 46, 156, 60, 60), "Close", Theme.Go, size: 66, main: true).Closing();
         var card = Widgets.Popup("Page", Width, Height, Theme.Way, null, list, close);
         var title = card.Children[^1].GetInChildren<Label>(includeInactive: true)!;
-        return ScreenParts.Screen("PageUI", new PageUIRoot { _titleText = title, _text = text, _closeButton = close.Require<Button>() }, Widgets.Dimmer(), card)
+        return ScreenParts.Screen("PageUI", new PageUIRoot { _titleText = title, _text = text, _closeButton = close.Require<Button>() },
+            Widgets.Dimmer(), card)
             .OverLoadingScreen();
     }
 }

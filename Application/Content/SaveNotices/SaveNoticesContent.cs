@@ -42,7 +42,10 @@ public sealed class SaveNoticesContent : Content
     {
         var stay = Widgets.Key(RectTransform.Across(0, 50, 156, 60, 60), "Keep playing", Theme.Go, size: 70, main: true).Tappable();
         var close = Widgets.Key(RectTransform.Across(0, 230, 116, 60, 60), "Close anyway", Theme.Stop, size: 54).Tappable();
-        return ScreenParts.Screen("CloseUnsavedUI", new CloseUnsavedUIRoot { _stayButton = stay.Require<Button>(), _closeButton = close.Require<Button>() },
+        return ScreenParts.Screen("CloseUnsavedUI", new CloseUnsavedUIRoot
+        {
+            _stayButton = stay.Require<Button>(), _closeButton = close.Require<Button>()
+        },
             Widgets.Dimmer(), Widgets.Popup("Wait!", Width, 1000, Theme.Stop, null, Disk("Cross"),
                 Text(350, 230, "Your latest progress is not saved: your disk seems to be full. Make some room, and we save it at once."), close,
                 stay)).OverLoadingScreen();

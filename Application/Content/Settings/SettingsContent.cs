@@ -21,7 +21,8 @@ public sealed class SettingsContent : Content
         var behind = new Button();
         dimmer.Add(behind);
         var card = Widgets.Popup("Settings", 900, 830, Theme.Way, null,
-            SwitchRow.Build(124, "Sound", "Sounds", sounds), SwitchRow.Build(274, "Shake", "Vibration", haptics), support, privacy, consent, version, close);
+            SwitchRow.Build(124, "Sound", "Sounds", sounds), SwitchRow.Build(274, "Shake", "Vibration", haptics), support, privacy,
+            consent, version, close);
         return ScreenParts.Screen("SettingsUI", new SettingsUIRoot
         {
             _versionText = version.Require<Label>(),

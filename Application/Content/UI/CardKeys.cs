@@ -4,7 +4,8 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Lets the arrow keys wander over the cards of a list, or over all keys below it; a hand shows where they are. Enter or Space choose that card, or the first one.
+/// Lets the arrow keys wander over the cards of a list, or over all keys below it; a hand shows where they are. Enter or Space choose that card, or
+/// the first one.
 /// </summary>
 public sealed class CardKeys : Component
 {

@@ -26,7 +26,8 @@ public sealed class ScreenFrameContent : Content
         };
         return new SceneObject("UIBlocker", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Cover, SortOrder = -1 }, new UIBlockerBehaviour { _blocker = blocker, _overlay = overlay }, blocker, overlay,
+            new Canvas { Band = CanvasBand.Cover, SortOrder = -1 },
+            new UIBlockerBehaviour { _blocker = blocker, _overlay = overlay }, blocker, overlay,
         };
     }
 

@@ -14,7 +14,8 @@ public sealed class Spinner : Graphic
         {
             float angle = i * MathF.Tau / Dots, age = (turn + i / (float)Dots) % 1, size = dot * (0.45f + 0.75f * age);
             var (sine, cosine) = MathF.SinCos(angle);
-            batch.Fill(new Box(box.X + cosine * (radius - dot), box.Y + sine * (radius - dot), size * 2, size * 2), size, Tint.Fade(0.25f + 0.75f * age));
+            batch.Fill(new Box(box.X + cosine * (radius - dot), box.Y + sine * (radius - dot), size * 2, size * 2), size,
+                Tint.Fade(0.25f + 0.75f * age));
         }
     }
 }

@@ -44,7 +44,8 @@ public sealed class UserConsentContent : Content
         proceed.Add(new SaysWhatIsMissing { Key = proceed.Require<Button>(), Text = text, Missing = "Your age first!" });
         var haptics = new HapticsGeneratorBehaviour();
         var card = Widgets.Popup("Your choice", Width, 926, Theme.Way, null,
-            AdsRow(124, ads), AnalyticsRow(274, analytics), SwitchRow.Build(424, "Person", "I am of legal age", age, "Needed to play"), terms, privacy, proceed);
+            AdsRow(124, ads), AnalyticsRow(274, analytics), SwitchRow.Build(424, "Person", "I am of legal age", age, "Needed to play"),
+            terms, privacy, proceed);
         card.Add(haptics);
         return ScreenParts.Screen("UserConsentCustomizeUI", new UserConsentCustomizeUIRoot
         {

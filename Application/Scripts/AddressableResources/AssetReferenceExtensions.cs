@@ -10,7 +10,8 @@ public static class AssetReferenceExtensions
         LoadAssetAsTaskInternal<T, IDisposableAsset<T>>(assetReference, static asset => asset, ct);
 
     /// <summary>Loads an asset as an interface that its class implements.</summary>
-    public static Task<IDisposableAsset<TI>> LoadAssetAsTask<T, TI>(this AssetReference<T> assetReference, CancellationToken ct) where T : class where TI : class =>
+    public static Task<IDisposableAsset<TI>> LoadAssetAsTask<T, TI>(this AssetReference<T> assetReference, CancellationToken ct)
+        where T : class where TI : class =>
         LoadAssetAsTaskInternal(assetReference, Cast<T, TI>, ct);
 
     /// <summary>Loads a template without building an object from it.</summary>
@@ -18,7 +19,8 @@ public static class AssetReferenceExtensions
         assetReference.LoadAssetAsTask(ct);
 
     /// <summary>Loads a template as the component on its root, to read from it; no object is built.</summary>
-    public static Task<IDisposableAsset<TComponent>> LoadSceneObjectAsTask<TComponent>(this AssetReference<Template> assetReference, CancellationToken ct)
+    public static Task<IDisposableAsset<TComponent>> LoadSceneObjectAsTask<TComponent>(
+        this AssetReference<Template> assetReference, CancellationToken ct)
         where TComponent : class => LoadAssetAsTaskInternal(assetReference, ToComponent<TComponent>, ct);
 
     public static IDisposableAsset<TInterface> Cast<TAsset, TInterface>(this IDisposableAsset<TAsset> disposableAsset) where TInterface : class =>

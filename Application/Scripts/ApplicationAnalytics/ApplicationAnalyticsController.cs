@@ -33,7 +33,8 @@ public sealed class ApplicationAnalyticsController(IAnalyticsController analytic
 
     /// <summary>Unlike elsewhere the game keeps the blanks and dashes of its name here.</summary>
     public void SendStartGame(GameId gameId, int count) =>
-        Send("start_game", Dimensions.GameId(gameId.Value.Match(static id => id.ToLowerInvariant(), static () => "<invalid_id>")), Metrics.Count(count));
+        Send("start_game", Dimensions.GameId(gameId.Value.Match(static id => id.ToLowerInvariant(), static () => "<invalid_id>")),
+            Metrics.Count(count));
 
     public void SendRemoteConfigNoInternetConnection() => SendRemoteConfigFailed("no-connection", default);
 

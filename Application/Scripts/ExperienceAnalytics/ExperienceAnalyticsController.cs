@@ -7,7 +7,8 @@ using Quandrel.Application.Utils;
 public sealed class ExperienceAnalyticsController(IAnalyticsController analyticsController) : IExperienceAnalyticsController
 {
     public void ExperienceGained(int amount, string experienceSource) => analyticsController.SendEvent(
-        new("experience_gained", [AnalyticsParameters.Metrics.Count(amount), AnalyticsParameters.Dimensions.Source(experienceSource)]), forced: false);
+        new("experience_gained", [AnalyticsParameters.Metrics.Count(amount), AnalyticsParameters.Dimensions.Source(experienceSource)]),
+        forced: false);
 
     public void LevelUp(int level)
     {

@@ -7,7 +7,8 @@ using Quandrel.Application.SaveState.FirstTimeUserExperience;
 using Quandrel.Utils;
 
 /// <summary>Works every answer out anew from the save. Nobody is sent to a home that is not there, nor away from where he was just sent.</summary>
-public sealed class GameFlowController(ISaveStateController saveStateController, IRemoteConfigController remoteConfigController, IGameInfoProvider gameInfoProvider)
+public sealed class GameFlowController(
+    ISaveStateController saveStateController, IRemoteConfigController remoteConfigController, IGameInfoProvider gameInfoProvider)
     : IGameFlowController
 {
     private const int COST_FOR_FIRST_TWO_UNLOCKS = 150;

@@ -62,7 +62,8 @@ public abstract class GameContext : Component, IGameInfo
 
     /// <summary>A new player whom no game lets in before he has been at home is brought there, not to the choice of the same games.</summary>
     private bool IsCalledHome =>
-        GameId != CommonGameIds.HOME && GameId != CommonGameIds.GAME_HUB && _container?.TryResolve<IGameFlowController>() is { ShouldReturnHome: true };
+        GameId != CommonGameIds.HOME && GameId != CommonGameIds.GAME_HUB
+            && _container?.TryResolve<IGameFlowController>() is { ShouldReturnHome: true };
 
     /// <summary>Each game brings its own services here, exactly one <see cref="IGameController"/> among them.</summary>
     protected abstract void InstallContextBindings(Bindings bindings);

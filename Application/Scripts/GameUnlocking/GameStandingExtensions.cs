@@ -29,7 +29,8 @@ public static class GameStandingExtensions
 
     /// <summary>The player has it, or will find it at home, where his new levels are celebrated.</summary>
     public static bool IsOwnOrWaiting(this IGameUnlockingController unlocking, GameId game, IApplicationSaveState save, int reachedLevel) =>
-        unlocking.GetUnlockedGames().Contains(game) || unlocking.GetComingGames(save).Exists(next => next.GameId == game && IsReached(next, reachedLevel));
+        unlocking.GetUnlockedGames().Contains(game) || unlocking.GetComingGames(save)
+            .Exists(next => next.GameId == game && IsReached(next, reachedLevel));
 
     /// <summary>
     /// All games that are still closed, with the levels that will open them. Each level opens the first one, so whoever has come to a game
@@ -41,7 +42,10 @@ public static class GameStandingExtensions
         var unlocks = unlocking.GetUnlocks().ToList();
         var levels = new Queue<int>(unlocks.Select(static unlock => unlock.LevelRequirement).ExtractValues().Where(needed => needed > level).Order());
         return [.. unlocks.Where(static unlock => !unlock.Unlocked)
-            .Select(unlock => new GameUnlockRequirement { GameId = unlock.GameId, LevelRequirement = levels.TryDequeue(out int next) ? new(next) : default })];
+            .Select(unlock => new GameUnlockRequirement
+            {
+                GameId = unlock.GameId, LevelRequirement = levels.TryDequeue(out int next) ? new(next) : default
+            })];
     }
 
     private static bool IsReached(GameUnlockRequirement coming, int level) => coming.LevelRequirement.Exists(needed => needed <= level);

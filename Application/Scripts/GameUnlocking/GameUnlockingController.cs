@@ -116,7 +116,8 @@ public sealed class GameUnlockingController(
 
     private Option<IGameUnlockOrderConfig> OrderOfTheHouse() => new(new GameUnlockOrderConfig
     {
-        _unlockOrder = [.. gameInfoProvider.AllGameInfos.Where(static game => game.IsOpenedByLevel).Select(static game => new SerializableGameId(game.GameId.ToString()))],
+        _unlockOrder = [.. gameInfoProvider.AllGameInfos.Where(static game => game.IsOpenedByLevel)
+            .Select(static game => new SerializableGameId(game.GameId.ToString()))],
     });
 
     private string ChooseKey()

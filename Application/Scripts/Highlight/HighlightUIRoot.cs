@@ -61,7 +61,8 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         {
             _background.Enabled = !IsBehindAnotherScreen();
             _reason.Object.SetActive(_background.Enabled);
-            if (!_background.Enabled || IsInputBlocked || UIHandle.HighlightedAreas.Any(static area => area.CanBePressed)) _lastPressable = Clock.RealTime;
+            if (!_background.Enabled || IsInputBlocked || UIHandle.HighlightedAreas.Any(static area => area.CanBePressed))
+                _lastPressable = Clock.RealTime;
         }
 
         for (int i = _highlightFingers.Count - 1; i >= 0; i--)

@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 using Quandrel.Utils;
 
 /// <summary>Turns the store's answers into results for those who wait, and keeps every payment until its goods are granted.</summary>
-public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController, ISaveStateController saveStateController, IStoreService storeService)
+public sealed class IAPController(IIAPAnalyticsController iapAnalyticsController, ISaveStateController saveStateController,
+    IStoreService storeService)
     : IIAPController, IStoreListener
 {
     private const string ENVIRONMENT = "production";

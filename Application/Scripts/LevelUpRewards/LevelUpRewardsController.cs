@@ -56,7 +56,8 @@ public sealed class LevelUpRewardsController(
         ChestRewards = level.RewardChests.Select(static chest => (chest.Id, chest.Amount)),
         PetRewards = petsController.ArePetsUnlocked ? level.RewardsPet.Select(static id => new PetId(id)) : [],
         GameUnlock = level.UnlocksGame
-            ? GameOpenedAt(levelNumber).FlatMap(gameInfoProvider.GetGameInfo).Map(game => new GameUnlock(game, saveStateController.GetCurrentState().VisitedGames.Contains(game.GameId)))
+            ? GameOpenedAt(levelNumber).FlatMap(gameInfoProvider.GetGameInfo)
+                .Map(game => new GameUnlock(game, saveStateController.GetCurrentState().VisitedGames.Contains(game.GameId)))
             : default,
     });
 

@@ -34,7 +34,8 @@ public sealed class AndroidNotificationsController(INotificationDevice device) :
         {
             var type = notification.Type;
             device.Send(
-                new(notification.Title, notification.Body, notification.ScheduleDateTime, type.ToSmallIconId(), type.ToLargeIconId(), notification.Source),
+                new(notification.Title, notification.Body, notification.ScheduleDateTime, type.ToSmallIconId(), type.ToLargeIconId(),
+                    notification.Source),
                 type.ToChannelId());
         }
     }

@@ -5,7 +5,8 @@ using Quandrel.Application.SaveState;
 
 /// <summary>Offers the chests that the last run left undecided, one after the other.</summary>
 public sealed class PregameChestUnlockingController(
-    ISaveStateController saveStateController, IChestUnlockSlotsController chestUnlockSlotsController, PregameStage stage) : IPregameChestUnlockingController
+    ISaveStateController saveStateController, IChestUnlockSlotsController chestUnlockSlotsController, PregameStage stage)
+    : IPregameChestUnlockingController
 {
     private const string SOURCE = "startup";
 

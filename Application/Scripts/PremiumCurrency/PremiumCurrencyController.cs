@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 using R3;
 
 /// <summary>Keeps the gems in the save, and tells the screens how many there are.</summary>
-public sealed class PremiumCurrencyController(IPremiumCurrencyAnalyticsController premiumCurrencyAnalyticsController, ISaveStateController saveStateController)
+public sealed class PremiumCurrencyController(
+    IPremiumCurrencyAnalyticsController premiumCurrencyAnalyticsController, ISaveStateController saveStateController)
     : IPremiumCurrencyController, IInitializable
 {
     private readonly ReactiveProperty<int> _currentAmount = new(0);

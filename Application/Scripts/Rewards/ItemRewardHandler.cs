@@ -11,7 +11,8 @@ using Quandrel.Utils;
 /// <summary>Grants one piece of an item.</summary>
 public sealed class ItemRewardHandler(
     IItemRewardConfig itemRewardConfig, IItemInventoryController itemInventoryController,
-    IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IItemConfig>, IRewardHandlerWithPremiumEffect
+    IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController) : CollectibleRewardHandler<IItemConfig>,
+    IRewardHandlerWithPremiumEffect
 {
     private bool _isPremium;
 
@@ -36,6 +37,7 @@ public sealed class ItemRewardHandler(
     {
         using var template = await config.Template.LoadSceneObjectAsTask(ct);
         await uiController.ShowUI(
-            new RewardsUIHandle(template.Asset, default, config.ItemName.ToOption(), config.Description.ToOption(), _isPremium, RewardTypes.ITEM), ct);
+            new RewardsUIHandle(template.Asset, default, config.ItemName.ToOption(), config.Description.ToOption(), _isPremium, RewardTypes.ITEM),
+            ct);
     }
 }

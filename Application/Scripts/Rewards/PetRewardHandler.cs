@@ -8,7 +8,8 @@ using Quandrel.Utils;
 
 /// <summary>Grants a pet.</summary>
 public sealed class PetRewardHandler(
-    IPetRewardConfig petRewardConfig, IPetsController petsController, IRewardsAnalyticsController rewardsAnalyticsController, IUIController uiController)
+    IPetRewardConfig petRewardConfig, IPetsController petsController, IRewardsAnalyticsController rewardsAnalyticsController,
+    IUIController uiController)
     : CollectibleRewardHandler<IPetConfig>
 {
     protected override Task<IDisposableAsset<IPetConfig>> LoadConfig(CancellationToken ct) =>
@@ -25,6 +26,7 @@ public sealed class PetRewardHandler(
         using var visuals = await config.LoadPetVisuals(ct);
         if (!visuals.Asset.HasValue) return;
         await uiController.ShowUI(
-            new RewardsUIHandle(default, visuals.Asset, config.PetName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.PET), ct);
+            new RewardsUIHandle(default, visuals.Asset, config.PetName.ToOption(), config.Description.ToOption(), isPremium: false, RewardTypes.PET),
+            ct);
     }
 }

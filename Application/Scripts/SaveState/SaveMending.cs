@@ -20,7 +20,8 @@ internal static class SaveMending
             {
                 if (!mayLackNames) Restore(tree, older, name);
             }
-            else if (tree[name] is JsonObject members && spare is JsonObject spares && HasNames(memberType)) Mend(members, spares, memberType, mayLackNames);
+            else if (tree[name] is JsonObject members && spare is JsonObject spares && HasNames(memberType))
+                Mend(members, spares, memberType, mayLackNames);
             else if (!SaveStateJson.Fits(tree[name], name, type) || !mayLackNames && HasLostContent(tree[name], spare, memberType))
             {
                 SaveStateJson.NoteDamage(new($"\"{name}\" is damaged."));
@@ -33,7 +34,8 @@ internal static class SaveMending
     private static void Restore(JsonObject tree, JsonObject older, string name)
     {
         SaveStateJson.NoteDamage(new($"\"{name}\" is gone."));
-        string? misspelt = tree.Select(static member => member.Key).FirstOrDefault(key => !older.ContainsKey(key) && SaveStateJson.IsMisspelt(key, name));
+        string? misspelt = tree.Select(static member => member.Key)
+            .FirstOrDefault(key => !older.ContainsKey(key) && SaveStateJson.IsMisspelt(key, name));
         var value = misspelt is null ? older[name]!.DeepClone() : tree[misspelt];
         if (misspelt is not null) tree.Remove(misspelt);
         tree[name] = value;
@@ -42,7 +44,8 @@ internal static class SaveMending
     /// <summary>What both must name. Of maps only that of the games never loses a key.</summary>
     private static IEnumerable<(string Name, Type Type)> NamesOf(Type type, JsonObject older) =>
         type == typeof(Dictionary<string, GameSaveStateProxy>) ? older.Select(static game => (game.Key, typeof(GameSaveStateProxy)))
-        : SaveStateJson.Options.GetTypeInfo(type).Properties.Where(static member => !member.IsExtensionData).Select(static member => (member.Name, member.PropertyType));
+        : SaveStateJson.Options.GetTypeInfo(type).Properties.Where(static member => !member.IsExtensionData)
+            .Select(static member => (member.Name, member.PropertyType));
 
     private static bool HasNames(Type type) =>
         type == typeof(Dictionary<string, GameSaveStateProxy>) || SaveStateJson.Options.GetTypeInfo(type).Kind == JsonTypeInfoKind.Object;

@@ -53,7 +53,8 @@ public sealed partial class SaveStateController
             if (!subscription.ListensTo(command)) continue;
             if (!_currentlyCalledSubscriptions.Add(subscription))
             {
-                Log.Warning("SaveStateController: ModifyState called from within a subscription callback, which triggered the same subscription again. "
+                Log.Warning(
+                    "SaveStateController: ModifyState called from within a subscription callback, which triggered the same subscription again. "
                     + "This would cause an infinite loop. The callback was omitted.");
                 continue;
             }

@@ -50,7 +50,8 @@ public static class SaveStateControllerExtensions
     public static bool HasSeenSecondChest(this ISaveStateController saveState) => saveState.HasDone(static record => record.HasSeenSecondChest);
 
     /// <summary>What the player wears on the head, if anything.</summary>
-    public static Task<Option<IHatConfig>> GetPlayerHatConfig(this ISaveStateController saveState, IHatsController hatsController, CancellationToken ct) =>
+    public static Task<Option<IHatConfig>> GetPlayerHatConfig(
+        this ISaveStateController saveState, IHatsController hatsController, CancellationToken ct) =>
         saveState.GetCurrentState().HatsSaveState.FlatMap(static record => record.CurrentHat).Match(
             hat => hatsController.GetHatConfig(hat, ct), static () => Task.FromResult(default(Option<IHatConfig>)));
 

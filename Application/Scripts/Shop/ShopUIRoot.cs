@@ -66,7 +66,8 @@ public sealed partial class ShopUIRoot : UIRoot<ShopUIHandle>
             _premiumCurrencyLargeAmountText, _premiumCurrencyLargePrice, _premiumCurrencyBonusLargeAmountText);
         UIHandle.HasPurchasedDoublePremiumCurrency.Subscribe(ShowBonus).RegisterTo(DestroyToken);
         IsBlockedByHigherUI.Subscribe(CatchUpWithPremiumCurrency).RegisterTo(DestroyToken);
-        UIHandle.SoftCurrencyAmount.CombineLatest(IsBlockedByHigherUI, static (amount, isBlocked) => (amount, isBlocked)).Subscribe(CatchUpWithSoftCurrency)
+        UIHandle.SoftCurrencyAmount.CombineLatest(IsBlockedByHigherUI, static (amount, isBlocked) => (amount, isBlocked))
+            .Subscribe(CatchUpWithSoftCurrency)
             .RegisterTo(DestroyToken);
         foreach (var catalog in UIHandle.ExtensionProducts) SetupExtensions(catalog);
     }

@@ -6,5 +6,6 @@ using Quandrel.Application.GameInitialization;
 public interface ITargetFrameRateAnalyticsController
 {
     void SendFrameRateTrackingReport(
-        GameId gameId, string reportId, float averageFrameTime, float averageDifferenceFromTargetFrameRate, int frameCount, TimeSpan measurementDuration);
+        GameId gameId, string reportId, float averageFrameTime, float averageDifferenceFromTargetFrameRate, int frameCount,
+        TimeSpan measurementDuration);
 }

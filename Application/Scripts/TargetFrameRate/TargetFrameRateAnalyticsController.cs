@@ -8,7 +8,8 @@ using static Quandrel.Application.Analytics.AnalyticsParameters;
 public sealed class TargetFrameRateAnalyticsController(IAnalyticsController analyticsController) : ITargetFrameRateAnalyticsController
 {
     public void SendFrameRateTrackingReport(
-        GameId gameId, string reportId, float averageFrameTime, float averageDifferenceFromTargetFrameRate, int frameCount, TimeSpan measurementDuration) =>
+        GameId gameId, string reportId, float averageFrameTime, float averageDifferenceFromTargetFrameRate, int frameCount,
+        TimeSpan measurementDuration) =>
         analyticsController.SendEvent(
             new("target_frame_rate_report",
             [

@@ -53,7 +53,8 @@ public sealed class TargetFrameRateController(ITimeController timeController, IT
     {
         int frames = Math.Max(_frameCount, 1);      // before the first frame the averages are 0
         targetFrameRateAnalyticsController.SendFrameRateTrackingReport(
-            gameId, reportId, _totalFrameTime / frames, _totalDifferenceFromTargetFrameRate / frames, _frameCount, timeController.UtcNow - _resetTime);
+            gameId, reportId, _totalFrameTime / frames, _totalDifferenceFromTargetFrameRate / frames, _frameCount,
+            timeController.UtcNow - _resetTime);
         ResetFrameRateTracking();
     }
 

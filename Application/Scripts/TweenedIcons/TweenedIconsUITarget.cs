@@ -38,7 +38,8 @@ public sealed class TweenedIconsUITarget : Component, ITweenedIconsTarget, ITwee
         rect.SizeDelta = own.Size;
         copy.Transform.LocalScale = own.Scale / parent.Scale;
         copy.Transform.Position = own.Position;
-        if (copy.GetInChildren<SoundGeneratorBehaviour>() is not null && Object.GetInChildren<SoundGeneratorBehaviour>(includeInactive: true) is { } sounds)
+        if (copy.GetInChildren<SoundGeneratorBehaviour>() is not null
+            && Object.GetInChildren<SoundGeneratorBehaviour>(includeInactive: true) is { } sounds)
             foreach (var generator in copy.GetAllInChildren<SoundGeneratorBehaviour>(includeInactive: true)) generator.SetupFromOther(sounds);
         return copy.Require<TweenedIconsUITarget>();
     }
@@ -76,7 +77,8 @@ public sealed class TweenedIconsUITarget : Component, ITweenedIconsTarget, ITwee
     }
 
     private Sequence AnimateIcons(
-        SceneObject parent, List<SceneObject> icons, List<ITweenedIconsTargetExtension> extensions, Vector2 from, Vector2 to, long difference, float scaleFactor)
+        SceneObject parent, List<SceneObject> icons, List<ITweenedIconsTargetExtension> extensions, Vector2 from, Vector2 to,
+        long difference, float scaleFactor)
     {
         var flight = Tweens.Sequence();
         flight.CallAt(0, () => extensions.ForEach(static e => e.OnParentAnimationSplashStart()));

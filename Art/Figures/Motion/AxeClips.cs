@@ -30,7 +30,8 @@ public static class AxeClips
         float share = t / Seconds, back = 1 - Rise(share, Falls, Impact) + Rise(share, Free, 1);
         float hit = Rise(share, Falls, Impact) * (1 - Rise(share, Impact, Free));
         float tremble = share > Impact && share < Free ? MathF.Sin(t * 90) * (Free - share) * 9 : 0;
-        Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(Struck, DrawnBack, back), tremble * 0.4f), 1 + 0.05f * back - 0.05f * hit);
+        Hips(parts[0], -0.03f * hit, new(float.Lerp(22, -13, back), float.Lerp(Struck, DrawnBack, back), tremble * 0.4f),
+            1 + 0.05f * back - 0.05f * hit);
         parts[1].LocalAngles = Figure.HeadTip + new Vector3(float.Lerp(-10, 7, back), float.Lerp(18, -20, back), 0);
         Arm(parts[2], -1, float.Lerp(72, 96, back), float.Lerp(-16, -30, back), 1.15f);
         Arm(parts[3], 1, float.Lerp(52, 172, back) + tremble, float.Lerp(-10, 48, back), 1.3f);
@@ -53,7 +54,8 @@ public static class AxeClips
     /// <param name="impact">Seconds until it falls.</param>
     public static Clip Strike(string name, float seconds, float impact, bool isAcross) => new Clip(name, seconds).Pose(Upper, (parts, t) =>
     {
-        float drawn = impact * .55f, back = Rise(t, 0, drawn) * (1 - Rise(t, drawn, impact)), hit = Rise(t, drawn, impact) * (1 - Rise(t, seconds * .78f, seconds));
+        float drawn = impact * .55f, back = Rise(t, 0, drawn) * (1 - Rise(t, drawn, impact)),
+            hit = Rise(t, drawn, impact) * (1 - Rise(t, seconds * .78f, seconds));
         if (isAcross)
         {
             Hips(parts[0], -.03f * hit, new(hit * 8, back * 46 - hit * 58, 0), 1);

@@ -12,7 +12,8 @@ public static class CreatureClips
     public static readonly Clip Idle = new Clip("Creature Idle", 3.6f, loops: true) { FadeIn = .12f }.Pose(Limbs, static (parts, t) =>
     {
         float breath = Rhythm.Wave(t, 1.8f);
-        Stand(parts, 0, new(0, Rhythm.Wave(t, 3.6f) * 7, Rhythm.Wave(t, 3.6f, .25f) * 2), new(1 - breath * .012f, 1 + breath * .022f, 1 - breath * .012f));
+        Stand(parts, 0, new(0, Rhythm.Wave(t, 3.6f) * 7, Rhythm.Wave(t, 3.6f, .25f) * 2),
+            new(1 - breath * .012f, 1 + breath * .022f, 1 - breath * .012f));
         Wave(parts, breath * 8, breath * 8);
         Step(parts, 0, 0);
         Look(parts, MathF.Min(Rhythm.Blink(t, 1.2f), Rhythm.Blink(t, 3.1f)));
@@ -32,7 +33,8 @@ public static class CreatureClips
     public static readonly Clip Faint = new Clip("Creature Faint", .9f) { FadeIn = .05f }.Pose(Limbs, static (parts, t) =>
     {
         float over = Rhythm.Rise(t, .05f, .45f), bounce = Rhythm.Rise(t, .45f, .55f) * (1 - Rhythm.Rise(t, .55f, .75f));
-        Stand(parts, MathF.Sin(over * MathF.PI) * .30f + over * .38f + bounce * .06f, new(over * -96 + bounce * 10, 0, 0), new(1 + bounce * .05f, 1 - bounce * .05f, 1));
+        Stand(parts, MathF.Sin(over * MathF.PI) * .30f + over * .38f + bounce * .06f, new(over * -96 + bounce * 10, 0, 0),
+            new(1 + bounce * .05f, 1 - bounce * .05f, 1));
         Wave(parts, over * 60, over * 60);
         Step(parts, over * -24, over * -38);
         Look(parts, 1 - over * 2);
@@ -52,13 +54,15 @@ public static class CreatureClips
 
     /// <summary>One bite: wide open, snap, and the lump goes down.</summary>
     public static readonly Clip Chew = new Clip("Creature Chew", .26f)
-        .Scale("Body", [(0, Vector3.One), (.22f, new(.95f, 1.12f, .97f)), (.5f, new(1.11f, .86f, 1.09f)), (.8f, new(.98f, 1.03f, .98f)), (1, Vector3.One)]);
+        .Scale("Body", [(0, Vector3.One), (.22f, new(.95f, 1.12f, .97f)), (.5f, new(1.11f, .86f, 1.09f)),
+            (.8f, new(.98f, 1.03f, .98f)), (1, Vector3.One)]);
 
     /// <summary>Switch "moving", triggers "Eat", "Die" and "Cheer".</summary>
     public static Animator Animator() => new(Gaits, Mouth);
 
     private static readonly StateTable Gaits = new StateTable().Add("Idle", Idle).Add("Run", Run).Add("Faint", Faint).Add("Cheer", Cheer)
-        .Go("Idle", "Run", When.On("moving")).Go("Run", "Idle", When.Off("moving")).GoFromAny("Faint", When.Trigger("Die")).GoFromAny("Cheer", When.Trigger("Cheer"));
+        .Go("Idle", "Run", When.On("moving")).Go("Run", "Idle", When.Off("moving")).GoFromAny("Faint", When.Trigger("Die"))
+        .GoFromAny("Cheer", When.Trigger("Cheer"));
 
     private static readonly StateTable Mouth = new StateTable().Add("Shut", Shut).AddTriggered("Eat", Chew, next: "Shut");
 

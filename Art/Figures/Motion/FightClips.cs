@@ -32,7 +32,8 @@ public static class FightClips
 
     /// <summary>Draws back for long, spins up, and hits with the whole body.</summary>
     public static Clip FinalKick() => Soft("Final Kick", 1.7f)
-        .Move("Rig", [(0, Apart), (.34f, new(0, -.06f, -.5f)), (.5f, new(0, .3f, -.3f)), (.6f, new(0, .24f, .05f)), (.8f, new(0, .05f, 0)), (1, Apart)])
+        .Move("Rig", [(0, Apart), (.34f, new(0, -.06f, -.5f)), (.5f, new(0, .3f, -.3f)), (.6f, new(0, .24f, .05f)),
+            (.8f, new(0, .05f, 0)), (1, Apart)])
         .Turn("Rig", [(0, default), (.34f, new(10, -38, 0)), (.5f, new(-8, -10, 0)), (.6f, new(-24, 12, 0)), (.8f, new(-4, 4, 0)), (1, default)])
         .Turn("Leg.R", [(0, default), (.34f, new(52, 0, 0)), (.5f, new(30, 0, 0)), (.6f, new(-104, 0, 0)), (.74f, new(-96, 0, 0)), (1, default)])
         .Turn("Leg.L", [(0, default), (.34f, new(-14, 0, 0)), (.6f, new(22, 0, 0)), (1, default)])
@@ -47,7 +48,8 @@ public static class FightClips
     public static readonly Clip FlyBack = new Clip("Fly Back", 1)
         .Turn("Rig", [(0, default), (.12f, new(-70, 0, 0)), (1, new(-96, 0, 0))])
         .Move("Rig", [(0, default), (.12f, new(0, .31f, .44f)), (1, new(0, .52f, .47f))])
-        .Turn("Arm.L", [(0, new(-90, 0, -30)), (.25f, new(-150, 0, -50)), (.5f, new(-110, 0, -20)), (.75f, new(-160, 0, -50)), (1, new(-120, 0, -30))])
+        .Turn("Arm.L", [(0, new(-90, 0, -30)), (.25f, new(-150, 0, -50)), (.5f, new(-110, 0, -20)), (.75f, new(-160, 0, -50)),
+            (1, new(-120, 0, -30))])
         .Turn("Arm.R", [(0, new(-90, 0, 30)), (.25f, new(-110, 0, 20)), (.5f, new(-155, 0, 50)), (.75f, new(-110, 0, 20)), (1, new(-150, 0, 40))])
         .Turn("Leg.L", [(0, new(-40, 0, 0)), (.3f, new(-75, 0, 0)), (.6f, new(-30, 0, 0)), (1, new(-60, 0, 0))])
         .Turn("Leg.R", [(0, new(-60, 0, 0)), (.3f, new(-30, 0, 0)), (.6f, new(-75, 0, 0)), (1, new(-35, 0, 0))]);

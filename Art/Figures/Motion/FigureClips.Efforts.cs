@@ -26,7 +26,8 @@ public static partial class FigureClips
     /// <summary>With the bow in the left hand: draws, aims, lets go at <see cref="ShotLeaves"/>.</summary>
     public static readonly Clip Shoot = Puppet("Shoot", 1.1f, false, static (pose, t) =>
     {
-        float raised = Held(t, 1.1f, .22f), drawn = Rise(t, .18f, .55f) * (1 - Rise(t, .68f, .72f)), recoil = Rise(t, .68f, .72f) * (1 - Rise(t, .74f, .95f));
+        float raised = Held(t, 1.1f, .22f), drawn = Rise(t, .18f, .55f) * (1 - Rise(t, .68f, .72f)),
+            recoil = Rise(t, .68f, .72f) * (1 - Rise(t, .74f, .95f));
         pose.Rig();
         pose.Hips(0, new(-drawn * 4 + recoil * 4, raised * 42, 0));
         pose.Head(0, -raised * 40, -drawn * 7);
@@ -137,7 +138,8 @@ public static partial class FigureClips
     /// <summary>From where <see cref="Drop"/> ends back onto the feet, with a shake of the head.</summary>
     public static readonly Clip GetUp = Puppet("Get Up", 1.15f, false, static (pose, t) =>
     {
-        float lying = 1 - Rise(t, .05f, .5f), sitting = Rise(t, .1f, .45f) * (1 - Rise(t, .5f, .85f)), dizzy = Rise(t, .7f, .8f) * (1 - Rise(t, 1, 1.15f));
+        float lying = 1 - Rise(t, .05f, .5f), sitting = Rise(t, .1f, .45f) * (1 - Rise(t, .5f, .85f)),
+            dizzy = Rise(t, .7f, .8f) * (1 - Rise(t, 1, 1.15f));
         pose.Rig(new(0, lying * .25f + sitting * (.06f - Figure.Hip), lying * .1f), new(-90 * lying, 0, 0));
         pose.Hips(0, new(sitting * 22, 0, 0));
         pose.Head(lying * 12 + dizzy * 4, Wave(t, .18f) * dizzy * 18);

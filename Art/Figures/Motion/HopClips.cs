@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 public static class HopClips
 {
     private static readonly Clip Resting = new Clip("Resting", 2.4f, loops: true)
-        .Scale("Look", [(0, Vector3.One), (.5f, new(1.02f, .97f, 1.02f)), (1, Vector3.One)]).Move("Look", [(0, default), (1, default)]).Turn("Look", [(0, default), (1, default)]);
+        .Scale("Look", [(0, Vector3.One), (.5f, new(1.02f, .97f, 1.02f)), (1, Vector3.One)]).Move("Look", [(0, default), (1, default)])
+        .Turn("Look", [(0, default), (1, default)]);
 
     private static readonly Clip Fleeing = new Clip("Fleeing", .32f, loops: true)
         .Move("Look", [(0, default), (.5f, new(0, .22f, 0)), (1, default)], Ease.OutQuad)

@@ -11,7 +11,8 @@ using Quandrel.Shared.Legacy;
 
 /// <summary>Opens the older home, in whose tree all the small games stand, and lays the way back over whatever is played from there.</summary>
 public sealed class ArcadeController(
-    IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences, IHatsController hatsController) : IGameController
+    IUIController uiController, ILoadingScreenController loadingScreenController, Preferences preferences, IHatsController hatsController)
+    : IGameController
 {
     private const string LastGame = "LastArcadeGame";
 

@@ -59,7 +59,10 @@ internal static class CannonTemplates
         var filling = new Image { Fill = ImageFill.Radial, RingWidth = DialRing, FillAmount = 0 };
         var ring = new SceneObject("Ring", RectTransform.At(Anchor.Centre, 0, 0, DialSize + 8, DialSize + 8))
         {
-            new Image { Fill = ImageFill.Radial, RingWidth = DialRing + 8, FillAmount = 1, Colour = Theme.Ink.Fade(.55f), Bottom = Theme.Ink.Fade(.55f) },
+            new Image
+            {
+                Fill = ImageFill.Radial, RingWidth = DialRing + 8, FillAmount = 1, Colour = Theme.Ink.Fade(.55f), Bottom = Theme.Ink.Fade(.55f)
+            },
             new SceneObject("Filling", RectTransform.At(Anchor.Centre, 0, 0, DialSize, DialSize)) { filling },
         };
         return new("Dial", new Vector3(0, 1.15f, 0))

@@ -27,7 +27,8 @@ public static class LevelBuilder
         {
             new LevelBehaviour
             {
-                LevelArea = new(-plan.Wide / 2, -plan.Deep / 2, plan.Wide, plan.Deep), CharacterDeliveryGoal = plan.Goal, SoftCurrencyReward = plan.Coins,
+                LevelArea = new(-plan.Wide / 2, -plan.Deep / 2, plan.Wide, plan.Deep), CharacterDeliveryGoal = plan.Goal,
+                SoftCurrencyReward = plan.Coins,
                 ExperienceReward = plan.Experience,
             },
         };
@@ -80,7 +81,8 @@ public static class LevelBuilder
     /// <summary>The island itself reports whoever comes near.</summary>
     private static void MakeHome(SceneObject island, Vector2 place)
     {
-        SceneObject shore = new("Shore", new Vector3(.2f, SeaIsland.Height, -1.2f)), marker = new("Marker", new Vector3(.25f, 2.4f, -2.9f), new(90, 0, 0)) 
+        SceneObject shore = new("Shore", new Vector3(.2f, SeaIsland.Height, -1.2f)),
+            marker = new("Marker", new Vector3(.25f, 2.4f, -2.9f), new(90, 0, 0)) 
         {
             Play.Arrow.Airy(Palette.Yellow), new Bobbing(),
         };

@@ -40,7 +40,8 @@ public static class LevelPlans
                 new(Metal, 8, 14, 3, 4, 4),
             ],
             Enemies = [new(-1.8f, -7.6f, 6, [2, 3], [0], 1.5f), new(8, 6, 5, [2, 4], [0], 2)],
-            Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)], Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
+            Islands = [(SeaIsland.Palms, new(0, 1))], Rocks = [(new(11, -1), 1.4f), (new(-11, -3), 1.2f)],
+            Banks = [(new(4, 14), 2), (new(-9, -15), 1.6f)],
         },
         new("Reef of Rascals", 30, 42, 6, 80, 100)
         {
@@ -51,7 +52,8 @@ public static class LevelPlans
                 new(Metal, -10, 16, 3, 4, 4), new(Character, -3, 16, 3, 2, 6),
             ],
             Enemies = [new(-6.2f, -8.6f, 7, [2, 4], [0, 3], 1.5f), new(9, 0, 6, [2, 3], [0, 1], 2.2f)],
-            Islands = [(SeaIsland.Light, new(1, 3)), (SeaIsland.Palms, new(-15, -1))], Rocks = [(new(3, -4), 1.5f), (new(4.2f, -3), .9f), (new(-2, 11), 1.2f)],
+            Islands = [(SeaIsland.Light, new(1, 3)), (SeaIsland.Palms, new(-15, -1))],
+            Rocks = [(new(3, -4), 1.5f), (new(4.2f, -3), .9f), (new(-2, 11), 1.2f)],
             Banks = [(new(12, -8), 2.2f), (new(-4, 16), 1.8f)],
         },
         new("Three Winds", 34, 46, 7, 100, 115)
@@ -92,7 +94,8 @@ public static class LevelPlans
                 new(16, 5, 12, [1, 2, 3, 4], [0, 5, 6, 7], 2),
             ],
             Islands = [(SeaIsland.Palms, new(-5, -9)), (SeaIsland.Light, new(-12, 11)), (SeaIsland.Palms, new(3, 9))],
-            Rocks = [(new(17, -9), 1.7f), (new(-18, -12), 1.4f), (new(3, -7), 1.2f)], Banks = [(new(-17, 20), 2.6f), (new(17, 20), 2.2f), (new(0, -2), 1.6f)],
+            Rocks = [(new(17, -9), 1.7f), (new(-18, -12), 1.4f), (new(3, -7), 1.2f)],
+            Banks = [(new(-17, 20), 2.6f), (new(17, 20), 2.2f), (new(0, -2), 1.6f)],
         },
     ];
 }

@@ -26,7 +26,8 @@ internal sealed class Nearest : Component
                 look.Alpha = float.Lerp(look.Alpha, indicator.Distance <= distances[^1] ? 1 : 0, step);
     }
 
-    private static bool IsOn(SceneObject marker, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out BargeBrawlDistanceIndicatorBehaviour? indicator)
+    private static bool IsOn(
+        SceneObject marker, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out BargeBrawlDistanceIndicatorBehaviour? indicator)
     {
         indicator = marker.Get<BargeBrawlDistanceIndicatorBehaviour>();
         return indicator != null && marker.Transform.LocalScale.X > Shown;

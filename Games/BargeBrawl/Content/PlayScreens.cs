@@ -37,7 +37,8 @@ internal static class PlayScreens
     {
         var root = new BargeBrawlEnemyIndicatorUIRoot
         {
-            _targetTemplate = Marker("Sword", Theme.Stop), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
+            _targetTemplate = Marker("Sword", Theme.Stop), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
+            _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
         return Compass("BargeBrawlEnemyIndicatorUI", root, 2, root._targetContainer,
@@ -48,7 +49,8 @@ internal static class PlayScreens
     {
         var root = new BargeBrawlHomeIndicatorUIRoot
         {
-            _targetTemplate = Marker("HomeIsland", Theme.Go), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
+            _targetTemplate = Marker("HomeIsland", Theme.Go), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
+            _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
         return Compass("BargeBrawlHomeIndicatorUI", root, 0, root._targetContainer,
@@ -59,7 +61,8 @@ internal static class PlayScreens
     {
         var root = new BargeBrawlRescueIndicatorUIRoot
         {
-            _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0), _targetMaxLocation = High(0),
+            _targetTemplate = Marker("Hand", Theme.Treat), _targetContainer = RectTransform.Fill(), _targetMinLocation = Low(0),
+            _targetMaxLocation = High(0),
             _fadeMinLocation = Low(1), _fadeMaxLocation = High(1),
         };
         var compass = Compass("BargeBrawlRescueIndicatorUI", root, 1, root._targetContainer,

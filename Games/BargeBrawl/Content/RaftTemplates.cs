@@ -40,19 +40,25 @@ public static class RaftTemplates
             new SceneObject("Floating")
             {
                 new Afloat(),
-                new SceneObject("Box", new Vector3(0, Rafting.DeckHeight, 0)) { Rafting.MetalBox.Drawn(), new ContactShade { Sides = new(1.2f, 1.1f) }, metal },
+                new SceneObject("Box", new Vector3(0, Rafting.DeckHeight, 0))
+                {
+                    Rafting.MetalBox.Drawn(), new ContactShade { Sides = new(1.2f, 1.1f) }, metal
+                },
             },
         };
     });
 
     private static readonly Template<RaftPiece> Piece = new(static () =>
     {
-        SceneObject look = new("Look") { Rafting.Deck.Drawn() }, stool = new("Stool", new Vector3(0, Rafting.DeckHeight, 0), scale: 0) { Rafting.Seat.Drawn() };
-        SceneObject seat = new("Seat", new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight, 0)), metal = new("Metal", new Vector3(-.2f, MetalHeight, .17f));
+        SceneObject look = new("Look") { Rafting.Deck.Drawn() },
+            stool = new("Stool", new Vector3(0, Rafting.DeckHeight, 0), scale: 0) { Rafting.Seat.Drawn() };
+        SceneObject seat = new("Seat", new Vector3(0, Rafting.DeckHeight + Rafting.SeatHeight, 0)),
+            metal = new("Metal", new Vector3(-.2f, MetalHeight, .17f));
         var detector = new RaftCollisionDetector();
         var piece = new RaftPiece
         {
-            _basketTemplate = Basket, _metalPoint = metal.Transform, _metalOffset = .19f, _cannonTemplate = CannonTemplates.Cannon, _collisionDetector = detector,
+            _basketTemplate = Basket, _metalPoint = metal.Transform, _metalOffset = .19f, _cannonTemplate = CannonTemplates.Cannon,
+            _collisionDetector = detector,
             _slotPoint = seat.Transform, _destructionEffect = SeaEffects.Splash, _resourceLandEffect = Puff(Stars, 8), _model = look.Transform,
         };
         return new("Raft Piece", layer: SeaLayers.Rafts)
@@ -72,7 +78,8 @@ public static class RaftTemplates
         solid.Transform.LocalScale = new(1, 1, .05f);
         return new("Next Piece")
         {
-            new RaftPieceConstruction { _woodTransform = logs.Transform, _buildPieceEffect = LogLands, _colliderParent = solid.Transform }, solid, Waves.Wash.Airy(),
+            new RaftPieceConstruction { _woodTransform = logs.Transform, _buildPieceEffect = LogLands, _colliderParent = solid.Transform },
+            solid, Waves.Wash.Airy(),
             new SceneObject("Floating") { new Afloat(), Rafting.Frame.Drawn(), logs },
         };
     });
@@ -96,5 +103,6 @@ public static class RaftTemplates
         };
     });
 
-    private static Template Puff(ParticleStyle style, int count) => new(() => new("Puff") { new Particles { Style = style, Burst = count, IsPassing = true } });
+    private static Template Puff(ParticleStyle style, int count) =>
+        new(() => new("Puff") { new Particles { Style = style, Burst = count, IsPassing = true } });
 }

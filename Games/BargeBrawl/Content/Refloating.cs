@@ -55,7 +55,8 @@ public sealed class Refloating : Component
         }
 
         foreach (var neighbour in Object.Parent!.Children)
-            if (neighbour != Object && neighbour.Get<RaftBehaviour>() is { } other && IsInside(other)) way += (middle - MiddleOf(other)).Direction() + new Vector2(0, .01f);
+            if (neighbour != Object && neighbour.Get<RaftBehaviour>() is { } other && IsInside(other))
+                way += (middle - MiddleOf(other)).Direction() + new Vector2(0, .01f);
         return way.Direction();
     }
 

@@ -14,9 +14,11 @@ public static class ResourceTemplates
     /// <summary>Dark: it has to be seen in white foam.</summary>
     private static readonly Rgba Iron = 0x5D6B9E;
 
-    public static readonly Template<ResourceBehaviour> Wood = Thing("Wood", ResourceType.Wood, new(.52f, 1, .22f), static () => Rafting.Driftwood.Drawn());
+    public static readonly Template<ResourceBehaviour> Wood =
+        Thing("Wood", ResourceType.Wood, new(.52f, 1, .22f), static () => Rafting.Driftwood.Drawn());
 
-    public static readonly Template<ResourceBehaviour> Metal = Thing("Metal", ResourceType.Metal, new(.25f, 1, .20f), static () => Rafting.Ingot.Drawn(Iron));
+    public static readonly Template<ResourceBehaviour> Metal =
+        Thing("Metal", ResourceType.Metal, new(.25f, 1, .20f), static () => Rafting.Ingot.Drawn(Iron));
 
     public static readonly Template<ResourceBehaviour> Person = new(static () =>
     {
@@ -35,9 +37,13 @@ public static class ResourceTemplates
         figure.Add(coat);
         return new("Person", layer: SeaLayers.Afloat)
         {
-            person, target, collider, marker, foam, new Unseated { Person = person }, new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
+            person, target, collider, marker, foam, new Unseated { Person = person },
+            new Adrift { Resource = person, Foam = foam.Transform, Waves = waves },
             new Outlaw { Figure = figure },
-            new Sailor { IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform },
+            new Sailor
+            {
+                IsCaptain = () => person.IsMainCharacter, Animator = animator, Figure = figure, Ring = ring.Transform, Paddle = paddle.Transform
+            },
             new SceneObject("Floating") { waves, figure, ring },
         };
     });
@@ -50,7 +56,8 @@ public static class ResourceTemplates
         var foam = Foam(foamed);
         return new(name, layer: SeaLayers.Afloat)
         {
-            resource, collider, new Adrift { Resource = resource, Foam = foam.Transform, Waves = waves }, foam, new SceneObject("Floating") { waves, draw() },
+            resource, collider, new Adrift { Resource = resource, Foam = foam.Transform, Waves = waves }, foam,
+            new SceneObject("Floating") { waves, draw() },
         };
     });
 

@@ -25,7 +25,8 @@ internal static class ResultScreens
         var screen = ScreenParts.Screen("BargeBrawlLevelCompletedUI",
             new BargeBrawlLevelCompletedUIRoot
             {
-                _softCurrencyAmountLabel = amount, _offer = keys.Require<DoublingOffer>(), _softCurrencyParticles = sparks, _victoryClip = SoundBook.Victory,
+                _softCurrencyAmountLabel = amount, _offer = keys.Require<DoublingOffer>(), _softCurrencyParticles = sparks,
+                _victoryClip = SoundBook.Victory,
             },
             Ends.Shade(Won),
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
@@ -48,8 +49,10 @@ internal static class ResultScreens
             new BargeBrawlLevelFailedUIRoot { _restartButton = again.Require<Button>(), _failClip = SoundBook.GameOver },
             Ends.Shade(Lost),
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -200, 1040, 250), "Man overboard!", Theme.Title(130, Theme.Stop) with { Arch = 5 }, "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again, new SceneObject("Captain") { new Shipwrecked() })
-            .About(static () => Scenes.FindAll<CharacterResourceBehaviour>().Where(static person => person.IsMainCharacter).Select(static person => person.Object));
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, -490, 900, 110), "Your raft has gone down.", Theme.Floating(62, Theme.Way)), again,
+            new SceneObject("Captain") { new Shipwrecked() })
+            .About(static () => Scenes.FindAll<CharacterResourceBehaviour>().Where(static person => person.IsMainCharacter)
+                .Select(static person => person.Object));
     }
 
     /// <summary>In the lower part, since the island is shown above it.</summary>

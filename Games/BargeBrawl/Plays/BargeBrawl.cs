@@ -59,7 +59,8 @@ public sealed class BargeBrawl : Playthrough
 
         var save = ReadSave();
         Player.Expect(first.Coins * 2 + second.Coins, (int)save["SoftCurrency"]!, "Coins");
-        Player.Expect(first.Experience * 2 + second.Experience, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
+        Player.Expect(first.Experience * 2 + second.Experience,
+            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect($$"""{"CurrentLevelIndex":{{First + 2}},"CurrentAttemptIndex":0}""",
             save["GameSaveStates"]!["bargebrawl"]!.ToJsonString(), "The game's record");

@@ -122,7 +122,8 @@ public sealed class BargeCaptain(Player player)
 
     private Vector2 ChooseGoal(RaftBehaviour raft, List<RaftBehaviour> enemies, RaftBehaviour? nearest)
     {
-        int free = raft.Pieces.Count(static piece => !piece.IsOccupied), missing = level!.CharacterDeliveryGoal - raft.CurrentNonMainCharacterCount.CurrentValue;
+        int free = raft.Pieces.Count(static piece => !piece.IsOccupied),
+            missing = level!.CharacterDeliveryGoal - raft.CurrentNonMainCharacterCount.CurrentValue;
         bool wantsCannon = nearest != null && raft.CannonCount < Math.Min(1 + enemies.Count, MostCannons);
         bool hasRoomForMetal = free > 0 || raft.Pieces.Any(static piece => piece.IsCannonConstruction);
         foreach (float caution in (ReadOnlySpan<float>)[Sight + 1.5f, 0])       // who finds nothing in safe water takes a risk
@@ -143,7 +144,8 @@ public sealed class BargeCaptain(Player player)
                 var place = Flat(thing.Transform.Position);
                 if (thing.Type != type || thing.IsCollected || !thing._collider.Enabled || hopeless.Contains(thing)) continue;
                 if (enemies.Exists(enemy => enemy.CannonCount > 0 && Vector2.Distance(enemy.Position, place) < caution)) continue;
-                if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position)) (found, best) = (place, thing);
+                if (found is null || Vector2.Distance(place, raft.Position) < Vector2.Distance(found.Value, raft.Position))
+                    (found, best) = (place, thing);
             }
 
             if (best != null) Pursue(best, Vector2.Distance(found!.Value, raft.Position));
@@ -209,7 +211,8 @@ public sealed class BargeCaptain(Player player)
     {
         float gap = 1000;
         foreach (var piece in these)
-            foreach (var other in those) gap = MathF.Min(gap, Vector2.Distance(Flat(piece.Transform.Position) + step, Flat(other.Transform.Position)));
+            foreach (var other in those)
+                gap = MathF.Min(gap, Vector2.Distance(Flat(piece.Transform.Position) + step, Flat(other.Transform.Position)));
         return gap;
     }
 

@@ -91,7 +91,8 @@ public sealed partial class BargeBrawlController
     private async Task WaitAndFocusHomeWhenReadyToDeliver(
         IHomeIsland island, IRaft raft, IReadOnlyList<IRaft> enemyRafts, ReadOnlyReactiveProperty<bool> isGameplayBlocked, CancellationToken ct)
     {
-        while (raft.CurrentNonMainCharacterCount.CurrentValue < PeopleStillNeeded || _isLevelOver || enemyRafts.Any(static enemy => !enemy.IsDestroyed))
+        while (raft.CurrentNonMainCharacterCount.CurrentValue < PeopleStillNeeded || _isLevelOver
+            || enemyRafts.Any(static enemy => !enemy.IsDestroyed))
         {
             await Wait.Seconds(FOCUS_SECONDS, ct);
             await WaitUntilNothingIsBlockingGameplay(isGameplayBlocked, ct);

@@ -25,7 +25,8 @@ public sealed partial class BargeBrawlController
     }
 
     private void ShowObjectiveUI(CancellationToken ct) => _uiController.ShowUI(
-        new LevelProgressBarUIHandle(_rescuedPeopleOnPlayerRaft, _objectiveController.TargetAmount, _objectiveController.CollectedAmount), ct).Forget();
+        new LevelProgressBarUIHandle(_rescuedPeopleOnPlayerRaft, _objectiveController.TargetAmount, _objectiveController.CollectedAmount), ct)
+        .Forget();
 
     private void SetupEnemyRaftWaypointTargetUI(IReadOnlyList<IRaft> enemyRafts, CancellationToken ct)
     {

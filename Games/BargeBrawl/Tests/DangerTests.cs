@@ -41,6 +41,7 @@ public sealed class DangerTests : IDisposable
         foreach (var (navigator, raft) in levels.SpawnEnemies()) navigator.StartAILoop(raft, player, end.Token).Forget();
         int seconds = 0;
         for (; seconds < Patience && player != null; seconds++) sea.Wait(1);
-        Assert.True(player == null, $"{plan.Name}: after {seconds} s he has {(player == null ? 0 : player.CurrentSize)} pieces; the enemies {string.Join(' ', Scenes.FindAll<RaftBehaviour>().Where(static raft => !raft.IsPlayerRaft).Select(static raft => $"{raft.CurrentSize}/{raft.CannonCount}"))}");
+        Assert.True(player == null,
+            $"{plan.Name}: after {seconds} s he has {(player == null ? 0 : player.CurrentSize)} pieces; the enemies {string.Join(' ', Scenes.FindAll<RaftBehaviour>().Where(static raft => !raft.IsPlayerRaft).Select(static raft => $"{raft.CurrentSize}/{raft.CannonCount}"))}");
     }
 }

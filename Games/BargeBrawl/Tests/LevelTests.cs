@@ -49,7 +49,8 @@ public sealed class LevelTests : IDisposable
                     MathF.Abs(place.X) + waters.Radius <= edge.X && MathF.Abs(place.Y) + waters.Radius <= edge.Y,
                     $"{plan.Name}: {waters} lies over the edge");
                 foreach (var (island, middle) in plan.Islands.Append((SeaIsland.Home, plan.Home)))
-                    Assert.True(Vector2.Distance(place, middle) > waters.Radius + island.Reach.X, $"{plan.Name}: {waters} lies on the island at {middle}");
+                    Assert.True(Vector2.Distance(place, middle) > waters.Radius + island.Reach.X,
+                        $"{plan.Name}: {waters} lies on the island at {middle}");
                 foreach (var (rock, size) in plan.Rocks)
                     Assert.True(Vector2.Distance(place, rock) > waters.Radius + size * .45f, $"{plan.Name}: {waters} lies on the rock at {rock}");
             }

@@ -21,7 +21,8 @@ public sealed class MarkerTests : IDisposable
         var screen = new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), Compass(2, enemies), Compass(1, swimmers) };
         new Template(() => screen).Create();
         world.Step(120);
-        float[] heights = [.. swimmers.Append(enemies[0]).Select(static marker => Look(marker).AnchoredPosition.Y + ((RectTransform)marker.Transform).AnchoredPosition.Y).Order()];
+        float[] heights = [.. swimmers.Append(enemies[0])
+            .Select(static marker => Look(marker).AnchoredPosition.Y + ((RectTransform)marker.Transform).AnchoredPosition.Y).Order()];
         Assert.Equal(0, Look(swimmers[0]).AnchoredPosition.Y);
         Assert.True(heights[1] - heights[0] > Size && heights[2] - heights[1] > Size, string.Join(' ', heights));
         Assert.Equal(0, Look(enemies[1]).AnchoredPosition.Length(), .01f);
@@ -31,10 +32,12 @@ public sealed class MarkerTests : IDisposable
 
     private static SceneObject Compass(int rank, SceneObject[] markers)
     {
-        RectTransform lowest = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Left, Bottom, 0, 0), highest = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Left, -545, 0, 0);
+        RectTransform lowest = RectTransform.At(Anchor.BottomLeft, Anchor.Centre, Left, Bottom, 0, 0),
+            highest = RectTransform.At(Anchor.TopRight, Anchor.Centre, -Left, -545, 0, 0);
         return new("Markers", RectTransform.Fill())
         {
-            new SideBySide { Rank = rank, Lowest = lowest, Highest = highest }, new SceneObject("Corner", lowest), new SceneObject("Corner", highest), markers,
+            new SideBySide { Rank = rank, Lowest = lowest, Highest = highest }, new SceneObject("Corner", lowest),
+            new SceneObject("Corner", highest), markers,
         };
     }
 
@@ -43,7 +46,8 @@ public sealed class MarkerTests : IDisposable
         var group = new CanvasGroup();
         return new("Marker", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, x, y, Size, Size))
         {
-            group, new WaypointGuideCompassUITarget { _fadeGroup = group, _rotatingTransform = RectTransform.Fill() }, new SceneObject("Look", RectTransform.Fill()),
+            group, new WaypointGuideCompassUITarget { _fadeGroup = group, _rotatingTransform = RectTransform.Fill() },
+            new SceneObject("Look", RectTransform.Fill()),
         };
     }
 }

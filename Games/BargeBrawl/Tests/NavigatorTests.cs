@@ -24,7 +24,8 @@ public sealed class NavigatorTests : IDisposable
     [InlineData(7.9f, 0, 1, 1, 0)]      // nobody rows
     [InlineData(7.9f, 1, 1, 2, 1)]      // one cannon more does not frighten him
     [InlineData(7.9f, 1, 1, 3, -1)]     // two do
-    public void An_enemy_chases_who_is_near_and_flees_from_who_has_clearly_more_cannons(float distance, int crew, int cannons, int playerCannons, int expected)
+    public void An_enemy_chases_who_is_near_and_flees_from_who_has_clearly_more_cannons(
+        float distance, int crew, int cannons, int playerCannons, int expected)
     {
         var player = sea.Launch(distance, 0, 5, [.. Enumerable.Range(1, playerCannons)], [0], true);
         var enemy = sea.Launch(0, 0, 3, [.. Enumerable.Range(1, cannons)], crew == 0 ? [] : [0]);

@@ -64,7 +64,8 @@ public sealed class RaftTests : IDisposable
         Assert.Equal((true, false, false), Wants(full));
         Assert.Equal((true, true, true), Wants(roomy));
 
-        (bool, bool, bool) Wants(RaftBehaviour raft) => (raft.CanCollectResource(wood), raft.CanCollectResource(metal), raft.CanCollectResource(person));
+        (bool, bool, bool) Wants(RaftBehaviour raft) =>
+            (raft.CanCollectResource(wood), raft.CanCollectResource(metal), raft.CanCollectResource(person));
     }
 
     [Fact]
@@ -116,7 +117,9 @@ public sealed class RaftTests : IDisposable
 
         string SeatOfPlayer()
         {
-            var seat = raft.Pieces.Single(static piece => piece.CurrentCharacter.Exists(static person => person is ICharacterResource { IsMainCharacter: true }));
+            var seat =
+                raft.Pieces.Single(
+                    static piece => piece.CurrentCharacter.Exists(static person => person is ICharacterResource { IsMainCharacter: true }));
             return $"{seat.Coordinates.X},{seat.Coordinates.Y}";
         }
     }

@@ -18,7 +18,8 @@ public sealed class VisitTests
         visit.Play(player => new BargeCaptain(player).Sail(() => Record(visit) == (1, 0)));
         visit.Play(ExpectLastLook);
         visit.Play(static player => player.Press("Continue"));
-        visit.Play(static player => player.Until(static () => Scenes.FindAll<RaftBehaviour>().Count == 2 && BargeCaptain.CanSail, "the second level"));
+        visit.Play(static player => player.Until(static () => Scenes.FindAll<RaftBehaviour>().Count == 2 && BargeCaptain.CanSail,
+            "the second level"));
         Assert.Equal((1, 0), Record(visit));
 
         visit.Play(player => player.Until(() =>
@@ -37,7 +38,8 @@ public sealed class VisitTests
 
         Assert.Equal(
             [
-                "bb_level_start lvl=1 attempt=1", "bb_home_island_focus lvl=1 attempt=1", "bb_level_win lvl=1 attempt=1", "bb_level_start lvl=2 attempt=1",
+                "bb_level_start lvl=1 attempt=1", "bb_home_island_focus lvl=1 attempt=1", "bb_level_win lvl=1 attempt=1",
+                "bb_level_start lvl=2 attempt=1",
                 "bb_level_fail lvl=2 attempt=1", "bb_level_start lvl=2 attempt=2", "bb_level_cancel lvl=2 attempt=2",
             ], visit.Reports.Where(static report => report.StartsWith("bb_", StringComparison.Ordinal))
                 .Select(static report => string.Join(' ', report.Split(' ').Take(3))));

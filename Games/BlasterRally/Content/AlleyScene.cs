@@ -25,9 +25,13 @@ public static class AlleyScene
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
-        var arrow = new SceneObject("Arrow", angles: new(90 + Pitch, 0, 0), active: false) { new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(Lanes.Colours[Lanes.Own]) } };
+        var arrow = new SceneObject("Arrow", angles: new(90 + Pitch, 0, 0), active: false)
+        {
+            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(Lanes.Colours[Lanes.Own]) }
+        };
         yield return arrow;
-        var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
+        var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(),
+            new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
             new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(own[0]);
         var coach = new Coach { Racer = racer, Arrow = arrow, End = end };
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -38,7 +42,10 @@ public static class AlleyScene
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")
         {
-            source, notes, coach, new AlleyFeel { Racer = racer, Look = own[0], Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts },
+            source, notes, coach, new AlleyFeel
+            {
+                Racer = racer, Look = own[0], Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts
+            },
         };
     }
 
@@ -62,13 +69,16 @@ public static class AlleyScene
         {
             new Mood
             {
-                Sun = new Vector3(1.00f, .88f, .96f) * .60f, SkyLight = new Vector3(.86f, .70f, 1.16f) * .52f, GroundLight = new Vector3(1.10f, .62f, 1.0f) * .50f, SunAside = 58, SunHeight = 52,
-                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 26, FogTo = 48, FogMost = .75f, ShadowReach = 9, Clouding = 0,
+                Sun = new Vector3(1.00f, .88f, .96f) * .60f, SkyLight = new Vector3(.86f, .70f, 1.16f) * .52f,
+                GroundLight = new Vector3(1.10f, .62f, 1.0f) * .50f, SunAside = 58, SunHeight = 52,
+                SkyTop = 0x2B1148, SkyHorizon = 0x5A1F74, SkyBottom = 0x5A1F74, Horizon = .85f, FogFrom = 26, FogTo = 48, FogMost = .75f,
+                ShadowReach = 9, Clouding = 0,
             },
         };
         for (float z = 4; z < Lanes.Length + Boards / 2; z += Boards)
         {
-            for (int i = -2; i <= 2; i++) yield return new SceneObject("Lane", new Vector3(i * Lanes.Apart, 0, z)) { Alley.Lane.Airy(i == 0 ? (Rgba)0xA04FB4 : 0x8A3F9E) };
+            for (int i = -2; i <= 2; i++)
+                yield return new SceneObject("Lane", new Vector3(i * Lanes.Apart, 0, z)) { Alley.Lane.Airy(i == 0 ? (Rgba)0xA04FB4 : 0x8A3F9E) };
             for (int i = -2; i <= 1; i++)
             {
                 var light = Lanes.Colours[i switch { -2 => 0, 1 => 2, _ => Lanes.Own }];
@@ -87,11 +97,20 @@ public static class AlleyScene
         }
 
         yield return new SceneObject("Wall", new Vector3(0, -.3f, Lanes.Length + 7)) { Back.Airy() };
-        foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2), (4.6f, 1.5f, .8f, 0)])
-            yield return new SceneObject("Star", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, x * 9), size) { Alley.Star.Airy(Lanes.Colours[light]) };
-        yield return new SceneObject("Ground", new Vector3(0, -.5f, Lanes.Length / 2), layer: Layers.Ground) { new BoxCollider { Size = new(24, 1, Lanes.Length + 40) } };
-        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-Side - .5f, Lanes.Length / 2, 1, Lanes.Length + 20), (Side + .5f, Lanes.Length / 2, 1, Lanes.Length + 20), (0, -2.5f, 12, 1), (0, Lanes.Length + 4, 12, 1)])
+        foreach (var (x, y, size, light) in ((float, float, float, int)[])[(-4.4f, 1.6f, .9f, 0), (-1.4f, 2.2f, 1.2f, 1), (1.9f, 2, 1.1f, 2),
+            (4.6f, 1.5f, .8f, 0)])
+            yield return new SceneObject("Star", new Vector3(x, y, Lanes.Length + 6.4f), new(0, 0, x * 9),
+                size) { Alley.Star.Airy(Lanes.Colours[light]) };
+        yield return new SceneObject("Ground", new Vector3(0, -.5f, Lanes.Length / 2), layer: Layers.Ground)
+        {
+            new BoxCollider { Size = new(24, 1, Lanes.Length + 40) }
+        };
+        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-Side - .5f, Lanes.Length / 2, 1, Lanes.Length + 20),
+            (Side + .5f, Lanes.Length / 2, 1, Lanes.Length + 20), (0, -2.5f, 12, 1), (0, Lanes.Length + 4, 12, 1)])
             yield return new SceneObject("Edge", new Vector3(x, 2, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 6, deep) } };
-        yield return new SceneObject("Ways", new Vector3(0, 0, Lanes.Length / 2)) { new WalkGround { Size = new(Side * 2, Lanes.Length + 6), HeightOf = static (_, _) => 0 } };
+        yield return new SceneObject("Ways", new Vector3(0, 0, Lanes.Length / 2))
+        {
+            new WalkGround { Size = new(Side * 2, Lanes.Length + 6), HeightOf = static (_, _) => 0 }
+        };
     }
 }

@@ -40,7 +40,8 @@ public sealed class Coach : Component
         _all = Math.Max(_all, left);
         var place = Racer.Transform.Position;
         bool isAstray = MathF.Abs(place.X - Lanes.XOf(Racer._idIndex)) > Lanes.Apart / 2, isLoaded = Racer.Bullets.Count >= Load;
-        Advice = next == null ? "" : isAstray ? "Back to the blue lane!" : _all - left >= Learnt ? "" : isLoaded ? "Knock down the blue pins!" : "Grab all that is blue!";
+        Advice = next == null ? "" : isAstray ? "Back to the blue lane!"
+            : _all - left >= Learnt ? "" : isLoaded ? "Knock down the blue pins!" : "Grab all that is blue!";
         if (next == null)
         {
             Arrow.SetActive(false);

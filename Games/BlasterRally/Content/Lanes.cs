@@ -24,7 +24,8 @@ public static class Lanes
 
     private static readonly StateTable Moods = new StateTable()
         .Add("Calm", Face("Calm", isScared: false))
-        .AddTriggered("Receive Left Punch", Face("Left", isScared: true)).AddTriggered("Receive Right Punch", Face("Right", isScared: true)).AddTriggered("Take Damage", Face("Fall", isScared: true));
+        .AddTriggered("Receive Left Punch", Face("Left", isScared: true)).AddTriggered("Receive Right Punch", Face("Right", isScared: true))
+        .AddTriggered("Take Damage", Face("Fall", isScared: true));
 
     public static float XOf(int lane) => (lane - Own) * Apart;
 
@@ -49,7 +50,8 @@ public static class Lanes
         ring.Transform.LocalScale = new(1.5f, .35f, 1.5f);
         yield return new SceneObject("Bomb", new Vector3(XOf(Own) + .6f, 0, Parts[1].From + 14.6f), new(0, 12, 0))
         {
-            Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring, new Grenade { _flyPoint = mark.Transform, _eplosionForce = 520, _explosionEffect = Blast },
+            Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring,
+            new Grenade { _flyPoint = mark.Transform, _eplosionForce = 520, _explosionEffect = Blast },
             new BoxCollider { IsTrigger = true, Size = new(1.2f, 1, 1.2f), Centre = new(0, .5f, 0), Meets = Layers.Mask(Layers.Player) },
         };
     }
@@ -59,7 +61,11 @@ public static class Lanes
         new Particles
         {
             Burst = 60, IsPassing = true,
-            Style = new() { Mesh = Treasure.StarShape, Size = .7f, Speed = 9, SpeedSpread = .6f, Spread = 90, Gravity = 9, Life = .9f, Radius = .5f, Spin = 300, Glow = .6f, Colours = [Palette.Yellow, Palette.White, Palette.OrangeLight] },
+            Style = new()
+            {
+                Mesh = Treasure.StarShape, Size = .7f, Speed = 9, SpeedSpread = .6f, Spread = 90, Gravity = 9, Life = .9f, Radius = .5f, Spin = 300,
+                Glow = .6f, Colours = [Palette.Yellow, Palette.White, Palette.OrangeLight]
+            },
         },
     });
 
@@ -67,10 +73,12 @@ public static class Lanes
 
     private static SceneObject Ball(int lane, Vector3 place)
     {
-        SphereCollider collect = new() { Radius = .5f, IsTrigger = true }, fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
+        SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
+            fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
         return new("Ball", place, new(place.Z * 50 % 40, place.Z * 70, 0), layer: Layers.Blocks)
         {
-            Alley.Ball.Drawn(Colours[lane]), collect, fly, new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly },
+            Alley.Ball.Drawn(Colours[lane]), collect, fly,
+            new Bullet { IdIndex = lane, _flySpeed = 17, _collectCollider = collect, _flyCollider = fly },
         };
     }
 
@@ -101,7 +109,10 @@ public static class Lanes
         var body = new Body { Mass = 1 };
         var model = new SceneObject("Model", layer: Layers.Limbs)
         {
-            moods, body, new CapsuleCollider { Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground, Layers.Limbs) },
+            moods, body, new CapsuleCollider
+            {
+                Radius = .3f, Height = 1.6f, Centre = new(0, .82f, 0), Meets = Layers.Mask(Layers.Ground, Layers.Limbs)
+            },
             new SceneObject("Calm") { calm }, new SceneObject("Scared", active: false) { scared },
         };
         var stand = new CapsuleCollider { Radius = .36f, Height = 1.7f, Centre = new(0, .85f, 0) };
@@ -110,7 +121,8 @@ public static class Lanes
             stand, model, new ContactShade { Radius = .45f },
             new BreakableTarget
             {
-                Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared], _impactRigidbody = body, _dieForce = new(0, 6.5f, 9),
+                Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
+                _impactRigidbody = body, _dieForce = new(0, 6.5f, 9),
             },
         };
     }

@@ -12,13 +12,17 @@ public static class Racers
     private const int MostBalls = 64;
 
     private static readonly StateTable Recoil = new StateTable().Add("Ready")
-        .AddTriggered("Shoot", new Clip("Shoot", .25f).Switch("Flash", (0, true), (.45f, false)).Scale("Flash", [(0, .4f), (.3f, 1.5f), (.45f, .2f)]));
+        .AddTriggered("Shoot", new Clip("Shoot", .25f).Switch("Flash", (0, true), (.45f, false))
+            .Scale("Flash", [(0, .4f), (.3f, 1.5f), (.45f, .2f)]));
 
     private static readonly MeshRecipe Burst = new("Muzzle Star", 100, static () => Treasure.FlatStar(.5f, .05f).Paint(Palette.YellowLight).Glow(1));
 
     public static IEnumerable<SceneObject> Player(out SceneObject player)
     {
-        var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })] });
+        var look = OlderPlayer.Look(CharacterSkins.All() with
+        {
+            RightHandItems = [new(static () => new("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[Lanes.Own]) })]
+        });
         player = OlderPlayer.Build(new(Lanes.XOf(Lanes.Own), 0, 0), look.Require<CharacterVisuals>());
         player.Require<PlayerController>().moveSpeed = PlayerSpeed;
         player.Require<CapsuleCollider>().Meets = ~Layers.Mask(Layers.Blocks, Layers.Limbs);
@@ -29,13 +33,17 @@ public static class Racers
     public static IEnumerable<SceneObject> Rival(int lane)
     {
         var outfit = lane == 0
-            ? new Outfit(Palette.Skins[2], Palette.Ink, Lanes.Colours[0], 0x8C2E66) { Hair = Hairs.Bunches } : new(Palette.Skins[0], Palette.OrangeDark, Lanes.Colours[2], 0x4C7D1C) { Hair = Hairs.Curls };
+            ? new Outfit(Palette.Skins[2], Palette.Ink, Lanes.Colours[0], 0x8C2E66) { Hair = Hairs.Bunches }
+            : new(Palette.Skins[0], Palette.OrangeDark, Lanes.Colours[2], 0x4C7D1C) { Hair = Hairs.Curls };
         var figure = Figure.Create(outfit);
         var legs = FigureMoves.Animator();
         legs.Set("running", true);
         figure.Add(legs);
         figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
-        var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f)) { figure, new WalkAgent { Speed = RivalSpeed - lane * Slower / 2 } };
+        var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
+        {
+            figure, new WalkAgent { Speed = RivalSpeed - lane * Slower / 2 }
+        };
         var line = Equip(rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();
         (racer._legs, racer._agent) = (legs, rival.Require<WalkAgent>());
@@ -43,29 +51,36 @@ public static class Racers
         yield return line;
         yield return new SceneObject("Start", new Vector3(Lanes.XOf(Lanes.Own), .5f, 2))
         {
-            new ActivateNPCCollider { _npc = racer }, new BoxCollider { IsTrigger = true, Size = new(12, 2, .6f), Meets = Layers.Mask(Layers.Player) },
+            new ActivateNPCCollider { _npc = racer },
+            new BoxCollider { IsTrigger = true, Size = new(12, 2, .6f), Meets = Layers.Mask(Layers.Player) },
         };
     }
 
     /// <returns>The string, which is a root of its own.</returns>
     private static SceneObject Equip(SceneObject body, int lane, bool isRival)
     {
-        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.12f, 1.15f, .2f)), tail = new("Tail", new Vector3(0, .45f, Spacing - .22f));
+        SceneObject muzzle = new("Muzzle", new Vector3(.12f, .75f, .7f)), load = new("Load", new Vector3(.12f, 1.15f, .2f)),
+            tail = new("Tail", new Vector3(0, .45f, Spacing - .22f));
         muzzle.Add(new SceneObject("Flash", active: false) { Burst.Airy() });
         var recoil = new Animator(Recoil);
         muzzle.Add(recoil);
         var line = new LineShape { Width = .09f, Colour = Rgba.White };
         var racer = new BlasterRallyCharacter
         {
-            _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform, _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .55f,
-            _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing, _lineMoveSpeed = .22f, _maxBulletsInQueue = MostBalls, _shootInterval = .42f, _isNPC = isRival, _idIndex = lane,
+            _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
+            _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .55f,
+            _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing, _lineMoveSpeed = .22f,
+            _maxBulletsInQueue = MostBalls, _shootInterval = .42f, _isNPC = isRival, _idIndex = lane,
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[muzzle, load, tail]) body.Add(part);
         body.Add(racer);
         body.Add(new ContactShade { Radius = .45f });
         body.Add(new SceneObject("Reach", layer: isRival ? 0 : Layers.Player)
         {
-            new LaneReach { Racer = racer }, new BoxCollider { IsTrigger = true, Size = new(.8f, .8f, .8f), Centre = new(0, .4f, 0), Meets = Layers.Mask(Layers.Blocks) },
+            new LaneReach { Racer = racer }, new BoxCollider
+            {
+                IsTrigger = true, Size = new(.8f, .8f, .8f), Centre = new(0, .4f, 0), Meets = Layers.Mask(Layers.Blocks)
+            },
         });
         return new("String") { line };
     }

@@ -15,7 +15,8 @@ public sealed class BlasterRally : Playthrough
         var racer = Find();
         for (int part = 0; part < Lanes.Parts.Length; part++)
         {
-            var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
+            var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
+                .OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
             float pins = Lanes.Parts[part].Pins;
             while (NextBall(racer, pins) is { } ball)
             {
@@ -47,8 +48,10 @@ public sealed class BlasterRally : Playthrough
         await ArcadeDoor.Leave(player);
     }
 
-    private static BlasterRallyCharacter Find() => Scenes.FindAll<BlasterRallyCharacter>().Find(static racer => !racer.IsNPC) ?? throw new PlayException("Nobody races here");
+    private static BlasterRallyCharacter Find() => Scenes.FindAll<BlasterRallyCharacter>().Find(static racer => !racer.IsNPC)
+        ?? throw new PlayException("Nobody races here");
 
     private static Bullet? NextBall(BlasterRallyCharacter racer, float before) => Scenes.FindAll<Bullet>()
-        .FindAll(ball => ball.IdIndex == Lanes.Own && ball._collectCollider.Enabled && ball.Transform.Position.Z < before).MinBy(ball => Vector3.Distance(ball.Transform.Position, racer.Transform.Position));
+        .FindAll(ball => ball.IdIndex == Lanes.Own && ball._collectCollider.Enabled && ball.Transform.Position.Z < before)
+        .MinBy(ball => Vector3.Distance(ball.Transform.Position, racer.Transform.Position));
 }

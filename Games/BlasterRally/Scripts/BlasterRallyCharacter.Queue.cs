@@ -51,7 +51,8 @@ public sealed partial class BlasterRallyCharacter
             _segmentPositions[i] = _segmentSlots[i].Position;
         }
 
-        _lineRenderer.SetPoints(_segmentPositions.AsSpan(0, Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Bullets.Count + Lead : 0), _segmentPositions.Length)));
+        _lineRenderer.SetPoints(_segmentPositions.AsSpan(0,
+            Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Bullets.Count + Lead : 0), _segmentPositions.Length)));
     }
 
     private void PickUp(Bullet bullet)

@@ -63,7 +63,8 @@ public sealed partial class BlasterRallyCharacter : CourseRival
     {
         while (true)
         {
-            if (_levelBullets.Count > 0 && Bullets.Count < _bulletsToPickup) await MoveTo(Nearest(_levelBullets, static bullet => bullet.Transform.Position)!.Transform.Position, Near, ct);
+            if (_levelBullets.Count > 0 && Bullets.Count < _bulletsToPickup)
+                await MoveTo(Nearest(_levelBullets, static bullet => bullet.Transform.Position)!.Transform.Position, Near, ct);
             else if (_levelShootZones.Count > 0) await GoToNearestShootZone(ct);
             await Wait.NextFrame(ct);
         }

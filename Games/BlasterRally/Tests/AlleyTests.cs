@@ -54,7 +54,8 @@ public sealed class AlleyTests : IDisposable
 
         Assert.DoesNotContain(pin, zone.Targets);
         var bomb = Scenes.Find<Grenade>()!;
-        var cleared = Scenes.FindAll<ShootZone>().Where(place => place.IdIndex == Lanes.Own).OrderBy(static place => place.Transform.Position.Z).ElementAt(1);
+        var cleared = Scenes.FindAll<ShootZone>().Where(place => place.IdIndex == Lanes.Own)
+            .OrderBy(static place => place.Transform.Position.Z).ElementAt(1);
         Visit(bomb.Transform.Position);
         Step(1);
         Assert.False(cleared.IsAlive);
@@ -116,7 +117,8 @@ public sealed class AlleyTests : IDisposable
         Assert.Equal(first, coach.Arrow.Transform.Position.Z, 2f);
     }
 
-    private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own).MinBy(static zone => zone.Transform.Position.Z)!;
+    private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
+        .MinBy(static zone => zone.Transform.Position.Z)!;
 
     private void Visit(Vector3 place)
     {

@@ -135,11 +135,13 @@ internal static class BoardScene
         var level = new Label($"Level {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(66, Theme.Way));
         var again = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - 52, -92, 104, 104), "Again", Theme.Way,
             static () => PrototypeMainBehaviour.Instance.EndLevel(false, false)).Clicking();
-        var word = Widgets.Text(RectTransform.At(Anchor.Top, 0, -150, 1000, 100), "No free hole left. Start again!", Theme.Floating(60, Theme.Stop), "No Way On");
+        var word = Widgets.Text(RectTransform.At(Anchor.Top, 0, -150, 1000, 100), "No free hole left. Start again!",
+            Theme.Floating(60, Theme.Stop), "No Way On");
         word.SetActive(false);
         var display = new SceneObject("Display", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, again, word, new WayOut { Engine = engine, Again = again.Transform, Word = word }, new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 500, 84)) { level },
+            new Canvas { Band = CanvasBand.Hud }, again, word, new WayOut { Engine = engine, Again = again.Transform, Word = word },
+            new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 500, 84)) { level },
         };
         if (lesson == null) return display;
         display.Add(lesson);

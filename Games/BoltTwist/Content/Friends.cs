@@ -21,7 +21,8 @@ internal sealed class Friends : Component
     private static readonly Vector3[] Outside = [new(-.6f, 0, -3.4f), new(1.05f, 0, -3.6f)];
 
     private static readonly StateTable Moves = new StateTable()
-        .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy).Go("Idle", "Free", When.On("Free"))
+        .Add("Idle", PetClips.Idle).AddTriggered("Joy", PetClips.Happy, next: "Idle", restarts: true).Add("Free", PetClips.Happy)
+        .Go("Idle", "Free", When.On("Free"))
         .Go("Joy", "Free", When.On("Free"));
 
     private static readonly ParticleStyle Love = new()

@@ -38,7 +38,8 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         if (Body.IsKinematic) return;
         Body.AddForce(new(0, -Weight * Body.Mass, 0));
         bool isUpright = MathF.Abs(Transform.Right.Y) > .7f;
-        if (Plank.HeldBy == 0 && isUpright) Body.AddTorque(new(0, 0, Transform.Position.X > 0 ? Topple : -Topple));      // its end is broad enough to stand on
+        // its end is broad enough to stand on
+        if (Plank.HeldBy == 0 && isUpright) Body.AddTorque(new(0, 0, Transform.Position.X > 0 ? Topple : -Topple));
     }
 
     protected override void OnLateUpdate()

@@ -11,7 +11,8 @@ public sealed class ClashPairContent : Content
     public const string ALONE = "ClashPair/Alone", FOR_TWO = "ClashPair/For Two";
 
     /// <summary>The boards of each.</summary>
-    public static readonly string[] Lanterns = [.. Enumerable.Range(1, 10).Select(static i => $"Lanterns {i}")], Duels = [.. Enumerable.Range(1, 10).Select(static i => $"Duel {i}")];
+    public static readonly string[] Lanterns = [.. Enumerable.Range(1, 10).Select(static i => $"Lanterns {i}")],
+        Duels = [.. Enumerable.Range(1, 10).Select(static i => $"Duel {i}")];
 
     public override void Register()
     {
@@ -25,7 +26,10 @@ public sealed class ClashPairContent : Content
     {
         var toy = new SceneObject("Clash Pair");
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            toy.Add(new SceneObject("Imp", new Vector3(side * .38f, 0, 0), new(0, side * 24, 0), 1.35f) { (side < 0 ? left : right).Drawn(), new SceneObject("Face") { Imps.Cross.Airy() } });
+            toy.Add(new SceneObject("Imp", new Vector3(side * .38f, 0, 0), new(0, side * 24, 0), 1.35f)
+            {
+                (side < 0 ? left : right).Drawn(), new SceneObject("Face") { Imps.Cross.Airy() }
+            });
         return toy;
     }
 }

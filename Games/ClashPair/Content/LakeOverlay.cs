@@ -11,36 +11,57 @@ public static class LakeOverlay
     public static SceneObject Build(
         bool isForTwo, GridManager grid, LineRenderer line, LineRenderer lastLine, SceneObject won, SceneObject lost, SceneObject draw)
     {
-        Label first = new("", Theme.OnColour(50, Theme.Stop)), second = new("", Theme.OnColour(50, Theme.Video)), mode = new("Single Turn", Theme.OnColour(42, Theme.Way)),
+        Label first = new("", Theme.OnColour(50, Theme.Stop)), second = new("", Theme.OnColour(50, Theme.Video)),
+            mode = new("Single Turn", Theme.OnColour(42, Theme.Way)),
             power = new("", Theme.OnColour(84, Theme.Treat));
         var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, 10, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
-        var earned = new SceneObject("Earned", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 206, 120, 120), active: false) { new Image { Sprite = "Star", Shadow = .35f } };
-        grid.LineGrown += _ => earned.SetActive(grid.Line.Count > grid.orbRequirement && grid.Line[grid.orbRequirement].prop is var prize && prize != null && prize.team == Prop.Team.enemy);
+        var earned = new SceneObject("Earned", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 206, 120, 120),
+            active: false) { new Image { Sprite = "Star", Shadow = .35f } };
+        grid.LineGrown += _ => earned.SetActive(grid.Line.Count > grid.orbRequirement && grid.Line[grid.orbRequirement].prop is var prize
+            && prize != null && prize.team == Prop.Team.enemy);
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
-            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 70, 176, 108)) { new BubbleFace { Tone = Theme.Treat }, attack, new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power } },
+            new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 70, 176, 108))
+            {
+                new BubbleFace { Tone = Theme.Treat }, attack, new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power }
+            },
             earned,
         };
-        SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop), theirs = Banner("Violet's turn", Theme.Video), playing = Banner("Off they go!", Theme.Treat);
-        var list = new SceneObject("Boards", RectTransform.At(Anchor.BottomRight, Anchor.BottomRight, -40, 190, 330, 1000), active: false) { new Column { Align = Anchor.Bottom, Spacing = 10 } };
+        SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop), theirs = Banner("Violet's turn", Theme.Video),
+            playing = Banner("Off they go!", Theme.Treat);
+        var list = new SceneObject("Boards", RectTransform.At(Anchor.BottomRight, Anchor.BottomRight, -40, 190, 330, 1000),
+            active: false) { new Column { Align = Anchor.Bottom, Spacing = 10 } };
         var ui = new UIManager
         {
-            cursor = cursor, powerNumberText = power, cursorAttackIcon = attack, playerATurnBanner = ours, playerBTurnBanner = theirs, playingBanner = playing, playerAVictoryMessage = won,
-            playerBVictoryMessage = lost, drawMessage = draw, lineRend = line, lastLineRend = lastLine, p1ScoreText = first, p2ScoreText = second, modeText = mode,
+            cursor = cursor, powerNumberText = power, cursorAttackIcon = attack, playerATurnBanner = ours, playerBTurnBanner = theirs,
+            playingBanner = playing, playerAVictoryMessage = won,
+            playerBVictoryMessage = lost, drawMessage = draw, lineRend = line, lastLineRend = lastLine, p1ScoreText = first,
+            p2ScoreText = second, modeText = mode,
             loadLevelButtonTemplate = new(() => Choice(list)), levelList = list,
         };
         var overlay = new SceneObject("Overlay", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, ui, Score(RectTransform.At(Anchor.TopLeft, 40, -176, 210, 88), first, Theme.Stop), ours, theirs, playing, cursor, list,
-            Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42).Clicking(),
+            new Canvas { Band = CanvasBand.Hud }, ui, Score(RectTransform.At(Anchor.TopLeft, 40, -176, 210, 88), first, Theme.Stop), ours, theirs,
+            playing, cursor, list,
+            Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42)
+                .Clicking(),
         };
         var warning = new Label("", Theme.Floating(46, Theme.Stop));
-        overlay.Add(new SceneObject("Warning", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80)) { warning, new FireWarning { Grid = grid, Text = warning } });
+        overlay.Add(new SceneObject("Warning", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80))
+        {
+            warning, new FireWarning { Grid = grid, Text = warning }
+        });
         if (!isForTwo) return overlay;
         overlay.Add(Score(RectTransform.At(Anchor.TopRight, -40, -176, 210, 88), second, Theme.Video));
-        overlay.Add(new SceneObject("Mode", RectTransform.At(Anchor.BottomLeft, 40, 56, 330, 108)) { new Button(grid.ChangeMode), new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(14, 26, 14, 14)) { mode } }.Clicking());
+        overlay.Add(new SceneObject("Mode", RectTransform.At(Anchor.BottomLeft, 40, 56, 330, 108))
+        {
+            new Button(grid.ChangeMode), new KeyFace { Tone = Theme.Way }, new SceneObject("Text", RectTransform.Fill(14, 26, 14, 14)) { mode }
+        }.Clicking());
         var meaning = new Label("", Theme.Floating(34, Theme.Way));
-        overlay.Add(new SceneObject("Meaning", RectTransform.At(Anchor.BottomLeft, 40, 172, 470, 50)) { meaning, new ModeMeaning { Grid = grid, Text = meaning } });
+        overlay.Add(new SceneObject("Meaning", RectTransform.At(Anchor.BottomLeft, 40, 172, 470, 50))
+        {
+            meaning, new ModeMeaning { Grid = grid, Text = meaning }
+        });
         return overlay;
     }
 
@@ -53,7 +74,8 @@ public static class LakeOverlay
 
     private static SceneObject Score(RectTransform place, Label text, in Tone side) => new("Score", place)
     {
-        Looks.Tag(side, 44), Widgets.Icon(RectTransform.At(Anchor.Left, -6, 4, 100, 100), "Star"), new SceneObject("Points", RectTransform.Fill(84, 12, 14, 10)) { text },
+        Looks.Tag(side, 44), Widgets.Icon(RectTransform.At(Anchor.Left, -6, 4, 100, 100), "Star"),
+        new SceneObject("Points", RectTransform.Fill(84, 12, 14, 10)) { text },
     };
 
     private static SceneObject Choice(SceneObject list)

@@ -21,13 +21,16 @@ public static class LakeScene
     public static IEnumerable<SceneObject> Build(bool isForTwo)
     {
         var rotation = Angles3.ToRotation(Pitch, 0, 0);
-        yield return new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Pitch, 0, 0)) { new OutputCamera { FieldOfView = 28 } };
+        yield return new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance,
+            new(Pitch, 0, 0)) { new OutputCamera { FieldOfView = 28 } };
         yield return new SceneObject("Air")
         {
             new Mood
             {
-                Sun = new Vector3(.92f, .95f, 1.10f) * .66f, SkyLight = new Vector3(.86f, .84f, 1.26f) * .54f, GroundLight = new Vector3(1.16f, .82f, .86f) * .50f, SunAside = 58, SunHeight = 46,
-                SkyTop = 0x2A2C7C, SkyHorizon = 0x5A4BB8, SkyBottom = 0x3C3A9A, Horizon = .9f, FogFrom = 34, FogTo = 52, FogMost = .8f, Clouding = 0, ShadowCentre = new(0, 0, 4.5f), ShadowReach = 6.4f,
+                Sun = new Vector3(.92f, .95f, 1.10f) * .66f, SkyLight = new Vector3(.86f, .84f, 1.26f) * .54f,
+                GroundLight = new Vector3(1.16f, .82f, .86f) * .50f, SunAside = 58, SunHeight = 46,
+                SkyTop = 0x2A2C7C, SkyHorizon = 0x5A4BB8, SkyBottom = 0x3C3A9A, Horizon = .9f, FogFrom = 34, FogTo = 52, FogMost = .8f, Clouding = 0,
+                ShadowCentre = new(0, 0, 4.5f), ShadowReach = 6.4f,
             },
         };
         var water = new Water { ShoreCentre = new(0, 4), ShoreReach = 9, Shallow = 0x4A66D6, Middle = 0x30409F, Deep = 0x232C7C, Foam = 0x9FB4FF };
@@ -36,7 +39,8 @@ public static class LakeScene
         var cells = new CellGrid();
         var grid = new GridManager
         {
-            grid = cells, blockTypes = Pieces.Ground(), propTypes = Pieces.ByName, enemyA = Pieces.Sprout, enemyB = Pieces.Mouse, enemyC = Pieces.Drop, orbTemplate = Pieces.Orb,
+            grid = cells, blockTypes = Pieces.Ground(), propTypes = Pieces.ByName, enemyA = Pieces.Sprout, enemyB = Pieces.Mouse,
+            enemyC = Pieces.Drop, orbTemplate = Pieces.Orb,
             levelNames = isForTwo ? ClashPairContent.Duels : ClashPairContent.Lanterns, singlePlayerMode = !isForTwo, orbRequirement = OrbEvery,
         };
         int board = 0;
@@ -53,7 +57,8 @@ public static class LakeScene
             grid.LoadLevel(grid.levelNames[number % grid.levelNames.Length]);
         }
 
-        SceneObject won = EndScreens.Won(Keys(true), isForTwo ? "Red wins!" : "Well played!"), other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
+        SceneObject won = EndScreens.Won(Keys(true), isForTwo ? "Red wins!" : "Well played!"),
+            other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
             draw = EndScreens.Won(Keys(true), "A draw!");
         won.About(() => Those(Prop.Team.playerA));
         other.About(() => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA));

@@ -53,7 +53,8 @@ public sealed class LineHint : Component
 
         foreach (var next in Grid.GetNeighboursAllDirections(line[^1]))
         {
-            if (next.block == null || next.prop == null || next.prop.team != Prop.Team.enemy || line.Contains(next) || (line.Count > 1 && next.block.type != line[1].block!.type)) continue;
+            if (next.block == null || next.prop == null || next.prop.team != Prop.Team.enemy || line.Contains(next)
+                || (line.Count > 1 && next.block.type != line[1].block!.type)) continue;
             line.Add(next);
             Search(line);
             line.RemoveAt(line.Count - 1);

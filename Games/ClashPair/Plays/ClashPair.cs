@@ -49,5 +49,6 @@ public sealed class ClashPair : Playthrough
         await player.Press("Next level");
     }
 
-    private static bool IsOver => Scenes.FindObject("A Won") is { IsActive: true } || Scenes.FindObject("B Won") is { IsActive: true } || Scenes.FindObject("Draw") is { IsActive: true };
+    private static bool IsOver => Scenes.FindObject("A Won") is { IsActive: true } || Scenes.FindObject("B Won") is { IsActive: true }
+        || Scenes.FindObject("Draw") is { IsActive: true };
 }

@@ -131,7 +131,8 @@ public sealed partial class GridManager
             var striker = cell.prop;
             if (striker == null || !striker.autoAttackOpposingTeam || !striker.enraged || striker.dying) continue;
             foreach (var neighbour in (striker.attackDiagonalDirections ? GetNeighboursAllDirections(cell) : GetDirectNeighbours(cell)).ToArray())
-                if (neighbour.prop is Character target && !target.dying && !target.dead && IsFoe(striker, target)) await Strike(striker, target, neighbour, ct);
+                if (neighbour.prop is Character target && !target.dying && !target.dead && IsFoe(striker, target))
+                    await Strike(striker, target, neighbour, ct);
         }
 
         for (int i = 0; i < NewRage; i++)

@@ -50,7 +50,8 @@ public sealed partial class GridManager
         foreach (var character in characters)
         {
             FaceViewer(character);
-            if (character.selectableIndicator != null) character.selectableIndicator.SetActive(gameState != State.play && character.team == CurrentTeam);
+            if (character.selectableIndicator != null)
+                character.selectableIndicator.SetActive(gameState != State.play && character.team == CurrentTeam);
         }
     }
 

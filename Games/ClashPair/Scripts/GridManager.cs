@@ -74,9 +74,11 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>
 
     public Cell? GetRandomEmptyCell() => Pick(cells.FindAll(static cell => cell.prop == null));
 
-    public Cell? GetRandomEmptyOrEnemyCell() => GetRandomEmptyCell() ?? Pick(cells.FindAll(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy));
+    public Cell? GetRandomEmptyOrEnemyCell() => GetRandomEmptyCell()
+        ?? Pick(cells.FindAll(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy));
 
-    public Cell? GetRandomCalmEnemyCell() => Pick(cells.FindAll(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && !cell.prop.enraged));
+    public Cell? GetRandomCalmEnemyCell() =>
+        Pick(cells.FindAll(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && !cell.prop.enraged));
 
     public static int RandomItemIndex(List<BlockTypes> types)
     {
@@ -139,7 +141,8 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>
     }
 
     /// <summary>The last of several is never drawn.</summary>
-    private static Cell? Pick(List<Cell> candidates) => candidates.Count == 0 ? null : candidates[candidates.Count == 1 ? 0 : Dice.Next(candidates.Count - 1)];
+    private static Cell? Pick(List<Cell> candidates) =>
+        candidates.Count == 0 ? null : candidates[candidates.Count == 1 ? 0 : Dice.Next(candidates.Count - 1)];
 
     private Cell CreateCell(Vector3Int coordinates)
     {
@@ -180,12 +183,14 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>
     {
         var data = SaveSystem.LoadLevel(levelName);
         if (data is null) return;
-        for (int i = 0; data.blockChanges is { Length: > 0 } chances && i < blockTypes.Count; i++) blockTypes[i].spawnChange = i < chances.Length ? chances[i] : 0;
+        for (int i = 0; data.blockChanges is { Length: > 0 } chances && i < blockTypes.Count; i++)
+            blockTypes[i].spawnChange = i < chances.Length ? chances[i] : 0;
         foreach (var saved in data.gridData ?? [])
         {
             var cell = CreateCell(saved.coordinates with { Z = 0 });
             if (!string.IsNullOrEmpty(saved.blockID))
-                CreateBlock(data.randomizeBlockTypes ? blockTypes[RandomItemIndex(blockTypes)].block : blockTypes.Find(type => type.block.Inert.Object.Name == saved.blockID)?.block, cell);
+                CreateBlock(data.randomizeBlockTypes ? blockTypes[RandomItemIndex(blockTypes)].block
+                    : blockTypes.Find(type => type.block.Inert.Object.Name == saved.blockID)?.block, cell);
             if (string.IsNullOrEmpty(saved.propID)) continue;
             if (propTypes.TryGetValue(saved.propID, out var prop)) CreateProp(prop, cell);
             else Log.Warning($"The board \"{levelName}\" names a piece that nobody knows: \"{saved.propID}\"");

@@ -75,7 +75,8 @@ public sealed class LakeTests : IDisposable
     {
         var theirs = board.characters.FindAll(static figure => figure.team == Prop.Team.playerB);
         var (victim, other) = (theirs[0], theirs[1]);
-        foreach (var neighbour in board.GetDirectNeighbours(victim.cell!).Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy).Take(2)) neighbour.prop!.enraged = true;
+        foreach (var neighbour in board.GetDirectNeighbours(victim.cell!).Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy)
+            .Take(2)) neighbour.prop!.enraged = true;
         (victim.health, board.p2Score) = (1, 3);
         int stars = Stars();
         Draw(Ours().cell!, NextTo(Ours()));
@@ -135,7 +136,8 @@ public sealed class LakeTests : IDisposable
     public void A_lost_star_cannot_be_taken_back_at_once()
     {
         var (victim, near) = (board.characters.First(static figure => figure.team == Prop.Team.playerB), NextTo(Ours()));
-        foreach (var neighbour in board.GetDirectNeighbours(victim.cell!).Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy).Take(2)) neighbour.prop!.enraged = true;
+        foreach (var neighbour in board.GetDirectNeighbours(victim.cell!).Where(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy)
+            .Take(2)) neighbour.prop!.enraged = true;
         (victim.health, board.p2Score) = (1, 3);
         Draw(Ours().cell!, near);
         Step(14);
@@ -175,7 +177,8 @@ public sealed class LakeTests : IDisposable
 
     private Character Ours() => board.characters.Find(static figure => figure.team == Prop.Team.playerA)!;
 
-    private Cell NextTo(Character figure) => board.GetDirectNeighbours(figure.cell!).Last(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && !cell.prop.enraged);
+    private Cell NextTo(Character figure) => board.GetDirectNeighbours(figure.cell!)
+        .Last(static cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && !cell.prop.enraged);
 
     private void Draw(params Cell[] line)
     {

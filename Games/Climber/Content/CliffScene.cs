@@ -63,7 +63,8 @@ public static class CliffScene
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.TopLeft, Anchor.Left, 170, -92, 210, 120)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 80)) { score },
-            HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f, "Tap when your free hand is up!", taps: true),
+            HintLine.Until(() => engine.Player is var player && player != null && player.Character.Position.Y > StartHeight + .6f,
+                "Tap when your free hand is up!", taps: true),
             death,
         };
     }

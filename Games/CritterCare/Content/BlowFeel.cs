@@ -11,12 +11,14 @@ public sealed class BlowFeel : Component
 
     private static readonly ParticleStyle StarStyle = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight], Size = .42f, Speed = 4.4f, Spread = 75, Gravity = 9, Life = .7f, Radius = .25f, Glow = .5f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight], Size = .42f, Speed = 4.4f, Spread = 75, Gravity = 9, Life = .7f,
+        Radius = .25f, Glow = .5f,
     };
 
     private static readonly ParticleStyle DustStyle = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xE6, 0xC0, 190)], Size = .34f, Growth = 1.8f, Life = .5f, Speed = 2, Spread = 95, Gravity = -.5f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xE6, 0xC0, 190)], Size = .34f, Growth = 1.8f, Life = .5f, Speed = 2,
+        Spread = 95, Gravity = -.5f,
         Drag = .9f, Radius = .4f,
     };
 

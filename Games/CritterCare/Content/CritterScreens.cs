@@ -18,7 +18,8 @@ public static class CritterScreens
     public static readonly Template<HealthBar> Health = new(static () =>
     {
         var face = new HurtFace();
-        SliderBar share = new() { Interactable = false, CatchesTouches = false, Value = 1 }, before = new() { Interactable = false, CatchesTouches = false, Value = 1 };
+        SliderBar share = new() { Interactable = false, CatchesTouches = false, Value = 1 },
+            before = new() { Interactable = false, CatchesTouches = false, Value = 1 };
         var bar = new SceneObject("Bar", RectTransform.Fill()) { face, new HurtLook { Face = face, Share = share, Before = before } };
         bar.Transform.LocalScale = default;
         var moves = new Animator(BarMoves);
@@ -40,6 +41,7 @@ public static class CritterScreens
         };
         tools.SetActive(DeveloperKeys.AreOn);
         return ScreenParts.Display("ExampleUI",
-            new ExampleUIRoot { logButton = log.Require<Button>(), exitButton = exit.Require<Button>(), frameCountText = count }, CanvasBand.Hud, tools);
+            new ExampleUIRoot { logButton = log.Require<Button>(), exitButton = exit.Require<Button>(), frameCountText = count },
+            CanvasBand.Hud, tools);
     }
 }

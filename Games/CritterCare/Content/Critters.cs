@@ -39,7 +39,8 @@ public static class Critters
     private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 60) { Damage = 1, Digs = .3f, Pace = 5.4f };
 
     /// <summary>Sulks: lets itself be asked, and comes along late.</summary>
-    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 65) { Damage = 2, Pace = 3.6f, Strolls = 1.5f, Leash = 6.5f };
+    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f,
+        65) { Damage = 2, Pace = 3.6f, Strolls = 1.5f, Leash = 6.5f };
 
     /// <summary>Bristles first, thinks later.</summary>
     private static readonly Temper Brute = new(Pets.Boar, PetBehavior.Team.Wild, 1.7f, 10) { Damage = 2, Pace = 2.4f };
@@ -55,7 +56,8 @@ public static class Critters
 
     private static readonly (Temper Temper, float X, float Z)[] All =
     [
-        (Defender, 1.2f, -.4f), (Digger, -1.4f, .5f), (Sulker, -1.9f, -1.6f), (Glutton, 1.5f, 4.7f), (Brute, 4.6f, 8.2f), (Piglet, -4.8f, 9), (Brute, -7.4f, 3.4f), (Piglet, 7.6f, 2.2f),
+        (Defender, 1.2f, -.4f), (Digger, -1.4f, .5f), (Sulker, -1.9f, -1.6f), (Glutton, 1.5f, 4.7f), (Brute, 4.6f, 8.2f), (Piglet, -4.8f, 9),
+        (Brute, -7.4f, 3.4f), (Piglet, 7.6f, 2.2f),
         (Brute, 7, 13), (Piglet, -1.6f, 14), (Brute, -7.5f, 14.5f), (Hermit, 5.5f, -4.6f),
     ];
 
@@ -67,10 +69,12 @@ public static class Critters
         look.Transform.LocalScale = new(temper.Size);
         var head = look.Find("Rig/Body/Head")!;
         var goal = new SceneObject("Look Target");
-        var (coat, moves, events, agent) = (new Coat(), new Animator(Moves, Blows), new PetAnimationEvents(), new WalkAgent { Radius = .4f, BrakesAtEnd = true, MakesRoom = true });
+        var (coat, moves, events, agent) =
+            (new Coat(), new Animator(Moves, Blows), new PetAnimationEvents(), new WalkAgent { Radius = .4f, BrakesAtEnd = true, MakesRoom = true });
         var behaviour = new PetBehavior
         {
-            MyTeam = temper.Side, _agent = agent, _animator = moves, Mesh = coat, _attackDamage = temper.Damage, _moveSpeed = temper.Pace, _holeDigChance = temper.Digs,
+            MyTeam = temper.Side, _agent = agent, _animator = moves, Mesh = coat, _attackDamage = temper.Damage, _moveSpeed = temper.Pace,
+            _holeDigChance = temper.Digs,
             _followPlayer = temper.Follows, _wanderRadius = temper.Strolls, _maxDistanceFromPlayer = temper.Leash, _lookTarget = goal.Transform,
         };
         events.MyPet = behaviour;
@@ -81,7 +85,9 @@ public static class Critters
         if (temper.Side == PetBehavior.Team.Player) look.Add(new RestingPose { Pet = behaviour });
         return new(temper.Kind.Name, place, new(0, heading, 0))
         {
-            behaviour, new Entity { _health = temper.Health }, new BlowFeel { Voice = temper.Voice }, new SoundSource(), agent, new SphereCollider { Radius = temper.Side == PetBehavior.Team.Player ? PetNotices : Notices, IsTrigger = true }, new ContactShade { Radius = .3f * temper.Size }, goal,
+            behaviour, new Entity { _health = temper.Health }, new BlowFeel { Voice = temper.Voice }, new SoundSource(), agent,
+            new SphereCollider { Radius = temper.Side == PetBehavior.Team.Player ? PetNotices : Notices, IsTrigger = true },
+            new ContactShade { Radius = .3f * temper.Size }, goal,
             look,
         };
     }

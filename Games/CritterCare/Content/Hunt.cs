@@ -16,13 +16,15 @@ public sealed class Hunt : Component
 
     private static readonly ParticleStyle PetalStyle = new()
     {
-        Mesh = Treasure.Confetti[0], Colours = [0xC9B4FF, 0xAE90FA, 0xFFC2DC, Palette.White], Size = 2.2f, SizeSpread = .4f, Speed = 8, SpeedSpread = .5f, Spread = 60,
+        Mesh = Treasure.Confetti[0], Colours = [0xC9B4FF, 0xAE90FA, 0xFFC2DC, Palette.White], Size = 2.2f, SizeSpread = .4f, Speed = 8,
+        SpeedSpread = .5f, Spread = 60,
         Gravity = 5, Drag = .8f, Life = 2.6f, Radius = 1.4f, Spin = 260, Glow = .3f,
     };
 
     private static readonly ParticleStyle JoyStyle = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.Pink], Size = .34f, Speed = 4, Spread = 60, Gravity = 5, Life = .9f, Radius = .4f, Glow = .5f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.Pink], Size = .34f, Speed = 4, Spread = 60, Gravity = 5,
+        Life = .9f, Radius = .4f, Glow = .5f,
     };
 
     private readonly List<PetBehavior> _boars = [], _pets = [];

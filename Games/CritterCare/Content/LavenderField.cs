@@ -19,8 +19,10 @@ public static class LavenderField
     /// <summary>Where the ground is trodden: the clearing, and ways through the rows.</summary>
     private static readonly (float X, float Z, float Radius)[] Trodden =
     [
-        (0, 0, 2.4f), (-1.6f, .8f, 1.4f), (1.5f, -.6f, 1.5f), (.9f, 3, .9f), (1.5f, 4.7f, 1.2f), (2.4f, 2.2f, 1), (3.2f, 3.8f, .9f), (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
-        (-1.4f, 11.2f, 1.6f), (-3.4f, 10, .9f), (-4.9f, 8.4f, 1.3f), (-6.0f, 6.0f, .9f), (-6.8f, 3.6f, 1.5f), (-5.2f, 2.0f, .9f), (-3.4f, 1.4f, .9f), (5.4f, 1.4f, .9f),
+        (0, 0, 2.4f), (-1.6f, .8f, 1.4f), (1.5f, -.6f, 1.5f), (.9f, 3, .9f), (1.5f, 4.7f, 1.2f), (2.4f, 2.2f, 1), (3.2f, 3.8f, .9f),
+        (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
+        (-1.4f, 11.2f, 1.6f), (-3.4f, 10, .9f), (-4.9f, 8.4f, 1.3f), (-6.0f, 6.0f, .9f), (-6.8f, 3.6f, 1.5f), (-5.2f, 2.0f, .9f),
+        (-3.4f, 1.4f, .9f), (5.4f, 1.4f, .9f),
         (7.2f, 2, 1.2f), (4.4f, -3.0f, 1), (5.4f, -4.4f, 1.2f),
     ];
 
@@ -40,8 +42,10 @@ public static class LavenderField
         {
             new Mood
             {
-                Sun = new Vector3(1.18f, .88f, .48f) * .95f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f, GroundLight = new Vector3(1.04f, .88f, .98f) * .48f,
-                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x8C83CE, SkyHorizon = 0xC9A2D2, SkyBottom = 0xE2AFBE, FogFrom = 16, FogTo = 27, FogMost = .85f,
+                Sun = new Vector3(1.18f, .88f, .48f) * .95f, SkyLight = new Vector3(.86f, .86f, 1.18f) * .52f,
+                GroundLight = new Vector3(1.04f, .88f, .98f) * .48f,
+                SunAside = 64, SunHeight = 33, Clouding = .05f, SkyTop = 0x8C83CE, SkyHorizon = 0xC9A2D2, SkyBottom = 0xE2AFBE, FogFrom = 16,
+                FogTo = 27, FogMost = .85f,
             },
             Ambience.Of(SoundBook.Meadow),
         };
@@ -56,13 +60,20 @@ public static class LavenderField
             new SceneObject("Floor", position: new(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(2 * Wide, 1, 2 * Deep) } },
         };
         foreach (var wall in Walls()) yield return wall;
-        foreach (var part in Neighbourhood.Build(static (x, z) => ShareOfField(x, z - Middle), InRow, new(0, Middle), [.. Enumerable.Range(0, EdgeParts).Select(OnShore)])) yield return part;
+        foreach (var part in Neighbourhood.Build(static (x, z) => ShareOfField(x, z - Middle), InRow, new(0, Middle),
+            [.. Enumerable.Range(0, EdgeParts).Select(OnShore)])) yield return part;
         foreach (var (x, z, radius) in Trodden) yield return Flat(Play.Patch.Airy(0xF0C48E), x, z, radius * 1.06f, .004f + radius * .004f);
-        yield return new SceneObject("Growth", position: new(0, 0, Middle)) { Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z)) };
+        yield return new SceneObject("Growth", position: new(0, 0, Middle))
+        {
+            Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z))
+        };
         foreach (var plant in Rows(walker)) yield return plant;
         foreach (var critter in Critters.Build()) yield return critter;
         foreach (var part in Hunt.Build(walker)) yield return part;
-        yield return new SceneObject("Spectator") { new Spectator { Walker = walker, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera } };
+        yield return new SceneObject("Spectator")
+        {
+            new Spectator { Walker = walker, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera }
+        };
     }
 
     public static Rgba Bloom(int row, int plant) => Blooms[(plant * 5 + row * 3 + 300) % 3];
@@ -128,7 +139,8 @@ public static class LavenderField
         {
             Vector2 from = OnShore(i), along = OnShore(i + 1) - from, outwards = Vector2.Normalize(new(along.Y, -along.X)) / 2;
             var middle = from + along / 2 + outwards;
-            yield return new SceneObject("Edge", new Vector3(middle.X, 1, middle.Y), new(0, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, 0), layer: Layers.Walls)
+            yield return new SceneObject("Edge", new Vector3(middle.X, 1, middle.Y), new(0, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, 0),
+                layer: Layers.Walls)
             {
                 new BoxCollider { Size = new(1, 2, along.Length() + .4f) },
             };
@@ -143,5 +155,6 @@ public static class LavenderField
 
     private static SceneObject Hole() => new("Hole") { new FillingUp(), new SceneObject("Look", scale: .9f) { Lavender.Hole.Drawn() } };
 
-    private static SceneObject Flat(MeshRenderer look, float x, float z, float size, float height) => new(look.Mesh!.Name, new Vector3(x, height, z), new(0, x * 70, 0), size) { look };
+    private static SceneObject Flat(MeshRenderer look, float x, float z, float size, float height) =>
+        new(look.Mesh!.Name, new Vector3(x, height, z), new(0, x * 70, 0), size) { look };
 }

@@ -5,7 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>What one sees from the end of the field: a fence, the meadow behind it, trees, and the neighbours' lavender. Nobody walks there.</summary>
+/// <summary>What one sees from the end of the field: a fence, the meadow behind it, trees, and the neighbours' lavender. Nobody walks
+/// there.</summary>
 public static class Neighbourhood
 {
     private const float Reach = 60, Below = .06f, Lane = 1.16f, Sight = 7, Step = .85f, South = -13, Picket = 1.25f, Beyond = 1.03f;
@@ -15,7 +16,8 @@ public static class Neighbourhood
     /// <param name="field">How far away a place is from the middle of the field, as a share of the way to its end.</param>
     /// <param name="middle">Of the field.</param>
     /// <param name="rows">Places in the rows of the lavender, which run on beyond the fence.</param>
-    public static IEnumerable<SceneObject> Build(Func<float, float, float> field, Func<int, float, Vector2> rows, Vector2 middle, IReadOnlyList<Vector2> end)
+    public static IEnumerable<SceneObject> Build(
+        Func<float, float, float> field, Func<int, float, Vector2> rows, Vector2 middle, IReadOnlyList<Vector2> end)
     {
         yield return new SceneObject("Meadow", position: new(0, -Below, 0), scale: Reach) { FarLand.Plain.Airy(0xB5BC6E) };
         for (int i = 0; i < end.Count; i++)
@@ -26,7 +28,8 @@ public static class Neighbourhood
             {
                 var place = from + way * ((part + .5f) / parts);
                 float heading = -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-                yield return new SceneObject("Fence", new Vector3(place.X, -Below / 2, place.Y), new(0, heading, 0), way.Length() / parts) { Town.Fence.Airy(0xF3DDC0) };
+                yield return new SceneObject("Fence", new Vector3(place.X, -Below / 2, place.Y), new(0, heading, 0),
+                    way.Length() / parts) { Town.Fence.Airy(0xF3DDC0) };
             }
         }
 
@@ -37,17 +40,20 @@ public static class Neighbourhood
                 float away = field(place.X, place.Y);
                 if (away < Lane || (away - 1) * MathF.Max(1, place.Length() / away) > Sight || place.Y < South) continue;
                 if (Scarecrows.Any(one => Vector2.Distance(one, place) < .8f)) continue;
-                yield return new SceneObject("Lavender", new Vector3(place.X, -Below, place.Y), new(0, i * 70, 0), 1.05f) { Lavender.Far.Airy(LavenderField.Bloom(row, i)) };
+                yield return new SceneObject("Lavender", new Vector3(place.X, -Below, place.Y), new(0, i * 70, 0),
+                    1.05f) { Lavender.Far.Airy(LavenderField.Bloom(row, i)) };
             }
 
         for (int i = 0; i < end.Count; i += 2)
         {
             var place = middle + (end[i] - middle) * (1.13f + .03f * MathF.Sin(i * 5));
             if (place.Y < middle.Y) continue;       // there it would stand between us and the hero
-            yield return new SceneObject("Tree", new Vector3(place.X, -Below, place.Y), new(0, i * 50, 0), .85f + .2f * MathF.Sin(i * 3)) { Nature.PlainTree.Airy(0xF2E4A0) };
+            yield return new SceneObject("Tree", new Vector3(place.X, -Below, place.Y), new(0, i * 50, 0),
+                .85f + .2f * MathF.Sin(i * 3)) { Nature.PlainTree.Airy(0xF2E4A0) };
         }
 
-        foreach (var place in Scarecrows) yield return new SceneObject("Scarecrow", new Vector3(place.X, -Below, place.Y), new(0, 180, 0), 1.3f) { Outdoors.Scarecrow.Drawn() };
+        foreach (var place in Scarecrows)
+            yield return new SceneObject("Scarecrow", new Vector3(place.X, -Below, place.Y), new(0, 180, 0), 1.3f) { Outdoors.Scarecrow.Drawn() };
 
         Vector2 Behind(Vector2 place) => middle + (place - middle) * Beyond;     // nobody walks through its boards
     }

@@ -77,7 +77,8 @@ public sealed partial class PetBehavior : Component, ITriggerEnter
     {
         if (_active && AttackTarget != null) FaceTarget(AttackTarget.Transform.Position);
         if (_lookTarget is null) return;
-        if (_idling && Vector3.Distance(_playerTransform.Position, Transform.Position) < _lookDistance) _lookTarget.Position = _playerTransform.Position;
+        if (_idling && Vector3.Distance(_playerTransform.Position, Transform.Position) < _lookDistance)
+            _lookTarget.Position = _playerTransform.Position;
         else _lookTarget.LocalPosition = Vector3.Zero;
     }
 }

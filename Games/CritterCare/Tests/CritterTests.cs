@@ -161,7 +161,8 @@ public sealed class CritterTests : IDisposable
             var seen = OutputCamera.Main!.WorldToScreen(who.Position);
             Assert.InRange(seen.X, 0, GameView.Width);
             Assert.InRange(seen.Y, 0, GameView.Height);
-            Assert.True(air.FogFrom - Vector3.Distance(OutputCamera.Main!.Transform.Position, who.Position) > clear - 3, $"{who.Object.Name} stands in fog");
+            Assert.True(air.FogFrom - Vector3.Distance(OutputCamera.Main!.Transform.Position, who.Position) > clear - 3,
+                $"{who.Object.Name} stands in fog");
         }
     }
 

@@ -12,12 +12,14 @@ public static class CubePeople
 
     private static readonly ParticleStyle Snow = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White], Size = .1f, Speed = 1.3f, Spread = 60, Gravity = 5, Life = .4f, Rate = 22, Radius = .25f, Glow = .4f,
+        Mesh = Play.PlainBall, Colours = [Palette.White], Size = .1f, Speed = 1.3f, Spread = 60, Gravity = 5, Life = .4f, Rate = 22,
+        Radius = .25f, Glow = .4f,
     };
 
     private static readonly ParticleStyle Smoke = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xF4, 0xF0, 0xFF, 190)], Size = .22f, Growth = 2.6f, Life = .9f, Speed = .9f, Spread = 14, Gravity = -.5f, Rate = 5,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xF4, 0xF0, 0xFF, 190)], Size = .22f, Growth = 2.6f, Life = .9f, Speed = .9f,
+        Spread = 14, Gravity = -.5f, Rate = 5,
         Radius = .04f,
     };
 
@@ -25,15 +27,19 @@ public static class CubePeople
         .Add("Still")
         .Add("Breathe", new Clip("Breathe", 1.6f, loops: true).Scale("Look", [(0, Vector3.One), (.5f, new(1.03f, .955f, 1.03f)), (1, new(1, 1, 1))]))
         .Add("Waddle", new Clip("Waddle", .26f, loops: true)
-            .Turn("Look", [(0, new(0, 0, -12)), (.5f, new(0, 0, 12)), (1, new(0, 0, -12))]).Move("Look", [(0, default), (.25f, new(0, .12f, 0)), (.5f, default), (.75f, new(0, .12f, 0)), (1, default)]))
+            .Turn("Look", [(0, new(0, 0, -12)), (.5f, new(0, 0, 12)), (1, new(0, 0, -12))])
+            .Move("Look", [(0, default), (.25f, new(0, .12f, 0)), (.5f, default), (.75f, new(0, .12f, 0)), (1, default)]))
         .Add("Sit", new Clip("Sit", .9f, loops: true).Turn("Look", [(0, new(LeanBack, -6, 0)), (.5f, new(LeanBack, 6, 0)), (1, new(LeanBack, -6, 0))])
-            .Scale("Look", [(0, Vector3.One), (.25f, new(1.04f, .94f, 1.04f)), (.5f, new(1, 1, 1)), (.75f, new(1.04f, .94f, 1.04f)), (1, new(1, 1, 1))]))
+            .Scale("Look", [(0, Vector3.One), (.25f, new(1.04f, .94f, 1.04f)), (.5f, new(1, 1, 1)), (.75f, new(1.04f, .94f, 1.04f)),
+                (1, new(1, 1, 1))]))
         .Go("Still", "Waddle", When.On("isMoving")).Go("Breathe", "Waddle", When.On("isMoving"))
         .Go("Waddle", "Sit", When.On("isSitting"), When.Off("isMoving")).Go("Waddle", "Breathe", When.Off("isMoving"))
         .Go("Breathe", "Sit", When.On("isSitting")).Go("Still", "Breathe", When.Trigger("idle"));
 
-    private static readonly StateTable Driving = new StateTable().Add("Wait", new Clip("Wait", .22f, loops: true).Move("Look", [(0, default), (.5f, new(0, .025f, 0)), (1, default)]))
-        .AddTriggered("DriveOff", new Clip("DriveOff", 2.6f).Turn("Look", [(0, default), (.18f, new(0, 0, -5)), (.3f, new(0, 0, 7)), (.7f, new(0, 0, 3)), (1, default)]));
+    private static readonly StateTable Driving = new StateTable()
+        .Add("Wait", new Clip("Wait", .22f, loops: true).Move("Look", [(0, default), (.5f, new(0, .025f, 0)), (1, default)]))
+        .AddTriggered("DriveOff", new Clip("DriveOff", 2.6f)
+            .Turn("Look", [(0, default), (.18f, new(0, 0, -5)), (.3f, new(0, 0, 7)), (.7f, new(0, 0, 3)), (1, default)]));
 
     public static readonly Template<Block> Person = new(static () =>
     {
@@ -42,8 +48,10 @@ public static class CubePeople
         var moves = new Animator(Moves);
         return new("Block")
         {
-            new Block { _renderer = body, _animator = moves, _walkParticle = snow }, moves, new BoxCollider { Size = new(.92f, .95f, .92f), Centre = new(0, .46f, 0) },
-            new ContactShade { Radius = .52f }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f) { body }, new SceneObject("Snow") { snow },
+            new Block { _renderer = body, _animator = moves, _walkParticle = snow }, moves,
+            new BoxCollider { Size = new(.92f, .95f, .92f), Centre = new(0, .46f, 0) },
+            new ContactShade { Radius = .52f }, new SceneObject("Look", Vector3.Zero, new(LeanBack, 0, 0), 1.04f) { body },
+            new SceneObject("Snow") { snow },
         };
     });
 
@@ -59,13 +67,15 @@ public static class CubePeople
             look.Add(seat);
             look.Add(new SceneObject("Free Seat", new Vector3(-1.35f + i, .87f, 0), Vector3.Zero, .42f)
             {
-                new FreeSeat { Seat = seat }, new SceneObject("Light") { Play.ZoneFill.Airy(0xFFF0A8) }, new SceneObject("Rim") { Play.Zone.Airy(Palette.White) },
+                new FreeSeat { Seat = seat }, new SceneObject("Light") { Play.ZoneFill.Airy(0xFFF0A8) },
+                new SceneObject("Rim") { Play.Zone.Airy(Palette.White) },
             });
         }
 
         return new("Car")
         {
-            new Vehicle { BlockSlots = seats, _renderers = [body], _smokeParticle = smoke, _animator = moves }, moves, new ContactShade { Sides = new(5.2f, 2.2f) }, look,
+            new Vehicle { BlockSlots = seats, _renderers = [body], _smokeParticle = smoke, _animator = moves }, moves,
+            new ContactShade { Sides = new(5.2f, 2.2f) }, look,
             new SceneObject("Exhaust", position: new(-2.35f, 1.02f, .4f)) { smoke },
         };
     });

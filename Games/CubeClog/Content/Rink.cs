@@ -29,7 +29,8 @@ public static class Rink
 
     private static readonly (float X, float Z, float Size)[] Firs =
     [
-        (-5.2f, 9.2f, 1.5f), (-3.6f, 9.9f, 1.3f), (-5.6f, 6.6f, 1.2f), (5.3f, 9.0f, 1.4f), (3.9f, 10.2f, 1.6f), (5.7f, 6.2f, 1.2f), (-2.4f, 11.6f, 1.5f), (2.9f, 12.2f, 1.5f),
+        (-5.2f, 9.2f, 1.5f), (-3.6f, 9.9f, 1.3f), (-5.6f, 6.6f, 1.2f), (5.3f, 9.0f, 1.4f), (3.9f, 10.2f, 1.6f), (5.7f, 6.2f, 1.2f),
+        (-2.4f, 11.6f, 1.5f), (2.9f, 12.2f, 1.5f),
         (.2f, 13.4f, 1.8f),
     ];
 
@@ -38,7 +39,8 @@ public static class Rink
 
     private static readonly ParticleStyle Flakes = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White], Size = .09f, SizeSpread = .5f, Speed = .9f, Spread = 30, Radius = 7, Gravity = .12f, Rate = 9, Life = 7, Spin = 0, Glow = .7f,
+        Mesh = Play.PlainBall, Colours = [Palette.White], Size = .09f, SizeSpread = .5f, Speed = .9f, Spread = 30, Radius = 7, Gravity = .12f,
+        Rate = 9, Life = 7, Spin = 0, Glow = .7f,
     };
 
     public static IEnumerable<SceneObject> Build()
@@ -52,8 +54,10 @@ public static class Rink
         {
             new Mood
             {
-                SunHeading = 0, SunAside = 58, SunHeight = 35, Clouding = 0, Sun = new(1.30f, .86f, .50f), SkyLight = new Vector3(.58f, .82f, 1.36f) * .53f,
-                GroundLight = new Vector3(.88f, .92f, 1.20f) * .46f, SkyTop = 0x8FC8F2, SkyHorizon = 0xFFE3E6, SkyBottom = 0xE6EEFF, Horizon = .9f, FogFrom = 27, FogTo = 60,
+                SunHeading = 0, SunAside = 58, SunHeight = 35, Clouding = 0, Sun = new(1.30f, .86f, .50f),
+                SkyLight = new Vector3(.58f, .82f, 1.36f) * .53f,
+                GroundLight = new Vector3(.88f, .92f, 1.20f) * .46f, SkyTop = 0x8FC8F2, SkyHorizon = 0xFFE3E6, SkyBottom = 0xE6EEFF, Horizon = .9f,
+                FogFrom = 27, FogTo = 60,
                 ShadowCentre = new(0, 0, 2), ShadowReach = 8.5f,
             },
             new SceneObject("Flakes", position: new(0, 8, 3), angles: new(180, 0, 0)) { new Particles { Style = Flakes, IsEmitting = true } },
@@ -64,7 +68,10 @@ public static class Rink
         {
             tray[i] = new();
             var mat = CubeFolk.Mat.Airy();
-            yield return new SceneObject("Waiting Place", new Vector3((i - (Places - 1) / 2f) * Apart, .03f, Queue)) { tray[i], new SceneObject("Mat", scale: 1.05f) { mat, new LastPlace { Tray = tray, Mat = mat } } };
+            yield return new SceneObject("Waiting Place", new Vector3((i - (Places - 1) / 2f) * Apart, .03f, Queue))
+            {
+                tray[i], new SceneObject("Mat", scale: 1.05f) { mat, new LastPlace { Tray = tray, Mat = mat } }
+            };
         }
 
         SceneObject stop = new("Stop", position: new(.62f, 0, Street)), next = new("Next Stop", position: new(-4.45f, 0, Street + .35f));
@@ -73,7 +80,8 @@ public static class Rink
         var grid = new CellGrid();
         var engine = new CubeClogEngine
         {
-            _cellTemplate = new(static () => new("Cell") { new Cell() }), _blockTemplate = CubePeople.Person, _vehicleTemplate = CubePeople.Car, _grid = grid, _trayCells = tray,
+            _cellTemplate = new(static () => new("Cell") { new Cell() }), _blockTemplate = CubePeople.Person, _vehicleTemplate = CubePeople.Car,
+            _grid = grid, _trayCells = tray,
             _currentVehicleSlot = stop.Transform, _nextVehicleSlot = next.Transform,
         };
         engine._pathfinder = new() { engine = engine };
@@ -86,10 +94,12 @@ public static class Rink
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")
         {
-            source, notes, new RinkFeel { Engine = engine, Source = source, Notes = notes, Won = won.Require<EndScreen>(), Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
+            source, notes, new RinkFeel { Engine = engine, Source = source, Notes = notes, Won = won.Require<EndScreen>(),
+                Lost = lost.Require<EndScreen>(), Hint = hint, Tray = tray,
                 Home = home, Gone = gone },
         };
-        yield return HintLine.While(() => engine.IsOver ? "" : tray.All(static place => place.MyBlock != null) ? "No place left: only the car's colour!"
+        yield return HintLine.While(() => engine.IsOver ? ""
+            : tray.All(static place => place.MyBlock != null) ? "No place left: only the car's colour!"
             : hint.ActiveSelf ? "Fill the car with its colour!" : "");
         yield return new SceneObject("Crowd") { engine, grid, engine._pathfinder };
         yield return hint;
@@ -115,9 +125,14 @@ public static class Rink
         yield return new SceneObject("Boards", new Vector3(0, 0, 8.35f)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(-4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
         yield return new SceneObject("Boards", new Vector3(4.32f, 0, 4.05f), new(0, 90, 0)) { Winter.RinkBoards.Drawn() };
-        yield return new SceneObject("Snowman", new Vector3(.2f, 0, 10.2f), new(0, 6, 0), 1.2f) { Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f } };
+        yield return new SceneObject("Snowman", new Vector3(.2f, 0, 10.2f), new(0, 6, 0), 1.2f)
+        {
+            Winter.Snowman.Drawn(), new ContactShade { Radius = 1.1f }
+        };
         foreach (var (x, z, size) in Firs)
-            yield return new SceneObject("Fir", new Vector3(x, 0, z), new(0, x * 50, 0), size) { Winter.Fir.Drawn(), new ContactShade { Radius = .9f } };
-        foreach (var (x, z, size) in Drifts) yield return new SceneObject("Drift", new Vector3(x, -.03f, z), new(0, x * 30, 0), size) { Winter.Drift.Drawn() };
+            yield return new SceneObject("Fir", new Vector3(x, 0, z), new(0, x * 50, 0),
+                size) { Winter.Fir.Drawn(), new ContactShade { Radius = .9f } };
+        foreach (var (x, z, size) in Drifts)
+            yield return new SceneObject("Drift", new Vector3(x, -.03f, z), new(0, x * 30, 0), size) { Winter.Drift.Drawn() };
     }
 }

@@ -53,7 +53,8 @@ public sealed class RinkFeel : Component
         Gone.SetNumber(Engine.Tally.Gone);
         if (!Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
         var wanted = Engine.CurrentVehicle.Type;
-        if (Engine.Blocks.Where(static block => block.CanMove).MinBy(block => CountBefore(block, wanted)) is { } next) Hint.Transform.Position = next.Transform.Position + FingerTip;
+        if (Engine.Blocks.Where(static block => block.CanMove).MinBy(block => CountBefore(block, wanted)) is { } next)
+            Hint.Transform.Position = next.Transform.Position + FingerTip;
     }
 
     /// <summary>How many have to leave there before somebody of that colour can; 0 when it is this one.</summary>
@@ -62,7 +63,8 @@ public sealed class RinkFeel : Component
         var at = edge.MyCell!.Coordinates;
         int nearest = Engine._gridSize.Y;
         foreach (var block in Engine.Blocks)
-            if (block.Type == wanted && block.MyCell!.Coordinates is var place && place.X == at.X && place.Y >= at.Y) nearest = Math.Min(nearest, place.Y - at.Y);
+            if (block.Type == wanted && block.MyCell!.Coordinates is var place && place.X == at.X && place.Y >= at.Y)
+                nearest = Math.Min(nearest, place.Y - at.Y);
         return nearest;
     }
 

@@ -4,7 +4,8 @@ using System.Numerics;
 using Quandrel.CubeClog;
 using Quandrel.Runtime;
 
-/// <summary>Sends a crowd home: first those whose car is there, else those who can wait, and at last whoever stands in the way. Then once more, and out.</summary>
+/// <summary>Sends a crowd home: first those whose car is there, else those who can wait, and at last whoever stands in the way. Then once more, and
+/// out.</summary>
 public sealed class CubeClog : Playthrough
 {
     private static CubeClogEngine Rink => Scenes.Find<CubeClogEngine>()!;

@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 public sealed partial class CubeClogEngine
 {
     private const int SeatsPerVehicle = 3, MostDraws = 30;
-    private const float CoolDown = 2.5f, SeatTurn = .2f, Arrival = 5, Leaving = 8, BeforeLeaving = .8f, BeforeFollowing = 1, BeforeArriving = 1.3f, DriveSeconds = 1, Shrinking = 2;
+    private const float CoolDown = 2.5f, SeatTurn = .2f, Arrival = 5, Leaving = 8, BeforeLeaving = .8f, BeforeFollowing = 1, BeforeArriving = 1.3f,
+        DriveSeconds = 1, Shrinking = 2;
 
     private Vehicle? _currentVehicle, _nextVehicle;
     private bool _vehicleInCooldown, _vehicleRequested;
@@ -230,6 +231,7 @@ public sealed partial class CubeClogEngine
 
     private static void LookAt(Block block, Vector3 place, float seconds)
     {
-        if (Vector3.DistanceSquared(place, block.Transform.Position) > .001f) block.Transform.TweenLookAt(place with { Y = block.Transform.Position.Y }, seconds);
+        if (Vector3.DistanceSquared(place, block.Transform.Position) > .001f)
+            block.Transform.TweenLookAt(place with { Y = block.Transform.Position.Y }, seconds);
     }
 }

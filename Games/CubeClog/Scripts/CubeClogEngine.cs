@@ -87,7 +87,8 @@ public sealed partial class CubeClogEngine : Component
     {
         var cell = _cellTemplate.Create(Object);
         cell.Object.Name = $"Cell {coordinates.X}, {coordinates.Y}";
-        cell.Transform.LocalPosition = _grid.LocalCentreOf(new(coordinates.X, 0, coordinates.Y)) + new Vector3(_grid.CellSize.X, 0, _grid.CellSize.Z) / 2;
+        cell.Transform.LocalPosition = _grid.LocalCentreOf(new(coordinates.X, 0, coordinates.Y))
+            + new Vector3(_grid.CellSize.X, 0, _grid.CellSize.Z) / 2;
         cell.Coordinates = coordinates;
         return cell;
     }

@@ -10,7 +10,8 @@ public sealed class ExampleGameContent : Runtime.Content
 {
     public override void Register()
     {
-        Assets.RegisterScene("ExampleGame/Empty", static () => [new SceneObject("Camera") { new OutputCamera() }, new SceneObject("Air") { new Mood() }]);
+        Assets.RegisterScene("ExampleGame/Empty",
+            static () => [new SceneObject("Camera") { new OutputCamera() }, new SceneObject("Air") { new Mood() }]);
         Assets.Register("ExampleGame/ExampleUI", Screen);
     }
 
@@ -20,7 +21,10 @@ public sealed class ExampleGameContent : Runtime.Content
         var log = Widgets.Key(RectTransform.Across(0, 56, 150, 60, 60), "Say hello", Theme.Go, size: 62, main: true).Tappable();
         var exit = Widgets.CloseKey().Closing();
         return ScreenParts.Screen("ExampleUI",
-            new ExampleUIRoot { _logButton = log.Require<Button>(), _exitButton = exit.Require<Button>(), _frameCountText = frames, _startupCountText = starts },
+            new ExampleUIRoot
+            {
+                _logButton = log.Require<Button>(), _exitButton = exit.Require<Button>(), _frameCountText = frames, _startupCountText = starts
+            },
             null,
             new SceneObject("Frames", RectTransform.At(Anchor.Top, 0, -340, 900, 190)) { frames },
             Widgets.Popup("Example", 820, 520, Theme.Way, null,

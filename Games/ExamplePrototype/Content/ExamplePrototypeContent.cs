@@ -16,13 +16,17 @@ public sealed class ExamplePrototypeContent : Runtime.Content
         Assets.Register("ExamplePrototype/Config",
             static () => new PrototypeConfig { _gameId = "exampleprototype", _levelSceneNames = ["ExamplePrototype/Gem", "ExamplePrototype/Star"] },
             PrototypeConfig.LABEL);
-        Assets.RegisterScene("ExamplePrototype/Gem", static () => Build(Treasure.Gem, new ExamplePrototypeUI { _levelInfoText = Info() }, hasEnds: false));
-        Assets.RegisterScene("ExamplePrototype/Star", static () => Build(Treasure.StarShape, new ExamplePrototypeUI { _levelInfoText = Info() }, hasEnds: false));
+        Assets.RegisterScene("ExamplePrototype/Gem",
+            static () => Build(Treasure.Gem, new ExamplePrototypeUI { _levelInfoText = Info() }, hasEnds: false));
+        Assets.RegisterScene("ExamplePrototype/Star",
+            static () => Build(Treasure.StarShape, new ExamplePrototypeUI { _levelInfoText = Info() }, hasEnds: false));
 
         Assets.Register("ExamplePrototype2/Config",
-            static () => new PrototypeConfig { _gameId = "exampleprototype2", _levelSceneNames = ["ExamplePrototype2/Heart"] }, PrototypeConfig.LABEL);
+            static () => new PrototypeConfig { _gameId = "exampleprototype2", _levelSceneNames = ["ExamplePrototype2/Heart"] },
+            PrototypeConfig.LABEL);
         Assets.RegisterScene(
-            "ExamplePrototype2/Heart", static () => Build(Treasure.Heart, new ExamplePrototype2.ExamplePrototypeUI { _levelInfoText = Info() }, hasEnds: true));
+            "ExamplePrototype2/Heart",
+            static () => Build(Treasure.Heart, new ExamplePrototype2.ExamplePrototypeUI { _levelInfoText = Info() }, hasEnds: true));
     }
 
     /// <param name="hasEnds">Shows the end of a level first, and leaves the rest to its keys.</param>
@@ -31,7 +35,8 @@ public sealed class ExamplePrototypeContent : Runtime.Content
         var jewel = new SceneObject("Jewel", position: new(0, .9f, 0), scale: 1.6f) { thing.Drawn(), new SimpleMovement { _movementAmount = 1.9f } };
         yield return jewel;
         yield return new SceneObject("Shade", position: new(0, 0, 0)) { new ContactShade { Radius = .9f } };
-        yield return SceneCamera.Build(SceneCamera.Follow(new SceneObject("Middle").Transform, pitch: 24, heading: -12, distance: 19, aim: new(0, .9f, 0)));
+        yield return SceneCamera.Build(SceneCamera.Follow(new SceneObject("Middle").Transform, pitch: 24, heading: -12, distance: 19,
+            aim: new(0, .9f, 0)));
         yield return new SceneObject("Air") { new Mood() };
         foreach (var part in Land.Build()) yield return part;
         foreach (var plant in Land.Growth(5, 70, static (x, z) => new Vector2(x, z).Length() > 1.1f)) yield return plant;

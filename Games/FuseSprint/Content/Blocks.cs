@@ -23,7 +23,8 @@ internal static class Blocks
     public static SceneObject Monster(Vector3 place, float share, int number)
     {
         var look = (number % 2 == 0 ? MonsterMeshes.Cyclops : MonsterMeshes.Gobbler).Drawn(Furs[number % Furs.Length]);
-        return Build("Monster", place, share, BlockType.MidlevelEnemy, look, new("Body", Vector3.Zero, default, .62f) { look }, new(0, .25f, -.72f), null);
+        return Build("Monster", place, share, BlockType.MidlevelEnemy, look, new("Body", Vector3.Zero, default, .62f) { look },
+            new(0, .25f, -.72f), null);
     }
 
     private static SceneObject Build(

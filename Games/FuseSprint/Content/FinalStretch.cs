@@ -35,7 +35,8 @@ internal static class FinalStretch
     private static readonly StateTable Gate = new StateTable()
         .Add("Closed", new Clip("Closed", 1).Scale("Ring", [(0, 0), (1, 0)]).Scale("Light", [(0, 0), (1, 0)]))
         .AddTriggered("Portal", new Clip("Portal", .8f)
-            .Scale("Ring", [(0, 0), (.3f, 1.25f), (.45f, 1), (1, 1.05f)]).Scale("Light", [(0, Vector3.Zero), (.35f, new(1, .2f, 1)), (1, new(.7f, 1.6f, .7f))])
+            .Scale("Ring", [(0, 0), (.3f, 1.25f), (.45f, 1), (1, 1.05f)])
+            .Scale("Light", [(0, Vector3.Zero), (.35f, new(1, .2f, 1)), (1, new(.7f, 1.6f, .7f))])
             .Turn("Ring", [(0, default), (1, new(0, 240, 0))]));
 
     public static Template<LevelSegment> Segment { get; } = new(static () =>
@@ -120,7 +121,8 @@ internal static class FinalStretch
         var confetti = new SceneObject("Confetti", active: false)
         {
             new SceneObject("Left", new Vector3(-3, .5f, 1), new(0, 0, -16)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
-            new SceneObject("Right", new Vector3(3, .5f, 1), new(0, 0, 16)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } }, new SceneObject("Friends") { new Reception() },
+            new SceneObject("Right", new Vector3(3, .5f, 1), new(0, 0, 16)) { new Particles { Style = SprintEffects.Confetti, Burst = 90 } },
+            new SceneObject("Friends") { new Reception() },
         };
         var place = new SceneObject("End", end)
         {

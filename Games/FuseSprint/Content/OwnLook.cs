@@ -3,7 +3,8 @@ namespace Quandrel.FuseSprint.Content;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
-/// <summary>Marks the player's own runner. When another takes him in, that one wears his face and his cap from then on, and is the player's own.</summary>
+/// <summary>Marks the player's own runner. When another takes him in, that one wears his face and his cap from then on, and is the player's
+/// own.</summary>
 public sealed class OwnLook : Component
 {
     /// <summary>Seconds after which he is inside the other, and nobody sees him change.</summary>

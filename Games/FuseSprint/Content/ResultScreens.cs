@@ -59,7 +59,10 @@ internal static class ResultScreens
             _unlockNotification = land, _levelUpNotification = levelUp, _homeImage = homeImage, _goHomeButtonText = homeText,
             _playAgainButtonText = againText,
         }, Ends.Shade(Won),
-            new SceneObject("Next", RectTransform.At(Anchor.Bottom, 0, 570, 1000, 200)) { new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level } },
+            new SceneObject("Next", RectTransform.At(Anchor.Bottom, 0, 570, 1000, 200))
+            {
+                new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
+            },
             home, again);
     }
 
@@ -74,7 +77,8 @@ internal static class ResultScreens
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -460, 1000, 240), "Crash!", Theme.Title(200, Theme.Stop), "Title"),
             new SceneObject("Advice", RectTransform.At(Anchor.Bottom, 0, 424, 1000, 190)) { new Advice() },
             new SceneObject("Buttons", RectTransform.At(Anchor.Bottom, 0, 170, 820, 176)) { group, retry })
-            .About(static () => Scenes.FindAll<RunnerCharacter>().Where(static runner => runner.HasDied).OrderBy(static runner => runner.Transform.Position.Z)
+            .About(static () => Scenes.FindAll<RunnerCharacter>().Where(static runner => runner.HasDied)
+                .OrderBy(static runner => runner.Transform.Position.Z)
                 .TakeLast(1).Select(static runner => runner.Object));
     }
 
@@ -90,7 +94,8 @@ internal static class ResultScreens
     }
 
     /// <summary>Something waits at home.</summary>
-    private static SceneObject Notice(string icon, int place) => new(icon + " Notice", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34 - place * 108, -10, 104, 104))
+    private static SceneObject Notice(string icon, int place) =>
+        new(icon + " Notice", RectTransform.At(Anchor.TopRight, Anchor.Centre, -34 - place * 108, -10, 104, 104))
     {
         Looks.Badge(Theme.Stop, 92), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 4, 74, 74), icon),
     };

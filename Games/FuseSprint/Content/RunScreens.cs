@@ -22,7 +22,8 @@ internal static class RunScreens
         return ScreenParts.Display("OverlayUI", new OverlayUIRoot { _levelNumberLabel = number }, CanvasBand.Hud,
             new SceneObject("Level", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + 113, -366, 226, 76))
             {
-                Looks.Tag(Theme.Way, 40), Widgets.Text(RectTransform.Fill(22, 8, 80, 6), "Level", Theme.OnColour(40, Theme.Way, TextAlign.Left), "Word"),
+                Looks.Tag(Theme.Way, 40),
+                Widgets.Text(RectTransform.Fill(22, 8, 80, 6), "Level", Theme.OnColour(40, Theme.Way, TextAlign.Left), "Word"),
                 new SceneObject("Number", RectTransform.At(Anchor.Right, -16, 0, 80, 70)) { number },
             });
     }
@@ -42,20 +43,23 @@ internal static class RunScreens
             new SceneObject("Lesson", RectTransform.Fill())
             {
                 overlay, new SceneObject("Dark", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } },
-                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 960, 980, 190), "Make every shot count!", Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
+                Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 960, 980, 190), "Make every shot count!",
+                    Theme.Floating(84, Theme.Video) with { Wrap = true }, "Call"),
                 new SceneObject("Rays", RectTransform.At(Anchor.BottomRight, Anchor.Centre, place.X, place.Y, 560, 560)) { new RaysFace() },
             },
             power, glow,
         };
         var root = new PreGameUIRoot
         {
-            _fireRate = fireRate, _firePower = firePower, _tutorialOverlay = overlay, _finger = finger, _upgradeSection = section, _tutorialGlow = glow,
+            _fireRate = fireRate, _firePower = firePower, _tutorialOverlay = overlay, _finger = finger, _upgradeSection = section,
+            _tutorialGlow = glow,
             _upgradeClip = SoundBook.LevelUp,
         };
         return ScreenParts.Display("PreGameUI", root, CanvasBand.Hud,
             new SceneObject("Steering", RectTransform.Fill())
             {
-                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp + KeyHigh + 8, 980, 96), "Drag to run!", Theme.Floating(68, Theme.Treat), "Drag"),
+                finger, Widgets.Text(RectTransform.At(Anchor.Bottom, 0, KeysUp + KeyHigh + 8, 980, 96), "Drag to run!",
+                    Theme.Floating(68, Theme.Treat), "Drag"),
                 new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 250, 590, 180, 180))
                 {
                     new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
@@ -79,7 +83,8 @@ internal static class RunScreens
         var unpaid = new Label("", Theme.Plain(40) with { Top = Theme.Stop.Bottom, Bottom = Theme.Stop.Bottom });
         var free = new SceneObject("Video", RectTransform.At(Anchor.Right, 0, 0, 148, 76))
         {
-            new KeyFace { Tone = Theme.Video, Radius = 34, Lip = 0 }, Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, Sign - 10, Sign - 10), "Video"),
+            new KeyFace { Tone = Theme.Video, Radius = 34, Lip = 0 },
+            Widgets.Icon(RectTransform.At(Anchor.Left, 6, 2, Sign - 10, Sign - 10), "Video"),
             Widgets.Text(RectTransform.Fill(56, 6, 8, 6), "Free", Theme.OnColour(38, Theme.Video), "Free"),
         };
         VideoRest.AddTo(free);
@@ -87,14 +92,16 @@ internal static class RunScreens
         {
             new SceneObject("Price", RectTransform.At(Anchor.Left, 0, 0, 132, 76))
             {
-                Looks.Well(34), Widgets.Icon(RectTransform.At(Anchor.Left, 4, 2, 52, 52), "Bill"), new SceneObject("Cost", RectTransform.Fill(54, 4, 6, 4)) { unpaid },
+                Looks.Well(34), Widgets.Icon(RectTransform.At(Anchor.Left, 4, 2, 52, 52), "Bill"),
+                new SceneObject("Cost", RectTransform.Fill(54, 4, 6, 4)) { unpaid },
             },
             free,
         };
         var face = new KeyFace { Tone = Theme.Go, Radius = 48 };
         offer = new UpgradeOffer
         {
-            _upgradeButton = button, _supplyCost = price, _byAd = video, _currentLevel = now, _nextLevel = next, _cost = cost, _unpaidCost = unpaid, _canvasGroup = group,
+            _upgradeButton = button, _supplyCost = price, _byAd = video, _currentLevel = now, _nextLevel = next, _cost = cost, _unpaidCost = unpaid,
+            _canvasGroup = group,
         };
         return new SceneObject(name, RectTransform.At(corner, -side * Theme.Margin, KeysUp, KeyWide, KeyHigh))
         {

@@ -25,7 +25,8 @@ internal static class Runners
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Mesh = Play.PlainBall, Size = .13f, SizeSpread = .6f, Speed = 4.4f, Spread = 85, Gravity = 4, Life = .5f, Radius = .35f, Growth = .5f, Glow = .8f,
+        Mesh = Play.PlainBall, Size = .13f, SizeSpread = .6f, Speed = 4.4f, Spread = 85, Gravity = 4, Life = .5f, Radius = .35f,
+        Growth = .5f, Glow = .8f,
     };
 
     private static readonly StateTable Legs = new StateTable()
@@ -87,8 +88,10 @@ internal static class Runners
         };
         var runner = new RunnerCharacter
         {
-            _animator = moves, _collider = solid, _trigger = trigger, _rigidBody = body, _shooter = shooter, _levelText = text, _levelColors = Colours,
-            _defaultMaterial = Plain, _finalMaterial = Winner, _finalColor = Gold, _skinnedMeshRenderer = coat, _mergeParticles = sparks, _look = look,
+            _animator = moves, _collider = solid, _trigger = trigger, _rigidBody = body, _shooter = shooter, _levelText = text,
+            _levelColors = Colours,
+            _defaultMaterial = Plain, _finalMaterial = Winner, _finalColor = Gold, _skinnedMeshRenderer = coat,
+            _mergeParticles = sparks, _look = look,
         };
         figure.Add(moves);
         var ring = new SceneObject("Ring", new Vector3(0, .02f, 0), active: !isHero) { new Breathing { Amount = .12f }, Welcome.Airy(Palette.Mint) };
@@ -104,7 +107,8 @@ internal static class Runners
             new SceneObject("Sparks", position: new(0, .6f, 0)) { sparks }, ring,
             new RunnerFeel
             {
-                Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves, Ring = ring, Blaster = figure.FindDeep("Blaster")!,
+                Runner = runner, Figure = figure.Transform, Neck = figure.FindDeep("Neck")!.Transform, Moves = moves, Ring = ring,
+                Blaster = figure.FindDeep("Blaster")!,
                 Pride = pride,
             },
             pride,

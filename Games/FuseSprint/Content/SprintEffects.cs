@@ -39,12 +39,18 @@ internal static class SprintEffects
 
     /// <summary>In the colours of the wall.</summary>
     public static Template WallBurst(Rgba colour) => new(() => Burst(
-        "Wall Burst", Bricks with { Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White] }, 60, 1.9f));
+        "Wall Burst", Bricks with
+        {
+            Colours = [colour, Rgba.Lerp(colour, Rgba.White, .35f), Rgba.Lerp(colour, Palette.Ink, .2f), Rgba.White]
+        }, 60, 1.9f));
 
     /// <summary>An upgrade was bought.</summary>
     public static Template Upgraded { get; } = new(static () => new("Upgraded")
     {
-        new Particles { Style = Stars with { Speed = 5.5f, Colours = [Palette.YellowLight, Palette.White, Palette.Mint] }, Burst = 26, IsPassing = true },
+        new Particles
+        {
+            Style = Stars with { Speed = 5.5f, Colours = [Palette.YellowLight, Palette.White, Palette.Mint] }, Burst = 26, IsPassing = true
+        },
     });
 
     public static Template<FlyingParticles> Shower { get; } = new(static () => Coins(4, 2));
@@ -61,7 +67,8 @@ internal static class SprintEffects
 
     private static SceneObject Burst(string name, ParticleStyle style, int count, float flash) => new(name)
     {
-        new Particles { Style = style, Burst = count, IsPassing = true }, new SceneObject("Flash", Vector3.Zero, new(14, 0, 8), flash) { new Flashing() },
+        new Particles { Style = style, Burst = count, IsPassing = true },
+        new SceneObject("Flash", Vector3.Zero, new(14, 0, 8), flash) { new Flashing() },
     };
 
     /// <summary>A star of light that stands for a blink.</summary>

@@ -33,7 +33,8 @@ internal static class SprintGates
         return new("Gates", position: new(0, 0, z)) { first, second, new GateChoice { Left = first, Right = second } };
     }
 
-    private static FireRateGate Amount(FireRateGate.Mode mode, float amount) => new() { _mode = mode, _valueRangeCurve = new((0, amount), (1, amount)) };
+    private static FireRateGate Amount(FireRateGate.Mode mode, float amount) =>
+        new() { _mode = mode, _valueRangeCurve = new((0, amount), (1, amount)) };
 
     private static SceneObject Build(GateBase gate, string icon, Rgba colour, in Tone tone)
     {
@@ -41,9 +42,15 @@ internal static class SprintGates
         gate._labelText = text;
         return new("Gate")
         {
-            gate, new GateBurst(), new BoxCollider { Size = new(SprintMeshes.GateWidth, 3, DoorDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = SprintLayers.Runners },
+            gate, new GateBurst(), new BoxCollider
+            {
+                Size = new(SprintMeshes.GateWidth, 3, DoorDepth), Centre = new(0, 1.5f, 0), IsTrigger = true, Meets = SprintLayers.Runners
+            },
             SprintMeshes.Gate.Drawn(colour), new ContactShade { Sides = new(4.3f, 1) },
-            new SceneObject("Pane") { new MeshRenderer { Mesh = SprintMeshes.GatePane, Colour = Rgba.Lerp(colour, Rgba.White, .22f), Opacity = .78f } },
+            new SceneObject("Pane")
+            {
+                new MeshRenderer { Mesh = SprintMeshes.GatePane, Colour = Rgba.Lerp(colour, Rgba.White, .22f), Opacity = .78f }
+            },
             WorldPanel.With("Icon", new Image { Sprite = icon }, new(100, 100), new(0, 1.40f, -.2f), facesCamera: false),
             WorldPanel.WithText("Gain", text, new(0, .55f, -.2f), facesCamera: false),
         };

@@ -16,7 +16,8 @@ internal static class SprintLevels
         _levelSequence =
         [
             Level("First Friends", Weather.Noon, 5,
-                (Calm, 0), (Couple, 0), (Stones, 2), (OneLeft, 0), (Choice(Faster(4), Faster(1)), 0), (Couple, 0), (Funnel, 3), (Trio, 0), (Stones, 4)),
+                (Calm, 0), (Couple, 0), (Stones, 2), (OneLeft, 0), (Choice(Faster(4), Faster(1)), 0), (Couple, 0), (Funnel, 3),
+                (Trio, 0), (Stones, 4)),
             Level("Twice as Many", Weather.Noon, 8,
                 (Calm, 0), (Couple, 0), (Slalom, 3), (Choice(Faster(4), Times(.5f)), 0), (Trio, 0), (Guarded, 5), (Choice(Faster(1), Doubling), 0),
                 (Stones, 8), (Couple, 0)),
@@ -30,7 +31,8 @@ internal static class SprintLevels
                 (Calm, 0), (Diagonal, 0), (Checkers, 8), (Choice(Doubling, Times(.5f)), 0), (Guarded, 12), (Den, 8), (Choice(Faster(4), Times(2)), 0),
                 (Fence, 12), (Couple, 0), (Choice(Faster(1), Doubling), 0), (Slalom, 15)),
             Level("Fences", Weather.Noon, 20,
-                (Calm, 0), (Trio, 0), (Choice(Faster(5), Faster(2)), 0), (Fence, 9), (Corners, 10), (Choice(Faster(2), Doubling), 0), (DoubleFence, 14),
+                (Calm, 0), (Trio, 0), (Choice(Faster(5), Faster(2)), 0), (Fence, 9), (Corners, 10),
+                (Choice(Faster(2), Doubling), 0), (DoubleFence, 14),
                 (Wings, 0), (Prison, 14), (Choice(Doubling, Times(2)), 0), (Stones, 24)),
             Level("Night Run", Weather.Night, 28,
                 (Calm, 0), (Couple, 0), (Slalom, 12), (Choice(Faster(2), Doubling), 0), (Diagonal, 0), (Den, 12), (Choice(Times(.5f), Faster(6)), 0),
@@ -57,25 +59,29 @@ internal static class SprintLevels
                 (Calm, 0), (Trio, 0), (Fence, 16), (Choice(Doubling, Faster(4)), 0), (Corners, 24), (Den, 20), (Choice(Faster(5), Times(.5f)), 0),
                 (Prison, 26), (Choice(Faster(3), Doubling), 0), (DoubleFence, 34)),
             Level("Evening Race", Weather.Evening, 28,
-                (Calm, 0), (Diagonal, 0), (Checkers, 16), (Choice(Faster(4), Doubling), 0), (Guarded, 26), (Throne, 20), (Choice(Times(2), Faster(2)), 0),
+                (Calm, 0), (Diagonal, 0), (Checkers, 16), (Choice(Faster(4), Doubling), 0), (Guarded, 26), (Throne, 20),
+                (Choice(Times(2), Faster(2)), 0),
                 (Slalom, 36), (Choice(Doubling, Faster(3)), 0), (Fence, 40)),
             Level("Candy Race", Weather.Candy, 28,
                 (Calm, 0), (Wings, 0), (Den, 16), (Choice(Doubling, Times(2)), 0), (Prison, 24), (Watch, 26), (Choice(Faster(5), Faster(2)), 0),
                 (DoubleFence, 30), (Trio, 0), (Choice(Faster(2), Doubling), 0), (Stones, 50)),
             Level("Night Race", Weather.Night, 32,
-                (Calm, 0), (Couple, 0), (Prison, 14), (Choice(Faster(3), Doubling), 0), (Diagonal, 0), (Throne, 22), (Choice(Times(.5f), Faster(5)), 0),
+                (Calm, 0), (Couple, 0), (Prison, 14), (Choice(Faster(3), Doubling), 0), (Diagonal, 0), (Throne, 22),
+                (Choice(Times(.5f), Faster(5)), 0),
                 (Corners, 34), (Choice(Doubling, Faster(3)), 0), (DoubleFence, 40)),
             Level("Monster Race", Weather.Noon, 24,
                 (Calm, 0), (Trio, 0), (Watch, 16), (Choice(Times(2), Faster(2)), 0), (Den, 20), (Choice(Doubling, Faster(4)), 0), (Throne, 26),
                 (Den, 34), (Choice(Faster(4), Doubling), 0), (Fence, 44)),
             Level("Grand Final", Weather.Evening, 32,
-                (Calm, 0), (Diagonal, 0), (Fence, 18), (Choice(Doubling, Faster(4)), 0), (Prison, 26), (Checkers, 32), (Choice(Faster(5), Times(.5f)), 0),
+                (Calm, 0), (Diagonal, 0), (Fence, 18), (Choice(Doubling, Faster(4)), 0), (Prison, 26), (Checkers, 32),
+                (Choice(Faster(5), Times(.5f)), 0),
                 (Throne, 30), (Choice(Faster(3), Doubling), 0), (DoubleFence, 44), (Couple, 0)),
         ],
     };
 
     /// <param name="needed">What all runners together must be worth in the end.</param>
-    private static AssetReference<LevelLayout> Level(string name, Weather weather, int needed, params (Course Course, int Health)[] courses) => new(() => new()
+    private static AssetReference<LevelLayout> Level(
+        string name, Weather weather, int needed, params (Course Course, int Health)[] courses) => new(() => new()
     {
         name = name, _useDifficulty = true, _charactersRequiredAtEnd = needed,
         _segmentTemplates =

@@ -23,7 +23,10 @@ internal static class SprintScene
         _damage = new() { _upgradeCosts = [50, 100, 150, 200, 300, 400], _interpolationConstant = 50 },
     };
 
-    private static readonly RewardsDataConfig Rewards = new() { _levelRewards = [50, 60, 70, 80, 100], _softCurrencyForLevel = 80, _expForSuccesfulLevel = 75 };
+    private static readonly RewardsDataConfig Rewards = new()
+    {
+        _levelRewards = [50, 60, 70, 80, 100], _softCurrencyForLevel = 80, _expForSuccesfulLevel = 75
+    };
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -38,7 +41,10 @@ internal static class SprintScene
             SunAside = 52, SunHeight = 54, ShadowReach = 13, FogFrom = 60, FogTo = 150, FogMost = .8f, Clouding = 0, GlowAt = new(.5f, .85f),
             GlowSize = .35f, GlowStrength = .5f,
         };
-        yield return new SceneObject("Air") { air, new CurveOffset { m_curveValues = new(Rise, 0) }, new StadiumAir { Air = air, Lawns = lawns, Clouds = clouds } };
+        yield return new SceneObject("Air")
+        {
+            air, new CurveOffset { m_curveValues = new(Rise, 0) }, new StadiumAir { Air = air, Lawns = lawns, Clouds = clouds }
+        };
         yield return land;
         var runUp = new SceneObject("Run-up");
         Course.Pave(runUp, -PiecesBefore, 0);

@@ -62,7 +62,8 @@ internal static class Stadium
         var stand = new SceneObject("Stand", position: new(side * StandAt, -SprintMeshes.LawnDepth, z))
         {
             new SceneObject("Seats", Vector3.Zero, angles: new(0, side < 0 ? 180 : 0, 0)) { SprintMeshes.Stand.Airy(colour) },
-            new SceneObject("Flag", new Vector3(side * 2.75f, 2.85f, 0), new(0, side * 12 - 10, 0), 1.5f) { Play.Flag.Airy(Seats[(number + 1) % Seats.Length]) },
+            new SceneObject("Flag", new Vector3(side * 2.75f, 2.85f, 0), new(0, side * 12 - 10, 0),
+                1.5f) { Play.Flag.Airy(Seats[(number + 1) % Seats.Length]) },
             new Crowd { Side = side, Number = number },
         };
         for (int i = 0; i < Rows * Places; i++)

@@ -45,7 +45,8 @@ public sealed class GateTests
         SprintGround.AddFriends(5, .3f);
         SprintGround.AddFriends(7.5f, .7f);
         SprintGround.Add(new LevelUpGate(), 15, new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
-        SprintGround.Add(new FireRateGate { _valueRangeCurve = new((0, 3), (1, 3)) }, 16, new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
+        SprintGround.Add(new FireRateGate { _valueRangeCurve = new((0, 3), (1, 3)) }, 16,
+            new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
         ground.Start();
         ground.RunTo(14);
         Assert.Equal((3, 2), (ground.Power, ground.Row.Runners.Count));
@@ -61,8 +62,10 @@ public sealed class GateTests
         using var ground = new SprintGround();
         SprintGround.AddFriends(7, .5f);
         ground.Start();
-        ground.PlayUntil(static () => Scenes.FindAll<RunnerCharacter>().Exists(static runner => runner.Object.Parent != null && runner.Object.Parent.Get<RunnerCharacter>() != null));
-        SprintGround.Add(new LevelUpGate(), ground.Row.Runners[0].Transform.Position.Z + .5f, new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
+        ground.PlayUntil(static () => Scenes.FindAll<RunnerCharacter>()
+            .Exists(static runner => runner.Object.Parent != null && runner.Object.Parent.Get<RunnerCharacter>() != null));
+        SprintGround.Add(new LevelUpGate(), ground.Row.Runners[0].Transform.Position.Z + .5f,
+            new BoxCollider { Size = new(8, 3, .3f), IsTrigger = true });
         ground.RunTo(20);
         Assert.Equal((4, 1), (ground.Power, ground.Row.Runners.Count));
     }

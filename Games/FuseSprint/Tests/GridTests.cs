@@ -18,7 +18,8 @@ public sealed class GridTests : IDisposable
         grid = new()
         {
             grid = layout, gridSize = new(3, 2), cellTemplate = new(static () => new("Cell") { new Cell() }), gridOffset = default,
-            groundTemplate = new(static () => new("Ground") { new Ground { anim = new ClipPlayer(new Clip("Grid Appear", 1), new Clip("Grid Disappear", 1)) } }),
+            groundTemplate =
+                new(static () => new("Ground") { new Ground { anim = new ClipPlayer(new Clip("Grid Appear", 1), new Clip("Grid Disappear", 1)) } }),
             placementIndicatorTemplate = new(static () => new("Fits")), placementIndicatorNegativeTemplate = new(static () => new("Does not fit")),
             placeItemEffectTemplate = new(static () => new("Dust")), pallette = new() { Items = [] },
         };

@@ -30,7 +30,10 @@ public sealed class SprintGround : IDisposable
         World.Step(2);
         Scenes.Active = loading.Result;
         if (level is { } number) Lay(number);
-        record = new(new FuseSprintSaveState { FuseSprintData = new() { BaseAttributes = new() { DamageLevel = damage, FireRateLevel = fireRate } } });
+        record = new(new FuseSprintSaveState
+        {
+            FuseSprintData = new() { BaseAttributes = new() { DamageLevel = damage, FireRateLevel = fireRate } }
+        });
         Row = Scenes.Find<CharacterEngine>()!;
         Row.InstantiateFirstCharacter();
         World.Step();

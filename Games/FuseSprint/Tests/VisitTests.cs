@@ -87,7 +87,8 @@ public sealed class VisitTests
             key.Click();
             await player.Rest(12);
         });
-        Assert.Equal((1, 1, 10), (Record(visit).BaseAttributes.DamageLevel, Record(visit).BaseAttributes.FireRateLevel, Record(visit).IngameCurrency));
+        Assert.Equal((1, 1, 10),
+            (Record(visit).BaseAttributes.DamageLevel, Record(visit).BaseAttributes.FireRateLevel, Record(visit).IngameCurrency));
         Assert.Contains("fs_upgrade_done type=firerate source=ad", visit.Reports);
         string save = visit.Close();
         Assert.Contains("\"Later\":\"kept\"", save);

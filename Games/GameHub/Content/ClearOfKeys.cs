@@ -41,7 +41,8 @@ internal sealed class ClearOfKeys : Component
         if (leaving == null) leaving = Scenes.Find<LeaveHubUIRoot>();
         if (leaving == null) return 1;
         var key = ((RectTransform)leaving._leaveButton.Transform).ScreenRect;
-        float aside = Math.Max(key.X - place.X, place.X - key.Right) / (metre * HalfWide), over = Math.Max(key.Y - place.Y, place.Y - key.Top) / (metre * HalfHigh);
+        float aside = Math.Max(key.X - place.X, place.X - key.Right) / (metre * HalfWide),
+            over = Math.Max(key.Y - place.Y, place.Y - key.Top) / (metre * HalfHigh);
         return Math.Clamp(Math.Max(aside, over), 0, 1);
     }
 }

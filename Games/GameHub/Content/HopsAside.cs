@@ -31,5 +31,6 @@ internal sealed class HopsAside : Component
             }
     }
 
-    private bool IsFree(Vector3 place, float around) => Physics.OverlapSphere(place + new Vector3(0, HandsHigh, 0), around, found, Layers.Mask(Layers.Ground)) == 0;
+    private bool IsFree(Vector3 place, float around) =>
+        Physics.OverlapSphere(place + new Vector3(0, HandsHigh, 0), around, found, Layers.Mask(Layers.Ground)) == 0;
 }

@@ -30,7 +30,8 @@ public static class HubChests
     /// <summary>Sleeps, ticks while its time runs, hops when it is due, bursts open and is gone.</summary>
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", new Clip("Idle", 2, loops: true).Scale("Body", [(0, 1), (.5f, 1.02f), (1, 1)]))
-        .Add("Timer", new Clip("Timer", 1, loops: true).Turn("Body", [(0, default), (.1f, new(0, 0, 4)), (.2f, new(0, 0, -4)), (.3f, default), (1, default)]))
+        .Add("Timer", new Clip("Timer", 1, loops: true)
+            .Turn("Body", [(0, default), (.1f, new(0, 0, 4)), (.2f, new(0, 0, -4)), (.3f, default), (1, default)]))
         .Add("Ready", new Clip("Ready", 1.1f, loops: true)
             .Move("Body", [(0, default), (.2f, new(0, .32f, 0)), (.4f, default), (.52f, new(0, .12f, 0)), (.62f, default), (1, default)])
             .Turn("Body/Chest/Lid", [(0, default), (.42f, new(26, 0, 0)), (.6f, default), (1, default)]))
@@ -39,8 +40,10 @@ public static class HubChests
             .Turn("Body/Chest/Lid", [(0, default), (.5f, default), (.65f, new(118, 0, 0)), (.8f, new(104, 0, 0)), (1, new(110, 0, 0))]))
         .Add("Leaving", new Clip("Leaving", .3f).Scale("Body", [(0, 1), (.3f, 1.2f), (1, 0)]))
         .Go("Idle", "Timer", When.Trigger("ActivateTimer")).Go("Timer", "Ready", When.Trigger("Ready")).Go("Ready", "Opening", When.Trigger("Open"))
-        .Go("Opening", "Timer", When.Trigger("ActivateTimer")).Go("Opening", "Idle", When.Trigger("CancelOpening")).Go("Opening", "Leaving", When.Trigger("Close"))
-        .Go("Ready", "Timer", When.Trigger("ActivateTimer")).Go("Ready", "Leaving", When.Trigger("Close")).Go("Timer", "Leaving", When.Trigger("Close"));
+        .Go("Opening", "Timer", When.Trigger("ActivateTimer")).Go("Opening", "Idle", When.Trigger("CancelOpening"))
+        .Go("Opening", "Leaving", When.Trigger("Close"))
+        .Go("Ready", "Timer", When.Trigger("ActivateTimer")).Go("Ready", "Leaving", When.Trigger("Close"))
+        .Go("Timer", "Leaving", When.Trigger("Close"));
 
     private static readonly StateTable Arriving = new StateTable().Add("There").AddTriggered("Spawn", new Clip("Spawn", .8f)
         .Scale("Strike", [(0, new(1, 0, 1)), (.15f, Vector3.One), (.3f, Vector3.One), (.5f, new(0, 1, 0)), (1, new(0, 1, 0))]));

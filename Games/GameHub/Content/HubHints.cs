@@ -17,9 +17,11 @@ internal static class HubHints
         var near = new SphereCollider { Radius = 1.3f, IsTrigger = true };
         var group = new CanvasGroup();
         int lines = text.Count(static sign => sign == '\n') + 1;
-        var bubble = new SceneObject("Message", RectTransform.At(Anchor.BottomLeft, mouth is null ? Anchor.Bottom : Anchor.Top, 0, 0, 450, 42 + lines * line))
+        var bubble = new SceneObject("Message",
+            RectTransform.At(Anchor.BottomLeft, mouth is null ? Anchor.Bottom : Anchor.Top, 0, 0, 450, 42 + lines * line))
         {
-            group, new BubbleFace { Radius = 40, IsTailOnTop = mouth is not null }, Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44) with { Wrap = true }),
+            group, new BubbleFace { Radius = 40, IsTailOnTop = mouth is not null },
+            Widgets.Text(RectTransform.Fill(20, 8, 20, 10), text, Theme.Plain(44) with { Wrap = true }),
         };
         var point = new SceneObject("Point", position: mouth is { } at ? at - place : new(0, above, 0));
         return new("Hint", position: place)

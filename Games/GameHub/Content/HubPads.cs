@@ -42,7 +42,10 @@ public static class HubPads
         bubble.Add(cameLate);
         var purchase = new SceneObject("Purchase")
         {
-            Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.95f, .35f)) { new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble },
+            Airy(GroundMeshes.Pad), new SceneObject("Price", position: new(0, 1.95f, .35f))
+            {
+                new WorldPanel { Nearness = 1 }, new ClearOfKeys(), bubble
+            },
         };
         var deposit = new SceneObject("Deposit", position: new(0, .1f, 0));
         var shot = Shot("Pad Camera", new(0, .5f, 0), ShotDistance);

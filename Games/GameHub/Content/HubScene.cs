@@ -41,7 +41,8 @@ public static class HubScene
 
         var rooms = Rooms.Select(static (place, index) => HubSections.Room(index, place.Side, place.Row)).ToList();
         var hallways = Enumerable.Range(0, DollHouse.Rows).Select(HubSections.Hallway).Prepend(HubSections.Terrace()).ToList();
-        var chests = Enumerable.Range(0, 3).Select(static number => HubChests.Slot(number, new(-1.75f - number * HubChests.Apart, 0, -.85f))).ToList();
+        var chests = Enumerable.Range(0, 3).Select(static number => HubChests.Slot(number, new(-1.75f - number * HubChests.Apart, 0, -.85f)))
+            .ToList();
         var gardens = HubGarden.OfEachHouse();
         var house = new HouseBehaviour
         {

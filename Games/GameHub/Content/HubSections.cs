@@ -41,7 +41,10 @@ public static class HubSections
         SceneObject floor = new("Floor"), wallParent = new("Walls");
         var create = Burst("Dust", Dust, 40);
         var contentCreate = Burst("Party", Party, 60);
-        var inactive = new SceneObject("Dusk") { new ContactShade { Sides = new(RoomSize + .4f, RoomSize + .4f), Colour = ((Rgba)0x2B2468).Fade(.3f) } };
+        var inactive = new SceneObject("Dusk")
+        {
+            new ContactShade { Sides = new(RoomSize + .4f, RoomSize + .4f), Colour = ((Rgba)0x2B2468).Fade(.3f) }
+        };
         var timer = new SceneObject("Building Site", active: false) { RoomMeshes.Site.Drawn(), Solid(0, .5f, 1.8f, .9f) };
         timer.Transform.LocalScale = new(-side, 1, 1);
         create.Add(new Rising { _things = [wallParent.Transform, timer.Transform] });
@@ -110,7 +113,8 @@ public static class HubSections
         };
     }
 
-    private static SectionWallsBehaviour Walls(SceneObject parent, MeshRecipe[] full, MeshRecipe[] low, MeshRecipe[] door, bool isHall = false) => new()
+    private static SectionWallsBehaviour Walls(
+        SceneObject parent, MeshRecipe[] full, MeshRecipe[] low, MeshRecipe[] door, bool isHall = false) => new()
     {
         _wallParent = parent.Transform, _strechTopWall = isHall,
         _wallsets = [.. HouseStyle.All.Select((_, i) => new SectionWallsBehaviour.WallSet

@@ -21,7 +21,8 @@ public static class HubVisitors
     private static readonly CharacterPallette Guests = new()
     {
         Characters = [.. Enumerable.Range(1, Looks).Select(static number =>
-            new CharacterPallette.Character(new(() => Playing.Guest(Outfit.Guest(number) with { Hair = Hairs.Short }, $"Visitor {number}")), "Person"))],
+            new CharacterPallette.Character(new(() => Playing.Guest(Outfit.Guest(number) with { Hair = Hairs.Short }, $"Visitor {number}")),
+                "Person"))],
     };
 
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
@@ -29,7 +30,10 @@ public static class HubVisitors
         var start = new SceneObject("Queue Start", position: Desk + new Vector3(-.75f, 0, -1.05f));
         var desk = new VisitorDeskBehaviour { _queueStartLocation = start.Transform, _queueOffsetPerVisitor = new(.32f, 0, -.8f) };
         yield return start;
-        yield return new SceneObject("Desk", position: Desk) { desk, GroundMeshes.Desk.Drawn(), new ContactShade { Radius = .95f }, Solid(0, 0, 1.2f, 1.2f) };
+        yield return new SceneObject("Desk", position: Desk)
+        {
+            desk, GroundMeshes.Desk.Drawn(), new ContactShade { Radius = .95f }, Solid(0, 0, 1.2f, 1.2f)
+        };
         yield return Receptionist();
         yield return Solid(Behind.X, Behind.Z, .5f, .4f);
         var firstRoom = house._rooms[0];

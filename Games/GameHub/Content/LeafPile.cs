@@ -15,7 +15,8 @@ public static class LeafPile
 
     private static readonly ParticleStyle Whirl = new()
     {
-        Mesh = Looks[1], Size = 1, SizeSpread = .2f, Speed = 3.4f, SpeedSpread = .4f, Spread = 50, Gravity = 5, Spin = 500, FreeFlight = .35f, Homing = .4f,
+        Mesh = Looks[1], Size = 1, SizeSpread = .2f, Speed = 3.4f, SpeedSpread = .4f, Spread = 50, Gravity = 5, Spin = 500,
+        FreeFlight = .35f, Homing = .4f,
     };
 
     public static SceneObject Create(Vector3 place)

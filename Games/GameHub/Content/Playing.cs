@@ -13,7 +13,8 @@ internal sealed class Playing : Component
         .Add("Rejoice", FigureClips.SitAndCheer, next: "Sit")
         .Go("Sit", "Rejoice", When.Trigger("Rejoice")).Go("Rejoice", "Idle", When.Off("Sitting"));
 
-    private static readonly ParticleStyle[] Feelings = [Feeling("Heart", Treasure.Heart, Palette.Harm), Feeling("Star", Treasure.StarShape, Palette.Yellow)];
+    private static readonly ParticleStyle[] Feelings = [Feeling("Heart", Treasure.Heart, Palette.Harm),
+        Feeling("Star", Treasure.StarShape, Palette.Yellow)];
 
     public required Particles _feeling;
     public required SoundSource _voice;

@@ -64,7 +64,8 @@ internal sealed class RoomFurniture : Component
         {
             _screen = new();
             _things.Add(WorldPanel.With(
-                "Screen", _screen, new(RoomMeshes.ScreenSize, RoomMeshes.ScreenSize), Here(screen.X, screen.Y, screen.Z), new(RoomMeshes.ScreenTilt, 0, 0),
+                "Screen", _screen, new(RoomMeshes.ScreenSize, RoomMeshes.ScreenSize), Here(screen.X, screen.Y, screen.Z),
+                new(RoomMeshes.ScreenTilt, 0, 0),
                 facesCamera: false));
         }
 

@@ -55,7 +55,8 @@ public static class RoomMeshes
         var room = new Shape(
             Kit.Cylinder(.8f, .12f, .04f, 32).At(-.2f, 0, .6f).Paint(Palette.White),
             Kit.Cylinder(.7f, .03f, .01f, 32).At(-.2f, .11f, .6f).Paint(Palette.PinkLight),
-            Part(Garden.Apple).Scale(1.6f).At(1.25f, 0, 1.1f), Cushion(Palette.Violet).At(-1.05f, 0, -.95f), Cushion(Palette.Mint).At(.8f, 0, -1.05f));
+            Part(Garden.Apple).Scale(1.6f).At(1.25f, 0, 1.1f), Cushion(Palette.Violet).At(-1.05f, 0, -.95f),
+            Cushion(Palette.Mint).At(.8f, 0, -1.05f));
         for (int i = 0; i < 3; i++) room.Add(Lollipop(Hues[i + 1]).At(-1.35f + i * .32f, 0, 1.25f - i * .05f));
         return room;
     });
@@ -69,7 +70,8 @@ public static class RoomMeshes
         return room;
     });
 
-    public static readonly MeshRecipe Harbour = Room("Harbour", 0x5AA9E6, static () => Planks(RoomSize, RoomSize, 8, 0xE8D2A8, 0xDDC294), static () => new(
+    public static readonly MeshRecipe Harbour = Room("Harbour", 0x5AA9E6,
+        static () => Planks(RoomSize, RoomSize, 8, 0xE8D2A8, 0xDDC294), static () => new(
         Kit.Lathe([(1.15f, 0, 0), (1.12f, .04f, .01f), (0, .04f, 0)], 36, null, 1).At(-.2f, 0, .5f).Paint(0x6FD3F2).Gloss(.8f),
         Part(Art.Harbour.Barrel).Scale(.8f).At(1.3f, 0, 1.25f), Part(Art.Harbour.Crate).Scale(.62f).At(-1.05f, 0, -1),
         Part(Art.Harbour.Crate).Scale(.62f).TurnY(30).At(.7f, 0, -1.15f)));
@@ -81,7 +83,8 @@ public static class RoomMeshes
                 .Paint(Palette.White),
             Kit.Lathe([(1.03f, .09f, 0), (0, .09f, 0)], 40, null, 1).At(-.2f, 0, -.2f).Paint(0x58D6F5).Gloss(.9f));
         var slide = Kit.Curve(8, new(-1.1f, 1.45f, 1.25f), new(-1.25f, 1.1f, .6f), new(-.9f, .55f, .2f), new(-.55f, .2f, .1f));
-        return room.Add(Kit.Tube(slide, .24f, 12).Paint(Palette.Yellow).Gloss(.6f), Kit.Cylinder(.42f, 1.3f, .05f, 20).At(-1.1f, 0, 1.3f).Paint(Palette.Orange),
+        return room.Add(Kit.Tube(slide, .24f, 12).Paint(Palette.Yellow).Gloss(.6f),
+            Kit.Cylinder(.42f, 1.3f, .05f, 20).At(-1.1f, 0, 1.3f).Paint(Palette.Orange),
             Kit.Cylinder(.5f, .1f, .04f, 20).At(-1.1f, 1.28f, 1.3f).Paint(Palette.White));
     });
 
@@ -95,8 +98,10 @@ public static class RoomMeshes
         Kit.Box(1.34f, .16f, .5f, .06f, 1).TurnX(-12).At(-.1f, .74f, .2f).Paint(Palette.VioletDark).Gloss(.4f),
         Kit.Box(1.28f, 1.24f, .34f, .1f, 2, .5f).TurnX(ScreenTilt).At(-.1f, .7f, .34f).Paint(Palette.Violet).Gloss(.4f),
         Kit.Box(1.08f, 1.06f, .06f, .05f, 1).TurnX(ScreenTilt).At(-.1f, .82f, .2f).Paint(Palette.White).Glow(.5f),
-        Kit.Cylinder(.03f, .2f, .01f, 10).At(-.45f, .86f, .12f).Paint(Palette.Ink), Kit.Ball(.09f, 2).At(-.45f, 1.08f, .12f).Paint(Palette.Red).Gloss(.7f),
-        Kit.Cylinder(.08f, .07f, .02f, 16).At(.05f, .86f, .1f).Paint(Palette.Yellow), Kit.Cylinder(.08f, .07f, .02f, 16).At(.28f, .86f, .1f).Paint(Palette.Mint),
+        Kit.Cylinder(.03f, .2f, .01f, 10).At(-.45f, .86f, .12f).Paint(Palette.Ink),
+        Kit.Ball(.09f, 2).At(-.45f, 1.08f, .12f).Paint(Palette.Red).Gloss(.7f),
+        Kit.Cylinder(.08f, .07f, .02f, 16).At(.05f, .86f, .1f).Paint(Palette.Yellow),
+        Kit.Cylinder(.08f, .07f, .02f, 16).At(.28f, .86f, .1f).Paint(Palette.Mint),
         Stool(Palette.Yellow).At(-1.1f, 0, -.95f), Stool(Palette.Pink).At(.9f, 0, -1.05f)));
 
     /// <summary>The builders are at it: boards, paint and a ladder.</summary>
@@ -107,7 +112,8 @@ public static class RoomMeshes
             Part(Art.Harbour.Crate).Scale(.7f).TurnY(25).At(-.5f, 0, .55f),
             Bucket(Palette.Pink).At(-.45f, 0, -.2f), Bucket(Palette.Yellow).At(-.95f, 0, -.1f));
         for (int i = 0; i < 3; i++)
-            room.Add(Kit.Box(1.5f, .11f, .3f, .03f, 1, .4f).TurnY(-12).At(.3f, i / 2 * .11f, -1 + i % 2 * .34f + i / 2 * .17f).Paint(Palette.WoodLight));
+            room.Add(Kit.Box(1.5f, .11f, .3f, .03f, 1, .4f).TurnY(-12).At(.3f, i / 2 * .11f, -1 + i % 2 * .34f + i / 2 * .17f)
+                .Paint(Palette.WoodLight));
         return room.Occlude(.5f, .3f);
     });
 
@@ -163,7 +169,8 @@ public static class RoomMeshes
         Kit.Box(size, size, size, size * .16f, 2).Paint(hue).Gloss(.5f),
         Kit.Cylinder(size * .26f, .03f, .01f, 16).TurnX(-90).At(0, size / 2, -size / 2 - .005f).Paint(Palette.White).Glow(.4f));
 
-    private static Shape CloudSign() => Kit.Blob(Kit.Melt(.08f, (new(0, 0, 0), .2f), (new(-.24f, -.04f, 0), .14f), (new(.24f, -.03f, 0), .15f)), .7f, 2, .1f)
+    private static Shape CloudSign() =>
+        Kit.Blob(Kit.Melt(.08f, (new(0, 0, 0), .2f), (new(-.24f, -.04f, 0), .14f), (new(.24f, -.03f, 0), .15f)), .7f, 2, .1f)
         .Scale(1, 1, .35f).Paint(Palette.White);
 
     private static Shape Ladder()

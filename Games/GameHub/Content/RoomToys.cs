@@ -15,7 +15,8 @@ public static class RoomToys
             var tower = new Shape(Kit.Cylinder(.15f, RingStep * RoomMeshes.Hues.Length + .3f, .05f, 18).Paint(Palette.White).Gloss(.4f));
             for (int ring = 0; ring < RoomMeshes.Hues.Length; ring++)
                 for (int i = 0; i < slices - 2; i++)        // each has a gap that leads down
-                    tower.Add(Kit.Wedge(inner, outer, .13f, i * turn, (i + 1) * turn - 1, .035f, 1.2f).TurnY(ring * 64 + 18).At(0, .12f + ring * RingStep, 0)
+                    tower.Add(Kit.Wedge(inner, outer, .13f, i * turn, (i + 1) * turn - 1, .035f, 1.2f).TurnY(ring * 64 + 18)
+                        .At(0, .12f + ring * RingStep, 0)
                         .Paint(i % 2 == 0 ? RoomMeshes.Hues[ring] : Rgba.Lerp(RoomMeshes.Hues[ring], Palette.White, .35f)).Gloss(.45f));
             return tower;
         }),
@@ -26,7 +27,8 @@ public static class RoomToys
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14 + .2f);
                 float reach = .62f + i % 3 * .07f;
-                ring.Add(Kit.Capsule(.035f, .16f, 6).TurnZ(i * 50).At(cos * reach, sin * reach, -.29f).Paint(RoomMeshes.Hues[i % RoomMeshes.Hues.Length]));
+                ring.Add(Kit.Capsule(.035f, .16f, 6).TurnZ(i * 50).At(cos * reach, sin * reach, -.29f)
+                    .Paint(RoomMeshes.Hues[i % RoomMeshes.Hues.Length]));
             }
 
             return ring;
@@ -94,7 +96,8 @@ public static class RoomToys
             .Move("Large", [(0, default), (.25f, new(0, .5f, 0)), (.45f, default), (1, default)])
             .Turn("Large", [(0, default), (.08f, default), (.4f, new(0, 90, 0)), (1, new(0, 90, 0))])
             .Move("Small", [(0, default), (.5f, default), (.7f, new(0, .4f, 0)), (.85f, default), (1, default)]),
-        new SceneObject("Large") { LargeCube.Drawn() }, new SceneObject("Beside", new Vector3(-.65f, 0, .02f)) { new SceneObject("Small") { SmallCube.Drawn() } });
+        new SceneObject("Large") { LargeCube.Drawn() },
+        new SceneObject("Beside", new Vector3(-.65f, 0, .02f)) { new SceneObject("Small") { SmallCube.Drawn() } });
 
     public static SceneObject Boat() => Toy(new(-.2f, .04f, .5f),
         new Clip("Sway", 2.8f, loops: true).Turn("Boat", [(0, new(0, 0, -7)), (.5f, new(5, 8, 7)), (1, new(0, 0, -7))])

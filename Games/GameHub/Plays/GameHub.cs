@@ -63,7 +63,8 @@ public sealed class GameHub : Playthrough
         var save = ReadSave();
         Player.Expect(70, (int)save["PremiumCurrency"]!, "Gems left");
         Player.Expect(coins - Third.UnlockCost, (int)save["SoftCurrency"]!, "Coins left");
-        Player.Expect("""{"Index":2,"IsUnlocked":true,"AssignedGame":"PileDelve"}""", GameHubLesson.Rooms(save).Split("},")[^1].TrimEnd(']'), "The third room");
+        Player.Expect("""{"Index":2,"IsUnlocked":true,"AssignedGame":"PileDelve"}""",
+            GameHubLesson.Rooms(save).Split("},")[^1].TrimEnd(']'), "The third room");
         await Owner.Enter(player);
         await player.Rest(1);
         await player.Picture("hub-7-back");

@@ -51,7 +51,8 @@ public sealed partial class GameHubController
 
         RoomState CreateRoom(IRoomConfig config, int index) => new(
             index, index < rooms.Count ? rooms[index].StyleIndex : 0, config.RequiredPlayerLevel, config.UnlockCost, config.UnlockDuration,
-            new ReactiveProperty<bool>(false), index >= games.Count, false, default, index < games.Count ? new(games[index]) : default(Option<GameId>));
+            new ReactiveProperty<bool>(false), index >= games.Count, false, default,
+            index < games.Count ? new(games[index]) : default(Option<GameId>));
     }
 
     /// <summary>Friends are worth a visit once there is a room for what may be found there.</summary>

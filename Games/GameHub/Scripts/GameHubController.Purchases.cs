@@ -113,7 +113,8 @@ public sealed partial class GameHubController
         if (!remoteConfigController.GetBooleanValue("game_hub", false).IsTrue()) return;
         int level = experienceController.ExperienceStatus.CurrentValue.Level;
         var candidates = houseState.Rooms.Where(room =>
-            room.RequiredPlayerLevel <= level && room.IsLocked.CurrentValue && room.IsTeased.CurrentValue && !room.UnlockEndTime.CurrentValue.HasValue);
+            room.RequiredPlayerLevel <= level && room.IsLocked.CurrentValue && room.IsTeased.CurrentValue
+                && !room.UnlockEndTime.CurrentValue.HasValue);
         int? price = candidates.Min(static room => (int?)room.UnlockCost);
         saveStateController.ModifyState(
             price is { } lowest ? new StoreLowestExpansionPriceCommand(lowest) : new ResetLowestExpansionPriceCommand(), SerializationTime.NextFrame);

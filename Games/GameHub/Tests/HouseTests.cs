@@ -117,7 +117,8 @@ public sealed class HouseTests
     [Fact]
     public void What_is_new_is_seen_in_the_light_before_the_lesson_goes_on()
     {
-        using var visit = new Visit(Newcomer("""{"Index":0,"IsUnlocked":false,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"}""", 0));
+        using var visit =
+            new Visit(Newcomer("""{"Index":0,"IsUnlocked":false,"UnlockEndTime":"2020-01-05T09:00:00Z","UnlockDuration":"00:00:06"}""", 0));
         visit.Play(static async player =>
         {
             await Owner.Enter(player);
@@ -213,7 +214,8 @@ public sealed class HouseTests
         visit.Close();
     }
 
-    /// <summary>A room that was a workshop before is none for a game of diving, and a game that no furniture was made for shows its picture.</summary>
+    /// <summary>A room that was a workshop before is none for a game of diving, and a game that no furniture was made for shows its
+    /// picture.</summary>
     [Theory]
     [InlineData("PileDelve", "Rings", null)]
     [InlineData("somerhop", "Machine", "SomerHop")]
@@ -296,7 +298,8 @@ public sealed class HouseTests
                     var foot = Stage.Current.CurvedScreenPoint(panel.Object.Parent!.Transform.Position);
                     if (foot.X < 0 || foot.X > GameView.Width) continue;
                     foreach (float side in (float[])[-.85f, .85f])
-                        if (Stage.Current.CurvedScreenPoint(panel.Transform.Position + new Vector3(side, 0, 0)).X is var edge && (edge < 0 || edge > GameView.Width))
+                        if (Stage.Current.CurvedScreenPoint(panel.Transform.Position + new Vector3(side, 0, 0)).X is var edge
+                            && (edge < 0 || edge > GameView.Width))
                             cut.Add($"{panel.Object.Name} seen from {place}");
                 }
             }

@@ -34,7 +34,8 @@ public sealed class GameSelectionContent : Content
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
         {
             new Column { FitHeight = true, Spacing = 18, Align = Anchor.Top },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Reach their level <sprite name=\"LevelStar\">to keep them", Theme.Floating(46, Theme.Way), "To Try Text"), trials,
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, Width, 70), "Try them! Reach their level <sprite name=\"LevelStar\">to keep them",
+                Theme.Floating(46, Theme.Way), "To Try Text"), trials,
         };
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
@@ -46,8 +47,10 @@ public sealed class GameSelectionContent : Content
         var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -60, GearSize, GearSize), "Gear", Theme.Way).Tappable();
         var root = new GameSelectionUiRoot
         {
-            _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(), _bigGameButtons = places,
-            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _advice = advice.GetInChildren<Label>(includeInactive: true)!, _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
+            _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(),
+            _bigGameButtons = places,
+            _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _advice = advice.GetInChildren<Label>(includeInactive: true)!,
+            _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
         backdrop.Add(new SceneObject("Meadow", RectTransform.Fill()) { new HillsFace { Height = 520 } });
@@ -72,14 +75,17 @@ public sealed class GameSelectionContent : Content
     /// <summary>The player and a friend wave before the island.</summary>
     private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace, out ModelView petPlace)
     {
-        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "Your garden and house", "", Theme.Way, 0x7DD65A, RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
-        picture.Add(new SceneObject("Island", RectTransform.At(Anchor.Left, Anchor.Centre, 200, 4, 290, 290)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
+        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "Your garden and house", "", Theme.Way, 0x7DD65A,
+            RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
+        picture.Add(new SceneObject("Island",
+            RectTransform.At(Anchor.Left, Anchor.Centre, 200, 4, 290, 290)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
         picture.Add(Friends(out figurePlace, out petPlace));
         card.Add(callOfHome);
         return card;
     }
 
-    private static SceneObject Place(List<BigGameButton> places, GameId game, string title, string about, string icon, in Tone sky, Rgba ground, System.Numerics.Vector2 side) =>
+    private static SceneObject Place(List<BigGameButton> places, GameId game, string title, string about, string icon, in Tone sky, Rgba ground,
+        System.Numerics.Vector2 side) =>
         PlaceCard(places, game, title, about, icon, sky, ground, RectTransform.At(side, 0, 0, PlaceWidth, PlaceHeight)).Card;
 
     private static (SceneObject Card, SceneObject Picture) PlaceCard(
@@ -93,7 +99,8 @@ public sealed class GameSelectionContent : Content
         var picture = new SceneObject("Picture", RectTransform.Fill(Frame, Caption, Frame, Frame)) { face };
         return (new SceneObject(title, place)
         {
-            Looks.Card(), button, big, picture, Widgets.Text(RectTransform.At(Anchor.BottomLeft, 34, 54, 330, 62), title, Theme.Plain(54, TextAlign.Left), "Title"),
+            Looks.Card(), button, big, picture,
+            Widgets.Text(RectTransform.At(Anchor.BottomLeft, 34, 54, 330, 62), title, Theme.Plain(54, TextAlign.Left), "Title"),
             Widgets.Text(RectTransform.At(Anchor.BottomLeft, 34, 18, 330, 40), about, Theme.Plain(32, TextAlign.Left), "About"),
             PlayKey(112, -24, 22),
         }.Tappable(), picture);
@@ -121,7 +128,11 @@ public sealed class GameSelectionContent : Content
         return new SceneObject("Game", RectTransform.At(Anchor.Centre, 0, 0, CardWidth, CardHeight))
         {
             Looks.Card(38), button, new Appearing { Turn = number },
-            new GameCard { _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star, _nextMarker = next, _levelText = level },
+            new GameCard
+            {
+                _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star,
+                _nextMarker = next, _levelText = level
+            },
             new SceneObject("Picture", RectTransform.Fill(Frame, 82, Frame, Frame))
             {
                 new DioramaFace { Tone = Skies[number % Skies.Length], Ground = Grounds[number % Grounds.Length], Radius = 26 },
@@ -134,7 +145,8 @@ public sealed class GameSelectionContent : Content
     private static SceneObject PlayKey(float size, float x, float y) => new("Play", RectTransform.At(Anchor.BottomRight, x, y, size, size))
     {
         new KeyFace { Tone = Theme.Go, Lip = 10, Radius = size * .32f, Shines = false },
-        new SceneObject("Sign", RectTransform.At(Anchor.Centre, 3, 5, size * .67f, size * .67f)) { new Image { Sprite = "Play", SignLine = Theme.Go.Line } },
+        new SceneObject("Sign", RectTransform.At(Anchor.Centre, 3, 5, size * .67f,
+            size * .67f)) { new Image { Sprite = "Play", SignLine = Theme.Go.Line } },
     };
 
     private static SceneObject Friends(out Transform figurePlace, out ModelView petPlace)

@@ -29,7 +29,9 @@ public sealed class GameSelectionController(
     {
         Log.Info("Game Selection Start Run");
         var handle = new GameSelectionUIHandle(
-            [.. gameInfoProvider.AllGameInfos], gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(), experienceController.ExperienceStatus.CurrentValue.Level),
+            [.. gameInfoProvider.AllGameInfos],
+            gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(),
+                experienceController.ExperienceStatus.CurrentValue.Level),
             FindCallOfHome(), this) { HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency };
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);

@@ -129,7 +129,8 @@ public sealed partial class GrillRushController(
             await milestoneController.CatchUp(phase.Token);
             tutorialController.TryShowTutorials(phase.Token).Forget();
             await Wait.First(ct,
-                milestoneBarController.WaitUntilUserConfirmedToGoHome(phase.Token), WaitUntilSentHome(phase.Token), economyController.Gameloop(phase.Token));
+                milestoneBarController.WaitUntilUserConfirmedToGoHome(phase.Token), WaitUntilSentHome(phase.Token),
+                economyController.Gameloop(phase.Token));
         }
         finally { phase.Cancel(); }
     }

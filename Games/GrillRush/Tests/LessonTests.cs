@@ -43,7 +43,8 @@ public sealed class LessonTests
     }
 
     private static bool IsReadable =>
-        Scenes.FindAll<HighlightCaption>().Exists(static caption => caption._captions.Contains((RectTransform)Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.Transform));
+        Scenes.FindAll<HighlightCaption>()
+            .Exists(static caption => caption._captions.Contains((RectTransform)Scenes.Find<GrillRushtTutorialTextUIRoot>()!._hideArea.Transform));
 
     private static bool HasLearned(Restaurant restaurant) =>
         restaurant.Record.HasSoldBurgerBox && restaurant.Find(THIRD_TABLE_ID) is { UpgradeLevel: > 0 };

@@ -24,7 +24,8 @@ public sealed class MilestoneTests
         var save = services.Get<ISaveStateController>();
         var levels = Blank.Of<IAddressableResourcesProvider<ILevelConfig>>(
             ("Get", static () => Task.FromResult(new Option<ILevelConfig>(Blank.Of<ILevelConfig>(("NextLevelRequirement", static () => 9))))));
-        using var milestones = new MilestoneController(levels, save, Blank.Of<IEconomyAndGameplayMegaController>(), Blank.Of<IGrillRushAnalyticsController>(),
+        using var milestones = new MilestoneController(levels, save, Blank.Of<IEconomyAndGameplayMegaController>(),
+            Blank.Of<IGrillRushAnalyticsController>(),
             Blank.Of<IMilestoneBarController>());
         Assert.True(milestones.SetupAfterSceneLoad(default).IsCompletedSuccessfully);
         milestones.UnlockStarsGiven(1, default);

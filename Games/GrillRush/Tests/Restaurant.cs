@@ -64,7 +64,8 @@ internal sealed class Restaurant : IDisposable
         var level = new GrillRushLevel
         {
             Name = "Zuzaveduvu", GameCurrency = money, HasBeenGivenInitialMoney = true, HasDoneFirstTrashUnlock = true, HasSoldBurgerBox = true,
-            BurgersSold = 20, UnlockStars = Stars, HasUnlockedCustomers = Has(CASHIER_COUNTER_ID), HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
+            BurgersSold = 20, UnlockStars = Stars, HasUnlockedCustomers = Has(CASHIER_COUNTER_ID),
+            HasUnlockedCarCustomers = Has(DRIVE_THRU_COUNTER_ID),
             Unlocks =
             [
                 .. bought.Append((FIRST_CLEANING_FLAG_ID, 1)).Append((CASHIER_UNLOCK_ID, 1))

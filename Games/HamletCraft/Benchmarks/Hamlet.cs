@@ -14,7 +14,8 @@ internal sealed class Hamlet : GameBenchmark
     {
         using var house = new PlayedHouse(Save());
         house.Drive(house.Player.PickGame("Hamlet Craft"));
-        house.Drive(house.Player.Until(static () => Scenes.Find<HamletCraftEngine>() is var village && village != null && village.LevelBlocks.Count > Houses, "the village to stand"));
+        house.Drive(house.Player.Until(static () => Scenes.Find<HamletCraftEngine>() is var village && village != null
+            && village.LevelBlocks.Count > Houses, "the village to stand"));
         house.Drive(house.Player.Rest(8));
         int blocks = Scenes.Find<HamletCraftEngine>()!.LevelBlocks.Count, people = Scenes.FindAll<HamletCraftCharacter>().Count;
         table.Add($"A frame in a village of {blocks} blocks and {people} villagers without drawing", house.MeasureFrame(), 1, "ms");
@@ -28,6 +29,7 @@ internal sealed class Hamlet : GameBenchmark
         var record = new JsonObject { ["Level"] = 8, ["Coins"] = 100, ["Blocks"] = blocks };
         return new JsonObject { ["SessionCount"] = 3, ["GameSaveStates"] = new JsonObject { ["hamletcraft"] = record } }.ToJsonString();
 
-        static JsonObject Block(int place, int height) => new() { ["X"] = place % Side - 2, ["Y"] = height, ["Z"] = 3 - place / Side, ["TypeIndex"] = place % 5 };
+        static JsonObject Block(int place, int height) =>
+            new() { ["X"] = place % Side - 2, ["Y"] = height, ["Z"] = 3 - place / Side, ["TypeIndex"] = place % 5 };
     }
 }

@@ -15,7 +15,8 @@ public static class Fireworks
 
     private static readonly ParticleStyle Sparks = new()
     {
-        Mesh = Treasure.StarShape, Size = .2f, SizeSpread = .5f, Speed = 4.6f, SpeedSpread = .35f, Spread = 180, Gravity = 3, Drag = .7f, Life = 1.3f, Radius = .1f, Spin = 500, Glow = .35f,
+        Mesh = Treasure.StarShape, Size = .2f, SizeSpread = .5f, Speed = 4.6f, SpeedSpread = .35f, Spread = 180, Gravity = 3, Drag = .7f, Life = 1.3f,
+        Radius = .1f, Spin = 500, Glow = .35f,
     };
 
     public static SceneObject Build(out ClipPlayer player)
@@ -29,7 +30,8 @@ public static class Fireworks
             clip.Switch(name, (0, at == 0), (at, true));
             sky.Add(new SceneObject(name, place, active: false)
             {
-                new Particles { Style = Sparks, Burst = 36, IsPassing = false, StartColour = colour }, new SoundSource { Clip = SoundBook.Confetti }, new Bang(),
+                new Particles { Style = Sparks, Burst = 36, IsPassing = false, StartColour = colour },
+                new SoundSource { Clip = SoundBook.Confetti }, new Bang(),
             });
         }
 

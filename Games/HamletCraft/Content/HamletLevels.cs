@@ -22,7 +22,8 @@ public static class HamletLevels
             Level([new(TaskType.Land, 9), new(TaskType.Villagers, 7), new(TaskType.FarmCount, 3), new(TaskType.Buildings, 10)]),
             Level([new(TaskType.Buildings, 8), new(TaskType.BuildingHeight, 6), new(TaskType.Villagers, 11)]),
             Level([new(TaskType.Land, 10), new(TaskType.FarmCount, 4), new(TaskType.Villagers, 10)]),
-            Level([new(TaskType.Villagers, 6), new(TaskType.Land, 9), new(TaskType.BuildingHeight, 6), new(TaskType.FarmCount, 3), new(TaskType.Buildings, 13)]),
+            Level([new(TaskType.Villagers, 6), new(TaskType.Land, 9), new(TaskType.BuildingHeight, 6), new(TaskType.FarmCount, 3),
+                new(TaskType.Buildings, 13)]),
         ],
         RandomLevelPool =
         [
@@ -34,9 +35,11 @@ public static class HamletLevels
         ],
     };
 
-    private static HamletCraftLevelData Level(HamletCraftLevelData.Task[] tasks, params FtueStep[] steps) => new() { Tasks = tasks, FtueSteps = steps };
+    private static HamletCraftLevelData Level(HamletCraftLevelData.Task[] tasks, params FtueStep[] steps) =>
+        new() { Tasks = tasks, FtueSteps = steps };
 
-    private static FtueStep Here(int task, int progress, int x, int y, int z, bool isOnly = true) => new(task, progress, new(x, y, z), CanOnlyBuildOnIndicator: isOnly);
+    private static FtueStep Here(int task, int progress, int x, int y, int z, bool isOnly = true) =>
+        new(task, progress, new(x, y, z), CanOnlyBuildOnIndicator: isOnly);
 
     private static FtueStep Top(int task, int progress) => new(task, progress, default, PlaceIndicatorOnHighestBuilding: true);
 }

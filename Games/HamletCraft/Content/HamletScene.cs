@@ -51,12 +51,16 @@ public static class HamletScene
         yield return new SceneObject("Camera") { new OutputCamera { FieldOfView = VillageView.FieldOfView }, view };
         var water = new Water { Mirror = true, ShoreReach = 18, Foam = 0xFFF1E0 };
         var air = new Mood { SunHeading = VillageView.FirstHeading };
-        yield return new SceneObject("Sea", position: new(0, Sea, 0)) { water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToShallows } };
+        yield return new SceneObject("Sea", position: new(0, Sea, 0))
+        {
+            water, new VillageShore { Engine = engine, Water = water, Reach = Reach, Others = DistanceToShallows }
+        };
         yield return new SceneObject("Islands", position: new(0, Sea, 0)) { Islands.Select(static island => island.Land.Build(island.Place)) };
         yield return new SceneObject("Air") { air, new VillageLight { Engine = engine, Air = air, Water = water }, Ambience.Of(SoundBook.Sea) };
         foreach (var (place, radius, phase) in ((Vector3, float, float)[])[(new(-2.5f, -1.4f, 2.5f), 4.5f, 0), (new(2, -1, 4), 5, 2.4f)])
             yield return Circling.Gull(place, radius, phase);
-        foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f), (3.8f, 10.5f, 160, .8f)])
+        foreach (var (x, z, turn, size) in ((float, float, float, float)[])[(7.4f, -3.0f, 75, .72f), (-7.6f, 5.2f, 40, .75f),
+            (3.8f, 10.5f, 160, .8f)])
             yield return new SceneObject("Boat", new Vector3(x, Sea, z), new(0, turn, 0), size) 
             {
                 Harbour.Boat.Drawn(), new Afloat { Liveliness = .6f }, new MakingWay { Engine = engine, Room = 1.8f },
@@ -75,11 +79,15 @@ public static class HamletScene
         return new("Castaway", place, new(0, turn, 0))
         {
             new MakingWay { Engine = engine, Room = 1.35f },
-            new SceneObject("Floating") { new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: .62f) { Waves.LifeRing.Drawn() } },
+            new SceneObject("Floating")
+            {
+                new Afloat(), figure, new SceneObject("Ring", new Vector3(0, -.03f, 0), scale: .62f) { Waves.LifeRing.Drawn() }
+            },
         };
     }
 
-    private static float DistanceToShallows(Vector2 point) => MathF.Min(Reefs.DistanceTo(point), Islands.Min(island => island.Land.DistanceTo(island.Place, point)));
+    private static float DistanceToShallows(Vector2 point) =>
+        MathF.Min(Reefs.DistanceTo(point), Islands.Min(island => island.Land.DistanceTo(island.Place, point)));
 
     /// <summary>Villagers keep a little away from walls and shores, and pass from land to land.</summary>
     private static float? HeightAt(HamletCraftEngine engine, Vector2 place)

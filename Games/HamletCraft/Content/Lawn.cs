@@ -36,8 +36,10 @@ public sealed class Lawn : Component
             float along = (chance.NextSingle() * 2 - 1) * Edge, aside = float.Lerp(Inner, Edge, chance.NextSingle()) * (i % 2 * 2 - 1);
             var place = i % 4 < 2 ? new Vector3(along, 0, aside) : new Vector3(aside, 0, along);
             bool isBush = i == Plants - 1 && chance.Next(3) == 0;
-            var look = isBush ? Nature.Bush.Drawn() : i < Plants / 2 ? Nature.Tuft.Airy() : Nature.Flower.Airy(Blossoms[chance.Next(Blossoms.Length)]);
-            plants.Add(new SceneObject("Plant", place, new(0, chance.NextSingle() * 360, 0), isBush ? .3f : .6f + chance.NextSingle() * .25f) { look });
+            var look = isBush ? Nature.Bush.Drawn()
+                : i < Plants / 2 ? Nature.Tuft.Airy() : Nature.Flower.Airy(Blossoms[chance.Next(Blossoms.Length)]);
+            plants.Add(new SceneObject("Plant", place, new(0, chance.NextSingle() * 360, 0),
+                isBush ? .3f : .6f + chance.NextSingle() * .25f) { look });
         }
 
         return plants;

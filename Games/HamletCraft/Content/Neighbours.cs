@@ -13,13 +13,19 @@ internal static class Neighbours
     /// <summary>Where they are, and how high over the water in their own size.</summary>
     private static readonly (MeshRecipe Thing, int Hour, float X, float Z, float Turn, float Size, float Up)[] All =
     [
-        (Seaside.Buoy, Always, -2.95f, 1.8f, 0, .8f, -.06f), (Harbour.Boat, Always, -.4f, 4.2f, 70, .5f, -.06f), (Seaside.Lifebuoy, Always, 2.5f, -1.6f, 20, .6f, -.06f),
-        (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .85f, .2f), (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
+        (Seaside.Buoy, Always, -2.95f, 1.8f, 0, .8f, -.06f), (Harbour.Boat, Always, -.4f, 4.2f, 70, .5f, -.06f),
+        (Seaside.Lifebuoy, Always, 2.5f, -1.6f, 20, .6f, -.06f),
+        (Harbour.Barrel, 0, .1f, -3.1f, 40, .55f, -.06f), (BathToys.Duck, 0, 1.5f, -2.45f, -20, .85f, .2f),
+        (BathToys.Duck, 0, 2.0f, -3.0f, -50, .5f, .2f),
         (BathToys.Duck, 0, 1.2f, -3.15f, -30, .5f, .2f),
-        (BathToys.Whale, 1, 1.5f, -2.7f, -50, 1.2f, .05f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f), (BathToys.Octopus, 1, 2.9f, .1f, -20, .8f, .1f),
-        (LanternLake.LilyPad, 2, .9f, -2.4f, 0, .9f, .07f), (BathToys.Frog, 2, .9f, -2.4f, -20, .6f, .4f), (LanternLake.LilyPad, 2, 1.8f, -2.9f, 80, .8f, .07f),
-        (LanternLake.Lotus, 2, 1.8f, -2.9f, 0, 1, .1f), (LanternLake.LilyPad, 2, -2.9f, .6f, 40, .7f, .07f), (LanternLake.Lotus, 2, -2.9f, .6f, 0, .9f, .1f),
-        (LanternLake.Lantern, 3, 1.5f, -2.4f, 10, .6f, 0), (LanternLake.Lantern, 3, .3f, -3.0f, 50, .55f, 0), (LanternLake.Lantern, 3, 2.8f, -.2f, 30, .5f, 0),
+        (BathToys.Whale, 1, 1.5f, -2.7f, -50, 1.2f, .05f), (Harbour.Crate, 1, .1f, -3.1f, 25, .4f, -.06f),
+        (BathToys.Octopus, 1, 2.9f, .1f, -20, .8f, .1f),
+        (LanternLake.LilyPad, 2, .9f, -2.4f, 0, .9f, .07f), (BathToys.Frog, 2, .9f, -2.4f, -20, .6f, .4f),
+        (LanternLake.LilyPad, 2, 1.8f, -2.9f, 80, .8f, .07f),
+        (LanternLake.Lotus, 2, 1.8f, -2.9f, 0, 1, .1f), (LanternLake.LilyPad, 2, -2.9f, .6f, 40, .7f, .07f),
+        (LanternLake.Lotus, 2, -2.9f, .6f, 0, .9f, .1f),
+        (LanternLake.Lantern, 3, 1.5f, -2.4f, 10, .6f, 0), (LanternLake.Lantern, 3, .3f, -3.0f, 50, .55f, 0),
+        (LanternLake.Lantern, 3, 2.8f, -.2f, 30, .5f, 0),
         (LanternLake.Lantern, 3, -2.6f, 3.0f, 70, .6f, 0), (LanternLake.Lantern, 3, -3.0f, .2f, 20, .5f, 0),
     ];
 

@@ -8,7 +8,8 @@ public sealed class Swimming : Component
 {
     private const float Wag = 9, Degrees = 9;
 
-    private readonly float _radius = Dice.Range(.8f, 2.2f), _pace = Dice.Range(.25f, .5f) * (Dice.Value < .5f ? -1 : 1), _phase = Dice.Range(0, MathF.Tau);
+    private readonly float _radius = Dice.Range(.8f, 2.2f), _pace = Dice.Range(.25f, .5f) * (Dice.Value < .5f ? -1 : 1),
+        _phase = Dice.Range(0, MathF.Tau);
     private Vector3 _middle;
 
     protected override void OnStarted() => _middle = Transform.Position;

@@ -15,7 +15,8 @@ public static class VictoryScreen
 
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f, Spin = 400, Glow = .25f,
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f,
+        Spin = 400, Glow = .25f,
     };
 
     public static SceneObject Build()
@@ -35,14 +36,21 @@ public static class VictoryScreen
             new SceneObject("Veil", RectTransform.Fill()) { new Image { Top = Top, Bottom = Bottom, CatchesTouches = true } },
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 400))
             {
-                new Compact(), new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 50) } },
-                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!", Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
+                new Compact(),
+                new SceneObject("Rays",
+                    RectTransform.At(Anchor.Top, Anchor.Centre, 0, -160, 2400, 2400)) { new RaysFace { Near = new(255, 255, 255, 50) } },
+                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 230), "A home for all!",
+                    Theme.Title(136, Theme.Way) with { Arch = 6 }, "Title"), village,
             },
             new SceneObject("Reward", RectTransform.At(Anchor.Bottom, 0, 508, 480, 150))
             {
                 Looks.Card(60, 12), new Appearing { Turn = 3 },
-                new SceneObject("Coin", RectTransform.At(Anchor.Left, -24, 10, 184, 184)) { new Image { Sprite = "Coin", Shadow = .3f } }, amount, doubled,
-                new SceneObject("Fountain", RectTransform.At(Anchor.Left, 95, 60, 10, 10)) { new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins } },
+                new SceneObject("Coin", RectTransform.At(Anchor.Left, -24, 10, 184, 184)) { new Image { Sprite = "Coin", Shadow = .3f } }, amount,
+                doubled,
+                new SceneObject("Fountain", RectTransform.At(Anchor.Left, 95, 60, 10, 10))
+                {
+                    new SceneObject("Coins", scale: 100, layer: ModelView.UiLayer) { coins }
+                },
             },
             keys);
         screen.Add(sounds);

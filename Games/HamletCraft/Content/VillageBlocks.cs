@@ -9,13 +9,15 @@ public static class VillageBlocks
 {
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 200), new(0xFF, 0xF2, 0xDC, 200)], Size = .28f, Growth = 1.8f, Life = .55f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 200), new(0xFF, 0xF2, 0xDC, 200)], Size = .28f,
+        Growth = 1.8f, Life = .55f,
         Speed = 1.6f, Spread = 90, Gravity = -.4f, Drag = .9f, Radius = .45f, Spin = 60,
     };
 
     private static readonly ParticleStyle Chips = new()
     {
-        Mesh = Play.Cube, Colours = [Palette.Yellow, Palette.White, Palette.MintLight, Palette.Pink], Size = .07f, Speed = 3, Spread = 65, Gravity = 9, Life = .6f,
+        Mesh = Play.Cube, Colours = [Palette.Yellow, Palette.White, Palette.MintLight, Palette.Pink], Size = .07f, Speed = 3, Spread = 65,
+        Gravity = 9, Life = .6f,
         Radius = .4f, Glow = .3f,
     };
 

@@ -12,7 +12,8 @@ public static class VillageCursor
 {
     private const float Clearness = .62f, Line = 7, Floor = -.5f, Roof = .5f;
 
-    private static readonly MeshRecipe Frame = new("Hamlet Frame", 200, static () => Kit.Box(1.06f, 1.06f, 1.06f, .08f, 1).At(0, -.53f, 0).TintA().Glow(.4f));
+    private static readonly MeshRecipe Frame = new("Hamlet Frame", 200,
+        static () => Kit.Box(1.06f, 1.06f, 1.06f, .08f, 1).At(0, -.53f, 0).TintA().Glow(.4f));
 
     /// <summary>The next block, half clear in a white line, with its price above.</summary>
     public static SceneObject Build(out NextBlock next)
@@ -72,7 +73,10 @@ public static class VillageCursor
                 new SceneObject("Finger", position: new(.06f, .1f, -.1f))
                 {
                     new WorldPanel { Nearness = 4, SortOrder = 1 },
-                    new SceneObject("Hand", RectTransform.At(Anchor.Centre, 34, -44, 130, 130)) { new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger() },
+                    new SceneObject("Hand", RectTransform.At(Anchor.Centre, 34, -44, 130, 130))
+                    {
+                        new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger()
+                    },
                 },
             },
         };

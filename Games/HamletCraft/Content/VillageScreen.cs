@@ -24,7 +24,8 @@ public static class VillageScreen
     public static SceneObject Build()
     {
         var group = new CanvasGroup { Alpha = 0 };
-        Label description = new("", Theme.Plain(30, TextAlign.Left)), progress = new("", Theme.Soft(34, TextAlign.Right)), level = new("1", Theme.OnColour(38, Theme.Way)),
+        Label description = new("", Theme.Plain(30, TextAlign.Left)), progress = new("", Theme.Soft(34, TextAlign.Right)),
+            level = new("1", Theme.OnColour(38, Theme.Way)),
             price = new("1", Theme.OnColour(44, Theme.Way));
         var people = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 130, Row - 112, 180, 0), "Happy", "0");
         var purse = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 145, Row, 210, 0), Money, "0");
@@ -45,17 +46,22 @@ public static class VillageScreen
             Looks.Tag(Theme.Way, 30), Widgets.Icon(RectTransform.At(Anchor.Left, 14, 2, 56, 56), "Hammer"),
             Widgets.Icon(RectTransform.At(Anchor.Left, 84, 2, 54, 54), Money), new SceneObject("Price", RectTransform.Fill(140, 8, 14, 6)) { price },
         };
-        var colours = new SceneObject("Colours", RectTransform.At(Anchor.BottomLeft, 40, 56, 6 * (Swatch + 14), Swatch)) { new Row { Align = Anchor.Left, Spacing = 14 } };
+        var colours = new SceneObject("Colours",
+            RectTransform.At(Anchor.BottomLeft, 40, 56, 6 * (Swatch + 14), Swatch)) { new Row { Align = Anchor.Left, Spacing = 14 } };
 
         HamletCraftUI? ui = null;
-        var trash = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Trash", Theme.Way, () => ui!.ToggleEraseMode()).Tappable();
-        var hammer = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Hammer", Theme.Go, () => ui!.ToggleEraseMode()).Tappable();
+        var trash = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Trash", Theme.Way, () => ui!.ToggleEraseMode())
+            .Tappable();
+        var hammer = Widgets.IconKey(RectTransform.At(Anchor.BottomRight, -40, 56, 132, 132), "Hammer", Theme.Go, () => ui!.ToggleEraseMode())
+            .Tappable();
         hammer.SetActive(false);
         var erasing = new SceneObject("Erasing", RectTransform.At(Anchor.Bottom, 0, 436, 620, 84), active: false)
         {
-            Looks.Tag(Theme.Stop, 34), new Appearing(), Widgets.Text(RectTransform.Fill(20, 8, 20, 6), "Tap what has to go", Theme.OnColour(44, Theme.Stop)),
+            Looks.Tag(Theme.Stop, 34), new Appearing(),
+            Widgets.Text(RectTransform.Fill(20, 8, 20, 6), "Tap what has to go", Theme.OnColour(44, Theme.Stop)),
         };
-        SceneObject wait = Prompt("Wait for coins ...", "Penny", out var waitGroup), sell = Prompt("Too poor? Remove some land!", "Trash", out var sellGroup),
+        SceneObject wait = Prompt("Wait for coins ...", "Penny", out var waitGroup),
+            sell = Prompt("Too poor? Remove some land!", "Trash", out var sellGroup),
             turn = Prompt("Turn the village: right button, or Z and X", "Hand", out var turnGroup);
         SceneObject poor = Shout("Not enough coins", out var tooPoor), high = Shout("As high as it gets!", out var tooHigh);
         var animator = new Animator(TaskMoves);
@@ -74,7 +80,8 @@ public static class VillageScreen
         };
         done.Transform.LocalScale = default;
         var screen = ScreenParts.Display("GameUI", ui, CanvasBand.Hud,
-            new SceneObject("Game", RectTransform.Fill()) { group, people, purse, task, cost, colours, trash, hammer, erasing }, wait, sell, turn, poor, high, done);
+            new SceneObject("Game", RectTransform.Fill()) { group, people, purse, task, cost, colours, trash, hammer, erasing }, wait, sell,
+            turn, poor, high, done);
         screen.Add(animator);
         return screen;
     }
@@ -88,7 +95,8 @@ public static class VillageScreen
         group = new CanvasGroup { Alpha = 0, BlocksTouches = false };
         return new("Prompt", RectTransform.At(Anchor.Bottom, 0, 320, 860, 96), active: false)
         {
-            group, Looks.Card(40, 8), Widgets.Icon(RectTransform.At(Anchor.Left, 20, 4, 76, 76), icon), Widgets.Text(RectTransform.Fill(100, 14, 24, 8), text, Theme.Plain(40)),
+            group, Looks.Card(40, 8), Widgets.Icon(RectTransform.At(Anchor.Left, 20, 4, 76, 76), icon),
+            Widgets.Text(RectTransform.Fill(100, 14, 24, 8), text, Theme.Plain(40)),
         };
     }
 
@@ -117,11 +125,20 @@ public static class VillageScreen
             choice, new Button(choice.ButtonPressed), chosen,
             new SceneObject("Front", RectTransform.Fill())
             {
-                new PanelFace { Skin = new Skin { Top = Palette.Cream, Bottom = Palette.Cream, Edge = Rgba.White, Border = 8, Radius = 32 }, ShadowSoftness = 14, ShadowDrop = 8 },
+                new PanelFace
+                {
+                    Skin = new Skin { Top = Palette.Cream, Bottom = Palette.Cream, Edge = Rgba.White, Border = 8, Radius = 32 },
+                    ShadowSoftness = 14, ShadowDrop = 8
+                },
             },
-            new SceneObject("Eaves", RectTransform.At(Anchor.Top, 0, -14, 88, 42)) { new Image { Colour = Palette.Ink with { A = 70 }, Radius = 15 } },      // for pale roofs
+            // for pale roofs
+            new SceneObject("Eaves", RectTransform.At(Anchor.Top, 0, -14, 88, 42))
+            {
+                new Image { Colour = Palette.Ink with { A = 70 }, Radius = 15 }
+            },
             new SceneObject("Roof", RectTransform.At(Anchor.Top, 0, -18, 80, 34)) { roof },
-            new SceneObject("Window", RectTransform.At(Anchor.Bottom, 0, 20, 30, 32)) { new Image { Colour = Palette.YellowLight, Radius = 8 } }, fresh,
+            new SceneObject("Window", RectTransform.At(Anchor.Bottom, 0, 20, 30, 32)) { new Image { Colour = Palette.YellowLight, Radius = 8 } },
+            fresh,
         }.Tappable();
     }
 

@@ -25,7 +25,8 @@ public sealed class VillageShore : Component
         if (land == _seen) return;
         _seen = land;
         int side = Reach * 2 + 1;
-        var village = new ShoreMap(new Vector2(-Reach - .5f), 1, side, side, (column, row) => Engine.GetBlock(new(column - Reach, 0, row - Reach)) != null);
+        var village = new ShoreMap(new Vector2(-Reach - .5f), 1, side, side,
+            (column, row) => Engine.GetBlock(new(column - Reach, 0, row - Reach)) != null);
         Water.Shore = point => MathF.Min(village.DistanceAt(point), Others(point));
     }
 }

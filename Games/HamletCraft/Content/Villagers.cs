@@ -26,7 +26,8 @@ public static class Villagers
         var agent = new WalkAgent { Speed = Pace, Radius = .16f, MakesRoom = true, Enabled = false };
         return new("Villager")
         {
-            new HamletCraftCharacter { _agent = agent, _animator = moves }, agent, new ContactShade { Radius = .2f }, new Reaping { Animator = moves, Tool = sickle },
+            new HamletCraftCharacter { _agent = agent, _animator = moves }, agent, new ContactShade { Radius = .2f },
+            new Reaping { Animator = moves, Tool = sickle },
             figure,
         };
     });

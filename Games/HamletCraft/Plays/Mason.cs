@@ -34,7 +34,9 @@ public static class Mason
         while (!isDone())
         {
             await Step(player);
-            if (Clock.Time > end) throw new PlayException($"Nobody can finish this village: {Village.Coins} coins, {Village.LevelBlocks.Count} blocks, task {Village.CurentTask}");
+            if (Clock.Time > end)
+                throw new PlayException(
+                    $"Nobody can finish this village: {Village.Coins} coins, {Village.LevelBlocks.Count} blocks, task {Village.CurentTask}");
         }
     }
 
@@ -59,14 +61,16 @@ public static class Mason
         {
             HamletCraftLevelData.TaskType.Land => FindWater(village),
             HamletCraftLevelData.TaskType.BuildingHeight => FindTop(village, highest: true),
-            HamletCraftLevelData.TaskType.FarmCount => CountFree(village) <= task.Amount ? FindWater(village) : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
+            HamletCraftLevelData.TaskType.FarmCount => CountFree(village) <= task.Amount ? FindWater(village)
+                : CountStoreys(village) <= task.Amount ? FindTop(village, highest: true) : null,
             _ => FindTop(village, highest: false),
         } ?? (task.Type == HamletCraftLevelData.TaskType.FarmCount ? null : FindWater(village));
         if (place is { } tap) await player.Tap(tap);
         await player.Rest(BetweenTaps);
     }
 
-    private static int CountFree(HamletCraftEngine village) => village.LevelBlocks.Count(static block => block.Coordinates.Y == 0 && block.BlockAbove == null);
+    private static int CountFree(HamletCraftEngine village) =>
+        village.LevelBlocks.Count(static block => block.Coordinates.Y == 0 && block.BlockAbove == null);
 
     /// <summary>Whoever works in a field lives somewhere.</summary>
     private static int CountStoreys(HamletCraftEngine village) => village.LevelBlocks.Count(static block => block.Coordinates.Y > 0);
@@ -74,7 +78,8 @@ public static class Mason
     /// <summary>The top of a block that can be seen. One piece of land stays free for each field that may be wanted.</summary>
     private static Vector2? FindTop(HamletCraftEngine village, bool highest)
     {
-        var tops = village.LevelBlocks.Where(block => block.BlockAbove == null && block.Coordinates.Y < village.Settings.MaxBuildingHeight && IsSeen(block));
+        var tops = village.LevelBlocks.Where(block => block.BlockAbove == null
+            && block.Coordinates.Y < village.Settings.MaxBuildingHeight && IsSeen(block));
         tops = highest ? tops.OrderByDescending(static block => block.Coordinates.Y) : tops.OrderBy(static block => block.Coordinates.Y == 0 ? 1 : 0)
             .ThenBy(static block => block.Coordinates.Y);
         foreach (var block in tops) return TopOf(block);

@@ -117,7 +117,8 @@ public sealed partial class HamletCraftEngine
             return false;
         }
 
-        if (step.IndicatorCoordinates.Y > 0 && GetBlock(step.IndicatorCoordinates + BlockDirection.Below.ToVector3Int()) == null) return false;     // no tap reaches it
+        // no tap reaches it
+        if (step.IndicatorCoordinates.Y > 0 && GetBlock(step.IndicatorCoordinates + BlockDirection.Below.ToVector3Int()) == null) return false;
         _ftueStep = step;
         (_ftueCursor ??= new(this)).Start(CheckForCoinsAndShowFtueCursor);
         return true;

@@ -123,7 +123,8 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
         foreach (var saved in blocks)
         {
             var cell = new Vector3Int(saved.X, saved.Y, saved.Z);
-            if (saved.TypeIndex < 0 || saved.TypeIndex >= BlockTemplates.Length || cell.Y < 0 || cell.Y > Settings.MaxBuildingHeight || !IsInReach(cell))
+            if (saved.TypeIndex < 0 || saved.TypeIndex >= BlockTemplates.Length || cell.Y < 0 || cell.Y > Settings.MaxBuildingHeight
+                || !IsInReach(cell))
             {
                 Log.Warning($"A stored block is of no known kind or has no place: {saved.TypeIndex} at {cell}");
                 continue;

@@ -40,5 +40,6 @@ public sealed class HamletCraftLevelData
     /// <param name="PlaceIndicatorOnHighestBuilding">On top of the highest house, whatever the coordinates say.</param>
     /// <param name="CanOnlyBuildOnIndicator">Every other tap does nothing.</param>
     public readonly record struct FtueStep(
-        int TaskIndex, int TaskProgress, Vector3Int IndicatorCoordinates, bool PlaceIndicatorOnHighestBuilding = false, bool CanOnlyBuildOnIndicator = false);
+        int TaskIndex, int TaskProgress, Vector3Int IndicatorCoordinates, bool PlaceIndicatorOnHighestBuilding = false,
+        bool CanOnlyBuildOnIndicator = false);
 }

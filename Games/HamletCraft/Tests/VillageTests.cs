@@ -61,7 +61,8 @@ public sealed class VillageTests
     [Fact]
     public void A_first_step_that_no_tap_can_reach_locks_nobody_out()
     {
-        using var ground = new VillageGround(new() { Coins = 50, CurrentTask = 1 }, hideTutorial: false);      // a house is wanted, and its land is lost
+        // a house is wanted, and its land is lost
+        using var ground = new VillageGround(new() { Coins = 50, CurrentTask = 1 }, hideTutorial: false);
         ground.Tap(ground.Engine.Transform.Position);
         Assert.Single(ground.Engine.LevelBlocks);
     }
@@ -88,7 +89,8 @@ public sealed class VillageTests
         using var ground = new VillageGround(VillageGround.Stored((0, 0, 0), (1, 0, 0)));
         var village = ground.Engine;
         ground.Play(2);
-        Vector3 place = village.LevelBlocks[0].Transform.Position + Top, pressed = place + new Vector3(.43f, 0, 0), slip = place + new Vector3(.57f, 0, 0);
+        Vector3 place = village.LevelBlocks[0].Transform.Position + Top, pressed = place + new Vector3(.43f, 0, 0),
+            slip = place + new Vector3(.57f, 0, 0);
         ground.Tap(pressed, slip: slip);
         Assert.NotNull(village.GetBlock(new(0, 1, 0)));
         Assert.Null(village.GetBlock(new(1, 1, 0)));
@@ -121,7 +123,8 @@ public sealed class VillageTests
         var lost = ground.Build(3, 2, 0);
         Assert.Equal(2, lost.Object.Children.Count(static child => child.Name == "Stilts"));
 
-        static bool IsPointed(Block block) => block._parts._singleRoof.ActiveSelf || block._parts._singleRoofB.ActiveSelf || block._parts._singleRoofC.ActiveSelf;
+        static bool IsPointed(Block block) => block._parts._singleRoof.ActiveSelf || block._parts._singleRoofB.ActiveSelf
+            || block._parts._singleRoofC.ActiveSelf;
     }
 
     [Fact]
@@ -142,7 +145,8 @@ public sealed class VillageTests
         {
             ground.Play(.1f);
             return string.Join('\n', ground.Engine.LevelBlocks.Select(static block => string.Join(' ', block.Object.Children
-                .Where(static part => part.ActiveSelf && part.Name != "Farm").Select(static part => $"{part.Name}{part.Transform.LocalRotation.Y:0.0}"))));
+                .Where(static part => part.ActiveSelf && part.Name != "Farm")
+                .Select(static part => $"{part.Name}{part.Transform.LocalRotation.Y:0.0}"))));
         }
     }
 

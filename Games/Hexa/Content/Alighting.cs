@@ -22,7 +22,8 @@ public sealed class Alighting : Component
     {
         SceneObject left = new("Left", new Transform { LocalPosition = new(-.08f, .04f, 0), LocalScale = new(-1, 1, 1) }) { Waves.GullWing.Airy() },
             right = new("Right", new Vector3(.08f, .04f, 0)) { Waves.GullWing.Airy() },
-            standing = new("Standing", Vector3.Zero, new(0, turn, 0)) { Waves.Gull.Drawn() }, flying = new("Flying") { Waves.FlyingGull.Drawn(), left, right };
+            standing = new("Standing", Vector3.Zero, new(0, turn, 0)) { Waves.Gull.Drawn() },
+            flying = new("Flying") { Waves.FlyingGull.Drawn(), left, right };
         return new("Gull", place, Vector3.Zero, 1.1f)
         {
             standing, flying, new Alighting { Standing = standing, Flying = flying, Wings = [left.Transform, right.Transform], Number = number },

@@ -21,7 +21,8 @@ public static class CellParts
     /// <summary>What flies from the player to new land: seeds that shine.</summary>
     public static readonly ParticleStyle Units = new()
     {
-        Mesh = Play.PlainBall, Colours = [0xE9FF8A, 0xB8F25A, 0xFFF3A0], Glow = .8f, Size = .2f, SizeSpread = .3f, Speed = 4.5f, Spread = 40, Gravity = 2,
+        Mesh = Play.PlainBall, Colours = [0xE9FF8A, 0xB8F25A, 0xFFF3A0], Glow = .8f, Size = .2f, SizeSpread = .3f, Speed = 4.5f,
+        Spread = 40, Gravity = 2,
         Spin = 0, Life = 5, FreeFlight = .2f, Homing = .45f,
     };
 
@@ -43,7 +44,10 @@ public static class CellParts
         SceneObject bar = Widgets.Bar(RectTransform.Fill(PriceSize * 1.2f, 26, 16, 14), 0, Theme.Go),
             sprout = Widgets.Icon(RectTransform.At(Anchor.Left, 6, 4, PriceSize * 1.2f, PriceSize * 1.2f), "Sprout");
         bar.Add(new SceneObject("Amount", RectTransform.Fill()) { amount });
-        return new("Row", RectTransform.Fill()) { row, bar, sprout, new Sprouting { Row = row, Bar = bar.Require<SliderBar>(), Sprout = sprout.Transform } };
+        return new("Row", RectTransform.Fill())
+        {
+            row, bar, sprout, new Sprouting { Row = row, Bar = bar.Require<SliderBar>(), Sprout = sprout.Transform }
+        };
     });
 
     private static readonly Template<CellUI> Price = new(static () =>

@@ -12,9 +12,11 @@ public static class Harvest
         Stone = new(static () => Piece(ResourceType.Stone, Nature.Pebble.Drawn(), .9f)),
         Gem = new(static () => Piece(ResourceType.Gem, Treasure.Amber.Drawn(), 1.1f));
 
-    public static readonly Template Tree = new(static () => Source("Pine", Nature.Pine.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf)));
+    public static readonly Template Tree =
+        new(static () => Source("Pine", Nature.Pine.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf)));
 
-    public static readonly Template Rock = new(static () => Source("Rock", Nature.Rock.Drawn(), 5, Stone, Chips(Nature.Pebble, Palette.StoneLight, Palette.Stone)));
+    public static readonly Template Rock =
+        new(static () => Source("Rock", Nature.Rock.Drawn(), 5, Stone, Chips(Nature.Pebble, Palette.StoneLight, Palette.Stone)));
 
     public static readonly Template Crystal =
         new(static () => Source("Crystal", Nature.Crystal.Drawn(0xFFA62E), 4, Gem, Chips(Treasure.Amber, Rgba.White)));
@@ -26,7 +28,8 @@ public static class Harvest
         {
             new Harvestable { health = health, damageParticles = flying, resourceTemplate = piece },
             new SphereCollider { IsTrigger = true, Radius = .5f, Centre = new(0, .4f, 0) }, new ContactShade { Radius = .55f },
-            new SceneObject("Chips", new Vector3(0, .6f, 0)) { flying }, new SceneObject("Solid") { new CapsuleCollider { Radius = .26f, Height = 2, Centre = new(0, .9f, 0) } },
+            new SceneObject("Chips", new Vector3(0, .6f, 0)) { flying },
+            new SceneObject("Solid") { new CapsuleCollider { Radius = .26f, Height = 2, Centre = new(0, .9f, 0) } },
             new SceneObject("Model") { new SceneObject("Model Rotator") { look } },
         };
     }
@@ -39,6 +42,7 @@ public static class Harvest
 
     private static ParticleStyle Chips(MeshRecipe mesh, params Rgba[] colours) => new()
     {
-        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .5f : .34f, SizeSpread = .5f, Speed = 3.6f, Spread = 80, Gravity = 10, Life = .7f, Radius = .3f,
+        Mesh = mesh, Colours = colours, Size = mesh == Timber.Splinter ? .5f : .34f, SizeSpread = .5f, Speed = 3.6f, Spread = 80, Gravity = 10,
+        Life = .7f, Radius = .3f,
     };
 }

@@ -20,7 +20,8 @@ public sealed class HexaContent : Content
     private static SceneObject Toy()
     {
         var toy = new SceneObject("Hex Island");
-        foreach (var (x, z, high, moss) in ((float, float, float, Rgba)[])[(0, .3f, .62f, 0x62CC72), (-.36f, -.32f, .42f, 0xDDF06C), (.36f, -.32f, .26f, 0x8FDC6E)])
+        foreach (var (x, z, high, moss) in ((float, float, float, Rgba)[])[(0, .3f, .62f, 0x62CC72), (-.36f, -.32f, .42f, 0xDDF06C),
+            (.36f, -.32f, .26f, 0x8FDC6E)])
             toy.Add(new SceneObject("Column", new Vector3(x, high, z), angles: default, scale: .41f)
             {
                 new SceneObject("Stone", new Transform { LocalScale = new(1, high / (2.4f * .41f), 1) }) { Basalt.Column.Drawn(moss) },

@@ -27,7 +27,8 @@ public static class IslandScene
         WalkGround surface = new() { Size = new(20, 20), CellSize = .3f };
         var grid = new GridManager
         {
-            grid = cells, groundTemplate = CellParts.Land, cellTemplate = CellParts.Cell, canvas = prices, surface = surface, randomOffset = new(0, .02f, 0),
+            grid = cells, groundTemplate = CellParts.Land, cellTemplate = CellParts.Cell, canvas = prices, surface = surface,
+            randomOffset = new(0, .02f, 0),
         };
         yield return new SceneObject("Prices", Canvas.NewRect()) { prices };
         yield return new SceneObject("Surface") { surface };
@@ -62,11 +63,13 @@ public static class IslandScene
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
         yield return new SceneObject("Growth")
         {
-            heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt }, new IslandKeeper { Grid = grid },
+            heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },
+            new IslandKeeper { Grid = grid },
         };
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
-        yield return HintLine.Until(() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length, "Stand by an arrow: land rises!");
+        yield return HintLine.Until(() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length,
+            "Stand by an arrow: land rises!");
         yield return Ambience.Of(SoundBook.Sea);
     }
 
@@ -85,12 +88,17 @@ public static class IslandScene
         {
             new AroundCamera(), new SceneObject("Rainbow", new Vector3(.3f, 0, 31), angles: default, scale: 3) { rainbow },
         };
-        yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f)) { new Arriving { What = OlderCompanions.Of(Pets.Penguin) } };
+        yield return new SceneObject("Companion", player.Position + new Vector3(1, 0, .4f))
+        {
+            new Arriving { What = OlderCompanions.Of(Pets.Penguin) }
+        };
     }
 
     private static Mood Morning() => new()
     {
-        Sun = new Vector3(1.06f, .94f, .74f) * .72f, SkyLight = new Vector3(.84f, 1.0f, 1.14f) * .58f, GroundLight = new Vector3(.88f, 1.02f, 1.0f) * .5f,
-        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 32, FogTo = 48, FogMost = .94f,
+        Sun = new Vector3(1.06f, .94f, .74f) * .72f, SkyLight = new Vector3(.84f, 1.0f, 1.14f) * .58f,
+        GroundLight = new Vector3(.88f, 1.02f, 1.0f) * .5f,
+        SunAside = -52, SunHeight = 40, SkyTop = 0xBFEFF4, SkyHorizon = 0xCDF6EC, SkyBottom = 0x9FE8DA, Horizon = .95f, FogFrom = 32,
+        FogTo = 48, FogMost = .94f,
     };
 }

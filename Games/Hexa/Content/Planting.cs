@@ -54,7 +54,8 @@ public sealed class Planting : Component
                 2 => Nature.Mushroom.Airy(),
                 _ => Nature.Tuft.Airy(),
             };
-            land.Add(new SceneObject("Plant", Place(.35f + .5f * random.NextSingle()), new(0, random.Next(360), 0), .85f + .4f * random.NextSingle()) { plant });
+            land.Add(new SceneObject("Plant", Place(.35f + .5f * random.NextSingle()), new(0, random.Next(360), 0),
+                .85f + .4f * random.NextSingle()) { plant });
         }
 
         void Add(Template thing, float away, float size)

@@ -31,7 +31,8 @@ public static class RareLand
     {
         var nest = Kit.Torus(.40f, .10f, 18, 2).Paint(0x7E553C, 0xB98A5A).Add(Kit.Lathe([(.4f, .05f, 0), (0, .04f, 0)], 16, null, 1).Paint(0xC79A66));
         for (int i = 0; i < 16; i++)
-            nest.Add(Kit.Capsule(.022f, .42f, 5).TurnX(82 + i % 3 * 7).At(.42f, .10f + i % 4 * .035f, -.2f).TurnY(i * 22.5f).Paint(i % 2 == 0 ? (Rgba)0xD9B27A : 0x8E6444));
+            nest.Add(Kit.Capsule(.022f, .42f, 5).TurnX(82 + i % 3 * 7).At(.42f, .10f + i % 4 * .035f, -.2f).TurnY(i * 22.5f)
+                .Paint(i % 2 == 0 ? (Rgba)0xD9B27A : 0x8E6444));
         foreach (var (x, z, tint) in ((float, float, Rgba)[])[(-.14f, .06f, 0xBFE9F2), (.13f, .10f, 0xFFF0DC), (.02f, -.15f, 0xF7C9D6)])
             nest.Add(Kit.Ball(.14f, 2).Scale(1, 1.25f, 1).At(x, .22f, z).Paint(tint).Gloss(.5f));
         return nest.Occlude(.35f, .15f);
@@ -42,12 +43,14 @@ public static class RareLand
         foreach (var (x, z, high) in Columns)
         {
             ruin.Add(Kit.Box(.42f, .12f, .42f, .03f, 1).At(x, 0, z).Paint(0xCFC8DE, Palette.White),
-                Kit.Lathe([(.15f, .12f, 0), (.13f, high, .02f), (0, high + .04f, 0)], 12, static t => 1 + .06f * MathF.Cos(6 * t), 1).At(x, 0, z).Paint(0xC9C2DA, 0xFBF6FF));
+                Kit.Lathe([(.15f, .12f, 0), (.13f, high, .02f), (0, high + .04f, 0)], 12, static t => 1 + .06f * MathF.Cos(6 * t), 1).At(x, 0, z)
+                    .Paint(0xC9C2DA, 0xFBF6FF));
             if (high > 1) ruin.Add(Kit.Box(.40f, .10f, .40f, .03f, 1).At(x, high, z).Paint(0xDAD4E6, Palette.White));
         }
 
         ruin.Add(Kit.Box(1.35f, .17f, .36f, .04f, 1).At(0, 1.36f, -.35f).Paint(0xD5CEE4, Palette.White),
-            Kit.Lathe([(.13f, 0, .02f), (.13f, .62f, .02f), (0, .62f, 0)], 12, null, 1).TurnZ(90).TurnY(28).At(.62f, .13f, .12f).Paint(0xC9C2DA, 0xFBF6FF));
+            Kit.Lathe([(.13f, 0, .02f), (.13f, .62f, .02f), (0, .62f, 0)], 12, null, 1).TurnZ(90).TurnY(28).At(.62f, .13f, .12f)
+                .Paint(0xC9C2DA, 0xFBF6FF));
         foreach (var (x, y, z) in ((float, float, float)[])[(-.35f, 1.53f, -.35f), (.2f, 1.53f, -.3f), (-.48f, .58f, .42f)])
             ruin.Add(Kit.Ball(.15f, 1).Scale(1.5f, .35f, 1).At(x, y, z).Paint(0x6CC45A));
         return ruin.Occlude(.35f, .2f);
@@ -55,13 +58,15 @@ public static class RareLand
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Diner.Puff, Colours = [new(255, 255, 255, 120)], Size = .26f, SizeSpread = .4f, Speed = .5f, Spread = 30, Gravity = -.4f, Life = 1.8f, Radius = .5f,
+        Mesh = Diner.Puff, Colours = [new(255, 255, 255, 120)], Size = .26f, SizeSpread = .4f, Speed = .5f, Spread = 30, Gravity = -.4f,
+        Life = 1.8f, Radius = .5f,
         Rate = 3.5f, Growth = 1.6f, Glow = .6f,
     };
 
     private static readonly ParticleStyle Stars = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Size = .42f, Speed = 5.5f, Spread = 60, Gravity = 7, Life = 1.1f, Radius = .6f, Glow = .6f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.White], Size = .42f, Speed = 5.5f, Spread = 60, Gravity = 7, Life = 1.1f,
+        Radius = .6f, Glow = .6f,
     };
 
     /// <summary>Thrown over it when it rises.</summary>
@@ -79,7 +84,10 @@ public static class RareLand
         return (number % Kinds) switch
         {
             0 => Spring(Guests[number / Kinds % Guests.Length]),
-            1 => new("Nest", Vector3.Zero, new(0, number, 0), 1.15f) { Twigs.Drawn(), Solid(Vector3.Zero), Sitting(Pets.Owl, new(.05f, 0, .66f), 160, .72f) },
+            1 => new("Nest", Vector3.Zero, new(0, number, 0), 1.15f)
+            {
+                Twigs.Drawn(), Solid(Vector3.Zero), Sitting(Pets.Owl, new(.05f, 0, .66f), 160, .72f)
+            },
             2 => Ruin(),
             _ => Flock(number),
         };
@@ -95,7 +103,8 @@ public static class RareLand
 
     private static SceneObject Spring(PetKind guest) => new("Hot Spring")
     {
-        Pool.Drawn(), Solid(Vector3.Zero), Sitting(guest, new(.1f, -.16f, 0), 190, .85f), new SceneObject("Steam", new Vector3(0, .2f, 0)) { new Particles { Style = Steam } },
+        Pool.Drawn(), Solid(Vector3.Zero), Sitting(guest, new(.1f, -.16f, 0), 190, .85f),
+        new SceneObject("Steam", new Vector3(0, .2f, 0)) { new Particles { Style = Steam } },
     };
 
     private static SceneObject Ruin()
@@ -126,5 +135,8 @@ public static class RareLand
         return pet;
     }
 
-    private static SceneObject Solid(Vector3 place) => new("Solid", place) { new CapsuleCollider { Radius = .3f, Height = 2, Centre = new(0, .9f, 0) } };
+    private static SceneObject Solid(Vector3 place) => new("Solid", place)
+    {
+        new CapsuleCollider { Radius = .3f, Height = 2, Centre = new(0, .9f, 0) }
+    };
 }

@@ -63,6 +63,7 @@ public sealed class Shoreline : Component
         at = Vector2.Clamp(at, Vector2.Zero, new(side - 1.001f));
         int i = (int)at.Y * side + (int)at.X;
         var part = new Vector2(at.X % 1, at.Y % 1);
-        return float.Lerp(float.Lerp(distances[i], distances[i + 1], part.X), float.Lerp(distances[i + side], distances[i + side + 1], part.X), part.Y);
+        return float.Lerp(float.Lerp(distances[i], distances[i + 1], part.X),
+            float.Lerp(distances[i + side], distances[i + side + 1], part.X), part.Y);
     }
 }

@@ -62,7 +62,8 @@ public sealed class Hexa : Playthrough, IReturning
     /// <summary>Stands at the nearest shore until its price is paid.</summary>
     private static async Task Grow(Player player, bool isShown)
     {
-        var cell = GridManager.Instance!.cellsWithFillableNeighbor.MinBy(static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
+        var cell = GridManager.Instance!.cellsWithFillableNeighbor.MinBy(
+            static cell => Vector3.Distance(cell.depositPoint.Position, Walker.Position))!;
         int before = Land;
         await player.Walk(Walker, cell.depositPoint.Position, .35f);
         if (isShown)

@@ -51,7 +51,8 @@ public sealed partial class GridManager
         foreach (var cell in data.gridData) CreateCell(cell.coordinates, createGround: true);
     }
 
-    /// <summary>An island grows from cell to cell. One far from all others is a damaged number, and the sea between them would fill the memory.</summary>
+    /// <summary>An island grows from cell to cell. One far from all others is a damaged number, and the sea between them would fill the
+    /// memory.</summary>
     private static LevelData.CellData[] LeaveOutStrays(LevelData.CellData[] stored)
     {
         var places = stored.Select(static cell => (Vector3Int)cell.coordinates).ToHashSet();
@@ -112,5 +113,6 @@ public sealed partial class GridManager
         RandomizedVector3(orgVector, randVector.X, randVector.Y, randVector.Z);
 
     public static Vector3 RandomizedVector3(Vector3 orgVector, float xRandomAmount, float yRandomAmount, float zRandomAmount) =>
-        orgVector + new Vector3(Dice.Range(-xRandomAmount, xRandomAmount), Dice.Range(-yRandomAmount, yRandomAmount), Dice.Range(-zRandomAmount, zRandomAmount));
+        orgVector + new Vector3(Dice.Range(-xRandomAmount, xRandomAmount), Dice.Range(-yRandomAmount, yRandomAmount),
+            Dice.Range(-zRandomAmount, zRandomAmount));
 }

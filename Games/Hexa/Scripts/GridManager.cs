@@ -87,7 +87,8 @@ public sealed partial class GridManager : SingletonBehaviour<GridManager>, ILeve
         if (cell.ground != null || !createGround) return cell;
         cell.ground = groundTemplate.Create(cell.Object);
         cell.ground.Object.Name = $"Ground {coordinates.X}, {coordinates.Y}";
-        cell.ground.Transform.LocalPosition = cell.depositIndicator.Transform.LocalPosition = RandomizedVector3(Transform.LocalPosition, randomOffset);
+        cell.ground.Transform.LocalPosition = cell.depositIndicator.Transform.LocalPosition =
+            RandomizedVector3(Transform.LocalPosition, randomOffset);
         return cell;
     }
 

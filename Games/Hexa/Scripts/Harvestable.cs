@@ -62,7 +62,8 @@ public sealed class Harvestable : Entity
     private void TurnFrom(Vector3 attacker)
     {
         var away = (Transform.Position - attacker) with { Y = 0 };
-        if (model is null || away.LengthSquared() < 1e-6f || Quandrel.Legacy.Utilities.RecursiveFindChild(Transform, "Model Rotator") is not { } rotator) return;
+        if (model is null || away.LengthSquared() < 1e-6f
+            || Quandrel.Legacy.Utilities.RecursiveFindChild(Transform, "Model Rotator") is not { } rotator) return;
         rotator.Object.SetParent(null);
         Transform.Rotation = Angles3.Look(away);
         rotator.Object.SetParent(model.Object);

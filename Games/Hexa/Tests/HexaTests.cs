@@ -140,7 +140,10 @@ public sealed class HexaTests : IDisposable
     public void Only_the_player_pays()
     {
         var cell = Grid.cellsWithFillableNeighbor[0];
-        Scenes.Active.Add(new SceneObject("Pet", cell.depositPoint.Position) { new SphereCollider { Radius = .3f }, new Body { IsKinematic = true } });
+        Scenes.Active.Add(new SceneObject("Pet", cell.depositPoint.Position)
+        {
+            new SphereCollider { Radius = .3f }, new Body { IsKinematic = true }
+        });
         Step(.5);
         Assert.Null(GameManager.Instance!.activeCell);
     }

@@ -22,7 +22,8 @@ internal sealed class BuilderRange : Component
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var section in sections)
         {
-            if (!section._gridVisualization.Object.ActiveSelf || Array.Find(GroundPlan.All, plot => plot.Id == section._linkedId) is not { } plot) continue;
+            if (!section._gridVisualization.Object.ActiveSelf
+                || Array.Find(GroundPlan.All, plot => plot.Id == section._linkedId) is not { } plot) continue;
             var half = new Vector3(plot.Size.X / 2 + Beyond, 0, plot.Size.Y / 2 + Beyond);
             (low, high) = (Vector3.Min(low, plot.Middle - half), Vector3.Max(high, plot.Middle + half));
         }

@@ -22,7 +22,8 @@ internal static class BuilderView
                 _draggableCamera = camera, _minCameraLocation = low.Transform, _maxCameraLocation = high.Transform, _cameraTarget = target.Transform,
                 _cameraTargetOffset = new(0, back.Y, 0),
             },
-            new BuilderRange { Camera = camera, Low = low.Transform, High = high.Transform }, target, low, high, new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
+            new BuilderRange { Camera = camera, Low = low.Transform, High = high.Transform }, target, low, high,
+            new SceneObject("Builder Camera", back, new(Tilt, 0, 0)) { camera },
         };
 
         static SceneObject Corner(float x, float z) => new("Corner", new Vector3(x, 0, z));

@@ -122,7 +122,8 @@ internal static class ChestStandParts
         var appearing = new ChestSpawnEffectBehavior { _animator = animator, _tallStrikeEffect = beam, _burstEffect = burst };
         return new("Pedestal Chest")
         {
-            new PedestalChestBehaviour { _animator = animator, _disappearEffect = Vanishing, _chestSpawnEffectBehavior = appearing }, appearing, animator,
+            new PedestalChestBehaviour { _animator = animator, _disappearEffect = Vanishing, _chestSpawnEffectBehavior = appearing },
+            appearing, animator,
             new SceneObject(Hop) { Chests.Common.Create("Body") }, beam, burst,
             new SceneObject("Glimmer", position: new(0, .5f, 0), active: false) { new Particles { Style = Glimmer, IsEmitting = true } },
         };

@@ -31,7 +31,8 @@ internal static class Hangings
     {
         var board = new Shape(Kit.Box(2.3f, .07f, .26f, .025f, 1).At(0, 0, -.13f).Paint(Palette.WoodLight));
         for (int i = 0; i < 4; i++)
-            board.Add(Kit.Lathe([(0, 0, 0), (.19f, 0, .02f), (.19f, .035f, .015f), (0, .03f, 0)], 20, null, 1).TurnX(-78).At(-.85f + i * .36f, .26f, -.08f)
+            board.Add(Kit.Lathe([(0, 0, 0), (.19f, 0, .02f), (.19f, .035f, .015f), (0, .03f, 0)], 20, null, 1).TurnX(-78)
+                .At(-.85f + i * .36f, .26f, -.08f)
                 .Paint(i % 2 == 0 ? Palette.White : Palette.MintLight).Gloss(.5f));
         for (int i = 0; i < 3; i++)
             board.Add(Kit.Cylinder(.10f, .24f, .03f, 14).At(.52f + i * .25f, .07f, -.13f).Paint(Party[i + 1]).Gloss(.4f),
@@ -49,7 +50,8 @@ internal static class Hangings
     /// <summary>A moon and its stars, which glow.</summary>
     private static readonly MeshRecipe NightSky = new("Night Sky", 1600, static () =>
     {
-        var sky = Kit.Lathe([(0, 0, 0), (.30f, 0, .03f), (.30f, .06f, .03f), (0, .06f, 0)], 26, null, 2).TurnX(-90).Paint(Palette.YellowLight).Glow(.6f);
+        var sky = Kit.Lathe([(0, 0, 0), (.30f, 0, .03f), (.30f, .06f, .03f), (0, .06f, 0)], 26, null, 2).TurnX(-90)
+            .Paint(Palette.YellowLight).Glow(.6f);
         foreach (var (x, y, size) in ((float, float, float)[])[(-.95f, .1f, .14f), (-.6f, -.24f, .09f), (.62f, .16f, .10f), (.98f, -.14f, .15f),
             (-1.3f, -.2f, .08f), (1.35f, .2f, .08f)])
             sky.Add(Treasure.FlatStar(size, .05f).TurnX(90).At(x, y, -.02f).Paint(Palette.YellowLight).Glow(.6f));

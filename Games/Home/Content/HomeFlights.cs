@@ -63,7 +63,8 @@ internal static class HomeFlights
     /// <summary>High above everything but the flights.</summary>
     private static IEnumerable<SceneObject> Clouds()
     {
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-9, 38, -8, 2.2f), (6, 42, -2, 2.6f), (-2, 36, 12, 1.9f), (13, 38, 10, 2.2f),
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-9, 38, -8, 2.2f), (6, 42, -2, 2.6f),
+            (-2, 36, 12, 1.9f), (13, 38, 10, 2.2f),
             (-15, 43, 8, 2.8f), (1, 45, -16, 2)])
         {
             var look = SectionParts.Airy(Nature.Cloud);

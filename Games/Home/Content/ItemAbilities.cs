@@ -143,7 +143,8 @@ internal static class ItemAbilities
         invitation.Otherwise = item.Require<InteractableItemBehavior>();
         item.Add(new Rocking
         {
-            Part = part.Transform, Seat = place.Require<CharacterInterActionPoint>(), Use = item.Require<Animator>(), Degrees = degrees, Seconds = seconds,
+            Part = part.Transform, Seat = place.Require<CharacterInterActionPoint>(), Use = item.Require<Animator>(),
+            Degrees = degrees, Seconds = seconds,
         });
     }
 

@@ -87,7 +87,10 @@ internal static class ItemToys
     public static void Sweets(SceneObject item)
     {
         const float half = .35f;
-        var bar = new SceneObject("Bar", position: new(-half, 0, 0)) { new SceneObject("Filling", position: new(half, 0, 0)) { BarShape.Drawn(Palette.Mint) } };
+        var bar = new SceneObject("Bar", position: new(-half, 0, 0))
+        {
+            new SceneObject("Filling", position: new(half, 0, 0)) { BarShape.Drawn(Palette.Mint) }
+        };
         var parent = new SceneObject("Winding", position: new(0, 1.85f, 0))
         {
             new SceneObject("Well", position: new(0, -.02f, .03f)) { BarShape.Drawn(Palette.White) }, bar,

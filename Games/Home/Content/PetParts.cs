@@ -92,7 +92,10 @@ internal static class PetParts
     /// <summary>A biscuit for the toy machine to throw.</summary>
     public static readonly Template Treat = new(static () =>
     {
-        var crumbs = new SceneObject("Crumbs", position: new(0, .1f, 0), active: false) { new Particles { Style = Crumbs, Burst = 14, IsPassing = true } };
+        var crumbs = new SceneObject("Crumbs", position: new(0, .1f, 0), active: false)
+        {
+            new Particles { Style = Crumbs, Burst = 14, IsPassing = true }
+        };
         return new("Treat", layer: Layers.IgnorePicks)
         {
             Biscuit.Drawn(), new SphereCollider { Radius = .55f, IsTrigger = true }, new PetFood { _eatEffect = crumbs },

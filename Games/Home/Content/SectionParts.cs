@@ -46,7 +46,10 @@ internal static class SectionParts
                 _gridVisualization = overlay,
             },
             new SceneObject(Wild, position: new(0, -Step, 0)) { Wilderness.Over(plot) },
-            new SceneObject(Land, position: new(0, -Step + .02f, 0)) { Airy(line), new LandForSale { Size = plot.Size }, new StandHere { Plot = plot } },
+            new SceneObject(Land, position: new(0, -Step + .02f, 0))
+            {
+                Airy(line), new LandForSale { Size = plot.Size }, new StandHere { Plot = plot }
+            },
             new SceneObject(Kerb) { kerb.Drawn() },
             new SceneObject("Grid", position: new(0, .012f, 0)) { grid, overlay },
         };
@@ -160,7 +163,8 @@ internal static class SectionParts
         const float half = .215f, cut = .05f;
         var cells = new Shape();
         ReadOnlySpan<Vector2> corners =
-            [new(half, half - cut), new(half - cut, half), new(cut - half, half), new(-half, half - cut), new(-half, cut - half), new(cut - half, -half),
+            [new(half, half - cut), new(half - cut, half), new(cut - half, half), new(-half, half - cut), new(-half, cut - half),
+                new(cut - half, -half),
                 new(half - cut, -half), new(half, cut - half)];
         for (int i = 0; i < Plot.Width * depth * 2; i++)
         {

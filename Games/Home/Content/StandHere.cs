@@ -51,7 +51,10 @@ internal sealed class StandHere : Component
         };
         mark = new("Stand Here", scale: 0)
         {
-            new SceneObject("Ring", new Transform { LocalPosition = new(0, .05f, 0), LocalScale = new(1.3f, .16f, 1.3f) }) { Play.Ring.Drawn(Palette.Yellow) },
+            new SceneObject("Ring", new Transform
+            {
+                LocalPosition = new(0, .05f, 0), LocalScale = new(1.3f, .16f, 1.3f)
+            }) { Play.Ring.Drawn(Palette.Yellow) },
             tag,
         };
     }
@@ -87,7 +90,8 @@ internal sealed class StandHere : Component
             if (!IsOpen(x, z)) continue;
             var (half, way) = (Plot.Size / 2, at - Plot.Middle);
             var spot = PassPortal(x != 0
-                ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)), x != 0) + Plot.Middle;
+                ? new Vector3(x * (half.X + Inwards), 0, Along(way.Z, half.Y)) : new Vector3(Along(way.X, half.X), 0, z * (half.Y + Inwards)),
+                x != 0) + Plot.Middle;
             spot = PassThings(spot, x != 0 ? Vector3.UnitZ : Vector3.UnitX);
             float distance = Vector3.Distance(at, spot);
             if (distance >= nearest) continue;
@@ -116,7 +120,8 @@ internal sealed class StandHere : Component
         return isAlongZ ? spot with { Z = clear } : spot with { X = clear };
     }
 
-    /// <summary>Along the side to the nearest place that nothing bars: whoever is held up beside the mark pays nothing, and doesn't see why.</summary>
+    /// <summary>Along the side to the nearest place that nothing bars: whoever is held up beside the mark pays nothing, and doesn't see
+    /// why.</summary>
     private Vector3 PassThings(Vector3 spot, Vector3 along)
     {
         for (float aside = 0; aside < MostAside; aside += StepAside)

@@ -32,7 +32,8 @@ internal static class Wilderness
             foreach (int side in (int[])[-1, 1]) yield return Tree(random, side * (Side + 1.8f + random.NextSingle() * 2), z + random.NextSingle());
         foreach (var (x, z, size) in ((float, float, float)[])[(-24, 36, 1.3f), (-11, 38, 1.5f), (2, 35, 1.2f), (13, 39, 1.6f), (26, 35, 1.3f)])
             yield return new SceneObject("Hill", position: new Vector3(x, -.6f, z), scale: size) { SectionParts.Airy(Hill) };
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-14, 3.6f, 30, .8f), (-3, 4.2f, 32, 1), (7, 3.8f, 30, .7f), (17, 4, 32, .9f)])
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-14, 3.6f, 30, .8f), (-3, 4.2f, 32, 1),
+            (7, 3.8f, 30, .7f), (17, 4, 32, .9f)])
             yield return new SceneObject("Cloud", new Vector3(x, y, z), new(0, 15, 0), size) { SectionParts.Airy(Nature.Cloud) };
 
         // Only low things in front, where they would stand between the player and the camera.

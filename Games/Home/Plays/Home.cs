@@ -143,7 +143,8 @@ public sealed class Home : Playthrough, IReturning
             await player.Rest(1);
         }
 
-        if (Sight.FindButton("Open Inventory") is not null && ReadSave()["InventoryItems"] is JsonArray { Count: > 0 } && !KnowsDrawer) await Unpack(player);
+        if (Sight.FindButton("Open Inventory") is not null && ReadSave()["InventoryItems"] is JsonArray { Count: > 0 } && !KnowsDrawer)
+            await Unpack(player);
     }
 
     private static bool KnowsDrawer => (bool)(ReadSave()["FirstTimeUserExperienceSaveState"]?["HasSeenItemTutorial"] ?? false);

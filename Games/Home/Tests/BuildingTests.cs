@@ -22,7 +22,8 @@ public sealed class BuildingTests
                 {{Item("Chair", Chair, 0, 0)}}, {{Item("Chair", Chair, 4, 0)}}, {{Item("Chair", "no guid", 2, 0)}}, {{Item("Unheard of", Lamp, -4, 0)}}, null, 7,
                 {{Item("Floor Lamp", Lamp, -4, -4)}} ] } }
             """);
-        Assert.Equal(["Chair Container", "Floor Lamp Container"], Scenes.FindAll<GridItemHolder>().Select(static holder => holder.Object.Name).Order());
+        Assert.Equal(["Chair Container", "Floor Lamp Container"],
+            Scenes.FindAll<GridItemHolder>().Select(static holder => holder.Object.Name).Order());
         Assert.Equal(5, visit.Record.GridItems.Count());
     }
 

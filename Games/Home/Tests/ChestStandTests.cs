@@ -85,7 +85,8 @@ public sealed class ChestStandTests
     public void The_first_stand_moves_only_to_a_free_place(string furniture, int z)
     {
         string sofa = furniture.Length == 0 ? "" : ", " + Thing(furniture, 2, 3).Replace("\"Z\": 20", "\"Z\": 29");
-        using var visit = new HomeVisit($$"""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"], "GridItems": [ {{Stand(1, 0)}}{{sofa}} ] } }""");
+        using var visit =
+            new HomeVisit($$"""{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard"], "GridItems": [ {{Stand(1, 0)}}{{sofa}} ] } }""");
         Assert.Equal(z, visit.Record.GridItems.First().Position.Z);
     }
 

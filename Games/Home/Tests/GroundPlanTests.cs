@@ -57,7 +57,8 @@ public sealed class GroundPlanTests : IDisposable
     public void No_chest_brings_what_the_first_land_brings()
     {
         const int first = 4;
-        var owned = sections.Where(static section => !section.IsAlwaysUnlocked).OrderBy(static section => section.UnlockWithSoftCurrencyCost).Take(first)
+        var owned = sections.Where(static section => !section.IsAlwaysUnlocked)
+            .OrderBy(static section => section.UnlockWithSoftCurrencyCost).Take(first)
             .SelectMany(static section => section.PresetItems).Select(static thing => thing.Id.Value.GetOrElse("")).Distinct().ToList();
         using var levels = Assets.Load<PlayerLevelConfigs>(PlayerLevelConfigsProvider.KEY);
         using var shop = Assets.Load<ShopConfig>(ShopConfigProvider.KEY);

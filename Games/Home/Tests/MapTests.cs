@@ -28,9 +28,11 @@ public sealed class MapTests
         var info = Blank.Of<IGameInfo>(
             ("DisplayName", static () => "A game"), ("LoadGameBanner", static () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>())));
         var games = Enumerable.Range(0, Games).Select(number => new PortalUIGameData(
-            new($"game{number}"), new(new GameUnlockRequirement { Unlocked = number <= newest, LevelRequirement = new(number + 1) }), isNew: number == newest));
+            new($"game{number}"), new(new GameUnlockRequirement { Unlocked = number <= newest, LevelRequirement = new(number + 1) }),
+            isNew: number == newest));
         var map = new PortalItemUIHandle(
-            games, isScrollingEnabled: true, Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())), default, Blank.Of<PortalItemUIHandle.ICallbacks>());
+            games, isScrollingEnabled: true, Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())), default,
+            Blank.Of<PortalItemUIHandle.ICallbacks>());
         services.Get<IUIController>().ShowUI(map, default).Forget();
         services.World.Step(90);
         var card = Scenes.FindAll<GameSelectionItemBehavior>().Single(static card => card._newMarker.ActiveSelf);

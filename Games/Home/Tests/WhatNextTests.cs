@@ -9,7 +9,8 @@ using Xunit;
 public sealed class WhatNextTests
 {
     private const string Grown = """{ "GridSaveState": { "UnlockedSectionIds": ["garden", "yard", "house"] } }""",
-        HasPlayed = """ "FirstTimeUserExperienceSaveState": { "SecondPortalEntranceDone": true, "HasSeenItemTutorial": true, "HasSeenChestSlotTutorial": true }, """;
+        HasPlayed =
+            """ "FirstTimeUserExperienceSaveState": { "SecondPortalEntranceDone": true, "HasSeenItemTutorial": true, "HasSeenChestSlotTutorial": true }, """;
 
     [Theory]
     [InlineData("null", 0, "Gate")]
@@ -21,7 +22,8 @@ public sealed class WhatNextTests
         if (home != "null") visit.Character.Position = new(0, 0, 19);       // between two pieces of land for sale
         visit.Step(5);
         Assert.Equal(way, Scenes.FindObject("Finger")?.Parent!.Name);
-        Assert.Equal(way is null, Scenes.FindAll<GridSectionVisualBehaviour>().Exists(static land => land.Object.FindDeep("Stand Here")?.Transform.LocalScale.X > .5f));
+        Assert.Equal(way is null, Scenes.FindAll<GridSectionVisualBehaviour>()
+            .Exists(static land => land.Object.FindDeep("Stand Here")?.Transform.LocalScale.X > .5f));
     }
 
     [Theory]

@@ -38,7 +38,10 @@ public static class PogoFigure
         Faces.Frighten(figure, 0, -.035f, Faces.Tongue);
         var rider = new SceneObject("Rider") { RiverMeshes.Pogo.Drawn(), figure };
         var coil = new SceneObject("Spring") { RiverMeshes.Spring.Drawn() };
-        spring = new PogoSpring { Coil = coil.Transform, Rider = rider.Transform, Mouth = figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>() }.AtRest();
+        spring = new PogoSpring
+        {
+            Coil = coil.Transform, Rider = rider.Transform, Mouth = figure.Find("Rig/Hips/Neck/Head/Mouth")!.Require<MeshRenderer>()
+        }.AtRest();
         // it turns about his middle
         return new("Model")
         {

@@ -28,7 +28,8 @@ internal sealed class Feast : GameBenchmark
             }
 
             house.Drive(house.Player.Rest(1));
-            table.Add($"A level's frame with {food.Count} loose things, {Juggled} of them in the air, without drawing", house.MeasureFrame(), 3, "ms");
+            table.Add($"A level's frame with {food.Count} loose things, {Juggled} of them in the air, without drawing",
+                house.MeasureFrame(), 3, "ms");
             using var window = new GameWindow("Benchmark", 960, isHidden: true);
             table.Add("  ... its draw calls", house.CountDrawCalls(window), 200, "calls");
         }

@@ -18,7 +18,8 @@ internal static class Arena
     {
         var seat = new SceneObject("Seat");
         var moves = FightClips.Arena();
-        var rays = WorldPanel.With("Rays", new RaysFace { Count = 15, Near = new(255, 244, 205, 150) }, new(3400, 3400), BossAt + new Vector3(0, 4, 8));
+        var rays = WorldPanel.With("Rays", new RaysFace { Count = 15, Near = new(255, 244, 205, 150) }, new(3400, 3400),
+            BossAt + new Vector3(0, 4, 8));
         rays.Require<WorldPanel>().SortOrder = -5;
         return new SceneObject("Arena")
         {
@@ -26,9 +27,13 @@ internal static class Arena
             moves, new ImpulseSource { Strength = new(0, -.55f, .1f), Seconds = .6f }, new Fitting(),
             new Mood
             {
-                SunHeading = 0, SunAside = 48, SunHeight = 48, Clouding = 0, SkyTop = 0xFF9E7A, SkyHorizon = 0xFFD9A0, SkyBottom = 0xFFEFD9, Horizon = .5f, FogFrom = 60, FogTo = 130,
+                SunHeading = 0, SunAside = 48, SunHeight = 48, Clouding = 0, SkyTop = 0xFF9E7A, SkyHorizon = 0xFFD9A0, SkyBottom = 0xFFEFD9,
+                Horizon = .5f, FogFrom = 60, FogTo = 130,
             },
-            new SceneObject("Floor", layer: Layers.Ground) { new BoxCollider { Size = new(60, 1, 60), Centre = new(0, -.5f, 0) }, new SceneObject("Cloth", new Vector3(0, 0, 1)) { Cloth.Drawn() } },
+            new SceneObject("Floor", layer: Layers.Ground)
+            {
+                new BoxCollider { Size = new(60, 1, 60), Centre = new(0, -.5f, 0) }, new SceneObject("Cloth", new Vector3(0, 0, 1)) { Cloth.Drawn() }
+            },
             new SceneObject("Far End", BossAt) { seat }, rays, Leftovers(),
         };
     });
@@ -43,7 +48,8 @@ internal static class Arena
         {
             var (x, z) = MathF.SinCos(i * Kit.Golden);
             float far = 1.5f + i * .12f;
-            yield return new SceneObject("Crumb", new Vector3(x * far, 0, z * far + 2), new(0, i * 40, 0), .8f + i % 4 * .3f) { Breakfast.Crumb.Airy() };
+            yield return new SceneObject("Crumb", new Vector3(x * far, 0, z * far + 2), new(0, i * 40, 0),
+                .8f + i % 4 * .3f) { Breakfast.Crumb.Airy() };
         }
     }
 

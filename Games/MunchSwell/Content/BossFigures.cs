@@ -16,7 +16,8 @@ internal static class BossFigures
 
     /// <summary>Wide open, looking along -z: 1.3 wide.</summary>
     public static readonly MeshRecipe Maw = new("Boss Maw", 900, static () => new Shape(
-        Kit.Button(.80f, .66f, .10f, 24).TurnY(180).Paint(Palette.Mouth), Kit.Button(.50f, .26f, .08f, 18).TurnY(180).At(0, -.32f, -.08f).Paint(Palette.RedLight),
+        Kit.Button(.80f, .66f, .10f, 24).TurnY(180).Paint(Palette.Mouth),
+        Kit.Button(.50f, .26f, .08f, 18).TurnY(180).At(0, -.32f, -.08f).Paint(Palette.RedLight),
         Kit.Box(.20f, .20f, .10f, .04f, 1).Taper(.7f, 1).At(-.26f, .36f, -.10f).Paint(Palette.White),
         Kit.Box(.20f, .20f, .10f, .04f, 1).Taper(.7f, 1).At(.26f, .36f, -.10f).Paint(Palette.White)).Scale(.8f, .8f, .8f));
 
@@ -26,12 +27,14 @@ internal static class BossFigures
         var body = new Shape(
             Kit.Lathe([(0, -1, 0), (1.35f, -1, .3f), (1.25f, .4f, .6f), (1.75f, 2.2f, 1.1f), (1.1f, 3.9f, .9f), (0, 4.3f, 0)], 30, null, 4).TintA(),
             Kit.Button(.42f, .16f, .08f, 18).TurnY(180).At(0, .95f, -1.42f).Paint(Palette.Mouth));
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-.75f, 3.5f, .26f), (.55f, 3.75f, .2f), (.95f, 3.2f, .15f), (-.2f, 3.95f, .14f)])
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-.75f, 3.5f, .26f), (.55f, 3.75f, .2f), (.95f, 3.2f, .15f),
+            (-.2f, 3.95f, .14f)])
             body.Add(Kit.Button(size, size, .05f, 12).TurnX(-40).At(x, y, -.95f).TintB());
         for (int i = 0; i < 6; i++)
         {
             float aside = (i - 2.5f) * 1.05f, lift = i % 2 * .5f;
-            body.Add(Kit.Tube(Kit.Curve(4, new(aside * .35f, -.4f, -.3f), new(aside * .9f, .55f + lift, -1.4f), new(aside * 1.08f, .30f, -2.5f), new(aside * 1.14f, .85f + lift * .6f, -3.2f)), .46f, 12, .13f)
+            body.Add(Kit.Tube(Kit.Curve(4, new(aside * .35f, -.4f, -.3f), new(aside * .9f, .55f + lift, -1.4f), new(aside * 1.08f, .30f, -2.5f),
+                new(aside * 1.14f, .85f + lift * .6f, -3.2f)), .46f, 12, .13f)
                 .TintA());
             for (int k = 0; k < 3; k++)
                 body.Add(Kit.Ball(.10f - k * .015f, 1).At(aside * (.95f + k * .15f), .82f + lift - k * .26f, -1.45f - k * .55f).TintB());
@@ -41,11 +44,13 @@ internal static class BossFigures
     });
 
     private static readonly MeshRecipe BigEyes = new("Boss Eyes", 2200, static () => Both(static side => new Shape(
-        Kit.Ball(.44f, 4).Scale(1, 1.1f, .75f).Paint(Palette.White).Gloss(.9f), Kit.Button(.21f, .26f, .06f, 16).TurnY(180).At(-side * .06f, -.04f, -.32f).Paint(Palette.Ink).Gloss(.8f),
+        Kit.Ball(.44f, 4).Scale(1, 1.1f, .75f).Paint(Palette.White).Gloss(.9f),
+        Kit.Button(.21f, .26f, .06f, 16).TurnY(180).At(-side * .06f, -.04f, -.32f).Paint(Palette.Ink).Gloss(.8f),
         Kit.Button(.07f, .08f, .03f, 8).TurnY(180).At(-side * .06f - .06f, .07f, -.38f).Paint(Palette.White).Glow(1)).At(side * .58f, 0, 0)));
 
     private static readonly MeshRecipe BigLids = new("Boss Lids", 1600, static () => Both(static side => new Shape(
-        Kit.Ball(.45f, 3).Scale(1, 1.1f, .75f).TintA(), Kit.Tube([new(-.28f, -.05f, -.29f), new(0, -.16f, -.36f), new(.28f, -.05f, -.29f)], .04f, 5, -1, 1).Paint(Palette.Ink))
+        Kit.Ball(.45f, 3).Scale(1, 1.1f, .75f).TintA(),
+        Kit.Tube([new(-.28f, -.05f, -.29f), new(0, -.16f, -.36f), new(.28f, -.05f, -.29f)], .04f, 5, -1, 1).Paint(Palette.Ink))
             .At(side * .58f, 0, 0)));
 
     public static SceneObject Kraken()

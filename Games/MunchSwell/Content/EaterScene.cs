@@ -27,7 +27,8 @@ internal static class EaterScene
         var shake = new ClipPlayer(FightClips.CameraAfterDefeat);
         var pivot = new SceneObject("Fight Pivot")
         {
-            shake, new SceneObject("Fight Shot", FightView.PlaceFor(2), new(FightHeight, FightView.Heading, 0)) { fight, new FightView { Eater = eater.Transform } },
+            shake, new SceneObject("Fight Shot", FightView.PlaceFor(2),
+                new(FightHeight, FightView.Heading, 0)) { fight, new FightView { Eater = eater.Transform } },
         };
         var back = -Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(OverviewHeight, 0, 0)) * OverviewDistance;
         yield return SceneCamera.Build(
@@ -42,7 +43,8 @@ internal static class EaterScene
         {
             new MunchSwellPlayerEngine
             {
-                _playerMovementSpeed = Pace, _defaultCameraNearClip = NearClip, _playerVisual = eater.Require<MunchSwellPlayerVisual>(), _playerCamera = play,
+                _playerMovementSpeed = Pace, _defaultCameraNearClip = NearClip, _playerVisual = eater.Require<MunchSwellPlayerVisual>(),
+                _playerCamera = play,
                 _initialCamera = overview, _bossCamera = fight, _bossCameraAnimation = shake, _bossCameraPivot = pivot.Transform,
             },
         };
@@ -63,12 +65,15 @@ internal static class EaterScene
         var overhead = new SceneObject("Overhead", active: false) { display, gains, cheers };
         return new SceneObject("Eater", layer: Layers.Player, tag: "Player")
         {
-            body, new SphereCollider { Centre = new(0, .5f, 0) }, new BoxCollider { Size = new(Tread, .1f, Tread), Centre = new(0, .06f, 0), IsTrigger = true },
+            body, new SphereCollider { Centre = new(0, .5f, 0) },
+            new BoxCollider { Size = new(Tread, .1f, Tread), Centre = new(0, .06f, 0), IsTrigger = true },
             new MunchSwellPlayerVisual
             {
-                _characterVisualTemplate = Wardrobe.First._characterVisuals, _playerUI = overhead, _rigidbody = body, _levelText = level, _experienceText = experience,
+                _characterVisualTemplate = Wardrobe.First._characterVisuals, _playerUI = overhead, _rigidbody = body, _levelText = level,
+                _experienceText = experience,
                 _plusEffectText = MunchEffects.Gain, _plusEffectTextParent = gains.Transform, _experienceSlider = bar.Require<SliderBar>(),
-                _levelUpPromt = MunchEffects.Bigger, _refusalPrompt = MunchEffects.TooBig, _fullPrompt = MunchEffects.Full, _levelUpPromtParent = cheers.Transform, EatEffect = MunchEffects.Crumbs, LevelUpEffect = MunchEffects.Grown,
+                _levelUpPromt = MunchEffects.Bigger, _refusalPrompt = MunchEffects.TooBig, _fullPrompt = MunchEffects.Full,
+                _levelUpPromtParent = cheers.Transform, EatEffect = MunchEffects.Crumbs, LevelUpEffect = MunchEffects.Grown,
                 _upgradeEffect = MunchEffects.Raised,
             },
             new SceneObject("Reach", new Vector3(0, .3f, 0), layer: Layers.Player)

@@ -10,14 +10,17 @@ internal static class FightClips
 
     /// <summary>Draws back when the boss leaps, trembles when he lands.</summary>
     public static readonly Clip CameraAfterDefeat = new Clip("After Defeat", 2.6f)
-        .Move("", [(0, default), (.25f, new(0, .8f, -2.2f)), (.37f, new(0, .5f, -1.6f)), (.40f, new(.12f, -.1f, -1.5f)), (.44f, new(-.10f, .55f, -1.6f)),
+        .Move("", [(0, default), (.25f, new(0, .8f, -2.2f)), (.37f, new(0, .5f, -1.6f)), (.40f, new(.12f, -.1f, -1.5f)),
+            (.44f, new(-.10f, .55f, -1.6f)),
             (.48f, new(.06f, .2f, -1.6f)), (.55f, new(0, .4f, -1.6f)), (1, new(0, .4f, -1.2f))]);
 
     /// <summary>Comes up, hangs over the eater, and falls on him. Counted from his place.</summary>
     private static readonly Clip Leap = new Clip("Leap", 1.7f)
-        .Move("Seat", [(0, default), (.16f, new(0, -.9f, .8f)), (.42f, new(-1.1f, 5.5f, -4.6f)), (.52f, new(-1.5f, 5.8f, -6.2f)), (.60f, new(-1.6f, -.2f, -6.8f)),
+        .Move("Seat", [(0, default), (.16f, new(0, -.9f, .8f)), (.42f, new(-1.1f, 5.5f, -4.6f)), (.52f, new(-1.5f, 5.8f, -6.2f)),
+            (.60f, new(-1.6f, -.2f, -6.8f)),
             (.68f, new(-1.6f, .35f, -6.8f)), (.75f, new(-1.6f, -.2f, -6.8f)), (1, new(-1.6f, -.2f, -6.8f))])
-        .Scale("Seat", [(0, Upright), (.16f, new(1.14f, .78f, 1.14f)), (.34f, new(.88f, 1.2f, .88f)), (.58f, new(.92f, 1.14f, .92f)), (.62f, new(1.3f, .58f, 1.3f)), (.72f, new(.95f, 1.08f, .95f)),
+        .Scale("Seat", [(0, Upright), (.16f, new(1.14f, .78f, 1.14f)), (.34f, new(.88f, 1.2f, .88f)), (.58f, new(.92f, 1.14f, .92f)),
+            (.62f, new(1.3f, .58f, 1.3f)), (.72f, new(.95f, 1.08f, .95f)),
             (.82f, Upright), (1, Upright)])
         .Call<Level.BossRoom>(.605f, static room => room.HitPlayer())
         .Call<ImpulseSource>(.605f, static shake => shake.Shake());
@@ -36,10 +39,13 @@ internal static class FightClips
 
     /// <summary>Fed up to here: he sways, yawns, and falls asleep on the table.</summary>
     private static readonly Clip Sleep = new Clip("Asleep", 2.2f)
-        .Scale("Rig", [(0, Upright), (.12f, new(1.24f, .84f, 1.2f)), (.28f, new(.9f, 1.16f, .94f)), (.45f, new(1.12f, .96f, 1.1f)), (.66f, new(1.2f, .80f, 1.18f)), (.75f, new(1.1f, .92f, 1.08f)),
+        .Scale("Rig", [(0, Upright), (.12f, new(1.24f, .84f, 1.2f)), (.28f, new(.9f, 1.16f, .94f)), (.45f, new(1.12f, .96f, 1.1f)),
+            (.66f, new(1.2f, .80f, 1.18f)), (.75f, new(1.1f, .92f, 1.08f)),
             (1, new(1.14f, .86f, 1.12f))])
-        .Turn("Rig", [(0, default), (.12f, new(-10, 0, 0)), (.3f, new(-4, 8, 9)), (.45f, new(-2, -6, -8)), (.66f, new(26, 12, 14)), (.75f, new(20, 12, 12)), (1, new(24, 12, 13))])
-        .Scale("Maw", [(0, 1), (.12f, 0), (1, 0)]).Scale("Eyes", [(0, 1), (.3f, 1), (.42f, 0), (1, 0)]).Scale("Shut Eyes", [(0, 0), (.3f, 0), (.42f, 1), (1, 1)]);
+        .Turn("Rig", [(0, default), (.12f, new(-10, 0, 0)), (.3f, new(-4, 8, 9)), (.45f, new(-2, -6, -8)), (.66f, new(26, 12, 14)),
+            (.75f, new(20, 12, 12)), (1, new(24, 12, 13))])
+        .Scale("Maw", [(0, 1), (.12f, 0), (1, 0)]).Scale("Eyes", [(0, 1), (.3f, 1), (.42f, 0), (1, 0)])
+        .Scale("Shut Eyes", [(0, 0), (.3f, 0), (.42f, 1), (1, 1)]);
 
     public static Animator Boss() =>
         new(new StateTable().Add("Waiting", Waiting).AddTriggered("Take Damage", Hit, next: "Waiting", restarts: true).AddTriggered("Die", Sleep));

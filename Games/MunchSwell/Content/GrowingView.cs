@@ -27,6 +27,7 @@ internal sealed class GrowingView : Component
         var place = Eater.Position;
         float x = Math.Clamp(place.X, MathF.Min(aside - Setting.Wide - 1, 0), MathF.Max(Setting.Wide + 1 - aside, 0)) - place.X;
         float z = distance * Below - Setting.Deep - 1 - place.Z;
-        Shot.FollowOffset = new Vector3(Math.Clamp(x, -aside * MostAside, aside * MostAside), size * .4f, size * Ahead + Math.Clamp(z, 0, distance * MostBelow)) - Transform.Forward * distance;
+        Shot.FollowOffset = new Vector3(Math.Clamp(x, -aside * MostAside, aside * MostAside), size * .4f,
+            size * Ahead + Math.Clamp(z, 0, distance * MostBelow)) - Transform.Forward * distance;
     }
 }

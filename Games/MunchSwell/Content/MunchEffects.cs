@@ -9,22 +9,26 @@ internal static class MunchEffects
 {
     private static readonly ParticleStyle Bits = new()
     {
-        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .8f, Speed = 2.4f, Spread = 70, Gravity = 7, Life = .5f, Radius = .2f,
+        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .8f, Speed = 2.4f, Spread = 70, Gravity = 7,
+        Life = .5f, Radius = .2f,
     };
 
     private static readonly ParticleStyle Stars = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.White], Size = .26f, Speed = 3.6f, Spread = 88, Gravity = 5, Life = .7f, Radius = .45f, Glow = .5f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.White], Size = .26f, Speed = 3.6f, Spread = 88,
+        Gravity = 5, Life = .7f, Radius = .45f, Glow = .5f,
     };
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, 0xF3ECFF], Size = .24f, Speed = 2.8f, Spread = 90, Gravity = -.4f, Drag = .9f, Life = .5f, Radius = .4f, Growth = 1.5f, Glow = .5f,
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xF3ECFF], Size = .24f, Speed = 2.8f, Spread = 90, Gravity = -.4f, Drag = .9f, Life = .5f,
+        Radius = .4f, Growth = 1.5f, Glow = .5f,
     };
 
     private static readonly ParticleStyle Confetti = new()
     {
-        Mesh = Play.Cube, Size = .2f, Speed = 13, SpeedSpread = .5f, Spread = 42, Gravity = 9, Drag = .6f, Life = 2.8f, Radius = 1.2f, Spin = 700, Glow = .2f,
+        Mesh = Play.Cube, Size = .2f, Speed = 13, SpeedSpread = .5f, Spread = 42, Gravity = 9, Drag = .6f, Life = 2.8f, Radius = 1.2f,
+        Spin = 700, Glow = .2f,
         Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
@@ -34,7 +38,8 @@ internal static class MunchEffects
     /// <summary>Around the feet with each size.</summary>
     public static Template Grown { get; } = new(static () => new("Grown")
     {
-        new Particles { Style = Puffs, Burst = 14, IsPassing = true }, new SceneObject("Stars", new Vector3(0, .5f, 0)) { new Particles { Style = Stars, Burst = 9 } },
+        new Particles { Style = Puffs, Burst = 14, IsPassing = true },
+        new SceneObject("Stars", new Vector3(0, .5f, 0)) { new Particles { Style = Stars, Burst = 9 } },
     });
 
     /// <summary>A stat was bought.</summary>
@@ -43,13 +48,17 @@ internal static class MunchEffects
     /// <summary>Where food hits the boss.</summary>
     public static Template Splash { get; } = new(static () => new("Splash")
     {
-        new Particles { Style = Bits with { Size = 2, Speed = 4.5f, Spread = 100, Radius = .3f, Life = .6f }, Burst = 5, IsPassing = true }, new Flash(),
+        new Particles
+        {
+            Style = Bits with { Size = 2, Speed = 4.5f, Spread = 100, Radius = .3f, Life = .6f }, Burst = 5, IsPassing = true
+        }, new Flash(),
     });
 
     public static Template Triumph { get; } = new(static () => Burst("Triumph", Confetti, 170));
 
     /// <summary>Behind whatever is thrown. It also makes it tumble.</summary>
-    public static Template Tail { get; } = new(static () => new("Tail") { new Trail { Width = .34f, Time = .2f, Gap = .3f, Colour = new(255, 255, 255, 150) }, new Tumbling() });
+    public static Template Tail { get; } =
+        new(static () => new("Tail") { new Trail { Width = .34f, Time = .2f, Gap = .3f, Colour = new(255, 255, 255, 150) }, new Tumbling() });
 
     /// <summary>What a bite was worth: each beside the last one.</summary>
     public static Template Gain { get; } = new(static () =>
@@ -74,7 +83,8 @@ internal static class MunchEffects
         return cry;
     });
 
-    private static SceneObject Burst(string name, ParticleStyle style, int count) => new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
+    private static SceneObject Burst(string name, ParticleStyle style, int count) =>
+        new(name) { new Particles { Style = style, Burst = count, IsPassing = true } };
 
     /// <summary>Keeps the numbers of a good mouthful apart, and leaves some of them out.</summary>
     private sealed class Beside : Component
@@ -109,7 +119,8 @@ internal static class MunchEffects
         protected override void OnStarted()
         {
             Transform.LocalScale = default;
-            Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out)).Call(Object.Destroy).For(this);
+            Tweens.Sequence().Append(Transform.TweenScale(1, In).Ease(Ease.OutBack)).Wait(Stay).Append(Transform.TweenScale(0, Out))
+                .Call(Object.Destroy).For(this);
         }
     }
 

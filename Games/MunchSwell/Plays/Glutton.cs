@@ -67,7 +67,8 @@ public sealed class Glutton(Player player)
                 else
                 {
                     if (Clock.Time > next && goal != null) outOfReach.Add(goal);
-                    if (Clock.Time > next || goal == null || goal.DestroyedByPlayer) (goal, next) = (Choose(), Clock.Time + Insistence * (1 + Pauses));
+                    if (Clock.Time > next || goal == null || goal.DestroyedByPlayer)
+                        (goal, next) = (Choose(), Clock.Time + Insistence * (1 + Pauses));
                     Player.Steer(goal == null ? default : (goal.Transform.Position - Body.Position) with { Y = 0 });
                 }
 

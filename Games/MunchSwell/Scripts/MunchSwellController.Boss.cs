@@ -67,7 +67,8 @@ public sealed partial class MunchSwellController
         await screen.WaitUntilHidden(ct);
     }
 
-    private async Task MultiplyReward(MunchSwellLevelCompleteUIHandle screen, (int Level, int Attempt) played, int extensions, bool hasWon, CancellationToken ct)
+    private async Task MultiplyReward(
+        MunchSwellLevelCompleteUIHandle screen, (int Level, int Attempt) played, int extensions, bool hasWon, CancellationToken ct)
     {
         if (await advertisementController.ShowLevelCompleteMultiplierAd(ct))
         {
@@ -83,5 +84,6 @@ public sealed partial class MunchSwellController
 
     /// <summary>The game has just been unlocked, or a new player is needed elsewhere.</summary>
     private async Task<bool> IsWantedHome(CancellationToken ct) =>
-        await milestoneBarController.TryUnlockGameThroughMilestoneReached(GetCurrentLevel() - 1, ct) || await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
+        await milestoneBarController.TryUnlockGameThroughMilestoneReached(GetCurrentLevel() - 1, ct)
+            || await milestoneBarController.TryForcingPlayerHomeDuringFTUE(ct);
 }

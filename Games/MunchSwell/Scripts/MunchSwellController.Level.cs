@@ -40,7 +40,8 @@ public sealed partial class MunchSwellController
             return true;
         }
 
-        if (GetCurrentLevel() > LessonLevel || GetCurrentLevel() == LessonLevel && LevelBossFights > FightsBeforeToken) await TryGivingBoostTokensAndUseThem(ct);
+        if (GetCurrentLevel() > LessonLevel || GetCurrentLevel() == LessonLevel && LevelBossFights > FightsBeforeToken)
+            await TryGivingBoostTokensAndUseThem(ct);
         ValidateCurrentGameTask();
         cameraController.ApplyCamera(_playerEngine.PlayerCamera);
         return await Wait.Race(ct, menu.WaitUntilHide, milestoneBarController.WaitUntilUserConfirmedToGoHome) == 1;
@@ -86,7 +87,8 @@ public sealed partial class MunchSwellController
         string skin = LevelState.SelectedSkinId.Value ?? "";
         int skinLevel = GetCurrentSkinState(skin).Match(static state => state.Level, static () => 0);
         analyticsController.SendStartLevel(
-            GetCurrentLevel(), LevelBossFights, skin, skinLevel, GetActiveBoostTypes(), LevelState.PlayerSizeLevel.Value, LevelState.PlayerTimeLevel.Value,
+            GetCurrentLevel(), LevelBossFights, skin, skinLevel, GetActiveBoostTypes(), LevelState.PlayerSizeLevel.Value,
+            LevelState.PlayerTimeLevel.Value,
             LevelState.PlayerExpLevel.Value);
     }
 

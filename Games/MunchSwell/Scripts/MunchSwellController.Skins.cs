@@ -22,7 +22,8 @@ public sealed partial class MunchSwellController
         analyticsController.SendOpenSkins(ReportedLevel);
         var states = saveStateController.GetGameSaveState().Match(static record => record.SkinStates, static () => []);
         return ShowUi(new MunchSwellSkinsUIHandle(
-            this, LevelState, states, _config.SkinConfigs, _closeAllUIs, LevelState.VisiblePlayerCoins, premiumCurrencyController.CurrentAmount), _ct);
+            this, LevelState, states, _config.SkinConfigs, _closeAllUIs, LevelState.VisiblePlayerCoins, premiumCurrencyController.CurrentAmount),
+            _ct);
     }
 
     public async Task<Option<IMunchSwellSkinState>> ShowSkinUpgradePopup(string skinId)
@@ -92,8 +93,10 @@ public sealed partial class MunchSwellController
     private async Task BuySkin(IMunchSwellSkinConfig config, int level, Cost cost, bool isPaidByAd)
     {
         int coins = GetPlayerCoins(), gems = premiumCurrencyController.CurrentAmount.CurrentValue;
-        var type = isPaidByAd ? PurchaseType.advertisement : cost.PremiumCurrencyCost >= 1 ? PurchaseType.premium_currency : PurchaseType.soft_currency;
-        if (type == PurchaseType.premium_currency && !await premiumCurrencyController.TrySpend(cost.PremiumCurrencyCost, SKIN_SOURCE, [], _ct)) return;
+        var type = isPaidByAd ? PurchaseType.advertisement
+            : cost.PremiumCurrencyCost >= 1 ? PurchaseType.premium_currency : PurchaseType.soft_currency;
+        if (type == PurchaseType.premium_currency && !await premiumCurrencyController.TrySpend(cost.PremiumCurrencyCost, SKIN_SOURCE, [], _ct))
+            return;
         if (level > 0)
             analyticsController.SendPurchaseSkinUpgrade(ReportedLevel, config.ID, level, cost.CoinCost, coins, cost.PremiumCurrencyCost, gems, type);
         else analyticsController.SendPurchaseSkin(ReportedLevel, config.ID, cost.CoinCost, coins, cost.PremiumCurrencyCost, gems, type);

@@ -38,7 +38,8 @@ public sealed partial class MunchSwellController
     /// <summary>Paid with the fight that completes the task, and shown later: whoever leaves in between has it too. A coin for each point.</summary>
     private Winnings? PayTask()
     {
-        if (GetCurrentLevel() <= TUTORIAL_LEVELS || !_currentGameTask.Exists(task => GetGameTaskProgress(isIncrease: true) >= task.TotalSteps)) return null;
+        if (GetCurrentLevel() <= TUTORIAL_LEVELS || !_currentGameTask.Exists(task => GetGameTaskProgress(isIncrease: true) >= task.TotalSteps))
+            return null;
         int experience = TotalBossFights >= TOTAL_FTUE_FIGHTS ? LaterExperience : EarlyExperience;
         return prizeController.Pay(new(experience, experience, TASK_SOURCE) { ChestProgress = Permille.Whole, IsCountedAtOnce = true });
     }

@@ -68,7 +68,8 @@ public sealed partial class MunchSwellController
 
     /// <summary>The way home stays open beside it.</summary>
     private void PointAt(string key, CancellationToken ct) => highlightController.Highlight(ct,
-        [.. Find(key).Select(static rect => new HighlightArea(rect, true)), .. Find(HOME_BUTTON_IDENTIFIER).Select(static rect => new HighlightArea(rect, false))]).Forget();
+        [.. Find(key).Select(static rect => new HighlightArea(rect, true)),
+            .. Find(HOME_BUTTON_IDENTIFIER).Select(static rect => new HighlightArea(rect, false))]).Forget();
 
     private static IEnumerable<RectTransform> Find(string key) =>
         UIElementIdentifierUtils.FindIdentifiersByString(key).Select(static element => element.Transform).OfType<RectTransform>();

@@ -60,7 +60,8 @@ public sealed partial class MunchSwellController(
     IShopConnectedPremiumCurrencyController premiumCurrencyController,
     ITargetFrameRateController targetFrameRateController,
     GameId gameId,
-    CancellationToken cancellationToken) : IGameController, IMunchSwellQueries, MunchSwellMenuUIHandle.ICallbacks, MunchSwellTimeOutUIHandle.ICallbacks,
+    CancellationToken cancellationToken) : IGameController, IMunchSwellQueries, MunchSwellMenuUIHandle.ICallbacks,
+    MunchSwellTimeOutUIHandle.ICallbacks,
     MunchSwellLevelCompleteUIHandle.ICallbacks, MunchSwellGiftSkinUnlockUIHandle.ICallbacks, MunchSwellSkinsUIHandle.ICallbacks,
     MunchSwellUpgradeSkinUIHandle.ICallbacks
 {
@@ -153,7 +154,8 @@ public sealed partial class MunchSwellController(
             _config = present;
             bool isKnown = saveStateController.GetGameSaveState().HasValue;
             saveStateController.ModifyState(
-                isKnown ? new MunchSwellSkinMigrationCommand(_gameId, present) : new MunchSwellInitializeCommand(_gameId, present), SerializationTime.Instant);
+                isKnown ? new MunchSwellSkinMigrationCommand(_gameId, present) : new MunchSwellInitializeCommand(_gameId, present),
+                SerializationTime.Instant);
             _levelEngine = round.GetEngine<IMunchSwellLevelEngine>();
             _playerEngine = round.GetEngine<IMunchSwellPlayerEngine>();
             return true;
@@ -173,7 +175,8 @@ public sealed partial class MunchSwellController(
         _levelConfig = _config.GetLevelConfig(GetCurrentLevel());
 
         var record = saveStateController.GetGameSaveState();
-        levelController.Initialize(_levelEngine, _config, _levelConfig, record.Match(static record => record.SelectedSkinId, static () => null) ?? "");
+        levelController.Initialize(_levelEngine, _config, _levelConfig,
+            record.Match(static record => record.SelectedSkinId, static () => null) ?? "");
         _playerEngine.Initialize(LevelState, _config, _levelConfig, engineLevelController, hatsController);
         _playerEngine.LoadSoundsConfig(_soundsConfig);
         _playerEngine.PlaySoundEvent += PlaySound;

@@ -82,7 +82,8 @@ public sealed class FoodTests
     public void A_boss_is_seen_whole_by_eaters_of_any_size(float size)
     {
         using var meal = new Meal([]);
-        foreach (var level in Assets.Load<MunchSwellConfig>("MunchSwellConfig").Result._levelConfigs.Where(static level => !level._disableBoss).DistinctBy(static level => level._bossIcon))
+        foreach (var level in Assets.Load<MunchSwellConfig>("MunchSwellConfig").Result._levelConfigs.Where(static level => !level._disableBoss)
+            .DistinctBy(static level => level._bossIcon))
         {
             var (boss, eater) = meal.FaceBoss(level, size);
             Assert.True(boss.X > -.02f && boss.Right < 1.02f && boss.Y > 0 && boss.Top < .97f, $"{level._bossIcon} fills {boss}");
@@ -105,5 +106,6 @@ public sealed class FoodTests
         Assert.Equal((worn, worn == "sharky"), (meal.State.SelectedSkinId.Value, meal.State.UsingGiftedSkin.Value));
     }
 
-    private static MunchSwellSkinConfig Skin(string id) => new() { _id = id, _displayName = "", _characterVisuals = null!, _uiCharacterVisuals = null!, _skinCosts = [] };
+    private static MunchSwellSkinConfig Skin(string id) =>
+        new() { _id = id, _displayName = "", _characterVisuals = null!, _uiCharacterVisuals = null!, _skinCosts = [] };
 }

@@ -24,16 +24,20 @@ public sealed class VisitTests
             await player.Rest(1);
         });
         Assert.Equal(
-            ["mq_level_load lvl=1 attempt=0", "mq_level_start lvl=1 attempt=0", "mq_boss_start lvl=1 attempt=0", "mq_boss_end lvl=1 attempt=0", "mq_level_reward_show lvl=1 attempt=0",
+            ["mq_level_load lvl=1 attempt=0", "mq_level_start lvl=1 attempt=0", "mq_boss_start lvl=1 attempt=0", "mq_boss_end lvl=1 attempt=0",
+                "mq_level_reward_show lvl=1 attempt=0",
                 "mq_level_reward_discard lvl=1 attempt=0", "mq_level_load lvl=2 attempt=0"],
-            visit.Reports.Where(static report => report.StartsWith("mq_", StringComparison.Ordinal)).Select(static report => string.Join(' ', report.Split(' ').Take(3))));
+            visit.Reports.Where(static report => report.StartsWith("mq_", StringComparison.Ordinal))
+                .Select(static report => string.Join(' ', report.Split(' ').Take(3))));
         Assert.Equal((2, 110, 0), (Record(visit).Level, Record(visit).Coins, Record(visit).TotalBossFights));
     }
 
     [Fact]
     public void Skins_are_bought_worn_and_raised()
     {
-        using var visit = new Visit("""{"UnlockedGames":["munchswell"],"GameSaveStates":{"munchswell":{"Level":2,"Coins":560,"GivenFreeUpgradesForThisLevel":true,"Later":"kept"}}}""");
+        using var visit =
+            new Visit(
+                """{"UnlockedGames":["munchswell"],"GameSaveStates":{"munchswell":{"Level":2,"Coins":560,"GivenFreeUpgradesForThisLevel":true,"Later":"kept"}}}""");
         visit.Play(static async player =>
         {
             await player.PickGame("Munch Swell");
@@ -56,7 +60,9 @@ public sealed class VisitTests
     [InlineData("""{"Level":2000000000,"SizeLevel":2000000000,"TimeLevel":99,"ExpLevel":99,"SkinStates":[{"ID":"ghost","Level":9}]}""")]
     public void A_damaged_record_can_be_played(string record)
     {
-        using var visit = new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},"GameSaveStates":{"munchswell":""" + record + "}}");
+        using var visit =
+            new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},"GameSaveStates":{"munchswell":"""
+                + record + "}}");
         visit.Play(static async player =>
         {
             await player.PickGame("Munch Swell");
@@ -139,7 +145,8 @@ public sealed class VisitTests
             await player.PickGame("Munch Swell");
             await player.Until(static () => Glutton.IsReady, "the menu");
             await player.Rest(1);
-            await player.Press(static () => Scenes.FindAll<AdBoostMenuButton>().Find(static boost => boost.BoostType == MenuBoostType.Size)!.Button, "the size for a video");
+            await player.Press(static () => Scenes.FindAll<AdBoostMenuButton>().Find(static boost => boost.BoostType == MenuBoostType.Size)!.Button,
+                "the size for a video");
             var forToken = Scenes.FindAll<BoostTokenBoostMenuButton>().Find(static boost => boost.BoostType == MenuBoostType.Size)!;
             await player.Until(() => !forToken.Button.Interactable, "the other size to be ticked off");
         });
@@ -200,5 +207,6 @@ public sealed class VisitTests
     }
 
     private static IMunchSwellSaveState Record(Visit visit) =>
-        visit.Save[new GameId("munchswell")].FlatMap(static record => record.As<MunchSwellSaveState, IMunchSwellSaveState>()).GetOrElse(new MunchSwellSaveState());
+        visit.Save[new GameId("munchswell")].FlatMap(static record => record.As<MunchSwellSaveState, IMunchSwellSaveState>())
+            .GetOrElse(new MunchSwellSaveState());
 }

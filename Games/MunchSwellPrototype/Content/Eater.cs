@@ -13,17 +13,20 @@ public static class Eater
 
     private static readonly ParticleStyle Crumbs = new()
     {
-        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .9f, Speed = 2.6f, Spread = 75, Gravity = 7, Life = .5f, Radius = .2f,
+        Mesh = Breakfast.Crumb, Colours = [0xE8AE62, 0xFFD899, 0xFF9DB8, Palette.White], Size = .9f, Speed = 2.6f, Spread = 75, Gravity = 7,
+        Life = .5f, Radius = .2f,
     };
 
     private static readonly ParticleStyle Stars = new()
     {
-        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.White], Size = .30f, Speed = 3.8f, Spread = 88, Gravity = 5, Life = .8f, Radius = .5f, Glow = .5f,
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow, Palette.YellowLight, Palette.White], Size = .30f, Speed = 3.8f, Spread = 88,
+        Gravity = 5, Life = .8f, Radius = .5f, Glow = .5f,
     };
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, 0xE9EDFF, 0xF6E7C4], Size = .20f, Speed = 1.5f, Spread = 90, Gravity = -1.1f, Drag = .8f, Life = .9f, Radius = .4f, Rate = 16,
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xE9EDFF, 0xF6E7C4], Size = .20f, Speed = 1.5f, Spread = 90, Gravity = -1.1f, Drag = .8f,
+        Life = .9f, Radius = .4f, Rate = 16,
     };
 
     /// <summary>How fast somebody is who can take things of a size.</summary>
@@ -58,22 +61,39 @@ public static class Eater
         }
 
         var shot = SceneCamera.Follow(player.Transform, Pitch, 0, Distance * size / .3f, Lens, new(0, size * .4f, size * 1.1f));
-        (SoundSource eat, SoundSource grow) = (new() { Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f }, new() { Clip = SoundBook.LevelUp });
+        (SoundSource eat, SoundSource grow) = (new()
+        {
+            Clip = isStorm ? SoundBook.Whoosh : SoundBook.Crunch, Volume = .8f
+        }, new() { Clip = SoundBook.LevelUp });
         var screen = Screen(out var bar, out var level, out var progress, out var texts, out var notices);
-        var reach = new SceneObject("Reach") { new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = size * 4.5f, IsTrigger = true } };
+        var reach = new SceneObject("Reach")
+        {
+            new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = size * 4.5f, IsTrigger = true }
+        };
         var eater = new MunchSwellCharacter
         {
             _eatPoint = mouth.Transform, _outlineChecker = null!, _head = head.Transform, _animator = moves, _camera = shot.Require<VirtualCamera>(),
-            _playerController = player.Require<PlayerController>(), _eatCollider = new() { Radius = size * .62f, Height = size * 2, Centre = new(0, size * .5f, 0), IsTrigger = true },
+            _playerController = player.Require<PlayerController>(),
+            _eatCollider = new() { Radius = size * .62f, Height = size * 2, Centre = new(0, size * .5f, 0), IsTrigger = true },
             _eatEffect = new(static () => new("Crumbs") { new Particles { Style = Crumbs, Burst = 4, IsPassing = true } }),
             _scaleUpEffect = new(static () => new("Grown") { new Particles { Style = Stars, Burst = 16, IsPassing = true } }),
             _levelSlider = bar, _levelText = level, _levelProgressText = progress, _eatenTextParent = texts, _sizeUpParent = notices,
-            _eatenSizeTextTemplate = new(static () => new("Gain", RectTransform.At(Anchor.Centre, Dice.Range(-130f, 130), Dice.Range(-30f, 40), 300, 90)) { new Label("", Theme.Floating(64, Theme.Go)) }),
-            _sizeUpNotification = new(static () => new("Size Up", RectTransform.At(Anchor.Centre, 0, 0, 900, 200)) { new Label("Size up!", Theme.Title(130, Theme.Treat)), new Notice() }),
+            _eatenSizeTextTemplate =
+                new(
+                    static () => new("Gain",
+                        RectTransform.At(Anchor.Centre, Dice.Range(-130f, 130), Dice.Range(-30f, 40), 300, 90)) { new Label("",
+                            Theme.Floating(64, Theme.Go)) }),
+            _sizeUpNotification =
+                new(static () => new("Size Up", RectTransform.At(Anchor.Centre, 0, 0, 900, 200))
+                {
+                    new Label("Size up!", Theme.Title(130, Theme.Treat)), new Notice()
+                }),
             _eatSound = eat, _growSound = grow, _air = air, _startShadowDistance = 20 * size, _shadowDistanceIncrease = 26 * size,
-            _startScale = size, _growMultiplier = size * .26f, _eatCapacityBaseValue = size, _eatCapacityLevelMultiplier = .42f, _growTheshold = size * 17, _growThresholdMultiplier = 1.46f,
+            _startScale = size, _growMultiplier = size * .26f, _eatCapacityBaseValue = size, _eatCapacityLevelMultiplier = .42f,
+            _growTheshold = size * 17, _growThresholdMultiplier = 1.46f,
             _eatColliderSizeMultiplier = .36f, _zoomMultiplier = .29f, _moveSpeedMultiplier = .24f,
-            _isTornado = isStorm, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform, _suckPointRadius = .42f, _spinTime = .8f, _sucktime = 2.2f,
+            _isTornado = isStorm, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform, _suckPointRadius = .42f,
+            _spinTime = .8f, _sucktime = 2.2f,
             _suckMoveCurve = static t => MathF.Sqrt(t), _suckScaleCurve = static t => t * t * t,
         };
         var checker = new OutlineChecker { _character = eater };
@@ -101,8 +121,10 @@ public static class Eater
         return new("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, shown, texts, notices,
-            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -165, 400, 110)) { (level = new("", Theme.Floating(84, Theme.Treat))) },
-            new SceneObject("Progress", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 600, 60)) { (progress = new("", Theme.OnColour(42, Theme.Treat))) },
+            new SceneObject("Level", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -165, 400,
+                110)) { (level = new("", Theme.Floating(84, Theme.Treat))) },
+            new SceneObject("Progress",
+                RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 600, 60)) { (progress = new("", Theme.OnColour(42, Theme.Treat))) },
         };
     }
 
@@ -112,7 +134,8 @@ public static class Eater
         protected override void OnStarted()
         {
             Transform.LocalScale = default;
-            Tweens.Sequence().Append(Transform.TweenScale(1, .25f).Ease(Ease.OutBack)).Wait(.7f).Append(Transform.TweenScale(0, .2f)).Call(Object.Destroy).For(this);
+            Tweens.Sequence().Append(Transform.TweenScale(1, .25f).Ease(Ease.OutBack)).Wait(.7f).Append(Transform.TweenScale(0, .2f))
+                .Call(Object.Destroy).For(this);
         }
     }
 }

@@ -36,10 +36,12 @@ public static class Funnel
         for (int i = 0; i < Rings; i++)
         {
             float share = i / (Rings - 1f), wide = .16f + share * .1f + share * share * .76f;
-            funnel.Add(new SceneObject("Whirl", new Vector3(MathF.Sin(i * 2.1f) * .05f, share * height, MathF.Cos(i * 2.1f) * .05f), new(0, i * 70, 0))
+            funnel.Add(new SceneObject("Whirl",
+                new Vector3(MathF.Sin(i * 2.1f) * .05f, share * height, MathF.Cos(i * 2.1f) * .05f), new(0, i * 70, 0))
             {
                 new Whirling { DegreesPerSecond = 760 - 420 * share },
-                new SceneObject("Band", Vector3.Zero, new(MathF.Sin(i) * 7, 0, MathF.Cos(i) * 7), wide) { Band.Airy(i % 2 == 0 ? Palette.White : (Rgba)0x6F8AF0) },
+                new SceneObject("Band", Vector3.Zero, new(MathF.Sin(i) * 7, 0, MathF.Cos(i) * 7),
+                    wide) { Band.Airy(i % 2 == 0 ? Palette.White : (Rgba)0x6F8AF0) },
             });
         }
 
@@ -55,9 +57,11 @@ public static class Funnel
     }
 
     private static readonly MeshRecipe Cone = new("Whirl Air", 900, static () =>
-        Kit.Lathe([(0, 0, 0), (.09f, .01f, .03f), (.16f, .35f, .2f), (.28f, .75f, .3f), (.47f, 1.15f, .1f), (.40f, 1.20f, .02f), (0, 1.05f, 0)], 28).Paint(0x8FA4EE, 0xE8EDFF));
+        Kit.Lathe([(0, 0, 0), (.09f, .01f, .03f), (.16f, .35f, .2f), (.28f, .75f, .3f), (.47f, 1.15f, .1f), (.40f, 1.20f, .02f), (0, 1.05f, 0)], 28)
+            .Paint(0x8FA4EE, 0xE8EDFF));
 
     private static readonly MeshRecipe Eye = new("Whirl Eye", 800, static () => new Shape(
-        Kit.Ball(.15f, 3).Scale(1, 1.25f, .6f).Paint(Palette.White).Gloss(.8f), Kit.Ball(.075f, 2).Scale(1, 1.25f, .5f).At(0, -.02f, .075f).Paint(Palette.Ink).Gloss(.9f),
+        Kit.Ball(.15f, 3).Scale(1, 1.25f, .6f).Paint(Palette.White).Gloss(.8f),
+        Kit.Ball(.075f, 2).Scale(1, 1.25f, .5f).At(0, -.02f, .075f).Paint(Palette.Ink).Gloss(.9f),
         Kit.Tube([new(-.13f, .17f, .05f), new(.13f, .20f, .05f)], .03f, 6).Paint(0x6A78C8)));
 }

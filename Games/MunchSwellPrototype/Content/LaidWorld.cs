@@ -27,12 +27,18 @@ public static class LaidWorld
     /// <summary>What there is to eat, by kind; some of it runs.</summary>
     private static readonly Dish[] Dishes =
     [
-        new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.JellyBean, IsPainted: true), new(Sweets.Gumball, IsPainted: true), new(Breakfast.Loop), new(Breakfast.SugarCube),
-        new(Fruit.Cherries), new(Breakfast.Strawberry), new(Breakfast.Macaron, IsPainted: true), new(Breakfast.Cookie), new(Sweets.GummyBear, IsPainted: true), new(Breakfast.Cupcake),
-        new(Breakfast.Donut), new(Breakfast.GingerbreadMan, .5f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, .5f, true), new(Livestock.Chick, .55f), new(Nature.Mushroom),
-        new(Garden.Melon), new(Garden.Pumpkin), new(Sweets.IceCream), new(Livestock.Hen, .6f), new(Crockery.Cup, IsPainted: true), new(Livestock.Pig, .5f), new(Livestock.Sheep, .55f),
-        new(Outdoors.Gnome), new(Nature.Bush), new(Livestock.Cow, .5f), new(Town.Bench), new(Outdoors.Beehive), new(Nature.Stump), new(Outdoors.Scarecrow), new(Outdoors.Tent, IsPainted: true),
-        new(Vehicles.Car, .7f, true), new(Nature.PlainTree), new(Outdoors.Parasol), new(Vehicles.Truck, .65f, true), new(Nature.PlainPine), new(Town.PlainCottage, IsPainted: true),
+        new(Fruit.Grape, IsPainted: true), new(Breakfast.Blueberry), new(Sweets.JellyBean, IsPainted: true), new(Sweets.Gumball, IsPainted: true),
+        new(Breakfast.Loop), new(Breakfast.SugarCube),
+        new(Fruit.Cherries), new(Breakfast.Strawberry), new(Breakfast.Macaron, IsPainted: true), new(Breakfast.Cookie),
+        new(Sweets.GummyBear, IsPainted: true), new(Breakfast.Cupcake),
+        new(Breakfast.Donut), new(Breakfast.GingerbreadMan, .5f), new(Garden.Apple), new(Fruit.Orange), new(Playthings.Pawn, .5f, true),
+        new(Livestock.Chick, .55f), new(Nature.Mushroom),
+        new(Garden.Melon), new(Garden.Pumpkin), new(Sweets.IceCream), new(Livestock.Hen, .6f), new(Crockery.Cup, IsPainted: true),
+        new(Livestock.Pig, .5f), new(Livestock.Sheep, .55f),
+        new(Outdoors.Gnome), new(Nature.Bush), new(Livestock.Cow, .5f), new(Town.Bench), new(Outdoors.Beehive), new(Nature.Stump),
+        new(Outdoors.Scarecrow), new(Outdoors.Tent, IsPainted: true),
+        new(Vehicles.Car, .7f, true), new(Nature.PlainTree), new(Outdoors.Parasol), new(Vehicles.Truck, .65f, true), new(Nature.PlainPine),
+        new(Town.PlainCottage, IsPainted: true),
         new(Landmarks.Fountain), new(Vehicles.Locomotive), new(Nature.RoundTree), new(Town.Cottage, IsPainted: true), new(Landmarks.Portal),
     ];
 
@@ -40,7 +46,8 @@ public static class LaidWorld
     {
         var rings = new (float, float, float)[46];
         for (int i = 0; i < rings.Length; i++) rings[i] = ((Edge + 1) * MathF.Pow(1 - i / (rings.Length - 1f), 1.7f), 0, 0);
-        return Kit.Lathe([(Edge - 8, -14, 0), (Edge + 4, -5, 2), (Edge + 3.4f, -.4f, 1), .. rings], 90).Paint(static (p, n) => n.Y < .7f ? 0xB98A5E : Floor(p));
+        return Kit.Lathe([(Edge - 8, -14, 0), (Edge + 4, -5, 2), (Edge + 3.4f, -.4f, 1), .. rings], 90)
+            .Paint(static (p, n) => n.Y < .7f ? 0xB98A5E : Floor(p));
     });
 
     private static readonly MeshRecipe Blanket = new("Laid Blanket", 2600, static () =>
@@ -49,19 +56,26 @@ public static class LaidWorld
         for (int x = -7; x < 7; x++)
             for (int z = -7; z < 7; z++)
                 if (new Vector2(x + .5f, z + .5f).Length() < 7.2f)
-                    blanket.Add(Kit.Sheet(.45f, .45f, 1, 1).At((x + .5f) * .45f, 0, (z + .5f) * .45f).Paint((x & 1) != (z & 1) ? 0xFFB3B8 : (x & 1) == 0 ? 0xFFF8EA : (Rgba)0xFF6F7D));
+                    blanket.Add(Kit.Sheet(.45f, .45f, 1, 1).At((x + .5f) * .45f, 0, (z + .5f) * .45f)
+                        .Paint((x & 1) != (z & 1) ? 0xFFB3B8 : (x & 1) == 0 ? 0xFFF8EA : (Rgba)0xFF6F7D));
         return blanket;
     });
 
     public static IEnumerable<SceneObject> Build(bool isStorm)
     {
-        var air = new Mood { SkyTop = 0x58BDF7, SkyHorizon = 0xD8F3FF, SkyBottom = 0xD8F3FF, FogFrom = 34, FogTo = 110, FogMost = .6f, SunHeight = 52, Clouding = .03f };
+        var air = new Mood
+        {
+            SkyTop = 0x58BDF7, SkyHorizon = 0xD8F3FF, SkyBottom = 0xD8F3FF, FogFrom = 34, FogTo = 110, FogMost = .6f, SunHeight = 52, Clouding = .03f
+        };
         float size = isStorm ? 1.15f : .3f, from = isStorm ? 2.2f : .75f;
         foreach (var part in Eater.Build(isStorm, size, air)) yield return part;
         yield return new SceneObject("Air") { air };
         yield return new SceneObject("World")
         {
-            Ground.Drawn(), new SceneObject("Ground", new Vector3(0, -1, 0), layer: Layers.Ground) { new BoxCollider { Size = new(Edge * 2 + 10, 2, Edge * 2 + 10) } }, Fence(),
+            Ground.Drawn(), new SceneObject("Ground", new Vector3(0, -1, 0), layer: Layers.Ground)
+            {
+                new BoxCollider { Size = new(Edge * 2 + 10, 2, Edge * 2 + 10) }
+            }, Fence(),
         };
         if (!isStorm) yield return new SceneObject("Blanket", new Vector3(0, .004f, 0), new(0, 20, 0)) { Blanket.Airy() };
         foreach (var table in Lay(from, size)) yield return table;
@@ -87,7 +101,8 @@ public static class LaidWorld
                 var dish = Choose(size, ring * 7 + (int)(share * arcs) * 3);
                 var (x, z) = MathF.SinCos(share * MathF.Tau);
                 float part = size * (.86f + (i * 5 + ring) % 4 * .09f);
-                Put(dish, new(x * radius, 0, z * radius), share * 360 + (dish.Speed > 0 ? i * 40 : 180), part / dish.Extent, Paints[(i + ring) % Paints.Length], still, living);
+                Put(dish, new(x * radius, 0, z * radius), share * 360 + (dish.Speed > 0 ? i * 40 : 180), part / dish.Extent,
+                    Paints[(i + ring) % Paints.Length], still, living);
             }
 
             radius += step;
@@ -119,7 +134,11 @@ public static class LaidWorld
         var bounds = dish.Look.Mesh;
         living.Add(new SceneObject(dish.Look.Name, place, new(0, turn % 360, 0), scale)
         {
-            new Eatable { _preSetup = true, _isNPC = true, _renderer = look, _outlineWidth = Shine, _escapeSpeed = dish.Speed * Eater.PaceAt(size), _escapeDistance = size * 2.6f, _calmDistance = size * 4 },
+            new Eatable
+            {
+                _preSetup = true, _isNPC = true, _renderer = look, _outlineWidth = Shine, _escapeSpeed = dish.Speed * Eater.PaceAt(size),
+                _escapeDistance = size * 2.6f, _calmDistance = size * 4
+            },
             new BoxCollider { Size = bounds.Size, Centre = (bounds.Min + bounds.Max) / 2, IsTrigger = true }, new StaysOnLand { Radius = Edge - 2 },
             HopClips.Animator(turn), new SceneObject("Look") { look },
         });
@@ -139,7 +158,8 @@ public static class LaidWorld
         for (int i = 0; i < 24; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 24);
-            fence.Add(new SceneObject("Edge", new Vector3(x, .05f, z) * (Edge + 1), new(0, i * 15, 0), layer: Layers.Walls) { new BoxCollider { Size = new(18, 14, 2) } });
+            fence.Add(new SceneObject("Edge", new Vector3(x, .05f, z) * (Edge + 1), new(0, i * 15, 0),
+                layer: Layers.Walls) { new BoxCollider { Size = new(18, 14, 2) } });
         }
 
         return fence;
@@ -149,7 +169,9 @@ public static class LaidWorld
     {
         var end = new SceneObject("Over", RectTransform.Fill(), active: false)
         {
-            new AsksAgain { Pause = Over }, new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label("All gone!", Theme.Title(150, Theme.Treat)) },
+            new AsksAgain { Pause = Over },
+            new SceneObject("Over Text",
+                RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label("All gone!", Theme.Title(150, Theme.Treat)) },
         };
         var feast = new Feast { End = end };
         return new("Feast", Canvas.NewRect())

@@ -6,7 +6,8 @@ using Quandrel.MunchSwell;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>An arrow at the eater's feet. Whoever has strayed among things that are too large for him follows it to the nearest one that fits.</summary>
+/// <summary>An arrow at the eater's feet. Whoever has strayed among things that are too large for him follows it to the nearest one that
+/// fits.</summary>
 public sealed class WayToFood : Component
 {
     private const float Every = .25f, Patience = .8f, PerSecond = 8, Away = 1.15f, Length = .9f;

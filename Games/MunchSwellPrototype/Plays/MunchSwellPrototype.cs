@@ -35,9 +35,11 @@ public sealed class MunchSwellPrototype : Playthrough
         {
             var here = eater.Transform.Position;
             var food = Scenes.FindAll<Eatable>().Where(food => food.IsAlive && food.GrowthValue <= eater.EatCapacity)
-                .MinBy(food => Vector3.Distance(food.Transform.Position, here) / (.3f + food.GrowthValue)) ?? throw new PlayException("Nothing is small enough");
+                .MinBy(food => Vector3.Distance(food.Transform.Position, here) / (.3f + food.GrowthValue))
+                ?? throw new PlayException("Nothing is small enough");
             float reach = eater._eatCollider.Radius + food.GrowthValue * .2f;
-            for (int i = 0; i < Tries && food.IsAlive; i++) await player.Walk(eater.Transform, food.Transform.Position, MathF.Max(reach * (1 - i / (Tries - 1f)), .2f));
+            for (int i = 0; i < Tries && food.IsAlive; i++)
+                await player.Walk(eater.Transform, food.Transform.Position, MathF.Max(reach * (1 - i / (Tries - 1f)), .2f));
             if (food.IsAlive && ++misses > MostMisses) throw new PlayException($"{food.Object.Name} cannot be reached");
             if (eater.Level == size) continue;
             size = eater.Level;

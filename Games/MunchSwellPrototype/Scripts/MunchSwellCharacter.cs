@@ -11,7 +11,8 @@ using Quandrel.Shared;
 /// </summary>
 public sealed partial class MunchSwellCharacter : Component
 {
-    private const float Shown = 10, Dust = .01f, BiteSeconds = .2f, TextRise = 60, TextSeconds = 1.1f, TextStays = .4f, GrowSeconds = .5f, DrawBackSeconds = .5f;
+    private const float Shown = 10, Dust = .01f, BiteSeconds = .2f, TextRise = 60, TextSeconds = 1.1f, TextStays = .4f, GrowSeconds = .5f,
+        DrawBackSeconds = .5f;
 
     /// <summary>Eaten for the next size, and by how much more each time.</summary>
     public float _growTheshold = 10, _growThresholdMultiplier = 1.5f;
@@ -129,7 +130,8 @@ public sealed partial class MunchSwellCharacter : Component
         _eatEffect.Create(_eatPoint.Position, _eatPoint.Rotation).Transform.LocalScale = CurrentScale;
         ShowValue(food.GrowthValue);
         var bite = food.Transform;
-        Tweens.Sequence().Append(bite.TweenLocalMove(Vector3.Zero, BiteSeconds).Ease(Ease.Linear)).Join(bite.TweenScale(0, BiteSeconds).Ease(Ease.InQuad))
+        Tweens.Sequence().Append(bite.TweenLocalMove(Vector3.Zero, BiteSeconds).Ease(Ease.Linear))
+            .Join(bite.TweenScale(0, BiteSeconds).Ease(Ease.InQuad))
             .Call(() => RegisterMeal(food)).For(bite);
         _eatSound.Play();
     }

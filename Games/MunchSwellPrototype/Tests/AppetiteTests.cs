@@ -116,7 +116,8 @@ public sealed class AppetiteTests : IDisposable
             Assert.True(size <= capacity, $"{size} is too large for {capacity}");
             eaten += size;
             if (eaten < threshold) continue;
-            (eaten, threshold, capacity) = (eaten - threshold, threshold * eater._growThresholdMultiplier, capacity * (1 + eater._eatCapacityLevelMultiplier));
+            (eaten, threshold, capacity) =
+                (eaten - threshold, threshold * eater._growThresholdMultiplier, capacity * (1 + eater._eatCapacityLevelMultiplier));
         }
     }
 
@@ -163,7 +164,8 @@ public sealed class AppetiteTests : IDisposable
 
     private static MunchSwellCharacter Eater(bool isTornado = false)
     {
-        SceneObject head = new("Head"), point = new("Point"), texts = new("Texts", RectTransform.Fill()), notices = new("Notices", RectTransform.Fill()), shot = new("Shot");
+        SceneObject head = new("Head"), point = new("Point"), texts = new("Texts", RectTransform.Fill()),
+            notices = new("Notices", RectTransform.Fill()), shot = new("Shot");
         SceneObject pivot = new("Pivot"), middle = new("Middle");
         head.Add(point);
         head.Add(pivot);
@@ -173,15 +175,23 @@ public sealed class AppetiteTests : IDisposable
         shot.Add(camera);
         var eater = new MunchSwellCharacter
         {
-            _eatPoint = point.Transform, _outlineChecker = null!, _head = head.Transform, _camera = camera, _playerController = new(), _levelSlider = new(), _levelText = new(), _levelProgressText = new(),
-            _eatEffect = new(static () => new("Effect")), _scaleUpEffect = new(static () => new("Effect")), _eatenTextParent = texts, _sizeUpParent = notices,
-            _eatenSizeTextTemplate = new(static () => new("Text", RectTransform.Fill()) { new Label() }), _sizeUpNotification = new(static () => new("Notice", RectTransform.Fill())),
-            _eatSound = eat, _growSound = grow, _eatCollider = new() { Radius = .3f, Height = 1, IsTrigger = true }, _isTornado = isTornado, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform,
+            _eatPoint = point.Transform, _outlineChecker = null!, _head = head.Transform, _camera = camera, _playerController = new(),
+            _levelSlider = new(), _levelText = new(), _levelProgressText = new(),
+            _eatEffect = new(static () => new("Effect")), _scaleUpEffect = new(static () => new("Effect")), _eatenTextParent = texts,
+            _sizeUpParent = notices,
+            _eatenSizeTextTemplate = new(static () => new("Text", RectTransform.Fill()) { new Label() }),
+            _sizeUpNotification = new(static () => new("Notice", RectTransform.Fill())),
+            _eatSound = eat, _growSound = grow, _eatCollider = new() { Radius = .3f, Height = 1, IsTrigger = true }, _isTornado = isTornado,
+            _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform,
         };
         eater._outlineChecker = new() { _character = eater };
         Scenes.Active.Add(new("Reach") { eater._outlineChecker, new SphereCollider { Radius = 3, IsTrigger = true } });
         Scenes.Active.Add(shot);
-        Scenes.Active.Add(new("Eater") { eater, eat, head, texts, notices, new SceneObject("Voice") { grow }, new SceneObject("Mouth") { eater._eatCollider, new Mouth { Eater = eater } } });
+        Scenes.Active.Add(new("Eater")
+        {
+            eater, eat, head, texts, notices, new SceneObject("Voice") { grow },
+            new SceneObject("Mouth") { eater._eatCollider, new Mouth { Eater = eater } }
+        });
         return eater;
     }
 }

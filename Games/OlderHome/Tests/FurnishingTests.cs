@@ -91,7 +91,8 @@ public sealed class FurnishingTests : IDisposable
         }
 
         bench = HomeVisit.ItemAt(1, -6);
-        Assert.Equal(("Log Bench", 0, new Vector2Int(2, 1), .5f), (bench.Object.Name, bench.rotationIndex, bench.itemSize, bench.Transform.Position.X));
+        Assert.Equal(("Log Bench", 0, new Vector2Int(2, 1), .5f),
+            (bench.Object.Name, bench.rotationIndex, bench.itemSize, bench.Transform.Position.X));
         Assert.Equal("Armchair", HomeVisit.ItemAt(0, -5).Object.Name);
     }
 

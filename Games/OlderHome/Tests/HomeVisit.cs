@@ -14,7 +14,8 @@ public sealed class HomeVisit : IDisposable
 
     public HomeVisit()
     {
-        Product.DataFolder = Directory.CreateDirectory(System.IO.Path.Combine(before, $"Older Home {Guid.NewGuid()}")).FullName;     // goes with the other one
+        // goes with the other one
+        Product.DataFolder = Directory.CreateDirectory(System.IO.Path.Combine(before, $"Older Home {Guid.NewGuid()}")).FullName;
         World = new() { Random = new Random(5) };
         (World.Clock.StartUtc, World.Clock.Zone) = (new(2026, 3, 4, 5, 6, 7, DateTimeKind.Utc), TimeZoneInfo.Utc);
         new Quandrel.OlderHome.OlderHomeContent().Register();

@@ -19,7 +19,8 @@ public static class DelveMeshes
     public static readonly MeshRecipe CakeSixth = Cake("Cake Sixth", 6), CakeEighth = Cake("Cake Eighth", 8), CakeTenth = Cake("Cake Tenth", 10);
 
     /// <summary>A toy brick with its studs.</summary>
-    public static readonly MeshRecipe BrickSixth = Brick("Brick Sixth", 6), BrickEighth = Brick("Brick Eighth", 8), BrickTenth = Brick("Brick Tenth", 10);
+    public static readonly MeshRecipe BrickSixth = Brick("Brick Sixth", 6), BrickEighth = Brick("Brick Eighth", 8),
+        BrickTenth = Brick("Brick Tenth", 10);
 
     /// <summary>What the ball feels of a wedge: corners without rounding, so that neighbours leave no gap to slip through.</summary>
     public static readonly MeshRecipe
@@ -52,7 +53,8 @@ public static class DelveMeshes
     public static readonly MeshRecipe Islet = new("Islet", 900, () => new Shape(
         Kit.Lathe([(0, -1.5f, 0), (0.5f, -1.1f, 0.3f), (1.25f, -0.2f, 0.2f), (0, -0.2f, 0)], 18, static t => 1 + 0.08f * MathF.Sin(3 * t))
             .Paint(0xB98A63),
-        Kit.Lathe([(0, -0.3f, 0), (1.4f, -0.3f, 0.12f), (1.35f, 0, 0.12f), (0, 0.02f, 0)], 22, static t => 1 + 0.08f * MathF.Sin(3 * t)).Paint(Palette.Grass)));
+        Kit.Lathe([(0, -0.3f, 0), (1.4f, -0.3f, 0.12f), (1.35f, 0, 0.12f), (0, 0.02f, 0)], 22, static t => 1 + 0.08f * MathF.Sin(3 * t))
+            .Paint(Palette.Grass)));
 
     private static Shape PolePiece() => Band(PoleRadius - 0.08f, PoleRadius, PoleHeight - Groove, 28);
 

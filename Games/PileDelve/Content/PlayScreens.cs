@@ -83,7 +83,8 @@ public static class PlayScreens
         Label now = new("", Theme.OnColour(44, Theme.Way)), next = new("", Theme.Plain(44)),
             cleared = new("", Theme.Floating(44, Theme.Way, TextAlign.Left));
         Image nowBox = new() { Radius = 20 }, nextBox = new() { Radius = 20 };
-        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76), active: false) { new Image { Sprite = "Fire" }, Breathing.InHaste() };
+        var boost = new SceneObject("Boost", RectTransform.At(Anchor.Centre, -2, 2, 76, 76),
+            active: false) { new Image { Sprite = "Fire" }, Breathing.InHaste() };
         RectTransform marker = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, ball, ball),
             deepest = RectTransform.At(Anchor.Top, Anchor.Centre, 0, 0, 66, 24);
         var root = new LevelProgressBarUIRoot

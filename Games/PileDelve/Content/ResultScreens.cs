@@ -17,7 +17,8 @@ public static class ResultScreens
 
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f, Spin = 400, Glow = 0.25f,
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = 0.5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = 0.6f,
+        Spin = 400, Glow = 0.25f,
     };
 
     public static SceneObject GameOver()

@@ -34,7 +34,8 @@ public static class Skies
         for (int i = 0; i < 12; i++)
         {
             float side = (i % 2 * 2 - 1) * (2.2f + i * 1.7f % 3.4f);
-            far.Add(new SceneObject("Cloud", position: new(side * 1.3f, i * Reach / 12, 8 + i * 5 % 9), angles: new(0, i * 77, 0), scale: 1 + i * 0.37f % 0.9f)
+            far.Add(new SceneObject("Cloud", position: new(side * 1.3f, i * Reach / 12, 8 + i * 5 % 9), angles: new(0, i * 77, 0),
+                scale: 1 + i * 0.37f % 0.9f)
             {
                 new MeshRenderer { Mesh = Nature.Cloud, Pass = DrawPass.Airy, Colour = clouds },
             });

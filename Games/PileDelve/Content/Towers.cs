@@ -18,7 +18,8 @@ public static class Towers
     private const int FirstHeight = 30, MostHeight = 50, Growth = 2, FirstTurnedBack = 5;
 
     /// <summary>From the tenth level on only those are saved who let go as soon as they feel the stop.</summary>
-    private static readonly float[] ResponseTimes = [0.5f, 0.46f, 0.42f, 0.38f, 0.34f, 0.3f, 0.26f, 0.22f, 0.18f, 0.15f, 0.13f, 0.13f, 0.13f, 0.13f, 0.12f];
+    private static readonly float[] ResponseTimes = [0.5f, 0.46f, 0.42f, 0.38f, 0.34f, 0.3f, 0.26f, 0.22f, 0.18f, 0.15f, 0.13f, 0.13f,
+        0.13f, 0.13f, 0.12f];
 
     private const float FirstTurnSpeed = 48, TurnGrowth = 1.6f;
 

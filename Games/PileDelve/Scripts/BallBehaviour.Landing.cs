@@ -148,7 +148,8 @@ public sealed partial class BallBehaviour
     private bool FindSegmentBelow(float from, out Segment segment)
     {
         segment = null!;
-        if (!Physics.Raycast(_ball.Position + new Vector3(0, from, 0), -Vector3.UnitY, out var hit, LookDown, _segmentLayer, triggers: true)) return false;
+        if (!Physics.Raycast(_ball.Position + new Vector3(0, from, 0), -Vector3.UnitY, out var hit, LookDown, _segmentLayer, triggers: true))
+            return false;
         if (hit.Object.Get<SegmentCollider>() is not { } found) return false;
         segment = found.MySegment;
         return true;

@@ -55,7 +55,8 @@ public sealed partial class PileDelveEngine
     private void AnimateCamera(bool isActive)
     {
         _camera.KillTweens();
-        _camera.Tween(Number, static c => c.FieldOfView, static (c, v) => c.FieldOfView = v, isActive ? _boostFov : _defaultFov, isActive ? 0.5f : 0.75f)
+        _camera.Tween(Number, static c => c.FieldOfView, static (c, v) => c.FieldOfView = v, isActive ? _boostFov : _defaultFov,
+            isActive ? 0.5f : 0.75f)
             .Ease(Ease.InOutQuad);
     }
 

@@ -5,7 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Tells how to begin and what for, where the first of the crew have gone, who has sunk, and, when it was the player, that it is over.</summary>
+/// <summary>Tells how to begin and what for, where the first of the crew have gone, who has sunk, and, when it was the player, that it is
+/// over.</summary>
 internal sealed class Bulletin : Component
 {
     private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7;

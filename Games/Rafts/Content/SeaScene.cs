@@ -58,7 +58,10 @@ internal static class SeaScene
         var news = bulletin.Require<Bulletin>();
         yield return new SceneObject("Way To Foe")
         {
-            new WayOut { Walker = focus.Transform, Place = () => news.IsAtSea ? Nearest(foes, focus.Transform.Position) : null, Away = 3, Size = 1.3f },
+            new WayOut
+            {
+                Walker = focus.Transform, Place = () => news.IsAtSea ? Nearest(foes, focus.Transform.Position) : null, Away = 3, Size = 1.3f
+            },
         };
     }
 

@@ -77,7 +77,8 @@ public sealed class SeaTests : Bay
         Scenes.Active = loading.Result;
         Pass(5);
         var raft = Scenes.FindAll<Raft>().Find(static raft => raft.PlayerRaft)!;
-        Assert.All(raft.Blocks, static block => Assert.InRange(OutputCamera.Main!.WorldToScreen(block.Transform.Position).X, 25, GameView.Width - 25));
+        Assert.All(raft.Blocks,
+            static block => Assert.InRange(OutputCamera.Main!.WorldToScreen(block.Transform.Position).X, 25, GameView.Width - 25));
     }
 
     /// <summary>Everybody gathers, builds and fights; whoever plays on for an hour has no more in his sea than after some minutes.</summary>

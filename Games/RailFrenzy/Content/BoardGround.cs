@@ -28,7 +28,8 @@ public sealed class BoardGround : Component
         Object.Add(table);
         foreach (int side in FigureParts.Sides)
         {
-            var tower = new SceneObject("Tower", new Vector3(side * Dice.Range(7f, 8.4f), Dice.Range(-3.4f, -.8f), Dice.Range(-3f, 3f))) { Tower.Airy() };
+            var tower = new SceneObject("Tower",
+                new Vector3(side * Dice.Range(7f, 8.4f), Dice.Range(-3.4f, -.8f), Dice.Range(-3f, 3f))) { Tower.Airy() };
             tower.Transform.LocalScale = new(Dice.Range(2.2f, 3.2f), 1.4f, Dice.Range(2.2f, 3.2f));
             Object.Add(tower);
         }
@@ -41,7 +42,10 @@ public sealed class BoardGround : Component
         for (int x = 0; x < Grid.gridSize.X; x++)
         {
             bool isWay = Grid.startCell != null && Grid.startCell.coordinates.X == x;
-            var piece = new SceneObject("Joint", new Vector3(x - Grid.gridSize.X * .5f + .5f, 0, begin - gap / 2)) { (isWay ? Railway.Straight : Railway.Block).Drawn(0xFFCB8C) };
+            var piece = new SceneObject("Joint", new Vector3(x - Grid.gridSize.X * .5f + .5f, 0, begin - gap / 2))
+            {
+                (isWay ? Railway.Straight : Railway.Block).Drawn(0xFFCB8C)
+            };
             piece.Transform.LocalScale = new(1, 1, gap);
             Object.Add(piece);
         }

@@ -14,7 +14,8 @@ public static class CanyonScene
 
     private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
-    private static readonly (float X, float Y, float Z, float Size)[] Far = [(-3.4f, -2.6f, 23, 3.6f), (-11, -.4f, 23, 4.6f), (12.5f, -.2f, 26, 4.6f), (6.6f, -3.6f, 29, 3.6f)];
+    private static readonly (float X, float Y, float Z, float Size)[] Far = [(-3.4f, -2.6f, 23, 3.6f), (-11, -.4f, 23, 4.6f), (12.5f, -.2f, 26, 4.6f),
+        (6.6f, -3.6f, 29, 3.6f)];
 
     private static readonly Clip
         Intro = new Clip("Intro", 2.4f).Move("Camera", [(0, Eye + new Vector3(0, -3.4f, 4.6f)), (.25f, Eye + new Vector3(0, -3.4f, 4.6f)), (1, Eye)]),
@@ -39,8 +40,10 @@ public static class CanyonScene
         {
             new Mood
             {
-                SunHeading = 0, SunAside = 64, SunHeight = 33, Clouding = 0, Sun = new Vector3(1.10f, .78f, .52f) * .86f, SkyLight = new Vector3(.86f, .74f, 1.22f) * .54f,
-                GroundLight = new Vector3(1.20f, .80f, .78f) * .46f, SkyTop = 0x4A3DB0, SkyHorizon = 0xFF9E9A, SkyBottom = 0x9A62CC, Horizon = .80f, GlowAt = new(.56f, .87f), GlowSize = .16f,
+                SunHeading = 0, SunAside = 64, SunHeight = 33, Clouding = 0, Sun = new Vector3(1.10f, .78f, .52f) * .86f,
+                SkyLight = new Vector3(.86f, .74f, 1.22f) * .54f,
+                GroundLight = new Vector3(1.20f, .80f, .78f) * .46f, SkyTop = 0x4A3DB0, SkyHorizon = 0xFF9E9A, SkyBottom = 0x9A62CC, Horizon = .80f,
+                GlowAt = new(.56f, .87f), GlowSize = .16f,
                 GlowStrength = 1, FogFrom = 21, FogTo = 52, FogMost = .86f, ShadowReach = 8,
             },
         };
@@ -48,7 +51,8 @@ public static class CanyonScene
         var mark = Play.ZoneFill.Airy();
         var place = new SceneObject("Drop Indicator", position: GameManager.OutOfSight)
         {
-            new SceneObject("Fill", new Vector3(0, .15f, 0), default, .5f) { mark }, new SceneObject("Line", new Vector3(0, .16f, 0), default, .5f) { Play.Zone.Airy(Palette.White) },
+            new SceneObject("Fill", new Vector3(0, .15f, 0), default, .5f) { mark },
+            new SceneObject("Line", new Vector3(0, .16f, 0), default, .5f) { Play.Zone.Airy(Palette.White) },
         };
         yield return place;
         yield return OlderPurse.Build();
@@ -56,18 +60,25 @@ public static class CanyonScene
         Lower(coins.Find(PrototypeScreens.PlayCoin + " Counter")!);
         yield return coins;
 
-        Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Plain(50)), earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
+        Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Plain(50)),
+            earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
         var cheer = new ClipPlayer(Pops);
         var prompt = Prompt(delivered, earned);
         yield return new SceneObject("Overlay", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, cheer, Counter("LevelStar", Anchor.TopLeft, Theme.Margin, level), Counter("Racer3", Anchor.Top, 0, guests), prompt,
+            new Canvas { Band = CanvasBand.Hud }, cheer, Counter("LevelStar", Anchor.TopLeft, Theme.Margin, level),
+            Counter("Racer3", Anchor.Top, 0, guests), prompt,
             new SceneObject("Cheer", RectTransform.At(Anchor.Centre, 0, 330, 1000, 200)) { new Label("Full steam!", Theme.Title(150, Theme.Treat)) },
         };
         cheer.Show(Pops, 0);
 
-        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 0, -800, 400, 110)) { Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber), new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems } };
-        var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() }, "End of the line!");
+        var earnings = new SceneObject("Gems", RectTransform.At(Anchor.Top, 0, -800, 400, 110))
+        {
+            Widgets.Icon(RectTransform.At(Anchor.Left, 40, 0, 130, 130), OlderPurse.Amber),
+            new SceneObject("Text", RectTransform.Fill(170, 0, 0, 0)) { gems }
+        };
+        var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() },
+            "End of the line!");
         lost.Add(earnings);
         Lower(lost.Find("Head")!);
 
@@ -77,9 +88,12 @@ public static class CanyonScene
         var first = grid.Require<CellGrid>();
         var manager = new GameManager
         {
-            train = engine, trainCarTemplate = Trains.Car, gridTemplate = new(BuildGrid), grids = [first], levels = ["Canyon", GameManager.GENERATED], cameraParent = view.Transform,
-            dropIndicator = place, dropIndicatorRenderer = mark, introAnim = intro, levelCompleteAnim = cheer, characterPoint = cab, trainSpeed = .7f, startSpeed = .6f, autoDisplace = true,
-            levelCount = level, passengerCount = guests, StationPassangers = delivered, StationEarnings = earned, gameOverGems = gems, StationPrompt = prompt, gameOverPopup = lost.Require<EndScreen>(),
+            train = engine, trainCarTemplate = Trains.Car, gridTemplate = new(BuildGrid), grids = [first], levels = ["Canyon", GameManager.GENERATED],
+            cameraParent = view.Transform,
+            dropIndicator = place, dropIndicatorRenderer = mark, introAnim = intro, levelCompleteAnim = cheer, characterPoint = cab, trainSpeed = .7f,
+            startSpeed = .6f, autoDisplace = true,
+            levelCount = level, passengerCount = guests, StationPassangers = delivered, StationEarnings = earned, gameOverGems = gems,
+            StationPrompt = prompt, gameOverPopup = lost.Require<EndScreen>(),
             earnedGemsUI = earnings,
         };
         (engine.gm, engine.grid) = (manager, first);
@@ -90,7 +104,10 @@ public static class CanyonScene
         var hand = PointingHand.Build();
         hand.Transform.Position = GameManager.OutOfSight;
         yield return hand;
-        yield return new SceneObject("Feel") { source, notes, new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform } };
+        yield return new SceneObject("Feel")
+        {
+            source, notes, new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform }
+        };
         yield return lost;
     }
 
@@ -125,7 +142,8 @@ public static class CanyonScene
             show, new SceneObject("Card", RectTransform.Fill())
             {
                 Looks.Card(), new SceneObject("Delivered", RectTransform.At(Anchor.Top, 0, -40, 840, 90)) { delivered },
-                Widgets.Icon(RectTransform.At(Anchor.Bottom, -90, 40, 150, 150), PrototypeScreens.PlayCoin), new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 90, 50, 240, 130)) { earned },
+                Widgets.Icon(RectTransform.At(Anchor.Bottom, -90, 40, 150, 150), PrototypeScreens.PlayCoin),
+                new SceneObject("Earned", RectTransform.At(Anchor.Bottom, 90, 50, 240, 130)) { earned },
             },
         };
     }

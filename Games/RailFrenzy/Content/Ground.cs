@@ -16,8 +16,10 @@ public static class Ground
         new Clip("Block Moving", .2f).Scale("Look", [(0, 1), (1, 1.08f)]),
         new Clip("Block Place", .3f).Scale("Look", [(0, new Vector3(1.1f, .6f, 1.1f)), (.5f, new(.96f, 1.15f, .96f)), (1, Vector3.One)]),
         new Clip("Block Complete", .45f).Move("Look", [(0, Vector3.Zero), (.35f, new(0, .24f, 0)), (1, Vector3.Zero)]).Scale("Look", [(0, 1), (1, 1)])
-            .Switch("Coin", (0, true)).Scale("Coin", [(0, 0), (.6f, 1.6f), (1, 1.25f)]).Move("Coin", [(0, new(0, .2f, 0)), (.5f, new(0, .8f, 0)), (1, new(0, .30f, 0))]),
-        new Clip("Block Complete Collect", .3f).Move("Look", [(0, Vector3.Zero), (.4f, new(0, .12f, 0)), (1, Vector3.Zero)]).Switch("Coin", (0, false)),
+            .Switch("Coin", (0, true)).Scale("Coin", [(0, 0), (.6f, 1.6f), (1, 1.25f)])
+            .Move("Coin", [(0, new(0, .2f, 0)), (.5f, new(0, .8f, 0)), (1, new(0, .30f, 0))]),
+        new Clip("Block Complete Collect", .3f).Move("Look", [(0, Vector3.Zero), (.4f, new(0, .12f, 0)), (1, Vector3.Zero)])
+            .Switch("Coin", (0, false)),
     ];
 
     private static readonly Clip Boards = new("Passanger Board", .5f);
@@ -25,18 +27,29 @@ public static class Ground
     public static readonly Spawnable[] Blocks =
     [
         new(null),
-        Track("Track", CellDirection.Down, CellDirection.Up, Railway.Straight, 0), Track("Cross Track", CellDirection.Left, CellDirection.Right, Railway.Straight, 90),
-        Track("Curve", CellDirection.Left, CellDirection.Up, Railway.Curve, 0), Track("Curve", CellDirection.Up, CellDirection.Right, Railway.Curve, 90),
-        Track("Curve", CellDirection.Right, CellDirection.Down, Railway.Curve, 180), Track("Curve", CellDirection.Down, CellDirection.Left, Railway.Curve, 270),
+        Track("Track", CellDirection.Down, CellDirection.Up, Railway.Straight, 0),
+        Track("Cross Track", CellDirection.Left, CellDirection.Right, Railway.Straight, 90),
+        Track("Curve", CellDirection.Left, CellDirection.Up, Railway.Curve, 0),
+        Track("Curve", CellDirection.Up, CellDirection.Right, Railway.Curve, 90),
+        Track("Curve", CellDirection.Right, CellDirection.Down, Railway.Curve, 180),
+        Track("Curve", CellDirection.Down, CellDirection.Left, Railway.Curve, 270),
         new(new(static () => Build("Sand", Sand, Railway.Block).Object), 3), new(new(Obstacle), 1),
-        new(new(static () => Still("Paving").Object)), new(new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, 0), new(0, 6, 0), .76f) { Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) } }).Object)),
+        new(new(static () => Still("Paving").Object)),
+        new(
+            new(static () => Still("House", new SceneObject("House", new Vector3(-.1f, 0, 0), new(0, 6, 0), .76f)
+            {
+                Railway.Station.Drawn(), new ContactShade { Sides = new(3.2f, 2.4f) }
+            }).Object)),
         new(new(static () => Still("Friends", Waiting(-.24f, 0, 3), Waiting(.26f, .2f, 8)).Object)),
     ];
 
     public static readonly Spawnable[] Features =
     [
         new(null), new(new(static () => new("Entry") { new Block { gridEntry = true } })),
-        new(new(static () => new("Exit") { new Block { gridExit = true }, new SceneObject("Flags", new Vector3(0, 0, .42f), default, .58f) { Railway.Pennants.Drawn() } })), new(new(Stop)),
+        new(new(static () => new("Exit")
+        {
+            new Block { gridExit = true }, new SceneObject("Flags", new Vector3(0, 0, .42f), default, .58f) { Railway.Pennants.Drawn() }
+        })), new(new(Stop)),
     ];
 
     public static SceneObject Person(int number, Clip clip)
@@ -69,14 +82,17 @@ public static class Ground
         var block = Build("Obstacle", Sand, Railway.Block);
         SceneObject[] things =
         [
-            Thing(Canyon.Cactus, .62f), Thing(Canyon.BallCactus, 1.35f), Thing(Canyon.BallCactus, 1.1f), Thing(Nature.Rock, .95f, 0xFFA884), Thing(Nature.Rock, .8f, 0xF08A6A),
+            Thing(Canyon.Cactus, .62f), Thing(Canyon.BallCactus, 1.35f), Thing(Canyon.BallCactus, 1.1f), Thing(Nature.Rock, .95f, 0xFFA884),
+            Thing(Nature.Rock, .8f, 0xF08A6A),
         ];
-        (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) = (true, things, Array.ConvertAll(things, static thing => thing.Transform));
+        (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) =
+            (true, things, Array.ConvertAll(things, static thing => thing.Transform));
         foreach (var thing in things) block.Object.Add(thing);
         return block.Object;
     }
 
-    private static SceneObject Thing(MeshRecipe look, float size, Rgba? colour = null) => new(look.Name, scale: size) { look.Drawn(colour), new ContactShade { Radius = .4f } };
+    private static SceneObject Thing(MeshRecipe look, float size, Rgba? colour = null) =>
+        new(look.Name, scale: size) { look.Drawn(colour), new ContactShade { Radius = .4f } };
 
     private static Block Still(string name, params ReadOnlySpan<SceneObject> things)
     {
@@ -86,7 +102,8 @@ public static class Ground
         return block;
     }
 
-    private static SceneObject Waiting(float x, float z, int number) => new("Friend", new Vector3(x, 0, z), new(0, 180, 0), .6f) { Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f } };
+    private static SceneObject Waiting(float x, float z, int number) =>
+        new("Friend", new Vector3(x, 0, z), new(0, 180, 0), .6f) { Person(number, FigureClips.Cheer), new ContactShade { Radius = .4f } };
 
     /// <summary>A few planks beside the rails.</summary>
     private static SceneObject Stop()
@@ -96,7 +113,10 @@ public static class Ground
         var guests = new Passanger[3];
         for (int i = 0; i < guests.Length; i++)
         {
-            var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest) { new ClipPlayer(Boards), Person(Dice.Next(12), i == 1 ? FigureClips.Cheer : FigureClips.WaveHand) };
+            var guest = new SceneObject("Guest", new Vector3((i - 1) * .3f, .07f, Aside), default, Guest)
+            {
+                new ClipPlayer(Boards), Person(Dice.Next(12), i == 1 ? FigureClips.Cheer : FigureClips.WaveHand)
+            };
             guests[i] = new(guest);
             aside.Add(guest);
         }

@@ -13,7 +13,8 @@ public static class Trains
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF2, 0xEA, 200)], Size = .2f, Growth = 2.4f, Life = 1.1f, Speed = .9f, Spread = 12, Gravity = -.4f, Rate = 5, Radius = .03f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xF2, 0xEA, 200)], Size = .2f, Growth = 2.4f, Life = 1.1f, Speed = .9f,
+        Spread = 12, Gravity = -.4f, Rate = 5, Radius = .03f,
     };
 
     public static readonly Template<Train> Car = new(static () =>
@@ -23,7 +24,10 @@ public static class Trains
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {
-            var guest = new SceneObject("Guest", new Vector3(i == 1 ? .1f : -.09f, Railway.Rail + .2f, (i - 1) * .3f), default, Guest, active: false) { Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit) };
+            var guest = new SceneObject("Guest", new Vector3(i == 1 ? .1f : -.09f, Railway.Rail + .2f, (i - 1) * .3f), default, Guest, active: false)
+            {
+                Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit)
+            };
             seats[i] = new(guest);
             look.Add(guest);
         }

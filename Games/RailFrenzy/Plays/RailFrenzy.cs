@@ -66,7 +66,9 @@ public sealed class RailFrenzy : Playthrough
         await player.See("Rail Frenzy");
     }
 
-    private static Cell? FindMisplaced(CellGrid grid) => Array.Find(grid.cells, static cell => cell.block != null && cell.block.track && !cell.block.inmovable && cell.block.Object.Parent != cell.Object);
+    private static Cell? FindMisplaced(CellGrid grid) =>
+        Array.Find(grid.cells, static cell => cell.block != null && cell.block.track && !cell.block.inmovable
+            && cell.block.Object.Parent != cell.Object);
 
     private static async Task Drag(Player player, Cell from, Cell to, bool isSeen)
     {

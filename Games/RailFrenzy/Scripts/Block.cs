@@ -80,7 +80,8 @@ public sealed class Block : Component
 
     public void CheckAdaptiveRotation()
     {
-        if (adaptiveRotationObject is { } aside && parentCell.block != null && parentCell.block.track && parentCell.block.exitDirection == CellDirection.Up) aside.LocalAngles = new(0, -90, 0);
+        if (adaptiveRotationObject is { } aside && parentCell.block != null && parentCell.block.track
+            && parentCell.block.exitDirection == CellDirection.Up) aside.LocalAngles = new(0, -90, 0);
     }
 
     protected override void OnStarted()

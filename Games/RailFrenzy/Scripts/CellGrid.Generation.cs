@@ -33,7 +33,8 @@ public sealed partial class CellGrid
         else CreatePassangers();
     }
 
-    public IEnumerable<Cell> GetNeighboursForPathfinder(Cell cell) => GetCellNeighbours(cell).Where(static neighbour => neighbour.block != null && !neighbour.block.inmovable);
+    public IEnumerable<Cell> GetNeighboursForPathfinder(Cell cell) =>
+        GetCellNeighbours(cell).Where(static neighbour => neighbour.block != null && !neighbour.block.inmovable);
 
     private void CreateBlocksAlt()
     {
@@ -60,7 +61,8 @@ public sealed partial class CellGrid
     private void CreateStartEndBlocks()
     {
         if (startCell == null) CreateBlock(GetCell(new(Dice.Next(gridSize.X - 1), 0))!, featureBlocks, Entry);
-        if (endCell == null) CreateBlock(GetCell(new(gm.gridsUntilStation == 0 ? StationColumn : Dice.Next(gridSize.X - 1), gridSize.Y - 1))!, featureBlocks, Exit);
+        if (endCell == null) CreateBlock(GetCell(new(gm.gridsUntilStation == 0 ? StationColumn : Dice.Next(gridSize.X - 1), gridSize.Y - 1))!,
+            featureBlocks, Exit);
     }
 
     /// <summary>Each time that the search is stuck, an obstacle near the exit makes way.</summary>
@@ -116,7 +118,8 @@ public sealed partial class CellGrid
 
     private void LayTrack(Cell cell, CellDirection entry, CellDirection exit)
     {
-        int index = Array.FindIndex(blockTypes, kind => kind.block is { } piece && piece.Inert.track && piece.Inert.Opens(entry) && piece.Inert.Opens(exit));
+        int index = Array.FindIndex(blockTypes,
+            kind => kind.block is { } piece && piece.Inert.track && piece.Inert.Opens(entry) && piece.Inert.Opens(exit));
         if (index < 0) return;
         CreateBlock(cell, blockTypes, index);
         cell.block!.EnterFrom(entry);
@@ -125,7 +128,8 @@ public sealed partial class CellGrid
     /// <summary>One stop, beside a straight piece.</summary>
     private void CreatePassangers()
     {
-        var places = TrackPath!.FindAll(cell => cell.coordinates.Y > 1 && cell.coordinates.Y < gridSize.Y - 1 && cell.block != null && cell.block.IsStraight && cell.block.entryDirection != CellDirection.Up);
+        var places = TrackPath!.FindAll(cell => cell.coordinates.Y > 1 && cell.coordinates.Y < gridSize.Y - 1 && cell.block != null
+            && cell.block.IsStraight && cell.block.entryDirection != CellDirection.Up);
         if (places.Count > 2) CreateBlock(Pick(places), featureBlocks, Stop);
     }
 }

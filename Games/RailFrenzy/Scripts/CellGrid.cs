@@ -29,7 +29,8 @@ public sealed partial class CellGrid : Component
 
     public GameManager gm = null!;
 
-    public Cell? GetCell(Vector2Int at) => at.X < 0 || at.Y < 0 || at.X >= gridSize.X || at.Y >= gridSize.Y || cells.Length == 0 ? null : cells[at.X + gridSize.X * at.Y];
+    public Cell? GetCell(Vector2Int at) => at.X < 0 || at.Y < 0 || at.X >= gridSize.X || at.Y >= gridSize.Y || cells.Length == 0 ? null
+        : cells[at.X + gridSize.X * at.Y];
 
     public Cell? GetNext(Cell cell, CellDirection direction)
     {
@@ -113,7 +114,8 @@ public sealed partial class CellGrid : Component
     {
         List<Block> tracks = [], others = [];
         foreach (var cell in cells)
-            if (cell != startCell && cell.coordinates.Y > 1 && cell.feature == null && cell.block != null && !cell.block.inmovable) (cell.block.track ? tracks : others).Add(cell.block);
+            if (cell != startCell && cell.coordinates.Y > 1 && cell.feature == null && cell.block != null && !cell.block.inmovable)
+                (cell.block.track ? tracks : others).Add(cell.block);
         for (int i = 0; i < count && tracks.Count > 0 && others.Count > 0; i++)
         {
             var (track, other) = (Pick(tracks), Pick(others));

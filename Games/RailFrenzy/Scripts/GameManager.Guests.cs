@@ -28,7 +28,8 @@ public sealed partial class GameManager
 
     public void UpdateUI() => (levelCount.Text, passengerCount.Text) = (totalLevel.ToInvariantString(), passangers.ToInvariantString());
 
-    /// <summary>Takes the next seat, in a new car when there is none. Who was still in the air when the train came to the station is there at once.</summary>
+    /// <summary>Takes the next seat, in a new car when there is none. Who was still in the air when the train came to the station is there at
+    /// once.</summary>
     public void AddPassanger()
     {
         if (train.grid.levelName == CellGrid.STATION)

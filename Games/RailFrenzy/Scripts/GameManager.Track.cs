@@ -11,7 +11,8 @@ public sealed partial class GameManager
     public Block? Follow(Block block)
     {
         var cell = block.grid.GetNext(block.parentCell, block.exitDirection);
-        return cell == null || cell.block == null || !cell.block.track || cell.block == cell.grid.activeBlock || !cell.block.Opens(block.exitDirection.GetOpposite()) ? null : cell.block;
+        return cell == null || cell.block == null || !cell.block.track || cell.block == cell.grid.activeBlock
+            || !cell.block.Opens(block.exitDirection.GetOpposite()) ? null : cell.block;
     }
 
     public void CheckIfLevelComplete(Block moved)

@@ -86,7 +86,8 @@ public sealed partial class GameManager : Component
         (car.gm, car.grid, car.currentBlock) = (this, ahead.grid, ahead.currentBlock);
         TrainCars.Add(car);
         car.Transform.Position = Train.EntryPoint(car.currentBlock);
-        car.Transform.LocalRotation = Quaternion.Lerp(car.currentBlock.entryDirection.GetOpposite().ToRotation(), car.currentBlock.exitDirection.ToRotation(), .5f);
+        car.Transform.LocalRotation = Quaternion.Lerp(car.currentBlock.entryDirection.GetOpposite().ToRotation(),
+            car.currentBlock.exitDirection.ToRotation(), .5f);
         if (car.anim != null) car.anim.Play("Train Appear");
     }
 

@@ -87,7 +87,8 @@ public sealed class RailTests : IDisposable
     {
         var grid = rails.train.grid;
         grid.CreateGrid();
-        foreach (var (x, y, kind) in ((int, int, int)[])[(2, 2, 4), (2, 3, 5), (3, 3, 6), (3, 2, 3), (4, 4, 7)]) grid.CreateBlock(grid.GetCell(new(x, y))!, grid.blockTypes, kind);
+        foreach (var (x, y, kind) in ((int, int, int)[])[(2, 2, 4), (2, 3, 5), (3, 3, 6), (3, 2, 3), (4, 4, 7)])
+            grid.CreateBlock(grid.GetCell(new(x, y))!, grid.blockTypes, kind);
         rails.train.currentBlock = grid.GetCell(new(2, 2))!.block!;
         rails.CheckIfLevelComplete(grid.GetCell(new(4, 4))!.block!);
         Assert.False(rails.train.boosting);
@@ -198,7 +199,8 @@ public sealed class RailTests : IDisposable
     private void Mend()
     {
         foreach (var cell in rails.train.grid.cells)
-            while (cell.block!.track && cell.block.Object.Parent != cell.Object) Drag(cell.Transform.Position, cell.block.Object.Parent!.Transform.Position);
+            while (cell.block!.track && cell.block.Object.Parent != cell.Object)
+                Drag(cell.Transform.Position, cell.block.Object.Parent!.Transform.Position);
     }
 
     private void Drag(Vector3 from, Vector3 to)

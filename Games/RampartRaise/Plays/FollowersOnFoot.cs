@@ -50,7 +50,8 @@ public sealed class FollowersOnFoot : Playthrough
             var thing = crowd.Liftables.Where(thing => !thing.ConstructionPart && thing.LiftSlots.Count <= crowd._availableFollowers.Count)
                 .MinBy(thing => Vector3.Distance(thing.Transform.Position, leader.Position));
             if (thing != null) await Go(player, leader, thing.Transform.Position, .7f);
-            else if (carried.Count == 0) await Go(player, leader, new(Dice.Range(-2f, 2), 0, Dice.Range(-5f, -2)), .7f);      // out of everybody's way
+            // out of everybody's way
+            else if (carried.Count == 0) await Go(player, leader, new(Dice.Range(-2f, 2), 0, Dice.Range(-5f, -2)), .7f);
             await player.Rest(1);
         }
     }

@@ -137,7 +137,8 @@ public static class SandboxScene
 
     /// <summary>What was found, and what lies ready.</summary>
     private static int Made(string kind) =>
-        Found(kind) + Scenes.FindAll<StorageArray>().Where(storage => !storage.pack && storage.resourceID == kind).Sum(static storage => storage.resourceCount);
+        Found(kind) + Scenes.FindAll<StorageArray>().Where(storage => !storage.pack && storage.resourceID == kind)
+            .Sum(static storage => storage.resourceCount);
 
     private static int Found(string kind)
     {

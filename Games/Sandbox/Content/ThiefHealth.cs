@@ -17,7 +17,10 @@ public sealed class ThiefHealth : Component
     public required NPC Critter { get; init; }
 
     /// <summary>Where the bars of a scene are drawn.</summary>
-    public static SceneObject Screen() => new(nameof(ThiefHealth), Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false } };
+    public static SceneObject Screen() => new(nameof(ThiefHealth), Canvas.NewRect())
+    {
+        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }
+    };
 
     protected override void OnStarted()
     {

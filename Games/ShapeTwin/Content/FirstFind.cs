@@ -38,7 +38,8 @@ public sealed class FirstFind : Component
 
         if ((_seen += Clock.Delta) < HeapSettles) return;
         if (_item == null || Shown(_item) < Enough)
-            _item = Scenes.FindAll<Item>().Where(item => Shown(item) > 0).OrderByDescending(Shown).ThenBy(static item => item.Transform.Position.LengthSquared())
+            _item = Scenes.FindAll<Item>().Where(item => Shown(item) > 0).OrderByDescending(Shown)
+                .ThenBy(static item => item.Transform.Position.LengthSquared())
                 .FirstOrDefault();
         Transform.Position = _item != null ? _item.Transform.Position : OutOfSight;
     }

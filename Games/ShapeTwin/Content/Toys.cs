@@ -11,10 +11,12 @@ public static class Toys
 
     private static readonly ParticleStyle Fizz = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Pink, Palette.VioletLight, Palette.Yellow], Size = .26f, Speed = 7, Spread = 100, Gravity = 11, Life = .9f, Radius = .4f, Glow = .5f,
+        Mesh = Play.PlainBall, Colours = [Palette.White, Palette.Pink, Palette.VioletLight, Palette.Yellow], Size = .26f, Speed = 7, Spread = 100,
+        Gravity = 11, Life = .9f, Radius = .4f, Glow = .5f,
     };
 
-    public static readonly Template<Item> Duck = Toy("Duck", BathToys.Duck, .36f), Whale = Toy("Whale", BathToys.Whale, .37f), Octopus = Toy("Octopus", BathToys.Octopus, .36f),
+    public static readonly Template<Item> Duck = Toy("Duck", BathToys.Duck, .36f), Whale = Toy("Whale", BathToys.Whale, .37f),
+        Octopus = Toy("Octopus", BathToys.Octopus, .36f),
         Frog = Toy("Frog", BathToys.Frog, .36f), Boat = Toy("Boat", BathToys.Boat, .38f), Fish = Toy("Fish", BathToys.Fish, .34f);
 
     /// <summary>Not to be picked: it throws the others about, and brings up what lay below.</summary>
@@ -36,7 +38,8 @@ public static class Toys
         var body = new Body { Mass = Mass, SpinDrag = .5f, Drag = .1f, Friction = .5f, Bounce = .12f };
         var item = new Item
         {
-            ItemID = kind, Type = type, _collider = collider, _outline = drawn, Model = model, Body = body, _menuRotation = new(34, 0, 0), _selectedOutlineWidth = 9,
+            ItemID = kind, Type = type, _collider = collider, _outline = drawn, Model = model, Body = body, _menuRotation = new(34, 0, 0),
+            _selectedOutlineWidth = 9,
             _explosionEffect = type == Item.ItemType.Bomb ? Blast : null,
         };
         return new(kind) { item, body, collider, new ItemCollider { MyItem = item }, new LooksUp { Item = item }, model };

@@ -13,10 +13,15 @@ public sealed class TubFeel : Component
 
     private static readonly ParticleStyle Foam = new()
     {
-        Mesh = Play.PlainBall, Colours = [Palette.White, 0xDDF3FF], Size = .17f, Speed = 3.6f, Spread = 80, Gravity = 8, Life = .6f, Radius = .3f, Glow = .5f,
+        Mesh = Play.PlainBall, Colours = [Palette.White, 0xDDF3FF], Size = .17f, Speed = 3.6f, Spread = 80, Gravity = 8, Life = .6f,
+        Radius = .3f, Glow = .5f,
     };
 
-    private static readonly ParticleStyle Stars = new() { Mesh = Treasure.StarShape, Colours = [Palette.Yellow], Size = .5f, Speed = 4.4f, Spread = 85, Gravity = 9, Life = .8f, Radius = .2f, Glow = .6f };
+    private static readonly ParticleStyle Stars = new()
+    {
+        Mesh = Treasure.StarShape, Colours = [Palette.Yellow], Size = .5f, Speed = 4.4f, Spread = 85, Gravity = 9, Life = .8f,
+        Radius = .2f, Glow = .6f
+    };
 
     private int _streak;
     private float _last = float.MinValue;

@@ -10,18 +10,22 @@ using Quandrel.Shared.Legacy;
 /// <summary>A tub full of toys in the evening, a row of places across it, and somebody who sits in it and watches.</summary>
 public static class TubScene
 {
-    private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.25f, RowSize = .82f / 1.12f;
+    private const float Height = 50, Distance = 21.5f, Lens = 28, Front = -4.05f, Top = Bathroom.TubHigh + Bathroom.BoardHigh, Back = 2.25f,
+        RowSize = .82f / 1.12f;
 
     public static IEnumerable<SceneObject> Build()
     {
         var rotation = Angles3.ToRotation(Height, 0, 0);
-        yield return new SceneObject("Camera", new Vector3(0, .6f, 1.12f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, new(Height, 0, 0)) { new OutputCamera { FieldOfView = Lens } };
+        yield return new SceneObject("Camera", new Vector3(0, .6f, 1.12f) - Vector3.Transform(Vector3.UnitZ, rotation) * Distance,
+            new(Height, 0, 0)) { new OutputCamera { FieldOfView = Lens } };
         yield return new SceneObject("Air")
         {
             new Mood
             {
-                SunHeading = 0, SunAside = 48, SunHeight = 52, Clouding = 0, Sun = new Vector3(1.16f, .84f, .50f) * .92f, SkyLight = new Vector3(.70f, .76f, 1.26f) * .46f,
-                GroundLight = new Vector3(.95f, .80f, 1.02f) * .42f, SkyTop = 0x123A66, SkyHorizon = 0x1F5F85, SkyBottom = 0x1F5F85, FogFrom = 60, FogTo = 90, ShadowCentre = new(0, 0, .5f),
+                SunHeading = 0, SunAside = 48, SunHeight = 52, Clouding = 0, Sun = new Vector3(1.16f, .84f, .50f) * .92f,
+                SkyLight = new Vector3(.70f, .76f, 1.26f) * .46f,
+                GroundLight = new Vector3(.95f, .80f, 1.02f) * .42f, SkyTop = 0x123A66, SkyHorizon = 0x1F5F85, SkyBottom = 0x1F5F85, FogFrom = 60,
+                FogTo = 90, ShadowCentre = new(0, 0, .5f),
                 ShadowReach = 6.5f,
             },
         };
@@ -34,12 +38,14 @@ public static class TubScene
         for (int i = 0; i < slots.Length; i++)
         {
             slots[i] = new();
-            board.Add(new SceneObject("Slot", new Vector3((i - Bathroom.BoardPlaces / 2) * Bathroom.BoardStep, Bathroom.BoardHigh + .34f, 0), scale: RowSize) { slots[i] });
+            board.Add(new SceneObject("Slot", new Vector3((i - Bathroom.BoardPlaces / 2) * Bathroom.BoardStep, Bathroom.BoardHigh + .34f, 0),
+                scale: RowSize) { slots[i] });
         }
 
         yield return board;
         var bather = TubRoom.Bather();
-        (bather.Transform.LocalPosition, bather.Transform.LocalAngles, bather.Transform.LocalScale) = (new(.05f, .12f, 3.05f), new(0, 176, 0), new(1.9f));
+        (bather.Transform.LocalPosition, bather.Transform.LocalAngles, bather.Transform.LocalScale) =
+            (new(.05f, .12f, 3.05f), new(0, 176, 0), new(1.9f));
         var moves = new Animator(BatherMoves.Table);
         bather.Add(moves);
         yield return bather;
@@ -84,5 +90,6 @@ public static class TubScene
         yield return Solid("Lid", new(0, high + thick / 2, 0), new(12, thick, 16));
     }
 
-    private static SceneObject Solid(string name, Vector3 place, Vector3 size) => new(name, place, layer: Layers.IgnorePicks) { new BoxCollider { Size = size } };
+    private static SceneObject Solid(string name, Vector3 place, Vector3 size) =>
+        new(name, place, layer: Layers.IgnorePicks) { new BoxCollider { Size = size } };
 }

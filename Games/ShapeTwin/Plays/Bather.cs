@@ -26,7 +26,8 @@ public static class Bather
 
     private static Vector2? Choose()
     {
-        var row = Tub._itemSlots.Where(static slot => slot.MyItem != null).GroupBy(static slot => slot.MyItem!.ItemID).ToDictionary(static group => group.Key, static group => group.Count());
+        var row = Tub._itemSlots.Where(static slot => slot.MyItem != null).GroupBy(static slot => slot.MyItem!.ItemID)
+            .ToDictionary(static group => group.Key, static group => group.Count());
         int free = Tub._itemSlots.Length - row.Values.Sum();
         var wanted = Tub._ui.Objectives.Where(static counter => counter.Count > 0).Select(static counter => counter.ItemID).ToHashSet();
         Dictionary<string, List<Vector2>> seen = [];

@@ -3,7 +3,8 @@ namespace Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.ShapeTwin;
 
-/// <summary>Fills the row with seven of a mixture and loses, tries again and finds all that is wanted, goes on to the next heap, and leaves.</summary>
+/// <summary>Fills the row with seven of a mixture and loses, tries again and finds all that is wanted, goes on to the next heap, and
+/// leaves.</summary>
 public sealed class ShapeTwin : Playthrough
 {
     public override async Task Play(Player player)
@@ -37,7 +38,8 @@ public sealed class ShapeTwin : Playthrough
         for (int i = 0; i < 60 && Scenes.FindObject("Lost") is not { IsActive: true }; i++)
         {
             var row = Bather.Tub._itemSlots.Where(static slot => slot.MyItem != null).Select(static slot => slot.MyItem!.ItemID).ToList();
-            var next = Scenes.FindAll<Item>().FindAll(item => item._collider.Enabled && item.Type == Item.ItemType.Collectable && row.Count(kind => kind == item.ItemID) < 2)
+            var next = Scenes.FindAll<Item>()
+                .FindAll(item => item._collider.Enabled && item.Type == Item.ItemType.Collectable && row.Count(kind => kind == item.ItemID) < 2)
                 .MaxBy(static item => item.Transform.Position.Y);
             if (next == null) break;
             var seen = Stage.Current.ScreenPoint(next.Transform.Position);

@@ -17,7 +17,8 @@ public sealed class ShapeTwinHeaps : Playthrough
         for (int level = 0; level < Heaps.All.Levels.Length; level++)
         {
             int wanted = level;
-            await player.Until(() => Scenes.Find<ShapeTwinEngine>() is var tub && tub != null && tub.LevelIndex == wanted && !tub.IsOver, $"heap {level + 1}");
+            await player.Until(() => Scenes.Find<ShapeTwinEngine>() is var tub && tub != null && tub.LevelIndex == wanted && !tub.IsOver,
+                $"heap {level + 1}");
             await player.Rest(3);
             for (int tries = 1; ; tries++)
                 try

@@ -76,7 +76,8 @@ public sealed class Item : Component
         Transform.Angles = new(Dice.Next(360), Dice.Next(360), Dice.Next(360));
     }
 
-    private void ShowOutline(bool isShown, Rgba colour, float width) => (_outline.OutlineColour, _outline.OutlineWidth) = (colour, isShown ? width : 0);
+    private void ShowOutline(bool isShown, Rgba colour, float width) =>
+        (_outline.OutlineColour, _outline.OutlineWidth) = (colour, isShown ? width : 0);
 
     private void GrowTo(float size)
     {

@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// <summary>The row: who stands beside whom, and what happens to three of a kind.</summary>
 public sealed partial class ShapeTwinEngine
 {
-    private const float GlideSeconds = .3f, FlightSeconds = .3f, HopSeconds = .25f, ShrinkSeconds = .24f, BeforeMerge = .2f, PunchSeconds = .3f, VanishSeconds = .2f, TurnSeconds = .3f;
+    private const float GlideSeconds = .3f, FlightSeconds = .3f, HopSeconds = .25f, ShrinkSeconds = .24f, BeforeMerge = .2f, PunchSeconds = .3f,
+        VanishSeconds = .2f, TurnSeconds = .3f;
     private const float Merging = .8f;
 
     private static readonly Vector3 FacesPlayer = new(0, -155, 0);

@@ -11,12 +11,14 @@ public sealed class HeapTests
     [Fact]
     public void No_heap_is_easier_than_the_one_before_and_the_first_ten_are_harder()
     {
-        var heaps = Heaps.All.Levels.Select(static heap => (Sets: heap.Objectives.Sum(static wanted => wanted.Count), Kinds: heap.ItemSet.Items.Length,
+        var heaps =
+            Heaps.All.Levels.Select(static heap => (Sets: heap.Objectives.Sum(static wanted => wanted.Count), Kinds: heap.ItemSet.Items.Length,
             Triples: heap.NumberOfTripleItemsToSpawn)).ToList();
         for (int i = 1; i < heaps.Count; i++)
         {
             var (easier, harder) = (heaps[i - 1], heaps[i]);
-            Assert.True(i < 10 ? harder.Sets > easier.Sets : harder.Sets >= easier.Sets, $"Heap {i + 1} wants {harder.Sets} sets after {easier.Sets}");
+            Assert.True(i < 10 ? harder.Sets > easier.Sets : harder.Sets >= easier.Sets,
+                $"Heap {i + 1} wants {harder.Sets} sets after {easier.Sets}");
             Assert.True(harder.Kinds >= easier.Kinds && harder.Triples >= easier.Triples, $"Heap {i + 1}: {harder} after {easier}");
         }
     }
@@ -31,7 +33,9 @@ public sealed class HeapTests
         Scenes.Active = loading.Result;
         world.Step(5 * WorldClock.FramesPerSecond);
         var toys = Scenes.FindAll<Item>();
-        int looking = toys.Count(static toy => Vector3.Dot(-toy.Model.Transform.Forward, Vector3.Normalize(Stage.Current.Camera.Position - toy.Transform.Position)) > .6f);
+        int looking =
+            toys.Count(static toy => Vector3.Dot(-toy.Model.Transform.Forward,
+                Vector3.Normalize(Stage.Current.Camera.Position - toy.Transform.Position)) > .6f);
         Assert.True(looking > toys.Count * .9f, $"{looking} of {toys.Count}");
     }
 }

@@ -97,7 +97,8 @@ public sealed class RowTests : IDisposable
     {
         foreach (string kind in kinds)
         {
-            var item = Scenes.FindAll<Item>().FindAll(item => item._collider.Enabled && item.ItemID == kind).MaxBy(static item => item.Transform.Position.Y)!;
+            var item = Scenes.FindAll<Item>().FindAll(item => item._collider.Enabled && item.ItemID == kind)
+                .MaxBy(static item => item.Transform.Position.Y)!;
             item.Body.IsKinematic = true;
             item.Transform.Position = new(0, 3, 0);
             world.Step(2);

@@ -21,7 +21,8 @@ internal sealed class Carving : GameBenchmark
                 var thing = new SceneObject(shape.Name) { shape.Drawn(), new Sliceable { Inside = Pastry.Cake(1) } };
                 Scenes.Active.Add(thing);
                 var middle = thing.Require<MeshRenderer>().Bounds.Centre;
-                if (!thing.Require<Sliceable>().Cut(Blade.Through(middle, Dice.InSphere()))) throw new InvalidOperationException($"{shape} was not cut");
+                if (!thing.Require<Sliceable>().Cut(Blade.Through(middle, Dice.InSphere())))
+                    throw new InvalidOperationException($"{shape} was not cut");
                 while (Scenes.Active.Roots.Count > 0) Scenes.Active.Roots[0].DestroyNow();
             }), 4, "ms");
         }

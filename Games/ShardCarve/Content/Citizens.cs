@@ -13,7 +13,8 @@ internal static class Citizens
     private static readonly Vector3 Crown = new(0, .80f, 0);
 
     private static readonly Clip
-        Idle = new Clip("Idle", 2.2f, loops: true).Turn("Rig", [(0, new(0, 0, -3)), (.5f, new(0, 0, 3)), (1, new(0, 0, -3))]).Move("Rig", [(0, default), (1, default)]),
+        Idle = new Clip("Idle", 2.2f, loops: true).Turn("Rig", [(0, new(0, 0, -3)), (.5f, new(0, 0, 3)), (1, new(0, 0, -3))])
+            .Move("Rig", [(0, default), (1, default)]),
         Waddle = new Clip("Waddle", .42f, loops: true).Turn("Rig", [(0, new(8, 0, -17)), (.5f, new(8, 0, 17)), (1, new(8, 0, -17))])
             .Move("Rig", [(0, default), (.25f, new(0, .17f, 0)), (.5f, default), (.75f, new(0, .17f, 0)), (1, default)]);
 
@@ -43,7 +44,8 @@ internal static class Citizens
         };
         return new("Citizen", place, new(0, number * 77, 0))
         {
-            agent, npc, animator, new SceneObject("Rig") { cookie, hat }, new ContactShade { Radius = .42f }, new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
+            agent, npc, animator, new SceneObject("Rig") { cookie, hat }, new ContactShade { Radius = .42f },
+            new Fate { Skin = skin, Hat = hat, Cookie = cookie, Citizen = npc },
         };
     }
 

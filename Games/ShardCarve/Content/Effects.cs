@@ -11,12 +11,14 @@ internal static class Effects
 
     private static readonly ParticleStyle Bits = new()
     {
-        Mesh = Breakfast.Crumb, Size = 1.3f, SizeSpread = .6f, Speed = 3.4f, Spread = 80, Gravity = 9, Life = .7f, Radius = .3f, Spin = 500, Colours = CakeColours,
+        Mesh = Breakfast.Crumb, Size = 1.3f, SizeSpread = .6f, Speed = 3.4f, Spread = 80, Gravity = 9, Life = .7f, Radius = .3f, Spin = 500,
+        Colours = CakeColours,
     };
 
     private static readonly ParticleStyle Flour = new()
     {
-        Mesh = Diner.Puff, Size = .42f, SizeSpread = .5f, Speed = 1.9f, Spread = 88, Gravity = -.6f, Drag = .9f, Life = .7f, Radius = .6f, Growth = 1.5f, Glow = .5f,
+        Mesh = Diner.Puff, Size = .42f, SizeSpread = .5f, Speed = 1.9f, Spread = 88, Gravity = -.6f, Drag = .9f, Life = .7f, Radius = .6f,
+        Growth = 1.5f, Glow = .5f,
     };
 
     private static readonly ParticleStyle Stars = new()
@@ -36,7 +38,11 @@ internal static class Effects
         var cheer = WorldPanel.WithText("Cheer", new Label("Bigger!", Theme.Floating(58, Theme.Treat)));
         (cheer.Require<WorldPanel>().Nearness, cheer.Require<WorldPanel>().SortOrder) = (8, 3);
         cheer.Add(new Cheering());
-        return new("Swell") { new Particles { Style = Stars, Burst = 22, IsPassing = true }, new SceneObject("Flour") { new Particles { Style = Flour, Burst = 14 } }, cheer };
+        return new("Swell")
+        {
+            new Particles { Style = Stars, Burst = 22, IsPassing = true },
+            new SceneObject("Flour") { new Particles { Style = Flour, Burst = 14 } }, cheer
+        };
     });
 
     /// <summary>Something has just risen.</summary>

@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.Slicing;
 
-/// <summary>Only somebody as tall as the candle can fell it; whoever is smaller is told so, and comes back. With it, the light of the day changes.</summary>
+/// <summary>Only somebody as tall as the candle can fell it; whoever is smaller is told so, and comes back. With it, the light of the day
+/// changes.</summary>
 internal sealed class GrandCandle : Component
 {
     private const float Enough = 3.6f, Near = 4, Parting = 3, Crumb = .8f;
@@ -18,7 +19,8 @@ internal sealed class GrandCandle : Component
 
     public static SceneObject Build(Vector3 place, Transform eater, Daylight light, Rgba stripes) => new("Grand Candle", place, scale: .7f)
     {
-        Confectionery.GrandCandle.Drawn(stripes), new CapsuleCollider { Radius = .9f, Height = 7, Centre = new(0, 3.5f, 0) }, new ContactShade { Radius = 1.4f },
+        Confectionery.GrandCandle.Drawn(stripes), new CapsuleCollider { Radius = .9f, Height = 7, Centre = new(0, 3.5f, 0) },
+        new ContactShade { Radius = 1.4f },
         new GrandCandle { Eater = eater, Light = light },
     };
 

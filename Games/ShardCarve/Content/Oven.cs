@@ -47,21 +47,24 @@ internal sealed class Oven : Component
         if (isGroundOld)        // what rose a moment ago has its full size now
         {
             Ground.Refresh();
-            View.Hiding = [.. tins.Select(static tin => tin.Content).Where(IsTall).Select(static thing => (thing!.Transform, thing.GetAllInChildren<MeshRenderer>()))];
+            View.Hiding = [.. tins.Select(static tin => tin.Content).Where(IsTall)
+                .Select(static thing => (thing!.Transform, thing.GetAllInChildren<MeshRenderer>()))];
         }
 
         isGroundOld = false;
         foreach (var tin in tins)
             if (tin.Content != null) tin.EmptySince = float.NaN;
             else if (float.IsNaN(tin.EmptySince)) (tin.EmptySince, isGroundOld) = (Clock.Time, true);
-            else if (Clock.Time - tin.EmptySince > tin.Seconds && Vector3.Distance(tin.Place, Eater.Position) > Room + RoomGrowth * Eater.LocalScale.X)
+            else if (Clock.Time - tin.EmptySince > tin.Seconds
+                && Vector3.Distance(tin.Place, Eater.Position) > Room + RoomGrowth * Eater.LocalScale.X)
             {
                 Raise(tin);
                 return;     // one after the other
             }
     }
 
-    private static bool IsTall(SceneObject? thing) => thing != null && !thing.IsMarked && thing.TryGet<MeshRenderer>(out var look) && look.Bounds.Size.Y > Tall;
+    private static bool IsTall(SceneObject? thing) => thing != null && !thing.IsMarked && thing.TryGet<MeshRenderer>(out var look)
+        && look.Bounds.Size.Y > Tall;
 
     private void Raise(Tin tin)
     {

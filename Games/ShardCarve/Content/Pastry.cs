@@ -29,7 +29,8 @@ public static class Pastry
             low = high;
         }
 
-        var icing = Kit.Lathe([(Radius - .2f, -1.15f, .15f), (Radius + .15f, -1.05f, .2f), (Radius + .15f, 0, .45f), (9.6f, 0, 0), (5, 0, 0), (0, 0, 0)], 260, null, 3)
+        var icing = Kit.Lathe([(Radius - .2f, -1.15f, .15f), (Radius + .15f, -1.05f, .2f), (Radius + .15f, 0, .45f), (9.6f, 0, 0), (5, 0, 0),
+            (0, 0, 0)], 260, null, 3)
             .Deform(static p =>
             {
                 float angle = MathF.Atan2(p.Z, p.X), run = MathF.Sqrt(MathF.Max(0, MathF.Sin(angle * 27))) * (.95f + .7f * MathF.Sin(angle * 7 + 1));
@@ -44,8 +45,10 @@ public static class Pastry
     {
         const float thick = .035f;
         return new Shape(
-            Kit.Lathe([(6.7f, 0, 0), (6.64f, thick, .02f), (5.16f, thick, .02f), (5.1f, 0, 0)], 150, static angle => 1 + .012f * MathF.Sin(angle * 11) + .008f * MathF.Sin(angle * 17 + 2), 2),
-            Kit.Lathe([(2.3f, 0, 0), (2.24f, thick, .02f), (0, thick, 0)], 80, static angle => 1 + .05f * MathF.Sin(angle * 5) + .03f * MathF.Sin(angle * 8 + 1), 2).At(0, 0, 1.2f))
+            Kit.Lathe([(6.7f, 0, 0), (6.64f, thick, .02f), (5.16f, thick, .02f), (5.1f, 0, 0)], 150,
+                static angle => 1 + .012f * MathF.Sin(angle * 11) + .008f * MathF.Sin(angle * 17 + 2), 2),
+            Kit.Lathe([(2.3f, 0, 0), (2.24f, thick, .02f), (0, thick, 0)], 80,
+                static angle => 1 + .05f * MathF.Sin(angle * 5) + .03f * MathF.Sin(angle * 8 + 1), 2).At(0, 0, 1.2f))
             .Paint(0xF2B565).Gloss(.7f);
     });
 
@@ -111,21 +114,25 @@ public static class Pastry
     {
         var man = Kit.Plate(Outline(), .20f).Paint(Dough, DoughLight);
         const float face = .10f;
-        man.Add(Kit.Button(.062f, .075f, .02f, 16).At(0, .665f, face).Paint(0x6B2A1E), Kit.Button(.036f, .03f, .014f, 10).At(0, .632f, face + .012f).Paint(0xFF7F96));
+        man.Add(Kit.Button(.062f, .075f, .02f, 16).At(0, .665f, face).Paint(0x6B2A1E),
+            Kit.Button(.036f, .03f, .014f, 10).At(0, .632f, face + .012f).Paint(0xFF7F96));
         foreach (int side in FigureParts.Sides)
             man.Add(
-                Kit.Button(.062f, .074f, .022f, 14).At(side * .092f, .815f, face).Paint(Palette.White), Kit.Button(.028f, .036f, .016f, 10).At(side * .088f, .818f, face + .018f).Paint(Palette.Ink),
+                Kit.Button(.062f, .074f, .022f, 14).At(side * .092f, .815f, face).Paint(Palette.White),
+                Kit.Button(.028f, .036f, .016f, 10).At(side * .088f, .818f, face + .018f).Paint(Palette.Ink),
                 Kit.Tube([new(side * .355f, .705f, face), new(side * .405f, .50f, face)], .024f, 5).TintA(),
                 Kit.Tube([new(side * .13f, .125f, face), new(side * .28f, .175f, face)], .024f, 5).TintA());
         for (int i = 0; i < 2; i++) man.Add(Kit.Button(.044f, .044f, .035f, 10).At(0, .49f - i * .135f, face).TintA());
         // Whoever runs away is seen from behind.
         foreach (var (y, wide) in ((float, float)[])[(.80f, .15f), (.50f, .13f), (.24f, .17f)])
-            man.Add(Kit.Tube(Kit.Curve(2, new(-wide, y, -face), new(-wide / 3, y + .05f, -face), new(wide / 3, y - .05f, -face), new(wide, y, -face)), .024f, 5).TintA());
+            man.Add(Kit.Tube(Kit.Curve(2, new(-wide, y, -face), new(-wide / 3, y + .05f, -face), new(wide / 3, y - .05f, -face), new(wide, y, -face)),
+                .024f, 5).TintA());
         return man.Gloss(.15f);
 
         static Vector2[] Outline()
         {
-            Vector3[] half = [new(0, .98f, 0), new(.18f, .93f, 0), new(.25f, .77f, 0), new(.16f, .60f, 0), new(.29f, .62f, 0), new(.42f, .72f, 0), new(.52f, .61f, 0), new(.45f, .47f, 0),
+            Vector3[] half = [new(0, .98f, 0), new(.18f, .93f, 0), new(.25f, .77f, 0), new(.16f, .60f, 0), new(.29f, .62f, 0), new(.42f, .72f, 0),
+                new(.52f, .61f, 0), new(.45f, .47f, 0),
                 new(.21f, .37f, 0), new(.21f, .25f, 0), new(.32f, .08f, 0), new(.22f, -.02f, 0), new(.10f, .04f, 0), new(0, .17f, 0)];
             var outline = new List<Vector2>();
             foreach (var point in Kit.Curve(2, half)) outline.Add(new(point.X, MathF.Max(point.Y, 0)));

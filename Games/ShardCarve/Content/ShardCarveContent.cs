@@ -10,7 +10,8 @@ public sealed class ShardCarveContent : Runtime.Content
 
     public override void Register()
     {
-        Assets.Register("ShardCarve/Config", static () => new PrototypeConfig { _gameId = "shardcarve", _levelSceneNames = [Town] }, PrototypeConfig.LABEL);
+        Assets.Register("ShardCarve/Config", static () => new PrototypeConfig { _gameId = "shardcarve", _levelSceneNames = [Town] },
+            PrototypeConfig.LABEL);
         Assets.RegisterScene(Town, TownScene.Build);
     }
 }

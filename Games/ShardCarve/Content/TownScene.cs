@@ -12,7 +12,8 @@ internal static class TownScene
     /// <summary>The layer of those who walk: they stand in nobody's way for long.</summary>
     public const int People = 10;
 
-    private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f, RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
+    private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
+        RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
     private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.75f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
@@ -30,7 +31,8 @@ internal static class TownScene
         player.Add(axe);
         var meal = new CollectorManager
         {
-            Player = player.Transform, CollectionPoint = mouth.Transform, _zoomOffset = ZoomStep, _followCharacterCamera = camera, _absorbEffect = Effects.Bite,
+            Player = player.Transform, CollectionPoint = mouth.Transform, _zoomOffset = ZoomStep, _followCharacterCamera = camera,
+            _absorbEffect = Effects.Bite,
             _growEffect = Effects.Swell, _largestScale = Largest,
         };
         var air = Noon();
@@ -45,7 +47,10 @@ internal static class TownScene
         yield return new SceneObject("Feel")
         {
             voice, blows, jolt, new SceneObject("Chips") { chips },
-            new EaterFeel { Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Voice = voice, Blows = blows, Chips = chips, Jolt = jolt },
+            new EaterFeel
+            {
+                Meal = meal, Axe = axe, Look = visuals, Lips = mouth.Transform, Voice = voice, Blows = blows, Chips = chips, Jolt = jolt
+            },
         };
         yield return OlderPlayer.Stick();
         yield return Ambience.Of(SoundBook.Meadow);
@@ -87,8 +92,10 @@ internal static class TownScene
     /// <summary>High white sun; light from below that the icing throws back.</summary>
     private static Mood Noon() => new()
     {
-        Sun = new Vector3(1.04f, .94f, .80f) * .74f, SkyLight = new Vector3(.98f, .95f, 1.06f) * .56f, GroundLight = new Vector3(1.14f, .90f, .94f) * .54f,
-        SunAside = 56, SunHeight = 54, SkyTop = 0x8FE3DC, SkyHorizon = 0xC9F4EA, SkyBottom = 0xFFF4DC, Horizon = .55f, FogFrom = 30, FogTo = 95, FogMost = .7f, Clouding = 0,
+        Sun = new Vector3(1.04f, .94f, .80f) * .74f, SkyLight = new Vector3(.98f, .95f, 1.06f) * .56f,
+        GroundLight = new Vector3(1.14f, .90f, .94f) * .54f,
+        SunAside = 56, SunHeight = 54, SkyTop = 0x8FE3DC, SkyHorizon = 0xC9F4EA, SkyBottom = 0xFFF4DC, Horizon = .55f, FogFrom = 30, FogTo = 95,
+        FogMost = .7f, Clouding = 0,
     };
 
     private static SceneObject Wish() => new("Wish", Canvas.NewRect())
@@ -97,7 +104,10 @@ internal static class TownScene
         new SceneObject("Party", RectTransform.Fill(), active: false)
         {
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 110 } },
-            new SceneObject("Words", RectTransform.At(Anchor.Top, 0, -250, 1000, 160)) { new Label("Make a wish!", Theme.Title(130, Theme.Treat)), new Appearing() },
+            new SceneObject("Words", RectTransform.At(Anchor.Top, 0, -250, 1000, 160))
+            {
+                new Label("Make a wish!", Theme.Title(130, Theme.Treat)), new Appearing()
+            },
         },
     };
 
@@ -106,7 +116,8 @@ internal static class TownScene
         new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
         new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 290, 190, 190))
         {
-            new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 }, new UntilDone { IsDone = () => Vector3.Distance(player.Position, Start) > FirstSteps },
+            new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 130 },
+            new UntilDone { IsDone = () => Vector3.Distance(player.Position, Start) > FirstSteps },
         },
     };
 
@@ -137,14 +148,16 @@ internal static class TownScene
         for (int i = 0; i < rosettes; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / rosettes);
-            yield return new SceneObject("Rosette", new Vector3(x, 0, z) * (Pastry.Radius - .55f), new(0, i * 40, 0), 1.05f) { Pastry.Rosette.Drawn() };
+            yield return new SceneObject("Rosette", new Vector3(x, 0, z) * (Pastry.Radius - .55f), new(0, i * 40, 0),
+                1.05f) { Pastry.Rosette.Drawn() };
         }
 
         yield return new SceneObject("Streets") { Pastry.Streets.Airy() };
         for (int i = 0; i < 13; i++)
         {
             var (x, z) = MathF.SinCos(i * Kit.Golden);
-            yield return new SceneObject("Sprinkles", new Vector3(x, .004f * i, z) * (2.4f + i * .66f), new(0, i * 70, 0), 1.1f) { Pastry.Sprinkles.Airy() };
+            yield return new SceneObject("Sprinkles", new Vector3(x, .004f * i, z) * (2.4f + i * .66f), new(0, i * 70, 0),
+                1.1f) { Pastry.Sprinkles.Airy() };
         }
     }
 
@@ -157,15 +170,21 @@ internal static class TownScene
             yield return new SceneObject("Tablecloth", new Vector3(x, TableHeight, z)) { Pastry.Tablecloth.Airy() };
         (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Colour)[] tea =
         [
-            (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null), (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),
-            (Breakfast.Macaron, 31, 7, 60, 13, Palette.Pink), (Breakfast.Donut, -32, 10, 15, 12, Palette.Violet), (Crockery.JamJar, -31, -12, 0, 8, null), (Breakfast.Macaron, 28, -13, 0, 12, Palette.Yellow),
-            (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint), (Breakfast.Macaron, 9, 43, 0, 13, Palette.Violet), (Crockery.JamJar, -13, 47, 0, 11, null), (Crockery.Cup, 1, 58, 200, 12, null),
-            (Confectionery.Balloons, -30, 76, 0, 7.5f, null), (Confectionery.Balloons, 36, 84, 130, 7.5f, null), (Confectionery.Balloons, 4, 108, 60, 7, null),
-            (Treasure.PresentBox, 22, 68, 24, 18, Palette.Red), (Treasure.PresentBox, -13, 84, -18, 24, Palette.Violet), (Treasure.PresentBox, -50, 72, 12, 22, Palette.Blue), (Treasure.PresentBox, 58, 76, -32, 24, Palette.Mint),
+            (Crockery.Teapot, -23, 38, 40, 9, Palette.Blue), (Crockery.Cup, 19, 33, -30, 10, null), (Breakfast.Donut, -4, 36, 0, 13, null),
+            (Breakfast.Macaron, 29, 14, 20, 13, Palette.Mint),
+            (Breakfast.Macaron, 31, 7, 60, 13, Palette.Pink), (Breakfast.Donut, -32, 10, 15, 12, Palette.Violet),
+            (Crockery.JamJar, -31, -12, 0, 8, null), (Breakfast.Macaron, 28, -13, 0, 12, Palette.Yellow),
+            (Crockery.MilkCarton, 36, 30, -25, 9, null), (Breakfast.Donut, -9, -30, 0, 12, Palette.Mint),
+            (Breakfast.Macaron, 9, 43, 0, 13, Palette.Violet), (Crockery.JamJar, -13, 47, 0, 11, null), (Crockery.Cup, 1, 58, 200, 12, null),
+            (Confectionery.Balloons, -30, 76, 0, 7.5f, null), (Confectionery.Balloons, 36, 84, 130, 7.5f, null),
+            (Confectionery.Balloons, 4, 108, 60, 7, null),
+            (Treasure.PresentBox, 22, 68, 24, 18, Palette.Red), (Treasure.PresentBox, -13, 84, -18, 24, Palette.Violet),
+            (Treasure.PresentBox, -50, 72, 12, 22, Palette.Blue), (Treasure.PresentBox, 58, 76, -32, 24, Palette.Mint),
         ];
         foreach (var (thing, x, z, turn, size, colour) in tea)
         {
-            var laid = new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0), size) { thing.Airy(colour), new ContactShade { Radius = .62f } };
+            var laid = new SceneObject(thing.Name, new Vector3(x, TableHeight, z), new(0, turn, 0),
+                size) { thing.Airy(colour), new ContactShade { Radius = .62f } };
             if (thing == Treasure.PresentBox) laid.Add(new SceneObject("Lid", new Vector3(0, .44f, 0)) { Treasure.PresentLid.Airy(colour) });
             yield return laid;
         }

@@ -22,6 +22,7 @@ public sealed class Gourmet(Player player)
         await player.Rest(Chewing);
     }
 
-    private SliceObject? Find() => Scenes.FindAll<SliceObject>().FindAll(static thing => thing.timesSliced == 0 && thing.Object.Layer == Layers.Default)
+    private SliceObject? Find() => Scenes.FindAll<SliceObject>()
+        .FindAll(static thing => thing.timesSliced == 0 && thing.Object.Layer == Layers.Default)
         .MinBy(thing => Vector3.Distance(thing.Transform.Position, Meal.Player.Position));
 }

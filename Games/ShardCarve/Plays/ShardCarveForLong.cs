@@ -2,7 +2,8 @@ namespace Quandrel.Playtest;
 
 using Quandrel.Runtime;
 
-/// <summary>An hour at the table: he is as large as he gets, the town is baked again and again, and holds no more than in the first minutes.</summary>
+/// <summary>An hour at the table: he is as large as he gets, the town is baked again and again, and holds no more than in the first
+/// minutes.</summary>
 public sealed class ShardCarveForLong : Playthrough
 {
     private const int Minutes = 60, First = 6, Stage = 3;
@@ -22,7 +23,8 @@ public sealed class ShardCarveForLong : Playthrough
             if (minutes <= First) most = Math.Max(most, things);
             else Player.Expect(true, things < most * 1.3f, $"{things} things after {minutes} minutes, {most} in the beginning, so it is steady");
             if (minutes % 12 != 0) continue;
-            Player.Note($"After {minutes} minutes", $"{eater.Meal.Swallowed} parts, size {eater.Meal.Player.LocalScale.Y:0.0}, {things} things, {GC.GetTotalMemory(true) >> 20} MB");
+            Player.Note($"After {minutes} minutes",
+                $"{eater.Meal.Swallowed} parts, size {eater.Meal.Player.LocalScale.Y:0.0}, {things} things, {GC.GetTotalMemory(true) >> 20} MB");
             await player.Picture($"shardcarve-long-{minutes}");
         }
 

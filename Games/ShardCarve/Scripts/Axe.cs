@@ -59,7 +59,8 @@ public sealed class Axe : Component
 
     private bool IsMouthful(Sliceable thing)
     {
-        if (!thing.Object.TryGet<SliceObject>(out var slice) || slice.timesSliced == 0 || !thing.Object.TryGet<MeshRenderer>(out var look)) return false;
+        if (!thing.Object.TryGet<SliceObject>(out var slice) || slice.timesSliced == 0
+            || !thing.Object.TryGet<MeshRenderer>(out var look)) return false;
         var size = look.Mesh!.Size * thing.Transform.Scale;
         return slice.timesSliced >= MostSlices || size.X * size.Y * size.Z < Mouthful * Transform.LocalScale.X;
     }
@@ -76,7 +77,8 @@ public sealed class Axe : Component
     /// <summary>Near the place that the axe meets, but never so near to an end that only a sliver comes off.</summary>
     private Plane BladeFor(Sliceable thing)
     {
-        if (!thing.Object.TryGet<MeshRenderer>(out var look) || look.Mesh is not { } mesh) return Blade.Through(thing.Transform.Position, Vector3.UnitX);
+        if (!thing.Object.TryGet<MeshRenderer>(out var look) || look.Mesh is not { } mesh)
+            return Blade.Through(thing.Transform.Position, Vector3.UnitX);
         var place = thing.Transform;
         var size = mesh.Size * place.Scale;
         Span<(float Length, Vector3 Way)> sides = [(size.X, place.Right), (size.Y, place.Up), (size.Z, place.Forward)];
@@ -85,7 +87,8 @@ public sealed class Axe : Component
         int side = mesh.Vertices.Length % 2 * 2 - 1;
         var normal = sides[0].Way + sides[1].Way * (sides[1].Length > sides[0].Length * Square ? Square : Lean * side);
         normal = Vector3.Normalize(normal);
-        float half = (sides[0].Length * MathF.Abs(Vector3.Dot(sides[0].Way, normal)) + sides[1].Length * MathF.Abs(Vector3.Dot(sides[1].Way, normal))) / 2;
+        float half = (sides[0].Length * MathF.Abs(Vector3.Dot(sides[0].Way, normal)) + sides[1].Length * MathF.Abs(Vector3.Dot(sides[1].Way, normal)))
+            / 2;
         var middle = place.ToWorld((mesh.Min + mesh.Max) / 2);
         float aside = Math.Clamp(Vector3.Dot(Edge - middle, normal), -half * Middle, half * Middle);
         return Blade.Through(middle + normal * aside, normal);

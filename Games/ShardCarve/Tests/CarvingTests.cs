@@ -11,7 +11,10 @@ using Xunit;
 public sealed class CarvingTests : IDisposable
 {
     private readonly World world = new() { Random = new Random(5) };
-    private readonly SceneObject player = new("Player", layer: Layers.Player, tag: "Player") { new Body { Locked = Axes.Turn, UsesGravity = false }, new SphereCollider { Radius = .4f } };
+    private readonly SceneObject player = new("Player", layer: Layers.Player, tag: "Player")
+    {
+        new Body { Locked = Axes.Turn, UsesGravity = false }, new SphereCollider { Radius = .4f }
+    };
     private readonly VirtualCamera shot = new() { FollowOffset = new(0, 10, -10) };
     private readonly CollectorManager meal;
     private int bites, swells;
@@ -38,7 +41,8 @@ public sealed class CarvingTests : IDisposable
         var box = Box(new(0, 20, 9));
         Assert.True(box.Require<Sliceable>().Cut(Blade.Through(new(0, 20, 9), Vector3.UnitX)));
         var parts = Scenes.FindAll<SliceObject>().FindAll(one => one.Object != box);
-        Assert.All(parts, static part => Assert.Equal(("Slice of Box", 1, false), (part.Object.Name, part.timesSliced, part.Object.Require<Body>().IsKinematic)));
+        Assert.All(parts,
+            static part => Assert.Equal(("Slice of Box", 1, false), (part.Object.Name, part.timesSliced, part.Object.Require<Body>().IsKinematic)));
         world.Step(106);
         Assert.Equal(0, meal.Flying);
         world.Step(4);
@@ -112,7 +116,10 @@ public sealed class CarvingTests : IDisposable
     [Fact]
     public void People_run_from_who_is_nearer_than_four_until_they_are_cut()
     {
-        Scenes.Active.Add(new("Ground", layer: Layers.Ground) { new BoxCollider { Size = new(60, 1, 60), Centre = new(0, -.5f, 0) }, new WalkGround { Size = new(60) } });
+        Scenes.Active.Add(new("Ground", layer: Layers.Ground)
+        {
+            new BoxCollider { Size = new(60, 1, 60), Centre = new(0, -.5f, 0) }, new WalkGround { Size = new(60) }
+        });
         SlicerNPC near = Citizen(new(3.9f, 0, 0)), far = Citizen(new(0, 0, 4.05f));
         world.Step(32);
         Assert.Equal(6.9f, near.agent.Destination!.Value.X, .05f);
@@ -156,7 +163,11 @@ public sealed class CarvingTests : IDisposable
 
     private SlicerNPC Citizen(Vector3 place)
     {
-        var npc = new SlicerNPC { animator = new(new StateTable().Add("Idle").Add("Run").Go("Idle", "Run", When.On("moving"))), agent = new(), player = player.Transform, multiplyBy = 3 };
+        var npc = new SlicerNPC
+        {
+            animator = new(new StateTable().Add("Idle").Add("Run").Go("Idle", "Run", When.On("moving"))), agent = new(),
+            player = player.Transform, multiplyBy = 3
+        };
         var body = Box(default);
         body.SetParent(null);
         body.Require<SliceObject>().NPC = npc;

@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 /// <summary>A white edge that follows the finger, a flash along each cut, juice and a ring that rises with quick cuts; and slices float.</summary>
 internal sealed class BladeFeel : Component
 {
-    private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f, StickSeconds = .06f, StickPace = .1f;
+    private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f,
+        StickSeconds = .06f, StickPace = .1f;
     private const int Semitones = 12, MostSteps = 12;
 
     private int fallen, streak;
@@ -73,7 +74,8 @@ internal sealed class BladeFeel : Component
         var look = Melon.Slash.Airy();
         var flash = new SceneObject("Slash", new Transform
         {
-            LocalPosition = start - along * Beyond, LocalRotation = Angles3.Look(-Dish.Out, along), LocalScale = new(FlashWidth, way.Length() + Beyond * 2, .1f),
+            LocalPosition = start - along * Beyond, LocalRotation = Angles3.Look(-Dish.Out, along),
+            LocalScale = new(FlashWidth, way.Length() + Beyond * 2, .1f),
         })
         {
             look,

@@ -10,30 +10,36 @@ internal sealed record Dish(MeshRecipe Food, Filling Inside, MeshRecipe Rattler)
     /// <summary>Stands upright before the viewer, and is cut from the front.</summary>
     public static Dish Melon { get; } = new(Art.Melon.Whole, Art.Melon.Inside, Art.Melon.Pip)
     {
-        Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 4.35f, 0), 10, 0, 24), Meal = new(new(-.95f, 2.2f, -2.2f), 7, -5, 12.5f),
+        Middle = new(.35f, 6.05f, 0), Star = new(.1f, .1f), Before = .62f, Table = new(new(0, 4.35f, 0), 10, 0, 24),
+        Meal = new(new(-.95f, 2.2f, -2.2f), 7, -5, 12.5f),
         Guest = new(-1.55f, 0, -2.2f), GuestLooks = new(-30, 144, 0), Bay = new(1.6f, 0, -.9f), Juice = [0xFF5B62, 0xFF8C86, 0xFFC2BC],
-        Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f), Next = SlicerContent.SECOND,
+        Rattlers = [(-1.45f, .62f, 24), (.30f, 1.28f, 140), (1.52f, -.72f, 205), (.36f, -1.03f, 310)], Bather = new(2.75f, .42f, 3.4f),
+        Next = SlicerContent.SECOND,
     };
 
     /// <summary>Lies on a pole in the water, and is cut from above.</summary>
     public static Dish Pizza { get; } = new(PizzaMeshes.Whole, PizzaMeshes.Inside, PizzaMeshes.Olive)
     {
-        FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, .5f), 56, 0, 24), Meal = new(new(0, 1.7f, 4.3f), 40, 0, 13),
+        FromTop = true, Middle = new(0, 1.5f, -.6f), Star = new(-.1f, .15f), Before = .36f, Table = new(new(0, .9f, .5f), 56, 0, 24),
+        Meal = new(new(0, 1.7f, 4.3f), 40, 0, 13),
         Guest = new(0, 0, 4.6f), GuestLooks = new(-24, 180, 0), Bay = new(0, 0, -3.7f), Juice = [0xFFD65C, 0xF2503F, 0xFFF0C0],
-        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.7f, .42f, 3.0f), Next = SlicerContent.THIRD,
+        Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310)], Bather = new(-2.7f, .42f, 3.0f),
+        Next = SlicerContent.THIRD,
     };
 
     /// <summary>Stands on its pole like the melon.</summary>
     public static Dish Cake { get; } = Melon with
     {
-        Food = Courses.Cake, Inside = Courses.CakeInside, Rattler = Courses.Berry, Juice = [0xFFF6EC, 0xFF9DC4, 0xF6C77E], Next = SlicerContent.FOURTH,
+        Food = Courses.Cake, Inside = Courses.CakeInside, Rattler = Courses.Berry, Juice = [0xFFF6EC, 0xFF9DC4, 0xF6C77E],
+        Next = SlicerContent.FOURTH,
         Rattlers = [(-1.4f, .7f, 24), (.4f, 1.2f, 140), (1.45f, -.7f, 205), (.3f, -1.1f, 310), (-.8f, -1.2f, 75)],
     };
 
     /// <summary>Lies in the water like the pizza.</summary>
     public static Dish Cheese { get; } = Pizza with
     {
-        Food = Courses.Cheese, Inside = Courses.CheeseInside, Rattler = Courses.Mouse, Juice = [0xFFD24A, 0xFFE27C, 0xFFF0C0], Next = SlicerContent.SCENE,
+        Food = Courses.Cheese, Inside = Courses.CheeseInside, Rattler = Courses.Mouse, Juice = [0xFFD24A, 0xFFE27C, 0xFFF0C0],
+        Next = SlicerContent.SCENE,
         Rattlers = [(-1.35f, .5f, 24), (.4f, 1.15f, 140), (1.3f, -.7f, 205), (-.3f, -1.2f, 310), (.9f, .3f, 95)],
     };
 

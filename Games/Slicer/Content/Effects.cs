@@ -17,5 +17,6 @@ internal static class Effects
     /// <summary>Out of a full mouth.</summary>
     public static Template Bite(Rgba[] colours) => Burst(Juice with { Speed = 4.8f, Size = .22f, Radius = .3f, Colours = colours }, 18);
 
-    private static Template Burst(ParticleStyle style, int count) => new(() => new("Juice") { new Particles { Style = style, Burst = count, IsPassing = true } });
+    private static Template Burst(ParticleStyle style, int count) =>
+        new(() => new("Juice") { new Particles { Style = style, Burst = count, IsPassing = true } });
 }

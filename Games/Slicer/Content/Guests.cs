@@ -23,7 +23,10 @@ internal static class Guests
                 HotSpring.Eater.Drawn(), chin, throat, new SceneObject("Citrus", OnHead) { HotSpring.Citrus.Drawn() },
             },
             new SceneObject("Back", new Vector3(0, -.1f, 0), new(0, looks.Y, 0), size) { HotSpring.Back.Drawn() },
-            new SceneObject("Ripple", new Vector3(0, .02f, size * .3f), default, size * .95f) { HotSpring.Ripple.Airy(), new Breathing { Amount = .03f, PerSecond = .5f } },
+            new SceneObject("Ripple", new Vector3(0, .02f, size * .3f), default, size * .95f)
+            {
+                HotSpring.Ripple.Airy(), new Breathing { Amount = .03f, PerSecond = .5f }
+            },
         };
     }
 

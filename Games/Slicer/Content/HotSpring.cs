@@ -57,7 +57,8 @@ public static class HotSpring
     /// <summary>His eyes are on what falls. Below him belongs the <see cref="Jaw"/>.</summary>
     public static readonly MeshRecipe Eater = new("Eater", 7000, static () =>
     {
-        var head = Skull().Add(Kit.Box(.88f, .80f, .62f, .22f, 3).At(0, -.66f, .10f).Paint(Coat), Kit.Box(.74f, .76f, .50f, .20f, 3).At(0, -.65f, .22f).Paint(Palette.Mouth));
+        var head = Skull().Add(Kit.Box(.88f, .80f, .62f, .22f, 3).At(0, -.66f, .10f).Paint(Coat),
+            Kit.Box(.74f, .76f, .50f, .20f, 3).At(0, -.65f, .22f).Paint(Palette.Mouth));
         foreach (int side in FigureParts.Sides)
         {
             var eye = new Shape(Kit.Ball(.165f, 4).Gloss(.7f),

@@ -15,7 +15,8 @@ internal static class HotSpringPool
         yield return new SceneObject("Water", position: new(0, 0, 2)) { HotSpring.Water.Airy() };
         yield return new SceneObject("Basin", new Vector3(0, -Depth, (Near + Far) / 2))
         {
-            Side(new(0, -.5f, 0), new(12, 1, 12)), Side(new(-HalfWide - .5f, Depth, 0), new(1, 8, 12)), Side(new(HalfWide + .5f, Depth, 0), new(1, 8, 12)),
+            Side(new(0, -.5f, 0), new(12, 1, 12)), Side(new(-HalfWide - .5f, Depth, 0), new(1, 8, 12)),
+            Side(new(HalfWide + .5f, Depth, 0), new(1, 8, 12)),
             Side(new(0, Depth, (Near - Far) / 2 - .5f), new(12, 8, 1)), Side(new(0, Depth, (Far - Near) / 2 + .5f), new(12, 8, 1)),
         };
         foreach (var thing in Guests.Bather(HotSpring.Bather, dish.Bather, new(0, dish.Bather.X > 0 ? 200 : 155, 0), 1.2f)) yield return thing;

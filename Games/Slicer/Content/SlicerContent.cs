@@ -26,7 +26,8 @@ public sealed class SlicerContent : Runtime.Content
         {
             new SceneObject("Melon", new Vector3(-.04f, .74f, 0), scale: .275f)
             {
-                new SceneObject("Rest") { new MeshRenderer { Mesh = rest } }, new SceneObject("Off", new Vector3(.55f, .6f, -.1f), new(0, 0, -9)) { new MeshRenderer { Mesh = off } },
+                new SceneObject("Rest") { new MeshRenderer { Mesh = rest } },
+                new SceneObject("Off", new Vector3(.55f, .6f, -.1f), new(0, 0, -9)) { new MeshRenderer { Mesh = off } },
                 new SceneObject("Pip", new Vector3(-.9f, -.5f, -.62f), new(0, 0, 14), 1.6f) { Melon.Pip.Drawn() },
             },
         };

@@ -28,12 +28,15 @@ internal static class TableScene
         var rattlers = dish.Rattlers.Select(one => Rattler(dish, one.X, one.Y, one.Way)).ToList();
         var end = EndScreens.Won(new EndKeys
         {
-            Next = () => ArcadeVisit.Current.Open(dish.Next).Forget(), Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave(),
+            Next = () => ArcadeVisit.Current.Open(dish.Next).Forget(), Again = static () => ArcadeVisit.Current.BeginAgain(),
+            Leave = static () => ArcadeVisit.Current.Leave(),
         }, "Delicious!").About(guest);
         var manager = new SliceManager
         {
-            RaycastPoint = marker.Transform, BouncerColliderOffset = dish.Out * dish.Before, _sliceMask = Layers.Mask(Food), _boucers = rattlers.ConvertAll(static one => one.Require<Bouncer>()),
-            _mouth = mouth, _character = guest.Transform, _eatEffect = Effects.Bite(dish.Juice), _endCamera = meal.Require<VirtualCamera>(), _endPopup = end,
+            RaycastPoint = marker.Transform, BouncerColliderOffset = dish.Out * dish.Before, _sliceMask = Layers.Mask(Food),
+            _boucers = rattlers.ConvertAll(static one => one.Require<Bouncer>()),
+            _mouth = mouth, _character = guest.Transform, _eatEffect = Effects.Bite(dish.Juice),
+            _endCamera = meal.Require<VirtualCamera>(), _endPopup = end,
             _sliceEffect = Effects.Drops(dish.Juice), FromTop = dish.FromTop,
         };
         manager.InitialSlice = new() { _sliceManager = manager };
@@ -44,7 +47,8 @@ internal static class TableScene
         foreach (var one in rattlers) yield return one;
         yield return new SceneObject(dish.Food.Name, dish.Middle, layer: Food)
         {
-            dish.Food.Drawn(), new MeshCollider { Mesh = dish.Food }, new Sliceable { Inside = dish.Inside, LeastSize = SmallestPiece, Parting = .8f }, manager.InitialSlice,
+            dish.Food.Drawn(), new MeshCollider { Mesh = dish.Food },
+            new Sliceable { Inside = dish.Inside, LeastSize = SmallestPiece, Parting = .8f }, manager.InitialSlice,
         };
         var pin = new SceneObject("Star", star + dish.Out * StarAway, dish.Pose) { Melon.Pin.Drawn() };
         yield return pin;
@@ -52,15 +56,20 @@ internal static class TableScene
         yield return new SceneObject("Slice Manager", dish.Middle - dish.Out) { manager, knife };
         yield return new SceneObject("Blade")
         {
-            source, jolt, new Trail { Width = .16f, Time = .14f, Colour = Rgba.White }, new BladeFeel { Dish = dish, Food = manager, Knife = knife, Source = source, Jolt = jolt },
+            source, jolt, new Trail { Width = .16f, Time = .14f, Colour = Rgba.White },
+            new BladeFeel { Dish = dish, Food = manager, Knife = knife, Source = source, Jolt = jolt },
         };
-        yield return new SceneObject("Appetite") { mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>() } };
+        yield return new SceneObject("Appetite")
+        {
+            mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>() }
+        };
         yield return Keys(manager);
         yield return end;
     }
 
     private static SceneObject Shot(string name, Dish.Shot shot, bool active) => new(
-        name, shot.Aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(shot.Pitch, shot.Heading, 0)) * shot.Distance, new(shot.Pitch, shot.Heading, 0), active: active)
+        name, shot.Aim - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(shot.Pitch, shot.Heading, 0)) * shot.Distance,
+        new(shot.Pitch, shot.Heading, 0), active: active)
     {
         new VirtualCamera { FieldOfView = Lens, BlendSeconds = .9f },
     };
@@ -72,13 +81,17 @@ internal static class TableScene
         {
             new Bouncer { _speed = Speed, _initalDirection = dish.FromTop ? new(cos, 0, sin) : new(cos, sin, 0), _fromTop = dish.FromTop },
             new Trail { Width = .36f, Time = .4f, Gap = .3f, Colour = new(255, 225, 220, 100) },
-            new SceneObject("Pose", Vector3.Zero, dish.Pose) { new SceneObject("Look", Vector3.Zero, scale: 1.1f) { dish.Rattler.Drawn(), new RattlerFeel() } },
+            new SceneObject("Pose", Vector3.Zero, dish.Pose)
+            {
+                new SceneObject("Look", Vector3.Zero, scale: 1.1f) { dish.Rattler.Drawn(), new RattlerFeel() }
+            },
         };
     }
 
     private static SceneObject Keys(SliceManager manager)
     {
-        var feed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 44, 600, 160), "Feed him!", Theme.Go, () => manager.Eat().Forget(), 76, main: true).Clicking();
+        var feed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 44, 600, 160), "Feed him!", Theme.Go, () => manager.Eat().Forget(), 76, main: true)
+            .Clicking();
         feed.Add(new Appearing());
         return new("Keys", Canvas.NewRect())
         {
@@ -86,7 +99,10 @@ internal static class TableScene
             new SceneObject("Hint", RectTransform.Fill())
             {
                 new UntilDone { IsDone = () => manager.EatablePieces.Count > 0 },
-                new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, 430, 190, 190)) { new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) } },
+                new SceneObject("Hand", RectTransform.At(Anchor.Centre, -330, 430, 190, 190))
+                {
+                    new Image { Sprite = "Hand", Shadow = .35f }, new DraggingHand { Way = new(620, -420) }
+                },
             },
             HintLine.Until(() => manager.EatablePieces.Count > 0, "Slice around the star!"), feed,
         };
@@ -95,9 +111,12 @@ internal static class TableScene
     /// <summary>The sun is a warm patch in the steam.</summary>
     private static Mood Morning(Dish dish) => new()
     {
-        Sun = new Vector3(1.04f, .92f, .76f) * .66f, SkyLight = new Vector3(.98f, .98f, 1.04f) * .60f, GroundLight = new Vector3(.98f, 1.02f, .98f) * .58f,
-        SunAside = 40, SunHeight = 52, SkyTop = 0x9ADACB, SkyHorizon = 0xFFE7B8, SkyBottom = 0xE6F7F0, Horizon = .42f, GlowAt = new(.62f, .62f), GlowSize = .42f, GlowStrength = .5f,
-        FogFrom = 27.5f, FogTo = 44, FogMost = .92f, Clouding = 0, MistHeight = .5f, MistDepth = 1.6f, MistColour = ((Rgba)0xF4FFFB).Fade(dish.FromTop ? .45f : 1),
+        Sun = new Vector3(1.04f, .92f, .76f) * .66f, SkyLight = new Vector3(.98f, .98f, 1.04f) * .60f,
+        GroundLight = new Vector3(.98f, 1.02f, .98f) * .58f,
+        SunAside = 40, SunHeight = 52, SkyTop = 0x9ADACB, SkyHorizon = 0xFFE7B8, SkyBottom = 0xE6F7F0, Horizon = .42f, GlowAt = new(.62f, .62f),
+        GlowSize = .42f, GlowStrength = .5f,
+        FogFrom = 27.5f, FogTo = 44, FogMost = .92f, Clouding = 0, MistHeight = .5f, MistDepth = 1.6f,
+        MistColour = ((Rgba)0xF4FFFB).Fade(dish.FromTop ? .45f : 1),
         ShadowCentre = new(0, dish.FromTop ? 0 : 2.5f, 0), ShadowReach = 7,
     };
 }

@@ -78,7 +78,8 @@ public sealed class Slicer : Playthrough
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         Vector3 off = food.FromTop ? new(cos, 0, sin) : new(cos, sin, 0), along = food.FromTop ? new(-sin, 0, cos) : new(-sin, cos, 0);
-        var middle = (food.FromTop ? food.RaycastPoint.Position with { Y = food.MainPiece.Transform.Position.Y } : food.RaycastPoint.Position with { Z = 0 }) + off * away;
+        var middle = (food.FromTop ? food.RaycastPoint.Position with { Y = food.MainPiece.Transform.Position.Y }
+            : food.RaycastPoint.Position with { Z = 0 }) + off * away;
         int before = food.EatablePieces.Count;
         await player.Drag(Pixel(middle - along * 3), Pixel(middle + along * 3), .2f);
         await player.Until(() => food.EatablePieces.Count > before, "a slice that falls");

@@ -34,7 +34,8 @@ public sealed class Hollow : Component
     protected override void OnUpdate()
     {
         foreach (var bouncer in Inside)
-            if (bouncer.Enabled && Meets(Flat(Transform.ToLocal(bouncer.Transform.Position)), Flat(Transform.ToLocalDirection(bouncer.Transform.ToWorldDirection(bouncer.Step))), out var normal))
+            if (bouncer.Enabled && Meets(Flat(Transform.ToLocal(bouncer.Transform.Position)),
+                Flat(Transform.ToLocalDirection(bouncer.Transform.ToWorldDirection(bouncer.Step))), out var normal))
                 bouncer.Bounce(Transform.ToWorldDirection(FromTop ? new(normal.X, 0, normal.Y) : new(normal, 0)));
     }
 

@@ -37,7 +37,8 @@ public sealed class Knife : Component
         if (finger.IsPressed && !Input.IsOverElement(finger.Position)) (IsDrawn, last, entry) = (true, finger.Position, null);
         IsDrawn &= !Food.IsEating;
         if (!IsDrawn) return;
-        for (int i = 1; i <= Looks; i++) Go(Vector2.Lerp(last, finger.Position, i / (float)Looks), Vector2.Lerp(last, finger.Position, (i - 1f) / Looks));
+        for (int i = 1; i <= Looks; i++)
+            Go(Vector2.Lerp(last, finger.Position, i / (float)Looks), Vector2.Lerp(last, finger.Position, (i - 1f) / Looks));
         last = finger.Position;
         if (finger.IsHeld) return;
         if (entry is { } start) Draw(start, last);
@@ -67,7 +68,8 @@ public sealed class Knife : Component
         if (target == null || Vector2.Distance(from, to) < Shortest * GameView.Width) return;
         target.Transform.CompleteTweens();      // or its parts would stay squeezed
         Ray one = Stage.Current.ScreenRay(from), other = Stage.Current.ScreenRay(to);
-        if (Food.EatablePieces.Count < MostSlices && target.Cut(Blade.Through(one.Origin, Vector3.Cross(one.Direction, other.Direction)))) Cut?.Invoke(from, to);
+        if (Food.EatablePieces.Count < MostSlices && target.Cut(Blade.Through(one.Origin, Vector3.Cross(one.Direction, other.Direction))))
+            Cut?.Invoke(from, to);
         else Slipped?.Invoke();
     }
 }

@@ -19,7 +19,8 @@ public sealed class Slice : Component, IPassedOn
         Array.Reverse(shape.Indices);
         var collider = new SceneObject(ColliderName, new Transform
         {
-            LocalPosition = Transform.Position + _sliceManager.BouncerColliderOffset, LocalRotation = Transform.Rotation, LocalScale = Transform.LocalScale,
+            LocalPosition = Transform.Position + _sliceManager.BouncerColliderOffset, LocalRotation = Transform.Rotation,
+            LocalScale = Transform.LocalScale,
         })
         {
             new Hollow { Mesh = shape, FromTop = _sliceManager.FromTop, Inside = _sliceManager._boucers, Home = _sliceManager.RaycastPoint },

@@ -7,7 +7,8 @@ using Quandrel.Shared.Slicing;
 public sealed class SliceManager : Component
 {
     private const float Blast = 300, BlastRadius = 4, PunchSeconds = .2f, Elasticity = .2f;
-    private const float ClearSeconds = .5f, BeforeMeal = .7f, JumpPower = 2, JumpSeconds = 1, WidestGap = 1, BiteAt = .9f, GoneSeconds = .1f, EatenScale = .4f, BetweenBites = .3f;
+    private const float ClearSeconds = .5f, BeforeMeal = .7f, JumpPower = 2, JumpSeconds = 1, WidestGap = 1, BiteAt = .9f, GoneSeconds = .1f,
+        EatenScale = .4f, BetweenBites = .3f;
 
     private static readonly Vector3 Punch = new(.2f, -.2f, .2f);
 
@@ -94,7 +95,8 @@ public sealed class SliceManager : Component
     /// <summary>The part under the marker. A cut right through its place leaves a gap there: then it is the nearest one.</summary>
     private SceneObject? FindStaying(SceneObject[] parts)
     {
-        if (Physics.Raycast(RaycastPoint.Position, FromTop ? -Vector3.UnitY : Vector3.UnitZ, out var hit, layers: _sliceMask) && parts.Contains(hit.Object)) return hit.Object;
+        if (Physics.Raycast(RaycastPoint.Position, FromTop ? -Vector3.UnitY : Vector3.UnitZ, out var hit, layers: _sliceMask)
+            && parts.Contains(hit.Object)) return hit.Object;
         var nearest = parts.MinBy(Gap);
         return nearest != null && Gap(nearest) < WidestGap ? nearest : null;
     }
@@ -136,7 +138,8 @@ public sealed class SliceManager : Component
         piece.Object.Require<Collider>().Enabled = false;
         place.TweenScale(EatenScale, BiteAt);
         await Tweens.Sequence().Append(place.TweenJump(_mouth.Position, JumpPower, JumpSeconds))
-            .Insert(BiteAt, _character.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, Elasticity)).Insert(JumpSeconds, place.TweenScale(0, GoneSeconds)).For(piece)
+            .Insert(BiteAt, _character.TweenPunchScale(Punch, PunchSeconds, vibrato: 1, Elasticity))
+            .Insert(JumpSeconds, place.TweenScale(0, GoneSeconds)).For(piece)
             .Finished(DestroyToken);
         Eaten++;
         _eatEffect.Create(_mouth.Position, Quaternion.Identity);

@@ -11,7 +11,8 @@ public sealed class SlicerTests : IDisposable
     private const int Food = 11;
 
     private readonly World world = new() { Random = new Random(5) };
-    private readonly SceneObject end = new("End", active: false), meal = new("Meal", active: false) { new VirtualCamera() }, mouth = new("Mouth", new Vector3(-3, -3, 0)), face = new("Face");
+    private readonly SceneObject end = new("End", active: false), meal = new("Meal", active: false) { new VirtualCamera() },
+        mouth = new("Mouth", new Vector3(-3, -3, 0)), face = new("Face");
     private int bites;
 
     public void Dispose()
@@ -134,13 +135,15 @@ public sealed class SlicerTests : IDisposable
         var marker = new SceneObject("Marker", fromTop ? new Vector3(0, 9, 0) : new(0, 0, -9));
         var manager = new SliceManager
         {
-            RaycastPoint = marker.Transform, _sliceMask = Layers.Mask(Food), _boucers = bouncers ?? [], _mouth = mouth.Transform, _character = face.Transform,
+            RaycastPoint = marker.Transform, _sliceMask = Layers.Mask(Food), _boucers = bouncers ?? [], _mouth = mouth.Transform,
+            _character = face.Transform,
             _eatEffect = new(() =>
             {
                 bites++;
                 return new("Bite");
             }),
-            _endCamera = meal.Require<VirtualCamera>(), _endPopup = end, FromTop = fromTop, BouncerColliderOffset = fromTop ? new(0, 1, 0) : new(0, 0, -1),
+            _endCamera = meal.Require<VirtualCamera>(), _endPopup = end, FromTop = fromTop,
+            BouncerColliderOffset = fromTop ? new(0, 1, 0) : new(0, 0, -1),
         };
         manager.InitialSlice = new() { _sliceManager = manager };
         var mesh = Kit.Box(4, fromTop ? 1 : 4, fromTop ? 4 : 1, .01f).At(0, fromTop ? -.5f : -2, 0).ToMesh("Melon");

@@ -95,7 +95,8 @@ public static class Flume
             lowest[row] = MathF.Min(lowest[row], place.Y);
         }
 
-        int first = Array.FindIndex(lowest, static row => row < float.MaxValue), last = Array.FindLastIndex(lowest, static row => row < float.MaxValue);
+        int first = Array.FindIndex(lowest, static row => row < float.MaxValue),
+            last = Array.FindLastIndex(lowest, static row => row < float.MaxValue);
         for (int i = 0; i < lowest.Length; i++) lowest[i] = lowest[Math.Clamp(i, first, last)] + MathF.Max(0, first - i) * 1.4f;
         // Even enough for trees to stand on.
         for (int round = 0; round < 3; round++)

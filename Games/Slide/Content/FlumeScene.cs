@@ -22,7 +22,8 @@ public static class FlumeScene
         var waiting = new SceneObject("Waiting", top + new Vector3(0, PerchAbove, -1.7f));
         var shot = new VirtualCamera
         {
-            OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = 58, FarClip = Far, Damping = .3f,
+            OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = 58,
+            FarClip = Far, Damping = .3f,
             BlendSeconds = 1.3f,
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
@@ -30,7 +31,8 @@ public static class FlumeScene
         VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = .7f };
         yield return SceneCamera.Build(
-            new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot }, Looking("Start Shot", top + new Vector3(.5f, 4.9f, 8.8f), top + new Vector3(0, 1.5f, -.6f), first),
+            new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
+            Looking("Start Shot", top + new Vector3(.5f, 4.9f, 8.8f), top + new Vector3(0, 1.5f, -.6f), first),
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
         SceneObject pool = Pool("Rivals' Pool", new(-.5f, 0, 6), new(11, 1, 9)), own = Pool("Own Pool", new(1.2f, 0, 13), new(1.5f, 1, 1));
@@ -40,7 +42,8 @@ public static class FlumeScene
         race = new GameManager
         {
             startSceen = start, startCamera = first, endCamera = last, splashEffect = LeafParts.Splash, splashChuteSpline = Flume.Way.Way,
-            countDownAnimation = numbers, endCollider = pool.Require<BoxCollider>(), playerEndCollider = own.Require<BoxCollider>(), waterFogColor = 0x2E86B8,
+            countDownAnimation = numbers, endCollider = pool.Require<BoxCollider>(), playerEndCollider = own.Require<BoxCollider>(),
+            waterFogColor = 0x2E86B8,
         };
         yield return new SceneObject("Race") { race };
         foreach (var thing in (SceneObject[])[waiting, way, pool, own, countdown, start]) yield return thing;
@@ -53,8 +56,12 @@ public static class FlumeScene
             foreach (var part in Riders.Rival(i, place, side * -38)) yield return part;
         }
 
-        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f), scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .02f } };
-        yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11)) { new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) } };
+        yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f),
+            scale: 1.25f) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .02f } };
+        yield return new SceneObject("Goal", new Vector3(0, 8.2f, 11))
+        {
+            new EndCollider(), new BoxCollider { IsTrigger = true, Size = new(56, 16, 45) }
+        };
         yield return FlumeScreens.Race(player, out var over, out var text);
         SoundSource source = new();
         yield return new SceneObject("End") { source, new RaceEnd { Player = player, Screen = over, Text = text, Source = source } };
@@ -87,7 +94,8 @@ public static class FlumeScene
 
     private static Mood Morning() => new()
     {
-        Sun = new Vector3(1.05f, .90f, .70f) * .74f, SkyLight = new Vector3(.99f, .94f, 1.08f) * .60f, GroundLight = new Vector3(1.16f, .92f, .90f) * .60f,
+        Sun = new Vector3(1.05f, .90f, .70f) * .74f, SkyLight = new Vector3(.99f, .94f, 1.08f) * .60f,
+        GroundLight = new Vector3(1.16f, .92f, .90f) * .60f,
         SunAside = -46, SunHeight = 46, SkyTop = 0x8ED0E0, SkyHorizon = 0xFFEBDD, SkyBottom = 0xB9D3E6, Horizon = .8f, FogMost = .94f, Clouding = 0,
         ShadowReach = 16,
     };

@@ -29,14 +29,19 @@ public static class FlumeScreens
                 to = from + .82f / Seconds;
             (float, float)[] grown = [(full, 1.25f), (rest, 1), (fading, 1), (to, 0)];
             clip.Scale(Numbers[i], i == 0 ? [(0, .3f), .. grown] : [(0, 0), (from, 0), .. grown], Ease.OutQuad)
-                .Call<SoundSource>(from + .01f, i < 3 ? static source => source.Play(SoundBook.Tick) : static source => source.Play(SoundBook.GateGood));
+                .Call<SoundSource>(from + .01f, i < 3 ? static source => source.Play(SoundBook.Tick)
+                    : static source => source.Play(SoundBook.GateGood));
         }
 
         numbers = new(clip);
-        var screen = new SceneObject("Countdown", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, numbers, new SoundSource() };
+        var screen = new SceneObject("Countdown", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, numbers, new SoundSource()
+        };
         foreach (string number in Numbers)
         {
-            var text = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 330, 900, 360), number, Theme.Title(300, number == "Go!" ? Theme.Go : Theme.Treat), number);
+            var text = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 330, 900, 360), number,
+                Theme.Title(300, number == "Go!" ? Theme.Go : Theme.Treat), number);
             text.Transform.LocalScale = default;
             screen.Add(text);
         }

@@ -44,7 +44,8 @@ public sealed class LandingAim : Component
     {
         var way = Rider.Transform.Forward * Rider.flySpeed - new Vector3(0, Rider.fallSpeed, 0);
         for (float t = MathF.Max(0, LeastFlight - Rider.time); t < Farthest; t += Step)
-            if (Physics.Raycast(Rider.Transform.Position + way * t + new Vector3(0, CatchAbove, 0), -Vector3.UnitY, out hit, CatchLength, Rider.layerMask)) return true;
+            if (Physics.Raycast(Rider.Transform.Position + way * t + new Vector3(0, CatchAbove, 0), -Vector3.UnitY, out hit, CatchLength,
+                Rider.layerMask)) return true;
         hit = default;
         return false;
     }

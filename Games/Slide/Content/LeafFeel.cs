@@ -20,7 +20,8 @@ public sealed class LeafFeel : Component
     private float size, waves, phase;
     private Vector3 last;
 
-    protected override void OnStarted() => (last, phase, Leaf.LocalScale, Waves.LocalScale) = (Transform.Position, Transform.Position.X * 3, default, default);
+    protected override void OnStarted() => (last, phase, Leaf.LocalScale, Waves.LocalScale) =
+        (Transform.Position, Transform.Position.X * 3, default, default);
 
     protected override void OnLateUpdate()
     {

@@ -29,7 +29,8 @@ public static class LeafParts
             Vector3 Lip(float along, float up)
             {
                 var (sin, cos) = MathF.SinCos(.8f - along * 2.1f);
-                float high = (side < 0 ? .95f : 1.1f) * Crest(along * 13 + side * .9f + .6f) * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, .8f)), .9f);
+                float high = (side < 0 ? .95f : 1.1f) * Crest(along * 13 + side * .9f + .6f)
+                    * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, .8f)), .9f);
                 float far = .93f + high * (.12f * up + .62f * up * up);
                 return new(side * (cos * far + MathF.Max(0, along - .5f) * .9f), high * (1.25f * up - .35f * up * up) - .03f,
                     sin * far - MathF.Max(0, along - .5f) * 2.1f - high * up * .35f);
@@ -51,7 +52,8 @@ public static class LeafParts
     /// <summary>Left in the air by whoever flies.</summary>
     public static readonly ParticleStyle Leaves = new()
     {
-        Mesh = Autumn.LooseLeaf, Size = .2f, SizeSpread = .5f, Speed = 1.6f, Spread = 160, Gravity = 1.4f, Drag = .5f, Life = 1.5f, Radius = .8f, Rate = 16,
+        Mesh = Autumn.LooseLeaf, Size = .2f, SizeSpread = .5f, Speed = 1.6f, Spread = 160, Gravity = 1.4f, Drag = .5f, Life = 1.5f,
+        Radius = .8f, Rate = 16,
         Spin = 260, Colours = Wood,
     };
 
@@ -76,7 +78,10 @@ public static class LeafParts
     /// <summary>Somebody falls into the wood.</summary>
     public static readonly Template Rustle = new(static () => new("Rustle")
     {
-        new Particles { Style = Leaves with { Speed = 9, Size = .45f, Spread = 75, Gravity = 5, Life = 2.2f, Radius = 1.6f }, Burst = 60, IsPassing = true },
+        new Particles
+        {
+            Style = Leaves with { Speed = 9, Size = .45f, Spread = 75, Gravity = 5, Life = 2.2f, Radius = 1.6f }, Burst = 60, IsPassing = true
+        },
     });
 
     /// <summary>What somebody needs to slide and to swim, below his look; each part begins switched off.</summary>

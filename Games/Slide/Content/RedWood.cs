@@ -51,7 +51,8 @@ public static class RedWood
             },
         };
         foreach (var litter in Litter) yield return new SceneObject("Fallen Leaves") { litter.Airy() };
-        foreach (var tree in Standing) yield return new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { tree.Look.Airy(tree.Colour) };
+        foreach (var tree in Standing)
+            yield return new SceneObject(tree.Look.Name, tree.Foot, new(0, tree.Turn, 0), tree.Size) { tree.Look.Airy(tree.Colour) };
         foreach (var thing in Bathers()) yield return thing;
         for (int i = -3; i <= 3; i++)
         {
@@ -81,7 +82,8 @@ public static class RedWood
             for (int i = -3; i <= 3; i++)
             {
                 var place = new Vector3(i * 95 + random.Next(40), -12, 190 + row * 60 + MathF.Abs(i) * -18);
-                yield return new SceneObject("Ridge", place, new(0, random.Next(360), 0), 190 + row * 70 + random.Next(50)) { FarLand.Hill.Airy(Ridges[row]) };
+                yield return new SceneObject("Ridge", place, new(0, random.Next(360), 0),
+                    190 + row * 70 + random.Next(50)) { FarLand.Hill.Airy(Ridges[row]) };
             }
 
         for (int i = 0; i < 14; i++)
@@ -106,7 +108,8 @@ public static class RedWood
     /// <summary>The top of the nearest maple.</summary>
     public static Vector3 CrownNear(Vector3 place)
     {
-        var tree = Standing.Where(static tree => tree.Look != Autumn.Pine).MinBy(tree => Vector2.DistanceSquared(new(tree.Foot.X, tree.Foot.Z), new(place.X, place.Z)));
+        var tree = Standing.Where(static tree => tree.Look != Autumn.Pine)
+            .MinBy(tree => Vector2.DistanceSquared(new(tree.Foot.X, tree.Foot.Z), new(place.X, place.Z)));
         return tree.Foot + new Vector3(0, tree.Size * (tree.Look == Autumn.FarMaple ? 1.85f : 2.1f), 0);
     }
 
@@ -127,7 +130,8 @@ public static class RedWood
                 if (Share(place.X, place.Z) < 1.24f) continue;
                 place.Y = Floor(place.X, place.Z) - .8f - (isPine || isNear ? 0 : size / 2);        // far maples have no foot
                 if (isNear && IsInTheWay(place, size * 2.3f)) continue;
-                var look = isPine ? Autumn.Pine : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
+                var look = isPine ? Autumn.Pine
+                    : !isNear ? Autumn.FarMaple : MathF.Abs(x) < 24 && random.Next(3) > 0 ? Autumn.LeafyMaple : Autumn.Maple;
                 float haze = Math.Clamp((MathF.Abs(x) - ByTheFlume) / 150, 0, .62f);
                 yield return new(look, place, turn, size, Rgba.Lerp(isPine ? Rgba.White : crown, Haze, haze));
             }
@@ -145,13 +149,15 @@ public static class RedWood
         {
             if (tree.Foot.Z < from || tree.Foot.Z >= from + LitterPiece || MathF.Abs(tree.Foot.X) > LitterWithin) continue;
             float wide = tree.Size * .95f;
-            litter.Add(Kit.Lathe([(1, 0, 0), (.5f, 0, 0), (0, 0, 0)], 8, null, 1).Paint(static (p, _) => Rgba.Lerp(Shade, Soil, new Vector2(p.X, p.Z).Length()))
+            litter.Add(Kit.Lathe([(1, 0, 0), (.5f, 0, 0), (0, 0, 0)], 8, null, 1)
+                .Paint(static (p, _) => Rgba.Lerp(Shade, Soil, new Vector2(p.X, p.Z).Length()))
                 .Scale(wide, 1, wide).At(tree.Foot.X, 0, tree.Foot.Z));
             for (int i = 0; i < 4; i++)
             {
                 var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
                 float far = wide * (.35f + .8f * random.NextSingle());
-                litter.Add(Kit.Lathe([(.34f, 0, 0), (0, .07f, 0)], 5, null, 1).Paint(Crowns[random.Next(Crowns.Length)]).At(tree.Foot.X + cos * far, .03f, tree.Foot.Z + sin * far));
+                litter.Add(Kit.Lathe([(.34f, 0, 0), (0, .07f, 0)], 5, null, 1).Paint(Crowns[random.Next(Crowns.Length)])
+                    .At(tree.Foot.X + cos * far, .03f, tree.Foot.Z + sin * far));
             }
         }
 
@@ -165,20 +171,25 @@ public static class RedWood
         float column = (x + Half) / wide, row = (z - Near) / deep, left = MathF.Floor(column) * wide - Half, near = MathF.Floor(row) * deep + Near;
         column -= MathF.Floor(column);
         row -= MathF.Floor(row);
-        return float.Lerp(float.Lerp(Floor(left, near), Floor(left + wide, near), column), float.Lerp(Floor(left, near + deep), Floor(left + wide, near + deep), column), row);
+        return float.Lerp(float.Lerp(Floor(left, near), Floor(left + wide, near), column),
+            float.Lerp(Floor(left, near + deep), Floor(left + wide, near + deep), column), row);
     }
 
     /// <summary>Those who came to see the splashes lie in their rings around the place where everybody comes down.</summary>
     private static IEnumerable<SceneObject> Bathers()
     {
         (PetKind Kind, float X, float Z, float Turn)[] all =
-            [(Pets.Cat, -9.5f, 14, 80), (Pets.Penguin, -6.5f, 20.5f, 130), (Pets.Dog, 9, 18.5f, 235), (Pets.Bunny, 10.5f, 8.5f, 270), (Pets.Panda, -10.5f, 5, 75)];
+            [(Pets.Cat, -9.5f, 14, 80), (Pets.Penguin, -6.5f, 20.5f, 130), (Pets.Dog, 9, 18.5f, 235), (Pets.Bunny, 10.5f, 8.5f, 270),
+                (Pets.Panda, -10.5f, 5, 75)];
         foreach (var (kind, x, z, turn) in all)
         {
             var guest = Pet.Create(kind);
             (guest.Transform.LocalPosition, guest.Transform.LocalScale) = (new(0, -.28f, 0), new(1.7f));
             guest.Add(new Animator(PetClips.Moves));
-            yield return new SceneObject("Bather", new Vector3(x, 0, z), new(0, turn, 0)) { new Afloat(), guest, new SceneObject("Ring", scale: 2.1f) { Waves.LifeRing.Drawn() } };
+            yield return new SceneObject("Bather", new Vector3(x, 0, z), new(0, turn, 0))
+            {
+                new Afloat(), guest, new SceneObject("Ring", scale: 2.1f) { Waves.LifeRing.Drawn() }
+            };
         }
     }
 
@@ -190,7 +201,8 @@ public static class RedWood
         return Vector2.Distance(new(top.X, top.Z), new(flume.X, flume.Z)) < Clearance && top.Y > flume.Y - 1.2f;
     }
 
-    private static SceneObject Wing(int side) => new("Wing", new Transform { LocalPosition = new(side * .06f, .04f, 0), LocalScale = new(side, 1, 1) })
+    private static SceneObject Wing(int side) =>
+        new("Wing", new Transform { LocalPosition = new(side * .06f, .04f, 0), LocalScale = new(side, 1, 1) })
     {
         Waves.GullWing.Airy(),
     };

@@ -12,7 +12,8 @@ public static class Riders
 {
     private static readonly (Rgba Leaf, Rgba Veins)[] Leaves =
     [
-        (Palette.Violet, Palette.VioletLight), (Palette.Orange, Palette.OrangeLight), (Palette.Pink, Palette.PinkLight), (Palette.Red, Palette.RedLight),
+        (Palette.Violet, Palette.VioletLight), (Palette.Orange, Palette.OrangeLight), (Palette.Pink, Palette.PinkLight),
+        (Palette.Red, Palette.RedLight),
         (Palette.Mint, Palette.MintLight), (Palette.Blue, Palette.BlueLight),
     ];
 
@@ -39,7 +40,8 @@ public static class Riders
                 rider, projector, new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = .5f, Centre = new(0, .6f, 0) },
                 source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
                 new LandingAim { Rider = rider }, new ShortCut { Rider = rider },
-                new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake }, new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
+                new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake },
+                new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
                 new LeafFeel
                 {
@@ -66,7 +68,10 @@ public static class Riders
             look, LeafParts.Equip(look), new SceneObject("Spray", new Vector3(0, .2f, -.8f), new(-50, 0, 0), active: false) { spray },
             new SceneObject("Seat")
             {
-                new Weaving { Follower = follower, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f }, slot, leaf, waves,
+                new Weaving
+                {
+                    Follower = follower, Width = 1 + number % 3 * .45f, Pace = .9f + number * .17f, Phase = number * 2.1f
+                }, slot, leaf, waves,
             },
             new LeafFeel { Rider = () => look, IsDiving = () => rival.HasArrived, Leaf = leaf.Transform, Waves = waves.Transform },
         };

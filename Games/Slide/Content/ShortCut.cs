@@ -20,7 +20,8 @@ public sealed class ShortCut : Component
 
     private const float BesideRider = 1.7f, AheadOfRider = .6f, OverRim = .9f, OverGoal = 3.8f, AtRim = 1.15f;
 
-    /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he turns.</summary>
+    /// <summary>A flyer's goal: how far down the flume from where he left it, how much slower and faster he may sink, and how fast he
+    /// turns.</summary>
     private const float FarthestGoal = 170, GoalStep = 3, Spare = .8f, TurnsASecond = .5f;
 
     /// <summary>Of two goals the one ahead: so many units count as much as half a turn.</summary>
@@ -107,7 +108,8 @@ public sealed class ShortCut : Component
         float turn = MathF.Acos(Math.Clamp(Vector3.Dot(way, Rider.Transform.Forward) / MathF.Max(far, .01f), -1, 1)) / MathF.PI;
         float seconds = far / Rider.flySpeed + turn / 2 / TurnsASecond;
         effort = far + turn * HalfTurn;
-        return seconds > Updraft.LeastFlight - Rider.time && -way.Y > (Updraft.Slowest + Spare) * seconds && -way.Y < (Updraft.Fastest - Spare) * seconds;
+        return seconds > Updraft.LeastFlight - Rider.time && -way.Y > (Updraft.Slowest + Spare) * seconds
+            && -way.Y < (Updraft.Fastest - Spare) * seconds;
     }
 
     private static MeshRenderer Edged()
@@ -131,7 +133,8 @@ public sealed class ShortCut : Component
         var carrier = Rider.flying ? Rider.Transform : Rider.follower.Transform;
         var (place, way) = isAhead
             ? (Flume.Way.At(goal).Place + Vector3.UnitY * OverGoal, -Vector3.UnitY)
-            : (carrier.Position + carrier.Right * (side * BesideRider) + carrier.Forward * AheadOfRider + Vector3.UnitY * OverRim, carrier.Right * side);
+            : (carrier.Position + carrier.Right * (side * BesideRider) + carrier.Forward * AheadOfRider
+                + Vector3.UnitY * OverRim, carrier.Right * side);
         sign.Transform.Position = place + way * (swing * size);
         sign.Transform.Rotation = Angles3.Look(way, Stage.Current.Camera.Position - place);
     }

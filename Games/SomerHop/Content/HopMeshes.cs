@@ -12,7 +12,8 @@ internal static class HopMeshes
 
     /// <summary>A palm with sand to stand on.</summary>
     public static readonly MeshRecipe PalmIslet = new("Palm Islet", 3300, static () => Nature.Palm.Shape().Add(
-        Kit.Lathe([(1.15f, -.3f, 0), (.95f, .02f, .12f), (.55f, .13f, .2f), (0, .16f, 0)], 28, static t => 1 + .07f * MathF.Sin(3 * t) + .04f * MathF.Sin(5 * t + 1), 1)
+        Kit.Lathe([(1.15f, -.3f, 0), (.95f, .02f, .12f), (.55f, .13f, .2f), (0, .16f, 0)], 28,
+            static t => 1 + .07f * MathF.Sin(3 * t) + .04f * MathF.Sin(5 * t + 1), 1)
             .Paint(Palette.Sand)));
 
     /// <summary>The other shore: a round piece of land with its top at y = 0. Tint A is its top, tint B its side.</summary>

@@ -72,7 +72,8 @@ internal static class HopScene
         water.Shore = point =>
         {
             float nearest = float.MaxValue;
-            foreach (var (at, radius) in still) nearest = MathF.Min(nearest, MathF.Abs(Vector2.Distance(point, at) - radius));     // a ring of foam, not a sheet
+            // a ring of foam, not a sheet
+            foreach (var (at, radius) in still) nearest = MathF.Min(nearest, MathF.Abs(Vector2.Distance(point, at) - radius));
             return nearest;
         };
         return new("Floor", Vector3.Zero, layer: Layers.Ground)

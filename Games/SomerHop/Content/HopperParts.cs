@@ -63,7 +63,8 @@ internal sealed class HopperParts
             new SceneObject("Mark")
             {
                 mark, new LandingMark { Rules = Rules, Ring = mark, Alarm = alarm }, new SceneObject("Alarm") { alarm },
-                new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },       // or white is lost on white
+                // or white is lost on white
+                new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },
             },
             lost, won,
         ];

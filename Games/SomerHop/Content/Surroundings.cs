@@ -125,6 +125,7 @@ public sealed class Surroundings
 
     private static (MeshRenderer Look, float Size) Basalt(int number) => (Embers.Columns.Drawn(), .8f + number % 3 * .25f);
 
-    private static (MeshRenderer Look, float Size) Reef(int number) => number % 3 == 0 ? (HopMeshes.PalmIslet.Drawn(Nature.Palm.Tint, Nature.Palm.TintB), 1.3f)
+    private static (MeshRenderer Look, float Size) Reef(int number) =>
+        number % 3 == 0 ? (HopMeshes.PalmIslet.Drawn(Nature.Palm.Tint, Nature.Palm.TintB), 1.3f)
         : (Nature.Rock.Drawn(), 1.2f + number % 2 * .5f);
 }

@@ -23,7 +23,8 @@ internal static class RacesCommand
         string? only = arguments.FirstOrDefault(static word => word.Contains('.'));
         int count = arguments.Select(static word => int.TryParse(word, CultureInfo.InvariantCulture, out int number) ? number : 0)
             .FirstOrDefault(static number => number > 0, Usual);
-        Console.WriteLine($"{"Track",-22}{"length",8}{"",10}{"seconds",9}{"place",7}{"won",6}{"1-3",6}{"5-8",6}{"lead",7}{"crashed",9}{"in air",8}{"out",6}");
+        Console.WriteLine(
+            $"{"Track",-22}{"length",8}{"",10}{"seconds",9}{"place",7}{"won",6}{"1-3",6}{"5-8",6}{"lead",7}{"crashed",9}{"in air",8}{"out",6}");
         bool isFair = true;
         for (int world = 0; world < Tracks.All.Length; world++)
             for (int track = 0; track < Tracks.All[world].Length; track++)

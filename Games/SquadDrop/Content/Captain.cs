@@ -65,7 +65,8 @@ internal sealed class Captain : Component
     {
         Animator.Trigger(Order);
         Transform.KillTweens();
-        Tweens.Sequence().Append(Transform.TweenTurn(new(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds).Append(Transform.TweenTurn(new(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
+        Tweens.Sequence().Append(Transform.TweenTurn(new(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
+            .Append(Transform.TweenTurn(new(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
     }
 
     /// <summary>Comes down before those who have won.</summary>
@@ -73,7 +74,8 @@ internal sealed class Captain : Component
     {
         float front = Field.EnemyGate;
         foreach (var unit in Engine.Units)
-            if (unit.PlayerTeam && !unit.Base && unit.Transform.Position.Z > Field.EnemyGate - Nearby) front = MathF.Min(front, unit.Transform.Position.Z);
+            if (unit.PlayerTeam && !unit.Base && unit.Transform.Position.Z > Field.EnemyGate - Nearby)
+                front = MathF.Min(front, unit.Transform.Position.Z);
         (Transform.Position, Transform.Angles) = (new(0, Above, front - Before), new(0, 180, 0));
         Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
     }

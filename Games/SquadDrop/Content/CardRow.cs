@@ -10,7 +10,8 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the battle: how much there is to spend, on whom, and a word of advice.</summary>
 internal sealed class CardRow
 {
-    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 98, PreyScale = 60, AdviceHeight = 790, AdviceSeconds = 6;
+    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 98, PreyScale = 60,
+        AdviceHeight = 790, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
@@ -73,7 +74,8 @@ internal sealed class CardRow
                 },
                 new SceneObject("Beats", RectTransform.At(Anchor.TopRight, Anchor.Centre, -26, -30, PreySize, PreySize))
                 {
-                    Looks.Tag(Theme.Stop, PreySize / 2), new SceneObject("Prey", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, -PreyScale * 1.04f, 10, 10)) { prey },
+                    Looks.Tag(Theme.Stop, PreySize / 2),
+                    new SceneObject("Prey", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, -PreyScale * 1.04f, 10, 10)) { prey },
                     new PreyBadge { Card = card, Army = army, View = prey },
                 },
             },

@@ -58,8 +58,8 @@ internal static class Land
     ];
 
     /// <summary>The sandpits of summer, in turn: each with boards, sand and forgotten toys of its own.</summary>
-    private static readonly (Rgba Boards, Rgba Sand, Rgba Lawn, float SunAside, (MeshRecipe Thing, Vector3 Place, Vector3 Angles, float Size, Rgba Tint)[] Toys)[]
-        Pits =
+    private static readonly (Rgba Boards, Rgba Sand, Rgba Lawn, float SunAside,
+        (MeshRecipe Thing, Vector3 Place, Vector3 Angles, float Size, Rgba Tint)[] Toys)[] Pits =
         [
             (0xC4E2FF, 0xFFDDB4, 0x8FCB4B, 66,
             [

@@ -5,7 +5,8 @@ namespace Quandrel.SquadDrop.Content;
 /// <param name="Begin">Seconds until a blow lands.</param>
 /// <param name="Rest">Seconds until he thinks of the next one.</param>
 /// <param name="Width">How near others come to his middle.</param>
-internal sealed record Skills(int Cost, float Health, float Damage, float Speed, float Sight, float Reach, float Begin, float Rest, float Width = .46f)
+internal sealed record Skills(int Cost, float Health, float Damage, float Speed, float Sight, float Reach, float Begin,
+    float Rest, float Width = .46f)
 {
     private static readonly Skills[] All =
     [

@@ -19,7 +19,8 @@ public sealed class SquadDropContest : Contest
                 {
                     string battle = $"{season}/Battle {number}";
                     yield return new(battle, "nobody", seed => General.Fight(battle, General.Nobody, seed).IsWon, 0, 2);
-                    yield return new(battle, "the cheapest alone", seed => General.Fight(battle, General.Cheapest, seed).IsWon, 0, battle == RunnersWin ? Rounds : 4);
+                    yield return new(battle, "the cheapest alone", seed => General.Fight(battle, General.Cheapest, seed).IsWon, 0,
+                        battle == RunnersWin ? Rounds : 4);
                     yield return new(battle, "who answers", seed => General.Fight(battle, General.Answer, seed).IsWon, 8, Rounds);
                 }
         }

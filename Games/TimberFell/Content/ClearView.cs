@@ -3,7 +3,8 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>As long as its screen shows the woodcutter from near by, crowns hide him from further away than in the wood, and shine through there, too.</summary>
+/// <summary>As long as its screen shows the woodcutter from near by, crowns hide him from further away than in the wood, and shine through there,
+/// too.</summary>
 internal sealed class ClearView : Component
 {
     private const float Aside = 2.4f, Before = 8;

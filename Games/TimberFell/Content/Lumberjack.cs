@@ -49,7 +49,10 @@ public static class Lumberjack
         figure.Add(new FeetPace());
         figure.Add(new ContactShade { Radius = 0.5f, Floor = 0 });
 
-        var carried = stack = new WoodLogCollectionStack { _stackRoot = load.Transform, _heightPerItem = Timber.StackRise, _secondRowOffset = -Timber.StackStep };
+        var carried = stack = new WoodLogCollectionStack
+        {
+            _stackRoot = load.Transform, _heightPerItem = Timber.StackRise, _secondRowOffset = -Timber.StackStep
+        };
         var detector = new PowerUpTriggerDetector();
         var rigid = new Body { Locked = Axes.Turn };
         var behaviour = new PlayerCharacterBehaviour
@@ -62,7 +65,8 @@ public static class Lumberjack
         {
             new SceneObject("Arrow", new Vector3(0, 0, 2.2f), scale: 0.9f)      // so far that the cap, which is as yellow, does not hide it
             {
-                GuidingArrow.Drawn(), new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
+                GuidingArrow.Drawn(),
+                new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
             },
         };
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform };

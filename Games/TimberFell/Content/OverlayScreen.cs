@@ -37,7 +37,8 @@ public static class OverlayScreen
         return screen;
     }
 
-    private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(string icon, string effect, float y)
+    private static (SceneObject Object, Button Button, SceneObject Dial, Image Fill, Label Time, Label Use) BuildBoost(
+        string icon, string effect, float y)
     {
         var (button, fill) =
             (new Button(), new Image { Fill = ImageFill.Radial, RingWidth = Ring, Colour = Theme.Video.Top, Bottom = Theme.Video.Bottom });

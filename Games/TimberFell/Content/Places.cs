@@ -82,7 +82,8 @@ public sealed class Places : Component
             zones,
             new Places
             {
-                Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines, Car = car, Tally = tally,
+                Mill = mill.Transform, Bench = bench.Transform, Gate = gate.Transform, FirstTrees = firstTrees, Lines = lines,
+                Car = car, Tally = tally,
             },
             mill, bench, gate, portal,
         };

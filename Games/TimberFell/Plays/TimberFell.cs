@@ -75,7 +75,8 @@ public sealed class TimberFell : Playthrough, IReturning
         var record = ReadSave()["GameSaveStates"]!["timberfell"]!;
         int lying = record["Trees"]!.AsArray().Sum(static tree => (int?)tree!["Logs"]?["Amount"] ?? 0);
         int felled = record["Trees"]!.AsArray().Count(static tree => (float)tree!["RemainingHealth"]! <= 0);
-        int onBack = record["CollectedLogsTreeTypeIndexes"]!.AsArray().Count, seen = Scenes.FindAll<WoodLogBehaviour>().Count(static log => log._collider.Enabled);
+        int onBack = record["CollectedLogsTreeTypeIndexes"]!.AsArray().Count,
+            seen = Scenes.FindAll<WoodLogBehaviour>().Count(static log => log._collider.Enabled);
         Player.Expect(lying + onBack, seen + Woodcutter.Carried, "Logs on the ground and on the back, where he may have stepped on one by now");
         Player.Expect(felled, Scenes.FindAll<TreeBehaviour>(includeInactive: true).Count(static tree => !tree.Object.IsActive), "Felled trees");
         await player.Press("Return Home Button");

@@ -14,7 +14,8 @@ public sealed class OfferTests
     [InlineData(30, 20, 1, 0.125f, "100 for 17, 12 %")]
     public void Offers_follow_the_dearer_upgrade(int strengthPrice, int capacityPrice, float factor, float discount, string expected)
     {
-        using var office = new Office("\"CompletedLevelCount\": 1", new PremiumCurrencyConversionOfferConfig { _upgradeCoinsFactor = factor, _discount = discount });
+        using var office = new Office("\"CompletedLevelCount\": 1",
+            new PremiumCurrencyConversionOfferConfig { _upgradeCoinsFactor = factor, _discount = discount });
         (office.Prices._strengthUpgradeCosts, office.Prices._capacityUpgradeCosts) = ([strengthPrice], [capacityPrice]);
         office.Economy.UpdateUpgradeCosts();
         office.Offers.UpdateOffers();

@@ -22,7 +22,8 @@ internal sealed class DreamLight : Component
     public void Show(Dream next)
     {
         dream = next;
-        (Air.Sun, Air.SkyLight, Air.GroundLight, Air.SunHeight, Air.MistColour) = (next.Sun, next.SkyLight, next.GroundLight, next.SunHeight, next.Mist);
+        (Air.Sun, Air.SkyLight, Air.GroundLight, Air.SunHeight, Air.MistColour) =
+            (next.Sun, next.SkyLight, next.GroundLight, next.SunHeight, next.Mist);
         for (int i = 0; i < Clouds.Count; i++) Clouds[i].Colour = next.Clouds[i % next.Clouds.Length];
         Drift.Clear();
         Drift.Style = next.Drift;

@@ -25,7 +25,8 @@ internal static class MenuScreens
     {
         var level = Widgets.Text(RectTransform.At(Anchor.Top, 0, -530, 900, 150), "", Theme.Title(120, Theme.Way), "Level");
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Theme.Margin, -330, 240, 0), "Bill", "0");
-        var rage = Widgets.Key(RectTransform.At(Anchor.TopRight, -Theme.Margin, -352, 250, 116), "Rage", Theme.Video, size: 52, icon: "Fire").Tappable();
+        var rage = Widgets.Key(RectTransform.At(Anchor.TopRight, -Theme.Margin, -352, 250, 116), "Rage", Theme.Video, size: 52, icon: "Fire")
+            .Tappable();
         UpgradeKey kick = UpgradeKeys.Build("Kick", "Fist", Anchor.BottomLeft, Theme.Margin, KeysUp, Theme.Go),
             distance = UpgradeKeys.Build("Distance", "Trophy", Anchor.BottomRight, -Theme.Margin, KeysUp, Theme.Go);
         var root = new TitanDashMenuUiRoot
@@ -37,7 +38,8 @@ internal static class MenuScreens
             Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 392, 900, 110), "Drag to run!", Theme.Floating(84, Theme.Treat), "Drag"),
             new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 250, 180, 180))
             {
-                new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true }, new LonelyHand { Others = [kick, distance] },
+                new Image { Sprite = "Hand", Shadow = .35f }, new GuidingHand { Reach = 95, IsLevel = true },
+                new LonelyHand { Others = [kick, distance] },
             });
     }
 
@@ -51,7 +53,8 @@ internal static class MenuScreens
 
     public static SceneObject RageOffer()
     {
-        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true).PaidByVideo();
+        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true)
+            .PaidByVideo();
         var popup = Widgets.Popup("Rage!", 820, 800, Theme.Video, static () => { },
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 130, 340, 340), "Fire"),
             Widgets.Text(
@@ -59,6 +62,7 @@ internal static class MenuScreens
             watch);
         var close = popup.Find("Cross")!.Closing();
         return ScreenParts.Screen("RageOffer",
-            new TitanDashRageAdvertisementPopupUiRoot { _adButton = watch.Require<Button>(), _closeButton = close.Require<Button>() }, Widgets.Dimmer(), popup);
+            new TitanDashRageAdvertisementPopupUiRoot { _adButton = watch.Require<Button>(), _closeButton = close.Require<Button>() },
+            Widgets.Dimmer(), popup);
     }
 }

@@ -21,7 +21,8 @@ internal static class ResultScreens
 
     private static readonly ParticleStyle CoinRain = new()
     {
-        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f, Spin = 400, Glow = .25f,
+        Mesh = Treasure.Coin, Size = 1.7f, Speed = 10, SpeedSpread = .5f, Spread = 55, Gravity = 16, Life = 1.1f, Radius = .6f,
+        Spin = 400, Glow = .25f,
     };
 
     public static SceneObject Fail()
@@ -36,7 +37,8 @@ internal static class ResultScreens
         {
             _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _heart = heart, _adviceText = advice,
             _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
-        }, Widgets.Veil(LostTop, LostBottom), Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
+        }, Widgets.Veil(LostTop, LostBottom),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
             face, new SceneObject("Advice", RectTransform.At(Anchor.Centre, 0, 205, 1000, 170)) { advice }, heart.Object, revive, proceed);
     }
 
@@ -61,7 +63,8 @@ internal static class ResultScreens
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
         }, Widgets.Veil(WonTop, WonBottom),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400 + Raised, 2000, 2000)) { new RaysFace { Alpha = .55f } },
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570 + Raised, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570 + Raised, 1040, 250), "Victory!",
+                Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
             reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm))
             .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object));
         screen.Add(new Rejoicing());
@@ -110,7 +113,8 @@ internal static class ResultScreens
     /// <summary>A dial with an arrow that swings over it, what it would pay, and the key that stops it.</summary>
     private static SceneObject Wheel(out Transform arrow, out SceneObject watch, out Label coins, out Label soft)
     {
-        watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true).PaidByVideo();
+        watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true)
+            .PaidByVideo();
         var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, Raised - 150, 10, 10), out arrow);
         wheel.Transform.LocalScale = new(WheelSize);
         wheel.Add(Reward(RectTransform.At(Anchor.Centre, 0, -98, 520, 96), out coins, out soft));

@@ -15,24 +15,28 @@ internal static class TitanEffects
 
     private static readonly ParticleStyle Beads = new()
     {
-        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .6f, Speed = 5.5f, Spread = 85, Gravity = 8, Life = .5f, Radius = .35f, Growth = .4f, Glow = .5f,
+        Mesh = Play.PlainBall, Size = .2f, SizeSpread = .6f, Speed = 5.5f, Spread = 85, Gravity = 8, Life = .5f, Radius = .35f,
+        Growth = .4f, Glow = .5f,
     };
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 2.4f, Spread = 85, Gravity = -.8f, Drag = .9f, Life = .6f, Radius = .35f,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 2.4f, Spread = 85, Gravity = -.8f, Drag = .9f,
+        Life = .6f, Radius = .35f,
         Growth = 1.6f, Colours = [Rgba.White.Fade(.8f), new(0xFF, 0xF0, 0xF8, 200)],
     };
 
     private static readonly ParticleStyle Confetti = new()
     {
-        Mesh = Play.Cube, Size = .24f, Speed = 12, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .6f, Life = 2.6f, Radius = .6f, Spin = 700, Glow = .2f,
+        Mesh = Play.Cube, Size = .24f, Speed = 12, SpeedSpread = .5f, Spread = 50, Gravity = 9, Drag = .6f, Life = 2.6f, Radius = .6f,
+        Spin = 700, Glow = .2f,
         Colours = [Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Blue, Palette.Violet, Palette.Red, Palette.White],
     };
 
     public static ParticleStyle Flames { get; } = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .8f, SizeSpread = .4f, Speed = 1.6f, Spread = 70, Gravity = -7, Life = .5f, Radius = .5f, Rate = 90,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .8f, SizeSpread = .4f, Speed = 1.6f, Spread = 70, Gravity = -7, Life = .5f,
+        Radius = .5f, Rate = 90,
         Growth = .35f, Colours = [Palette.Orange.Fade(.8f), Palette.Red.Fade(.7f), Palette.Yellow.Fade(.8f), Palette.YellowLight.Fade(.8f)],
     };
 

@@ -67,7 +67,8 @@ internal static class TitanMeshes
 
     /// <summary>A rail across the road, on which the wheel runs.</summary>
     public static readonly MeshRecipe Rail = new("Thorn Rail", 90, static () => new Shape(
-        Kit.Box(Roadway.Width + .7f, .08f, .62f, .03f, 1).Paint(Palette.Harm), Kit.Box(Roadway.Width + .5f, .09f, .34f, .02f, 1).Paint(Palette.HarmDark)));
+        Kit.Box(Roadway.Width + .7f, .08f, .62f, .03f, 1).Paint(Palette.Harm),
+        Kit.Box(Roadway.Width + .5f, .09f, .34f, .02f, 1).Paint(Palette.HarmDark)));
 
     /// <summary>A bar full of thorns, 2.1 long, that turns about its middle.</summary>
     public static readonly MeshRecipe ThornBar = new("Thorn Bar", 2600, static () =>
@@ -90,10 +91,12 @@ internal static class TitanMeshes
 
     /// <summary>What a turning bar stands on.</summary>
     public static readonly MeshRecipe ThornPost = new("Thorn Post", 300, static () =>
-        Kit.Lathe([(.34f, 0, 0), (.3f, .12f, .05f), (.13f, .2f, .05f), (.13f, .62f, .04f), (0, .66f, 0)], 18, null, 1).Paint(Palette.Harm).Gloss(.5f));
+        Kit.Lathe([(.34f, 0, 0), (.3f, .12f, .05f), (.13f, .2f, .05f), (.13f, .62f, .04f), (0, .66f, 0)], 18, null, 1)
+            .Paint(Palette.Harm).Gloss(.5f));
 
     /// <summary>A fat button in the road, and what it lies in.</summary>
-    public static readonly MeshRecipe Buzzer = new("Dream Buzzer", 300, static () => Kit.Button(.36f, .40f, .2f, 20).TurnX(-90).Paint(Palette.Red).Gloss(.7f)),
+    public static readonly MeshRecipe Buzzer = new("Dream Buzzer", 300,
+        static () => Kit.Button(.36f, .40f, .2f, 20).TurnX(-90).Paint(Palette.Red).Gloss(.7f)),
         BuzzerSeat = new(
             "Dream Buzzer Seat", 300,
             static () => Kit.Lathe([(.5f, 0, 0), (.46f, .08f, .04f), (0, .09f, 0)], 22, null, 1).Paint(Palette.White).Gloss(.5f));

@@ -26,11 +26,13 @@ internal static class TrapClips
     /// <summary>No trap at all: the toy that a button lets out.</summary>
     public static readonly StateTable Surprise = new StateTable()
         .Add("Shut", new Clip("Shut", 1).Scale("Left Toy", [(0, Folded), (1, Folded)]).Scale("Right Toy", [(0, Folded), (1, Folded)]))
-        .AddTriggered("Open", Leap(Leap(new Clip("Open", .7f).Scale("Buzzer", [(0, Vector3.One), (.12f, new(1, .25f, 1)), (1, new(1, .25f, 1))]), "Left"), "Right"));
+        .AddTriggered("Open",
+            Leap(Leap(new Clip("Open", .7f).Scale("Buzzer", [(0, Vector3.One), (.12f, new(1, .25f, 1)), (1, new(1, .25f, 1))]), "Left"), "Right"));
 
     private static Clip Leap(Clip clip, string side) => clip
         .Turn(side + " Lid", [(0, default), (.3f, new(150, 0, 0)), (.5f, new(118, 0, 0)), (1, new(125, 0, 0))])
-        .Scale(side + " Toy", [(0, Folded), (.3f, new(.85f, 1.45f, .85f)), (.55f, new(1.1f, .8f, 1.1f)), (.8f, new(.97f, 1.06f, .97f)), (1, Vector3.One)]);
+        .Scale(side + " Toy", [(0, Folded), (.3f, new(.85f, 1.45f, .85f)), (.55f, new(1.1f, .8f, 1.1f)),
+            (.8f, new(.97f, 1.06f, .97f)), (1, Vector3.One)]);
 
     private static StateTable Table(string thorns, Clip moving) => new StateTable()
         .Add("Moving", moving)

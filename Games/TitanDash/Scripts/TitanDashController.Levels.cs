@@ -38,7 +38,8 @@ public sealed partial class TitanDashController
         _characterEngine.ReturnToStart();
         _characterEngine.SetMenuCamera(cameraController);
         await _levelEngine.LoadLevel(
-            _currentLevelConfig.LevelTemplate, chunks, _characterEngine.GetPlayerFightAnimator(), ScoreWallCollision, _config.ScoreMultiplierStep, _bossSize,
+            _currentLevelConfig.LevelTemplate, chunks, _characterEngine.GetPlayerFightAnimator(), ScoreWallCollision,
+            _config.ScoreMultiplierStep, _bossSize,
             _config.VisualSizeMultiplier, _config.KickLevelEffect, ct);
         _characterEngine.InitializePlayer(_levelEngine.GetLevelVisuals().BossAnimator, _config.DefaultKickDistanceSteps);
         ResetLevelState();
@@ -79,7 +80,8 @@ public sealed partial class TitanDashController
 
         int number = _level.Value + 1;
         if (!_currentGameTask.Exists(static task => !task.IsFinished))
-            _currentGameTask = LevelGameTaskUtils.GetTaskFromLevels(number, _config.RewardPerXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default).ToOption();
+            _currentGameTask = LevelGameTaskUtils.GetTaskFromLevels(number, _config.RewardPerXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default)
+                .ToOption();
         milestoneBarController.HideMilestoneBar();
         milestoneBarController.ShowMilestoneBar(new(number), default, _currentGameTask);
         milestoneBarController.ShowSoftCurrency();

@@ -19,7 +19,8 @@ public static partial class TitanDashStatic
 
     /// <summary>How high the road is at a place, if there is any.</summary>
     public static (bool Hit, float Height) GetRoadHeightOnPosition(Vector3 position) =>
-        Physics.Raycast(position with { Y = RayHeight }, -Vector3.UnitY, out var hit, layers: Layers.Mask(Layers.Ground)) ? (true, hit.Point.Y) : (false, 0);
+        Physics.Raycast(position with { Y = RayHeight }, -Vector3.UnitY, out var hit, layers: Layers.Mask(Layers.Ground))
+            ? (true, hit.Point.Y) : (false, 0);
 
     /// <summary>
     /// Lays all sections below a parent end to end from the world's origin, the start first and the end last, and prepares what stands

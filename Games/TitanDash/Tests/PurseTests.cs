@@ -14,10 +14,12 @@ public sealed class PurseTests
     {
         GameId game = new("titandash");
         using var services = new PlayerServices($$"""{"GameSaveStates":{"titandash":{"Coins":{{int.MaxValue - 5}} } } }""");
-        foreach (ISaveStateCommand prize in (ISaveStateCommand[])[new TitanDashLevelCompleteCommand(game, 9), new TitanDashWinScreenAdRewardedCommand(game, 9)])
+        foreach (ISaveStateCommand prize in (ISaveStateCommand[])[new TitanDashLevelCompleteCommand(game, 9),
+            new TitanDashWinScreenAdRewardedCommand(game, 9)])
         {
             services.Get<ISaveStateController>().ModifyState(prize, SerializationTime.Never);
-            Assert.True(services.Save[game].FlatMap(static record => record.As<TitanDashSaveState, TitanDashSaveState>()).Exists(static record => record.Coins == int.MaxValue));
+            Assert.True(services.Save[game].FlatMap(static record => record.As<TitanDashSaveState, TitanDashSaveState>())
+                .Exists(static record => record.Coins == int.MaxValue));
         }
     }
 }

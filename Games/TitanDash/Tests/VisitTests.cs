@@ -39,7 +39,8 @@ public sealed class VisitTests
             "tq_close_fail_screen lvl=1 attempt=1", "tq_show_menu lvl=1 attempt=1", "tq_start_level lvl=1 attempt=2",
             "tq_start_fight lvl=1 attempt=2",
             "tq_fight_won lvl=1", "tq_win_result_screen lvl=1", "tq_win_result_screen_close lvl=1 attempt=2", "tq_show_menu lvl=2 attempt=0",
-        ], visit.Reports.Where(static report => report.StartsWith("tq_", StringComparison.Ordinal) && !report.StartsWith("tq_enter_rage", StringComparison.Ordinal))
+        ], visit.Reports.Where(static report => report.StartsWith("tq_", StringComparison.Ordinal)
+            && !report.StartsWith("tq_enter_rage", StringComparison.Ordinal))
             .Select(static report => string.Join(' ', report.Split(' ').Where(static (word, i) => i < 2 || (i == 2 && word.StartsWith("attempt"))))));
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).LevelAttempts));
         Assert.Equal(Assets.Load<TitanDashConfig>("TitanDashConfig").Result._levelConfigs![0]!._softCurrency, visit.Save.SoftCurrency);

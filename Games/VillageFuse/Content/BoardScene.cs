@@ -66,8 +66,10 @@ internal static class BoardScene
         _ = new SceneObject("Grid", position: new(0, -Plane, 0)) { grid };
         return new()
         {
-            _grid = grid, _enableSaving = PrototypeMainBehaviour.Instance.IsPlayed, InfoBarTemplate = Pieces.InfoBar, _housePlacementEffect = Effects.Placed, _levelUpEffect = Effects.LevelUp,
-            _houseAppearEffect = Effects.House, _disappearEffect = Effects.Gone, _disappearEffectSmall = Effects.SmallGone, _waterSplashEffect = Effects.Splash,
+            _grid = grid, _enableSaving = PrototypeMainBehaviour.Instance.IsPlayed, InfoBarTemplate = Pieces.InfoBar,
+            _housePlacementEffect = Effects.Placed, _levelUpEffect = Effects.LevelUp,
+            _houseAppearEffect = Effects.House, _disappearEffect = Effects.Gone, _disappearEffectSmall = Effects.SmallGone,
+            _waterSplashEffect = Effects.Splash,
             _blockTemplates = [.. Line.All.Select(static line => line.Piece), .. Line.All.Select(static line => line.Container), Line.OldHouse],
             _containerTemplates = [.. Line.All.Select(static line => line.Container)], _preUnlockedContainerContentIds = [Line.Wood.ID],
             _levelXPRequirements = [6, 8, 16, 30, 46, 64, 84, 106, 130],
@@ -114,7 +116,8 @@ internal static class BoardScene
     {
         for (int row = 0; row < Map.Length; row++)
             for (int column = 0; column < Map[row].Length; column++)
-                if (Map[row][column] is var land and not ' ') yield return LandTile.Build(new(column - Column, 0, Row - row), land == '#' ? 0 : land - '0');
+                if (Map[row][column] is var land and not ' ')
+                    yield return LandTile.Build(new(column - Column, 0, Row - row), land == '#' ? 0 : land - '0');
     }
 
     private static IEnumerable<VillageFuseCharacter> Villagers(VillageFuseEngine engine, VillageFuseBlock landOfOldHouse)

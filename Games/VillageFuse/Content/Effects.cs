@@ -9,13 +9,15 @@ internal static class Effects
 {
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 210), new(0xFF, 0xF2, 0xDC, 210)], Size = .3f, Growth = 1.9f, Life = .55f, Speed = 1.9f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 210), new(0xFF, 0xF2, 0xDC, 210)], Size = .3f, Growth = 1.9f,
+        Life = .55f, Speed = 1.9f,
         Spread = 90, Gravity = -.4f, Drag = .9f, Radius = .4f, Spin = 60,
     };
 
     private static readonly ParticleStyle Chips = new()
     {
-        Mesh = Play.Cube, Colours = [Palette.Yellow, Palette.White, Palette.MintLight, Palette.Pink, Palette.Red], Size = .1f, Speed = 4.6f, Spread = 55, Gravity = 10,
+        Mesh = Play.Cube, Colours = [Palette.Yellow, Palette.White, Palette.MintLight, Palette.Pink, Palette.Red], Size = .1f, Speed = 4.6f,
+        Spread = 55, Gravity = 10,
         Life = .8f, Radius = .3f, Glow = .3f, Spin = 500,
     };
 
@@ -26,7 +28,8 @@ internal static class Effects
 
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Play.PlainBall, Colours = [0xC9FBF0, Palette.White, 0x8DEBD8], Size = .15f, Speed = 5, Spread = 36, Gravity = 12, Life = .8f, Radius = .5f, Glow = .4f,
+        Mesh = Play.PlainBall, Colours = [0xC9FBF0, Palette.White, 0x8DEBD8], Size = .15f, Speed = 5, Spread = 36, Gravity = 12, Life = .8f,
+        Radius = .5f, Glow = .4f,
     };
 
     public static readonly Template

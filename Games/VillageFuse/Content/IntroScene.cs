@@ -78,7 +78,10 @@ internal static class IntroScene
         engine._materialTemplate = new(static () => new SceneObject("Boards", scale: .72f)
         {
             Woodwork.Boards.Drawn(),
-            new SceneObject("Particle Smoke Trail", active: false) { new Trail { Width = .5f, Time = .35f, Colour = Rgba.White.Fade(.85f) }, new Ending() },
+            new SceneObject("Particle Smoke Trail", active: false)
+            {
+                new Trail { Width = .5f, Time = .35f, Colour = Rgba.White.Fade(.85f) }, new Ending()
+            },
         });
         return raft;
     }
@@ -86,6 +89,9 @@ internal static class IntroScene
     private static SceneObject Hint() => new("Tap Here", position: new(.2f, .55f, -.4f), active: false)
     {
         new WorldPanel { Nearness = 4, SortOrder = 3 },
-        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 150, 150)) { new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f } },
+        new SceneObject("Hand", RectTransform.At(Anchor.Centre, 26, -44, 150, 150))
+        {
+            new Image { Sprite = "Hand", Shadow = .35f }, new Breathing { Amount = .1f, PerSecond = 1.2f }
+        },
     };
 }

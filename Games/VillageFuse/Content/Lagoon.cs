@@ -49,7 +49,8 @@ internal static class Lagoon
 
     private static Mood Morning() => new()
     {
-        Sun = new Vector3(1, .91f, .68f) * .86f, SkyLight = new Vector3(.97f, .96f, 1.12f) * .56f, GroundLight = new Vector3(1.08f, .95f, .92f) * .52f,
+        Sun = new Vector3(1, .91f, .68f) * .86f, SkyLight = new Vector3(.97f, .96f, 1.12f) * .56f,
+        GroundLight = new Vector3(1.08f, .95f, .92f) * .52f,
         SunHeading = BoardScene.Heading, SunAside = 64, SunHeight = 33, SkyTop = 0xFFF4D2, SkyHorizon = 0xFFF4D2, SkyBottom = 0xE6FBE0, Horizon = 1,
         FogFrom = 30, FogTo = 46, FogMost = .9f,
     };

@@ -13,7 +13,8 @@ internal sealed class LandTile : Component
 
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Play.PlainBall, Colours = [0xC9FBF0, Palette.White, 0x8DEBD8], Size = .13f, Speed = 4.4f, Spread = 38, Gravity = 12, Life = .7f, Radius = .45f, Glow = .4f,
+        Mesh = Play.PlainBall, Colours = [0xC9FBF0, Palette.White, 0x8DEBD8], Size = .13f, Speed = 4.4f, Spread = 38, Gravity = 12, Life = .7f,
+        Radius = .45f, Glow = .4f,
     };
 
     private static readonly StateTable States = new StateTable()
@@ -43,7 +44,8 @@ internal sealed class LandTile : Component
         var animator = new Animator(States, Targets);
         var block = new VillageFuseBlock
         {
-            Coordinates = cell, Ground = true, Sunken = unlockLevel > 0, UnlockLevel = unlockLevel, _animator = animator, _collider = body, _unlockLevelText = level,
+            Coordinates = cell, Ground = true, Sunken = unlockLevel > 0, UnlockLevel = unlockLevel, _animator = animator, _collider = body,
+            _unlockLevelText = level,
             _debugUnlockLevelText = debugLevel,
         };
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;

@@ -52,7 +52,8 @@ internal static class People
             new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
         };
         var rotation = Angles3.ToRotation(CloseUpPitch, BoardScene.Heading + CloseUpAside, 0);
-        (closeUp.Follow, closeUp.FollowOffset) = (seat.Transform, new Vector3(0, .1f, 0) - Vector3.Transform(Vector3.UnitZ, rotation) * CloseUpDistance);
+        (closeUp.Follow, closeUp.FollowOffset) =
+            (seat.Transform, new Vector3(0, .1f, 0) - Vector3.Transform(Vector3.UnitZ, rotation) * CloseUpDistance);
         seat.Add(new SceneObject("Close-up", angles: new(CloseUpPitch, BoardScene.Heading + CloseUpAside, 0)) { closeUp });
         return villager;
     }

@@ -13,7 +13,8 @@ internal static class Pieces
 
     private const float InBox = .36f;
 
-    private static readonly Clip Giving = new Clip("Giving", .22f).Scale("Box", [(0, Vector3.One), (.3f, new Vector3(1.14f, .8f, 1.14f)), (.65f, new Vector3(.94f, 1.12f, .94f)), (1, Vector3.One)]);
+    private static readonly Clip Giving = new Clip("Giving", .22f)
+        .Scale("Box", [(0, Vector3.One), (.3f, new Vector3(1.14f, .8f, 1.14f)), (.65f, new Vector3(.94f, 1.12f, .94f)), (1, Vector3.One)]);
 
     private static readonly StateTable Counting = new StateTable()
         .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 1), (1, 1)], Ease.OutBack))

@@ -13,7 +13,8 @@ internal static class Screens
     private static readonly Clip Jump = new Clip("Jump", .3f).Scale("", [(0, 1), (.3f, 1.1f), (.65f, .97f), (1, 1)]);
 
     private static readonly Clip News = new Clip("News", 3.4f)
-        .Scale("", [(0, 0), (.07f, 1.12f), (.12f, 1), (.92f, 1), (1, 0)]).Turn("", [(0, new(0, 0, -12)), (.09f, new(0, 0, 2)), (.14f, default), (1, default)]);
+        .Scale("", [(0, 0), (.07f, 1.12f), (.12f, 1), (.92f, 1), (1, 0)])
+        .Turn("", [(0, new(0, 0, -12)), (.09f, new(0, 0, 2)), (.14f, default), (1, default)]);
 
     private static readonly Clip Shout = new Clip("Shout", 2)
         .Scale("", [(0, 0), (.1f, 1.2f), (.17f, 1), (.8f, 1.05f), (1, 0)]);
@@ -26,19 +27,23 @@ internal static class Screens
         var leap = new ClipPlayer(Jump);
         level.Add(leap);
 
-        var add = Add(RectTransform.At(Anchor.BottomLeft, 40, 56, Key, Key), Theme.Way, "Box", "Add", () => engine.CreateContainer(premiumContainer: false));
+        var add = Add(RectTransform.At(Anchor.BottomLeft, 40, 56, Key, Key), Theme.Way, "Box", "Add",
+            () => engine.CreateContainer(premiumContainer: false));
         var premium = Add(
-            RectTransform.At(Anchor.BottomRight, -40, 56, Key, Key), Theme.Go, "Gift", "<sprite name=\"PlayCoin\"> 10", () => engine.CreateContainer(premiumContainer: true));
+            RectTransform.At(Anchor.BottomRight, -40, 56, Key, Key), Theme.Go, "Gift", "<sprite name=\"PlayCoin\"> 10",
+            () => engine.CreateContainer(premiumContainer: true));
         var dear = new CanvasGroup();
         premium.Add(dear);
 
         var controls = new CanvasGroup();
         var flying = new CanvasGroup { BlocksTouches = false };
-        Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }), full = new("No space! Merge something", Theme.Floating(58, Theme.Stop));
+        Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }),
+            full = new("No space! Merge something", Theme.Floating(58, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Centre, 0, 330, 1000, 240), active: false)
         {
-            new ClipPlayer(Shout) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.LevelUp }, new SoundAtOnce(), new SparksFace { Burst = 90, Speed = 1700 },
+            new ClipPlayer(Shout) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.LevelUp }, new SoundAtOnce(),
+            new SparksFace { Burst = 90, Speed = 1700 },
             Widgets.Text(RectTransform.Fill(), "Level up!", Theme.Title(170, Theme.Video)),
         };
         var news = NewsCard(out var item, out var house, out var caption);
@@ -47,9 +52,12 @@ internal static class Screens
             new Canvas { Band = CanvasBand.Hud },
             new VillageFuseGameUI
             {
-                _content = flying, _baseUI = controls, _xpReceiver = star, _randomPositionRect = scatter, _xpTokenTemplate = new(Token), _xpSlider = level.GetInChildren<SliderBar>(true)!,
-                _levelText = level.Find("Number")!.Require<Label>(), _xpCountText = count, _xpBarAnim = leap, _speechBubbleTemplate = new(Bubble), _tutorialText = lesson,
-                _levelUpNotification = shout, _newItemDiscoveredPromt = news, _newItemDiscoveredText = caption, _itemParent = item, _houseParent = house,
+                _content = flying, _baseUI = controls, _xpReceiver = star, _randomPositionRect = scatter, _xpTokenTemplate = new(Token),
+                _xpSlider = level.GetInChildren<SliderBar>(true)!,
+                _levelText = level.Find("Number")!.Require<Label>(), _xpCountText = count, _xpBarAnim = leap, _speechBubbleTemplate = new(Bubble),
+                _tutorialText = lesson,
+                _levelUpNotification = shout, _newItemDiscoveredPromt = news, _newItemDiscoveredText = caption, _itemParent = item,
+                _houseParent = house,
                 _premiumAddButton = premium.Require<Button>(), _premiumAddGroup = dear, _outOfSpaceMessage = full,
             },
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
@@ -95,8 +103,12 @@ internal static class Screens
         return new SceneObject("News", RectTransform.At(Anchor.Right, Anchor.Right, -36, 250, 270, 310), active: false)
         {
             Looks.Card(46), new ClipPlayer(News) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),
-            new SceneObject("Ground", RectTransform.Fill(16, 76, 16, 16)) { new Image { Radius = 34, Top = 0xC9F3E6, Bottom = 0x9FE6CF, Colour = Rgba.White } },
-            new SceneObject("Item", RectTransform.At(Anchor.Centre, 0, 66, 10, 10)) { item }, new SceneObject("House", RectTransform.At(Anchor.Centre, 0, 6, 10, 10)) { house },
+            new SceneObject("Ground", RectTransform.Fill(16, 76, 16, 16))
+            {
+                new Image { Radius = 34, Top = 0xC9F3E6, Bottom = 0x9FE6CF, Colour = Rgba.White }
+            },
+            new SceneObject("Item", RectTransform.At(Anchor.Centre, 0, 66, 10, 10)) { item },
+            new SceneObject("House", RectTransform.At(Anchor.Centre, 0, 6, 10, 10)) { house },
             new SceneObject("Caption", RectTransform.At(Anchor.Bottom, 0, 16, 250, 52)) { caption },
             Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.Centre, 40, -6, 130, 64), "New!", Theme.Stop, 9),
         };

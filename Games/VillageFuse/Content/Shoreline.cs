@@ -20,9 +20,11 @@ internal sealed class Shoreline : Component
         if (land == known) return;
         known = land;
         HashSet<(int, int)> cells = [.. Engine.Blocks.Where(IsLand).Select(static block => (block.Coordinates.X, block.Coordinates.Z))];
-        Water.Shore = new ShoreMap(new(-Half - .5f), 1, Half * 2 + 1, Half * 2 + 1, (column, row) => cells.Contains((column - Half, row - Half))).DistanceAt;
+        Water.Shore = new ShoreMap(new(-Half - .5f), 1, Half * 2 + 1, Half * 2 + 1,
+            (column, row) => cells.Contains((column - Half, row - Half))).DistanceAt;
     }
 
     /// <summary>What a storm has taken is none any more.</summary>
-    private bool IsLand(VillageFuseBlock block) => block.Coordinates.Y == 0 && block.Object.Parent == Engine.Object && ((block.Ground && !block.Sunken) || block.House != null);
+    private bool IsLand(VillageFuseBlock block) => block.Coordinates.Y == 0 && block.Object.Parent == Engine.Object
+        && ((block.Ground && !block.Sunken) || block.House != null);
 }

@@ -12,11 +12,13 @@ internal static class Tornado
     private const float Height = 8, Foot = .55f, Crown = 3.1f;
 
     private static readonly MeshRecipe Ring = new("Twister Ring", 500, static () =>
-        Kit.Lathe([(.80f, 0, 0), (1, .16f, .1f), (1.04f, .44f, .1f), (.84f, .56f, 0)], 26, static t => 1 + .08f * MathF.Sin(3 * t), 1).TintA().Glow(.25f));
+        Kit.Lathe([(.80f, 0, 0), (1, .16f, .1f), (1.04f, .44f, .1f), (.84f, .56f, 0)], 26, static t => 1 + .08f * MathF.Sin(3 * t), 1)
+            .TintA().Glow(.25f));
 
     private static readonly ParticleStyle Spray = new()
     {
-        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 170), new(0xD8, 0xF4, 0xF0, 170)], Size = .55f, Growth = 2.2f, Life = .9f, Speed = 3.2f,
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Colours = [new(0xFF, 0xFF, 0xFF, 170), new(0xD8, 0xF4, 0xF0, 170)], Size = .55f, Growth = 2.2f,
+        Life = .9f, Speed = 3.2f,
         Spread = 85, Gravity = -1, Drag = .8f, Radius = .9f, Rate = 40, Spin = 120,
     };
 
@@ -27,9 +29,11 @@ internal static class Tornado
         Transform points = new(), high = new(), low = new();
         tornado = new()
         {
-            _suckPointsParent = points, _suckPoint = high, _groundSuckPoint = low, _suckPointRadius = 1.6f, _sucktime = 2.2f, _suckMoveCurve = Accelerating,
+            _suckPointsParent = points, _suckPoint = high, _groundSuckPoint = low, _suckPointRadius = 1.6f, _sucktime = 2.2f,
+            _suckMoveCurve = Accelerating,
             _suckScaleCurve = Accelerating,
-            _buildingBrick = new(static () => new SceneObject("Brick", scale: .01f) { new SceneObject("Look", scale: .2f) { Play.Cube.Drawn(Brick()) } }),
+            _buildingBrick =
+                new(static () => new SceneObject("Brick", scale: .01f) { new SceneObject("Look", scale: .2f) { Play.Cube.Drawn(Brick()) } }),
         };
         var look = new SceneObject("Look");
         for (int i = 0; i < Rings; i++)
@@ -47,10 +51,14 @@ internal static class Tornado
         {
             tornado, look, new SceneObject("Points", points) { new SceneObject("High", high), new SceneObject("Low", low) },
             new CapsuleCollider { Radius = 1.5f, Height = 10, Centre = new(0, 4, 0), IsTrigger = true },
-            new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Spray, IsEmitting = true } }, new StormWay(), new SoundSource { Clip = SoundBook.Tornado },
+            new SceneObject("Spray", position: new(0, .3f, 0)) { new Particles { Style = Spray, IsEmitting = true } }, new StormWay(),
+            new SoundSource { Clip = SoundBook.Tornado },
         };
         (high.LocalPosition, low.LocalPosition) = (new(0, 5.5f, 0), new(0, 3.2f, 0));
-        camera = new VirtualCamera { Follow = storm.Transform, FollowOffset = new(6.2f, 3.6f, -7.4f), FieldOfView = 54, Damping = .2f, Enabled = false };
+        camera = new VirtualCamera
+        {
+            Follow = storm.Transform, FollowOffset = new(6.2f, 3.6f, -7.4f), FieldOfView = 54, Damping = .2f, Enabled = false
+        };
         _ = new SceneObject("Storm Shot", angles: new(-6, BoardScene.Heading, 0)) { camera };
         return storm;
     }
@@ -95,7 +103,8 @@ internal sealed class StormLight : Component
     {
         gloom = gloom.Nearing(Storm.IsActive ? 1 : 0, Pace);
         Mood.Sun = Vector3.Lerp(sun, sun * (1 - Darkest) + new Vector3(.08f, .1f, .16f), gloom);
-        (Mood.SkyTop, Mood.SkyHorizon, Mood.SkyBottom) = (Rgba.Lerp(top, Cloud, gloom), Rgba.Lerp(horizon, Haze, gloom), Rgba.Lerp(bottom, Haze, gloom));
+        (Mood.SkyTop, Mood.SkyHorizon, Mood.SkyBottom) =
+            (Rgba.Lerp(top, Cloud, gloom), Rgba.Lerp(horizon, Haze, gloom), Rgba.Lerp(bottom, Haze, gloom));
     }
 }
 

@@ -11,7 +11,8 @@ public sealed class VillageFuseContent : Runtime.Content
     public override void Register()
     {
         Assets.Register(
-            "VillageFuse/Config", static () => new PrototypeConfig { _gameId = "villagefuse", _levelSceneNames = [Intro, Board] }, PrototypeConfig.LABEL);
+            "VillageFuse/Config", static () => new PrototypeConfig { _gameId = "villagefuse", _levelSceneNames = [Intro, Board] },
+            PrototypeConfig.LABEL);
         Assets.RegisterScene(Intro, IntroScene.Build);
         Assets.RegisterScene(Board, BoardScene.Build);
     }

@@ -4,7 +4,8 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Things that become each other: logs, boards, huts, and from huts a house of <see cref="Hamlet"/>; stones that were cut. Each fits a cell of 1 x 1.</summary>
+/// <summary>Things that become each other: logs, boards, huts, and from huts a house of <see cref="Hamlet"/>; stones that were cut. Each fits a cell
+/// of 1 x 1.</summary>
 public static class Woodwork
 {
     private static readonly int[] Sides = [-1, 1];

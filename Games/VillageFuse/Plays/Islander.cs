@@ -61,7 +61,8 @@ public static class Islander
 
     /// <summary>The highest piece that others of its kind can come to.</summary>
     public static VillageFuseBlock? FindPair() => Board.Blocks
-        .Where(static block => !block.Ground && !block.NonInteractable && block.ContainerContent is null && block.House == null && block.Character == null)
+        .Where(static block => !block.Ground && !block.NonInteractable && block.ContainerContent is null && block.House == null
+            && block.Character == null)
         .Where(static block => block.Object.IsActive && Board.Blocks.Count(block.CanTakeBlock) > 1).MaxBy(static block => block.Level);
 
     public static Task Hold(Player player, VillageFuseBlock block, float seconds) => player.Hold(Find(block), seconds);
@@ -75,7 +76,8 @@ public static class Islander
     /// <summary>A spot where nothing stands before it.</summary>
     public static Vector2 Find(VillageFuseBlock block)
     {
-        foreach (var aside in (Vector3[])[default, new(0, .3f, 0), new(-.3f, .1f, -.3f), new(.35f, .1f, 0), new(0, .1f, -.35f), new(-.35f, .2f, .2f), new(.3f, .35f, .3f)])
+        foreach (var aside in (Vector3[])[default, new(0, .3f, 0), new(-.3f, .1f, -.3f), new(.35f, .1f, 0), new(0, .1f, -.35f), new(-.35f, .2f, .2f),
+            new(.3f, .35f, .3f)])
         {
             var spot = Seen(block.Transform.Position + aside);
             var ray = Stage.Current.ScreenRay(spot);

@@ -67,7 +67,8 @@ public sealed class VillageFuse : Playthrough, IReturning
         await player.See("Add");
         await player.Rest(1);
         await player.Picture("villagefuse-11-again");
-        Player.Expect((wood, houses, level), (Islander.Worth("Wood"), Islander.Board.HouseCount, Islander.Board.PlayerLevel), "Wood, houses and level");
+        Player.Expect((wood, houses, level), (Islander.Worth("Wood"), Islander.Board.HouseCount, Islander.Board.PlayerLevel),
+            "Wood, houses and level");
         await player.Press("Back");
         await player.See("Choose a game");
         await player.PickGame("Village Fuse");

@@ -9,7 +9,8 @@ public sealed class VillageFuseForLong : Playthrough
     /// <summary>The player has a board from an earlier game, so the first island does not keep him.</summary>
     public override Task Start(CancellationToken ct)
     {
-        File.WriteAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json"), """{"Blocks":[],"CompletedCharacterBlocks":[],"Playerlevel":0,"TutorialStep":0}""");
+        File.WriteAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json"),
+            """{"Blocks":[],"CompletedCharacterBlocks":[],"Playerlevel":0,"TutorialStep":0}""");
         return base.Start(ct);
     }
 
@@ -25,7 +26,8 @@ public sealed class VillageFuseForLong : Playthrough
         {
             double begun = Clock.Time;
             await Islander.Merge(player, () => Islander.Board.PlayerLevel >= level, $"level {level}");
-            Player.Note($"Level {level}", $"{(Clock.Time - begun) / 60:0.0} min, {Islander.Board.HouseCount} houses, {GenericCoinUI.Instance!.CoinCount} coins");
+            Player.Note($"Level {level}",
+                $"{(Clock.Time - begun) / 60:0.0} min, {Islander.Board.HouseCount} houses, {GenericCoinUI.Instance!.CoinCount} coins");
             await player.Rest(2);
             await player.Picture($"villagefuse-long-{level}");
         }

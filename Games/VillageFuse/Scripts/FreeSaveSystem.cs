@@ -53,5 +53,6 @@ public static class FreeSaveSystem
     public static GameData? LoadGameData() => SaveSystem.LoadGameData();
 
     private static string Check(string name) =>
-        name.Length > 0 && name is not ("." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0 ? name : throw new ArgumentException($"\"{name}\" is no name of a file.");
+        name.Length > 0 && name is not ("." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0 ? name
+            : throw new ArgumentException($"\"{name}\" is no name of a file.");
 }

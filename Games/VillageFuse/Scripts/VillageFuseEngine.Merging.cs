@@ -76,7 +76,8 @@ public sealed partial class VillageFuseEngine
         Blocks.Remove(piece);
         _flights.Add(flight);
         piece.MergeIntoAnimation();
-        Tweens.Sequence().Append(piece.Transform.TweenMove(target.Transform.Position, FLIGHT_SECONDS).Ease(Ease.InQuad)).Call(() => Arrive(flight)).For(piece);
+        Tweens.Sequence().Append(piece.Transform.TweenMove(target.Transform.Position, FLIGHT_SECONDS).Ease(Ease.InQuad))
+            .Call(() => Arrive(flight)).For(piece);
     }
 
     /// <summary>The target takes what it has room for. A piece that comes too late, or holds more, goes back.</summary>

@@ -38,7 +38,8 @@ public sealed partial class VillageFuseEngine
     {
         foreach (var slot in _materialSlots)
             for (int layer = 0; layer < _materialSlotHeight; layer++)
-                (layer == _materialSlotHeight - 1 ? _topBuildingMaterials : _bottomBuildingMaterials).Add(AddMaterial(slot, _materialSlotOffset * layer));
+                (layer == _materialSlotHeight - 1 ? _topBuildingMaterials : _bottomBuildingMaterials)
+                    .Add(AddMaterial(slot, _materialSlotOffset * layer));
     }
 
     /// <summary>Takes a piece from the top of the supply; below it the next layer rises.</summary>
@@ -50,7 +51,8 @@ public sealed partial class VillageFuseEngine
         _disappearEffectSmall.Create(piece.Transform.Position, Quaternion.Identity, Object);
         if (_topBuildingMaterials.Count > 0 || _bottomBuildingMaterials.Count == 0) return piece;
         (_topBuildingMaterials, _bottomBuildingMaterials) = (_bottomBuildingMaterials, []);
-        foreach (var risen in _topBuildingMaterials) risen.Transform.TweenLocalMoveY(risen.Transform.LocalPosition.Y + _materialSlotOffset, SUPPLY_SECONDS);
+        foreach (var risen in _topBuildingMaterials)
+            risen.Transform.TweenLocalMoveY(risen.Transform.LocalPosition.Y + _materialSlotOffset, SUPPLY_SECONDS);
         foreach (var slot in _materialSlots)
         {
             var next = AddMaterial(slot, -_materialSlotOffset);
@@ -82,7 +84,8 @@ public sealed partial class VillageFuseEngine
         if (_cursor != null) _cursor.Transform.Position = PlaceOf(_placementCoordinates);
     }
 
-    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply or over the guide.</summary>
+    /// <summary>A tower that would leave the view goes on beside itself, towards the middle, and nobody builds on the supply or over the
+    /// guide.</summary>
     private Vector3Int FindLowColumn(Vector3Int cell)
     {
         for (int reach = 1; !CanBuildAt(cell); reach++)

@@ -198,7 +198,8 @@ public sealed partial class VillageFuseEngine
             }
             else if (target.House == null)
             {
-                if (block.House == null || GetBlock(block.Coordinates + Down, false) is { Ground: true, Sunken: false })    // only houses stand over water
+                // only houses stand over water
+                if (block.House == null || GetBlock(block.Coordinates + Down, false) is { Ground: true, Sunken: false })
                 {
                     (block.Coordinates, target.Coordinates) = (target.Coordinates, block.Coordinates);
                     target.Move(PlaceOf(target.Coordinates), jump: false);

@@ -17,7 +17,8 @@ public sealed partial class VillageFuseEngine
     public List<string> CompletedCharacterBlocks = [];
 
     /// <param name="useCloseupCamera">Shows the villager, and then what he waits for.</param>
-    public async Task ShowCharacterDialogue(VillageFuseCharacter character, bool lookAtCamera, bool useCloseupCamera, float delay, CancellationToken ct)
+    public async Task ShowCharacterDialogue(
+        VillageFuseCharacter character, bool lookAtCamera, bool useCloseupCamera, float delay, CancellationToken ct)
     {
         if (character.OnTapDialogue.Length == 0) return;
         if (TalkingCharacter != null) TalkingCharacter.HideSpeechBubble();
@@ -55,7 +56,8 @@ public sealed partial class VillageFuseEngine
             Switch(targetCamera, false);
         }
 
-        if (character != null && character.MyBlock != null && !CompletedCharacterBlocks.Contains(character.MyBlock.ID)) character.MyBlock.NonInteractable = false;
+        if (character != null && character.MyBlock != null && !CompletedCharacterBlocks.Contains(character.MyBlock.ID))
+            character.MyBlock.NonInteractable = false;
     }
 
     /// <summary>The land of somebody's home has risen.</summary>
@@ -131,7 +133,8 @@ public sealed partial class VillageFuseEngine
         CheckIfNewDiscovery(block, showAsNew: true);
         block.Transform.Position = place - new Vector3(0, REVEAL_DEPTH, 0);
         block.Transform.TweenMove(place, REVEAL_SECONDS).Ease(Ease.OutBounce);
-        if (block.Character != null && !MoveInIfReady(block.Character)) ShowCharacterDialogue(block.Character, true, true, .5f, DestroyToken).Forget();
+        if (block.Character != null && !MoveInIfReady(block.Character))
+            ShowCharacterDialogue(block.Character, true, true, .5f, DestroyToken).Forget();
     }
 
     /// <summary>Land may rise in any order: what a villager will wait for may be there before him.</summary>

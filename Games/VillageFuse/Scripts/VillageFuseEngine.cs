@@ -29,7 +29,8 @@ public sealed partial class VillageFuseEngine : Component
     private VillageFuseGameUI? _gameUI;
     private bool _isReady;
 
-    /// <summary>What the scene brought along, and where: it comes up with its land. A house that the player put over the water does not wait.</summary>
+    /// <summary>What the scene brought along, and where: it comes up with its land. A house that the player put over the water does not
+    /// wait.</summary>
     private HashSet<(string, Vector3Int)> _laid = [];
 
     /// <summary>Told of whatever happens on the board, and to which piece.</summary>

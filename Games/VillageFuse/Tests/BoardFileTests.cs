@@ -20,7 +20,8 @@ public sealed class BoardFileTests
         var engine = board.Engine;
         Assert.Equal((4, 2), (engine.PlayerLevel, engine.TutorialStep));
         Assert.False(engine.GetBlock(new(1, 0, 0), false)!.Sunken);
-        Assert.Equal([(1, 1), (2, 0), (3, 0)], engine.Blocks.Where(static block => block.ID == "Wood").Select(static block => (block.Level, block.StackCount)));
+        Assert.Equal([(1, 1), (2, 0), (3, 0)], engine.Blocks.Where(static block => block.ID == "Wood")
+            .Select(static block => (block.Level, block.StackCount)));
         Assert.Equal(3, engine.Blocks.Where(static block => block.ID == "Wood").DistinctBy(static block => block.Coordinates).Count());
         Assert.DoesNotContain(engine.Blocks, static block => block.ID is "Gardener" or "Mason" or "Unheard of");
         Assert.Equal(0, board.World.Log.Errors);

@@ -46,7 +46,8 @@ public sealed class MergingTests : IDisposable
         {
             board.Engine.MergeIntoBlock(target, mergeSingle: true, default).Forget();
             board.World.Step(3);
-            Assert.Equal(5, new VillageFuseSaveData(board.Engine).Blocks.Where(static block => block.ID == "Wood").Sum(static block => block.StackCount + 1));
+            Assert.Equal(5, new VillageFuseSaveData(board.Engine).Blocks.Where(static block => block.ID == "Wood")
+                .Sum(static block => block.StackCount + 1));
         }
 
         board.World.Step(60);
@@ -80,7 +81,8 @@ public sealed class MergingTests : IDisposable
     [Fact]
     public void Fingers_move_swap_and_pile_up()
     {
-        VillageFuseBlock log = board.Put(0, 0), stone = board.Put(1, -1, id: "Stone"), house = board.Put(-1, 0, level: 3), other = board.Put(1, 1, level: 3);
+        VillageFuseBlock log = board.Put(0, 0), stone = board.Put(1, -1, id: "Stone"), house = board.Put(-1, 0, level: 3),
+            other = board.Put(1, 1, level: 3);
         board.World.Step(40);
         board.Play(player => Drag(player, log, new(0, .5f, -1)));
         Assert.Equal(new Vector3Int(0, 1, -1), log.Coordinates);

@@ -20,7 +20,8 @@ public sealed class RisingLandTests
         Vector3Int place;
         using (var first = new BoardFixture(Untouched))
         {
-            var sea = first.Engine.Blocks.Find(block => block.Ground && block.Sunken && first.Engine.GetBlock(block.Coordinates + VillageFuseEngine.Up, false) == null)!;
+            var sea = first.Engine.Blocks.Find(block => block.Ground && block.Sunken
+                && first.Engine.GetBlock(block.Coordinates + VillageFuseEngine.Up, false) == null)!;
             place = first.Put(sea.Coordinates.X, sea.Coordinates.Z, level: 3).Coordinates;
             first.Engine.SaveData();
             file = File.ReadAllText(Path.Combine(Product.DataFolder, "VillageFuseData.json"));

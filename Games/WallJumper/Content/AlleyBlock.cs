@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 /// <summary>One house on each side, 15 tall, with all that people hang out of their windows; no two are alike.</summary>
 public static class AlleyBlock
 {
-    private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f, Reach = Wall - AlleyScene.Hold - .28f;
+    private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
+        Reach = Wall - AlleyScene.Hold - .28f;
     private const int Storeys = 5, MetresASign = 10;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
@@ -30,8 +31,10 @@ public static class AlleyBlock
             House(-1, left, leftBands), House(1, right, rightBands), Solid(-1), Solid(1),
         };
         for (int storey = 0; storey < Storeys; storey++)
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number == 0 && storey == 0);
-        for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 6 + random.NextSingle() * 3) block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2));
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                Furnish(block, random, side, storey * Storey, side < 0 ? leftBands : rightBands, number == 0 && storey == 0);
+        for (float y = 4.6f + random.NextSingle() * 2; y < AlleyMeshes.Height; y += 6 + random.NextSingle() * 3)
+            block.Add(Washing(random, y, 2.2f + random.NextSingle() * 2));
         for (int i = number == 0 ? 2 : 0; i < 3; i++) block.Add(Cloud(random, i));
         int first = (int)MathF.Ceiling(number * AlleyMeshes.Height / MetresASign) * MetresASign;
         for (int metres = Math.Max(first, MetresASign); metres < (number + 1) * AlleyMeshes.Height; metres += MetresASign)
@@ -46,7 +49,10 @@ public static class AlleyBlock
         new global::Obstacle { _moveTime = ride, _moveAmount = new(0, way, 0) },
         new BoxCollider { Size = new Vector3(.62f, .98f, .62f) * size, Centre = new(0, .62f * size, 0) },
         new SceneObject("Look", Vector3.Zero, scale: .82f * size) { AlleyMeshes.Cactus.Drawn() },
-        new SceneObject("Rope", new Transform { LocalPosition = new(0, 1.54f * size, .1f), LocalScale = new(.07f, 26, .07f) }) { Play.Cube.Airy(Palette.WoodDark) },
+        new SceneObject("Rope", new Transform
+        {
+            LocalPosition = new(0, 1.54f * size, .1f), LocalScale = new(.07f, 26, .07f)
+        }) { Play.Cube.Airy(Palette.WoodDark) },
     };
 
     private static SceneObject House(int side, Rgba plaster, Rgba bands)
@@ -104,7 +110,8 @@ public static class AlleyBlock
         for (float x = -Wall + .6f; x < Wall - .4f; x += .85f + random.NextSingle() * .3f)
         {
             var cloth = Cloths[random.Next(Cloths.Length)];
-            var thing = random.Next(4) switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth), _ => AlleyMeshes.Shirt.Drawn(cloth) };
+            var thing = random.Next(4) switch { 0 => AlleyMeshes.Pants.Drawn(), 1 => AlleyMeshes.Sock.Drawn(cloth),
+                _ => AlleyMeshes.Shirt.Drawn(cloth) };
             line.Add(new SceneObject("Cloth", new Vector3(x, 0, 0)) { thing, new Fluttering { Phase = x * 1.7f + y } });
         }
 
@@ -112,7 +119,8 @@ public static class AlleyBlock
     }
 
     private static SceneObject Cloud(Random random, int number) => new(
-        "Cloud", new Vector3(random.NextSingle() * 16 - 8, number * 5 + random.NextSingle() * 4, 22 + random.NextSingle() * 18), scale: 1.3f + random.NextSingle() * 1.4f)
+        "Cloud", new Vector3(random.NextSingle() * 16 - 8, number * 5 + random.NextSingle() * 4, 22 + random.NextSingle() * 18),
+        scale: 1.3f + random.NextSingle() * 1.4f)
     {
         Nature.Cloud.Airy(),
     };
@@ -123,9 +131,13 @@ public static class AlleyBlock
         int side = metres / MetresASign % 2 == 0 ? -1 : 1;
         return new("Sign", new Vector3(side * (Wall - .56f), y, .55f))
         {
-            new SceneObject("Rim", new Transform { LocalPosition = new(0, -.32f, .03f), LocalScale = new(1.12f, .64f, .07f) }) { Play.Cube.Drawn(Palette.White) },
+            new SceneObject("Rim", new Transform
+            {
+                LocalPosition = new(0, -.32f, .03f), LocalScale = new(1.12f, .64f, .07f)
+            }) { Play.Cube.Drawn(Palette.White) },
             new SceneObject("Plate", new Transform { LocalPosition = new(0, -.25f, 0), LocalScale = new(1f, .5f, .08f) }) { Play.Cube.Drawn(Cobalt) },
-            WorldPanel.WithText("Metres", new Label($"{metres} m", Theme.Plain(40) with { Top = 0xFFFFFF, Bottom = 0xFFFFFF }), new(0, 0, -.06f), facesCamera: false),
+            WorldPanel.WithText("Metres", new Label($"{metres} m", Theme.Plain(40) with { Top = 0xFFFFFF, Bottom = 0xFFFFFF }), new(0, 0, -.06f),
+                facesCamera: false),
         };
     }
 }

@@ -83,7 +83,8 @@ public static class AlleyMeshes
         const float Wide = .135f;
         var awning = new Shape();
         for (int i = 0; i < Stripes; i++)
-            awning.Add(Kit.Plate([new(.44f, .90f), new(.82f, .70f), new(.82f, .58f), new(.44f, .72f)], Wide).TurnY(90).At((i - Stripes / 2) * Wide, 0, 0)
+            awning.Add(Kit.Plate([new(.44f, .90f), new(.82f, .70f), new(.82f, .58f), new(.44f, .72f)], Wide).TurnY(90)
+                .At((i - Stripes / 2) * Wide, 0, 0)
                 .Paint(i % 2 == 0 ? Palette.Red : Palette.White));
         return awning.Glow(.2f);
     });

@@ -21,7 +21,8 @@ public static class AlleyScene
         yield return new SceneObject("Daylight") { new Mood(), new Daylight { View = rig.Transform, NightSky = stars.Transform } };
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
         {
-            new AsksAgain { Pause = .6f }, Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
+            new AsksAgain { Pause = .6f },
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 260, 900, 190), "Ouch!", Theme.Title(180, Theme.Stop), "Lost Text"),
         };
         yield return new SceneObject("Screen", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, lost };
         var jumper = JumperFigure.Build(new(-Hold, Start, 0), Hold, rig.Transform, lost);
@@ -54,7 +55,10 @@ public static class AlleyScene
         for (int i = 0; i < 40; i++)
         {
             var place = new Vector3(random.NextSingle() * 44 - 22, random.NextSingle() * 60 - 26, 0);
-            sky.Add(new SceneObject("Star", place) { new SceneObject("Light", Vector3.Zero, new(0, 0, i * 40), .7f + random.NextSingle() * 1.6f) { Shining(Treasure.StarShape, 0xFFF0B8) } });
+            sky.Add(new SceneObject("Star", place)
+            {
+                new SceneObject("Light", Vector3.Zero, new(0, 0, i * 40), .7f + random.NextSingle() * 1.6f) { Shining(Treasure.StarShape, 0xFFF0B8) }
+            });
         }
 
         return sky;

@@ -46,6 +46,7 @@ public sealed class Daylight : Component
         (mood.ShadowReach, mood.ShadowCentre) = (ShadowReach, new(0, height + 1, 1));
         float night = hour == 1 ? share : hour == 2 ? 1 - share : 0;
         NightSky.Object.SetActive(night > 0);
-        foreach (var light in NightSky.Object.Children) light.Transform.LocalScale = new(night * (.75f + .25f * MathF.Sin(Clock.Time * 2 + light.SiblingIndex)));
+        foreach (var light in NightSky.Object.Children)
+            light.Transform.LocalScale = new(night * (.75f + .25f * MathF.Sin(Clock.Time * 2 + light.SiblingIndex)));
     }
 }

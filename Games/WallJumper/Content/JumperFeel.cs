@@ -10,7 +10,8 @@ using Quandrel.Shared.Legacy;
 /// </summary>
 public sealed class JumperFeel : Component
 {
-    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7, Recoil = 1.2f, Hop = 7;
+    private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7,
+        Recoil = 1.2f, Hop = 7;
     private const float Footing = .95f, FallSeconds = .8f;
     private const int MostSteps = 24, Semitones = 12;
 
@@ -46,7 +47,8 @@ public sealed class JumperFeel : Component
         air = air.Nearing(clings ? 0 : 1, Stretch);
         flail = flail.Nearing(lives ? 0 : 1, Turn);
         Pose.Show(facing, air, flail, Clock.Time);
-        Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f) : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
+        Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f)
+            : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
         Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);
         Trail.IsEmitting = !clings && lives;
         if (!clings) return;

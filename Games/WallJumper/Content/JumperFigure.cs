@@ -13,7 +13,8 @@ public static class JumperFigure
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Diner.Puff, Size = .2f, SizeSpread = .5f, Speed = 2.6f, Spread = 70, Gravity = -1, Drag = .95f, Life = .45f, Radius = .2f, Growth = 1.5f,
+        Mesh = Diner.Puff, Size = .2f, SizeSpread = .5f, Speed = 2.6f, Spread = 70, Gravity = -1, Drag = .95f, Life = .45f,
+        Radius = .2f, Growth = 1.5f,
         Glow = .5f,
     };
 
@@ -52,10 +53,12 @@ public static class JumperFigure
                 coat, puppet, jolt,
                 new JumperFeel
                 {
-                    Jumper = jumper, Body = body, Pose = new(puppet), Dust = dust, Spikes = spikes, Stars = stars, Jolt = jolt, Source = source, Trail = trail, Lost = lost,
+                    Jumper = jumper, Body = body, Pose = new(puppet), Dust = dust, Spikes = spikes, Stars = stars, Jolt = jolt, Source = source,
+                    Trail = trail, Lost = lost,
                 },
             },
-            new SceneObject("Trail") { trail }, new SceneObject("Dust", Vector3.Zero, angles: new(0, 0, 0)) { dust }, new SceneObject("Sting") { spikes, stars },
+            new SceneObject("Trail") { trail }, new SceneObject("Dust", Vector3.Zero, angles: new(0, 0, 0)) { dust },
+            new SceneObject("Sting") { spikes, stars },
         };
     }
 
@@ -67,7 +70,8 @@ public static class JumperFigure
         figure.Transform.LocalPosition = new(0, -Middle * Scale, 0);
         figure.Transform.LocalScale = new(Scale);
         foreach (string side in (string[])["L", "R"])
-            figure.Find("Rig/Hips/Arm." + side)!.Add(new SceneObject("Plunger", new Transform { LocalPosition = new(0, -.25f, 0), LocalScale = new(.8f, .62f, .8f) })
+            figure.Find("Rig/Hips/Arm." + side)!.Add(new SceneObject("Plunger",
+                new Transform { LocalPosition = new(0, -.25f, 0), LocalScale = new(.8f, .62f, .8f) })
             {
                 AlleyMeshes.Plunger.Drawn(),
             });

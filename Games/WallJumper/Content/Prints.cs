@@ -4,7 +4,8 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>What the plungers leave on the walls: two rings where they hit, and a smear down to where they let go. The oldest are wiped off.</summary>
+/// <summary>What the plungers leave on the walls: two rings where they hit, and a smear down to where they let go. The oldest are wiped
+/// off.</summary>
 public sealed class Prints
 {
     private const int Most = 12;

@@ -47,7 +47,8 @@ public sealed class AlleyTests : IDisposable
             {
                 Expect(jumper.Transform.Position, LowerPart);
                 foreach (var lift in Scenes.FindAll<Obstacle>())
-                    if (lift.Transform.Position.Y - jumper.Transform.Position.Y is > 0 and < Leap) Expect(lift.Transform.Position + new Vector3(0, Half, 0), 1);
+                    if (lift.Transform.Position.Y - jumper.Transform.Position.Y is > 0 and < Leap)
+                        Expect(lift.Transform.Position + new Vector3(0, Half, 0), 1);
             }
 
             if (clung > Blink && Leaper.IsFree(jumper))

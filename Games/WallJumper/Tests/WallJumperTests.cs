@@ -60,7 +60,10 @@ public sealed class WallJumperTests : IDisposable
     [Fact]
     public void Who_hits_an_obstacle_turns_red_and_never_clings_again()
     {
-        var obstacle = new SceneObject("Obstacle", new Vector3(0, 3, 0), tag: "Obstacle") { new Obstacle(), new BoxCollider { Size = new(.5f, 3, 1) } };
+        var obstacle = new SceneObject("Obstacle", new Vector3(0, 3, 0), tag: "Obstacle")
+        {
+            new Obstacle(), new BoxCollider { Size = new(.5f, 3, 1) }
+        };
         Scenes.Active.Add(obstacle);
         world.Step(90);
         Assert.Equal(4, obstacle.Transform.Position.Y, .05f);
@@ -82,5 +85,6 @@ public sealed class WallJumperTests : IDisposable
         world.Step(50);
     }
 
-    private static SceneObject Wall(int side) => new("Wall", new Vector3(side * (Hold + .8f), 0, 0), tag: "Wall") { new BoxCollider { Size = new(1, 100, 4) } };
+    private static SceneObject Wall(int side) =>
+        new("Wall", new Vector3(side * (Hold + .8f), 0, 0), tag: "Wall") { new BoxCollider { Size = new(1, 100, 4) } };
 }

@@ -49,7 +49,8 @@ public sealed class HoleCover : Graphic, ITouchFilter
         {
             if (!hole.IsOpen || count == MostHoles) continue;
             var rect = hole.ScreenRect;
-            float margin = (hole.Growth - 1) * MathF.Max(rect.Width, rect.Height) / 2;      // the same all round, or a wide hole cuts the cover in two
+            // the same all round, or a wide hole cuts the cover in two
+            float margin = (hole.Growth - 1) * MathF.Max(rect.Width, rect.Height) / 2;
             widest = MathF.Max(widest, margin);
             open[count++] = new(rect.Centre.X, batch.ViewSize.Y - rect.Centre.Y, rect.Width / 2 + margin, rect.Height / 2 + margin);
         }

@@ -19,7 +19,8 @@ internal sealed class FreeStrip
     /// <returns>Its lower and upper edge, in pixels of the view.</returns>
     public (float From, float To) Of(SceneObject screen) => Of(screen, (0, GameView.Height));
 
-    /// <summary>The same for who stands somewhere already: he stays there as long as half of it is free, also when there is more room elsewhere.</summary>
+    /// <summary>The same for who stands somewhere already: he stays there as long as half of it is free, also when there is more room
+    /// elsewhere.</summary>
     public (float From, float To) Of(SceneObject screen, (float From, float To) present)
     {
         taken.Clear();
@@ -41,7 +42,8 @@ internal sealed class FreeStrip
     {
         if (!node.IsActive || node.Transform is not RectTransform || node.Get<CanvasGroup>() is { Alpha: < Faintest }) return;
         foreach (var component in node.Components)
-            if (component is Graphic { IsRunning: true, Alpha: > Faintest } graphic) Take(graphic is Label label ? label.ScreenText : graphic.Rect.ScreenRect);
+            if (component is Graphic { IsRunning: true, Alpha: > Faintest } graphic)
+                Take(graphic is Label label ? label.ScreenText : graphic.Rect.ScreenRect);
         foreach (var child in node.Children) Gather(child);
     }
 

@@ -152,9 +152,12 @@ public sealed class HeroShot : Component
     {
         var size = subject.Size;
         float view = GameView.Height, share = MathF.Max(.1f, (free.To - free.From) / view) * Filled, wide = MathF.Max(size.X, size.Z);
-        float height = MathF.Max(size.Y / share, wide / (FilledWidth * GameView.Width / view)), wanted = height / 2 / MathF.Tan(own.FieldOfView * MathF.PI / 360);
-        float pitch = MathF.Min(Pitch, MathF.Max(0, Signed(Angles3.From(own.Rotation).X))), furthest = Vector3.Distance(own.Position, subject.Centre) - wide / 2;
-        float distance = own.Height > 0 ? 2 * height : Math.Clamp(wanted, height / 2 / MathF.Tan(WidestLens * MathF.PI / 360), MathF.Max(furthest, height));
+        float height = MathF.Max(size.Y / share, wide / (FilledWidth * GameView.Width / view)),
+            wanted = height / 2 / MathF.Tan(own.FieldOfView * MathF.PI / 360);
+        float pitch = MathF.Min(Pitch, MathF.Max(0, Signed(Angles3.From(own.Rotation).X))),
+            furthest = Vector3.Distance(own.Position, subject.Centre) - wide / 2;
+        float distance = own.Height > 0 ? 2 * height
+            : Math.Clamp(wanted, height / 2 / MathF.Tan(WidestLens * MathF.PI / 360), MathF.Max(furthest, height));
         var rotation = Angles3.ToRotation(pitch, from, 0);
         float up = ((free.From + free.To) / view - 1) * height / 2;
         return own with

@@ -3,7 +3,8 @@ namespace Quandrel.Shared.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Tells whether a drawn thing lies between two points, with or without a collider. Looks at each of its triangles: for rare questions.</summary>
+/// <summary>Tells whether a drawn thing lies between two points, with or without a collider. Looks at each of its triangles: for rare
+/// questions.</summary>
 internal static class LineOfSight
 {
     public static bool IsCut(MeshRenderer thing, Vector3 from, Vector3 to)
@@ -12,7 +13,8 @@ internal static class LineOfSight
         Vector3 start = Vector3.Transform(from, toOwn), way = Vector3.Transform(to, toOwn) - start;
         var mesh = thing.Mesh!;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
-            if (Meets(start, way, mesh.Vertices[mesh.Indices[i]].Position, mesh.Vertices[mesh.Indices[i + 1]].Position, mesh.Vertices[mesh.Indices[i + 2]].Position))
+            if (Meets(start, way, mesh.Vertices[mesh.Indices[i]].Position, mesh.Vertices[mesh.Indices[i + 1]].Position,
+                mesh.Vertices[mesh.Indices[i + 2]].Position))
                 return true;
         return false;
     }

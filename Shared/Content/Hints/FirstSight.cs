@@ -21,7 +21,8 @@ public sealed class FirstSight : Component
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
         return new("Word", place)
         {
-            face, new FirstSight { Word = word, Face = face }, new SceneObject("Text", RectTransform.Fill()) { new Label(word, Theme.Floating(40, Theme.Video, align)) },
+            face, new FirstSight { Word = word, Face = face },
+            new SceneObject("Text", RectTransform.Fill()) { new Label(word, Theme.Floating(40, Theme.Video, align)) },
         };
     }
 

@@ -29,7 +29,8 @@ public static class OlderCompanions
     /// <summary>What a draw can bring, none likelier than another.</summary>
     public static GachaRewards All { get; } = new()
     {
-        gRewards = [.. ((PetKind[])[Pets.Fox, Pets.Bunny, Pets.Penguin, Pets.Owl, Pets.Turtle, Pets.Panda]).Select(static kind => new GachaReward(Of(kind), 1))],
+        gRewards = [.. ((PetKind[])[Pets.Fox, Pets.Bunny, Pets.Penguin, Pets.Owl, Pets.Turtle, Pets.Panda])
+            .Select(static kind => new GachaReward(Of(kind), 1))],
     };
 
     public static Template<NPC> Of(PetKind kind, NPC.Type side = NPC.Type.Companion) => new(() =>

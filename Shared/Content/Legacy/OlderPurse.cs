@@ -3,7 +3,8 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The purse of the older games, a root of each scene that pays or costs something: counters, the offer of gems, the player's look.</summary>
+/// <summary>The purse of the older games, a root of each scene that pays or costs something: counters, the offer of gems, the player's
+/// look.</summary>
 public static class OlderPurse
 {
     /// <summary>The picture, and the name, of what the older games pay with. It never leaves them.</summary>
@@ -28,8 +29,10 @@ public static class OlderPurse
         Canvas canvas = new() { Band = CanvasBand.Hud };
         var manager = new Manager
         {
-            gems = gems, gemIcon = gemCounter.Find(Amber)!.Require<Image>(), supplyIcon = supplyCounter.Find("Box")!.Require<Image>(), canvas = canvas,
-            gemTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, GemSize, GemSize), Amber)), gemStartPoint = start.Transform,
+            gems = gems, gemIcon = gemCounter.Find(Amber)!.Require<Image>(),
+            supplyIcon = supplyCounter.Find("Box")!.Require<Image>(), canvas = canvas,
+            gemTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, GemSize, GemSize), Amber)),
+            gemStartPoint = start.Transform,
             getGemsAnimator = animator, gachaRewards = rewards ?? OlderCompanions.All, characterVisuals = look.Require<CharacterVisuals>(),
         };
         return new("Purse")
@@ -52,7 +55,8 @@ public static class OlderPurse
     {
         var offer = Widgets.Popup(Amber, 760, 560, Theme.Video, manager.CloseGetGemsPopup,
             Widgets.Icon(RectTransform.At(Anchor.Top, 0, -90, 230, 230), Amber),
-            Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 560, 160), "Take 100", Theme.Go, manager.GetGemsButton, size: 70, main: true).Clicking());
+            Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 560, 160), "Take 100", Theme.Go, manager.GetGemsButton, size: 70, main: true)
+                .Clicking());
         offer.Get<Appearing>()!.Remove();       // the animator opens it
         offer.Name = "Offer";
         offer.Transform.LocalScale = default;

@@ -21,12 +21,16 @@ public static class OlderWardrobe
         {
             new Canvas { SortOrder = 1 }, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom), DressingRoom.Stage(point, TabHeight),
             Tab("Hats", 0, hatsKey, hatsImage), Tab("Figures", 1, figuresKey, figuresImage),
-            new SceneObject("Card", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60)) { Looks.Card(56, 0), new InvisibleGraphic(), hats, figures },
+            new SceneObject("Card", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60))
+            {
+                Looks.Card(56, 0), new InvisibleGraphic(), hats, figures
+            },
             close.Clicking(),
         };
         var screen = new CharacterScreen
         {
-            propListParent = hats.Transform, characterListParent = figures.Transform, propList = hatTiles.Transform, characterList = figureTiles.Transform,
+            propListParent = hats.Transform, characterListParent = figures.Transform, propList = hatTiles.Transform,
+            characterList = figureTiles.Transform,
             characterPoint = point.Transform, propButtonTemplate = new(static () => WardrobeTile.Older(isHat: true)),
             nullPropButtonTemplate = new(WardrobeTile.OlderNoHat), characterButtonTemplate = new(static () => WardrobeTile.Older(isHat: false)),
             propButtonImage = hatsImage, characterButtonImage = figuresImage, buttonInactiveColor = Theme.WellDeep, content = content,

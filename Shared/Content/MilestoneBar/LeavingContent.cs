@@ -34,7 +34,8 @@ public sealed class LeavingContent : Content
         const float width = 820, height = 520;
         var banner = new Image { Sprite = "Games", Shadow = 0.35f };
         var sounds = new SoundGeneratorBehaviour();
-        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 620, 160), "To my games", Theme.Go, size: 72, main: true).Tappable().Named("Continue");
+        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 620, 160), "To my games", Theme.Go, size: 72, main: true)
+            .Tappable().Named("Continue");
         return ScreenParts.Screen("UnlockGameMilestoneReachedUI",
             new UnlockGameMilestoneReachedUIRoot
             {

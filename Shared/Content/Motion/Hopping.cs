@@ -2,7 +2,8 @@ namespace Quandrel.Shared.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Somebody small who cannot wait: a hop, a squash, a moment's rest. For the look below the thing itself, which keeps its place and size.</summary>
+/// <summary>Somebody small who cannot wait: a hop, a squash, a moment's rest. For the look below the thing itself, which keeps its place and
+/// size.</summary>
 public sealed class Hopping : Component
 {
     private const float PerSecond = 1.5f;

@@ -47,7 +47,8 @@ public static class PlayerCharacterParts
         var compass = new WaypointGuideCompass { _compassNeedle = needle.Transform, _hideDistance = 4.2f, _showDistance = 4.7f };
         var character = new SceneObject("Character", layer: Layers.Player, tag: "Player")
         {
-            body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, visuals, compass, skin, whirl, attractor, needle,
+            body, new CapsuleCollider { Radius = 0.36f, Height = 1.5f, Centre = new(0, 0.75f - Sole, 0) }, visuals, compass, skin,
+            whirl, attractor, needle,
         };
         var follow = Shot(character, heading, height, distance, above, ahead);
         var focus = Shot(character, heading, CloseHeight, CloseDistance);
@@ -87,7 +88,8 @@ public static class PlayerCharacterParts
         return new SceneObject(name, position) { new WaypointGuideTarget { _marker = marker.Transform }, marker };
     }
 
-    private static SceneObject Spot(string name, Vector3 position, float heading, CharacterInterActionPoint.PlayerInteraction interaction, float reach)
+    private static SceneObject Spot(string name, Vector3 position, float heading,
+        CharacterInterActionPoint.PlayerInteraction interaction, float reach)
     {
         var indicator = Pointer(1.3f, 0.7f);
         return new SceneObject(name, position, new(0, heading, 0))

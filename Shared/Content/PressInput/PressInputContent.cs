@@ -22,7 +22,10 @@ public sealed class PressInputContent : Content
                 new Image { Sprite = "Hand", Shadow = 0.35f }, new TappingFinger(),
             },
         };
-        return ScreenParts.Display("PressInputUI", new PressInputUIRoot { _pressTutorialSceneObject = tutorial, _pressBehaviour = press }, CanvasBand.Input,
+        return ScreenParts.Display("PressInputUI", new PressInputUIRoot
+        {
+            _pressTutorialSceneObject = tutorial, _pressBehaviour = press
+        }, CanvasBand.Input,
             new SceneObject("Press Area", RectTransform.Fill()) { new InvisibleGraphic(), press }, tutorial,
             HintLine.While(() => tutorial.IsActive ? "Press and hold" : ""));
     }

@@ -26,7 +26,8 @@ public static class EndScreens
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
         Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Widgets.Veil(LostTop, LostBottom));
 
-    private static SceneObject Build(string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
+    private static SceneObject Build(
+        string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)
     {
         float size = TitleSize * MathF.Min(1, LettersAtFullSize / title.Length);
         Label titleText = new(title, Theme.Title(size, tone) with { Arch = 6 }), messageText = new("", Theme.Floating(64, tone) with { Wrap = true });

@@ -20,11 +20,15 @@ public static class PrototypeScreens
 
     /// <summary>What hangs in the balance blinks; a strong blow shakes the bar, a weak one only nudges it.</summary>
     private static readonly StateTable Previews = new StateTable()
-        .Add("Calm", new Clip("Calm", .1f).Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (1, 1)]).Turn("Bar", [(0, default)]))
-        .Add("Strong", new Clip("Strong", .3f, loops: true).Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (.5f, .2f), (1, 1)])
+        .Add("Calm", new Clip("Calm", .1f).Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (1, 1)])
+            .Turn("Bar", [(0, default)]))
+        .Add("Strong", new Clip("Strong", .3f, loops: true)
+            .Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (.5f, .2f), (1, 1)])
             .Turn("Bar", [(0, default), (.25f, new(0, 0, 4)), (.75f, new(0, 0, -4)), (1, default)]))
-        .Add("Weak", new Clip("Weak", 1, loops: true).Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (.5f, .6f), (1, 1)]))
-        .Add("Blinking", new Clip("Blinking", .6f, loops: true).Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (.5f, .3f), (1, 1)]))
+        .Add("Weak", new Clip("Weak", 1, loops: true)
+            .Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (.5f, .6f), (1, 1)]))
+        .Add("Blinking", new Clip("Blinking", .6f, loops: true)
+            .Number<Image>("Trace", static (image, alpha) => image.Alpha = alpha, [(0, 1), (.5f, .3f), (1, 1)]))
         .GoFromAny("Strong", When.On("Strong")).GoFromAny("Weak", When.On("Weak"), When.Off("Strong"))
         .Go("Strong", "Calm", When.Off("Strong")).Go("Weak", "Calm", When.Off("Weak"))
         .Go("Calm", "Blinking", When.On("Damage Preview")).Go("Calm", "Blinking", When.On("Heal Preview"))
@@ -42,7 +46,8 @@ public static class PrototypeScreens
             new Canvas { Band = CanvasBand.Hud },
             new GenericCoinUI
             {
-                _gameUICanvasGroup = flying, _coinCountIcon = (RectTransform)counter.Find(PlayCoin)!.Transform, _coinCountAnim = jump, CoinCount = count,
+                _gameUICanvasGroup = flying, _coinCountIcon = (RectTransform)counter.Find(PlayCoin)!.Transform,
+                _coinCountAnim = jump, CoinCount = count,
                 _coinCountText = counter.GetInChildren<Label>(true)!,
                 _coinIconTemplate = new(static () => Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, CoinSize, CoinSize), PlayCoin)),
                 _moveCurve = new((0, 0), (.3f, .04f), (.6f, .3f), (1, 1)),

@@ -12,7 +12,8 @@ public sealed class TopMenuContent : Runtime.Content
 
     public override void Register() => Assets.Register("TopMenuUiRoot", static () =>
     {
-        var back = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + Key / 2, Row, Key, Key), "Back", Theme.Way).Tappable();
+        var back = Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + Key / 2, Row, Key, Key), "Back", Theme.Way)
+            .Tappable();
         return ScreenParts.Display("TopMenuUiRoot", new TopMenuUiRoot { _backButton = back.Require<Button>() }, CanvasBand.Hud, back);
     });
 }

@@ -44,7 +44,8 @@ public static class RoadParts
     {
         var bricks = new SceneObject("Bricks");
         for (int i = 0; i < rows * columns; i++)
-            bricks.Add(new SceneObject("Brick", position: new((i % columns - (columns - 1) / 2f) * Roadway.BrickWide, i / columns * Roadway.BrickHigh, 0))
+            bricks.Add(new SceneObject("Brick",
+                position: new((i % columns - (columns - 1) / 2f) * Roadway.BrickWide, i / columns * Roadway.BrickHigh, 0))
             {
                 Roadway.Brick.Drawn(), new Body { IsKinematic = true, Mass = mass, SpinDrag = .4f },
                 new BoxCollider { Size = new(.6f, .44f, .5f), Centre = new(0, .23f, 0), Meets = meets },

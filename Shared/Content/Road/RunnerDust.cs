@@ -11,7 +11,8 @@ public sealed class RunnerDust : Component
 
     private static readonly ParticleStyle Clouds = new()
     {
-        Mesh = Play.PlainBall, Size = .15f, SizeSpread = .6f, Speed = 1.1f, Spread = 60, Gravity = -.6f, Drag = .8f, Life = .7f, Radius = .35f, Growth = 1.7f,
+        Mesh = Play.PlainBall, Size = .15f, SizeSpread = .6f, Speed = 1.1f, Spread = 60, Gravity = -.6f, Drag = .8f, Life = .7f,
+        Radius = .35f, Growth = 1.7f,
         Glow = .5f, Colours = [Palette.White, 0xFFF0F8],
     };
 

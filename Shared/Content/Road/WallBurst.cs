@@ -12,7 +12,8 @@ public sealed class WallBurst : Component
 
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 5.5f, Spread = 85, Gravity = -.8f, Drag = .9f, Life = .6f, Radius = .35f,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = .7f, SizeSpread = .5f, Speed = 5.5f, Spread = 85, Gravity = -.8f, Drag = .9f,
+        Life = .6f, Radius = .35f,
         Growth = 1.6f, Colours = [Rgba.White.Fade(.8f), new(0xFF, 0xF0, 0xF8, 200)],
     };
 

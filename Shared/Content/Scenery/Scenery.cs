@@ -14,7 +14,8 @@ public static class Scenery
     public static SceneObject Stand(
         MeshRecipe thing, float x, float z, float turn = 0, float size = 1, float shade = .5f, float solid = 0, Rgba? tint = null)
     {
-        var standing = new SceneObject(thing.Name, new Vector3(x, 0, z), new(0, turn, 0), size) { thing.Drawn(tint), new ContactShade { Radius = shade } };
+        var standing = new SceneObject(thing.Name, new Vector3(x, 0, z), new(0, turn, 0),
+            size) { thing.Drawn(tint), new ContactShade { Radius = shade } };
         if (solid > 0) standing.Add(new CapsuleCollider { Radius = solid, Height = 2, Centre = new(0, 1, 0) });
         return standing;
     }
@@ -37,7 +38,8 @@ public static class Scenery
             {
                 var at = Vector2.Lerp(points[i - 1], points[i], step / (float)steps);
                 float size = width * (.62f + .07f * MathF.Sin(number * 2.4f));
-                path.Add(new SceneObject("Step", new Vector3(at.X, number % 3 * .001f, at.Y), new(0, number * 137, 0), size) { Play.Patch.Airy(colour) });
+                path.Add(new SceneObject("Step", new Vector3(at.X, number % 3 * .001f, at.Y), new(0, number * 137, 0),
+                    size) { Play.Patch.Airy(colour) });
             }
         }
 

@@ -17,7 +17,8 @@ public sealed class Circling : Component
 
     public static SceneObject Gull(Vector3 over, float radius, float phase)
     {
-        SceneObject left = new("Left", position: new(-.08f, .04f, 0)) { Waves.GullWing.Airy() }, right = new("Right", position: new(.08f, .04f, 0)) { Waves.GullWing.Airy() };
+        SceneObject left = new("Left", position: new(-.08f, .04f, 0)) { Waves.GullWing.Airy() },
+            right = new("Right", position: new(.08f, .04f, 0)) { Waves.GullWing.Airy() };
         left.Transform.LocalScale = new(-1, 1, 1);
         var bird = new SceneObject("Bird", scale: 1.3f) { Waves.FlyingGull.Airy(), left, right };
         return new SceneObject("Gull", over)

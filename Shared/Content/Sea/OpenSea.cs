@@ -55,7 +55,10 @@ public sealed class OpenSea(Vector2 middle, float reach)
             var place = middle + (new Vector2(random.NextSingle(), random.NextSingle()) * 2 - Vector2.One) * reach;
             float size = .10f + .12f * random.NextSingle();
             if (DistanceToShore(place) > 1)
-                glints.Add(new SceneObject("Glint", position: new(place.X, 0, place.Y)) { Waves.Glint.Airy(), new Glinting { Size = size, Phase = i * .37f } });
+                glints.Add(new SceneObject("Glint", position: new(place.X, 0, place.Y))
+                {
+                    Waves.Glint.Airy(), new Glinting { Size = size, Phase = i * .37f }
+                });
         }
 
         yield return glints;

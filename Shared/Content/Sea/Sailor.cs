@@ -55,7 +55,8 @@ public sealed class Sailor : Component
     private static void Pop(Transform thing, bool isShown)
     {
         float size = thing.LocalScale.X, wanted = isShown ? 1 : 0;
-        if (size != wanted) thing.LocalScale = new(isShown ? MathF.Min(1, size + PopSpeed * Clock.Delta) : MathF.Max(0, size - PopSpeed * Clock.Delta));
+        if (size != wanted) thing.LocalScale =
+            new(isShown ? MathF.Min(1, size + PopSpeed * Clock.Delta) : MathF.Max(0, size - PopSpeed * Clock.Delta));
     }
 
     /// <summary>Degrees from world z; 180 looks at the camera. One rows as well forwards as backwards.</summary>

@@ -9,25 +9,29 @@ public static class SeaEffects
 {
     private static readonly ParticleStyle Drops = new()
     {
-        Mesh = Play.PlainBall, Size = .12f, SizeSpread = .6f, Speed = 4.2f, Spread = 38, Gravity = 11, Life = .75f, Radius = .3f, Spin = 0, Glow = .35f,
+        Mesh = Play.PlainBall, Size = .12f, SizeSpread = .6f, Speed = 4.2f, Spread = 38, Gravity = 11, Life = .75f, Radius = .3f,
+        Spin = 0, Glow = .35f,
         Colours = [Palette.White, 0xC8F4FB, 0x9BEAF6],
     };
 
     private static readonly ParticleStyle Smoke = new()
     {
-        Mesh = Gunnery.Puff, Size = .62f, SizeSpread = .5f, Speed = 1.7f, Spread = 75, Gravity = -1.2f, Drag = .85f, Life = .9f, Radius = .35f, Growth = 1.35f, Spin = 60,
+        Mesh = Gunnery.Puff, Size = .62f, SizeSpread = .5f, Speed = 1.7f, Spread = 75, Gravity = -1.2f, Drag = .85f, Life = .9f, Radius = .35f,
+        Growth = 1.35f, Spin = 60,
         Colours = [Palette.White, 0xF4F1FF, 0xE6E6F2],
     };
 
     private static readonly ParticleStyle Wood = new()
     {
-        Mesh = Rafting.Splinter, Size = .85f, SizeSpread = .4f, Speed = 5.4f, Spread = 58, Gravity = 10, Life = .95f, Radius = .3f, Spin = 620, Pass = DrawPass.Solid,
+        Mesh = Rafting.Splinter, Size = .85f, SizeSpread = .4f, Speed = 5.4f, Spread = 58, Gravity = 10, Life = .95f, Radius = .3f, Spin = 620,
+        Pass = DrawPass.Solid,
     };
 
     /// <summary>Foam that is left behind by whatever moves; its emitter lies on the water.</summary>
     public static ParticleStyle Wake { get; } = new()
     {
-        Mesh = Play.Patch, Size = .10f, SizeSpread = .5f, Speed = .25f, Spread = 90, Gravity = 0, Life = 1.3f, Radius = .75f, Growth = 2, Spin = 0, Rate = 22, Glow = .4f,
+        Mesh = Play.Patch, Size = .10f, SizeSpread = .5f, Speed = .25f, Spread = 90, Gravity = 0, Life = 1.3f, Radius = .75f, Growth = 2, Spin = 0,
+        Rate = 22, Glow = .4f,
         Colours = [new(255, 255, 255, 190), new(220, 250, 255, 150)],
     };
 

@@ -19,7 +19,10 @@ public sealed class SwipeContent : Content
         {
             new SceneObject("Way", RectTransform.At(Anchor.Centre, 0, 60, Way * 2 + 70, 26))
             {
-                new PanelFace { Skin = new Skin { Top = new(255, 255, 255, 120), Bottom = new(255, 255, 255, 120), Radius = 13 }, ShadowSoftness = 0 },
+                new PanelFace
+                {
+                    Skin = new Skin { Top = new(255, 255, 255, 120), Bottom = new(255, 255, 255, 120), Radius = 13 }, ShadowSoftness = 0
+                },
             },
             new SceneObject("Hand", RectTransform.At(Anchor.Centre, HandSize * 0.2f, 0, HandSize, HandSize))
             {

@@ -26,7 +26,8 @@ public static class HouseKit
         _houseBase = At("House", Floor, Hamlet.Storey.Drawn(style.Wall)),
         _pierFront = Pier(BlockDirection.Front), _pierLeft = Pier(BlockDirection.Left), _pierBack = Pier(BlockDirection.Back),
         _pierRight = Pier(BlockDirection.Right),
-        _roofEdges = [.. Enumerable.Range(0, BlockDirections.SIDESCOUNT).Select(side => On((BlockDirection)side, "Eave", Roof, Hamlet.Eave(true, true).Drawn(style.Roof)))],
+        _roofEdges = [.. Enumerable.Range(0, BlockDirections.SIDESCOUNT)
+            .Select(side => On((BlockDirection)side, "Eave", Roof, Hamlet.Eave(true, true).Drawn(style.Roof)))],
         _singleRoof = At("Hip Roof", Roof, Town.HipRoof.Drawn(style.Roof, style.Wall)),
         _singleRoofB = At("Dome", Roof, Town.Dome.Drawn(style.Roof, style.Wall)),
         _singleRoofC = At("Gable", Roof, Town.Gable.Drawn(style.Roof, style.Wall)),

@@ -40,7 +40,8 @@ public sealed class BoostTokensTests : IDisposable
         };
         Assert.Equal(isUsed, Tokens.TryUseTokens(price, [Change.Coins(7)], "tests", default).Result);
         Assert.Equal((left, bought), (Tokens.TokensCount.CurrentValue, economy.Save.SoftCurrency));
-        Assert.Equal(events, string.Join(", ", economy.Events.Events.Where(static line => line.StartsWith("boost_tokens", StringComparison.Ordinal))));
+        Assert.Equal(events,
+            string.Join(", ", economy.Events.Events.Where(static line => line.StartsWith("boost_tokens", StringComparison.Ordinal))));
     }
 
     [Fact]

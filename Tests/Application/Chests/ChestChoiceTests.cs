@@ -39,7 +39,8 @@ public sealed class ChestChoiceTests : IDisposable
     {
         for (int i = 0; i < filled; i++) services.SendHome();
         Offer(ChestConfigTypes.TUTORIAL).Forget();
-        Assert.Equal(isSold, services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false).Single()._claimChestImmediateButton.Object.IsActive);
+        Assert.Equal(isSold, services.World.Scenes.FindAll<ChestUnlockSlotsUIRoot>(includeInactive: false)
+            .Single()._claimChestImmediateButton.Object.IsActive);
     }
 
     [Theory]

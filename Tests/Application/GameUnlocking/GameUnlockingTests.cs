@@ -52,7 +52,8 @@ public sealed class GameUnlockingTests : IDisposable
         Assert.Equal(["timberfell", "grillrush"], unlocking.GetUnlockedGames().Select(game => game.ToString()));
     }
 
-    /// <summary>He has played Timber Fell without owning it, and a reward has brought him Fuse Sprint: every level now brings the next game.</summary>
+    /// <summary>He has played Timber Fell without owning it, and a reward has brought him Fuse Sprint: every level now brings the next
+    /// game.</summary>
     [Fact]
     public void Doors_tell_what_is_new_what_is_tried_and_which_level_really_opens_the_rest()
     {
@@ -66,7 +67,9 @@ public sealed class GameUnlockingTests : IDisposable
         string Tell(KeyValuePair<GameId, GameStanding> game) =>
             $"{game.Key}:{(game.Value.IsNew ? "new" : game.Value.IsOwn ? "own" : game.Value.IsKnown ? "tried" : "closed")}{game.Value.Level.Match(static level => $" {level}", static () => "")}"
             + (game.Value.IsNext ? " next" : "");
-        string Now(int reached = 2) => string.Join(", ", unlocking.GetStandings(outside, save.GetCurrentState(), reached).Where(static game => game.Key != new GameId("Home")).Select(Tell));
+        string Now(int reached = 2) =>
+            string.Join(", ", unlocking.GetStandings(outside, save.GetCurrentState(), reached)
+                .Where(static game => game.Key != new GameId("Home")).Select(Tell));
         Assert.Equal("piledelve:own, timberfell:tried 3 next, grillrush:closed 5, titandash:closed 8, hamletcraft:closed, fusesprint:new", Now());
         Assert.StartsWith("piledelve:own, timberfell:own 3, grillrush:new 5, titandash:closed 8 next", Now(reached: 6));     // waits at home
         Assert.Equal((true, false), (IsOwn("grillrush", 5), IsOwn("grillrush", 4)));

@@ -113,7 +113,8 @@ public sealed class IAPTests : IDisposable
         store.Listener.OnPurchasePaid("island");
         Answer("paid");
         Assert.Equal((true, false), (iap.HasPurchasedNonConsumable(Island), iap.HasPurchasedNonConsumable(Gems)));
-        Assert.Equal(["Free", "-", "-"], ((string[])["gems", "odd", "unknown"]).Select(id => iap.GetLocalizedPriceString(new TestProduct(id)).GetOrElse("-")));
+        Assert.Equal(["Free", "-", "-"], ((string[])["gems", "odd", "unknown"])
+            .Select(id => iap.GetLocalizedPriceString(new TestProduct(id)).GetOrElse("-")));
     }
 
     private void Open()

@@ -9,7 +9,8 @@ public sealed record SomeGame(GameId GameId) : IGameInfo
 {
     /// <summary>A house whose levels have something to open.</summary>
     public static readonly IGameInfo[] All =
-        [.. new[] { "PileDelve", "TimberFell", "GrillRush", "TitanDash", "HamletCraft", "FuseSprint" }.Select(static id => new SomeGame(new GameId(id)))];
+        [.. new[] { "PileDelve", "TimberFell", "GrillRush", "TitanDash", "HamletCraft",
+            "FuseSprint" }.Select(static id => new SomeGame(new GameId(id)))];
 
     public string DisplayName => "Some Game";
     public string ShortCode => "SG";

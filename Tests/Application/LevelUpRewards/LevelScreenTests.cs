@@ -29,9 +29,11 @@ public sealed class LevelScreenTests : IDisposable
     {
         var package = new LevelUpRewardUIPackage { SoftCurrency = 30, ItemRewards = Enumerable.Repeat((new ItemId("Sofa"), 2), rewards - 1) };
         var party = services.Get<IUIController>().ShowUI(
-            new LevelUpRewardsUIHandle(2, package, services.Get<IItemsController>(), services.Get<IHatsController>(), services.Get<IPetsController>()), default);
+            new LevelUpRewardsUIHandle(2, package, services.Get<IItemsController>(), services.Get<IHatsController>(),
+                services.Get<IPetsController>()), default);
         services.World.Step(200);
-        Assert.Equal(rows, string.Join(' ', services.World.Scenes.FindAll<GridLayout>(includeInactive: false).Select(static row => row.Object.Children.Count)));
+        Assert.Equal(rows, string.Join(' ', services.World.Scenes.FindAll<GridLayout>(includeInactive: false)
+            .Select(static row => row.Object.Children.Count)));
         Assert.Equal(["30", .. Enumerable.Repeat("2", rewards - 1)], Texts("Tile/Amount").Order().Reverse().ToArray()[..rewards]);
         PressEscape();
         Assert.True(party.IsCompletedSuccessfully);
@@ -43,7 +45,8 @@ public sealed class LevelScreenTests : IDisposable
     {
         var package = new LevelUpRewardUIPackage { SoftCurrency = 30, ItemRewards = [(new ItemId("Sofa"), 2)] };
         var party = services.Get<IUIController>().ShowUI(
-            new LevelUpRewardsUIHandle(2, package, services.Get<IItemsController>(), services.Get<IHatsController>(), services.Get<IPetsController>()), default);
+            new LevelUpRewardsUIHandle(2, package, services.Get<IItemsController>(), services.Get<IHatsController>(),
+                services.Get<IPetsController>()), default);
         services.World.Step(40);
         services.Tap("Continue");
         services.World.Step(2);

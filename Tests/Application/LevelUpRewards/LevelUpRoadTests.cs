@@ -42,7 +42,8 @@ public sealed class LevelUpRoadTests
 
         using var save = JsonDocument.Parse(services.Written());
         var root = save.RootElement;
-        Assert.Equal("""{"Level":8,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""", root.GetProperty("ExperienceSaveState").GetRawText());
+        Assert.Equal("""{"Level":8,"CurrentExperienceTowardsNextLevel":10,"MaximumLevel":20}""",
+            root.GetProperty("ExperienceSaveState").GetRawText());
         Assert.Equal("""["timberfell","grillrush"]""", root.GetProperty("UnlockedGames").GetRawText());
         Assert.Contains(root.GetProperty("InventoryItems").EnumerateArray(), static item => item.GetProperty("ItemId").GetString() == "Piano");
         Assert.Equal(700 + 800 + 2 * 100, root.GetProperty("SoftCurrency").GetInt32());

@@ -25,7 +25,8 @@ public sealed class CollectibleRewardTests
             hats.CurrentHat.FlatMap(static hat => hat.Value).GetOrElse(""),
             string.Join(',', hats.NewHatItems.Select(static hat => hat.Value.GetOrElse("?"))),
             economy.Save.FirstTimeUserExperienceSaveState.Exists(static record => record.FirstHatEquipDone)));
-        Assert.Equal("reward_claimed type=hat id=frog", economy.Events.Events.Last(static line => line.StartsWith("reward", StringComparison.Ordinal)));
+        Assert.Equal("reward_claimed type=hat id=frog",
+            economy.Events.Events.Last(static line => line.StartsWith("reward", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -78,13 +78,15 @@ public sealed class RewardScreenTests
     {
         using var services = new LevelServices("{}");
         IRewardHandler handler = new GameUnlockRewardHandler(
-            new GameUnlockRewardConfig { _gameId = new("Timber Fell") }, services.Get<IGameUnlockingController>(), services, services.Get<IUIController>(),
+            new GameUnlockRewardConfig { _gameId = new("Timber Fell") }, services.Get<IGameUnlockingController>(), services,
+            services.Get<IUIController>(),
             services.Get<ISaveStateController>());
         handler.Load(default).Wait();
         handler.Claim("tests");
         var show = handler.Show(default);
         services.World.Step(60);
-        Assert.Equal(("Some Game", (Sprite)"TimberFell"), (services.Find("Name").Require<Label>().Text, services.Find("Banner").Require<Image>().Sprite));
+        Assert.Equal(("Some Game", (Sprite)"TimberFell"),
+            (services.Find("Name").Require<Label>().Text, services.Find("Banner").Require<Image>().Sprite));
         services.Tap("Continue");
         services.World.Step(60);
         Assert.True(show.IsCompletedSuccessfully);

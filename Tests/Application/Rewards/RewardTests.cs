@@ -21,7 +21,8 @@ public sealed class RewardTests : IDisposable
 
     public RewardTests()
     {
-        rewards = new(blocker, config => new CompositeRewardHandler(config, rewards!), null!, null!, null!, null!, null!, null!, null!, screens, save);
+        rewards = new(blocker, config => new CompositeRewardHandler(config, rewards!), null!, null!, null!, null!, null!, null!,
+            null!, screens, save);
         rewards.RegisterRewardHandlerProvider(new Provider());
     }
 

@@ -31,7 +31,8 @@ public sealed partial class MigrationTests : IDisposable
         Assert.Equal((false, 70), (grid.AsObject().ContainsKey("PriceOfCheapestGrid"), (int)tree["PriceOfCheapestHomeGridSection"]!));
         var first = tree["FirstTimeUserExperienceSaveState"]!;
         Assert.Equal(steps, $"{first["HasSpentSoftCurrencyOnAnyGridSection"]} {first["HasBuiltAnyGridSectionAtHome"]} "
-            + $"{first["HasBuiltEnoughGridSectionAtHomeToAccessGames"]} {first["HasBuiltEnoughGridSectionAtHomeToAccessTheHouse"]}", ignoreCase: true);
+            + $"{first["HasBuiltEnoughGridSectionAtHomeToAccessGames"]} {first["HasBuiltEnoughGridSectionAtHomeToAccessTheHouse"]}",
+            ignoreCase: true);
         Assert.Equal("""{"Score":1}""", tree["GameSaveStates"]!["timberfell"]!.ToJsonString());
         Assert.True(tree.ContainsKey("FuseSprintSaveState") && !tree.ContainsKey("TimberFellSaveState"));
     }

@@ -43,10 +43,12 @@ public sealed class SaveDocumentTests : IDisposable
     [InlineData(
         """{"ChestUnlocks":{"ChestUnlockSlots":[{"Data":null,"Lock":1}]}}""",
         """ {"ChestUnlockSlots":[{"Data":null,"Lock":1}],"TutorialChestsGiven":0} """)]
-    [InlineData("""{"GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}}}""", """ "GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}} """)]
+    [InlineData("""{"GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}}}""",
+        """ "GameSaveStates":{"timberfell":{"z":[{"Y":1.0}],"A":"+/="}} """)]
     [InlineData("""{"FunnelSaveState":{"FunnelStep":4,"Gone":1}}""", """ "FunnelSaveState":{"FunnelStep":4} """)]
     [InlineData("""{"SoftCurrency":1,"SoftCurrency":2}""", """ "SoftCurrency":2, """)]
-    [InlineData("""{"SessionCount":1,"chestUnlocks":{"chestunlockslots":[{"Data":{"Guid":"a"}}]}}""", """ {"ChestUnlockSlots":[{"Data":{"EndTimeUtc":null, """)]
+    [InlineData("""{"SessionCount":1,"chestUnlocks":{"chestunlockslots":[{"Data":{"Guid":"a"}}]}}""",
+        """ {"ChestUnlockSlots":[{"Data":{"EndTimeUtc":null, """)]
     [InlineData("""{"softCurrency":1,"SoftCurrency":50,"SOFTCURRENCY":3}""", """ "GameSaveStates":null,"softCurrency":1,"SOFTCURRENCY":3} """)]
     [InlineData("""{"PetsSavaState":{"UnlockedQets":["Cat"]}}""", """ "PetsSaveState":{"IsUnlocked":false,"UnlockedPets":["Cat"], """)]
     [InlineData("""{"RewardChests":[{"Guie":"a","ConfigType":"b"}]}""", """ [{"Guid":"a","HomeGridGuid":null,"ConfigType":"b"}] """)]
@@ -101,8 +103,10 @@ public sealed class SaveDocumentTests : IDisposable
     {
         const int count = 5000, parts = 10, attempts = 4;
         Read(count / parts);
-        // The quickest of some, and both of like length, so that a busy computer slows them down alike. All at once take as long as part by part, and not ten times as long.
-        double inParts = Enumerable.Range(0, attempts).Min(_ => Enumerable.Range(0, parts).Sum(_ => Read(count / parts))), atOnce = Enumerable.Range(0, attempts).Min(_ => Read(count));
+        // The quickest of some, and both of like length, so that a busy computer slows them down alike. All at once take as long as part by part, and
+        // not ten times as long.
+        double inParts = Enumerable.Range(0, attempts).Min(_ => Enumerable.Range(0, parts).Sum(_ => Read(count / parts))),
+            atOnce = Enumerable.Range(0, attempts).Min(_ => Read(count));
         Assert.InRange(atOnce / inParts, 0, 5);
 
         double Read(int entries)
@@ -131,7 +135,8 @@ public sealed class SaveDocumentTests : IDisposable
         Assert.True(state.PriceOfCheapestExpansion.Is(0));
         var chest = Assert.Single(state.RewardChests);
         Assert.Equal(("default", "MyIRAFVEd2aImaq7zN3u/w==", false), (chest.ConfigType, chest.Id.Guid.ToString(), chest.HomeGridGuid.HasValue));
-        Assert.Equal((4, 0), state.StatsSaveState.Match(stats => (stats.GetGameStartedCount(TIMBER_FELL), stats.GetGameStartedCount(default)), () => default));
+        Assert.Equal((4, 0),
+            state.StatsSaveState.Match(stats => (stats.GetGameStartedCount(TIMBER_FELL), stats.GetGameStartedCount(default)), () => default));
         Assert.True(state.HatsSaveState.Exists(hats => hats.CurrentHat.HasValue));
         Assert.False(state.FirstTimeUserExperienceSaveState.HasValue);
     }
@@ -158,7 +163,8 @@ public sealed class SaveDocumentTests : IDisposable
         var read = Open(files[^1].Writes[^1]).GetCurrentState();
         var end = read.ChestUnlockSaveState.FlatMap(record => record.ChestUnlockSlots.First().ChestUnlockData).FlatMap(data => data.EndTimeUtc);
         var claim = read.DailyLoginRewardsSaveState.FlatMap(record => record.LastClaimLocalTime);
-        Assert.True(end.Exists(time => time == utc && time.Kind == DateTimeKind.Utc) && claim.Exists(time => time == local && time.Kind == DateTimeKind.Local));
+        Assert.True(end.Exists(time => time == utc && time.Kind == DateTimeKind.Utc)
+            && claim.Exists(time => time == local && time.Kind == DateTimeKind.Local));
     }
 
     [Fact]

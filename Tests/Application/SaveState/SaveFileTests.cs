@@ -104,7 +104,8 @@ public sealed class SaveFileTests : IDisposable
                     bindings.Install<SaveStateInstaller>();
                     bindings.BindSingle<Feature>();
                 });
-                Assert.Equal((run, 10 * run - 10), (services.Resolve<Feature>().Starts, services.Resolve<ISaveStateController>().SoftCurrencyAmount()));
+                Assert.Equal((run, 10 * run - 10),
+                    (services.Resolve<Feature>().Starts, services.Resolve<ISaveStateController>().SoftCurrencyAmount()));
             }
         }
         finally { Product.DataFolder = usual; }
@@ -152,7 +153,8 @@ public sealed class SaveFileTests : IDisposable
     {
         using (var first = Open())
             first.ModifyState(
-                new Change(save => (save.SoftCurrency, save.GameSaveStates) = (12, new() { ["timberfell"] = GameSaveStateProxy.Of(new Record { Score = 7 }) })),
+                new Change(save => (save.SoftCurrency, save.GameSaveStates) =
+                    (12, new() { ["timberfell"] = GameSaveStateProxy.Of(new Record { Score = 7 }) })),
                 SerializationTime.Instant);
         string json = File.ReadAllText(path);
         File.WriteAllText(path, whole == "{" ? damaged : json.Replace(whole, damaged));
@@ -163,7 +165,8 @@ public sealed class SaveFileTests : IDisposable
         {
             using var save = Open();
             Assert.Equal(12, save.GetCurrentState().SoftCurrency);
-            Assert.True(save.GetCurrentState()[new("timberfell")].FlatMap(static game => game.As<Record, Record>()).Exists(static record => record.Score == 7));
+            Assert.True(save.GetCurrentState()[new("timberfell")].FlatMap(static game => game.As<Record, Record>())
+                .Exists(static record => record.Score == 7));
         }
     }
 
@@ -177,17 +180,21 @@ public sealed class SaveFileTests : IDisposable
     {
         using (var first = Open())
             first.ModifyState(
-                new Change(static save => (save.SessionCount, save.SoftCurrency, save.ChestUnlocks) = (2, 1, new() { TutorialChestsGiven = 3 })), SerializationTime.Instant);
+                new Change(static save => (save.SessionCount, save.SoftCurrency, save.ChestUnlocks) = (2, 1, new() { TutorialChestsGiven = 3 })),
+                SerializationTime.Instant);
         string copy = Path.ChangeExtension(path, "good.json"), good = File.ReadAllText(copy);
         using (var second = Open())
-            second.ModifyState(new Change(static save => (save.SoftCurrency, save.ChestUnlocks!.TutorialChestsGiven) = (5, 4)), SerializationTime.Instant);
+            second.ModifyState(new Change(static save => (save.SoftCurrency, save.ChestUnlocks!.TutorialChestsGiven) = (5, 4)),
+                SerializationTime.Instant);
         File.WriteAllText(copy, good);
         string latest = File.ReadAllText(path);
         Assert.Contains(whole, latest);
         File.WriteAllText(path, latest.Replace(whole, damaged));
 
         var save = Open();
-        Assert.Equal((coins, chests), (save.GetCurrentState().SoftCurrency, save.GetCurrentState().ChestUnlockSaveState.Match(static record => record.TutorialChestsGiven, static () => 0)));
+        Assert.Equal((coins, chests),
+            (save.GetCurrentState().SoftCurrency,
+                save.GetCurrentState().ChestUnlockSaveState.Match(static record => record.TutorialChestsGiven, static () => 0)));
         Assert.Equal((SaveRecovery.Mended, SaveRecovery.Mended), (save.Recovery, SaveRepairs.Untold));
     }
 

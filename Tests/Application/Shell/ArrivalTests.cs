@@ -46,6 +46,9 @@ public sealed class ArrivalTests
 
     private static Template<GameContext> Game(string id) => new(() => new SceneObject(id)
     {
-        new ScriptedGame { Id = id, Play = static _ => Task.FromResult(CommonGameIds.GAME_SELECTION), _gameBanner = new(static () => new Sprite("Games")) },
+        new ScriptedGame
+        {
+            Id = id, Play = static _ => Task.FromResult(CommonGameIds.GAME_SELECTION), _gameBanner = new(static () => new Sprite("Games"))
+        },
     });
 }

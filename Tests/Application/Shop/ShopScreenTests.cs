@@ -21,7 +21,8 @@ public sealed class ShopScreenTests : IDisposable
     {
         var shop = Open();
         Assert.Equal(("0", "+BONUS: 60", "Free", "Buy"),
-            (shop._premiumCurrencyText.Text, shop._premiumCurrencyBonusMediumAmountText.Text, shop._premiumRewardPrice.Text, shop._epicChestPrice.Text));
+            (shop._premiumCurrencyText.Text, shop._premiumCurrencyBonusMediumAmountText.Text, shop._premiumRewardPrice.Text,
+                shop._epicChestPrice.Text));
         Buy(shop._premiumCurrencyMediumPurchaseButton, "gems_medium");
         economy.World.Step(60);
         economy.Tap("Continue");

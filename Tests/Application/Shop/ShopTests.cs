@@ -59,7 +59,8 @@ public sealed class ShopTests : IDisposable
             Visit(shop =>
             {
                 Assert.Equal(isOwned, shop.HasPurchasedPremiumReward);
-                return Buy(shop, shop.PremiumReward.Product.Match(static item => item, static () => throw new InvalidDataException()), isPaid: !isOwned);
+                return Buy(shop, shop.PremiumReward.Product.Match(static item => item, static () => throw new InvalidDataException()),
+                    isPaid: !isOwned);
             });
         }
 

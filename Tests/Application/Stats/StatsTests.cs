@@ -16,7 +16,8 @@ public sealed class StatsTests
         using var save = new SaveStateController(new MemoryFile(), default);
         var stats = new StatsController(save);
         int Enter(string? text) => stats.IncreaseEnteredGameCount(new GameId(text));
-        Assert.Equal([1, 2, 1, 1, 0, 3], [Enter("PileDelve"), Enter("PileDelve"), Enter("piledelve"), Enter("GrillRush"), Enter(null), Enter("PileDelve")]);
+        Assert.Equal([1, 2, 1, 1, 0, 3], [Enter("PileDelve"), Enter("PileDelve"), Enter("piledelve"), Enter("GrillRush"), Enter(null),
+            Enter("PileDelve")]);
         Assert.Equal((1, 1, 2), (stats.IncreaseClaimedChestsCount(), stats.IncreaseOpenedChestsCount(), stats.IncreaseClaimedChestsCount()));
     }
 }

@@ -42,7 +42,10 @@ public sealed class ScreenTweenTests : IDisposable
     [InlineData(true, 6)]
     public void A_screen_waits_for_its_content_or_for_a_time_of_its_own(bool own, int frames)
     {
-        var content = new TweenedUIContent { _canvasGroup = group, _rectTransform = rect, _useCustomDurationForShow = own, _customDurationForShow = 0.1f };
+        var content = new TweenedUIContent
+        {
+            _canvasGroup = group, _rectTransform = rect, _useCustomDurationForShow = own, _customDurationForShow = 0.1f
+        };
         Place(content);
         var shown = content.Show(default);
         world.Step(frames - 1);

@@ -57,7 +57,8 @@ public sealed class UserFunnelTests : IDisposable
     private void Start(int position)
     {
         services?.Dispose();
-        services = new(save: $"{{\"FunnelSaveState\":{{\"FunnelStep\":{position}}}}}", bind: bindings => bindings.BindInstance<IAnalyticsController>(events));
+        services = new(save: $"{{\"FunnelSaveState\":{{\"FunnelStep\":{position}}}}}",
+            bind: bindings => bindings.BindInstance<IAnalyticsController>(events));
         funnel = services.Get<IUserFunnelAnalyticsController>();
     }
 }

@@ -29,7 +29,8 @@ public sealed class NumberTests
     {
         using var world = new World();
         Assert.Equal(0, 7.ToNextMultiple(0));
-        Assert.Equal(new LogEntry(LogLevel.Warning, "Multiple was 0, CeilToNextMultiple is not expecting 0 as multiple!"), Assert.Single(world.Log.Entries));
+        Assert.Equal(new LogEntry(LogLevel.Warning, "Multiple was 0, CeilToNextMultiple is not expecting 0 as multiple!"),
+            Assert.Single(world.Log.Entries));
     }
 
     [Theory]

@@ -27,7 +27,8 @@ public sealed class SmallValueTests
     public void Thousandths_compare_and_add_without_bounds()
     {
         var whole = Permille.Whole;
-        Assert.True(whole - 1 < whole && whole + new Permille(1) > whole && !(whole - 1 >= whole) && whole <= 1000.PerMille() && whole == 1000.PerMille());
+        Assert.True(whole - 1 < whole && whole + new Permille(1) > whole && !(whole - 1 >= whole) && whole <= 1000.PerMille()
+            && whole == 1000.PerMille());
         Assert.Equal(-1500, (new Permille(500) - whole - whole).Permilles);
         Assert.Equal(0.25f, 250.PerMille().AsFloat());
     }

@@ -123,7 +123,8 @@ public sealed class CameraTests : IDisposable
         {
             var before = Stage.Current.Camera.Forward;
             world.Step();
-            Assert.True(Vector3.Dot(before, Stage.Current.Camera.Forward) > 0.97f, $"{does}, frame {i}: from {before} to {Stage.Current.Camera.Forward}");
+            Assert.True(Vector3.Dot(before, Stage.Current.Camera.Forward) > 0.97f,
+                $"{does}, frame {i}: from {before} to {Stage.Current.Camera.Forward}");
         }
     }
 

@@ -127,7 +127,10 @@ public sealed class TouchTests : IDisposable
         int clicks = 0;
         var group = new CanvasGroup();
         var button = new Button(() => clicks++);
-        Screen("s", CanvasBand.Screen, 0, new SceneObject("group", RectTransform.Fill()) { group, new SceneObject("key", RectTransform.Fill()) { button } });
+        Screen("s", CanvasBand.Screen, 0, new SceneObject("group", RectTransform.Fill())
+        {
+            group, new SceneObject("key", RectTransform.Fill()) { button }
+        });
         Click();
         Assert.Equal(1, clicks);
         group.Interactable = false;

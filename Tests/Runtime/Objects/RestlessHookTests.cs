@@ -11,7 +11,8 @@ public sealed class RestlessHookTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    private sealed class Restless(string name, List<string> calls, Action<SceneObject>? created = null, Action<SceneObject>? destroyed = null) : Component
+    private sealed class Restless(string name, List<string> calls, Action<SceneObject>? created = null, Action<SceneObject>? destroyed = null)
+        : Component
     {
         protected override void OnCreated()
         {
@@ -91,7 +92,8 @@ public sealed class RestlessHookTests : IDisposable
     public void What_a_scene_destroys_while_it_loads_stays_dead()
     {
         world.Assets.Register("Scene", () => new SceneTemplate(() =>
-            [One("a", new("a", calls, created: static _ => Scenes.Loaded[^1].Roots[1].DestroyNow())), One("b", new("b", calls)), One("c", new("c", calls))]));
+            [One("a", new("a", calls, created: static _ => Scenes.Loaded[^1].Roots[1].DestroyNow())), One("b", new("b", calls)),
+                One("c", new("c", calls))]));
         Scenes.Load("Scene").Forget();
         world.Step(2);
         Assert.DoesNotContain("+b", calls);

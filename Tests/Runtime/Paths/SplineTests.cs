@@ -19,8 +19,10 @@ public sealed class SplineTests
         {
             var now = Chute.At(i / (float)steps);
             Assert.InRange(Vector3.Distance(last.Position, now.Position) / (Chute.Length / steps), .96f, 1.03f);
-            Assert.InRange(Vector3.Dot(Vector3.Transform(Vector3.UnitY, last.Rotation), Vector3.Transform(Vector3.UnitY, now.Rotation)), .99f, 1.001f);
-            Assert.InRange(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, now.Rotation), Vector3.Normalize(now.Position - last.Position)), .98f, 1.001f);
+            Assert.InRange(Vector3.Dot(Vector3.Transform(Vector3.UnitY, last.Rotation), Vector3.Transform(Vector3.UnitY, now.Rotation)), .99f,
+                1.001f);
+            Assert.InRange(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, now.Rotation), Vector3.Normalize(now.Position - last.Position)), .98f,
+                1.001f);
             last = now;
         }
     }

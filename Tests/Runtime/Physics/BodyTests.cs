@@ -246,7 +246,10 @@ public sealed class BodyTests : IDisposable
     [Fact]
     public void A_body_below_another_goes_with_it_while_kinematic_and_its_own_way_when_let_go()
     {
-        var bone = new SceneObject("Bone", new Vector3(0, 1, 0)) { new SphereCollider { Radius = 0.1f }, new Body { IsKinematic = true, UsesGravity = false } };
+        var bone = new SceneObject("Bone", new Vector3(0, 1, 0))
+        {
+            new SphereCollider { Radius = 0.1f }, new Body { IsKinematic = true, UsesGravity = false }
+        };
         var figure = Add(new SceneObject("Figure") { new SphereCollider(), new Body { UsesGravity = false, Velocity = new(5, 0, 0) }, bone });
         for (int i = 0; i < 60; i++)
         {
@@ -297,7 +300,8 @@ public sealed class BodyTests : IDisposable
                 (vertices[i].Position, vertices[i].Normal) = (corner * new Vector3(size, thickness, size), corner);
             }
 
-            return new("Plate", vertices, [0, 2, 1, 1, 2, 3, 4, 5, 6, 5, 7, 6, 0, 1, 4, 1, 5, 4, 2, 6, 3, 3, 6, 7, 0, 4, 2, 2, 4, 6, 1, 3, 5, 3, 7, 5]);
+            return new("Plate", vertices, [0, 2, 1, 1, 2, 3, 4, 5, 6, 5, 7, 6, 0, 1, 4, 1, 5, 4, 2, 6, 3, 3, 6, 7, 0, 4, 2, 2, 4,
+                6, 1, 3, 5, 3, 7, 5]);
         }
 
         Add(new SceneObject("Ground") { new MeshCollider { Mesh = Plate(20, 1), Convex = false } });

@@ -169,7 +169,10 @@ public sealed class TriggerTests : IDisposable
     [Fact]
     public void Layers_that_do_not_want_each_other_never_meet()
     {
-        var pad = new SceneObject("Pad", layer: Layers.Ground) { new BoxCollider { IsTrigger = true, Meets = Layers.Mask(Layers.Player) }, new Ear(calls) };
+        var pad = new SceneObject("Pad", layer: Layers.Ground)
+        {
+            new BoxCollider { IsTrigger = true, Meets = Layers.Mask(Layers.Player) }, new Ear(calls)
+        };
         Scenes.Active.Add(pad);
         Scenes.Active.Add(new SceneObject("Dog") { new SphereCollider(), new Body { IsKinematic = true } });
         Scenes.Active.Add(new SceneObject("Player", layer: Layers.Player) { new SphereCollider(), new Body { IsKinematic = true } });

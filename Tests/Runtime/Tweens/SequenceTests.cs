@@ -130,7 +130,8 @@ public sealed class SequenceTests : IDisposable
         (string Name, float Stays, Func<Tween> Start)[] cases =
         [
             ("by a part at the end of a loop", 1, () => Tweens.Sequence().Append(Thing.TweenMoveX(1, 0.1f).OnComplete(Stop)).Endless()),
-            ("in the last change", 1, () => Thing.TweenMoveX(1, 0.1f).OnUpdate(() => { if (Thing.Position.X == 1) Stop(); }).OnComplete(() => log.Add("end"))),
+            ("in the last change", 1, () => Thing.TweenMoveX(1, 0.1f).OnUpdate(() => { if (Thing.Position.X == 1) Stop(); })
+                .OnComplete(() => log.Add("end"))),
             ("at the start", 0, () => Thing.TweenMoveX(1, 0).OnStart(Stop).OnComplete(() => log.Add("end"))),
         ];
         foreach (var (name, stays, start) in cases)

@@ -92,7 +92,8 @@ public sealed class HeroShotTests : IDisposable
         hero.Transform.Position = Vector3.Zero;
         var before = Angles3.ToRotation(0, 20, 0);
         var place = Vector3.Transform(new(0, 1, -2.5f), before);
-        Scenes.Active.Add(hasCollider ? new SceneObject("Ball", place) { new SphereCollider { Radius = 1.2f } } : new("Balloon", place, scale: 2.4f) { Diner.Puff.Drawn() });
+        Scenes.Active.Add(hasCollider ? new SceneObject("Ball", place) { new SphereCollider { Radius = 1.2f } }
+            : new("Balloon", place, scale: 2.4f) { Diner.Puff.Drawn() });
         world.Step(2);
         won.Require<EndScreen>().Show();
         world.Step(240);

@@ -55,7 +55,10 @@ public sealed class CharacterScreenTests : IDisposable
         var menu = new Drawer();
         var button = new InventoryButton { id = "Sand", block = true, amount = 2, amountText = new Label("", Theme.Plain(30)) };
         menu.buttonList.Add(button);
-        Scenes.Active.Add(new SceneObject("Menu", Canvas.NewRect()) { new Canvas(), menu, new SceneObject("Sand", RectTransform.Fill()) { button, button.amountText } });
+        Scenes.Active.Add(new SceneObject("Menu", Canvas.NewRect())
+        {
+            new Canvas(), menu, new SceneObject("Sand", RectTransform.Fill()) { button, button.amountText }
+        });
         world.Step();
         button.DecreaseAmount(removeFromPack: false);
         Assert.Equal("1", button.amountText.Text);
@@ -69,11 +72,16 @@ public sealed class CharacterScreenTests : IDisposable
     public void What_costs_nothing_is_not_shown_and_keeps_nobody_from_buying()
     {
         Label Text() => new("", Theme.Plain(30));
-        var upgrade = new UpgradeButton { _button = new(), _currentValue = Text(), _upgradedValue = Text(), _requiredResourcesIndex = [Text(), Text()] };
-        SceneObject[] prices = [new("Wood", RectTransform.Fill()) { upgrade._requiredResourcesIndex[0] }, new("Stone", RectTransform.Fill()) { upgrade._requiredResourcesIndex[1] }];
+        var upgrade = new UpgradeButton
+        {
+            _button = new(), _currentValue = Text(), _upgradedValue = Text(), _requiredResourcesIndex = [Text(), Text()]
+        };
+        SceneObject[] prices = [new("Wood", RectTransform.Fill()) { upgrade._requiredResourcesIndex[0] },
+            new("Stone", RectTransform.Fill()) { upgrade._requiredResourcesIndex[1] }];
         upgrade.Token.RequiredResources[0] = UpgradeButton.CheckResource(5, 7);
         upgrade.UpdateValues(upgrade.Token);
-        Assert.Equal((true, true, false, "5"), (upgrade.Button.Interactable, prices[0].ActiveSelf, prices[1].ActiveSelf, upgrade._requiredResourcesIndex[0].Text));
+        Assert.Equal((true, true, false, "5"),
+            (upgrade.Button.Interactable, prices[0].ActiveSelf, prices[1].ActiveSelf, upgrade._requiredResourcesIndex[0].Text));
         upgrade.Token.RequiredResources[1] = UpgradeButton.CheckResource(5, 4);
         upgrade.UpdateValues(upgrade.Token);
         Assert.Equal((false, new Rgba(255, 0, 0)), (upgrade.Button.Interactable, upgrade._requiredResourcesIndex[1].TextColour));

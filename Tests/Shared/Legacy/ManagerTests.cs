@@ -25,7 +25,8 @@ public sealed class ManagerTests : IDisposable
         }
 
         Assets.RegisterScene("Alley", static () => [new("Wall")]);
-        Assets.RegisterScene("Moon", static () => OlderPlayer.Look() is var look ? [look, OlderPlayer.Build(look: look.Require<CharacterVisuals>())] : []);
+        Assets.RegisterScene("Moon",
+            static () => OlderPlayer.Look() is var look ? [look, OlderPlayer.Build(look: look.Require<CharacterVisuals>())] : []);
     }
 
     public void Dispose()

@@ -56,7 +56,8 @@ public sealed class OlderToolsTests : IDisposable
         {
             Assert.Equal(direction, direction.GetOpposite().GetOpposite());
             Assert.Equal(direction, direction.GetNextClockwise().GetNextCounterclockwise());
-            Vector3Int way = direction.ToVector3Int(), back = way.Y == 0 ? direction.GetOpposite().ToVector3Int() : direction.GetOpposite().ToOddVector3Int();
+            Vector3Int way = direction.ToVector3Int(), back = way.Y == 0 ? direction.GetOpposite().ToVector3Int()
+                : direction.GetOpposite().ToOddVector3Int();
             Assert.Equal(default, new Vector3Int(way.X + back.X, way.Y + back.Y, 0));
         }
 

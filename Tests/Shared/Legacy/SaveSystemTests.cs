@@ -25,7 +25,11 @@ public sealed class SaveSystemTests : IDisposable
     [Fact]
     public void A_home_comes_back_as_it_was_left()
     {
-        var home = new Grid { LastPlayTime = new(2026, 3, 4, 5, 6, 7, DateTimeKind.Local), UnlockedIDs = ["north"], ItemInventory = [new() { itemID = "Well", count = 2 }] };
+        var home = new Grid
+        {
+            LastPlayTime = new(2026, 3, 4, 5, 6, 7, DateTimeKind.Local), UnlockedIDs = ["north"],
+            ItemInventory = [new() { itemID = "Well", count = 2 }]
+        };
         var anchor = new Cell { Coordinates = new(1, 2, 0), UnlockID = "north" };
         var item = new Item { ParentCell = anchor };
         home.Add(anchor, item);
@@ -47,7 +51,8 @@ public sealed class SaveSystemTests : IDisposable
     [Theory]
     [InlineData("2026-03-04T05:06:07")]
     [InlineData("03/04/2026 05:06:07")]
-    public void Understands_the_dates_of_older_files(string text) => Assert.Equal(new DateTime(2026, 3, 4, 5, 6, 7), new HomeData { lastPlayTimeString = text }.LastPlayTime);
+    public void Understands_the_dates_of_older_files(string text) =>
+        Assert.Equal(new DateTime(2026, 3, 4, 5, 6, 7), new HomeData { lastPlayTimeString = text }.LastPlayTime);
 
     [Theory]
     [InlineData("""{"gridData":[{"coordinates":{"X":1""", null)]
@@ -126,7 +131,8 @@ public sealed class SaveSystemTests : IDisposable
         SaveSystem.Save(Name, new Purse { Coins = 500 });
         SaveSystem.Load<Purse>(Name);
         File.WriteAllText(Name + ".json", "?");
-        using (new FileStream(Name + ".good.json", FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.Null(SaveSystem.LoadIfThere<Purse>(Name + ".json"));
+        using (new FileStream(Name + ".good.json", FileMode.Open, FileAccess.ReadWrite,
+            FileShare.None)) Assert.Null(SaveSystem.LoadIfThere<Purse>(Name + ".json"));
         SaveSystem.Save(Name, new Purse { Coins = 30 });
         Assert.Equal(500, SaveSystem.LoadIfThere<Purse>(Name + ".json")!.Coins);
     }

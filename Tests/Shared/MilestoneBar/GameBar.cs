@@ -72,9 +72,11 @@ public sealed class GameBar : IDisposable
         bindings.BindInstance(Blank.Of<IGameFlowController>(("ShouldReturnHome", () => IsWantedAtHome)));
         bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())));
         bindings.BindInstance(Blank.Of<IGameUnlockingController>(
-            ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", static () => Array.Empty<GameUnlockRequirement>()), ("UnlockSpecificGame", () => IsGameUnlocked = true)));
+            ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", static () => Array.Empty<GameUnlockRequirement>()),
+            ("UnlockSpecificGame", () => IsGameUnlocked = true)));
         bindings.BindInstance(Blank.Of<IPremiumCurrencyController>(
-            ("CurrentAmount", static () => new ReactiveProperty<int>(86)), ("HasGainedPremiumCurrency", static () => new ReactiveProperty<bool>(true))));
+            ("CurrentAmount", static () => new ReactiveProperty<int>(86)),
+            ("HasGainedPremiumCurrency", static () => new ReactiveProperty<bool>(true))));
         bindings.BindInstance(Blank.Of<IShopController>(("ShowShop", () =>
         {
             ShopVisits++;

@@ -30,7 +30,8 @@ public sealed class DressingTests
         yard.Step(60);
         Assert.True(shown.IsCompletedSuccessfully);
         Assert.Equal(("Character Girl", "Frog"), Look(yard));
-        foreach (var record in yard.Services.Save.HatsSaveState) Assert.True(record.CurrentHat.Is(new("Frog")) && record.CurrentSkin.Is("Character Girl") && !record.NewHatItems.Any());
+        foreach (var record in yard.Services.Save.HatsSaveState)
+            Assert.True(record.CurrentHat.Is(new("Frog")) && record.CurrentSkin.Is("Character Girl") && !record.NewHatItems.Any());
         Assert.Equal(PlayerSkin.All[PlayerSkin.Girl], Outfit.Player);
         Assert.Equal(["customization_open type=notification", "hat_selected id=Frog", "customization_close id=Frog"], Events(yard));
     }

@@ -21,7 +21,10 @@ public sealed class CameraStackTests : IDisposable
         Assets.RegisterScene("Game", () =>
         {
             var brain = new CameraBrain { Output = output };
-            return [new("Shots") { new SceneObject("Own") { own }, new SceneObject("A") { a }, new SceneObject("B") { b }, new SceneObject("C") { c } },
+            return [new("Shots")
+            {
+                new SceneObject("Own") { own }, new SceneObject("A") { a }, new SceneObject("B") { b }, new SceneObject("C") { c }
+            },
                 new("Camera") { output, brain, new CameraEngine { _virtualCameraBrain = brain } }];
         });
     }

@@ -31,7 +31,8 @@ public sealed class SliceableTests : IDisposable
         world.Step(2);
         Assert.True(box == null);
         var parts = data();
-        Assert.Equal([(5.75f, .5f), (4.75f, 1.5f)], parts.Select(static part => (MathF.Round(Start(part).X, 2), part.Require<MeshRenderer>().Bounds.Size.X)).ToArray(), Near);
+        Assert.Equal([(5.75f, .5f), (4.75f, 1.5f)],
+            parts.Select(static part => (MathF.Round(Start(part).X, 2), part.Require<MeshRenderer>().Bounds.Size.X)).ToArray(), Near);
         Assert.All(parts, static part => Assert.Equal((7, 2, "Box"), (part.Require<Marked>().Number, part.Layer, part.Name)));
         Assert.Equal(3, parts.Sum(static part => part.Require<Body>().Mass), .01f);
         foreach (var part in parts)
@@ -43,7 +44,8 @@ public sealed class SliceableTests : IDisposable
         }
 
         static Vector3 Start(SceneObject part) => part.Require<MeshRenderer>().Bounds.Centre - new Vector3(.08f, 0, 0);
-        static bool Near((float, float) one, (float, float) other) => MathF.Abs(one.Item1 - other.Item1) < .15f && MathF.Abs(one.Item2 - other.Item2) < .15f;
+        static bool Near((float, float) one, (float, float) other) =>
+            MathF.Abs(one.Item1 - other.Item1) < .15f && MathF.Abs(one.Item2 - other.Item2) < .15f;
     }
 
     [Fact]
@@ -86,7 +88,8 @@ public sealed class SliceableTests : IDisposable
     {
         var box = new SceneObject("Box", place, layer: 2)
         {
-            new MeshRenderer { Mesh = Kit.Box(size, size, size, .01f).At(0, -size / 2, 0).ToMesh("Box") }, new BoxCollider { Size = new(size) }, body, new Sliceable(),
+            new MeshRenderer { Mesh = Kit.Box(size, size, size, .01f).At(0, -size / 2, 0).ToMesh("Box") }, new BoxCollider { Size = new(size) },
+            body, new Sliceable(),
         };
         Scenes.Active.Add(box);
         return (box, Watch(box));

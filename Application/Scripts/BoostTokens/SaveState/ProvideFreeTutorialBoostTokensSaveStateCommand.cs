@@ -10,7 +10,8 @@ public sealed class ProvideFreeTutorialBoostTokensSaveStateCommand(int amount) :
         if (amount < 1)
             Log.Warning("ProvideFreeTutorialBoostTokensSaveStateCommand: Attempt to provide none or a negative amount of free tutorial tokens.");
         else if (record.HasReceivedFreeTutorialTokens)
-            Log.Warning("ProvideFreeTutorialBoostTokensSaveStateCommand: Attempt to provide free tutorial tokens when they have already been provided.");
+            Log.Warning(
+                "ProvideFreeTutorialBoostTokensSaveStateCommand: Attempt to provide free tutorial tokens when they have already been provided.");
         else
         {
             record.HasReceivedFreeTutorialTokens = true;

@@ -12,7 +12,8 @@ public sealed class RewardBoostTokensSaveStateCommand(IBoostTokensRewardConfig r
             Log.Error($"RewardBoostTokensSaveStateCommand: Invalid boost token amount configured in reward config '{rewardConfig.Name}': "
                 + $"Amount ({rewardConfig.Amount}) must be greater than 0.");
         else if (multiplier <= 0)
-            Log.Error($"RewardBoostTokensSaveStateCommand: Invalid multiplier: Multiplier ({MathF.Truncate(multiplier * 100) / 100}) must be greater than 0.");
+            Log.Error(
+                $"RewardBoostTokensSaveStateCommand: Invalid multiplier: Multiplier ({MathF.Truncate(multiplier * 100) / 100}) must be greater than 0.");
         else Add(record, rewardConfig.Amount);
     }
 }

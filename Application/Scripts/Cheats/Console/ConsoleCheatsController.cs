@@ -4,7 +4,8 @@ using System.Collections.Concurrent;
 using Quandrel.Runtime;
 
 /// <summary>Keeps the latest messages of the log, from the start on and whether or not somebody looks.</summary>
-public sealed class ConsoleCheatsController(ICheatsController cheatsController) : CheatsPageController<ConsoleCheatsPageUI>(cheatsController), ITickable
+public sealed class ConsoleCheatsController(ICheatsController cheatsController)
+    : CheatsPageController<ConsoleCheatsPageUI>(cheatsController), ITickable
 {
     private const int MOST_BEFORE_NEXT = 1000;
 

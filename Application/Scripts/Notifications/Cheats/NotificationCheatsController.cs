@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 
 /// <summary>Has a notification of its own to send when the page asks for it.</summary>
 public sealed class NotificationCheatsController(
-    ICheatsController cheatsController, INotificationsController notificationsController, ITimeController timeController, CancellationToken cancellationToken)
+    ICheatsController cheatsController, INotificationsController notificationsController, ITimeController timeController,
+    CancellationToken cancellationToken)
     : CheatsPageController<NotificationsCheatsPageUI>(cheatsController), INotificationSource
 {
     private const int SECONDS_UNTIL_TEST = 10;
@@ -30,7 +31,8 @@ public sealed class NotificationCheatsController(
     {
         if (!_shouldScheduleTestNotification) return [];
         _shouldScheduleTestNotification = false;
-        return [new(NotificationType.Reminder, "Test Notification", "This is a test notification.", timeController.LocalNow.AddSeconds(SECONDS_UNTIL_TEST), "cheat")];
+        return [new(NotificationType.Reminder, "Test Notification", "This is a test notification.",
+            timeController.LocalNow.AddSeconds(SECONDS_UNTIL_TEST), "cheat")];
     }
 
     protected override void SetupUI(NotificationsCheatsPageUI page)

@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 
 /// <summary>Opens a game, and shows which.</summary>
 public sealed class GameUnlockRewardHandler(
-    IGameUnlockRewardConfig gameUnlockRewardConfig, IGameUnlockingController gameUnlockingController, IGameInfoProvider gameInfoProvider, IUIController uiController,
+    IGameUnlockRewardConfig gameUnlockRewardConfig, IGameUnlockingController gameUnlockingController, IGameInfoProvider gameInfoProvider,
+    IUIController uiController,
     ISaveStateController saveStateController)
     : RewardHandler
 {
@@ -21,7 +22,8 @@ public sealed class GameUnlockRewardHandler(
         var found = gameInfoProvider.GetGameInfo(gameUnlockRewardConfig.GameId);
         if (!found.HasValue) Log.Error($"Unable to get game info for {gameUnlockRewardConfig.GameId}");
         foreach (var gameInfo in found)
-            await uiController.ShowUI(new GameUnlockRewardUIHandle(gameInfo, saveStateController.GetCurrentState().VisitedGames.Contains(gameInfo.GameId)), ct);
+            await uiController.ShowUI(new GameUnlockRewardUIHandle(gameInfo,
+                saveStateController.GetCurrentState().VisitedGames.Contains(gameInfo.GameId)), ct);
     }
 
     protected override void Dispose() { }

@@ -13,5 +13,6 @@ public sealed class GameUnlockingSaveState : IGameUnlockingSaveState
     [JsonInclude, JsonExtensionData] private Dictionary<string, JsonElement>? _unknownFields;
 
     Option<string> IGameUnlockingSaveState.GameUnlockOrderKey => GameUnlockOrderKey.ToOption();
-    Option<IEnumerable<GameId>> IGameUnlockingSaveState.KnownGames => KnownGames is null ? default : new(KnownGames.View(static id => new GameId(id)));
+    Option<IEnumerable<GameId>> IGameUnlockingSaveState.KnownGames =>
+        KnownGames is null ? default : new(KnownGames.View(static id => new GameId(id)));
 }

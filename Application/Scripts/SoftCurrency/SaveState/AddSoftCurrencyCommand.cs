@@ -11,7 +11,8 @@ public sealed class AddSoftCurrencyCommand(int amount, IEnumerable<ISaveStateCom
     {
         if (_amount < 1)
         {
-            Log.Warning("Attempt to add negative amount of soft currency in AddSoftCurrencyCommand, consider using RemoveSoftCurrencyCommand instead.");
+            Log.Warning(
+                "Attempt to add negative amount of soft currency in AddSoftCurrencyCommand, consider using RemoveSoftCurrencyCommand instead.");
             return false;
         }
 

@@ -19,7 +19,8 @@ public readonly struct ShortGuid : IEquatable<ShortGuid>
     public static ShortGuid FromShortGuidString(string? text)
     {
         Span<byte> bytes = stackalloc byte[ByteCount + 1];
-        return text != null && Convert.TryFromBase64String(text, bytes, out int count) && count == ByteCount ? FromGuid(new(bytes[..ByteCount])) : default;
+        return text != null && Convert.TryFromBase64String(text, bytes, out int count) && count == ByteCount
+            ? FromGuid(new(bytes[..ByteCount])) : default;
     }
 
     public Option<Guid> ToGuid() => _value.Map(static text => new Guid(Convert.FromBase64String(text)));

@@ -24,7 +24,8 @@ public sealed class BargeBrawlAnalyticsController(IAnalyticsController _analytic
             Metrics.Progress(playerRaftSize), Metrics.Ratio(playerCannonCount), Metrics.Duration(levelDuration), Metrics.Count(enemyRaftsLeftCount));
 
     public void SendLevelFail(int totalLevelNumber, int attemptNumber, int killCount, TimeSpan levelDuration) =>
-        Send("bb_level_fail", Metrics.Level(totalLevelNumber), Metrics.Attempt(attemptNumber), Metrics.Count(killCount), Metrics.Duration(levelDuration));
+        Send("bb_level_fail", Metrics.Level(totalLevelNumber), Metrics.Attempt(attemptNumber), Metrics.Count(killCount),
+            Metrics.Duration(levelDuration));
 
     public void SendLevelCancel(int totalLevelNumber, int attemptNumber, int killCount, int playerRaftSize, TimeSpan levelDuration) =>
         Send("bb_level_cancel", Metrics.Level(totalLevelNumber), Metrics.Attempt(attemptNumber), Metrics.Count(killCount),

@@ -108,7 +108,8 @@ public sealed partial class RaftBehaviour
 
     private void UpdateCurrentNonMainCharacterCount()
     {
-        _currentNonMainCharacterCount.Value = _raftPieces.Count(static piece => piece.CurrentCharacter.Exists(static person => !IsMainCharacter(person)));
+        _currentNonMainCharacterCount.Value =
+            _raftPieces.Count(static piece => piece.CurrentCharacter.Exists(static person => !IsMainCharacter(person)));
         UpdateRaftSpeed();
     }
 

@@ -30,7 +30,8 @@ public sealed class RaftController(
         return raft;
     });
 
-    public Option<IPushedCameraHandle> FollowRaftWithCamera(IRaft raft) => _raftEngine.Map(engine => engine.ApplyFollowCamera(raft, _cameraController));
+    public Option<IPushedCameraHandle> FollowRaftWithCamera(IRaft raft) =>
+        _raftEngine.Map(engine => engine.ApplyFollowCamera(raft, _cameraController));
 
     private void OnResourceCollision(IResource resource, IRaft raft)
     {

@@ -36,7 +36,8 @@ public sealed partial class CharacterResourceBehaviour
                 return new((new(place.X - TURN_BACK * direction.X, 0, place.Z - TURN_BACK * direction.Z), TURN_BACK_SECONDS));
         return default;
 
-        static float Clamp(float value, float low, float high) => value < low + AREA_MARGIN ? low + AREA_MARGIN : MathF.Min(value, high - AREA_MARGIN);
+        static float Clamp(float value, float low, float high) =>
+            value < low + AREA_MARGIN ? low + AREA_MARGIN : MathF.Min(value, high - AREA_MARGIN);
     }
 
     /// <param name="direction">Becomes the way to the player.</param>

@@ -61,7 +61,8 @@ public sealed partial class CharacterResourceBehaviour : ResourceBehaviour, ICha
         StartRowingAnimation();
     }
 
-    public void AttachCurrentHat(IHatsController hatsController) => hatsController.AttachCurrentHatToObject(Transform, HAT_SLOT, DestroyToken).Forget();
+    public void AttachCurrentHat(IHatsController hatsController) =>
+        hatsController.AttachCurrentHatToObject(Transform, HAT_SLOT, DestroyToken).Forget();
 
     public void SwimAnimation() => _animator.Trigger(ANIM_TRIGGER_SWIM);
 

@@ -67,7 +67,8 @@ public class ResourceBehaviour : Component, IResource
     public void PushDown()
     {
         _pushDownSequence?.Kill();
-        _pushDownSequence = Tweens.Sequence().Append(Transform.TweenMoveY(PUSHED_DEPTH, PUSH_SECONDS)).Append(Transform.TweenMoveY(0, SURFACE_SECONDS)).For(this);
+        _pushDownSequence = Tweens.Sequence().Append(Transform.TweenMoveY(PUSHED_DEPTH, PUSH_SECONDS))
+            .Append(Transform.TweenMoveY(0, SURFACE_SECONDS)).For(this);
         PushedDown?.Invoke();
     }
 

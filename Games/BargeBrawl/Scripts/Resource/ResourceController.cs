@@ -33,7 +33,8 @@ public sealed class ResourceController(ISceneEnginesController _sceneEnginesCont
 
     public void SpawnRaftPieceDeathResources(Vector2 position, bool fromPlayer, CancellationToken ct)
     {
-        foreach (var engine in Engine) SpawnDrops(ResourceType.Wood, engine.WoodSpawnedFromEnemyRaftPieces, engine, position, fromPlayer, ct).Forget();
+        foreach (var engine in Engine)
+            SpawnDrops(ResourceType.Wood, engine.WoodSpawnedFromEnemyRaftPieces, engine, position, fromPlayer, ct).Forget();
     }
 
     public void SpawnCannonDeathResources(Vector2 position, bool fromPlayer, CancellationToken ct)

@@ -3,7 +3,8 @@ using R3;
 
 /// <summary>Tells how many people are aboard, until they are enough.</summary>
 public sealed class LevelProgressBarUIHandle(
-    ReadOnlyReactiveProperty<int> levelProgress, ReadOnlyReactiveProperty<int> levelObjective, ReadOnlyReactiveProperty<int> peopleDelivered) : UIHandle
+    ReadOnlyReactiveProperty<int> levelProgress, ReadOnlyReactiveProperty<int> levelObjective, ReadOnlyReactiveProperty<int> peopleDelivered)
+    : UIHandle
 {
     public override string AddressableKey => "BargeBrawl/LevelProgressBarUI";
 

@@ -30,7 +30,8 @@ public sealed class LevelProgressBarUIRoot : UIRoot<LevelProgressBarUIHandle>
 
     private void UpdateObjectiveText()
     {
-        int aboard = UIHandle.LevelProgress.CurrentValue, safe = aboard + UIHandle.PeopleDelivered.CurrentValue, goal = UIHandle.LevelObjective.CurrentValue;
+        int aboard = UIHandle.LevelProgress.CurrentValue, safe = aboard + UIHandle.PeopleDelivered.CurrentValue,
+            goal = UIHandle.LevelObjective.CurrentValue;
         _objectiveText.Text = safe < goal ? $"{aboard}/{goal} people rescued." : HOMEWARDS;
         _steps.Object.Require<BarFace>().Steps = goal;
         (_steps.Max, _steps.Value) = (goal, Math.Min(safe, goal));

@@ -127,6 +127,7 @@ public sealed class CharacterController(
     private void PlaySound(SoundClip clip, int steps)
     {
         if (steps == 0) _soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);
-        else _soundsController.Play(clip, SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, steps), 1, ISoundsController.Source.FX2);
+        else _soundsController.Play(clip, SoundPitchHelper.GetMusicalScalePitch(SoundPitchHelper.Scale.Major, steps), 1,
+            ISoundsController.Source.FX2);
     }
 }

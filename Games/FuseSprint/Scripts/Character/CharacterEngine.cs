@@ -37,7 +37,8 @@ public sealed partial class CharacterEngine : Component, ICharacterEngine, IProj
     public float _finalMergeDuration = 0.8f;
 
     public required Template _statsUpgradeEffect;
-    public required SoundClip _projectilePop, _collectCharacter, _merge, _impactHit, _positiveGate, _negativeGate, _finalCoins, _flyHomeWoosh, _coinDing,
+    public required SoundClip _projectilePop, _collectCharacter, _merge, _impactHit, _positiveGate, _negativeGate, _finalCoins,
+        _flyHomeWoosh, _coinDing,
         _startFinalRun;
 
     /// <summary>In the order in which they joined; who stands beside whom is known by themselves alone.</summary>

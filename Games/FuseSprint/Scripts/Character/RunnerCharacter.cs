@@ -90,7 +90,8 @@ public sealed partial class RunnerCharacter : Component, ITriggerEnter, ICollisi
     /// <param name="normalizedDelta">A share of the screen's width.</param>
     public void MoveSideways(float normalizedDelta) => Transform.Position += new Vector3(normalizedDelta * UnitsPerScreen, 0, 0);
 
-    public Rgba GetShooterColor() => Lighten(_visualLevel.Value < _levelColors.Length ? _levelColors[_visualLevel.Value] : HueOf(_visualLevel.Value, 0.9f),
+    public Rgba GetShooterColor() =>
+        Lighten(_visualLevel.Value < _levelColors.Length ? _levelColors[_visualLevel.Value] : HueOf(_visualLevel.Value, 0.9f),
         _visualLevel.Value < _levelColors.Length ? Lighter : 0);
 
     public void OnTriggerEnter(Collider other) => TriggerEntered?.Invoke(other);

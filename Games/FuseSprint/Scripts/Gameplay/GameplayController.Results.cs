@@ -39,7 +39,8 @@ public sealed partial class GameplayController
         _characterController.RevertFinalRunCharacterToNormal();
         await _characterController.PlayFinalRewardCoinEffect(coins, ct);
         await _winnings!.ShowChests(CHEST_SOURCE, ct);
-        if (await _milestoneBarController.TryUnlockGameThroughMilestoneReached(_levelController.CurrentLevelIndex, ct)) return GameplayResult.ReadyToExit;
+        if (await _milestoneBarController.TryUnlockGameThroughMilestoneReached(_levelController.CurrentLevelIndex, ct))
+            return GameplayResult.ReadyToExit;
         if (await AskWhereToGo(level, ct) != PostGameUIResult.GoHome) return GameplayResult.ReadyForReload;
         if (portal != null) await LeaveThrough(portal, ct);
         return GameplayResult.ReadyToExit;

@@ -25,7 +25,8 @@ public sealed partial class GameplayController
 
     public void OnUpgradeFireRateTapped(bool byAd, SoundClip playOnSuccess) => Buy(FireRateUpgrade, byAd, playOnSuccess, _cancellationToken).Forget();
 
-    public void OnUpgradeFirePowerTapped(bool byAd, SoundClip playOnSuccess) => Buy(FirePowerUpgrade, byAd, playOnSuccess, _cancellationToken).Forget();
+    public void OnUpgradeFirePowerTapped(bool byAd, SoundClip playOnSuccess) =>
+        Buy(FirePowerUpgrade, byAd, playOnSuccess, _cancellationToken).Forget();
 
     private void UpdatePropertiesFromSaveStateAndEngine()
     {
@@ -37,7 +38,8 @@ public sealed partial class GameplayController
     }
 
     private void Refresh(
-        Upgrade upgrade, IGameplayEngine engine, FuseSprintData data, ReactiveProperty<int> level, ReactiveProperty<int> cost, ReactiveProperty<bool> forVideo)
+        Upgrade upgrade, IGameplayEngine engine, FuseSprintData data, ReactiveProperty<int> level, ReactiveProperty<int> cost,
+        ReactiveProperty<bool> forVideo)
     {
         level.Value = upgrade.Level(data.BaseAttributes);
         cost.Value = upgrade.Price(engine.UpgradesDataConfig, level.Value);
@@ -50,7 +52,8 @@ public sealed partial class GameplayController
     {
         _hapticsController.LightFeedback();
         int level = _saveStateController.GetFuseSprintData().Match(data => upgrade.Level(data.BaseAttributes), static () => 0);
-        bool isWatched = byAd && HasToken(upgrade) && _adsController.HasPreloadedRewardedVideo && await _adsController.ShowPreloadedRewardedVideo(upgrade.Placement, ct);
+        bool isWatched = byAd && HasToken(upgrade) && _adsController.HasPreloadedRewardedVideo
+            && await _adsController.ShowPreloadedRewardedVideo(upgrade.Placement, ct);
         foreach (var engine in Engine)
         {
             int price = upgrade.Price(engine.UpgradesDataConfig, level);

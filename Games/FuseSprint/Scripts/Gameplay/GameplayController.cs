@@ -80,7 +80,8 @@ public sealed partial class GameplayController(
         _hasStartedRunning.Value = false;
         _hasUpgradeSectionEnabled.Value = data.Exists(static saved => saved.LevelIndex > 0);
         bool canUpgrade = _gameCurrency.Value >= _firePowerUpgradeCost.Value || _firePowerAdUpgrade.Value;      // else nothing would end the lesson
-        _isInUpgradeFirePowerTutorial.Value = canUpgrade && data.Exists(static saved => saved.LevelIndex == 1 && saved.BaseAttributes.DamageLevel == 0);
+        _isInUpgradeFirePowerTutorial.Value = canUpgrade
+            && data.Exists(static saved => saved.LevelIndex == 1 && saved.BaseAttributes.DamageLevel == 0);
 
         _cameraController.SetupFromCurrentScene();
         _characterController.Setup(_gameCurrency);
@@ -107,7 +108,8 @@ public sealed partial class GameplayController(
         _currentTask = LevelGameTaskUtils.GetTaskFromLevels(
             LevelNumber, engine.RewardConfig.TaskRewardEveryXLevels, LevelGameTaskUtils.COMPLETE_LEVELS, default).ToOption();
         _milestoneBarController.ShowProgress();
-        _milestoneBarController.ShowMilestoneBar(new(_levelController.CurrentLevelIndex + 1), new(new GameCurrency(_gameCurrency, default)), _currentTask);
+        _milestoneBarController.ShowMilestoneBar(new(_levelController.CurrentLevelIndex + 1),
+            new(new GameCurrency(_gameCurrency, default)), _currentTask);
     }
 
     /// <summary>From the first touch on nobody goes home until the run is over.</summary>

@@ -14,5 +14,6 @@ public static class UpgradesDataConfigExtensions
     public static float CalculateStrength(this IAttributeConfig attribute, int level) => attribute.BaseValue + attribute.IncreasePerUpgrade * level;
 
     private static int CostOf(IAttributeConfig attribute, int level, int roundTo) => CalculationUtilities.CeilToNextMultiple(
-        CalculationUtilities.CalculateResultFromConstantInterpolation(attribute.UpgradeCosts, Math.Max(level, 0), attribute.InterpolationConstant), roundTo);
+        CalculationUtilities.CalculateResultFromConstantInterpolation(attribute.UpgradeCosts, Math.Max(level, 0), attribute.InterpolationConstant),
+        roundTo);
 }

@@ -44,5 +44,6 @@ public sealed class FuseSprintData
     }
 
     public override string ToString() => string.Format(
-        CultureInfo.InvariantCulture, "Damage: {0}, Fire Rate: {1}, Level: {2}", BaseAttributes.DamageLevel, BaseAttributes.FireRateLevel, LevelIndex);
+        CultureInfo.InvariantCulture, "Damage: {0}, Fire Rate: {1}, Level: {2}", BaseAttributes.DamageLevel,
+        BaseAttributes.FireRateLevel, LevelIndex);
 }

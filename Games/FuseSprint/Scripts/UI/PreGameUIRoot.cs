@@ -30,7 +30,8 @@ public sealed class PreGameUIRoot : UIRoot<PreGameUIHandle>
         UIHandle.HasUpgradeSectionEnabled.Subscribe(_upgradeSection.SetActive).RegisterTo(DestroyToken);
         UIHandle.IsInUpgradeFirePowerTutorial.Subscribe(ShowTutorial).RegisterTo(DestroyToken);
         _fireRate._upgradeButton.Clicked += () => UIHandle.Callbacks.OnUpgradeFireRateTapped(UIHandle.FireRateAdUpgrade.CurrentValue, _upgradeClip);
-        _firePower._upgradeButton.Clicked += () => UIHandle.Callbacks.OnUpgradeFirePowerTapped(UIHandle.FirePowerAdUpgrade.CurrentValue, _upgradeClip);
+        _firePower._upgradeButton.Clicked += () =>
+            UIHandle.Callbacks.OnUpgradeFirePowerTapped(UIHandle.FirePowerAdUpgrade.CurrentValue, _upgradeClip);
     }
 
     protected override async Task Idle(CancellationToken ct)

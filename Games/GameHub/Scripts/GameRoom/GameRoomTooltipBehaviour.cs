@@ -34,7 +34,8 @@ public sealed partial class GameRoomTooltipBehaviour : Component
     public required Label _displayNameLabel, _displayNameVisitingLabel, _maximizedTimerText, _minimizedTimerText, _skipPriceLabel;
     public required Image _gameBanner, _gameBannerVisiting, _gameIcon, _maximizedTimerFillImage, _minimizedTimerFillImage;
     public required CanvasGroup _maximizedGroup, _minimizedGroup;
-    public required SceneObject _noGameAssignedMinimized, _gameAssignedMinimized, _noGameAssignedMaximized, _gameAssignedMaximized, _gameAssignedVisitingMaximized,
+    public required SceneObject _noGameAssignedMinimized, _gameAssignedMinimized, _noGameAssignedMaximized, _gameAssignedMaximized,
+        _gameAssignedVisitingMaximized,
         _gameAssignedNewBadgeMinimized, _gameAssignedNewBadgeMaximized, _gameAssignedOwnedBadgeMaximized, _roomUnlockingMinimized,
             _roomUnlockingMaximized;
     public required SoundGeneratorBehaviour _soundGenerator;
@@ -94,7 +95,10 @@ public sealed partial class GameRoomTooltipBehaviour : Component
         var bubble = (RectTransform)Transform;
         bubble.PlaceOver(worldPosition);
         if (bubble.Parent is RectTransform view)
-            bubble.AnchoredPosition = bubble.AnchoredPosition with { Y = MathF.Min(bubble.AnchoredPosition.Y, view.Height - HighestTop - bubble.Height) };
+            bubble.AnchoredPosition = bubble.AnchoredPosition with
+            {
+                Y = MathF.Min(bubble.AnchoredPosition.Y, view.Height - HighestTop - bubble.Height)
+            };
         ((RectTransform)_minimizedGroup.Transform).PlaceOver(worldPosition + ToSign);
     }
 
@@ -143,7 +147,8 @@ public sealed partial class GameRoomTooltipBehaviour : Component
         _maximizedGroup.BlocksTouches = bigAlpha > 0;
         _currentTween = Tweens.Sequence()
             .Append(_maximizedGroup.TweenFade(bigAlpha, TimeToChange)).Join(_maximizedGroup.Transform.TweenScale(bigScale, TimeToChange))
-            .Join(_minimizedGroup.TweenFade(smallAlpha, TimeToChange)).Join(_minimizedGroup.Transform.TweenScale(smallScale, TimeToChange)).ToOption();
+            .Join(_minimizedGroup.TweenFade(smallAlpha, TimeToChange))
+            .Join(_minimizedGroup.Transform.TweenScale(smallScale, TimeToChange)).ToOption();
     }
 
     private void KillCurrentTween()

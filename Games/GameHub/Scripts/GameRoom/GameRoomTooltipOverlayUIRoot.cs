@@ -29,7 +29,8 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
             Connect(tooltip, room);
             _tooltips.Add(room, tooltip);
             room.AssignedGame.Subscribe(game => tooltip.ChangeAssignedGame(
-                UIHandle.HouseState, game, UIHandle.GameUnlockingController, UIHandle.GameInfoProvider, DestroyToken).Forget()).RegisterTo(DestroyToken);
+                UIHandle.HouseState, game, UIHandle.GameUnlockingController, UIHandle.GameInfoProvider, DestroyToken).Forget())
+                .RegisterTo(DestroyToken);
         }
 
         UIHandle.CurrentRoom.Subscribe(OnCurrentRoomChanged).RegisterTo(DestroyToken);

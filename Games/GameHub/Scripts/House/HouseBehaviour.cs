@@ -55,7 +55,8 @@ public sealed partial class HouseBehaviour : Component
     public Option<IVisitorSeat> GetAvailableVisitorSeatInRoom(IRoomState room)
     {
         if (room.IsLocked.CurrentValue || !_setupRooms.TryGetValue(room, out var section)) return default;
-        return section.GetRoomContent().FlatMap(static content => content.VisitorSeats.FirstAsOption(static seat => !seat.AssignedVisitor.HasValue && !seat.IsUnderPlayer));
+        return section.GetRoomContent()
+            .FlatMap(static content => content.VisitorSeats.FirstAsOption(static seat => !seat.AssignedVisitor.HasValue && !seat.IsUnderPlayer));
     }
 
     public void AnimatePurchaseStep(IRoomState room, int amount, IPlayerCharacterController playerCharacterController)

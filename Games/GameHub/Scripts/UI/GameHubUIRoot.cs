@@ -10,7 +10,8 @@ using R3;
 /// <inheritdoc cref="GameHubUIHandle"/>
 public sealed class GameHubUIRoot : UIRoot<GameHubUIHandle>
 {
-    public required Button _playerLevelButton, _premiumCurrencyButton, _boostTokensButton, _settingsButton, _characterCustomizationButton, _shopButton;
+    public required Button _playerLevelButton, _premiumCurrencyButton, _boostTokensButton, _settingsButton,
+        _characterCustomizationButton, _shopButton;
     public required Label _playerLevelLabel, _softCurrencyAmountLabel, _premiumCurrencyAmountLabel, _boostTokensAmountLabel;
     public required Image _playerLevelFillImage;
     public required RectTransform _experienceDialKnob;

@@ -56,7 +56,8 @@ internal static class Guests
             new CapsuleCollider { IsTrigger = true, Radius = Radius, Height = 1.5f, Centre = new(0, 0.75f, 0) }, figure,
             new CustomerAnimationBehaviour
             {
-                Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating, EmojiSmile = smile, EmojiYum = yum,
+                Animator = animator, CarriedItemTransform = figure.Find("Rig/Load")!.Transform, EatingParticles = eating,
+                EmojiSmile = smile, EmojiYum = yum,
             },
             new ElbowRoom { Moves = animator }, new TableTalk { Feelings = [smile, yum], Crumbs = eating }, new ContactShade { Radius = 0.42f },
             new SceneObject("Smile", position: new(0, 1.75f, 0)) { smile }, new SceneObject("Yum", position: new(0, 1.75f, 0)) { yum },

@@ -24,7 +24,8 @@ internal static class Hero
 
     private static readonly ParticleStyle Dust = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = 0.26f, Speed = 0.5f, Spread = 70, Gravity = -0.3f, Life = 0.5f, Radius = 0.2f, Rate = 22, Growth = 1.8f,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = 0.26f, Speed = 0.5f, Spread = 70, Gravity = -0.3f, Life = 0.5f, Radius = 0.2f,
+        Rate = 22, Growth = 1.8f,
         Colours = [new Rgba(255, 255, 255, 150), new Rgba(255, 230, 120, 160)],
     };
 

@@ -20,7 +20,8 @@ internal static class Moves
         .Add("Idle", FigureClips.Idle).Add("Walk", FigureClips.Walk, speedBy: "Pace").Add("Sit", FigureClips.Sit).Add("Eat", FigureClips.Eat)
         .Go("Idle", "Sit", When.On("isSitting")).Go("Idle", "Walk", When.On("isMoving"))
         .Go("Walk", "Sit", When.On("isSitting")).Go("Walk", "Idle", When.Off("isMoving"))
-        .Go("Sit", "Walk", When.Off("isSitting")).Go("Sit", "Eat", When.On("isEating")).Go("Eat", "Sit", When.Off("isEating")).Go("Eat", "Walk", When.On("isMoving"));
+        .Go("Sit", "Walk", When.Off("isSitting")).Go("Sit", "Eat", When.On("isEating")).Go("Eat", "Sit", When.Off("isEating"))
+        .Go("Eat", "Walk", When.On("isMoving"));
 
     public static readonly StateTable Worker = new StateTable()
         .Add("Idle", FigureClips.Idle).AddWhile("isMoving", FigureClips.Walk, speedBy: "Pace");

@@ -25,7 +25,10 @@ internal static class Orders
             new SceneObject("Number", RectTransform.At(Anchor.Left, 8, 3, 62, 60)) { count },
             new SceneObject("Icon", RectTransform.At(Anchor.Right, -10, 4, 60, 60)) { icon },
         };
-        var table = new SceneObject("No Table", RectTransform.Fill(), active: false) { Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 3, 66, 66), "Table") };
+        var table = new SceneObject("No Table", RectTransform.Fill(), active: false)
+        {
+            Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 3, 66, 66), "Table")
+        };
         var star = new SceneObject("Star", RectTransform.At(Anchor.TopRight, Anchor.Centre, -2, -2, 52, 52), active: false)
         {
             new Image { Sprite = "Star", Shadow = 0.3f },

@@ -49,7 +49,8 @@ internal static class Decor
 
     public static IEnumerable<SceneObject> Build()
     {
-        yield return new SceneObject("Waiting Carpet", position: new(FloorPlan.LineHead.X + LineLong / 2 - 0.7f, 0, FloorPlan.LineHead.Z)) { Runner.Airy() };
+        yield return new SceneObject("Waiting Carpet",
+            position: new(FloorPlan.LineHead.X + LineLong / 2 - 0.7f, 0, FloorPlan.LineHead.Z)) { Runner.Airy() };
         foreach (float x in (float[])[3.0f, -9.6f])
             yield return new SceneObject("Menu Board", position: new(x, 1.25f, FloorPlan.North - 0.02f)) { Menu.Drawn() };
         foreach (float x in (float[])[5.4f, -11.9f, -14.2f])

@@ -56,7 +56,8 @@ internal static class Entrance
 
     /// <summary>Both leaves open to the same side.</summary>
     private static Clip Swing(string name, float angle) => new Clip(name, SwingSeconds) { FadeIn = SwingSeconds }
-        .Turn("Left", [(0, new(0, angle, 0)), (SwingSeconds, new(0, angle, 0))]).Turn("Right", [(0, new(0, 180 - angle, 0)), (SwingSeconds, new(0, 180 - angle, 0))]);
+        .Turn("Left", [(0, new(0, angle, 0)), (SwingSeconds, new(0, angle, 0))])
+        .Turn("Right", [(0, new(0, 180 - angle, 0)), (SwingSeconds, new(0, 180 - angle, 0))]);
 
     private static SceneObject Post(float x) => new("Post", position: new(x, 0, 0))
     {

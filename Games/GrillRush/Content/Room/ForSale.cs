@@ -67,7 +67,10 @@ internal sealed class ForSale(string id, Vector3 place)
             hidden = new SceneObject("Before") { (Packed ?? Before)() };
         }
 
-        var item = new UnlockeableItemBehaviour { _unlockName = id, _unlockedContent = unlocked, _lockedContent = locked, _whileHiddenContent = hidden };
+        var item = new UnlockeableItemBehaviour
+        {
+            _unlockName = id, _unlockedContent = unlocked, _lockedContent = locked, _whileHiddenContent = hidden
+        };
         var dust = new Particles { Style = Inauguration.Dust };
         var marker = Spots.Marker(PayAt, ArrowHeight, hasGround: false);
         var built = new SceneObject(id, place)

@@ -12,7 +12,8 @@ internal static class Kitchenware
 
     private static readonly ParticleStyle Steam = new()
     {
-        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = 0.42f, SizeSpread = 0.3f, Speed = 0.55f, Spread = 24, Gravity = -0.6f, Life = 1.25f, Radius = 0.3f,
+        Mesh = Diner.Puff, Pass = DrawPass.Soft, Size = 0.42f, SizeSpread = 0.3f, Speed = 0.55f, Spread = 24, Gravity = -0.6f,
+        Life = 1.25f, Radius = 0.3f,
         Rate = 8, Growth = 2.1f, Spin = 30, Colours = [Rgba.White.Fade(0.5f), Rgba.White.Fade(0.35f)],
     };
 

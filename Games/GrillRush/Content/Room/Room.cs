@@ -87,7 +87,8 @@ internal static class Room
             (-12.8f, 10.2f, 1.3f), (12.6f, 9.4f, 1.2f), (12.8f, 0.5f, 1.3f),
             (-4.4f, -13.6f, 1.1f), (-9.5f, -14.4f, 1.2f), (12.4f, -8, 1.2f), (-18.4f, -3, 1.3f), (-18.6f, 4, 1.2f)])
             yield return Scenery.Tree(Nature.PlainTree, x, z, size);
-        foreach (var (x, z) in ((float, float)[])[(-2.4f, -10.9f), (-3.6f, -11.1f), (3.9f, -10.9f), (5.0f, -11.2f), (11, 3.6f), (11.1f, 5), (11, -5.4f)])
+        foreach (var (x, z) in ((float, float)[])[(-2.4f, -10.9f), (-3.6f, -11.1f), (3.9f, -10.9f), (5.0f, -11.2f), (11, 3.6f),
+            (11.1f, 5), (11, -5.4f)])
             yield return Scenery.Stand(Nature.Bush, x, z, x * 50, 1, 0.7f, 0.4f);
     }
 }

@@ -112,7 +112,10 @@ public static class Spots
         ring.Transform.LocalScale = new(0.4f);
         return new SceneObject(name, place)
         {
-            workForce, new CapsuleCollider { IsTrigger = true, Radius = reach, Height = 3, Centre = new(0, 1, 0), Meets = Layers.Mask(Layers.Player) },
+            workForce, new CapsuleCollider
+            {
+                IsTrigger = true, Radius = reach, Height = 3, Centre = new(0, 1, 0), Meets = Layers.Mask(Layers.Player)
+            },
             new SceneObject("Size", scale: reach * 2.2f) { ring },
         };
     }

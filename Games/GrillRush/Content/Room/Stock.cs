@@ -14,7 +14,8 @@ public static class Stock
     /// <param name="size">How far a layer reaches along x and z.</param>
     /// <param name="layers">0: without end.</param>
     public static SceneObject Pile(
-        string id, Template thing, float thingHeight, Vector3 place, Vector2 size, int columns, int rows, int layers, out PileOfThings pile, int visible = 42)
+        string id, Template thing, float thingHeight, Vector3 place, Vector2 size, int columns, int rows, int layers,
+        out PileOfThings pile, int visible = 42)
     {
         pile = new PileOfThings
         {

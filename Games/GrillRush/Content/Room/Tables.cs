@@ -29,7 +29,8 @@ internal static class Tables
         var top = Kitchenware.Standing(Kitchen.Table, default, default, number % 2 == 0 ? Palette.Red : Palette.Orange);
         var stains = new SceneObject("Stains", position: new(0, TableTop + 0.005f, 0), active: false);
         for (int i = 0; i < 4; i++)
-            stains.Add(new SceneObject("Stain", new Vector3(MathF.Sin(i * 2.1f) * 0.42f, i * 0.002f, MathF.Cos(i * 2.1f) * 0.42f), default, 0.3f + i * 0.07f)
+            stains.Add(new SceneObject("Stain", new Vector3(MathF.Sin(i * 2.1f) * 0.42f, i * 0.002f, MathF.Cos(i * 2.1f) * 0.42f),
+                default, 0.3f + i * 0.07f)
             {
                 Play.Splat.Airy(i % 2 == 0 ? Palette.Red : Palette.YellowDark),
             });
@@ -45,7 +46,10 @@ internal static class Tables
             places[i] = new SeatBehaviour { _seatRotationParent = seat.Transform };
             seat.Add(places[i]);
             chairs.Add(seat);
-            chairs.Add(new SceneObject("Stool", seat.Transform.LocalPosition) { Kitchen.Stool.Drawn(Palette.Red), new ContactShade { Radius = 0.34f } });
+            chairs.Add(new SceneObject("Stool", seat.Transform.LocalPosition)
+            {
+                Kitchen.Stool.Drawn(Palette.Red), new ContactShade { Radius = 0.34f }
+            });
         }
 
         var food = Stock.Pile(

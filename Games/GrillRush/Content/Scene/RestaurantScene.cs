@@ -40,7 +40,10 @@ public static class RestaurantScene
 
         yield return Economy(startingMoney);
         yield return new SceneObject("Tables") { new TableEngine() };
-        yield return new SceneObject("Offices") { new UpgradeEngine { _playerUpgradeTriggerZone = playerZone, _staffUpgradeTriggerZone = staffZone } };
+        yield return new SceneObject("Offices")
+        {
+            new UpgradeEngine { _playerUpgradeTriggerZone = playerZone, _staffUpgradeTriggerZone = staffZone }
+        };
         yield return new SceneObject("Lesson")
         {
             new TutorialEngine

@@ -12,11 +12,13 @@ internal static class OfferScreens
 {
     public static SceneObject MoneyForGems()
     {
-        Label time = new("", Theme.Plain(46) with { Tabular = true }), amount = new("", Theme.Floating(120, Theme.Go)), usual = new("", Theme.Soft(46)),
+        Label time = new("", Theme.Plain(46) with { Tabular = true }), amount = new("", Theme.Floating(120, Theme.Go)),
+            usual = new("", Theme.Soft(46)),
             discount = new("", Theme.OnColour(40, Theme.Stop));
         var flight = new TweenedIconsUIRenderer();
         var money = Widgets.Icon(RectTransform.At(Anchor.Top, 0, -120, 320, 320), "Bill");
-        SceneObject close = Widgets.CloseKey().Closing(), buy = Widgets.Key(RectTransform.Across(0, 50, 160, 60, 60), "0", Theme.Go, size: 72, main: true).Tappable(),
+        SceneObject close = Widgets.CloseKey().Closing(),
+            buy = Widgets.Key(RectTransform.Across(0, 50, 160, 60, 60), "0", Theme.Go, size: 72, main: true).Tappable(),
             clock = new("Time Left", RectTransform.At(Anchor.Top, 0, -590, 360, 70))
             {
                 new Image { Colour = Theme.Well, Radius = 35 }, Widgets.Icon(RectTransform.At(Anchor.Left, 14, 0, 54, 54), "Clock"),

@@ -174,7 +174,8 @@ public sealed class CustomersController(
     private Customer CustomerWithChanceForVIP()
     {
         int luck = Dice.Next(100);
-        int starChance = saveStateController.IsHigherThanLevel(GrillRusherConsts.ELEVENTH_TABLE_ID, 0) ? STAR_CHANCE_FOR_CUSTOMERS_OUT_OF_100_WITH_ELEVENTH_TABLE
+        int starChance = saveStateController.IsHigherThanLevel(GrillRusherConsts.ELEVENTH_TABLE_ID, 0)
+            ? STAR_CHANCE_FOR_CUSTOMERS_OUT_OF_100_WITH_ELEVENTH_TABLE
             : saveStateController.IsHigherThanLevel(GrillRusherConsts.NINTH_TABLE_ID, 0) ? STAR_CHANCE_FOR_CUSTOMERS_OUT_OF_100_WITH_NINTH_TABLE : 0;
         bool isVip = Dice.Next(100) < CHANCE_FOR_VIP_CUSTOMER_OUT_OF_100;
         int order = isVip ? SmallestVipOrder + Dice.Next(LargestVipOrder - SmallestVipOrder + 1) : 1 + Dice.Next(LargestOrder);

@@ -139,7 +139,8 @@ public sealed partial class EconomyAndGameplayMegaController
     private async Task<(bool IsTaken, int Position)> PlayerCollectedMoneyPowerup(int amount, CancellationToken ct)
     {
         const string type = GrillRusherConsts.MONEY_POWERUP;
-        if (!await HasVideo(ct) || !await WantsPowerup(type, amount, ct) || !await adsController.ShowPreloadedRewardedVideo(GrillRusherConsts.REWARDED_AD_MONEY_BOOST, ct))
+        if (!await HasVideo(ct) || !await WantsPowerup(type, amount, ct)
+            || !await adsController.ShowPreloadedRewardedVideo(GrillRusherConsts.REWARDED_AD_MONEY_BOOST, ct))
             return NotTaken;
         int position = TakeFromGround(type, new IncreaseGameCurrencySaveStateCommand(amount));
         UpdateGameCurrencyFromSaveState();

@@ -175,7 +175,8 @@ public sealed partial class EconomyAndGameplayMegaController
     {
         foreach (var table in tableController.Tables)
         {
-            if (table.HasAvailableSeats || customersController.CustomersAtTable(table).Count() < table.Seats || !table.TickTime(Scaled(interval))) continue;
+            if (table.HasAvailableSeats || customersController.CustomersAtTable(table).Count() < table.Seats
+                || !table.TickTime(Scaled(interval))) continue;
             if (table.HasBurgersLeft)
             {
                 table.BurgerPile.SetTo(table.BurgerPile.Amount - 1);

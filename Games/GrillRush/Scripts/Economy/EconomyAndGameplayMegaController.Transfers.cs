@@ -131,7 +131,8 @@ public sealed partial class EconomyAndGameplayMegaController
                 if (amount <= 0) return;
                 sink.Spend(amount);
                 saveStateController.ModifyState(
-                    new SpendCurrencyOnUnlockSaveStateCommand(sink.UnlockId, amount, [new ReduceGameCurrencySaveStateCommand(amount)]), SerializationTime.Never);
+                    new SpendCurrencyOnUnlockSaveStateCommand(sink.UnlockId, amount, [new ReduceGameCurrencySaveStateCommand(amount)]),
+                    SerializationTime.Never);
                 UpdateGameCurrencyFromSaveState();
             }
 

@@ -42,7 +42,8 @@ public sealed partial class GrillRushPlayerCharacterEngine : Component, IGrillRu
 
     public void Setup(
         Vector3 startingPosition, ICameraController cameraController, ReadOnlyReactiveProperty<bool> showBackpack,
-        ReadOnlyReactiveProperty<bool> showMovementBoostEffect, ReadOnlyReactiveProperty<bool> isCarryingMaxCapacity, Option<ISoundsConfig> soundsConfig)
+        ReadOnlyReactiveProperty<bool> showMovementBoostEffect, ReadOnlyReactiveProperty<bool> isCarryingMaxCapacity,
+        Option<ISoundsConfig> soundsConfig)
     {
         _characterBehaviour.Setup(startingPosition, cameraController);
         _cameraController = cameraController.ToOption();

@@ -22,7 +22,8 @@ public interface IGrillRushPlayerCharacterEngine
 
     void Setup(
         Vector3 startingPosition, ICameraController cameraController, ReadOnlyReactiveProperty<bool> showBackpack,
-        ReadOnlyReactiveProperty<bool> showMovementBoostEffect, ReadOnlyReactiveProperty<bool> isCarryingMaxCapacity, Option<ISoundsConfig> soundsConfig);
+        ReadOnlyReactiveProperty<bool> showMovementBoostEffect, ReadOnlyReactiveProperty<bool> isCarryingMaxCapacity,
+        Option<ISoundsConfig> soundsConfig);
 
     void StartMoving(Vector2 direction);
 

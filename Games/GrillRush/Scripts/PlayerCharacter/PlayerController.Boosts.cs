@@ -20,10 +20,12 @@ public sealed partial class PlayerController
     }
 
     public void ActivateMovementSpeedBoost(float multiplier, DateTime boosterEndTime) => Boost(
-        ref _ongoingMovementSpeedBoost, _movementSpeedMultiplier, _showMovementBoostEffect, GrillRusherConsts.MOVEMENT_SPEED_POWERUP, multiplier, boosterEndTime);
+        ref _ongoingMovementSpeedBoost, _movementSpeedMultiplier, _showMovementBoostEffect, GrillRusherConsts.MOVEMENT_SPEED_POWERUP,
+        multiplier, boosterEndTime);
 
     public void ActivateCarryingCapacityBoost(float multiplier, DateTime boosterEndTime) => Boost(
-        ref _ongoingCarryingCapacityBoost, _carryingCapacityMultiplier, _showBackpack, GrillRusherConsts.CARRYING_CAPACITY_POWERUP, multiplier, boosterEndTime);
+        ref _ongoingCarryingCapacityBoost, _carryingCapacityMultiplier, _showBackpack, GrillRusherConsts.CARRYING_CAPACITY_POWERUP,
+        multiplier, boosterEndTime);
 
     private void MovementSpeedMultiplierChanged()
     {
@@ -33,7 +35,8 @@ public sealed partial class PlayerController
 
     /// <summary>A new boost takes the place of one that runs, which then ends without a trace.</summary>
     private void Boost(
-        ref CancellationTokenSource? ongoing, ReactiveProperty<float> factor, ReactiveProperty<bool> isShown, string type, float multiplier, DateTime end)
+        ref CancellationTokenSource? ongoing, ReactiveProperty<float> factor, ReactiveProperty<bool> isShown, string type,
+        float multiplier, DateTime end)
     {
         ongoing?.Cancel();
         ongoing = CancellationTokenSource.CreateLinkedTokenSource(gameToken);

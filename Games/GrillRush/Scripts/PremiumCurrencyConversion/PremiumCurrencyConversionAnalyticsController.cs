@@ -20,14 +20,16 @@ public sealed class PremiumCurrencyConversionAnalyticsController(IAnalyticsContr
     public void SendOfferPurchaseSuccess(IPremiumToGameCurrencyOffer offer, int currentPremiumCurrencyAmount, int currentGameCurrencyAmount) =>
         Send("gq_pcc_purchase_success", offer, [GetRemainingTime(offer)], currentPremiumCurrencyAmount, currentGameCurrencyAmount);
 
-    public void SendOfferPopupClose(IPremiumToGameCurrencyOffer offer, bool hasPurchased, int currentPremiumCurrencyAmount, int currentGameCurrencyAmount) =>
+    public void SendOfferPopupClose(IPremiumToGameCurrencyOffer offer, bool hasPurchased, int currentPremiumCurrencyAmount,
+        int currentGameCurrencyAmount) =>
         Send(
             "gq_pcc_popup_close", offer, [GetRemainingTime(offer), Dimensions.Result(hasPurchased ? "purchase" : "close")],
             currentPremiumCurrencyAmount, currentGameCurrencyAmount);
 
     private AnalyticsParameter GetRemainingTime(IPremiumToGameCurrencyOffer offer) => Metrics.Duration(offer.EndTime - timeController.UtcNow);
 
-    private void Send(string name, IPremiumToGameCurrencyOffer offer, AnalyticsParameter[] about, int gems, int money) => analyticsController.SendEvent(new(name,
+    private void Send(string name, IPremiumToGameCurrencyOffer offer, AnalyticsParameter[] about, int gems, int money) =>
+        analyticsController.SendEvent(new(name,
         [
             Dimensions.Id(offer.Id), .. about, Metrics.CurrencyCost(offer.RequiredPremiumCurrency), Metrics.Count(offer.RewardedGameCurrency),
             Metrics.PremiumCurrency(gems), Metrics.GameCurrency(money)

@@ -6,7 +6,8 @@ using Quandrel.Utils;
 using R3;
 
 /// <summary>Remembers what is wanted, so that the bubble is right also when a table comes free meanwhile.</summary>
-public sealed class RequestController(ISceneEnginesController sceneEnginesController, ITableController tableController) : IRequestController, IDisposable
+public sealed class RequestController(ISceneEnginesController sceneEnginesController, ITableController tableController)
+    : IRequestController, IDisposable
 {
     private readonly CompositeDisposable _subscriptions = [];
     private Option<IRequestEngine> _engine;
@@ -46,5 +47,6 @@ public sealed class RequestController(ISceneEnginesController sceneEnginesContro
     }
 
     private void ShowCustomer() =>
-        _engine.Match(engine => engine.UpdateCustomerBubble(_customerRequestTotal, _customerRequestFilled, _customerRequestStarsGiven, _hasTablesAvailable));
+        _engine.Match(engine => engine.UpdateCustomerBubble(_customerRequestTotal, _customerRequestFilled, _customerRequestStarsGiven,
+            _hasTablesAvailable));
 }

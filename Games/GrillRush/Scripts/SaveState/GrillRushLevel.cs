@@ -30,7 +30,8 @@ public sealed class GrillRushLevel : IGrillRusherLevel
         ((IReadOnlyDictionary<string, DateTime>?)BoosterEndTimes).ToOption();
 
     Option<IReadOnlyDictionary<int, ICustomerTable>> IGrillRusherLevel.CustomersAtTables => CustomersAtTables.ToOption().Map(
-        static tables => (IReadOnlyDictionary<int, ICustomerTable>?)tables.ToDictionary(static entry => entry.Key, static entry => (ICustomerTable)entry.Value));
+        static tables => (IReadOnlyDictionary<int, ICustomerTable>?)tables.ToDictionary(static entry => entry.Key,
+            static entry => (ICustomerTable)entry.Value));
 
     IEnumerable<UnlockAndLevel> IGrillRusherLevel.Unlocks => Unlocks.View();
     string? IGrillRusherLevel.Name => Name;

@@ -34,7 +34,8 @@ public static class GrillRushSaveStateExtensions
 
     /// <summary>Whether the lessons are over. Until then nothing else is offered.</summary>
     public static bool HasLearnedTheTrade(this ISaveStateController saveState) =>
-        saveState.IsHigherThanLevel(GrillRusherConsts.THIRD_TABLE_ID, 0) && saveState.GetCurrentLevel().Exists(static level => level.HasSoldBurgerBox);
+        saveState.IsHigherThanLevel(GrillRusherConsts.THIRD_TABLE_ID, 0)
+            && saveState.GetCurrentLevel().Exists(static level => level.HasSoldBurgerBox);
 
     /// <summary>When a boost ends: the first day of all for one that does not run.</summary>
     public static Option<DateTime> GetBoosterByType(this ISaveStateController saveState, string boosterType) =>

@@ -78,7 +78,8 @@ public sealed partial class TutorialController
     }
 
     private Task TryShowPickUpBurgerTutorial(string text, int count, Func<bool> isNeedless, CancellationToken ct) => Teach(
-        text, static engine => engine.GetFirstBurgerMachineTarget(), () => HasBurgers || isNeedless(), () => analyticsController.SendBurgerPickupTutorial(count), ct);
+        text, static engine => engine.GetFirstBurgerMachineTarget(), () => HasBurgers || isNeedless(),
+        () => analyticsController.SendBurgerPickupTutorial(count), ct);
 
     private Task TryShowBringBurgerToCounterTutorial(int round, CancellationToken ct) => Teach(
         "Bring burger to counter!", static engine => engine.GetTutorialFor(GrillRusherConsts.CASHIER_COUNTER_ID).GetOrElse(null)?.WaypointGuideTarget,

@@ -31,17 +31,22 @@ public sealed class GrillRushPlayerUpgradeUIRoot : UpgradeOfficeUIRoot<GrillRush
         var callbacks = UIHandle.Callbacks;
         Sell(
             new(_movementLevelIndicator, _upgradeMovementSpeed, _upgradeMovementSpeedWithAd, _upgradeMovementSpeedWithPremiumCurrency, _movementCost,
-                _movementPremiumCurrencyCost, _movementSpeedButtonImage, _movementSpeedPremiumCurrencyVisual, _movementSpeedAdVisual, _movementSpeedText),
+                _movementPremiumCurrencyCost, _movementSpeedButtonImage, _movementSpeedPremiumCurrencyVisual, _movementSpeedAdVisual,
+                _movementSpeedText),
             UIHandle.MovementSpeedLevel, UIHandle.MovementSpeedCost, UIHandle.MovementSpeedPremiumCurrencyCost,
             UIHandle.MovementSpeedAdAvailable, callbacks.TryUpgradeMovementSpeed);
         Sell(
-            new(_carryingCapacityLevelIndicator, _upgradeCarryingCapacity, _upgradeCarryingCapacityWithAd, _upgradeCarryingCapacityWithPremiumCurrency, _carryCost,
-                _carryPremiumCurrencyCost, _capacityButtonImage, _carryingCapacityPremiumCurrencyVisual, _carryingCapacityAdVisual, _carryingCapacityText),
+            new(_carryingCapacityLevelIndicator, _upgradeCarryingCapacity, _upgradeCarryingCapacityWithAd,
+                _upgradeCarryingCapacityWithPremiumCurrency, _carryCost,
+                _carryPremiumCurrencyCost, _capacityButtonImage, _carryingCapacityPremiumCurrencyVisual, _carryingCapacityAdVisual,
+                _carryingCapacityText),
             UIHandle.CarryingCapacityLevel, UIHandle.CarryingCapacityCost, UIHandle.CarryingCapacityPremiumCurrencyCost,
             UIHandle.CarryingCapacityAdAvailable, callbacks.TryUpgradeCarryingCapacity);
         Sell(
-            new(_earningMultiLevelIndicator, _upgradeEarningMultiplier, _upgradeEarningMultiplierWithAd, _upgradeEarningMultiplierWithPremiumCurrency, _earningCost,
-                _earningPremiumCurrencyCost, _earningsButtonImage, _earningsMultiplierPremiumCurrencyVisual, _earningsMultiplierAdVisual, _earningsMultiplierText),
+            new(_earningMultiLevelIndicator, _upgradeEarningMultiplier, _upgradeEarningMultiplierWithAd,
+                _upgradeEarningMultiplierWithPremiumCurrency, _earningCost,
+                _earningPremiumCurrencyCost, _earningsButtonImage, _earningsMultiplierPremiumCurrencyVisual, _earningsMultiplierAdVisual,
+                _earningsMultiplierText),
             UIHandle.EarningMultiLevel, UIHandle.EarningMultiCost, UIHandle.EarningMultiPremiumCurrencyCost,
             UIHandle.EarningMultiAdAvailable, callbacks.TryUpgradeEarnings);
         _tripleUpgradeOfferBanner.Purchase += callbacks.OnTripleUpgradeOfferPurchaseClick;

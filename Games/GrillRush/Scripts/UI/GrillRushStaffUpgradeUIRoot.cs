@@ -31,19 +31,24 @@ public sealed class GrillRushStaffUpgradeUIRoot : UpgradeOfficeUIRoot<GrillRushS
         var callbacks = UIHandle.Callbacks;
         var hasStaff = UIHandle.EmployeeAmountLevel.Select(static amount => amount > 0);
         Sell(
-            new(_employeeMovementLevelIndicator, _upgradeMovementSpeed, _upgradeMovementSpeedWithAd, _upgradeMovementSpeedWithPremiumCurrency, _movementCost,
-                _movementPremiumCurrencyCost, _movementSpeedButtonImage, _movementSpeedPremiumCurrencyVisual, _movementSpeedAdVisual, _movementSpeedAdText),
+            new(_employeeMovementLevelIndicator, _upgradeMovementSpeed, _upgradeMovementSpeedWithAd,
+                _upgradeMovementSpeedWithPremiumCurrency, _movementCost,
+                _movementPremiumCurrencyCost, _movementSpeedButtonImage, _movementSpeedPremiumCurrencyVisual, _movementSpeedAdVisual,
+                _movementSpeedAdText),
             UIHandle.EmployeeMovementSpeedLevel, UIHandle.EmployeeMovementSpeedCost, UIHandle.EmployeeMovementSpeedPremiumCurrencyCost,
             UIHandle.EmployeeMovementSpeedAdAvailable, callbacks.TryUpgradeEmployeeMovementSpeed, hasStaff);
         Sell(
             new(_employeeCarryingCapacityLevelIndicator, _upgradeCarryingCapacity, _upgradeCarryingCapacityWithAd,
                 _upgradeCarryingCapacityWithPremiumCurrency, _carryCost,
-                _carryPremiumCurrencyCost, _capacityButtonImage, _carryingCapacityPremiumCurrencyVisual, _carryingCapacityAdVisual, _carryingCapacityAdText),
+                _carryPremiumCurrencyCost, _capacityButtonImage, _carryingCapacityPremiumCurrencyVisual, _carryingCapacityAdVisual,
+                _carryingCapacityAdText),
             UIHandle.EmployeeCarryingCapacityLevel, UIHandle.EmployeeCarryingCapacityCost, UIHandle.EmployeeCarryingCapacityPremiumCurrencyCost,
             UIHandle.EmployeeCarryingCapacityAdAvailable, callbacks.TryUpgradeEmployeeCarryingCapacity, hasStaff);
         Sell(
-            new(_employeeAmountLevelIndicator, _upgradeEmployeeAmount, _upgradeEmployeeAmountWithAd, _upgradeEmployeeAmountWithPremiumCurrency, _employeeAmountCost,
-                _employeeAmountPremiumCurrencyCost, _employeeAmountButtonImage, _employeeAmountPremiumCurrencyVisual, _employeeAmountAdVisual, _employeeAmountAdText),
+            new(_employeeAmountLevelIndicator, _upgradeEmployeeAmount, _upgradeEmployeeAmountWithAd, _upgradeEmployeeAmountWithPremiumCurrency,
+                _employeeAmountCost,
+                _employeeAmountPremiumCurrencyCost, _employeeAmountButtonImage, _employeeAmountPremiumCurrencyVisual, _employeeAmountAdVisual,
+                _employeeAmountAdText),
             UIHandle.EmployeeAmountLevel, UIHandle.EmployeeAmountCost, UIHandle.EmployeeAmountPremiumCurrencyCost,
             UIHandle.EmployeeAmountAdAvailable, callbacks.TryUpgradeEmployeeAmount);
         _tripleUpgradeOfferBanner.Purchase += callbacks.OnTripleUpgradeOfferPurchaseClick;

@@ -33,7 +33,8 @@ public abstract class UpgradeOfficeUIRoot<TUIHandle> : UIRoot<TUIHandle> where T
     /// <param name="isOpen">False for what must wait for another upgrade.</param>
     private protected void Sell(
         UpgradeRow row, ReadOnlyReactiveProperty<int> level, ReadOnlyReactiveProperty<int> cost, ReadOnlyReactiveProperty<int> premiumCost,
-        ReadOnlyReactiveProperty<bool> isAdAvailable, Func<GrillRushUpgradeMethod, CancellationToken, Task<bool>> buy, Observable<bool>? isOpen = null) =>
+        ReadOnlyReactiveProperty<bool> isAdAvailable, Func<GrillRushUpgradeMethod, CancellationToken, Task<bool>> buy,
+        Observable<bool>? isOpen = null) =>
         row.Setup(
             level, cost, premiumCost, isAdAvailable, UIHandle.GameCurrency, UIHandle.PremiumCurrency, isOpen ?? Always, _buttonActiveColorGreen, buy,
             DestroyToken);

@@ -50,16 +50,19 @@ public sealed class UpgradeController(
             DefaultMovementSpeed);
 
     public int CarryingCapacity => Floor(GetPlayerValue(
-        static record => record.CarryingCapacityUpgradeLevel, static (config, level) => config.CarryingCapacityForLevel(level).Value, DefaultCarryingCapacity));
+        static record => record.CarryingCapacityUpgradeLevel, static (config, level) => config.CarryingCapacityForLevel(level).Value,
+        DefaultCarryingCapacity));
 
     public float EarningMultiplier => GetPlayerValue(
-        static record => record.EarningsMultiplierLevel, static (config, level) => config.EarningMultiForLevel(level).Value, DefaultEarningMultiplier);
+        static record => record.EarningsMultiplierLevel, static (config, level) => config.EarningMultiForLevel(level).Value,
+        DefaultEarningMultiplier);
 
     public Observable<float> EmployeeMovementSpeed => _employeeMovementSpeed.Level.Select(level =>
         _workerUpgradeConfig.Match(config => config.MovementSpeedForLevel(level).Value, static () => DefaultEmployeeMovementSpeed));
 
     public int EmployeeCarryingCapacity => Floor((saveStateController.GetUpgrades(), _workerUpgradeConfig).Join().Match(
-        static both => both.Item2.CarryingCapacityForLevel(both.Item1.EmployeeCarryingCapacityUpgradeLevel).Value, static () => DefaultEmployeeCarryingCapacity));
+        static both => both.Item2.CarryingCapacityForLevel(both.Item1.EmployeeCarryingCapacityUpgradeLevel).Value,
+        static () => DefaultEmployeeCarryingCapacity));
 
     public Observable<int> EmployeeAmount => _employeeAmount.Level.Select(level =>
         _workerUpgradeConfig.Match(config => Floor(config.EmployeeAmountForLevel(level).Value), static () => 0));

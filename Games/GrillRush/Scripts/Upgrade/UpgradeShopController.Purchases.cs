@@ -71,7 +71,8 @@ public sealed partial class UpgradeShopController
     {
         foreach (var offer in upgradeController.TriplePlayerUpgradeOffer.CurrentValue)
         {
-            ISaveStateCommand[] steps = [new UpgradeMovementSpeedCommand(), new UpgradeCarryingCapacityCommand(), new UpgradeEarningsMultiplierCommand()];
+            ISaveStateCommand[] steps = [new UpgradeMovementSpeedCommand(), new UpgradeCarryingCapacityCommand(),
+                new UpgradeEarningsMultiplierCommand()];
             if (!await TryPayGems(TriplePlayerSource, offer.RequiredPremiumCurrency, TriplePlayerSource, steps, ct)) return;
             ShowPlayerUpgrade();
             analyticsController.SendUpgradeMovementSpeed(upgradeController.MovementSpeedLevel.CurrentValue, GrillRushUpgradeMethod.TripleUpgrade);

@@ -86,7 +86,8 @@ public sealed partial class UpgradeShopController(
             _canWatchAdForPlayerCapacity,
             upgradeController.EarningMultiplierLevel, upgradeController.EarningMultiplierCost,
             upgradeController.EarningMultiplierPremiumCurrencyCost, _canWatchAdForPlayerEarning,
-            economyController.GameCurrency, premiumCurrencyController.CurrentAmount, _shouldHidePlayerUpgradeUI, upgradeController.TriplePlayerUpgradeOffer, this);
+            economyController.GameCurrency, premiumCurrencyController.CurrentAmount, _shouldHidePlayerUpgradeUI,
+            upgradeController.TriplePlayerUpgradeOffer, this);
         uiController.ShowUI(screen, ct).Forget();
         await screen.WaitUntilShown(ct);
         IsPlayerUpgradeUIOpen = true;

@@ -39,7 +39,10 @@ internal static class ChestSlotItemsScreen
         var start = Widgets.Key(RectTransform.At(Anchor.Right, 0, 0, 216, 112), "Start", Theme.Way, size: 48).Tappable();
         Label total = new("", Theme.Plain(46)), price = new("", Theme.OnColour(48, Theme.Go));
         SceneObject startArea = new("Start", RectTransform.Fill()) { start };
-        var busy = new SceneObject("Busy", RectTransform.Fill(230, 0, 0, 0)) { new Label("One chest at a time", Theme.Soft(34) with { Wrap = true }) };
+        var busy = new SceneObject("Busy", RectTransform.Fill(230, 0, 0, 0))
+        {
+            new Label("One chest at a time", Theme.Soft(34) with { Wrap = true })
+        };
         var starting = new SceneObject("Not Started", Row())
         {
             Widgets.Icon(RectTransform.At(Anchor.Left, Anchor.Left, 0, 0, 88, 88), "Clock"),
@@ -48,7 +51,8 @@ internal static class ChestSlotItemsScreen
         var openNow = new SceneObject("Open Now",
             RectTransform.At(Anchor.Left, Anchor.Left, 34, 8, 230, 70)) { new Label("Open now", Theme.OnColour(44, Theme.Go)) };
         var cost = GemPrice.Build(RectTransform.At(Anchor.Right, Anchor.Right, -26, 8, 190, 84), price);
-        var openFree = new SceneObject("Open", RectTransform.Fill(20, 24, 20, 12), active: false) { new Label("Open!", Theme.OnColour(56, Theme.Go)) };
+        var openFree = new SceneObject("Open", RectTransform.Fill(20, 24, 20, 12),
+            active: false) { new Label("Open!", Theme.OnColour(56, Theme.Go)) };
         var open = new SceneObject("Open Key", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 34, Wide - 72, Key)) { new Button(),
             new KeyFace { Tone = Theme.Go, Sweeps = true }, openNow, cost, openFree }.Tappable();
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -16, -12, 88, 88), "Cross", Theme.Stop).Closing();
@@ -103,7 +107,10 @@ internal static class ChestSlotItemsScreen
     {
         var text = new Label("", Theme.Plain(46));
         var bar = Widgets.Bar(RectTransform.At(Anchor.BottomLeft, Anchor.BottomLeft, 0, 0, width, 30), 0, Theme.Way);
-        return (new SceneObject(name, Row()) { new SceneObject("Text", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 0, 0, width, 72)) { text }, bar },
+        return (new SceneObject(name, Row())
+        {
+            new SceneObject("Text", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 0, 0, width, 72)) { text }, bar
+        },
             text, bar.Require<SliderBar>());
     }
 

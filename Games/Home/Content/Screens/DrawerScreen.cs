@@ -42,13 +42,15 @@ public static class DrawerScreen
         {
             new Image { Colour = Ground, Radius = 40 },
             Widgets.Icon(RectTransform.At(Anchor.Top, 0, -50, 210, 210), "Chest"),
-            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 46, Slot * 2 - 60, 120), "Chests and levels\nbring things", Theme.Plain(48) with { Wrap = true }),
+            Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 46, Slot * 2 - 60, 120), "Chests and levels\nbring things",
+                Theme.Plain(48) with { Wrap = true }),
         };
         var root = new ItemInventoryUIRoot
         {
             _toggleButton = toggle.Require<Button>(), _notificationSceneObject = mark, _closeButton = close.Require<Button>(),
             _inventoryItemElementTemplate = new Template<ItemInventoryElementBehaviour>(Place), _inventoryItemButtonContainer = strip,
-            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content, _hint = hint, _source = source,
+            _scrollRect = view, _elementContainer = strip, _dragTargetArea = target, _canvasGroup = group, _content = content,
+            _hint = hint, _source = source,
             _locationOpenInventoryTop = open, _locationClosedInventoryTop = closed, _locationHiddenInventoryTop = hidden,
             _locationHiddenCloseButton = closeHidden, _locationShownCloseButton = closeShown, _animator = animator,
         };
@@ -80,12 +82,14 @@ public static class DrawerScreen
         static RectTransform Corner(float y) => RectTransform.At(Anchor.BottomRight, Anchor.Centre, -KeyX, y, 10, 10);
     }
 
-    public static SceneObject BuildTutorial() => ScreenParts.Display("ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
+    public static SceneObject BuildTutorial() =>
+        ScreenParts.Display("ItemInventoryDragTutorialUI", new ItemInventoryDragTutorialUIRoot(), CanvasBand.Screen,
         new SceneObject("Way", RectTransform.At(Anchor.Bottom, Anchor.Centre, -330, Tray - 130, 190, 190))
         {
             new DraggingHand { Way = new(330, 560) }, new SceneObject("Hand", RectTransform.Fill()) { new Image { Sprite = "Hand", Shadow = 0.35f } },
         },
-        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + 620, 560, 150), "Drag it\nonto the floor!", Theme.Floating(60, Theme.Go)));
+        Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Tray + 620, 560, 150), "Drag it\nonto the floor!",
+            Theme.Floating(60, Theme.Go)));
 
     private static readonly StateTable Hover = new StateTable()
         .Add("Still", new Clip("Still", 0.2f).Number<Image>("Content/Glow", static (glow, alpha) => glow.Alpha = alpha, [(0, 0)]))

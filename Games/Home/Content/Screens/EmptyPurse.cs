@@ -65,7 +65,8 @@ internal sealed class EmptyPurse : Component
             return;
         }
 
-        int missing = Scenes.FindAll<GridSectionDepositPoint>().Where(static land => land.IsPlayerInTrigger.CurrentValue).Sum(static land => land.Missing);
+        int missing = Scenes.FindAll<GridSectionDepositPoint>().Where(static land => land.IsPlayerInTrigger.CurrentValue)
+            .Sum(static land => land.Missing);
         Bubble.GetInChildren<Label>(includeInactive: true)!.Text = $"Yours for {missing} coins!\nGames bring them.";
         Bubble.SetActive(true);
         Bubble.Transform.TweenScale(Vector3.One, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);

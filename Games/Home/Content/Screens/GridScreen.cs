@@ -29,7 +29,10 @@ public static class GridScreen
         var screen = ScreenParts.Display("GridUI", root, CanvasBand.Input,
             new SceneObject("View", RectTransform.Fill())
             {
-                view, new SceneObject("Content", content) { new SceneObject("Surface", RectTransform.Fill()) { new InvisibleGraphic(), pointer, drag } },
+                view, new SceneObject("Content", content)
+                {
+                    new SceneObject("Surface", RectTransform.Fill()) { new InvisibleGraphic(), pointer, drag }
+                },
             },
             mark,
             bubble);

@@ -31,7 +31,8 @@ internal sealed class LandAhead : Component
         var (look, needle) = (new CanvasGroup { Alpha = 0, BlocksTouches = false }, RectTransform.Fill());
         return new("Land Ahead", RectTransform.At(Anchor.Centre, 0, 0, Size, Size))
         {
-            look, new LandAhead(look, needle) { Purse = purse }, new CompassFace { Tone = Theme.Treat, Needle = needle }, new SceneObject("Needle", needle),
+            look, new LandAhead(look, needle) { Purse = purse }, new CompassFace { Tone = Theme.Treat, Needle = needle },
+            new SceneObject("Needle", needle),
             Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, 80, 80), "Coin"),
         };
     }

@@ -21,7 +21,8 @@ public static class MainButtonsScreen
         var coins = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0");
         var gems = Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, GemsWidth, 92), "PC", "0");
         var plus = Widgets.IconKey(RectTransform.At(Anchor.Centre, 0, 0, Plus, Plus), "Plus", Theme.Go).Tappable();
-        var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Key / 2, FirstRow, Key, Key), "Gear", Theme.Way).Tappable();
+        var gear = Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Key / 2, FirstRow, Key, Key), "Gear", Theme.Way)
+            .Tappable();
 
         var hats = SideKey("Hat", Theme.Way, 0, isLeft: true, out var newHats);
         var pets = SideKey("Paw", Theme.Way, 1, isLeft: true, out var newPets);

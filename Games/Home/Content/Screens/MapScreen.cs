@@ -24,7 +24,8 @@ public static class MapScreen
             _gameSelectionItemTemplate = new Template<GameSelectionItemBehavior>(() => Card(made++)),
         };
         return ScreenParts.Screen("PortalItemUI", root, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
-            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, -40, -104, 760, 130), "Where to?", Theme.Title(96, Theme.Way), "Title"), list, close);
+            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, -40, -104, 760, 130), "Where to?", Theme.Title(96, Theme.Way), "Title"), list,
+            close);
     }
 
     private static SceneObject Card(int number)

@@ -64,7 +64,8 @@ public sealed partial class ChestSlotItemsController(
     public ReadOnlyReactiveProperty<bool> AreWaypointsEnabled => _areWaypointsEnabled;
 
     private IEnumerable<ShortGuid> AvailableSlotItems =>
-        saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID)
+        saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => [])
+            .Where(static item => item.ItemId == CHEST_SLOT_ITEM_ID)
             .Select(static item => item.Guid);
 
     public void Initialize()
@@ -131,7 +132,8 @@ public sealed partial class ChestSlotItemsController(
             foreach (var item in saveStateController.GetHomeGrid().Match(static grid => grid.GridItems, static () => []).ToList())
                 if (item.Guid != pedestal)
                     foreach (var other in await gridItemConfigLoader.LoadGridItemConfig(item.ItemId, ct))
-                        if (new GridBox(place.ToGridPosition(), config.Size).Overlaps(new(item.Position.ToGridPosition(), other.Size.Turned((GridRotation)item.RotationIndex))))
+                        if (new GridBox(place.ToGridPosition(), config.Size)
+                            .Overlaps(new(item.Position.ToGridPosition(), other.Size.Turned((GridRotation)item.RotationIndex))))
                             return false;
         return true;
     }

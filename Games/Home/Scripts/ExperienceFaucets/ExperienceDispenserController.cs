@@ -24,7 +24,8 @@ public sealed class ExperienceDispenserController(
     IMainButtonsController mainButtonsController,
     IUIController uiController,
     IUIBlockerController uiBlockerController)
-    : IExperienceDispenserController, IChestItemsController.IChestOpenedCallbackListener, IGridController.ISectionUnlockListener, IInitializable, IDisposable
+    : IExperienceDispenserController, IChestItemsController.IChestOpenedCallbackListener, IGridController.ISectionUnlockListener,
+    IInitializable, IDisposable
 {
     private const string CHEST_OPEN = "chest_open", GRID_UNLOCK = "grid_unlock", CHEATING = "cheating";
     private const float PauseBetweenLevels = 0.3f;
@@ -67,7 +68,8 @@ public sealed class ExperienceDispenserController(
     public Task PostSectionUnlock(IGridSectionConfig gridSectionConfig, CancellationToken ct) => ShowEarned(_forSection, ct);
 
     /// <summary>For developers.</summary>
-    public void CHEAT_CheatExperience(int amount) => ShowEarned([.. experienceController.AddExperience(amount, CHEATING)], cancellationToken).Forget();
+    public void CHEAT_CheatExperience(int amount) =>
+        ShowEarned([.. experienceController.AddExperience(amount, CHEATING)], cancellationToken).Forget();
 
     public async Task HandleLevelUps(CancellationToken ct)
     {

@@ -52,15 +52,18 @@ public sealed partial class ItemInventoryUIController
     /// <summary>Who finds out by himself needs no lesson.</summary>
     private void NoteThatHammerIsKnown()
     {
-        if (!_isTeaching && !saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenItemTutorial))
+        if (!_isTeaching && !saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(
+            static record => record.HasSeenItemTutorial))
             saveStateController.ModifyState(new MarkItemTutorialSeenCommand(), SerializationTime.NextFrame);
     }
 
     /// <summary>What nobody knows any more does not show in the drawer, and a lesson about it would never end.</summary>
     private async Task<bool> HasSomethingToDrag(CancellationToken ct)
     {
-        foreach (var id in saveStateController.GetCurrentState().InventoryItems.Where(static entry => entry.Amount > 0).Select(static entry => entry.ItemId).ToList())
-            if ((await itemsController.GetItemConfigById(id, ct)).HasValue && (await gridItemConfigLoader.LoadGridItemConfig(id, ct)).HasValue) return true;
+        foreach (var id in saveStateController.GetCurrentState().InventoryItems.Where(static entry => entry.Amount > 0)
+            .Select(static entry => entry.ItemId).ToList())
+            if ((await itemsController.GetItemConfigById(id, ct)).HasValue
+                && (await gridItemConfigLoader.LoadGridItemConfig(id, ct)).HasValue) return true;
         return false;
     }
 

@@ -112,7 +112,8 @@ public sealed class PortalItemsController(
     }
 
     void PortalItemUIHandle.ICallbacks.OnRequestHighlight(IEnumerable<RectTransform> rectTransforms) =>
-        highlightController.Highlight(cancellationToken, [.. rectTransforms.Select(static rect => new HighlightArea(rect, useTapIndicator: false))]).Forget();
+        highlightController.Highlight(cancellationToken, [.. rectTransforms.Select(static rect => new HighlightArea(rect, useTapIndicator: false))])
+            .Forget();
 
     private bool IsNewGameInPortal(GameId gameId) => !saveStateController.GetCurrentState().VisitedGames.Contains(gameId);
 

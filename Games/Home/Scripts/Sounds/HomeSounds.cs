@@ -13,7 +13,8 @@ using R3;
 /// flights.
 /// </summary>
 public sealed class HomeSounds(
-    ISoundsController soundsController, IGridController gridController, ISoftCurrencyController softCurrencyController, ITransitionController transitionController)
+    ISoundsController soundsController, IGridController gridController, ISoftCurrencyController softCurrencyController,
+    ITransitionController transitionController)
     : IGridController.ISectionUnlockListener, IInitializable, IDisposable
 {
     private const int HighestNote = 15;

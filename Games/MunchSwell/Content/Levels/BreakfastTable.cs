@@ -31,15 +31,19 @@ internal static class BreakfastTable
             .Tower(Breakfast.Toast, -3.4f, -1.2f, 5, .15f, 1.15f, 14).Tower(Breakfast.Toast, 3.6f, -.9f, 4, .15f, 1.15f, 70)
             .Tower(Crockery.Cup, 3.3f, 4.4f, 6, .42f, 1, 20, Spread.Rainbow).Tower(Crockery.Cup, 5.0f, 5.6f, 5, .42f, 1, 70, Spread.Rainbow)
             .Tower(Crockery.Cup, -4.3f, 4.3f, 6, .42f, 1, 0, Spread.Rainbow)
-            .Put(Crockery.JamJar, -9.3f, -6.9f, 1, 20).Put(Crockery.JamJar, 9.2f, -1.4f, 1, 0, Palette.Orange).Put(Crockery.JamJar, -1.9f, 6.3f, 1.05f, 0, Palette.Mint)
+            .Put(Crockery.JamJar, -9.3f, -6.9f, 1, 20).Put(Crockery.JamJar, 9.2f, -1.4f, 1, 0, Palette.Orange)
+            .Put(Crockery.JamJar, -1.9f, 6.3f, 1.05f, 0, Palette.Mint)
             .Put(Crockery.JamJar, -.1f, 7.1f, 1.05f, 40).Put(Crockery.JamJar, 1.7f, 6.4f, 1.05f, 0, Palette.Blue)
             .Put(Crockery.MilkCarton, -8.2f, 5.6f, 1.05f, 14).Put(Crockery.MilkCarton, 8.6f, 6.4f, 1.05f, -20)
             .Put(Crockery.Teapot, -5.0f, 9.2f, 1.1f, -24).Put(Crockery.Teapot, 5.4f, 9.4f, 1, 28, Palette.Blue);
-        food.Starters(Breakfast.Loop, Spread.Rainbow).Sprinkle(Crockery.JamJar, 3, .9f, Palette.Orange, Palette.Mint).Sprinkle(Crockery.Cup, 8, 1, Spread.Rainbow).Sprinkle(Breakfast.Donut, 12, 1, Palette.Pink, 0x8A4B2C, Palette.YellowLight)
-            .Sprinkle(Breakfast.Cupcake, 12, 1.1f, Palette.MintLight, Palette.PinkLight).Sprinkle(Breakfast.Strawberry, 24, 1.05f).Sprinkle(Breakfast.Blueberry, 70, 1.1f);
+        food.Starters(Breakfast.Loop, Spread.Rainbow).Sprinkle(Crockery.JamJar, 3, .9f, Palette.Orange, Palette.Mint)
+            .Sprinkle(Crockery.Cup, 8, 1, Spread.Rainbow).Sprinkle(Breakfast.Donut, 12, 1, Palette.Pink, 0x8A4B2C, Palette.YellowLight)
+            .Sprinkle(Breakfast.Cupcake, 12, 1.1f, Palette.MintLight, Palette.PinkLight).Sprinkle(Breakfast.Strawberry, 24, 1.05f)
+            .Sprinkle(Breakfast.Blueberry, 70, 1.1f);
         return Setting.Build(Cloth, new Mood
         {
-            SunHeading = 0, SunAside = 52, SunHeight = 52, Clouding = 0, SkyTop = 0xFFC08A, SkyHorizon = 0xFFDDB4, SkyBottom = 0xFFEFD9, FogFrom = 60, FogTo = 150,
+            SunHeading = 0, SunAside = 52, SunHeight = 52, Clouding = 0, SkyTop = 0xFFC08A, SkyHorizon = 0xFFDDB4, SkyBottom = 0xFFEFD9,
+            FogFrom = 60, FogTo = 150,
         }, Boss.Cat, Setting.Room()).Append(food.Food);
     }
 

@@ -25,17 +25,24 @@ internal static class Courses
 
     public static MunchSwellConfig Config() => new()
     {
-        _levelConfigs = [.. All.Select(LevelOf)], _timeAdRewardSeconds = 15, _timeIncreasePerTimeLevel = 3, _timeIncreasePerSkinLevel = 1, _menuAdBoostCoinAmount = 100,
-        _menuAdBoostSpeedMultiplier = .3f, _menuAdBoostSize = 3, _expLevelPowEffect = 1.08f, _sizeUpgradeCosts = [20, 30, 45, 60, 80, 105, 135, 170, 210],
-        _timeUpgradeCosts = [15, 25, 35, 50, 65, 85, 110, 140, 175], _expUpgradeCosts = [15, 25, 40, 55, 75, 95, 120, 150, 190], _skinConfigs = Wardrobe.All, _bossRoom = Arena.Template,
+        _levelConfigs = [.. All.Select(LevelOf)], _timeAdRewardSeconds = 15, _timeIncreasePerTimeLevel = 3, _timeIncreasePerSkinLevel = 1,
+        _menuAdBoostCoinAmount = 100,
+        _menuAdBoostSpeedMultiplier = .3f, _menuAdBoostSize = 3, _expLevelPowEffect = 1.08f,
+        _sizeUpgradeCosts = [20, 30, 45, 60, 80, 105, 135, 170, 210],
+        _timeUpgradeCosts = [15, 25, 35, 50, 65, 85, 110, 140, 175], _expUpgradeCosts = [15, 25, 40, 55, 75, 95, 120, 150, 190],
+        _skinConfigs = Wardrobe.All, _bossRoom = Arena.Template,
     };
 
     private static MunchSwellLevelConfig LevelOf(Course course) => new()
     {
-        _sceneId = course.Scene, _bossIcon = new(course.Boss?.Icon ?? "Gift"), _startPosition = Setting.Start, _disableBoss = course.Boss is null, _disableUpgrades = course.IsTutorial,
-        _disableTimer = course.IsTutorial, _bossTemplate = course.Boss?.Template, _sizeFactor = SizeFactor, _sizeExperience = SizeExperience, _playerLevelSizePow = Growth,
-        _massRelationToSizePow = MassPower, _sizeUpgradeCap = 10, _timeUpgradeCap = 10, _expUpgradeCap = 10, _levelDuration = course.Seconds, _bossHp = course.BossHp,
+        _sceneId = course.Scene, _bossIcon = new(course.Boss?.Icon ?? "Gift"), _startPosition = Setting.Start, _disableBoss = course.Boss is null,
+        _disableUpgrades = course.IsTutorial,
+        _disableTimer = course.IsTutorial, _bossTemplate = course.Boss?.Template, _sizeFactor = SizeFactor, _sizeExperience = SizeExperience,
+        _playerLevelSizePow = Growth,
+        _massRelationToSizePow = MassPower, _sizeUpgradeCap = 10, _timeUpgradeCap = 10, _expUpgradeCap = 10, _levelDuration = course.Seconds,
+        _bossHp = course.BossHp,
         _minCoinReward = course.Coins.Least, _baseCoinReward = course.Coins.All, _bossKillReward = course.Coins.Boss,
-        _levelExperienceRequirements = [.. Enumerable.Range(1, Steps).Select(static level => (int)MathF.Round(FirstStep * MathF.Pow(StepGrowth, level)))],
+        _levelExperienceRequirements = [.. Enumerable.Range(1, Steps)
+            .Select(static level => (int)MathF.Round(FirstStep * MathF.Pow(StepGrowth, level)))],
     };
 }

@@ -15,7 +15,8 @@ internal static class Floors
         var cloth = new Shape();
         for (int column = 0; column < columns; column++)
             for (int row = 0; row < rows; row++)
-                cloth.Add(Kit.Sheet(cell / 2, 1).At((column - columns / 2f + .5f) * cell, 0, (row - rows / 2f + .5f) * cell).Paint(weave[column % 2 + row % 2]));
+                cloth.Add(Kit.Sheet(cell / 2, 1).At((column - columns / 2f + .5f) * cell, 0, (row - rows / 2f + .5f) * cell)
+                    .Paint(weave[column % 2 + row % 2]));
         return cloth.Add(Hem(columns * cell / 2, rows * cell / 2, Palette.White, dark));
     });
 
@@ -42,7 +43,8 @@ internal static class Floors
                 float x = (column - columns / 2f + .5f) * width, z = (row - rows / 2f + .5f) * depth;
                 var foam = foams[(column + row * 2) % foams.Length];
                 floor.Add(Kit.Sheet(width - .05f, depth - .05f, 1, 1).At(x, 0, z).Paint(foam));
-                floor.Add(Petals((column * 2 + row) % 3 + 3, cell * .24f).TurnY(column * 40 + row * 25).At(x, .004f, z).Paint(Rgba.Lerp(foam, Rgba.White, .42f)));
+                floor.Add(Petals((column * 2 + row) % 3 + 3, cell * .24f).TurnY(column * 40 + row * 25).At(x, .004f, z)
+                    .Paint(Rgba.Lerp(foam, Rgba.White, .42f)));
                 if (column < columns - 1) Hold(x + width / 2 + knob * .5f, z, foam);
                 if (row < rows - 1) Hold(x, z + depth / 2 + knob * .5f, foam);
             }
@@ -67,7 +69,8 @@ internal static class Floors
     });
 
     /// <summary>Nothing but ground: whoever needs more lays it on top.</summary>
-    public static Shape Sheet(float wide, float deep, Rgba colour, Rgba trim, Rgba fall) => Kit.Sheet(wide * 2, deep * 2, 8, 10).Paint(colour).Add(Hem(wide, deep, trim, fall));
+    public static Shape Sheet(float wide, float deep, Rgba colour, Rgba trim, Rgba fall) =>
+        Kit.Sheet(wide * 2, deep * 2, 8, 10).Paint(colour).Add(Hem(wide, deep, trim, fall));
 
     private static Shape Disc(float radius) => Kit.Lathe([(radius, 0, 0), (0, .001f, 0)], 20, null, 1);
 

@@ -17,8 +17,10 @@ internal static class Setting
     /// <summary>Far enough from the edge for everybody who walks along it to see it whole.</summary>
     private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size, Rgba? Tint)[] Furniture =
     [
-        (Leisure.BearRug, -6.5f, 22.5f, 8, 6, Palette.Mint), (Rooms.Armchair, -17, 22, -35, 8, Palette.Violet), (Nursery.ToyChest, 10.5f, 23, 12, 6, null),
-        (Rooms.Globe, 18.5f, 19, 0, 7, null), (Nursery.Blocks, 18.5f, 7, 30, 6, null), (Nursery.Drum, 18, -5, 0, 6, null), (Rooms.CoffeeTable, -19.5f, 8, 20, 8, null),
+        (Leisure.BearRug, -6.5f, 22.5f, 8, 6, Palette.Mint), (Rooms.Armchair, -17, 22, -35, 8, Palette.Violet),
+        (Nursery.ToyChest, 10.5f, 23, 12, 6, null),
+        (Rooms.Globe, 18.5f, 19, 0, 7, null), (Nursery.Blocks, 18.5f, 7, 30, 6, null), (Nursery.Drum, 18, -5, 0, 6, null),
+        (Rooms.CoffeeTable, -19.5f, 8, 20, 8, null),
         (Nursery.RockingHorse, -19, -5, 60, 6.5f, null),
     ];
 
@@ -27,7 +29,8 @@ internal static class Setting
     private static readonly (float X, float Z, float Size)[] Hills = [(-27, 46, 40), (6, 56, 52), (35, 45, 36), (-46, 20, 26), (47, 16, 24)];
 
     private static readonly (float X, float Z, float Turn, Rgba Colour)[] Fields =
-        [(-25, 3, 12, 0xF2C94C), (26, 8, -10, 0xB9E06A), (-11, 25, -6, 0xB9E06A), (14, 27, 8, 0xF2C94C), (-21, -17, 4, 0xC58F5C), (22, -15, -7, 0xF2C94C)];
+        [(-25, 3, 12, 0xF2C94C), (26, 8, -10, 0xB9E06A), (-11, 25, -6, 0xB9E06A), (14, 27, 8, 0xF2C94C), (-21, -17, 4, 0xC58F5C),
+            (22, -15, -7, 0xF2C94C)];
 
     private static readonly MeshRecipe
         Meadow = Plain("Far Meadow", 0x8CCB4C, 0x9AD65A),
@@ -73,7 +76,8 @@ internal static class Setting
     {
         const float depth = .6f;
         yield return Below(Meadow, depth);
-        foreach (var (x, z, size) in Hills) yield return new SceneObject("Hill", new Vector3(x, -depth, z), default, size) { FarLand.Hill.Airy(0x8FD04C) };
+        foreach (var (x, z, size) in Hills)
+            yield return new SceneObject("Hill", new Vector3(x, -depth, z), default, size) { FarLand.Hill.Airy(0x8FD04C) };
         foreach (var (x, z, turn, colour) in Fields)
             yield return new SceneObject("Field", new Vector3(x, .03f - depth, z), new(0, turn, 0)) { Furrows.Airy(colour) };
         for (int i = 0; i < Trees; i++)
@@ -91,7 +95,8 @@ internal static class Setting
         var floor = new Shape();
         for (int x = -6; x < 6; x++)
             for (int z = -6; z < 8; z++)
-                floor.Add(Kit.Sheet(tile / 2 - .06f, 1).At((x + .5f) * tile, 0, (z + .5f) * tile).Paint((x + z) % 2 == 0 ? 0xF7C79C : (Rgba)0xEDB184));
+                floor.Add(Kit.Sheet(tile / 2 - .06f, 1).At((x + .5f) * tile, 0, (z + .5f) * tile)
+                    .Paint((x + z) % 2 == 0 ? 0xF7C79C : (Rgba)0xEDB184));
         return floor.Add(Kit.Sheet(Seen * 1.3f, 2).At(0, -.05f, 6).Paint(0xD99A6C));
     });
 
@@ -105,7 +110,8 @@ internal static class Setting
         {
             bool isAcross = side % 2 == 0;
             float sign = side < 2 ? 1 : -1;
-            yield return new SceneObject("Fence", new Vector3(isAcross ? 0 : sign * (Wide + Over), FenceHeight / 2, isAcross ? sign * (Deep + Over) : 0), layer: Layers.IgnorePicks)
+            yield return new SceneObject("Fence",
+                new Vector3(isAcross ? 0 : sign * (Wide + Over), FenceHeight / 2, isAcross ? sign * (Deep + Over) : 0), layer: Layers.IgnorePicks)
             {
                 new BoxCollider { Size = isAcross ? new(Wide * 2 + 6, FenceHeight, 2) : new(2, FenceHeight, Deep * 2 + 6) },
             };

@@ -41,9 +41,14 @@ internal sealed class Spread
         const float small = .62f;
         food.Add(new SceneObject("Gift", new Vector3(x, 0, z))
         {
-            new SkinGift { _skinConfig = skin, _config = Courses.Config }, new SphereCollider { Radius = .5f, Centre = new(0, .4f, 0), IsTrigger = true },
+            new SkinGift { _skinConfig = skin, _config = Courses.Config },
+            new SphereCollider { Radius = .5f, Centre = new(0, .4f, 0), IsTrigger = true },
             new SceneObject("Ring", scale: .9f) { Play.Ring.Drawn(Palette.Yellow) },
-            new SceneObject("Turning", scale: small) { new Whirling { DegreesPerSecond = 110 }, new SceneObject("Hopping") { new Bobbing { Height = .3f }, skin._uiCharacterVisuals.Create() } },
+            new SceneObject("Turning", scale: small)
+            {
+                new Whirling { DegreesPerSecond = 110 },
+                new SceneObject("Hopping") { new Bobbing { Height = .3f }, skin._uiCharacterVisuals.Create() }
+            },
         });
         taken.Add((new(x, z), small));
         return this;
@@ -62,13 +67,15 @@ internal sealed class Spread
     }
 
     /// <summary>A field whose columns have one colour each, every second row moved by half a step where it is staggered.</summary>
-    public Spread Field(MeshRecipe look, Vector2 middle, int columns, int rows, float gap, float size = 1, float turn = 0, bool isStaggered = false, params Rgba[] tints)
+    public Spread Field(MeshRecipe look, Vector2 middle, int columns, int rows, float gap, float size = 1, float turn = 0, bool isStaggered = false,
+        params Rgba[] tints)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
             {
-                float x = (column - (columns - 1) / 2f + (isStaggered ? row % 2 * .5f - .25f : 0)) * gap, z = (row - (rows - 1) / 2f) * gap * (isStaggered ? .87f : 1);
+                float x = (column - (columns - 1) / 2f + (isStaggered ? row % 2 * .5f - .25f : 0)) * gap,
+                    z = (row - (rows - 1) / 2f) * gap * (isStaggered ? .87f : 1);
                 Put(look, middle.X + x * cos + z * sin, middle.Y - x * sin + z * cos, size, turn + column * 50 + row * 20, TintOf(tints, column));
             }
 
@@ -123,7 +130,8 @@ internal sealed class Spread
     {
         var tower = Stack("Tower", x, z);
         Take(look, x, z, size);
-        for (int i = 0; i < count; i++) tower.Add(Make(look, new(MathF.Sin(i * 2.3f) * .03f * size, i * step * size, 0), turn + i * 55, size, TintOf(tints, i)));
+        for (int i = 0; i < count; i++)
+            tower.Add(Make(look, new(MathF.Sin(i * 2.3f) * .03f * size, i * step * size, 0), turn + i * 55, size, TintOf(tints, i)));
         return this;
     }
 
@@ -138,7 +146,8 @@ internal sealed class Spread
                 for (int row = 0; row < side - level; row++)
                 {
                     float half = (side - level - 1) / 2f, across = (column - half) * cell * size, along = (row - half) * cell * size;
-                    pyramid.Add(Make(look, new(across * cos + along * sin, level * step * size, along * cos - across * sin), turn, size, TintOf(tints, level)));
+                    pyramid.Add(Make(look, new(across * cos + along * sin, level * step * size, along * cos - across * sin), turn, size,
+                        TintOf(tints, level)));
                 }
 
         return this;
@@ -169,7 +178,8 @@ internal sealed class Spread
             float far = MathF.Sqrt(float.Lerp(from * from, to * to, (i + .5f) / count));
             var (x, z) = MathF.SinCos(i * Kit.Golden);
             Vector2 at = new(Setting.Start.X + x * far, Setting.Start.Z + z * far);
-            if (!taken.Exists(other => other.Reach != Clear && Vector2.Distance(other.At, at) < other.Reach + reach)) Put(look, at.X, at.Y, size, i * 77, TintOf(tints, i));
+            if (!taken.Exists(other => other.Reach != Clear && Vector2.Distance(other.At, at) < other.Reach + reach))
+                Put(look, at.X, at.Y, size, i * 77, TintOf(tints, i));
         }
 
         return this;
@@ -183,7 +193,8 @@ internal sealed class Spread
         float reach = MathF.Max(extent.X, extent.Z) * size * Crowded;
         for (int i = 0, tries = taken.Count; i < count && tries < taken.Count + count * Tries; tries++)
         {
-            Vector2 at = new((tries * first % 1 * 2 - 1) * (Setting.Wide - Margin - reach), (tries * second % 1 * 2 - 1) * (Setting.Deep - Margin - reach));
+            Vector2 at = new((tries * first % 1 * 2 - 1) * (Setting.Wide - Margin - reach),
+                (tries * second % 1 * 2 - 1) * (Setting.Deep - Margin - reach));
             if (taken.Exists(other => Vector2.Distance(other.At, at) < other.Reach + reach)) continue;
             Put(look, at.X, at.Y, size, tries * 77, TintOf(tints, i++));
         }
@@ -208,10 +219,12 @@ internal sealed class Spread
         {
             new MunchSwellEdibleBlock
             {
-                _preSetRenderer = look, _scaleOverride = measure, _escapeFromPlayer = true, _escapeDistance = 1.1f + measure * 2.2f, _calmDistance = 1.9f + measure * 3.4f,
+                _preSetRenderer = look, _scaleOverride = measure, _escapeFromPlayer = true, _escapeDistance = 1.1f + measure * 2.2f,
+                _calmDistance = 1.9f + measure * 3.4f,
                 _escapeSpeed = speed,
             },
-            collider, HopClips.Animator(turn), new Fenced { Outline = collider }, new ContactShade { Radius = Shade * MathF.Sqrt(thing.Extent.X * thing.Extent.Z) },
+            collider, HopClips.Animator(turn), new Fenced { Outline = collider },
+            new ContactShade { Radius = Shade * MathF.Sqrt(thing.Extent.X * thing.Extent.Z) },
             new SceneObject("Look") { look },
         };
     }
@@ -232,7 +245,8 @@ internal sealed class Spread
         bool isFlat = thing.Extent.Y < thing.Size * Flat;
         if (isFlat) made.Add(new MunchSwellEdibleBlock { _disableCollider = true, _disablePhysics = true });
         if (isFlat || thing.Size * size < Bulky) made.Add(thing.NewCollider());
-        if (place.Y == 0 && thing.Size * size > LeastShade) made.Add(new ContactShade { Radius = Shade * MathF.Sqrt(thing.Extent.X * thing.Extent.Z) });
+        if (place.Y == 0 && thing.Size * size > LeastShade)
+            made.Add(new ContactShade { Radius = Shade * MathF.Sqrt(thing.Extent.X * thing.Extent.Z) });
         return made;
     }
 }

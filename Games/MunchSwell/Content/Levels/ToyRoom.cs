@@ -6,7 +6,8 @@ using Quandrel.Runtime;
 /// <summary>The floor of a nursery: dominoes wait to fall, race cars go round, and the teddy who was forgotten looks on.</summary>
 internal static class ToyRoom
 {
-    private static readonly MeshRecipe Rug = Floors.Puzzled("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, [0xC9B8F8, 0xF4C9DE, 0xB9D7F7, 0xF6E3B4], 0xA794E0, 0xFFFFFF);
+    private static readonly MeshRecipe Rug = Floors.Puzzled("Toy Rug", Setting.Wide + 1, Setting.Deep + 1, [0xC9B8F8, 0xF4C9DE, 0xB9D7F7, 0xF6E3B4],
+        0xA794E0, 0xFFFFFF);
 
     private static readonly Rgba[] Bricks = [0xF5533F, 0xFFC62E, 0x3FA9F5, 0x46B84C];
 
@@ -20,22 +21,30 @@ internal static class ToyRoom
             .Wave(Playthings.Domino, 30, new(9.4f, -6.6f), new(2.2f, -4.6f), .6f, 1.5f, 1, Spread.Rainbow)
             .Field(Playthings.Pawn, new(8.3f, -9.8f), 5, 4, .62f, 1, 0, false, 0xFFF6E6, 0x5B4A86)
             .Field(Playthings.Pawn, new(-8.6f, -9.6f), 4, 4, .62f, 1, 0, false, 0xFF8FB1, 0x6FD3D0)
-            .Pyramid(Playthings.Brick, -5.2f, -2.4f, 4, .54f, .42f, 1, 12, Bricks).Pyramid(Playthings.Brick, 5.4f, -2.6f, 4, .54f, .42f, 1, -20, Bricks)
+            .Pyramid(Playthings.Brick, -5.2f, -2.4f, 4, .54f, .42f, 1, 12, Bricks)
+            .Pyramid(Playthings.Brick, 5.4f, -2.6f, 4, .54f, .42f, 1, -20, Bricks)
             .Herd(Playthings.Duckling, new(0, -2.2f), 1.6f, 9, .9f, 2.4f)
-            .Tower(Playthings.Cube, -9.2f, -1.2f, 6, .48f, 1.05f, 0, Spread.Rainbow).Tower(Playthings.Cube, -8.1f, -2.3f, 4, .48f, 1.05f, 20, Spread.Rainbow)
-            .Tower(Playthings.Cube, 9.0f, -1.6f, 6, .48f, 1.05f, 0, Spread.Rainbow).Tower(Playthings.Cube, 8.0f, -.5f, 5, .48f, 1.05f, 30, Spread.Rainbow)
-            .Ring(Playthings.RaceCar, new(0, 1.9f), 2.3f, 12, 1.1f, 0, Bricks).Ring(Playthings.SpinningTop, new(0, 1.9f), 1.1f, 6, 1, 0, Spread.Rainbow)
-            .Patch(Play.PlainBall, new(-7.2f, 3.2f), 1.9f, 7, .9f, Spread.Rainbow).Patch(Play.PlainBall, new(7.4f, 3.4f), 1.9f, 7, .9f, Spread.Rainbow)
+            .Tower(Playthings.Cube, -9.2f, -1.2f, 6, .48f, 1.05f, 0, Spread.Rainbow)
+            .Tower(Playthings.Cube, -8.1f, -2.3f, 4, .48f, 1.05f, 20, Spread.Rainbow)
+            .Tower(Playthings.Cube, 9.0f, -1.6f, 6, .48f, 1.05f, 0, Spread.Rainbow)
+            .Tower(Playthings.Cube, 8.0f, -.5f, 5, .48f, 1.05f, 30, Spread.Rainbow)
+            .Ring(Playthings.RaceCar, new(0, 1.9f), 2.3f, 12, 1.1f, 0, Bricks)
+            .Ring(Playthings.SpinningTop, new(0, 1.9f), 1.1f, 6, 1, 0, Spread.Rainbow)
+            .Patch(Play.PlainBall, new(-7.2f, 3.2f), 1.9f, 7, .9f, Spread.Rainbow)
+            .Patch(Play.PlainBall, new(7.4f, 3.4f), 1.9f, 7, .9f, Spread.Rainbow)
             .Row(Nursery.Drum, 3, new(-4.4f, 5.2f), new(-2.2f, 6.2f), 1.2f).Row(Nursery.Drum, 3, new(4.4f, 5.2f), new(2.2f, 6.2f), 1.2f)
             .Put(Nursery.Train, 0, 5.4f, 1.2f, 90);
         for (int i = 0; i < 5; i++) toys.Put(Nursery.Teddy, (i - 2) * 1.9f, 8.4f + MathF.Abs(i - 2) * -.4f, 1.3f, 180, Bricks[i % 4]);
-        toys.Put(Nursery.RockingHorse, -7.8f, 7.2f, 1.25f, 150).Put(Nursery.RockingHorse, 7.9f, 7.2f, 1.25f, 210).Put(Nursery.Duck, -6.2f, 10.8f, 1.7f, 160).Put(Nursery.ToyChest, 5.6f, 11, 1.9f, 180)
+        toys.Put(Nursery.RockingHorse, -7.8f, 7.2f, 1.25f, 150).Put(Nursery.RockingHorse, 7.9f, 7.2f, 1.25f, 210)
+            .Put(Nursery.Duck, -6.2f, 10.8f, 1.7f, 160).Put(Nursery.ToyChest, 5.6f, 11, 1.9f, 180)
             .Put(Nursery.Blocks, 0, 11.2f, 1.35f, 180)
-            .Starters(Playthings.Bead, Spread.Rainbow).Sprinkle(Nursery.Duck, 4, 1.2f).Sprinkle(Nursery.Drum, 9, 1.15f).Sprinkle(Play.PlainBall, 8, .75f, Spread.Rainbow).Sprinkle(Playthings.RaceCar, 24, 1, Bricks)
+            .Starters(Playthings.Bead, Spread.Rainbow).Sprinkle(Nursery.Duck, 4, 1.2f).Sprinkle(Nursery.Drum, 9, 1.15f)
+            .Sprinkle(Play.PlainBall, 8, .75f, Spread.Rainbow).Sprinkle(Playthings.RaceCar, 24, 1, Bricks)
             .Sprinkle(Playthings.Brick, 40, 1, Bricks).Sprinkle(Playthings.Marble, 110, 1, Spread.Rainbow);
         return Setting.Build(Rug, new Mood
         {
-            SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0x7FC8F5, SkyHorizon = 0xBFE6FB, SkyBottom = 0xE9F6FF, FogFrom = 60, FogTo = 150,
+            SunHeading = 0, SunAside = 48, SunHeight = 54, Clouding = 0, SkyTop = 0x7FC8F5, SkyHorizon = 0xBFE6FB, SkyBottom = 0xE9F6FF,
+            FogFrom = 60, FogTo = 150,
         }, Boss.Teddy, Setting.Room(.4f)).Append(toys.Food);
     }
 }

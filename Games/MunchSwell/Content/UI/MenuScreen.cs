@@ -16,41 +16,58 @@ internal static class MenuScreen
     {
         MunchSwellUpgradeButtonVisual[] upgrades =
         [
-            Upgrade(UpgradeType.Size, "Size", "Muncher", -1, Theme.Go), Upgrade(UpgradeType.Time, "Time", "Clock", 0, Theme.Way), Upgrade(UpgradeType.Exp, "Hunger", "Star", 1, Theme.Treat),
+            Upgrade(UpgradeType.Size, "Size", "Muncher", -1, Theme.Go), Upgrade(UpgradeType.Time, "Time", "Clock", 0, Theme.Way),
+            Upgrade(UpgradeType.Exp, "Hunger", "Star", 1, Theme.Treat),
         ];
         var keys = new SceneObject("Upgrades", RectTransform.At(Anchor.Bottom, 0, KeysUp, UpgradeKeys.Wide * 3 + KeyGap * 2, UpgradeKeys.High));
         var glow = new SceneObject("Highlight", RectTransform.Fill(-16, -16, -16, -26), active: false)
         {
-            new PanelFace { Skin = new Skin { Top = new(255, 240, 150, 150), Bottom = new(255, 215, 80, 190), Edge = 0xFFFFFF, Radius = 64, Border = 6 }, ShadowSoftness = 0 }, new Breathing { Amount = .018f },
+            new PanelFace
+            {
+                Skin = new Skin
+                {
+                    Top = new(255, 240, 150, 150), Bottom = new(255, 215, 80, 190), Edge = 0xFFFFFF, Radius = 64, Border = 6
+                }, ShadowSoftness = 0
+            }, new Breathing { Amount = .018f },
         };
         keys.Add(Miss(RectTransform.Fill(-60, -KeysUp, -60, -KeyGap)));
         keys.Add(glow);
         foreach (var key in upgrades) keys.Add(key.Object);
-        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1), ForVideo(MenuBoostType.Coins, "Bill", 0)];
+        AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1),
+            ForVideo(MenuBoostType.Coins, "Bill", 0)];
         BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 1), ForToken(MenuBoostType.Speed, "Bolt", 0)];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -394, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
-        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High + 34, 800, 60), "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
+        var note = Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, KeysUp + UpgradeKeys.High + 34, 800, 60),
+            "New table, new appetite!", Theme.Floating(44, Theme.Way), "Fresh Start");
         var root = new MunchSwellMenuUiRoot
         {
-            _upgradeButtons = [.. upgrades], _boostMenuButtons = [.. forVideos], _boostTokenMenuButtons = [.. forTokens], _levelIndicatorTemplate = LevelMark, _levelIndicatorParent = levels,
-            _completedColor = 0x54C94A, _completedTextColor = 0xFFFFFF, _currentColor = 0xFFD23C, _nonCompleteColor = 0xFFFFFF, _nonCompleteBonusColor = 0xD9B8FF,
+            _upgradeButtons = [.. upgrades], _boostMenuButtons = [.. forVideos], _boostTokenMenuButtons = [.. forTokens],
+            _levelIndicatorTemplate = LevelMark, _levelIndicatorParent = levels,
+            _completedColor = 0x54C94A, _completedTextColor = 0xFFFFFF, _currentColor = 0xFFD23C, _nonCompleteColor = 0xFFFFFF,
+            _nonCompleteBonusColor = 0xD9B8FF,
             _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _freshStartNote = note, _tapToStartButton = start, _tapToStartText = call,
         };
         var skins = SideKey("Skins", "Bag", 1, 2, Theme.Way);
         skins.Require<Button>().Clicked += root.SkinButtonClicked;
-        var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud, new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
-            Miss(Sides(Anchor.BottomLeft)), Miss(Sides(Anchor.BottomRight)), levels, new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
+        var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud,
+            new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
+            Miss(Sides(Anchor.BottomLeft)), Miss(Sides(Anchor.BottomRight)), levels,
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
             {
-                call, new SceneObject("Beat", RectTransform.Fill()) { new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video)) },
+                call, new SceneObject("Beat", RectTransform.Fill())
+                {
+                    new Breathing { Amount = .05f }, Widgets.Text(RectTransform.Fill(), "Tap to start", Theme.Floating(84, Theme.Video))
+                },
             }, keys, note, skins);
         foreach (var key in forVideos) menu.Add(key.Object);
         foreach (var key in forTokens) menu.Add(key.Object);
         return menu;
     }
 
-    private static RectTransform Sides(System.Numerics.Vector2 corner) => RectTransform.At(corner, 0, SidesFrom - SideGap / 4, Side + Theme.Margin * 1.7f, SideGap * 3 + 20);
+    private static RectTransform Sides(System.Numerics.Vector2 corner) =>
+        RectTransform.At(corner, 0, SidesFrom - SideGap / 4, Side + Theme.Margin * 1.7f, SideGap * 3 + 20);
 
     /// <summary>Whoever misses a key between others does not begin the level.</summary>
     private static SceneObject Miss(RectTransform place) => new("Between Keys", place) { new InvisibleGraphic() };
@@ -73,12 +90,18 @@ internal static class MenuScreen
     {
         var mark = new Image { Sprite = "Video", Shadow = .3f };
         var (wait, done) = (new Label("", Theme.OnColour(36, Theme.Off) with { Tabular = true }), Mark("Tick"));
-        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -8, 130, 52), active: false) { Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait } };
+        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -8, 130, 52), active: false)
+        {
+            Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait }
+        };
         var key = SideKey(NameOf(type), icon, -1, row, Theme.Video);
         key.Add(new SceneObject("Video", MarkPlace) { mark });
         key.Add(loading);
         key.Add(done);
-        var boost = new AdBoostMenuButton { _boostType = type, _adIcon = mark, _adLoading = loading, _completedIcon = done, _button = key.Require<Button>() };
+        var boost = new AdBoostMenuButton
+        {
+            _boostType = type, _adIcon = mark, _adLoading = loading, _completedIcon = done, _button = key.Require<Button>()
+        };
         key.Add(boost);
         return boost;
     }
@@ -89,7 +112,10 @@ internal static class MenuScreen
         var key = SideKey(NameOf(type), icon, 1, row, Theme.Stop).Named($"MQ{type}BoostButton");
         key.Add(token);
         key.Add(done);
-        var boost = new BoostTokenBoostMenuButton { _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>() };
+        var boost = new BoostTokenBoostMenuButton
+        {
+            _boostType = type, _boostTokenIcon = token, _completedIcon = done, _button = key.Require<Button>()
+        };
         key.Add(boost);
         return boost;
     }

@@ -20,17 +20,20 @@ internal static class PlayScreens
     public static SceneObject Level()
     {
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, Row, 214, 0), "Bill", "0");
-        Label stage = new("", Theme.Title(104, Theme.Way)), time = new("", Theme.Plain(60) with { Tabular = true }), attempts = new("", Theme.Floating(34, Theme.Way)),
+        Label stage = new("", Theme.Title(104, Theme.Way)), time = new("", Theme.Plain(60) with { Tabular = true }),
+            attempts = new("", Theme.Floating(34, Theme.Way)),
             number = new("", Theme.OnColour(46, Theme.Way));
         var clock = new SceneObject("Countdown", RectTransform.At(Anchor.Top, Anchor.Centre, 0, Row, 352, 112))
         {
-            Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, -14, 4, 124, 124), "Clock"), new SceneObject("Time", RectTransform.Fill(112, 14, 20, 10)) { time }, new Hurrying { Text = time },
+            Looks.Card(56), Widgets.Icon(RectTransform.At(Anchor.Left, -14, 4, 124, 124), "Clock"),
+            new SceneObject("Time", RectTransform.Fill(112, 14, 20, 10)) { time }, new Hurrying { Text = time },
         };
         var bar = Widgets.Bar(RectTransform.Fill(58, 14, 52, 10), 0, Theme.Treat);
         var boss = new Image { Shadow = .3f };
         var bossBar = new SceneObject("Boss Bar", RectTransform.At(Anchor.Top, Anchor.Centre, 0, BossRow, 540, 54))
         {
-            Looks.Card(27, 6), bar, Widgets.Icon(RectTransform.At(Anchor.Left, -26, 4, 104, 104), "LevelStar"), new SceneObject("Number", RectTransform.At(Anchor.Left, -9, 3, 70, 50)) { number },
+            Looks.Card(27, 6), bar, Widgets.Icon(RectTransform.At(Anchor.Left, -26, 4, 104, 104), "LevelStar"),
+            new SceneObject("Number", RectTransform.At(Anchor.Left, -9, 3, 70, 50)) { number },
             new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss },
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
@@ -39,22 +42,27 @@ internal static class PlayScreens
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
             _leaveButton = leave.Require<Button>(),
-            _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number, _sliderAttemptsText = attempts, _bossIconImage = boss,
+            _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
+            _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
-        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title, leave, HintLine.While(new FirstSteps { Title = title }.Advise));
+        }, CanvasBand.Hud, Waiting(coins, title, SecondRow), Waiting(clock, title, -698), bossBar, title, leave,
+            HintLine.While(new FirstSteps { Title = title }.Advise));
     }
 
     public static SceneObject TimeOut()
     {
-        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 200, 700, 160), "Keep eating", Theme.Video, size: 64, icon: "Video", main: true).PaidByVideo();
+        var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 200, 700, 160), "Keep eating", Theme.Video, size: 64, icon: "Video", main: true)
+            .PaidByVideo();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 56, 460, 116), "To the boss", Theme.Way, size: 50).Tappable();
         var seconds = new Label("", Theme.Title(190, Theme.Video));
         return ScreenParts.Screen("Time Out", new MunchSwellTimeOutUiRoot
         {
-            _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _timeAddAmountText = seconds, _showClip = SoundBook.GameOver,
+            _timeAdvertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _timeAddAmountText = seconds,
+            _showClip = SoundBook.GameOver,
         }, Widgets.Dimmer(), Widgets.Popup("Time's up!", 860, 900, Theme.Stop, null,
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 150, 560, 560)) { new RaysFace { Near = new(255, 220, 120, 110) } },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -165, 160, 270, 270), "Clock"), new SceneObject("Seconds", RectTransform.At(Anchor.Centre, 150, 160, 420, 230)) { seconds }, watch, proceed));
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -165, 160, 270, 270), "Clock"),
+            new SceneObject("Seconds", RectTransform.At(Anchor.Centre, 150, 160, 420, 230)) { seconds }, watch, proceed));
     }
 
     public static SceneObject Boss()
@@ -64,18 +72,26 @@ internal static class PlayScreens
         var key = new Button { IsMain = true };
         var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 190, 60, Fire, Fire))
         {
-            key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(), Widgets.Icon(RectTransform.Fill(30, 36, 30, 24), "Muncher"),
+            key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(),
+            Widgets.Icon(RectTransform.Fill(30, 36, 30, 24), "Muncher"),
         };
-        fire.Add(new SceneObject("Left", RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 130, 96)) { Looks.Badge(Theme.Stop, 96), new SceneObject("Amount", RectTransform.Fill(4, 4, 4, 2)) { left } });
+        fire.Add(new SceneObject("Left", RectTransform.At(Anchor.TopRight, Anchor.Centre, -8, -8, 130, 96))
+        {
+            Looks.Badge(Theme.Stop, 96), new SceneObject("Amount", RectTransform.Fill(4, 4, 4, 2)) { left }
+        });
         var input = new SceneObject("Fire", RectTransform.Fill())
         {
-            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 190, 392, 700, 110)) { new Breathing { Amount = .06f }, Widgets.Text(RectTransform.Fill(), "Hold to feed!", Theme.Floating(80, Theme.Video)) },
+            new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 190, 392, 700, 110))
+            {
+                new Breathing { Amount = .06f }, Widgets.Text(RectTransform.Fill(), "Hold to feed!", Theme.Floating(80, Theme.Video))
+            },
             fire,
         };
         var leave = HomeKey();
         return ScreenParts.Display("Boss", new MunchSwellBossUiRoot
         {
-            _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input, _leaveButton = leave.Require<Button>(),
+            _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input,
+            _leaveButton = leave.Require<Button>(),
         }, CanvasBand.Input, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
         {
             bar, new BarFace { IsHealth = true, Tone = Theme.Treat }, new SceneObject("Share", RectTransform.Fill()) { share },
@@ -84,7 +100,8 @@ internal static class PlayScreens
     }
 
     private static SceneObject HomeKey() =>
-        Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Door", Theme.Way).Tappable().Named("Leave");
+        Widgets.IconKey(RectTransform.At(Anchor.TopRight, Anchor.Centre, -Theme.Margin - Leaving / 2, Row, Leaving, Leaving), "Door", Theme.Way)
+            .Tappable().Named("Leave");
 
     /// <summary>Stands lower in the menu, below the bar of the hub, and goes up to its place when the eating begins.</summary>
     private static SceneObject Waiting(SceneObject part, SceneObject title, float y)

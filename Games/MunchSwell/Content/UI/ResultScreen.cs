@@ -13,7 +13,8 @@ internal static class ResultScreen
 
     public static SceneObject Build()
     {
-        Label title = new("Fed: ", Theme.Floating(78, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(96, Theme.Treat)), coins = new("", Theme.Title(140, Theme.Treat)),
+        Label title = new("Fed: ", Theme.Floating(78, Theme.Video, TextAlign.Right)), share = new("", Theme.Title(96, Theme.Treat)),
+            coins = new("", Theme.Title(140, Theme.Treat)),
             more = new("", Theme.OnColour(70, Theme.Video, TextAlign.Left));
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Continue", Theme.Go, size: 64).Tappable();
         var fading = new CanvasGroup();
@@ -28,16 +29,20 @@ internal static class ResultScreen
         var headline = new Label("", Theme.Title(136, Theme.Way) with { Arch = 5 });
         var reward = new SceneObject("Coins", RectTransform.At(Anchor.Centre, 0, 424, 700, 180))
         {
-            Widgets.Icon(RectTransform.At(Anchor.Centre, -150, 0, 190, 190), "Bill"), new SceneObject("Amount", RectTransform.At(Anchor.Centre, 90, 0, 400, 190)) { coins },
+            Widgets.Icon(RectTransform.At(Anchor.Centre, -150, 0, 190, 190), "Bill"),
+            new SceneObject("Amount", RectTransform.At(Anchor.Centre, 90, 0, 400, 190)) { coins },
         };
         return ScreenParts.Screen("Level Complete", new MunchSwellLevelCompleteUiRoot
         {
-            _advertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _continueButtonCanvasGroup = fading, _wheelParent = wheel.Transform,
-            _coinsTextParent = reward.Transform, _arrowTransform = arrow, _headline = headline, _destroyPercentageText = share, _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
+            _advertisementButton = watch.Require<Button>(), _continueButton = proceed.Require<Button>(), _continueButtonCanvasGroup = fading,
+            _wheelParent = wheel.Transform,
+            _coinsTextParent = reward.Transform, _arrowTransform = arrow, _headline = headline, _destroyPercentageText = share,
+            _destroyPercentageTitleText = title, _coinsRewardText = coins, _multipliedCoinsText = more,
         }, Ends.Shade(Dark),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 420, 2000, 2000)) { new RaysFace { Near = new(255, 255, 255, 60) } },
             new SceneObject("Headline", RectTransform.At(Anchor.Centre, 0, 816, 1060, 180)) { headline, new Appearing() },
-            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 584, 500, 130)) { title }, new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 584, 440, 150)) { share },
+            new SceneObject("Title", RectTransform.At(Anchor.Centre, -250, 584, 500, 130)) { title },
+            new SceneObject("Share", RectTransform.At(Anchor.Centre, 230, 584, 440, 150)) { share },
             reward, wheel, new SceneObject("Continue Fade", RectTransform.Fill()) { fading, proceed });
     }
 }

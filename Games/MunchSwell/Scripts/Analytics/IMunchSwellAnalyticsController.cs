@@ -8,7 +8,8 @@ public interface IMunchSwellAnalyticsController
     void SendLoadLevel(int levelNumber, int attempt);
 
     void SendStartLevel(
-        int levelNumber, int attempt, string skinId, int skinLevel, IEnumerable<MenuBoostType> activeBoosts, int sizeLevel, int timeLevel, int expLevel);
+        int levelNumber, int attempt, string skinId, int skinLevel, IEnumerable<MenuBoostType> activeBoosts, int sizeLevel,
+        int timeLevel, int expLevel);
 
     void SendShowTimeExtensionPopup(int levelNumber, int attempt, int extendCount);
 

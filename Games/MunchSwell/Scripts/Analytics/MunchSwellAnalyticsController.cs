@@ -13,7 +13,8 @@ public sealed class MunchSwellAnalyticsController(IAnalyticsController analytics
     public void SendLoadLevel(int levelNumber, int attempt) => Send("mq_level_load", Metrics.Level(levelNumber), Metrics.Attempt(attempt));
 
     public void SendStartLevel(
-        int levelNumber, int attempt, string skinId, int skinLevel, IEnumerable<MenuBoostType> activeBoosts, int sizeLevel, int timeLevel, int expLevel) =>
+        int levelNumber, int attempt, string skinId, int skinLevel, IEnumerable<MenuBoostType> activeBoosts, int sizeLevel,
+        int timeLevel, int expLevel) =>
         Send("mq_level_start", Metrics.Level(levelNumber), Metrics.Attempt(attempt), Dimensions.Id(skinId), Metrics.Count(skinLevel),
             Dimensions.Type(string.Join(',', activeBoosts.Select(NameOf))),
             Dimensions.Result($"{sizeLevel.ToInvariantString()},{timeLevel.ToInvariantString()},{expLevel.ToInvariantString()}"));

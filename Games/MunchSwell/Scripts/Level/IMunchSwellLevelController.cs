@@ -11,7 +11,8 @@ public interface IMunchSwellLevelController
     void Initialize(IMunchSwellLevelEngine levelEngine, IMunchSwellConfig config, IMunchSwellLevelConfig levelConfig, string selectedSkinId);
 
     Task LoadLevel(
-        Option<ISoundsConfig> soundsConfig, IMunchSwellLevelConfig levelConfig, IMunchSwellConfig config, IMunchSwellQueries queries, CancellationToken ct);
+        Option<ISoundsConfig> soundsConfig, IMunchSwellLevelConfig levelConfig, IMunchSwellConfig config, IMunchSwellQueries queries,
+        CancellationToken ct);
 
     /// <summary>The countdown begins.</summary>
     void ActivateLevel(CancellationToken ct);

@@ -62,7 +62,8 @@ public sealed class MunchSwellLevelController : ManagedDisposablesController, IM
     }
 
     public Task LoadLevel(
-        Option<ISoundsConfig> soundsConfig, IMunchSwellLevelConfig levelConfig, IMunchSwellConfig config, IMunchSwellQueries queries, CancellationToken ct)
+        Option<ISoundsConfig> soundsConfig, IMunchSwellLevelConfig levelConfig, IMunchSwellConfig config, IMunchSwellQueries queries,
+        CancellationToken ct)
     {
         _soundsConfig = soundsConfig;
         _levelState.BossMaxHp.Value = _levelState.BossHp.Value = levelConfig.BossHp;

@@ -224,7 +224,10 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
         static SceneObject Copy(SceneObject original, string name)
         {
             var place = original.Transform;
-            var copy = new SceneObject(name, place.LocalPosition) { original.Children.Where(static child => child.ActiveSelf).Select(static child => Copy(child, child.Name)) };
+            var copy = new SceneObject(name, place.LocalPosition)
+            {
+                original.Children.Where(static child => child.ActiveSelf).Select(static child => Copy(child, child.Name))
+            };
             (copy.Transform.LocalRotation, copy.Transform.LocalScale) = (place.LocalRotation, place.LocalScale);
             if (original.Get<MeshRenderer>() is { } look) copy.Add(new MeshRenderer { Mesh = look.Mesh, SharedMaterial = look.SharedMaterial });
             return copy;

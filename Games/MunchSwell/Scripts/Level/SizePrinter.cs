@@ -3,7 +3,8 @@ namespace Quandrel.MunchSwell.Level;
 using Quandrel.MunchSwell.Configs;
 using Quandrel.Runtime;
 
-/// <summary>For those who build levels: names what lies under the pointer, its size, and who can eat it. It does nothing in the game itself.</summary>
+/// <summary>For those who build levels: names what lies under the pointer, its size, and who can eat it. It does nothing in the game
+/// itself.</summary>
 public sealed class SizePrinter : Component
 {
     private const int LastLevel = 40;

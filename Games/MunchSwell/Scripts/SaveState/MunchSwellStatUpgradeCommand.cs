@@ -5,7 +5,8 @@ using Quandrel.Runtime;
 using static MunchSwellStatic;
 
 /// <summary>Raises a stat, for coins or for a video.</summary>
-public sealed class MunchSwellStatUpgradeCommand(GameId gameId, UpgradeType upgradeType, int cost, bool useAdAsCost) : MunchSwellSaveStateCommand(gameId)
+public sealed class MunchSwellStatUpgradeCommand(GameId gameId, UpgradeType upgradeType, int cost, bool useAdAsCost)
+    : MunchSwellSaveStateCommand(gameId)
 {
     protected override void Execute(MunchSwellSaveState saveState)
     {

@@ -15,7 +15,8 @@ public sealed class MunchSwellGiftSkinUnlockUiRoot : UIRoot<MunchSwellGiftSkinUn
     protected override async Task Idle(CancellationToken ct)
     {
         int chosen = await Wait.Race(
-            ct, token => UIHandle.CloseAllUIs.FirstAsync(static isClosing => isClosing, token), token => Button.NextClick(token, _timeAdvertisementButton),
+            ct, token => UIHandle.CloseAllUIs.FirstAsync(static isClosing => isClosing, token),
+            token => Button.NextClick(token, _timeAdvertisementButton),
             token => Button.NextClick(token, _continueButton));
         _modelParent.SetActive(false);
         UIHandle.AdButtonClicked = chosen == 1;

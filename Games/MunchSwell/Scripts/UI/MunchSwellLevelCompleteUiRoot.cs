@@ -51,7 +51,8 @@ public sealed class MunchSwellLevelCompleteUiRoot : UIRoot<MunchSwellLevelComple
         CountUp(share);
         _arrowAnimation = CreateArrowAnimation();
         int chosen = await Wait.Race(
-            ct, token => UIHandle.CloseAllUIs.FirstAsync(static isClosing => isClosing, token), token => Button.NextClick(token, _advertisementButton),
+            ct, token => UIHandle.CloseAllUIs.FirstAsync(static isClosing => isClosing, token),
+            token => Button.NextClick(token, _advertisementButton),
             token => Button.NextClick(token, _continueButton));
         if (chosen != 1) return;
         KillArrowAnimation();

@@ -104,7 +104,8 @@ public sealed class MunchSwellMenuUiRoot : UIRoot<MunchSwellMenuUIHandle>
 
     /// <summary>Its level, the coins and the gifts all change what a key says.</summary>
     private void Follow(ReactiveProperty<int> level, UpgradeType type) =>
-        Follow(Observable.Merge(level, UIHandle.LevelState.VisiblePlayerCoins, UIHandle.FreeUpgradeTags.ObserveCountChanged(notifyCurrentCount: true)),
+        Follow(Observable.Merge(level, UIHandle.LevelState.VisiblePlayerCoins,
+            UIHandle.FreeUpgradeTags.ObserveCountChanged(notifyCurrentCount: true)),
             _ => Refresh(type));
 
     private void Refresh(UpgradeType type)

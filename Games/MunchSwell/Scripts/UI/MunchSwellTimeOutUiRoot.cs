@@ -23,7 +23,8 @@ public sealed class MunchSwellTimeOutUiRoot : UIRoot<MunchSwellTimeOutUIHandle>
 
     protected override async Task Idle(CancellationToken ct) =>
         UIHandle.AdButtonClicked = await Wait.Race(
-            ct, token => UIHandle.CloseAllUIs.FirstAsync(static isClosing => isClosing, token), token => Button.NextClick(token, _timeAdvertisementButton),
+            ct, token => UIHandle.CloseAllUIs.FirstAsync(static isClosing => isClosing, token),
+            token => Button.NextClick(token, _timeAdvertisementButton),
             token => Button.NextClick(token, _continueButton)) == 1;
 
     protected override bool HandleAndroidBackButton() => true;

@@ -8,8 +8,10 @@ using R3;
 
 /// <summary>One skin: to unlock, to raise, to wear.</summary>
 public sealed class MunchSwellUpgradeSkinUIHandle(
-    MunchSwellUpgradeSkinUIHandle.ICallbacks callbacks, IMunchSwellLevelState levelState, IMunchSwellSkinState skinState, IMunchSwellSkinConfig skinConfig,
-    ReadOnlyReactiveProperty<bool> closeAllUIs, ReadOnlyReactiveProperty<int> premiumCurrencyAvailable, ReadOnlyReactiveProperty<int> gameCurrency) : UIHandle
+    MunchSwellUpgradeSkinUIHandle.ICallbacks callbacks, IMunchSwellLevelState levelState, IMunchSwellSkinState skinState,
+    IMunchSwellSkinConfig skinConfig,
+    ReadOnlyReactiveProperty<bool> closeAllUIs, ReadOnlyReactiveProperty<int> premiumCurrencyAvailable, ReadOnlyReactiveProperty<int> gameCurrency)
+    : UIHandle
 {
     public interface ICallbacks
     {

@@ -9,6 +9,7 @@ internal sealed class LeadsToAGame : Component
 {
     protected override void OnCreated()
     {
-        if (Object.GetInParents<Item>() is { } item && ArcadeGame.All is [var game, ..]) (item.sceneToLoad, item.fromGameName) = (game.Scene, game.Name);
+        if (Object.GetInParents<Item>() is { } item && ArcadeGame.All is [var game, ..])
+            (item.sceneToLoad, item.fromGameName) = (game.Scene, game.Name);
     }
 }

@@ -108,7 +108,8 @@ public static class Desk
     /// <summary>Lies on its back: 3 long, 2.2 deep and .75 thick. Tint A.</summary>
     public static readonly MeshRecipe Dictionary = new("Dictionary", 720, static () =>
     {
-        var book = new Shape(Kit.Box(2.86f, .56f, 2.08f, .02f, 1).At(.03f, .09f, .03f).Paint(Palette.Cream), Kit.Box(.14f, .75f, 2.2f, .06f, 2).At(-1.45f, 0, 0).TintA());
+        var book = new Shape(Kit.Box(2.86f, .56f, 2.08f, .02f, 1).At(.03f, .09f, .03f).Paint(Palette.Cream),
+            Kit.Box(.14f, .75f, 2.2f, .06f, 2).At(-1.45f, 0, 0).TintA());
         foreach (float y in (ReadOnlySpan<float>)[0, .64f]) book.Add(Kit.Box(3, .11f, 2.2f, .04f, 1).At(0, y, 0).TintA());
         foreach (float x in (ReadOnlySpan<float>)[-1.05f, 1.1f]) book.Add(Kit.Box(.10f, .02f, 2.0f, .008f, 1).At(x, .745f, 0).Paint(0xFFE2A0));
         return book.Add(Kit.Torus(.42f, .05f, 22, 1).At(.05f, .72f, 0).Paint(0xFFE2A0)).Gloss(.2f).Occlude(.35f, .2f);
@@ -121,7 +122,8 @@ public static class Desk
 
     /// <summary>Wire, 0.8 long; tint A.</summary>
     public static readonly MeshRecipe PaperClip = new("Paper Clip", 420, static () => Kit.Tube(
-        Kit.Curve(2, new(-.30f, .03f, .13f), new(.30f, .03f, .13f), new(.41f, .03f, 0), new(.30f, .03f, -.13f), new(-.28f, .03f, -.13f), new(-.37f, .03f, -.03f),
+        Kit.Curve(2, new(-.30f, .03f, .13f), new(.30f, .03f, .13f), new(.41f, .03f, 0), new(.30f, .03f, -.13f), new(-.28f, .03f, -.13f),
+            new(-.37f, .03f, -.03f),
             new(-.28f, .03f, .06f), new(.22f, .03f, .06f)), .032f, 6, cap: 1).TintA().Gloss(.7f))
     { Tint = Palette.StoneLight };
 
@@ -130,7 +132,8 @@ public static class Desk
     {
         var note = Kit.Box(1.5f, .02f, 1.5f, .008f, 1, .3f).Paint(0xFFE27A).Add(
             Kit.Tube(Kit.Curve(4, new(-.36f, .035f, -.14f), new(0, .035f, -.36f), new(.36f, .035f, -.14f)), .035f, 6, cap: 1).Paint(Palette.Ink));
-        foreach (int side in FigureParts.Sides) note.Add(Kit.Lathe([(.07f, .035f, 0), (0, .05f, 0)], 9, null, 1).At(side * .22f, 0, .2f).Paint(Palette.Ink));
+        foreach (int side in FigureParts.Sides)
+            note.Add(Kit.Lathe([(.07f, .035f, 0), (0, .05f, 0)], 9, null, 1).At(side * .22f, 0, .2f).Paint(Palette.Ink));
         return note.Deform(static p => p with { Y = p.Y + .16f * MathF.Pow(MathF.Max(0, -p.Z - .2f), 2) });
     });
 

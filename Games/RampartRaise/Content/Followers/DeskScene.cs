@@ -51,7 +51,8 @@ public static class DeskScene
             Engine = engine, House = house.Require<Construction>(), BrickBox = box.Transform, Lamp = lamp.Transform, Morning = morning,
             Source = landing,
         };
-        foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun, () => shift.House.IsComplete)) yield return part;
+        foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun,
+            () => shift.House.IsComplete)) yield return part;
         if (walks)
         {
             bool isKnown = false;
@@ -128,7 +129,8 @@ public static class DeskScene
         yield return new("Cup Ring", new Vector3(2.6f, .016f, -3.7f), new(0, 70, 0), .95f) { Desk.CupRing.Airy() };
         yield return new("Note", new Vector3(-2.9f, .01f, -5.2f), new(0, 14, 0), 1.05f) { Desk.StickyNote.Airy() };
         foreach (var (x, z, turn, tint) in ((float, float, float, Rgba)[])
-            [(-.5f, -5.9f, 35, Palette.StoneLight), (.35f, -6.2f, -20, Palette.Red), (2.9f, -5.6f, 100, Palette.StoneLight), (-1.5f, -3.2f, 65, Palette.Yellow)])
+            [(-.5f, -5.9f, 35, Palette.StoneLight), (.35f, -6.2f, -20, Palette.Red), (2.9f, -5.6f, 100, Palette.StoneLight),
+                (-1.5f, -3.2f, 65, Palette.Yellow)])
             yield return new("Paper Clip", new Vector3(x, .01f, z), new(0, turn, 0)) { Desk.PaperClip.Airy(tint) };
         foreach (var (x, z, turn, size, tint) in ((float, float, float, float, Rgba)[])
             [(-4.4f, 9.6f, 6, 1.35f, Palette.Violet), (-3.4f, 9.5f, -3, 1.25f, Palette.MintDark), (-2.45f, 9.6f, 2, 1.4f, Palette.OrangeDark)])

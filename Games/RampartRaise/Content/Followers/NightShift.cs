@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Sees to it that there is work until morning: new things come down where others were, and when the small ones are gone, large ones follow, the
-/// largest last. Bricks hop out of their box for each new block, the light of the lamp grows with the crowd. Once the desk is tidy and the house stands, the night is over.
+/// largest last. Bricks hop out of their box for each new block, the light of the lamp grows with the crowd. Once the desk is tidy and the house
+/// stands, the night is over.
 /// </summary>
 public sealed class NightShift : Component
 {

@@ -40,7 +40,8 @@ public static class Shredder
         var source = new SoundSource();
         return new("Shredder", Place, layer: Layers.IgnorePicks)
         {
-            new SphereCollider { IsTrigger = true, Radius = Calling }, new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector,
+            new SphereCollider { IsTrigger = true, Radius = Calling },
+            new BoxCollider { Size = new(2.9f, 2, 1.7f), Centre = new(0, 1, 0) }, collector,
             mouth, look, new ContactShade { Sides = new(3.7f, 2.6f) }, source,
             new ShredderFeel { Collector = collector, Look = look.Transform, Source = source },
         };

@@ -48,7 +48,10 @@ public static class BattleScene
         yield return new("View") { view, new FortsSeenThrough { Engine = engine, View = view } };
         yield return new("Under Palms")
         {
-            new Lookout { Hiding = [.. palms.Select(static palm => (palm.Transform, palm.GetAllInChildren<MeshRenderer>()))], Aside = 1.6f, Before = 3.2f },
+            new Lookout
+            {
+                Hiding = [.. palms.Select(static palm => (palm.Transform, palm.GetAllInChildren<MeshRenderer>()))], Aside = 1.6f, Before = 3.2f
+            },
         };
         yield return new("Engine") { engine, new Tide { Field = field, Engine = engine } };
     }

@@ -10,7 +10,8 @@ public static class FortParts
     /// <summary>With a white rim and a bobble, for the heads of plain puppets. Tint A.</summary>
     public static readonly MeshRecipe WoollyHat = new("Woolly Hat", 420, static () => new Shape(
         Kit.Ball(1, 2).Deform(static p => p with { Y = MathF.Max(p.Y, .16f) }).Scale(.485f, .47f, .47f).At(0, .02f, -.01f).TintA(),
-        Kit.Lathe([(.47f, .07f, 0), (.525f, .10f, 0), (.525f, .19f, 0), (.46f, .22f, 0)], 16).Paint(Palette.White), Kit.Ball(.12f, 1).At(0, .53f, 0).Paint(Palette.White)));
+        Kit.Lathe([(.47f, .07f, 0), (.525f, .10f, 0), (.525f, .19f, 0), (.46f, .22f, 0)], 16).Paint(Palette.White),
+        Kit.Ball(.12f, 1).At(0, .53f, 0).Paint(Palette.White)));
 
     /// <summary>The battlement along the -z side of a roof; tint A is the side it fights for.</summary>
     public static readonly MeshRecipe Merlons = new("Merlons", 400, static () =>

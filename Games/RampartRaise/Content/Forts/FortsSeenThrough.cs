@@ -17,6 +17,7 @@ public sealed class FortsSeenThrough : Component
         List<ConstructionBlock> blocks = [.. Engine.LevelForts.SelectMany(static fort => fort.Blocks)];
         if (blocks.SequenceEqual(_blocks)) return;
         _blocks = blocks;
-        View.Hiding = [.. blocks.Select(static block => (block.Transform, block.Object.GetAllInChildren<MeshRenderer>())).Where(static block => block.Item2.Count > 0)];
+        View.Hiding = [.. blocks.Select(static block => (block.Transform, block.Object.GetAllInChildren<MeshRenderer>()))
+            .Where(static block => block.Item2.Count > 0)];
     }
 }

@@ -112,7 +112,8 @@ public sealed partial class RampartRaiseFort : Building
     {
         if (_archerTemplate is null || !isTop || block.CappedRoof) return;
         var place = block.Transform.Position + new Vector3(0, Roof, 0);
-        if (_engine!.Archers.Exists(one => one.MyFort == this && CellOf(one.Transform.Position) == CellOf(place))) return;      // he has stayed when the block below him fell
+        // he has stayed when the block below him fell
+        if (_engine!.Archers.Exists(one => one.MyFort == this && CellOf(one.Transform.Position) == CellOf(place))) return;
         var archer = _archerTemplate.Create(place, Transform.Rotation);
         archer.Setup(this, Id);
         _engine.Archers.Add(archer);

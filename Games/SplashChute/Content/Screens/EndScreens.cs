@@ -47,7 +47,8 @@ internal static class EndScreens
             again,
         });
         screen.Add(sounds);
-        return screen.About(static () => Scenes.FindAll<Slider>().FindAll(static slider => slider.IsPlayer).Select(static slider => slider._cv.Object));
+        return screen.About(static () => Scenes.FindAll<Slider>().FindAll(static slider => slider.IsPlayer)
+            .Select(static slider => slider._cv.Object));
     }
 
     public static SceneObject Results()

@@ -57,7 +57,8 @@ internal static class RaceScreens
     public static SceneObject KillCount()
     {
         var counter = Widgets.Counter(RectTransform.At(Anchor.TopRight, -Theme.Margin, -318, 190, 0), "Fist", "0");
-        var words = Widgets.Text(RectTransform.At(Anchor.TopRight, -Theme.Margin - 210, -322, 420, 80), "Knocked out!", Theme.Floating(52, Theme.Treat));
+        var words = Widgets.Text(RectTransform.At(Anchor.TopRight, -Theme.Margin - 210, -322, 420, 80), "Knocked out!",
+            Theme.Floating(52, Theme.Treat));
         var count = counter.GetInChildren<Label>(true)!;
         CanvasGroup face = new() { Alpha = 0 }, caption = new() { Alpha = 0 };
         counter.Add(face);

@@ -58,7 +58,8 @@ internal sealed class TagCrowd : Component
 
     private static Rect Figure(OutputCamera camera, Vector3 place)
     {
-        Vector3 feet = camera.WorldToScreen(place) / GameView.ScaleFactor, head = camera.WorldToScreen(place + new Vector3(0, Tall, 0)) / GameView.ScaleFactor;
+        Vector3 feet = camera.WorldToScreen(place) / GameView.ScaleFactor,
+            head = camera.WorldToScreen(place + new Vector3(0, Tall, 0)) / GameView.ScaleFactor;
         float high = head.Y - feet.Y, broad = high * Broad / Tall;
         return new(feet.X - broad / 2, feet.Y - high * .2f, broad, high * 1.2f);
     }

@@ -46,7 +46,8 @@ internal static class TrackBuilder
     {
         for (float s = HoopsApart * .8f; s < chute.Length; s += HoopsApart)
         {
-            float place = Enumerable.Range(-HoopRoom, 2 * HoopRoom + 1).Select(step => s + step * HoopStep).MaxBy(place => Straightness(chute, place));
+            float place = Enumerable.Range(-HoopRoom, 2 * HoopRoom + 1).Select(step => s + step * HoopStep)
+                .MaxBy(place => Straightness(chute, place));
             if (Straightness(chute, place) < Straight) continue;
             var hoop = new SceneObject("Hoop") { WaterPark.Hoop.Drawn(paint.Below) };
             var at = chute.Way.At(place / chute.Length);

@@ -14,7 +14,8 @@ public static class Tracks
             new("First Splash", static way =>
                 way.Straight(Start).Turn(75, 44).Turn(-150, 44).Straight(40).Turn(150, 40).Turn(-75, 40).Pad().Straight(Landing)
                 .Hairpins(3, 60, 27).End(60, 220), "b.bo.b"),
-            new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220), "bo.b.bo")
+            new("Snake", static way => way.Straight(Start).Hairpins(3, 80, 26).Pad().Straight(Landing).Hairpins(1, 74, 26, -1).End(60, 220),
+                "bo.b.bo")
             {
                 Paint = ChutePaint.Pink, Hour = DayLight.Morning,
             },
@@ -25,7 +26,8 @@ public static class Tracks
             },
             new("Harbour Wheel", static way =>
                 way.Straight(Start).Turn(-90, 36).Straight(60).Turn(270, 42).Straight(80).Turn(180, 32).Straight(80).Turn(-180, 28)
-                    .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(Landing).Turn(90, 27).Straight(30).Turn(-90, 27).End(60, 220), "bo.obb.o")
+                    .Straight(70).Turn(-180, 28).Straight(20).Pad().Straight(Landing).Turn(90, 27).Straight(30).Turn(-90, 27).End(60, 220),
+                "bo.obb.o")
             {
                 Paint = ChutePaint.Mint, Hour = DayLight.Evening,
             },
@@ -51,11 +53,13 @@ public static class Tracks
         ],
         [
             new("Powder", static way =>
-                way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(Landing).Hairpins(4, 70, 26).End(60, 220), "boob.oo")
+                way.Straight(Start).Turn(-60, 50).Turn(120, 50).Turn(-120, 46).Turn(60, 46).Pad().Straight(Landing).Hairpins(4, 70, 26).End(60, 220),
+                "boob.oo")
             {
                 Paint = ChutePaint.Red,
             },
-            new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(Landing).Hairpins(2, 60, 26, -1).End(), "bo.oobo.o")
+            new("Ice Spiral", static way => way.Straight(Start).Turn(1440, 27, .09f).Pad().Straight(Landing).Hairpins(2, 60, 26, -1).End(),
+                "bo.oobo.o")
             {
                 Paint = ChutePaint.Sky, Hour = DayLight.Morning,
             },

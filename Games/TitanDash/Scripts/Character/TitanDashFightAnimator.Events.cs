@@ -21,7 +21,8 @@ public sealed partial class TitanDashFightAnimator : IFighterEvents
     public void KickImpactLaunch()
     {
         if (!_player || _opponent == null) return;
-        _opponent.FlyBack(_defaultFlyDistance, _kickLevel, _fightTempoScore, _kickLevelDistance, _flySpeedPerUnit, _flyHeight, _flyEndForce, _flyEndTorque)
+        _opponent.FlyBack(_defaultFlyDistance, _kickLevel, _fightTempoScore, _kickLevelDistance, _flySpeedPerUnit, _flyHeight,
+            _flyEndForce, _flyEndTorque)
             .Forget();
     }
 

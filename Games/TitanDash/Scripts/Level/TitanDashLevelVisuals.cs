@@ -26,7 +26,8 @@ public sealed partial class TitanDashLevelVisuals : Component
     /// <summary>Lays the road and everything on it.</summary>
     public async Task ApplySectionValuesAndPositions(CancellationToken ct)
     {
-        (_collectableVisuals, _sizeColorGateVisuals) = await TitanDashStatic.ApplySectionValuesAndPositions(Transform, _startSection, _endSection, ct);
+        (_collectableVisuals, _sizeColorGateVisuals) =
+            await TitanDashStatic.ApplySectionValuesAndPositions(Transform, _startSection, _endSection, ct);
         _scoreRoadStartingPosition = _scoreRoadStart.Position;
     }
 

@@ -33,7 +33,8 @@ public sealed class TitanDashMenuUiRoot : UIRoot<TitanDashMenuUIHandle>
 
         Follow(UIHandle.Level, level => _levelText.Text = "Level " + (level + 1).ToInvariantString());
         Follow(UIHandle.KickLevel, level => _kickLevelKey._levelText.Text = "LVL " + (level + 1).ToInvariantString());
-        Follow(UIHandle.HardWallMultiplier, value => _wallDistanceLevelKey._levelText.Text = "X " + value.ToString("0.0#", CultureInfo.InvariantCulture));
+        Follow(UIHandle.HardWallMultiplier,
+            value => _wallDistanceLevelKey._levelText.Text = "X " + value.ToString("0.0#", CultureInfo.InvariantCulture));
         Follow(UIHandle.CoinsInBank, coins =>
         {
             _coinsInBankText.Text = coins.ToInvariantString();

@@ -5,7 +5,8 @@ using R3;
 
 /// <summary>The glass on which a finger steers, from the menu to the end of the road.</summary>
 public sealed class TitanDashMovementInputUIHandle(
-    ReadOnlyReactiveProperty<bool> runSegmentCompleted, ReadOnlyReactiveProperty<bool> closeAllUIs, TitanDashMovementInputUIHandle.ICallbacks callbacks) : UIHandle
+    ReadOnlyReactiveProperty<bool> runSegmentCompleted, ReadOnlyReactiveProperty<bool> closeAllUIs,
+    TitanDashMovementInputUIHandle.ICallbacks callbacks) : UIHandle
 {
     public interface ICallbacks
     {

@@ -5,7 +5,8 @@ using R3;
 
 /// <summary>The offer to begin the next run in rage.</summary>
 public sealed class TitanDashRageAdvertisementPopupUIHandle(
-    ReadOnlyReactiveProperty<bool> adLoaded, ReadOnlyReactiveProperty<bool> closeAllUIs, TitanDashRageAdvertisementPopupUIHandle.ICallbacks callbacks) : UIHandle
+    ReadOnlyReactiveProperty<bool> adLoaded, ReadOnlyReactiveProperty<bool> closeAllUIs, TitanDashRageAdvertisementPopupUIHandle.ICallbacks callbacks)
+    : UIHandle
 {
     public interface ICallbacks
     {

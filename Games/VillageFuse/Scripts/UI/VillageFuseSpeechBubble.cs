@@ -30,7 +30,8 @@ public sealed class VillageFuseSpeechBubble : Component
             return;
         }
 
-        Tweens.Sequence().Append(Transform.TweenScale(0, SECONDS)).Call(() => _text.Text = text).Append(Transform.TweenScale(1, SECONDS)).For(Transform);
+        Tweens.Sequence().Append(Transform.TweenScale(0, SECONDS)).Call(() => _text.Text = text)
+            .Append(Transform.TweenScale(1, SECONDS)).For(Transform);
     }
 
     public void Show()

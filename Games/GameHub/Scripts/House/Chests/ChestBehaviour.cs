@@ -8,7 +8,8 @@ using Quandrel.Utils;
 /// <summary>A chest that arrives, waits for its time, opens and vanishes.</summary>
 public sealed class ChestBehaviour : Component
 {
-    private const string ANIM_TRIGGER_READY = "Ready", ANIM_TRIGGER_OPEN = "Open", ANIM_TRIGGER_CANCEL = "CancelOpening", ANIM_TRIGGER_CLOSE = "Close",
+    private const string ANIM_TRIGGER_READY = "Ready", ANIM_TRIGGER_OPEN = "Open", ANIM_TRIGGER_CANCEL = "CancelOpening",
+        ANIM_TRIGGER_CLOSE = "Close",
         ANIM_TRIGGER_ACTIVATE_TIMER = "ActivateTimer";
     private const float TimeToVanish = .3f;
 

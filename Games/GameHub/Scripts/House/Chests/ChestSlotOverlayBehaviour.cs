@@ -18,7 +18,8 @@ public sealed partial class ChestSlotOverlayBehaviour : Component
     public required Label _timerText, _progressText, _progressTextWithAdButton, _openNowCurrencyText, _totalTimerAmount;
     public required Image _timerFillImage;
     public required CanvasGroup _timerTransitionContainer;
-    public required SceneObject _progressTransform, _progressTransformWithAdButton, _adWatchedNotice, _openNowText, _openNowCurrencyContainer, _openText,
+    public required SceneObject _progressTransform, _progressTransformWithAdButton, _adWatchedNotice, _openNowText,
+        _openNowCurrencyContainer, _openText,
         _startTimerButtonsContainer, _startOpenContainer, _blockedOpenContainer;
     public required SliderBar _progressSlider, _progressSliderWithAdButton;
     public required Animator _adWatchedNoticeAnimator;

@@ -96,7 +96,8 @@ public sealed class GameHubChestsController(
         bool hasSeenFirst =
             saveStateController.GetCurrentState().FirstTimeUserExperienceSaveState.Exists(static record => record.HasSeenChestSlotTutorial);
         if (hasSeenFirst && saveStateController.GetGameHubSaveState().Exists(static record => record.HasSeenSecondChestTutorial)) return;
-        foreach (var handle in SlotsWithChests.FirstAsOption().Filter(static slot => !slot.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)))
+        foreach (var handle in SlotsWithChests.FirstAsOption()
+            .Filter(static slot => !slot.PremiumCurrencyCost.CurrentValue.Exists(static cost => cost > 0)))
         {
             if (!_chestSlotMap.TryGetValue(handle, out var slot)) return;
             await ShowHowToOpen(handle, slot, ct);

@@ -80,7 +80,8 @@ public sealed partial class VisitorController(
         houseState.AddVisitor(visitor);
         try
         {
-            var hats = (await hatsController.GetAllHatConfigs(ct)).Where(hat => !hatsController.CurrentHat.CurrentValue.Is(hat.Id));     // that one is the player's
+            // that one is the player's
+            var hats = (await hatsController.GetAllHatConfigs(ct)).Where(hat => !hatsController.CurrentHat.CurrentValue.Is(hat.Id));
             engine.SpawnVisitorAtEntrance(visitor, Application.Utils.EnumerableExtensions.Shuffle(hats).FirstAsOption());
             await engine.QueueUpVisitorAtDeskUntilReadyForRoomAssignment(visitor, ct);
             Callout(houseState, visitor, DeskCallouts);

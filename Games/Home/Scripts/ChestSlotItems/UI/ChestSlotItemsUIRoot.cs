@@ -109,6 +109,7 @@ public sealed class ChestSlotItemsUIRoot : UIRoot<ChestSlotItemsUIHandle>
         if (!isRequired) UIHandle.HighlightController.RemoveHighlight();
         else
             foreach (var overlay in _maximisedOverlay)
-                UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(overlay.OpenButtonHighlightRect, useTapIndicator: true)).Forget();
+                UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(overlay.OpenButtonHighlightRect, useTapIndicator: true))
+                    .Forget();
     }
 }

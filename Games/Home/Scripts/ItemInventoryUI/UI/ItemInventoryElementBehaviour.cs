@@ -120,7 +120,8 @@ public sealed class ItemInventoryElementBehaviour : Component, IDragPrepareHandl
     protected override void OnLateUpdate()
     {
         if (_isDragging && _isDragScrollLocked) Report(Input.Pointer.Position);
-        Pull(_isDragging && !_isDragScrollLocked && _itemButton.ItemConfig.HasValue ? (Input.Pointer.Position.Y - _grabbedAt) / GameView.ScaleFactor : 0);
+        Pull(_isDragging && !_isDragScrollLocked && _itemButton.ItemConfig.HasValue
+            ? (Input.Pointer.Position.Y - _grabbedAt) / GameView.ScaleFactor : 0);
     }
 
     /// <summary>On its way out of the drawer an item rises with the hand; sideways it moves with the whole drawer.</summary>

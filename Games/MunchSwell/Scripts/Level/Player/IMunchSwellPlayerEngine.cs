@@ -20,7 +20,8 @@ public interface IMunchSwellPlayerEngine
     void LoadSoundsConfig(Option<ISoundsConfig> soundsConfig);
 
     void Initialize(
-        IMunchSwellLevelState levelState, IMunchSwellConfig config, IMunchSwellLevelConfig levelConfig, IEngineMunchSwellLevelController levelController,
+        IMunchSwellLevelState levelState, IMunchSwellConfig config, IMunchSwellLevelConfig levelConfig,
+        IEngineMunchSwellLevelController levelController,
         IHatsController hatsController);
 
     VirtualCamera PlayerCamera { get; }

@@ -59,7 +59,8 @@ public sealed class MunchSwellPlayerEngine : Component, IMunchSwellPlayerEngine,
     public void LoadSoundsConfig(Option<ISoundsConfig> soundsConfig) => _soundsConfig = soundsConfig;
 
     public void Initialize(
-        IMunchSwellLevelState levelState, IMunchSwellConfig config, IMunchSwellLevelConfig levelConfig, IEngineMunchSwellLevelController levelController,
+        IMunchSwellLevelState levelState, IMunchSwellConfig config, IMunchSwellLevelConfig levelConfig,
+        IEngineMunchSwellLevelController levelController,
         IHatsController hatsController)
     {
         (_levelState, _config, _levelConfig, _levelController) = (levelState, config, levelConfig, levelController);

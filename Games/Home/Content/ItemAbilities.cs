@@ -76,7 +76,7 @@ internal static class ItemAbilities
             Play(item, null, default, new Clip("On", 1.6f, loops: true).Turn(Model, [(0, new(0, 180, 0)), (1, new(0, 540, 0))], Ease.Linear)),
         ["Rocking Horse"] = static item => Ride(item, item.Find(Model)!, new(0, .84f, -.04f), 13, 1, Stars, new(0, 1, 0)),
         ["Swing"] = static item => Ride(item, item.Find(Model)!.Find("Seat")!, new(0, .5f, 0), 26, 2.2f, Petals, new(0, 1.7f, 0)),
-        ["Trampoline"] = static item => Play(item, Stars, new(0, .4f, 0), Bounce),
+        ["Trampoline"] = static item => Ride(item, item.Find(Model)!, new(0, .42f, 0), 0, 1.5f, Stars, new(0, .4f, 0), reach: 1.6f, high: 1.3f),
 
         ["Dice"] = ItemToys.Roll,
         ["Goal"] = ItemToys.Football,
@@ -133,9 +133,11 @@ internal static class ItemAbilities
     }
 
     /// <summary>Somebody sits on it and it moves, as it does for whoever only taps it.</summary>
-    private static void Ride(SceneObject item, SceneObject part, Vector3 seat, float degrees, float seconds, ParticleStyle? style, Vector3 above)
+    private static void Ride(
+        SceneObject item, SceneObject part, Vector3 seat, float degrees, float seconds, ParticleStyle? style, Vector3 above,
+        float reach = .75f, float high = 0)
     {
-        var place = PlayerCharacterParts.Seat(seat, 0);
+        var place = PlayerCharacterParts.Seat(seat, 0, reach);
         var invitation = new Inviting();
         item.Add(place);
         item.Add(invitation);
@@ -144,7 +146,7 @@ internal static class ItemAbilities
         item.Add(new Rocking
         {
             Part = part.Transform, Seat = place.Require<CharacterInterActionPoint>(), Use = item.Require<Animator>(),
-            Degrees = degrees, Seconds = seconds,
+            Degrees = degrees, Seconds = seconds, Throw = high,
         });
     }
 

@@ -28,6 +28,9 @@ internal sealed class Rocking : Component
 
     public required float Degrees { get; init; }
 
+    /// <summary>How high it throws whoever sits there.</summary>
+    public float Throw { get; init; }
+
     /// <summary>To and fro.</summary>
     public required float Seconds { get; init; }
 
@@ -57,7 +60,8 @@ internal sealed class Rocking : Component
         Part.LocalAngles = rest + new Vector3(angle, 0, 0);
         if (!sits) return;
         var turn = Part.Rotation * Quaternion.Inverse(still);
-        rider!.Position = Part.Position + Vector3.Transform(Seat.Position - Part.Position, turn);
+        float height = Throw * MathF.Abs(MathF.Sin(phase * MathF.Tau));
+        rider!.Position = Part.Position + Vector3.Transform(Seat.Position - Part.Position, turn) + new Vector3(0, height, 0);
         rider.Rotation = turn * Seat.Transform.Rotation;
     }
 }

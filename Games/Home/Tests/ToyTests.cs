@@ -63,12 +63,13 @@ public sealed class ToyTests
     [Theory]
     [InlineData("Swing")]
     [InlineData("Rocking Horse")]
+    [InlineData("Trampoline")]
     public void Who_sits_on_it_rides(string toy)
     {
         using var visit = new HomeVisit(With(toy));
         var player = Scenes.Find<PlayerCharacterEngine>()!;
         var seat = Scenes.FindAll<CharacterInterActionPoint>().Single();
-        visit.Character.Position = seat.Position with { Y = 0 } - new Vector3(0, 0, .9f);
+        visit.Character.Position = seat.Position with { Y = 0 } - new Vector3(0, 0, toy == "Trampoline" ? 1.8f : .9f);
         visit.Step(.2f);
         player.StartMoving(new(0, 1));
         visit.Step(.1f);
@@ -78,7 +79,8 @@ public sealed class ToyTests
         for (int i = 0; i < 40; i++)
         {
             visit.Step(.05f);
-            float way = player._characterVisuals._characterContainer.Position.Z;
+            var place = player._characterVisuals._characterContainer.Position;
+            float way = place.Y + place.Z;
             (least, most) = (MathF.Min(least, way), MathF.Max(most, way));
         }
 

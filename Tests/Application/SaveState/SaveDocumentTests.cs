@@ -101,13 +101,15 @@ public sealed class SaveDocumentTests : IDisposable
     [Fact]
     public void However_many_entries_are_wrong_the_others_are_soon_there()
     {
-        const int count = 5000, parts = 10, attempts = 4;
+        const int count = 5000, parts = 10, attempts = 6;
         Read(count / parts);
-        // The quickest of some, and both of like length, so that a busy computer slows them down alike. All at once take as long as part by part, and
-        // not ten times as long.
-        double inParts = Enumerable.Range(0, attempts).Min(_ => Enumerable.Range(0, parts).Sum(_ => Read(count / parts))),
-            atOnce = Enumerable.Range(0, attempts).Min(_ => Read(count));
-        Assert.InRange(atOnce / inParts, 0, 5);
+        // All at once take as long as part by part, and not ten times as long. One is measured right after the other, and the best of some counts: a
+        // busy computer slows down both, or not always.
+        Assert.InRange(Enumerable.Range(0, attempts).Min(_ =>
+        {
+            double inParts = Enumerable.Range(0, parts).Sum(_ => Read(count / parts));
+            return Read(count) / inParts;
+        }), 0, 5);
 
         double Read(int entries)
         {

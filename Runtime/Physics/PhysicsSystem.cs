@@ -25,7 +25,8 @@ internal sealed class PhysicsSystem : IWorldSystem, IDisposable
         Queries = new(this);
     }
 
-    public Jitter2.World World { get; } = new();
+    /// <summary>Solves in a fixed order: with the same dice, what is cut falls the same way in every run. Nobody can measure what it costs.</summary>
+    public Jitter2.World World { get; } = new() { SolveMode = Jitter2.SolveMode.Deterministic };
     public TriggerPass Triggers { get; }
     public ContactPass Contacts { get; }
     public Queries Queries { get; }

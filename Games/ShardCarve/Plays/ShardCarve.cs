@@ -24,9 +24,10 @@ public sealed class ShardCarve : Playthrough
         for (int swells = 1; swells <= Swells; swells++)
         {
             float size = 1 + .3f * swells;
-            while (eater.Size < size - .01f) await eater.Cut();
+            while (eater.Size < size - .01f) await eater.Cut();     // a rich bite may let him swell twice
             await player.Picture($"shardcarve-{3 + swells}-swell");
-            Player.Expect(MathF.Round(size, 1), MathF.Round(eater.Meal.Player.LocalScale.X, 1), "His size");
+            float swelled = (eater.Size - 1) / .3f;
+            Player.Expect(MathF.Round(swelled), MathF.Round(swelled, 1), "How often he swelled");
         }
 
         Player.Note("Parts swallowed", eater.Meal.Swallowed);

@@ -1,64 +1,29 @@
 namespace Quandrel.Application;
 
 using Quandrel.Application.Ads;
-using Quandrel.Application.Analytics;
-using Quandrel.Application.ApplicationAnalytics;
-using Quandrel.Application.ChestUnlockSlots;
-using Quandrel.Application.DeferredDeepLink;
-using Quandrel.Application.Experience;
-using Quandrel.Application.FacebookSDK;
 using Quandrel.Application.FirebaseSDK;
-using Quandrel.Application.GameArrivals;
-using Quandrel.Application.GameFlow;
-using Quandrel.Application.GameUnlocking;
-using Quandrel.Application.IAP;
+using Quandrel.Application.GameInitialization;
 using Quandrel.Application.LoadingScreen;
-using Quandrel.Application.Notifications;
-using Quandrel.Application.PregameChestUnlocking;
-using Quandrel.Application.SaveNotices;
-using Quandrel.Application.SaveState;
-using Quandrel.Application.Settings;
-using Quandrel.Application.Sounds;
-using Quandrel.Application.Stats;
+using Quandrel.Application.StartUp;
 using Quandrel.Application.TargetFrameRate;
-using Quandrel.Application.UserConsent;
-using Quandrel.Application.UserFunnel;
+using Quandrel.Art;
 using Quandrel.Runtime;
-using Quandrel.Shared.LevelUpRewards;
+using Quandrel.Utils;
 
 /// <summary>The application as a binding: it runs by itself.</summary>
 public interface IApplicationController;
 
-/// <summary>Drives everything: brings the services up in their order, then runs one game after another for as long as the window is open.</summary>
-public sealed partial class ApplicationController(
-    IAdsController adsController,
-    IFacebookSDKController facebookSDKController,
-    IFirebaseSDKController firebaseSDKController,
+/// <summary>Drives everything: brings the services up, then runs one game after another for as long as the window is open.</summary>
+public sealed class ApplicationController(
+    ApplicationStartUp startUp,
+    StartingGame startingGame,
+    GameStarts gameStarts,
     IRemoteConfigController remoteConfigController,
-    IApplicationAnalyticsController applicationAnalyticsController,
-    IStatsController statsController,
-    ISaveStateController saveStateController,
-    IGameFlowController gameFlowController,
-    IDeferredDeepLinkController deferredDeepLinkController,
-    IGameUnlockingController gameUnlockingController,
-    IGameArrivalsController gameArrivalsController,
-    IAnalyticsController analyticsController,
-    IExperienceController experienceController,
-    IIAPController iapController,
-    ISettingsController settingsController,
-    IUserConsentController userConsentController,
-    IUserConsentUIController userConsentUIController,
-    Container container,
-    CancellationToken applicationToken,
-    IChestUnlockSlotsController chestUnlockSlotsController,
-    IPregameChestUnlockingController pregameChestUnlockingController,
-    INotificationsController notificationsController,
     ITargetFrameRateController targetFrameRateController,
     ILoadingScreenController loadingScreenController,
-    IUserFunnelAnalyticsController userFunnelAnalyticsController,
-    ILevelUpRewardsController levelUpRewardsController,
-    ISoundsController soundsController,
-    ISaveNoticesController saveNoticesController) : IApplicationController, IInitializable
+    IAdsController adsController,
+    Container container,
+    CancellationToken applicationToken) : IApplicationController, IInitializable
 {
     public void Initialize() => RunToTheEnd().Forget();
 
@@ -68,5 +33,72 @@ public sealed partial class ApplicationController(
         try { await InitializeAsync(applicationToken); }
         catch (OperationCanceledException) when (applicationToken.IsCancellationRequested) { }
         catch (Exception error) { FailureNotice.Show(error); }
+    }
+
+    private async Task InitializeAsync(CancellationToken ct)
+    {
+        await startUp.Run(ct);
+        await StartApplication(ct);
+    }
+
+    private async Task StartApplication(CancellationToken ct)
+    {
+        var current = await startingGame.Prepare(ct);
+        using var frameRate = targetFrameRateController.AddTarget(FrameRate.High);
+        while (!ct.IsCancellationRequested)
+        {
+            if (current == CommonGameIds.HOME && remoteConfigController.GetBooleanValue("game_hub", false).IsTrue()) current = CommonGameIds.GAME_HUB;
+            current = await RunGame(current, ct);
+            await Wait.NextFrame(ct);
+            LetGo();
+            adsController.TryPreloadRewardedVideo(ct).Forget();
+        }
+    }
+
+    /// <summary>Runs one game from its building to its end; answers with the next.</summary>
+    private async Task<GameId> RunGame(GameId gameId, CancellationToken ct)
+    {
+        var next = CommonGameIds.GAME_SELECTION;
+        if (CreateContext(gameId) is { } context)
+        {
+            try
+            {
+                gameStarts.Note(gameId);
+                next = await context.Run(ct);
+            }
+            finally { context.Object.Destroy(); }
+
+            loadingScreenController.EnforceLoadingScreen();
+        }
+
+        if (next != gameId) return next;
+        if (gameId == CommonGameIds.GAME_SELECTION) throw new InvalidOperationException("A game cannot start itself again.");
+        Log.Error($"A game cannot start itself again: {gameId}");
+        return CommonGameIds.GAME_SELECTION;
+    }
+
+    /// <summary>Behind the loading screen: what the last games have shown and played costs the next one nothing.</summary>
+    private static void LetGo()
+    {
+        MeshCatalogue.LetGo();
+        World.Current.Get<SoundSystem>().LetGo();
+        GC.Collect();
+    }
+
+    /// <summary>None for a game that is unknown or cannot be built; without the selection there is nowhere to go.</summary>
+    private GameContext? CreateContext(GameId gameId)
+    {
+        if (container.TryResolve<GameContext.Factory>(gameId) is not { } factory)
+        {
+            Log.Error($"Attempt to run unknown game: {gameId}");
+            return null;
+        }
+
+        try { return factory.Create(); }
+        catch (Exception error) when (gameId != CommonGameIds.GAME_SELECTION)
+        {
+            Log.Error(error, $"Building the game \"{gameId}\"");
+            return null;
+        }
     }
 }

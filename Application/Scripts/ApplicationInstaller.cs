@@ -1,6 +1,7 @@
 namespace Quandrel.Application;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.StartUp;
 using Quandrel.Runtime;
 
 /// <summary>Puts the whole application together: every feature, the registered games, and the controller that runs them.</summary>
@@ -34,6 +35,7 @@ public sealed partial class ApplicationInstaller : Component
         bindings.BindInstance<IGameInfoProvider>(_manifestConfig);
         InstallFeatures(bindings);
         _platform(bindings);
+        bindings.Install<StartUpInstaller>();
         bindings.BindSingle<ApplicationController>();
         foreach (var context in _manifestConfig.GameContexts)
             bindings.BindKeyed(context.Inert.GameId, container => new GameContext.Factory(context, container, Object));

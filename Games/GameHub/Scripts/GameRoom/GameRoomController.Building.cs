@@ -66,7 +66,7 @@ public sealed partial class GameRoomController
         houseState.CompleteUnlockRoom(room);
         experienceController.AddExperience(ExperienceForRoom, ExperienceSource);
         analyticsController.SendRoomBuildComplete(room.RoomIndex);
-        Play(static sounds => sounds.RoomBuildingCompleteSound);
+        sounds.Play(static config => config.RoomBuildingCompleteSound);
         RoomBuilt?.Invoke();
     }
 

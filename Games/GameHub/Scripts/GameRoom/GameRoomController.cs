@@ -24,8 +24,7 @@ using R3;
 
 /// <inheritdoc cref="IGameRoomController"/>
 public sealed partial class GameRoomController(
-    IAddressableResourcesProvider<ISoundsConfig> soundsConfigProvider,
-    ISoundsController soundsController,
+    HubSounds sounds,
     IUIController uiController,
     ICameraController cameraController,
     IGameInfoProvider gameInfoProvider,
@@ -45,7 +44,6 @@ public sealed partial class GameRoomController(
     private readonly ReactiveProperty<bool> _isAssignGameButtonHighlightRequired = new(false), _isPlayGameButtonHighlightRequired = new(false),
         _isBuildButtonHighlightRequired = new(false), _canShowAds = new(false);
     private readonly List<GameRoomTooltipBlocker> _gameRoomTooltipBlockers = [];
-    private Option<ISoundsConfig> _soundsConfig;
     private Option<TaskCompletionSource<IRoomState>> _requestedRoomToPlay;
     private Option<IRoomState> _requestedRoomByTutorial;
     private bool _isCurrentRoomForced;
@@ -54,11 +52,10 @@ public sealed partial class GameRoomController(
 
     public ReadOnlyReactiveProperty<Option<IRoomState>> CurrentRoom => _currentRoom;
 
-    public async Task Setup(IGameHubEngine gameHubEngine, CancellationToken ct)
+    public void Setup(IGameHubEngine gameHubEngine)
     {
         gameHubEngine.PlayerEnteredGameZone += OnPlayerEnteredGameZone;
         gameHubEngine.PlayerExitedGameZone += OnPlayerExitedGameZone;
-        _soundsConfig = await soundsConfigProvider.Get(ct);
     }
 
     public Task OpenOverlayUIAndWaitUntilShown(HouseState houseState, IGameHubEngine gameHubEngine, CancellationToken ct)
@@ -102,11 +99,6 @@ public sealed partial class GameRoomController(
         if (_isCurrentRoomForced) return;
         if (_currentRoom.Value.Is(room)) _currentRoom.Value = default;
         CheckForAds();
-    }
-
-    private void Play(Func<ISoundsConfig, SoundClip> choose)
-    {
-        foreach (var sounds in _soundsConfig) soundsController.Play(choose(sounds), 1, 1, ISoundsController.Source.FX1);
     }
 
     /// <summary>Keeps the player from making any other room the current one.</summary>

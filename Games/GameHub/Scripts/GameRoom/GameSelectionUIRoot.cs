@@ -4,8 +4,8 @@ using Quandrel.Application.GameInitialization;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
-using Quandrel.Utils.Options;
 using Quandrel.Utils;
+using Quandrel.Utils.Options;
 
 /// <inheritdoc cref="GameSelectionUIHandle"/>
 public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle, GameSelectionUIResult>

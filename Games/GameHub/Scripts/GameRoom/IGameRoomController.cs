@@ -12,7 +12,7 @@ public interface IGameRoomController
     /// <summary>The room that the player stands in, or that a lesson shows.</summary>
     ReadOnlyReactiveProperty<Option<IRoomState>> CurrentRoom { get; }
 
-    Task Setup(IGameHubEngine gameHubEngine, CancellationToken ct);
+    void Setup(IGameHubEngine gameHubEngine);
 
     Task OpenOverlayUIAndWaitUntilShown(HouseState houseState, IGameHubEngine gameHubEngine, CancellationToken ct);
 

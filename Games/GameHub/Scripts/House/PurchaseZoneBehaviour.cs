@@ -1,8 +1,8 @@
 namespace Quandrel.GameHub.House;
 
 using System.Numerics;
-using Quandrel.Application.Utils;
 using Quandrel.Application;
+using Quandrel.Application.Utils;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
 using Quandrel.Shared.PlayerCharacter;

@@ -3,8 +3,8 @@ namespace Quandrel.GameHub.Social;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.UI;
 using Quandrel.Runtime;
-using Quandrel.Utils.Options;
 using Quandrel.Utils;
+using Quandrel.Utils.Options;
 
 /// <inheritdoc cref="SocialPlayerListUIHandle"/>
 public sealed class SocialPlayerListUIRoot : UIRootWithResult<SocialPlayerListUIHandle, Option<ISocialPlayerConfig>>

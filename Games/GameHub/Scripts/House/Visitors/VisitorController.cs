@@ -23,7 +23,7 @@ using R3;
 
 /// <inheritdoc cref="IVisitorController"/>
 public sealed partial class VisitorController(
-    IAddressableResourcesProvider<ISoundsConfig> soundsConfigProvider,
+    HubSounds sounds,
     ISceneEnginesController sceneEnginesController,
     ISoftCurrencyController softCurrencyController,
     IHatsController hatsController,
@@ -32,14 +32,12 @@ public sealed partial class VisitorController(
     ISaveStateController saveStateController,
     IPlayerCharacterController playerCharacterController,
     IGameHubAnalyticsController analyticsController,
-    IHapticsController hapticsController,
-    ISoundsController soundsController) : IVisitorController
+    IHapticsController hapticsController) : IVisitorController
 {
     private const int CurrencyPerVisit = 3, FewestRooms = 2, VisitorsBeyondRooms = 2, Iterations = 5;
     private const float TimeBeforeFirst = 3, TimeBetweenSearches = 1;
 
     private readonly Subject<string> _visitorCalloutMessages = new();
-    private Option<ISoundsConfig> _soundsConfig;
 
     private int SavedBankStack => saveStateController.GetGameHubSaveState().Match(static record => record.VisitorBankStack, static () => 0);
 
@@ -55,7 +53,6 @@ public sealed partial class VisitorController(
         foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<IVisitorEngine>())
         {
             using var collecting = houseState.IsVisitorMode ? Disposable.Empty : OfferBankStack(engine);
-            _soundsConfig = await soundsConfigProvider.Get(ct);
             await Wait.Seconds(TimeBeforeFirst, ct);
             while (!ct.IsCancellationRequested)
             {
@@ -166,7 +163,7 @@ public sealed partial class VisitorController(
         foreach (var player in playerCharacterController.GetCharacterTransform())
         {
             engine.CollectCurrencyFromVisitorBank(player, hapticsController);
-            foreach (var sounds in _soundsConfig) soundsController.Play(sounds.CollectSoftCurrencySound, 1, 1, ISoundsController.Source.FX1);
+            sounds.Play(static config => config.CollectSoftCurrencySound);
         }
     }
 

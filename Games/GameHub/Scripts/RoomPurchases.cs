@@ -1,13 +1,29 @@
 namespace Quandrel.GameHub;
 
-using Quandrel.Application.SaveState;
+using Quandrel.Application.Haptics;
+using Quandrel.Application.SoftCurrency;
+using Quandrel.Application.Time;
+using Quandrel.GameHub.Analytics;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.Sounds;
+using Quandrel.GameHub.Tutorial;
 using Quandrel.Home.SaveState;
 using Quandrel.Runtime;
-using Quandrel.Utils;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>Buying rooms, coin by coin, by standing on their pads.</summary>
-public sealed partial class GameHubController
+/// <param name="cancellationToken">Ends with the hub, not with the house that is shown.</param>
+public sealed class RoomPurchases(
+    ISoftCurrencyController softCurrencyController,
+    IPlayerCharacterController playerCharacterController,
+    ITutorialController tutorialController,
+    ITimeController timeController,
+    IHapticsController hapticsController,
+    IGameHubAnalyticsController analyticsController,
+    Houses houses,
+    HubLevelUps levelUps,
+    HubSounds sounds,
+    CancellationToken cancellationToken)
 {
     private const float StepDivisor = 41.666668f, StepInterval = .06f, SettleDelay = .5f;
 
@@ -17,21 +33,21 @@ public sealed partial class GameHubController
     /// <summary>
     /// The player is not asked to leave the pad to start anew: whoever comes back while a payment ends has the next one begin then.
     /// </summary>
-    private void StartPurchaseFlowForRoom(IGameHubEngine engine, HouseState houseState, IRoomState room, IHouseConfig houseConfig)
+    public void StartPurchaseFlowForRoom(IGameHubEngine engine, HouseState houseState, IRoomState room, IHouseConfig houseConfig)
     {
         if (tutorialController.IsInFirstChestTutorial || !room.CanBeUnlocked.CurrentValue) return;
         if (_currentPayment is { IsSettling: true } paid && paid.Room == room) return;
         var previous = _currentPayment;
         _currentPayment = new(room);
-        Pay(_currentPayment, previous, engine, houseState, houseConfig, _cancellationToken).Forget();
+        Pay(_currentPayment, previous, engine, houseState, houseConfig, cancellationToken).Forget();
     }
 
-    private void LeavePurchaseZone(IRoomState room)
+    public void LeavePurchaseZone(IRoomState room)
     {
         if (_currentPayment is { } payment && payment.Room == room) payment.IsPlayerOnPad = false;
     }
 
-    private void CancelCurrentPurchaseFlow()
+    public void CancelCurrentPurchaseFlow()
     {
         if (_currentPayment is { } payment) payment.IsPlayerOnPad = false;
     }
@@ -54,10 +70,10 @@ public sealed partial class GameHubController
             payment.IsOver = true;
         }
 
-        if (isBought) await TryLevelUp(ct);
+        if (isBought) await levelUps.TryLevelUp(ct);
         else
         {
-            Play(static sounds => sounds.CancelDepositSound);
+            sounds.Play(static config => config.CancelDepositSound);
             if (engine.IsAlive()) engine.AnimateDiscardPurchase(payment.Room, playerCharacterController);
         }
     }
@@ -71,7 +87,7 @@ public sealed partial class GameHubController
             await Wait.Seconds(StepInterval, ct);
             int amount = Math.Min(Math.Min(stepAmount, cost - spent), softCurrencyController.CurrentAmount.CurrentValue);
             if (amount < 1) break;
-            Play(static sounds => sounds.DepositSoftCurrencyLoopSound);
+            sounds.Play(static config => config.DepositSoftCurrencyLoopSound);
             softCurrencyController.PrepareSpending(amount);
             if (engine.IsAlive()) engine.AnimatePurchaseStep(payment.Room, amount, playerCharacterController);
             hapticsController.LightFeedback();
@@ -85,7 +101,7 @@ public sealed partial class GameHubController
     {
         var room = payment.Room;
         payment.IsSettling = true;
-        Play(static sounds => sounds.RoomOpenedSound);
+        sounds.Play(static config => config.RoomOpenedSound);
         await Wait.Seconds(SettleDelay, ct);
 
         var duration = room.RoomIndex < houseConfig.Rooms.Count ? houseConfig.Rooms[room.RoomIndex].UnlockDuration : TimeSpan.Zero;
@@ -99,32 +115,9 @@ public sealed partial class GameHubController
 
         analyticsController.SendRoomUnlockComplete(room.RoomIndex, room.UnlockCost, balance, room.UnlockDuration);
         houseState.StartUnlockRoom(room, endTime);
-        UpdateCheapestAvailableRoomUnlock(houseState);
+        houses.UpdateCheapestAvailableRoomUnlock(houseState);
         hapticsController.MediumFeedback();
         return true;
-    }
-
-    /// <summary>
-    /// Tells the games at what price the player should come back. As long as players go home instead of to the hub, that price belongs to
-    /// the home.
-    /// </summary>
-    private void UpdateCheapestAvailableRoomUnlock(IHouseState houseState)
-    {
-        if (!remoteConfigController.GetBooleanValue("game_hub", false).IsTrue()) return;
-        int level = experienceController.ExperienceStatus.CurrentValue.Level;
-        var candidates = houseState.Rooms.Where(room =>
-            room.RequiredPlayerLevel <= level && room.IsLocked.CurrentValue && room.IsTeased.CurrentValue
-                && !room.UnlockEndTime.CurrentValue.HasValue);
-        int? price = candidates.Min(static room => (int?)room.UnlockCost);
-        saveStateController.ModifyState(
-            price is { } lowest ? new StoreLowestExpansionPriceCommand(lowest) : new ResetLowestExpansionPriceCommand(), SerializationTime.NextFrame);
-    }
-
-    private async Task ShowRoomsThatCanBeUnlocked(CancellationToken ct)
-    {
-        Play(static sounds => sounds.UnlockNewRoomPurchaseZone);
-        foreach (var engine in sceneEnginesController.GetEngineAtSceneRoot<IGameHubEngine>())
-            await engine.ShowRoomsThatCanBeUnlocked(cameraController, ct);
     }
 
     /// <summary>Somebody stands on a pad and pays, until the room is bought or the coins have gone back.</summary>

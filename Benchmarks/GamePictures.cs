@@ -1,6 +1,7 @@
 namespace Quandrel.Benchmarks;
 
 using System.Diagnostics;
+using Quandrel.Desktop;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
@@ -27,35 +28,39 @@ internal static class GamePictures
         }
         """;
 
-    private static string[] smallGames = [];
-
     public static void Measure(Table table)
     {
-        var all = MeasureAll().OrderByDescending(static game => game.Milliseconds).ToList();
+        var all = MeasureAll([]).OrderByDescending(static game => game.Milliseconds).ToList();
         table.Add($"A picture of the slowest game, {all[0].Name}", all[0].Milliseconds, Longest, "ms");
         table.Add("  ... of the one in the middle", all[all.Count / 2].Milliseconds, Longest, "ms");
     }
 
     /// <summary>Game by game. On a busy computer the work of all cores together tells more than the time.</summary>
-    public static int Tell()
+    /// <param name="games">Only these; all where none is named.</param>
+    public static int Tell(string[] games)
     {
-        foreach (var (name, milliseconds, work) in MeasureAll()) Console.WriteLine($"{name,-20}{milliseconds,8:0.0} ms{work,8:0} ms of all cores");
+        foreach (var (name, milliseconds, work) in MeasureAll(games)) Console.WriteLine($"{name,-20}{milliseconds,8:0.0} ms{work,8:0} ms of all cores");
         return 0;
     }
 
-    private static IEnumerable<(string Name, double Milliseconds, double Work)> MeasureAll()
+    private static IEnumerable<(string Name, double Milliseconds, double Work)> MeasureAll(string[] games)
     {
         Worker.RunsAtOnce = true;
         using var window = new GameWindow("Benchmark", 960, isHidden: true);
-        string[] tree = [];
         foreach (string game in GameCards.All)
-        {
-            yield return MeasureOne(window, game, null);
-            if (game == Tree) tree = [.. smallGames];
-        }
-
-        foreach (string game in tree) yield return MeasureOne(window, Tree, game);
+            if (IsAsked(game)) yield return MeasureOne(window, game, null);
+        foreach (string game in FindSmallGames())
+            if (IsAsked(game)) yield return MeasureOne(window, Tree, game);
         Worker.RunsAtOnce = false;
+
+        bool IsAsked(string game) => games.Length == 0 || games.Contains(game, StringComparer.OrdinalIgnoreCase);
+    }
+
+    private static string[] FindSmallGames()
+    {
+        using var world = new World();
+        AllContent.Register();
+        return [.. ArcadeGame.All.Select(static game => game.Name)];
     }
 
     /// <param name="small">A game of the tree, through which it is entered.</param>
@@ -64,7 +69,6 @@ internal static class GamePictures
         using var house = new PlayedHouse(Save);
         house.Drive(house.Player.PickGame(game));
         house.Drive(house.Player.Rest(Arriving));
-        if (game == Tree) smallGames = [.. ArcadeGame.All.Select(static one => one.Name)];
         if (small is not null)
         {
             house.Drive(house.Player.PickFromList(small));

@@ -51,20 +51,22 @@ internal sealed class PlayedHouse : IDisposable
     }
 
     /// <summary>From one picture to the next, without the frame that is played in between.</summary>
-    /// <returns>Milliseconds: the middle of all pictures, and what all cores together did for one.</returns>
+    /// <returns>Milliseconds: the middle of all pictures, and of what all cores together did for one.</returns>
     public (double Time, double Work) MeasurePicture(GameWindow window, int pictures)
     {
-        var times = new double[pictures];
-        var before = Environment.CpuUsage.TotalTime;
+        double[] times = new double[pictures], works = new double[pictures];
         for (int i = -2; i < pictures; i++)     // the first two make what is kept
         {
             world.Step();
+            var before = Environment.CpuUsage.TotalTime;
             long began = Stopwatch.GetTimestamp();
             window.Show(world);
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            if (i < 0) continue;
+            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            works[i] = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
         }
 
-        return (times.Order().ElementAt(pictures / 2), (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / pictures);
+        return (times.Order().ElementAt(pictures / 2), works.Order().ElementAt(pictures / 2));
     }
 
     public int CountDrawCalls(GameWindow window)

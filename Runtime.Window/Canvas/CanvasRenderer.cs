@@ -6,9 +6,8 @@ using Raylib_cs;
 /// <summary>Draws the batch that the canvases made: a run of shapes is one draw call, 3D models are drawn in their turn.</summary>
 internal sealed unsafe class CanvasRenderer
 {
-    private const int PicturesSlot = 1;
-
-    private readonly ShaderProgram program = new("", ["canvas.vert"], ["canvas.frag"]), fade = new("", ["sky.vert"], ["fade.frag"]);
+    private readonly CanvasBrushes brushes = new();
+    private readonly ShaderProgram fade = new("", ["sky.vert"], ["fade.frag"]);
     private readonly ShapeBuffer shapes = new();
     private readonly IconTexture icons = new();
     private readonly WorldPainter models;
@@ -24,6 +23,7 @@ internal sealed unsafe class CanvasRenderer
         Rlgl.TextureParameters(letters, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
+    /// <summary>Draw calls of the last picture, as a graphics card gets them.</summary>
     public int Calls { get; private set; }
 
     /// <summary>Goes on with the icons, before anything of the picture; false when they are all there.</summary>
@@ -82,9 +82,22 @@ internal sealed unsafe class CanvasRenderer
 
     private void DrawShapes(ShapeBatch batch, in DrawStep step)
     {
-        program.Set("masks", batch.Masks(step.MaskPage));
-        shapes.Draw(step.From, step.Count);
         Calls++;
+        var masks = batch.Masks(step.MaskPage);
+        if (!models.IsPlain)
+        {
+            brushes.UseCommon(masks);
+            shapes.Draw(step.From, step.Count);
+            return;
+        }
+
+        var items = batch.Items;
+        for (int from = step.From, end = from + step.Count, to; from < end; from = to)
+        {
+            for (to = from + 1; to < end && CanvasBrushes.AreAlike(items[from], items[to]); to++) { }
+            brushes.UseSpecial(items[from], masks);
+            shapes.Draw(from, to - from);
+        }
     }
 
     private void Begin(ShapeBatch batch, in ViewArea area)
@@ -95,20 +108,17 @@ internal sealed unsafe class CanvasRenderer
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        program.Use();
-        program.Set("view", new Vector4(2 / width, -2 / size.Y, 2 * batch.Beside / width - 1, 1));
-        program.Set("pixel", area.Height / size.Y);        // a picture may be drawn larger than the view
-        program.Set("letters", 0);
-        program.Set("pictures", PicturesSlot);
-        Rlgl.ActiveTextureSlot(PicturesSlot);
+        float pixel = area.Height / size.Y;     // a picture may be drawn larger than the view
+        brushes.Begin(new(2 / width, -2 / size.Y, 2 * batch.Beside / width - 1, 1), pixel);
+        Rlgl.ActiveTextureSlot(CanvasBrushes.PicturesSlot);
         Rlgl.EnableTexture(icons.Id);
-        Rlgl.ActiveTextureSlot(0);
+        Rlgl.ActiveTextureSlot(CanvasBrushes.LettersSlot);
         Rlgl.EnableTexture(letters);
     }
 
     private static void End()
     {
-        Rlgl.ActiveTextureSlot(PicturesSlot);
+        Rlgl.ActiveTextureSlot(CanvasBrushes.PicturesSlot);
         Rlgl.DisableTexture();
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();

@@ -16,6 +16,14 @@ uniform vec4 masks[128];                 // per mask: rounded box, outer limit, 
 
 out vec4 result;
 
+// Without a graphics card each kind has a shader of its own, which knows this beforehand: there, all sides of a branch are reckoned.
+#ifndef KIND
+#define KIND (int(s.w + 0.5) & 15)
+#define IS_MASKED (int(s.w + 0.5) > 15)
+#define IS_SOFT (s.z > 0.0)
+#define IS_FRAMED (e.x + e.y + s.y > 0.0)
+#endif
+
 float box(vec2 p, vec2 h, float r)
 {
     r = min(r, min(h.x, h.y));
@@ -30,7 +38,7 @@ vec4 over(vec4 under, vec4 top, float amount) { return mix(under, vec4(top.rgb, 
 
 void main()
 {
-    int code = int(s.w + 0.5), kind = code & 15, mask = code >> 4;
+    int kind = KIND;
     vec4 color = vec4(0.0);
     float alpha = 0.0;
 
@@ -38,9 +46,9 @@ void main()
     {
         vec2 h = halfSize - s.z - 1.0;
         float d = box(local, h, s.x);
-        if (s.z > 0.0) { float t = clamp(0.5 - d / (2.0 * s.z), 0.0, 1.0); alpha = t * t * (3.0 - 2.0 * t); }
+        if (IS_SOFT) { float t = clamp(0.5 - d / (2.0 * s.z), 0.0, 1.0); alpha = t * t * (3.0 - 2.0 * t); }
         else alpha = cover(d);
-        if (e.x + e.y + s.y > 0.0)
+        if (IS_FRAMED)
         {
             vec2 lift = vec2(0.0, e.x * 0.5), ih = h - lift - s.y, p = local + lift;     // the face ends above the lip
             float inner = s.x - s.y;
@@ -53,13 +61,13 @@ void main()
     else if (kind == 1)                  // letter: canvas pixels per text size, extra weight, softness
     {
         float d = texture(letters, texel).r * s.x - s.y;
-        if (s.z > 0.0) { float t = clamp(0.5 - d / (2.0 * s.z), 0.0, 1.0); alpha = t * t * (3.0 - 2.0 * t); }
+        if (IS_SOFT) { float t = clamp(0.5 - d / (2.0 * s.z), 0.0, 1.0); alpha = t * t * (3.0 - 2.0 * t); }
         else alpha = cover(d);
         color = mix(cA, cB, local.y / (2.0 * halfSize.y) + 0.5);
     }
     else if (kind == 2)                  // picture: mode (0 own colours, 1 silhouette, 2 sign: black and white become two tints), greyness, blur level
     {
-        vec4 t = s.z > 0.0 ? textureLod(pictures, texel, s.z) : texture(pictures, texel);
+        vec4 t = IS_SOFT ? textureLod(pictures, texel, s.z) : texture(pictures, texel);
         vec3 own = mix(t.rgb, vec3(dot(t.rgb, vec3(0.3, 0.55, 0.15))), s.y) * cA.rgb;
         if (s.x > 0.5) own = s.x > 1.5 ? mix(cB.rgb * t.a, cA.rgb * t.a, t.g / max(t.a, 0.001)) : cA.rgb * t.a;
         vec4 c = vec4(own, t.a) * cA.a;
@@ -108,8 +116,9 @@ void main()
                 alpha *= clamp(0.5 + box(canvas - masks[i * 4].xy, masks[i * 4].zw, masks[i * 4 + 2].x) * pixel, 0.0, 1.0);
     }
 
-    if (mask > 0)
+    if (IS_MASKED)
     {
+        int mask = int(s.w + 0.5) >> 4;
         vec4 inner = masks[mask * 4], outer = masks[mask * 4 + 1], more = masks[mask * 4 + 2];
         float d = box(canvas - inner.xy, inner.zw, more.x);
         alpha *= clamp(0.5 - d * pixel, 0.0, 1.0);

@@ -13,6 +13,10 @@ layout(location = 8) in vec4 colorD;
 uniform vec4 view;                       // canvas -> clip space: scale xy, offset xy
 uniform vec4 masks[128];
 
+#ifndef IS_MASKED
+#define IS_MASKED true
+#endif
+
 out vec2 local;
 out vec2 canvas;
 out vec2 texel;
@@ -26,7 +30,7 @@ void main()
 {
     local = corner * place.zw;
     canvas = place.xy + axes.xy * local.x + axes.zw * local.y;
-    int mask = int(shape.w + 0.5) >> 4;
+    int mask = IS_MASKED ? int(shape.w + 0.5) >> 4 : 0;
     if (mask > 0 && axes.y == 0.0 && axes.z == 0.0)          // do not even visit what the mask hides
     {
         vec4 inner = masks[mask * 4], outer = masks[mask * 4 + 1];

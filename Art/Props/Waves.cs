@@ -6,18 +6,22 @@ using Quandrel.Runtime;
 /// <summary>What the sea does around things that float on it, and who lives there. The water is y = 0.</summary>
 public static class Waves
 {
-    /// <summary>The foam around a square of 1 x 1, with a paler sea outside of it. That of neighbours runs together into one line around all of
-    /// them.</summary>
+    private const uint PaleSea = 0x5CD9F0;
+
+    /// <summary>The foam around a square of 1 x 1, with a paler sea outside of it: tint A. That of neighbours runs together into one line around
+    /// all of them.</summary>
     public static readonly MeshRecipe Wash = new("Wash", 250, static () => new Shape(
         Kit.Lathe([(.66f, .006f, 0), (0, .006f, 0)], 40, static t => Square(t) * (1 + .030f * MathF.Sin(7 * t) + .02f * MathF.Sin(12 * t + 1)), 1)
-            .Paint(0x5CD9F0).Glow(.2f),
+            .TintA().Glow(.2f),
         Kit.Lathe([(.555f, .016f, 0), (0, .016f, 0)], 40, static t => Square(t) * (1 + .022f * MathF.Sin(9 * t + 2) + .016f * MathF.Sin(14 * t)), 1)
-            .Paint(Palette.White).Glow(.35f)));
+            .Paint(Palette.White).Glow(.35f)))
+    { Tint = PaleSea };
 
     /// <summary>The same around something that drifts, 2 wide: stretch it to fit.</summary>
     public static readonly MeshRecipe Ripple = new("Ripple", 300, static () => new Shape(
-        Kit.Lathe([(1.32f, .006f, 0), (0, .006f, 0)], 32, Wavy, 1).Paint(0x5CD9F0).Glow(.2f),
-        Kit.Lathe([(1, .016f, 0), (0, .016f, 0)], 32, Wavy, 1).Paint(Palette.White).Glow(.35f)));
+        Kit.Lathe([(1.32f, .006f, 0), (0, .006f, 0)], 32, Wavy, 1).TintA().Glow(.2f),
+        Kit.Lathe([(1, .016f, 0), (0, .016f, 0)], 32, Wavy, 1).Paint(Palette.White).Glow(.35f)))
+    { Tint = PaleSea };
 
     /// <summary>A ring of foam that runs outwards: 2 wide.</summary>
     public static readonly MeshRecipe Ring = new("Foam Ring", 200, static () =>

@@ -46,10 +46,32 @@ internal static class BargeScene
                 _characterResourceTemplate = ResourceTemplates.Person,
             },
         };
-        yield return HintLine.While(new Disarmed().Advise);
+        foreach (var part in Rearming.Build()) yield return part;
+        yield return SeeCaptain();
         yield return new SceneObject("Level")
         {
             new LevelEngine { _levels = Levels, _levelPool = Levels[3..], _borderTemplate = LevelBuilder.Border, _rewardPerXLevels = LevelsPerChest },
+        };
+    }
+
+    /// <summary>No palm and no tower hides him.</summary>
+    private static SceneObject SeeCaptain()
+    {
+        CharacterResourceBehaviour? captain = null;
+        List<MeshRenderer>? tall = null;
+        return new("View")
+        {
+            new ClearView
+            {
+                Hero = () =>
+                {
+                    if (captain == null)
+                        captain = Scenes.FindAll<CharacterResourceBehaviour>().Find(static person => person.IsMainCharacter);
+                    return captain == null ? null : captain.Transform.Position + Vector3.UnitY * Sailors.Size;
+                },
+                Things = () => tall ??= Scenes.FindAll<MeshRenderer>()
+                    .FindAll(static look => look.Mesh == Nature.Palm.Mesh || look.Mesh == Harbour.Lighthouse.Mesh || look.Mesh == Town.Cottage.Mesh),
+            },
         };
     }
 }

@@ -45,6 +45,7 @@ internal static class CannonTemplates
         return new("Cannon", layer: SeaLayers.Ranges)
         {
             cannon, mine, theirs, meter, new SceneObject("Floating") { new Afloat(), look }, Dial(cannon, meter.Transform, carriage),
+            Parrot.For(cannon, turning.Transform),
         };
     });
 

@@ -25,6 +25,7 @@ public static class LevelBuilder
     {
         var level = new SceneObject(plan.Name)
         {
+            plan.Weather.Build(),
             new LevelBehaviour
             {
                 LevelArea = new(-plan.Wide / 2, -plan.Deep / 2, plan.Wide, plan.Deep), CharacterDeliveryGoal = plan.Goal,
@@ -61,7 +62,9 @@ public static class LevelBuilder
 
     private static IEnumerable<SceneObject> BuildSea(LevelPlan plan)
     {
-        var sea = new OpenSea(default, MathF.Max(plan.Wide, plan.Deep) / 2 + SeaAround).Add(SeaIsland.Home, plan.Home);
+        var (shallow, middle, deep, _) = plan.Weather;
+        var sea = new OpenSea(default, MathF.Max(plan.Wide, plan.Deep) / 2 + SeaAround) { Shallow = shallow, Middle = middle, Deep = deep }
+            .Add(SeaIsland.Home, plan.Home);
         foreach (var (island, place) in plan.Islands) sea.Add(island, place);
         foreach (var (place, size) in plan.Rocks) sea.AddRock(place, size, place.X * 40);
         foreach (var (place, radius) in plan.Banks) sea.AddBank(place, radius);
@@ -113,7 +116,7 @@ public static class LevelBuilder
     private static SceneObject Buoy(float x, float z, int number) => new("Buoy", new Vector3(x, 0, z))
     {
         new SceneObject("Floating") { new Afloat { Liveliness = 2 }, Waves.Buoy.Drawn(number % 2 == 0 ? Palette.Red : Palette.Yellow) },
-        new SceneObject("Foam", scale: .42f) { Waves.Ripple.Airy() },
+        new SceneObject("Foam", scale: .42f) { Waves.Ripple.Airy(Weather.Halo) },
     };
 
     /// <summary>Looks at a place the way the game does, from its parent.</summary>

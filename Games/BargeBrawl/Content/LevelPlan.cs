@@ -9,6 +9,8 @@ public sealed record LevelPlan(string Name, float Wide, float Deep, int Goal, in
     /// <summary>How many pieces the player starts with: a captain in the middle, and a cannon.</summary>
     public required int Pieces { get; init; }
 
+    public Weather Weather { get; init; } = Weather.Noon;
+
     public required Vector2 Start { get; init; }
     public required Vector2 Home { get; init; }
     public required Waters[] Waters { get; init; }

@@ -26,14 +26,14 @@ public static class LevelPlans
         },
         new("Lighthouse Sound", 22, 36, 5, 50, 65)
         {
-            Pieces = 5, Start = new(5, -13), Home = new(6, 13),
+            Weather = Weather.Evening, Pieces = 5, Start = new(5, -13), Home = new(6, 13),
             Waters = [new(Character, -4, -8, 5, 4, 4), new(Wood, 3, -6, 5.8f, 10, 2), new(Metal, -6, -13, 3.5f, 6, 3)],
             Enemies = [new(3.4f, -5.6f, 6, [2, 3], [0, 4], 1.4f)],
             Islands = [(SeaIsland.Light, new(1, 2))], Rocks = [(new(-9, -2), 1.5f), (new(9, 3), .9f)], Banks = [(new(-3, 12), 2), (new(8, -4), 1.5f)],
         },
         new("Two Sails", 26, 40, 5, 70, 85)
         {
-            Pieces = 6, Start = new(0, -15), Home = new(-7, 14),
+            Weather = Weather.Morning, Pieces = 6, Start = new(0, -15), Home = new(-7, 14),
             Waters =
             [
                 new(Character, -6, -9, 5, 4, 4), new(Wood, 3, -8, 7, 12, 1.8f), new(Metal, 8, -14, 3.5f, 7, 2.5f), new(Wood, 2, 8, 5, 5, 3),
@@ -58,7 +58,7 @@ public static class LevelPlans
         },
         new("Three Winds", 34, 46, 7, 100, 115)
         {
-            Pieces = 7, Start = new(0, -18), Home = new(-11, 17),
+            Weather = Weather.Storm, Pieces = 7, Start = new(0, -18), Home = new(-11, 17),
             Waters =
             [
                 new(Character, -8, -13, 5, 5, 4), new(Wood, 4, -11, 8, 14, 1.6f), new(Metal, 12, -17, 4, 8, 2.5f), new(Character, 11, 12, 4, 3, 5),
@@ -70,7 +70,7 @@ public static class LevelPlans
         },
         new("Storm Chasers", 38, 50, 8, 115, 135)
         {
-            Pieces = 7, Start = new(11, -20), Home = new(12, 18),
+            Weather = Weather.Storm, Pieces = 7, Start = new(11, -20), Home = new(12, 18),
             Waters =
             [
                 new(Character, 2, -16, 6, 5, 4), new(Wood, 8, -12, 9, 17, 1.5f), new(Metal, -8, -18, 4.5f, 9, 2.5f), new(Wood, -10, 12, 6, 8, 2.5f),
@@ -82,7 +82,7 @@ public static class LevelPlans
         },
         new("All Against One", 42, 56, 10, 130, 150)
         {
-            Pieces = 8, Start = new(0, -23), Home = new(0, 21),
+            Weather = Weather.Night, Pieces = 8, Start = new(0, -23), Home = new(0, 21),
             Waters =
             [
                 new(Character, -9, -18, 6, 6, 3.5f), new(Wood, 4, -16, 8, 17, 1.4f), new(Metal, 14, -20, 5, 10, 2), new(Wood, 13, 13, 6, 9, 2.5f),

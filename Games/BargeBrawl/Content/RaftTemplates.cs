@@ -63,7 +63,8 @@ public static class RaftTemplates
         };
         return new("Raft Piece", layer: SeaLayers.Rafts)
         {
-            new BoxCollider { Size = new(1, PieceHeight, 1), Centre = new(0, PieceHeight / 2 - .1f, 0) }, detector, piece, Waves.Wash.Airy(),
+            new BoxCollider { Size = new(1, PieceHeight, 1), Centre = new(0, PieceHeight / 2 - .1f, 0) }, detector, piece,
+            Waves.Wash.Airy(Weather.Halo),
             new PieceLook { Piece = piece, Planks = look.Require<MeshRenderer>(), Stool = stool.Transform }, metal,
             new SceneObject("Floating") { new Afloat(), look, stool, seat },
         };
@@ -79,7 +80,7 @@ public static class RaftTemplates
         return new("Next Piece")
         {
             new RaftPieceConstruction { _woodTransform = logs.Transform, _buildPieceEffect = LogLands, _colliderParent = solid.Transform },
-            solid, Waves.Wash.Airy(),
+            solid, Waves.Wash.Airy(Weather.Halo),
             new SceneObject("Floating") { new Afloat(), Rafting.Frame.Drawn(), logs },
         };
     });
@@ -99,6 +100,7 @@ public static class RaftTemplates
         return new("Raft")
         {
             body, raft, target, new Sailing { Pieces = () => raft.Pieces, Body = body, Wake = wake }, new Refloating { Raft = raft },
+            new Ropes { Raft = raft },
             aim, marker, new SceneObject("Wake") { wake },
         };
     });

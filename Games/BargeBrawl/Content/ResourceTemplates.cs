@@ -9,7 +9,8 @@ using Quandrel.Shared.WaypointGuide;
 /// <summary>What floats: logs, metal and people.</summary>
 public static class ResourceTemplates
 {
-    private const float Reach = .42f;
+    /// <summary>Whoever's ring touches a raft has been reached.</summary>
+    private const float Reach = .42f, RingReach = .64f;
 
     /// <summary>Dark: it has to be seen in white foam.</summary>
     private static readonly Rgba Iron = 0x5D6B9E;
@@ -25,7 +26,7 @@ public static class ResourceTemplates
         SceneObject marker = new("Marker"), ring = new("Ring", new Vector3(0, -.05f, 0)) { Waves.LifeRing.Drawn() };
         var figure = Sailors.Figure(out var paddle);
         var target = new WaypointGuideTarget { _marker = marker.Transform };
-        var (animator, coat, collider) = (new Animator(Sailors.Moves), new Coat(), Touch());
+        var (animator, coat, collider) = (new Animator(Sailors.Moves), new Coat(), Touch(RingReach));
         var person = new CharacterResourceBehaviour
         {
             _collider = collider, _type = ResourceType.Character, _mainCharacterMaterial = Teams.Player, _outline = coat, _animator = animator,
@@ -61,11 +62,12 @@ public static class ResourceTemplates
         };
     });
 
-    private static CapsuleCollider Touch() => new() { Radius = Reach, Height = Reach * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts };
+    private static CapsuleCollider Touch(float reach = Reach) =>
+        new() { Radius = reach, Height = reach * 2, IsTrigger = true, Meets = SeaLayers.OnlyRafts };
 
     private static SceneObject Foam(Vector3 size)
     {
-        var look = new SceneObject("Look") { Waves.Ripple.Airy() };
+        var look = new SceneObject("Look") { Waves.Ripple.Airy(Weather.Halo) };
         look.Transform.LocalScale = size;
         return new("Foam") { look };
     }

@@ -15,6 +15,9 @@ internal static class EaterScene
     /// <summary>What is small is eaten as soon as the eater's shadow covers it, not where a ball would touch it.</summary>
     private const float Tread = .74f;
 
+    /// <summary>As a share of his own size.</summary>
+    private const float Large = .8f;
+
     /// <summary>How the level is seen from above, all of it before it begins, and the boss over the eater's shoulder.</summary>
     private const float PlayHeight = 47, Lens = 28, OverviewHeight = 40, OverviewDistance = 58, FightHeight = 22, FightLens = 32;
 
@@ -37,7 +40,7 @@ internal static class EaterScene
         var level = new MunchSwellLevelEngine { _projectileMinSize = .35f, _projectileMaxSize = 1.15f };
         yield return new SceneObject("Level's Engine") { level };
         eater.Find("Overhead")!.Add(Scent.Build(level, eater.Transform));
-        eater.Add(new Uncovered { Level = level });
+        eater.Add(new ClearView { Hero = () => MiddleOf(eater), Things = () => TooLargeFor(eater, level) });
         yield return eater;
         yield return new SceneObject("Eater's Engine")
         {
@@ -49,6 +52,13 @@ internal static class EaterScene
             },
         };
     }
+
+    private static Vector3? MiddleOf(SceneObject eater) => eater.Transform.Position + new Vector3(0, eater.Transform.LocalScale.X / 2, 0);
+
+    /// <summary>What he can't eat, and what is large enough to hide him.</summary>
+    private static IEnumerable<MeshRenderer> TooLargeFor(SceneObject eater, MunchSwellLevelEngine level) =>
+        level.Food.Where(thing => thing != null && !thing.DestroyedByPlayer && !thing.IsEdible && thing.Size >= eater.Transform.LocalScale.X * Large)
+            .SelectMany(static thing => thing.Object.GetAllInChildren<MeshRenderer>());
 
     /// <summary>A ball that rolls nowhere by itself, as wide as the eater, its feet at the object's place.</summary>
     private static SceneObject Eater()

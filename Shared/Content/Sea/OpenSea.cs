@@ -17,6 +17,15 @@ public sealed class OpenSea(Vector2 middle, float reach)
     private readonly List<Func<Vector2, float>> shores = [];
     private readonly List<SceneObject> things = [];
 
+    /// <summary>The colours of the water, from the beach to the deep.</summary>
+    public Rgba Shallow { get; init; } = 0x6FEBE4;
+
+    /// <inheritdoc cref="Shallow"/>
+    public Rgba Middle { get; init; } = 0x3FD0EC;
+
+    /// <inheritdoc cref="Shallow"/>
+    public Rgba Deep { get; init; } = 0x22B4EC;
+
     public OpenSea Add(SeaIsland island, Vector2 place)
     {
         shores.Add(point => island.DistanceTo(place, point));
@@ -45,7 +54,7 @@ public sealed class OpenSea(Vector2 middle, float reach)
     {
         yield return new SceneObject("Sea")
         {
-            new Water { Shore = DistanceToShore, ShoreCentre = middle, ShoreReach = reach, Middle = 0x3FD0EC, Deep = 0x22B4EC, Shallow = 0x6FEBE4 },
+            new Water { Shore = DistanceToShore, ShoreCentre = middle, ShoreReach = reach, Middle = Middle, Deep = Deep, Shallow = Shallow },
         };
         foreach (var thing in things) yield return thing;
         var random = new Random(7);

@@ -1,0 +1,76 @@
+namespace Quandrel.Tests.Games.BargeBrawl;
+
+using Quandrel.Application.Haptics;
+using Quandrel.Application.Sounds;
+using Quandrel.BargeBrawl;
+using Quandrel.BargeBrawl.Content;
+using Quandrel.Runtime;
+using Quandrel.Shared.Camera;
+using Quandrel.Tests.Shared;
+using Xunit;
+
+/// <summary>What a player has to see of a fight that took something away.</summary>
+public sealed class WreckTests : IDisposable
+{
+    private readonly Sea sea = new();
+
+    public void Dispose() => sea.Dispose();
+
+    [Fact]
+    public void Parrots_man_the_guns_of_strangers_whose_crew_is_gone_and_no_others()
+    {
+        var player = sea.Launch(-20, 0, 2, [1], [0], true);
+        var enemy = sea.Launch(20, 0, 3, [1, 2], [0]);
+        Assert.DoesNotContain(Scenes.FindAll<Parrot>(), static parrot => parrot.IsOnDuty);
+        sea.Hit(enemy.Pieces[0]);
+        Assert.Equal(2, Scenes.FindAll<Parrot>().Count(static parrot => parrot.IsOnDuty));
+        sea.Wait(2);
+        Assert.All(enemy.Pieces, static piece => Assert.True(piece.Object.GetInChildren<Parrot>()!.Bird.IsActive));
+        sea.Hit(enemy.Pieces[0]);
+        Assert.Equal(1, Scenes.FindAll<Parrot>().Count(static parrot => parrot.IsOnDuty));
+        Assert.False(player.Pieces[1].Object.GetInChildren<Parrot>()!.Bird.IsActive);
+    }
+
+    [Fact]
+    public void Ropes_hold_together_what_no_plank_joins_any_more()
+    {
+        var raft = sea.Launch(0, 0, 5, people: [0], isPlayer: true);
+        var ropes = raft.Object.Require<Ropes>();
+        Assert.Equal(0, ropes.Count);
+        sea.Hit(raft.Pieces[0]);
+        Assert.Equal(3, ropes.Count);
+        raft.AddRaftPiece(default, 0);
+        Assert.Equal(0, ropes.Count);
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_last_cannon_is_led_to_the_nearest_metal_while_somebody_threatens_him()
+    {
+        var rearming = Scenes.Find<Rearming>()!;
+        var player = sea.Launch(0, 0, 2, [1], [0], true);
+        var enemy = sea.Launch(30, 0, 2, [1], [0]);
+        sea.Spawn(ResourceType.Metal, 9);
+        sea.Spawn(ResourceType.Metal, -6);
+        sea.Wait(.6);
+        Assert.Null(rearming.Metal);
+        sea.Hit(player.Pieces[1]);
+        sea.Wait(.6);
+        Assert.Equal(-6, rearming.Metal!.Value.X);
+        enemy.Object.Destroy();
+        sea.Wait(.6);
+        Assert.Null(rearming.Metal);
+    }
+
+    /// <summary>Half a ring beside the planks.</summary>
+    [Fact]
+    public void A_swimmer_whose_ring_touches_the_raft_in_passing_is_taken_aboard()
+    {
+        var rafts = new RaftController(sea.Engines, Blank.Of<ICameraController>(), Blank.Of<IHapticsController>(), Blank.Of<ISoundsController>());
+        rafts.SetupAfterSceneLoad();
+        var raft = sea.Launch(0, -3, 2, people: [0], isPlayer: true);
+        sea.Spawn(ResourceType.Character, 1.08f);
+        raft.SetMoveInput(new(new(0, 1)));
+        sea.Wait(2);
+        Assert.Equal(1, raft.CurrentNonMainCharacterCount.CurrentValue);
+    }
+}

@@ -1,104 +1,94 @@
 namespace Quandrel.TimberFell;
 
-using Quandrel.Application.BoostTokens;
 using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
-using Quandrel.Application.Hats;
 using Quandrel.Application.LoadingScreen;
-using Quandrel.Application.SaveState;
-using Quandrel.Application.Sounds;
-using Quandrel.Application.Time;
-using Quandrel.Application.UI;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
-using Quandrel.Shared.Camera;
-using Quandrel.Shared.Joystick;
-using Quandrel.Shared.MilestoneBar;
-using Quandrel.Shared.MilestoneBar.GameTasks;
 using Quandrel.Shared.Rounds;
 using Quandrel.TimberFell.Analytics;
-using Quandrel.TimberFell.Economy;
-using Quandrel.TimberFell.Environment;
 using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.LevelTransition;
-using Quandrel.TimberFell.PlayerCharacter;
-using Quandrel.TimberFell.PowerUp;
 using Quandrel.TimberFell.PremiumCurrencyConversion;
-using Quandrel.TimberFell.SaveState;
-using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.TriggerZones;
-using Quandrel.TimberFell.WoodLogs;
-using Quandrel.Utils;
-using R3;
+using Quandrel.TimberFell.UI;
 
-/// <summary>
-/// Runs the game: one scene, and in it level after level until the player goes home. Its other files: one level from start to end,
-/// and the boosts.
-/// </summary>
-public sealed partial class TimberFellController(
+/// <summary>Runs the game: one scene, and in it level after level until the player goes home.</summary>
+public sealed class TimberFellController(
     IRoundController roundController,
-    IPrizeController prizeController,
     ILevelController levelController,
-    ILoadingScreenController loadingScreenController,
-    ICameraController cameraController,
-    IJoystickController joystickController,
-    IPlayerCharacterController playerCharacterController,
-    ITreeController treeController,
-    ITriggerZonesController triggerZonesController,
-    ISaveStateController saveStateController,
-    IEconomyController economyController,
-    IUIBlockerController uiBlockerController,
-    IUIController uiController,
-    IWoodLogsController woodLogsController,
     ILevelTransitionController levelTransitionController,
-    IPowerUpController powerUpController,
-    ITimeController timeController,
-    IHatsController hatsController,
-    IGameFlowController gameFlowController,
-    IEnvironmentController environmentController,
-    ITimberFellAnalyticsController analyticsController,
-    IMilestoneBarController milestoneBarController,
+    ITriggerZonesController triggerZonesController,
     IPremiumCurrencyConversionController premiumCurrencyConversionController,
-    CancellationToken cancellationToken,
-    IBoostTokensController boostTokensController,
-    ISoundsController soundsController) : ITimberFellController
+    ILoadingScreenController loadingScreenController,
+    IUIBlockerController uiBlockerController,
+    IGameFlowController gameFlowController,
+    FeatureSetup features,
+    OverlayUIController overlay,
+    LevelTask task,
+    LevelCompletion completion,
+    LevelReports reports) : ITimberFellController
 {
     private const string SCENE = "TimberFellScene";
 
     private bool _isRestartRequested;
-    private Option<GameTask> _currentTask;
 
-    private int CompletedLevelCount => saveStateController.GetCompletedTimberFellLevels();
-
-    private TimeSpan PassedTimeSinceLevelStartOrZero =>
-        saveStateController.GetTimberFellSaveState().Match(record => timeController.UtcNow - record.CurrentLevelStartDate,
-            static () => TimeSpan.Zero);
+    private enum LevelResult
+    {
+        Complete = 0,
+        GoHome = 1,
+    }
 
     public async Task<GameId> Run(CancellationToken ct)
     {
         using var block = uiBlockerController.AddUIBlock(UIBlockType.Blocked);
         await using var round = await roundController.Begin(SCENE, ct);
-        await SetupSceneFeatures(round, ct);
+        await features.SetupAfterSceneLoad(round, ct);
+        overlay.ShowOverlayUI();
         while (!await PlayLevel(round, ct)) { }
         return CommonGameIds.HOME;
     }
 
     public void RequestRestart() => _isRestartRequested = true;
 
-    private async Task SetupSceneFeatures(Round round, CancellationToken ct)
+    /// <summary>True when the visit ends with it.</summary>
+    private async Task<bool> PlayLevel(Round round, CancellationToken ct)
     {
-        round.GetEngine<ISoundGenerator>().Setup(soundsController);
-        cameraController.SetupFromCurrentScene();
-        economyController.SetupAfterSceneLoad();
-        await treeController.SetupAfterSceneLoad(ct);
-        powerUpController.SetupAfterSceneLoad();
-        await playerCharacterController.SetupAfterSceneLoad(ct);
-        hatsController.WearFirstHat((hat, token) => playerCharacterController.SetupHat(new(hat), token), ct).Forget();
-        triggerZonesController.SetupAfterSceneLoad();
-        await levelTransitionController.SetUpAfterSceneLoad(ct);
-        environmentController.SetupAfterSceneLoad();
-        joystickController.SetJoystickEnabled(false);
-        await joystickController.ShowUI(false).FirstAsync(static state => state == UIState.Idle, ct);
-        ShowOverlayUI();
+        reports.SendLevelStartedAnalytics();
+        await levelController.LoadCurrentLevel(ct);
+        await features.SetupAfterLevelLoad(ct);
+        task.Show();
+        premiumCurrencyConversionController.UpdateOffers();
+        await Wait.All(loadingScreenController.HideLoadingScreen(ct), levelTransitionController.StartLevelTransition(ct));
+        var result = await RunLevel(round, ct);
+        bool hasUnlockedGame = await task.TryUnlockGame(ct);
+        if (result == LevelResult.Complete) await levelTransitionController.ExitLevelTransition(ct);
+        bool isLeaving = result == LevelResult.GoHome || gameFlowController.ShouldReturnHome || hasUnlockedGame;
+        await loadingScreenController.ShowLoadingScreen(isLeaving ? LoadingScreenType.Secondary : LoadingScreenType.Brief, ct);
+        await levelController.UnloadCurrentLevel(ct);
+        task.Hide();
+        return isLeaving;
+    }
+
+    /// <summary>Whatever happens first ends the level.</summary>
+    private async Task<LevelResult> RunLevel(Round round, CancellationToken ct)
+    {
+        triggerZonesController.SetWaypointsAllowed(true);
+        bool hasTakenPortal = false;
+        bool isGoingHome = await round.Play(async level =>
+        {
+            var portal = triggerZonesController.WaitUntilPlayerConfirmedToGoHome(level);
+            hasTakenPortal = await Wait.First(level, portal, completion.LevelCompleteFlow(level), WaitForRestartFlow(level)) == 0;
+        }, ct);
+        triggerZonesController.SetWaypointsAllowed(false);
+        if (!isGoingHome && !hasTakenPortal) return LevelResult.Complete;
+        reports.SendLevelSuspendedAnalytics();
+        return LevelResult.GoHome;
+    }
+
+    private async Task WaitForRestartFlow(CancellationToken ct)
+    {
+        while (!_isRestartRequested) await Wait.NextFrame(ct);
+        _isRestartRequested = false;
     }
 }

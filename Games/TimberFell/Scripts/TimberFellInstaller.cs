@@ -17,6 +17,7 @@ using Quandrel.TimberFell.PremiumCurrencyConversion;
 using Quandrel.TimberFell.Sounds;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.TriggerZones;
+using Quandrel.TimberFell.UI;
 using Quandrel.TimberFell.WoodLogs;
 
 /// <summary>Binds the game's services.</summary>
@@ -40,6 +41,11 @@ public sealed class TimberFellInstaller : Installer
         bindings.Install<TriggerZonesInstaller>();
         bindings.Install<WoodLogsInstaller>();
         bindings.BindSingle<TimberFellController>();
+        bindings.BindSingle<FeatureSetup>();
+        bindings.BindSingle<OverlayUIController>();
+        bindings.BindSingle<LevelTask>();
+        bindings.BindSingle<LevelCompletion>();
+        bindings.BindSingle<LevelReports>();
         bindings.BindSingle<TimberFellAnalyticsController>();
         bindings.BindSingle<SoundsConfig.Provider>();
     }

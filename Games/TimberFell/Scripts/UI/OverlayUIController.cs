@@ -1,10 +1,24 @@
-namespace Quandrel.TimberFell;
+namespace Quandrel.TimberFell.UI;
 
+using Quandrel.Application.BoostTokens;
+using Quandrel.Application.SaveState;
+using Quandrel.Application.Time;
+using Quandrel.Application.UI;
 using Quandrel.Runtime;
-using Quandrel.TimberFell.UI;
+using Quandrel.TimberFell.PlayerCharacter;
+using Quandrel.TimberFell.PowerUp;
+using Quandrel.TimberFell.PremiumCurrencyConversion;
 
-// What lies over the level, and the boosts that are bought there.
-public sealed partial class TimberFellController : OverlayUIHandle.ICallbacks
+/// <summary>What lies over the level, and the boosts that are bought there.</summary>
+public sealed class OverlayUIController(
+    IUIController uiController,
+    ITimeController timeController,
+    ISaveStateController saveStateController,
+    IPlayerCharacterController playerCharacterController,
+    IPowerUpController powerUpController,
+    IPremiumCurrencyConversionController premiumCurrencyConversionController,
+    IBoostTokensController boostTokensController,
+    CancellationToken cancellationToken) : OverlayUIHandle.ICallbacks
 {
     private const string SPEED_SOURCE = "tf_movement_speed", STRENGTH_SOURCE = "tf_strength_boost";
 
@@ -14,7 +28,7 @@ public sealed partial class TimberFellController : OverlayUIHandle.ICallbacks
 
     public void OnStrengthBoostClicked() => BuyBoost(STRENGTH_SOURCE, powerUpController.ActivateStrengthUp).Forget();
 
-    private void ShowOverlayUI() => uiController.ShowUI(new OverlayUIHandle(
+    public void ShowOverlayUI() => uiController.ShowUI(new OverlayUIHandle(
         timeController, saveStateController, playerCharacterController.IsWoodLogStackFull,
         powerUpController.IsStrengthUpActive, powerUpController.IsSpeedUpActive, premiumCurrencyConversionController.CurrentBadgeOffer,
         powerUpController.SpeedUpDuration, powerUpController.StrengthUpDuration, this), cancellationToken).Forget();

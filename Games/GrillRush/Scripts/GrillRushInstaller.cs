@@ -28,6 +28,8 @@ public sealed class GrillRushInstaller : Installer
         bindings.Install<GrillRushCheatsInstaller>();
         bindings.Install<PremiumCurrencyConversionInstaller>();
         bindings.BindSingle<GrillRushController>();
+        bindings.BindSingle<RestaurantSetup>();
+        bindings.BindSingle<MilestoneRewards>();
         bindings.BindSingle<GrillRushAnalyticsController>();
         bindings.BindSingle<PlayerController>();
         bindings.BindSingle<WorkerController>();

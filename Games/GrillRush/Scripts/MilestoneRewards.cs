@@ -1,15 +1,26 @@
 namespace Quandrel.GrillRush;
 
 using Quandrel.Application;
+using Quandrel.Application.GameInitialization;
+using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Application.Utils;
+using Quandrel.GrillRush.Level;
 using Quandrel.GrillRush.SaveState;
 using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.Rounds;
 using Quandrel.Utils;
 
 /// <summary>What a milestone pays, and whether it is time to go home then.</summary>
-public sealed partial class GrillRushController
+public sealed class MilestoneRewards(
+    IMilestoneController milestoneController,
+    IMilestoneBarController milestoneBarController,
+    IPrizeController prizeController,
+    ISaveStateController saveStateController,
+    ITimeScaleController timeScaleController,
+    IUIBlockerController uiBlockerController,
+    GameId gameId) : IMilestoneController.IMilestoneReachedListener, IMilestoneController.IMilestoneStarGainedListener
 {
     private const string ExperienceFromMilestone = "gq_milestone";
     private const int FirstMilestones = 2, FirstExperience = 210, LaterExperience = 590, CoinStep = 5;
@@ -45,5 +56,5 @@ public sealed partial class GrillRushController
         _playerForcedHome |= await milestoneBarController.TryUnlockGameThroughMilestoneReached(milestoneController.UnlockStars.CurrentValue, ct);
 
     /// <summary>Nobody is sent away before he has seen all that he was given.</summary>
-    private async Task WaitUntilSentHome(CancellationToken ct) => await Wait.Until(() => _playerForcedHome && !_isRewarding, ct);
+    public async Task WaitUntilSentHome(CancellationToken ct) => await Wait.Until(() => _playerForcedHome && !_isRewarding, ct);
 }

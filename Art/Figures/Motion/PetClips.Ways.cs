@@ -53,6 +53,24 @@ public static partial class PetClips
         for (int leg = 0; leg < 4; leg++) Leg(parts, leg, hop * (leg < 2 ? -34 : 30));
     });
 
+    /// <summary>Shrinks back, flies at somebody, and bounces off again; it lands at <see cref="PounceHits"/>.</summary>
+    public static readonly Clip Pounce = Pet("Pounce", .95f, false, static (parts, t) =>
+    {
+        float duck = Rise(t, 0, .2f) * (1 - Rise(t, .22f, .3f)), there = Rise(t, .24f, PounceHits) * (1 - Rise(t, PounceHits + .03f, .82f));
+        float flight = MathF.Sin(Rise(t, .22f, PounceHits + .06f) * MathF.PI), bounce = MathF.Sin(Rise(t, PounceHits + .06f, .82f) * MathF.PI);
+        float hit = Rise(t, PounceHits - .03f, PounceHits) * (1 - Rise(t, PounceHits + .02f, PounceHits + .16f));
+        Set(parts, flight * .34f + bounce * .2f - duck * .04f, duck * 12 - flight * 24 + bounce * 10, 1 - duck * .16f + flight * .12f - hit * .18f,
+            forward: there * .62f - duck * .16f);
+        Head(parts, duck * -10 + flight * 22, 0, 0);
+        Eyes(parts, 1 - hit);
+        Tail(parts, Wave(t, .2f) * 10 * duck, -flight * 34);
+        Wings(parts, flight * 60);
+        for (int leg = 0; leg < 4; leg++) Leg(parts, leg, flight * (leg < 2 ? -74 : 58) + bounce * (leg < 2 ? 26 : -20));
+    });
+
+    /// <summary>Seconds.</summary>
+    public const float PounceHits = .44f;
+
     /// <summary>Knees up, nose up: everybody may look.</summary>
     public static readonly Clip Prance = Pet("Prance", .62f, true, static (parts, t) =>
     {

@@ -1,5 +1,6 @@
 namespace Quandrel.CritterCare.Content;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
@@ -8,6 +9,9 @@ public sealed class BlowFeel : Component
 {
     private const int Stars = 6, Puffs = 8;
     private const float VoiceVolume = .5f;
+
+    /// <summary>How far a blow pushes back and flattens, and how fast one gets over it.</summary>
+    private const float Back = .45f, Flat = .3f, Recovery = 9;
 
     private static readonly ParticleStyle StarStyle = new()
     {
@@ -23,18 +27,30 @@ public sealed class BlowFeel : Component
     };
 
     private Particles _stars = null!, _dust = null!;
+    private float _struck, _size;
 
     public required SoundClip Voice { get; init; }
+    public required Transform Look { get; init; }
 
     protected override void OnCreated()
     {
         Object.Add(new SceneObject("Stars", position: new(0, .9f, 0)) { (_stars = new() { Style = StarStyle }) });
         Object.Add(new SceneObject("Dust", position: new(0, .1f, 0)) { (_dust = new() { Style = DustStyle }) });
         Object.Require<Entity>().Hurt += Show;
+        _size = Look.LocalScale.Y;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_struck == 0 || Look.Parent != Transform) return;
+        _struck = _struck < .01f ? 0 : _struck.Nearing(0, Recovery);
+        Look.LocalPosition = new(0, 0, -Back * _struck);
+        Look.LocalScale = new Vector3(1 + Flat / 2 * _struck, 1 - Flat * _struck, 1 + Flat / 2 * _struck) * _size;
     }
 
     private void Show()
     {
+        _struck = 1;
         _stars.Emit(Stars);
         _dust.Emit(Puffs);
         var source = Object.Require<SoundSource>();

@@ -3,6 +3,7 @@ namespace Quandrel.CritterCare.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>Who lives in the field: those who came along, the wild ones, and one who wants to be left alone.</summary>
 public static class Critters
@@ -10,58 +11,95 @@ public static class Critters
     /// <summary>Makes a pet leap for joy.</summary>
     public const string Cheer = "Cheer";
 
-    /// <summary>How far each one feels around itself; who came along goes for what the player walks up to.</summary>
-    private const float Notices = 1.25f, PetNotices = 2.6f;
+    /// <summary>Is on while a pet looks after somebody whom it has beaten.</summary>
+    public const string Won = "Won";
 
-    private const float Blow = .5f;
+    /// <summary>How far each one feels around itself.</summary>
+    private const float Notices = 1.5f;
+
+    private const float Apart = 1.1f;
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
         .Add("Move", PetClips.Run)
         .Add("Dig", PetClips.Dig)
-        .Add("Attack", PetClips.Attack)
+        .Add("Attack", PetClips.Pounce)
         .Add("Take Damage", PetClips.Hurt, next: "Idle")
         .Add("Die", PetClips.Faint)
         .Add(Cheer, PetClips.Joy, next: "Idle")
-        .Go("Attack", "Attack", When.Done, When.On("Attacking")).Go("Attack", "Idle", When.Off("Attacking"))
-        .Go("Idle", "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
-        .GoFromAny("Die", When.Trigger("Die")).GoFromAny("Take Damage", When.Trigger("Take Damage"))
+        .Go("Attack", Cheer, When.On(Won)).Go("Attack", "Attack", When.Done, When.On("Attacking")).Go("Attack", "Idle", When.Off("Attacking"))
+        .Go("Idle", Cheer, When.On(Won)).Go("Idle", "Attack", When.On("Attacking")).Go("Move", "Attack", When.On("Attacking"))
+        .GoFromAny("Die", When.Trigger("Die"))
+        .GoFromAny("Take Damage", When.Trigger("Take Damage"), When.Off("Attacking"))       // who strikes back has no time to flinch
         .GoFromAny("Dig", When.Trigger("Dig")).GoFromAny("Move", When.Trigger("Move")).GoFromAny("Idle", When.Trigger("Idle"))
         .GoFromAny(Cheer, When.Trigger(Cheer));
 
     private static readonly StateTable Blows = new StateTable().Add("Peace")
-        .AddWhile("Attacking", new Clip("Blow", PetClips.Attack.Length, loops: true).Call<PetAnimationEvents>(Blow, static pet => pet.Attack()));
+        .AddWhile("Attacking", new Clip("Blow", PetClips.Pounce.Length, loops: true)
+            .Call<PetAnimationEvents>(PetClips.PounceHits, static pet => pet.Attack()));
 
     /// <summary>Brave, and never far away.</summary>
-    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 3, Pace = 5.8f };
+    private static readonly Temper Defender = new(Pets.Dog, PetBehavior.Team.Player, 1.65f, 100) { Damage = 4, Pace = 7, Strolls = 2.6f };
 
-    /// <summary>Digs, whatever else happens.</summary>
-    private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 60) { Damage = 1, Digs = .3f, Pace = 5.4f };
+    /// <summary>Digs as soon as there is nothing better to do.</summary>
+    private static readonly Temper Digger = new(Pets.Bunny, PetBehavior.Team.Player, 1.45f, 80)
+    {
+        Damage = 2, Digs = .08f, Pace = 6.6f, Strolls = 3,
+    };
 
-    /// <summary>Sulks: lets itself be asked, and comes along late.</summary>
-    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f,
-        65) { Damage = 2, Pace = 3.6f, Strolls = 1.5f, Leash = 6.5f };
+    /// <summary>Keeps its distance, but not in a fight.</summary>
+    private static readonly Temper Sulker = new(Pets.Cat, PetBehavior.Team.Player, 1.5f, 90) { Damage = 3, Pace = 6.2f, Strolls = 3, Leash = 4.4f };
 
     /// <summary>Bristles first, thinks later.</summary>
-    private static readonly Temper Brute = new(Pets.Boar, PetBehavior.Team.Wild, 1.7f, 10) { Damage = 2, Pace = 2.4f };
+    private static readonly Temper Brute = new(Pets.Boar, PetBehavior.Team.Wild, 1.8f, 34) { Damage = 4, Pace = 2.8f, Strolls = 1.6f };
 
     /// <summary>Tears at the lavender in full view, and notices nobody.</summary>
-    private static readonly Temper Glutton = new(Pets.Boar, PetBehavior.Team.Wild, 1.55f, 8) { Damage = 1, Pace = 1.6f, Strolls = .8f, Digs = .75f };
+    private static readonly Temper Glutton = new(Pets.Boar, PetBehavior.Team.Wild, 1.6f, 24) { Damage = 2, Pace = 1.6f, Strolls = .8f, Digs = .75f };
 
     /// <summary>Small, and twice as angry.</summary>
-    private static readonly Temper Piglet = new(Pets.Boar, PetBehavior.Team.Wild, 1.15f, 5) { Damage = 1, Pace = 3.4f, Strolls = 6 };
+    private static readonly Temper Piglet = new(Pets.Boar, PetBehavior.Team.Wild, 1.2f, 15) { Damage = 2, Pace = 3.8f, Strolls = 2.2f };
+
+    /// <summary>The father of them all.</summary>
+    private static readonly Temper Tusker = new(Pets.Boar, PetBehavior.Team.Wild, 2.9f, 230) { Damage = 8, Pace = 2.2f, Strolls = 1 };
 
     /// <summary>Belongs to nobody, and bites whoever forgets it.</summary>
     private static readonly Temper Hermit = new(Pets.Turtle, PetBehavior.Team.Neutral, 1.5f, 16) { Damage = 1, Pace = .6f, Strolls = 2, Digs = .1f };
 
-    private static readonly (Temper Temper, float X, float Z)[] All =
+    private static readonly (Temper Temper, Vector3 Place)[] Friends =
+        [(Defender, new(1.5f, 0, -.4f)), (Digger, new(-1.5f, 0, .7f)), (Sulker, new(-2.2f, 0, -1.3f))];
+
+    /// <summary>Who comes together, and where they tear at the lavender.</summary>
+    private static readonly (Vector3 Place, Temper[] Members)[] Wild =
     [
-        (Defender, 1.2f, -.4f), (Digger, -1.4f, .5f), (Sulker, -1.9f, -1.6f), (Glutton, 1.5f, 4.7f), (Brute, 4.6f, 8.2f), (Piglet, -4.8f, 9),
-        (Brute, -7.4f, 3.4f), (Piglet, 7.6f, 2.2f),
-        (Brute, 7, 13), (Piglet, -1.6f, 14), (Brute, -7.5f, 14.5f), (Hermit, 5.5f, -4.6f),
+        (new(1.5f, 0, 4.9f), [Glutton]), (new(4.6f, 0, 8), [Brute, Piglet]), (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet]),
+        (new(-5.2f, 0, 8), [Brute, Brute]), (new(-6.6f, 0, 3.8f), [Brute, Piglet, Piglet, Piglet]), (new(1.2f, 0, .4f), [Brute, Brute, Piglet]),
+        (new(6.6f, 0, 2), [Brute, Piglet, Piglet, Piglet]), (new(4.6f, 0, 8), [Brute, Brute, Brute]),
+        (new(-1.4f, 0, 11.2f), [Piglet, Piglet, Piglet, Piglet, Piglet]), (new(5.2f, 0, -4), [Brute, Brute, Piglet]),
+        (new(-6.6f, 0, 3.8f), [Brute, Brute, Brute, Piglet]), (new(4.6f, 0, 8), [Piglet, Piglet, Piglet, Piglet, Piglet, Piglet]),
+        (new(-5.2f, 0, 8), [Brute, Brute, Brute, Brute]), (new(.4f, 0, 15.4f), [Piglet, Tusker, Piglet]),
     ];
 
-    public static IEnumerable<SceneObject> Build() => All.Select(static (critter, i) => Create(critter.Temper, new(critter.X, 0, critter.Z), i * 77));
+    public static IEnumerable<SceneObject> BuildFriends() => Friends.Select(static friend => Create(friend.Temper, friend.Place, 0));
+
+    public static SceneObject BuildHermit() => Create(Hermit, new(5.5f, 0, -4.6f), 0);
+
+    /// <summary>All that will ever come, each herd by itself. They keep away until it is their turn.</summary>
+    public static SceneObject[] BuildHerds() => [.. Wild.Select(static (herd, i) =>
+    {
+        var whole = new SceneObject($"Herd {i + 1}", active: false);
+        for (int member = 0; member < herd.Members.Length; member++)
+        {
+            var (sin, cos) = MathF.SinCos(member * MathF.Tau / herd.Members.Length);
+            var place = herd.Place + new Vector3(cos, 0, sin) * (herd.Members.Length > 1 ? Apart : 0);
+            whole.Add(Create(herd.Members[member], place, 180 + member * 40));
+        }
+
+        return whole;
+    })];
+
+    /// <summary>One of the player's own again, who has had a rest.</summary>
+    public static SceneObject BuildFriend(string name, Vector3 place) =>
+        Create(Friends.First(friend => friend.Temper.Kind.Name == name).Temper, place, 0);
 
     private static SceneObject Create(Temper temper, Vector3 place, float heading)
     {
@@ -69,8 +107,8 @@ public static class Critters
         look.Transform.LocalScale = new(temper.Size);
         var head = look.Find("Rig/Body/Head")!;
         var goal = new SceneObject("Look Target");
-        var (coat, moves, events, agent) =
-            (new Coat(), new Animator(Moves, Blows), new PetAnimationEvents(), new WalkAgent { Radius = .4f, BrakesAtEnd = true, MakesRoom = true });
+        var (coat, moves, events) = (new Coat(), new Animator(Moves, Blows), new PetAnimationEvents());
+        var agent = new WalkAgent { Radius = .33f * temper.Size, BrakesAtEnd = true, MakesRoom = true };
         var behaviour = new PetBehavior
         {
             MyTeam = temper.Side, _agent = agent, _animator = moves, Mesh = coat, _attackDamage = temper.Damage, _moveSpeed = temper.Pace,
@@ -82,14 +120,21 @@ public static class Critters
         look.Add(moves);
         look.Add(events);
         look.Add(new Glance { Head = head.Transform, Goal = goal.Transform });
-        if (temper.Side == PetBehavior.Team.Player) look.Add(new RestingPose { Pet = behaviour });
-        return new(temper.Kind.Name, place, new(0, heading, 0))
+        var entity = new Entity { _health = temper.Health };
+        SceneObject critter = new(temper.Kind.Name, place, new(0, heading, 0))
         {
-            behaviour, new Entity { _health = temper.Health }, new BlowFeel { Voice = temper.Voice }, new SoundSource(), agent,
-            new SphereCollider { Radius = temper.Side == PetBehavior.Team.Player ? PetNotices : Notices, IsTrigger = true },
-            new ContactShade { Radius = .3f * temper.Size }, goal,
-            look,
+            behaviour, entity, new BlowFeel { Voice = temper.Voice, Look = look.Transform }, new SentFlying { Entity = entity, Look = look },
+            new SoundSource(), agent, new SphereCollider { Radius = Notices, IsTrigger = true }, new ContactShade { Radius = .3f * temper.Size },
+            goal, look,
         };
+        if (temper.Side == PetBehavior.Team.Player)
+        {
+            look.Add(new RestingPose { Pet = behaviour });
+            critter.Add(new CaredFor { Entity = entity });
+        }
+        else look.Add(new SoftTurn());
+
+        return critter;
     }
 
     private sealed record Temper(PetKind Kind, PetBehavior.Team Side, float Size, float Health)

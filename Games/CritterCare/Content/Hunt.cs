@@ -5,14 +5,16 @@ using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+using R3;
 
 /// <summary>
 /// Tells the player what he came for, and leads him from boar to boar. Whenever one has gone, the pets are glad; after the last one petals fly.
 /// </summary>
 public sealed class Hunt : Component
 {
-    private const float FirstStep = .8f, FirstLine = 3.5f, Count = 2.6f, Praise = 7, BetweenShowers = 1.1f;
-    private const int Petals = 80, Hearts = 5;
+    private const float FirstStep = .8f, FirstLine = 3.5f, Short = 2.6f, Long = 4, Praise = 7, BetweenShowers = 1.1f, InSight = 6;
+    private const int Petals = 80, Stars = 5;
 
     private static readonly ParticleStyle PetalStyle = new()
     {
@@ -27,66 +29,85 @@ public sealed class Hunt : Component
         Life = .9f, Radius = .4f, Glow = .5f,
     };
 
-    private readonly List<PetBehavior> _boars = [], _pets = [];
+    private readonly ReactiveProperty<bool> _isFar = new(false);
     private Particles _petals = null!, _joy = null!;
     private Vector3 _start;
-    private float _walked, _quietSince, _nextShower, _praisedUntil;
-    private bool _hasMoved, _hasBeatenOne;
+    private string _news = "";
+    private float _walked, _newsUntil, _quietSince, _nextShower;
+    private bool _hasMoved, _hasBeatenOne, _hasHealed;
 
     public required Transform Walker { get; init; }
+    public required Inhabitants Field { get; init; }
 
-    /// <summary>The nearest boar that still lives; none when all is quiet.</summary>
+    /// <summary>Stands where the nearest boar is, and guides to it while that is far away.</summary>
+    public required WaypointGuideTarget Guide { get; init; }
+
+    /// <summary>The nearest boar; none while all is quiet.</summary>
     public PetBehavior? Next { get; private set; }
-
-    public static IEnumerable<SceneObject> Build(Transform walker)
-    {
-        var hunt = new Hunt { Walker = walker };
-        yield return new SceneObject("Hunt") { hunt, new SoundSource() };
-        yield return HintLine.While(hunt.Advice);
-        yield return BoarCompass.Build(hunt);
-    }
 
     protected override void OnCreated()
     {
         Object.Add(new SceneObject("Petals", angles: new(-90, 0, 0)) { (_petals = new() { Style = PetalStyle }) });
         Object.Add(new SceneObject("Joy", angles: new(-90, 0, 0)) { (_joy = new() { Style = JoyStyle }) });
+        Field.BoarLeft += Rejoice;
+        Field.HerdCame += Warn;
+        Field.PetLeft += name => Tell($"The {name.ToLowerInvariant()} needs a rest!", Long);
+        Field.PetCame += name => Tell($"The {name.ToLowerInvariant()} is back!", Short);
     }
 
     protected override void OnStarted()
     {
         _start = Walker.Position;
-        foreach (var pet in Scenes.FindAll<PetBehavior>())
-            if (pet.MyTeam == PetBehavior.Team.Wild) _boars.Add(pet);
-            else if (pet.MyTeam == PetBehavior.Team.Player) _pets.Add(pet);
+        Guide.Setup(_isFar);
     }
 
     protected override void OnUpdate()
     {
         if (!_hasMoved && Vector3.Distance(Walker.Position, _start) > FirstStep) _hasMoved = true;
         if (_hasMoved) _walked += Clock.Delta;
-        if (_boars.RemoveAll(static boar => boar == null) > 0) Rejoice();
         Next = null;
         float nearest = float.MaxValue;
-        foreach (var boar in _boars)
+        foreach (var boar in Field.Boars)
             if (Vector3.Distance(boar.Transform.Position, Walker.Position) is var distance && distance < nearest) (Next, nearest) = (boar, distance);
-        if (_boars.Count > 0 || Clock.Time > _quietSince + Praise || Clock.Time < _nextShower) return;
+        if (Next != null) Guide.Transform.Position = Next.Transform.Position;
+        _isFar.Value = Next != null && nearest > InSight;
+        if (!Field.IsQuiet || Clock.Time > _quietSince + Praise || Clock.Time < _nextShower) return;
         _nextShower = Clock.Time + BetweenShowers;
         _petals.Transform.Position = Walker.Position + Vector3.UnitY;
         _petals.Emit(Petals);
         CheerUp();
     }
 
-    private string Advice() =>
-        _boars.Count == 0 ? _quietSince > 0 && Clock.Time < _quietSince + Praise ? "All quiet. Good pets!" : ""
-        : _hasBeatenOne ? Clock.Time < _praisedUntil ? _boars.Count == 1 ? "Only one boar left!" : $"Well done! {_boars.Count} boars left" : ""
-        : !_hasMoved ? "" : _walked < FirstLine ? "Boars in the lavender!" : "Lead your pets to them!";
+    /// <summary>What is to be said at this moment.</summary>
+    public string Advice() =>
+        Clock.Time < _newsUntil ? _news : !_hasMoved || _hasBeatenOne ? "" : _walked < FirstLine ? "Boars in the lavender!" : "Lead your pets to them!";
+
+    private void Tell(string news, float seconds) => (_news, _newsUntil) = (news, Clock.Time + seconds);
+
+    private void Warn()
+    {
+        if (!_hasBeatenOne) return;
+        Tell(Field.IsLastHerd ? "Old Tusker is here!" : Field.Boars.Count == 1 ? "Another boar!" : $"{Field.Boars.Count} more boars!", Long);
+        Object.Require<SoundSource>().Play(SoundBook.Roar);
+    }
 
     private void Rejoice()
     {
         _hasBeatenOne = true;
-        _praisedUntil = Clock.Time + Count;
-        if (_boars.Count == 0) _quietSince = Clock.Time;
-        Object.Require<SoundSource>().Play(_boars.Count == 0 ? SoundBook.Victory : SoundBook.Success);
+        int left = Field.Boars.Count;
+        if (Field.IsQuiet)
+        {
+            _quietSince = Clock.Time;
+            Tell("All quiet. Good pets!", Praise);
+        }
+        else if (left > 0) Tell(left == 1 ? "One boar left!" : $"{left} boars left!", Short);
+        else
+        {
+            Tell(_hasHealed ? "Well done!" : "Stay close: they get well!", Long);
+            _hasHealed = true;
+        }
+
+        Object.Require<SoundSource>().Play(Field.IsQuiet ? SoundBook.Victory : SoundBook.Success);
         GlancesBack.Now();
         CheerUp();
     }
@@ -94,12 +115,12 @@ public sealed class Hunt : Component
     /// <summary>Whoever fights on has no time for it.</summary>
     private void CheerUp()
     {
-        foreach (var pet in _pets)
+        foreach (var pet in Field.Pets)
         {
-            if (pet == null || pet.AttackTarget != null) continue;
+            if (pet.AttackTarget != null) continue;
             pet._animator.Trigger(Critters.Cheer);
             _joy.Transform.Position = pet.Transform.Position + Vector3.UnitY;
-            _joy.Emit(Hearts);
+            _joy.Emit(Stars);
         }
     }
 }

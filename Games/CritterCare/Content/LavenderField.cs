@@ -5,6 +5,7 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.PlayerCharacter;
+using Quandrel.Shared.WaypointGuide;
 
 /// <summary>Rows of lavender before a storm, a clearing, and paths on which one is not alone.</summary>
 public static class LavenderField
@@ -23,13 +24,15 @@ public static class LavenderField
         (3.9f, 5.6f, .9f), (4.6f, 7.6f, 1.8f), (2.8f, 9.2f, .9f), (.8f, 10.4f, .9f),
         (-1.4f, 11.2f, 1.6f), (-3.4f, 10, .9f), (-4.9f, 8.4f, 1.3f), (-6.0f, 6.0f, .9f), (-6.8f, 3.6f, 1.5f), (-5.2f, 2.0f, .9f),
         (-3.4f, 1.4f, .9f), (5.4f, 1.4f, .9f),
-        (7.2f, 2, 1.2f), (4.4f, -3.0f, 1), (5.4f, -4.4f, 1.2f),
+        (7.2f, 2, 1.2f), (4.4f, -3.0f, 1), (5.4f, -4.4f, 1.2f), (-.7f, 13.3f, .9f), (.4f, 15.4f, 2),
     ];
 
     public static IEnumerable<SceneObject> Build()
     {
-        var character = PlayerCharacterParts.Character(height: 34, distance: 14.5f, above: .6f, ahead: 1.1f);
+        var character = PlayerCharacterParts.Character(height: 38, distance: 15, above: .6f, ahead: 1.3f);
         var walker = character.Find("Character")!.Transform;
+        walker.Object.Add(new WalkAgent { Radius = .75f, Priority = 0 });       // it never walks, but pets make room for him
+        var guide = PlayerCharacterParts.Waypoint("Next Boar", default);
         var bars = new SceneObject("Health Bars", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels } };
         var ground = new WalkGround
         {
@@ -52,7 +55,13 @@ public static class LavenderField
         yield return character;
         yield return new SceneObject("Pets") { new PetEngine { HoleTemplate = new(Hole), _navMesh = ground, PlayerTransform = walker } };
         yield return new SceneObject("Ground", position: new(0, 0, Middle)) { ground };
-        yield return new SceneObject("Creatures") { new CritterCareEngine { HealthBarTemplate = CritterScreens.Health, HealthBarCanvas = bars } };
+        yield return new SceneObject("Creatures")
+        {
+            new CritterCareEngine
+            {
+                HealthBarTemplate = CritterScreens.Health, HealthBarCanvas = bars, NextBoar = guide.Require<WaypointGuideTarget>(),
+            }
+        };
         yield return bars;
         yield return new SceneObject("Soil", position: new(0, 0, Middle), layer: Layers.Ground)
         {
@@ -68,12 +77,19 @@ public static class LavenderField
             Ground.Growth(7, 190, Wide * .8f, Deep * .8f, static (x, z) => DistanceToWay(x, z + Middle) > .2f && IsOnSoil(x, z))
         };
         foreach (var plant in Rows(walker)) yield return plant;
-        foreach (var critter in Critters.Build()) yield return critter;
-        foreach (var part in Hunt.Build(walker)) yield return part;
-        yield return new SceneObject("Spectator")
+        foreach (var friend in Critters.BuildFriends()) yield return friend;
+        yield return Critters.BuildHermit();
+        var herds = Critters.BuildHerds();
+        foreach (var herd in herds) yield return herd;
+        yield return guide;
+        var field = new Inhabitants { Walker = walker, Herds = herds };
+        var hunt = new Hunt { Walker = walker, Field = field, Guide = guide.Require<WaypointGuideTarget>() };
+        yield return new SceneObject("Hunt")
         {
-            new Spectator { Walker = walker, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera }
+            field, hunt, new Pack { Walker = walker, Field = field }, new SoundSource(),
+            new Spectator { Walker = walker, Field = field, Camera = character.Require<PlayerCharacterEngine>()._followCharacterCamera },
         };
+        yield return HintLine.While(hunt.Advice);
     }
 
     public static Rgba Bloom(int row, int plant) => Blooms[(plant * 5 + row * 3 + 300) % 3];

@@ -13,7 +13,7 @@ public sealed class RestingPose : Component
 
     protected override void OnUpdate()
     {
-        _rested = Pet._agent.Destination is null && Pet.AttackTarget == null ? _rested + Clock.Delta : 0;
+        _rested = Pet._agent.Destination is null && (Pet.AttackTarget == null || Pet._animator.IsOn(Critters.Won)) ? _rested + Clock.Delta : 0;
         float wanted = 0;
         var camera = OutputCamera.Main;
         if (_rested > Patience && camera != null)

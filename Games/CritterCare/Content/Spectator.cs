@@ -6,31 +6,29 @@ using Quandrel.Shared.PlayerCharacter;
 
 /// <summary>
 /// While pets of the player fight near him, the picture leans towards them, and whoever leads them turns to the fight and hops with
-/// excitement as soon as he stands still.
+/// excitement as soon as he stands still. In quiet moments he turns to us.
 /// </summary>
 public sealed class Spectator : Component
 {
     private const float Sight = 9, Fray = 3.4f, Still = .3f;
 
     /// <summary>The picture goes half the way to the fight, at most so far. Where it is too narrow for both, it steps back.</summary>
-    private const float MostLean = 2.8f, Narrow = .8f, StepBack = 6.4f, MostBack = 5.5f, LeanPace = 2.4f;
+    private const float MostLean = 3.3f, Narrow = .8f, StepBack = 7.5f, MostBack = 7.2f, LeanPace = 2.4f;
 
-    private const float TurnPace = 7, Patience = .25f, BetweenHops = 1.1f;
+    private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
-    private readonly List<PetBehavior> _pets = [];
+    /// <summary>Degrees from us at which his face can still be seen.</summary>
+    private const float Profile = 100, Behind = 150;
+
     private Mood _air = null!;
     private Vector3 _lean, _place;
-    private float _stoodFor, _nextHop;
+    private float _stoodFor, _nextHop, _side = 1;
 
     public required Transform Walker { get; init; }
+    public required Inhabitants Field { get; init; }
     public required VirtualCamera Camera { get; init; }
 
-    protected override void OnStarted()
-    {
-        (_place, _air) = (Walker.Position, Scenes.Find<Mood>()!);
-        foreach (var pet in Scenes.FindAll<PetBehavior>())
-            if (pet.MyTeam == PetBehavior.Team.Player) _pets.Add(pet);
-    }
+    protected override void OnStarted() => (_place, _air) = (Walker.Position, Scenes.Find<Mood>()!);
 
     protected override void OnUpdate()
     {
@@ -40,16 +38,22 @@ public sealed class Spectator : Component
         _place = Walker.Position;
         _stoodFor = stands ? _stoodFor + Clock.Delta : 0;
         if (_stoodFor > Patience && fight is { } there) Watch(there);
+        else if (_stoodFor > Rest) TurnTo(HeadingTo(Camera.Transform.Position) + Aside);
     }
 
     private void Watch(Vector3 fight)
     {
-        float heading = MathF.Atan2(fight.X - _place.X, fight.Z - _place.Z) * 180 / MathF.PI;
-        Walker.Rotation = Walker.Rotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
+        float toUs = HeadingTo(Camera.Transform.Position), turn = Angles3.Difference(toUs, HeadingTo(fight));
+        if (MathF.Abs(turn) < Behind) _side = MathF.Sign(turn);     // a fight right behind him doesn't make him spin
+        TurnTo(toUs + MathF.Min(MathF.Abs(turn), Profile) * _side);
         if (Clock.Time < _nextHop) return;
         _nextHop = Clock.Time + BetweenHops;
         Walker.Object.Require<PlayerCharacterVisuals>().AnimJump();
     }
+
+    private float HeadingTo(Vector3 place) => MathF.Atan2(place.X - _place.X, place.Z - _place.Z) * 180 / MathF.PI;
+
+    private void TurnTo(float heading) => Walker.Rotation = Walker.Rotation.Nearing(Angles3.ToRotation(0, heading, 0), TurnPace);
 
     private void Lean(Vector3? fight)
     {
@@ -74,9 +78,9 @@ public sealed class Spectator : Component
     {
         Vector3? found = null;
         float nearest = Sight;
-        foreach (var pet in _pets)
+        foreach (var pet in Field.Pets)
         {
-            if (pet == null || pet.AttackTarget == null) continue;
+            if (pet.AttackTarget == null) continue;
             Vector3 here = pet.Transform.Position, there = pet.AttackTarget.Transform.Position;
             if (Vector3.Distance(here, there) > Fray || Vector3.Distance(here, Walker.Position) is var distance && distance > nearest) continue;
             (found, nearest) = ((here + there) / 2, distance);

@@ -9,6 +9,7 @@ using Quandrel.Shared.Joystick;
 using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.PlayerCharacter;
 using Quandrel.Shared.Rounds;
+using Quandrel.Shared.WaypointGuide;
 using R3;
 
 /// <summary>Lets the player walk with the pets until he goes home. Nothing is won here, and nothing lost.</summary>
@@ -18,7 +19,8 @@ public sealed class CritterCareController(
     ICameraController cameraController,
     IPlayerCharacterController playerCharacterController,
     IJoystickController joystickController,
-    IMilestoneBarController milestoneBarController) : IGameController, ITickable, CritterCareUIHandle.ICallbacks
+    IMilestoneBarController milestoneBarController,
+    IWaypointGuideController waypointGuideController) : IGameController, ITickable, CritterCareUIHandle.ICallbacks
 {
     private const string CRITTER_CARE_SCENE = "CritterCare/Main";
 
@@ -34,6 +36,7 @@ public sealed class CritterCareController(
         Log.Info("CritterCare!");
         cameraController.SetupFromCurrentScene();
         playerCharacterController.SetupFromCurrentScene(System.Numerics.Vector3.Zero);
+        waypointGuideController.AddWaypoint(Scenes.Find<CritterCareEngine>()!.NextBoar);
         milestoneBarController.ShowMilestoneBar(default, default, default);
         joystickController.ShowUI(true);
         uiController.ShowUI(new CritterCareUIHandle(_frameCount, this), ct).Forget();

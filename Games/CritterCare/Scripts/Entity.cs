@@ -16,6 +16,9 @@ public sealed class Entity : Component
     /// <summary>A blow has landed.</summary>
     public event Action? Hurt;
 
+    /// <summary>What is left of its health, 0 to 1.</summary>
+    public float Share => _health / _startingHealth;
+
     /// <summary>None for creatures that only stand about.</summary>
     public PetBehavior? Pet { get; private set; }
 
@@ -31,6 +34,17 @@ public sealed class Entity : Component
         if (Pet != null) Pet.Die();
         Die(DestroyToken).Forget();
         _healthbar.RemoveBar();
+    }
+
+    /// <summary>It gets better. Once it is well, it needs no bar any more.</summary>
+    public void Heal(float amount)
+    {
+        if (_health <= 0 || _healthbar == null) return;
+        _health = MathF.Min(_health + amount, _startingHealth);
+        _healthbar.UpdateBar(_health, _startingHealth);
+        if (_health < _startingHealth) return;
+        _healthbar.RemoveBar();
+        _healthbar = null;
     }
 
     public void CreateHealthBar(bool updateBar)

@@ -51,7 +51,7 @@ public sealed partial class PetBehavior : Component, ITriggerEnter
     }
 
     /// <summary>Whom it fights. A destroyed one counts as none.</summary>
-    public Entity? AttackTarget { get; private set; }
+    public Entity? AttackTarget { get; set; }
 
     /// <summary>Creatures without a will are left alone, and so is one's own side.</summary>
     public void OnTriggerEnter(Collider other)

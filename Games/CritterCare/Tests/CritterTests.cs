@@ -166,24 +166,77 @@ public sealed class CritterTests : IDisposable
         }
     }
 
+    /// <summary>Somebody who only ever walks to the next boar, and waits beside his pets until they are well.</summary>
     [Fact]
-    public void It_leads_from_boar_to_boar_until_all_is_quiet()
+    public void Herd_after_herd_is_chased_away_until_all_is_quiet()
     {
         world.Step();
+        var field = Scenes.Find<Inhabitants>()!;
         var hunt = Scenes.Find<Hunt>()!;
-        var dog = Scenes.FindAll<PetBehavior>().Find(static pet => pet.Object.Name == "Dog")!;
-        int beaten = 0;
-        for (; hunt.Next != null && beaten < 20; beaten++)
+        int herds = 1;
+        field.HerdCame += () => herds++;
+        for (int i = 0; i < 900 * WorldClock.FramesPerSecond && !field.IsQuiet; i++)
         {
-            var next = hunt.Next;
-            next.Get<Entity>()!.TakeDamage(100, dog.Transform);
-            Step(2.2f);
-            Assert.True(next == null);
-            Assert.NotSame(next, hunt.Next);
+            var player = hunt.Walker;
+            if (hunt.Next != null && Vector3.Distance(hunt.Next.Transform.Position, player.Position) > 2.5f)
+                player.Position += Vector3.Normalize(hunt.Next.Transform.Position - player.Position) * 5 * Clock.Delta;
+            world.Step();
         }
 
-        Assert.Equal(8, beaten);
+        Assert.Equal((true, field.Herds.Length), (field.IsQuiet, herds));
+        world.Step();
         Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "All quiet. Good pets!");
+    }
+
+    [Fact]
+    public void All_pets_charge_together_at_the_boar_that_the_player_walks_up_to()
+    {
+        world.Step();
+        var field = Scenes.Find<Inhabitants>()!;
+        var boar = Assert.Single(field.Boars).Object.Require<Entity>();
+        boar._health = 1000;
+        Step(3);
+        Assert.All(field.Pets, static pet => Assert.True(pet.AttackTarget == null));
+        field.Walker.Position = boar.Transform.Position - new Vector3(0, 0, 4);
+        Step(4);
+        Assert.All(field.Pets, pet =>
+        {
+            Assert.Same(boar, pet.AttackTarget);
+            Assert.InRange(Vector3.Distance(pet.Transform.Position, boar.Transform.Position), 1, 2.2f);
+        });
+    }
+
+    [Theory]
+    [InlineData(1.5f, true)]
+    [InlineData(30, false)]
+    public void A_hurt_pet_gets_well_beside_the_player(float away, bool getsWell)
+    {
+        var (dog, bunny) = Meet("Dog", "Bunny");
+        var hurt = dog.Object.Require<Entity>();
+        dog._followPlayer = false;
+        hurt.TakeDamage(hurt._health / 2, bunny.Transform);
+        for (int i = 0; i < 12 * WorldClock.FramesPerSecond; i++)
+        {
+            Scenes.Find<PetEngine>()!.PlayerTransform.Position = dog.Transform.Position - new Vector3(0, 0, away);
+            world.Step();
+        }
+
+        Assert.Equal(getsWell ? 1 : .5f, hurt.Share);
+        Assert.Equal(getsWell, Scenes.Find<HealthBar>() == null);
+    }
+
+    [Fact]
+    public void A_pet_that_was_beaten_comes_back_when_it_is_well()
+    {
+        world.Step();
+        var field = Scenes.Find<Inhabitants>()!;
+        var dog = field.Pets.Find(static pet => pet.Object.Name == "Dog")!;
+        dog.Object.Require<Entity>().TakeDamage(1000, field.Walker);
+        world.Step(2);
+        Assert.Equal(2, field.Pets.Count);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "The dog needs a rest!");
+        Step(15);
+        Assert.Contains(field.Pets, static pet => pet.Object.Name == "Dog");
     }
 
     [Fact]

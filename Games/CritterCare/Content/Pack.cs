@@ -1,0 +1,61 @@
+namespace Quandrel.CritterCare.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Nobody fights alone. The pets charge at the boar that the player walks up to, all together, and stand around it so that each is seen;
+/// boars come to each other's help.
+/// </summary>
+public sealed class Pack : Component
+{
+    private const float Command = 5, Call = 6, Ring = 1.85f, Near = 3, Sidestep = 6;
+
+    /// <summary>Where they stand around a boar, seen from its middle. The side towards the viewer stays free.</summary>
+    private static readonly Vector3[] Places = [new(-.95f, 0, -.3f), new(.93f, 0, -.36f), new(.3f, 0, .95f)];
+
+    public required Transform Walker { get; init; }
+    public required Inhabitants Field { get; init; }
+
+    protected override void OnUpdate()
+    {
+        Rally(Field.Pets, FindQuarry());
+        Rally(Field.Boars, null);
+        for (int i = 0; i < Field.Pets.Count; i++) Surround(Field.Pets[i], Places[i % Places.Length]);
+    }
+
+    /// <summary>The boar nearest to the player, if he has walked up to it.</summary>
+    private Entity? FindQuarry()
+    {
+        PetBehavior? found = null;
+        float nearest = Command;
+        foreach (var boar in Field.Boars)
+            if (Vector3.Distance(boar.Transform.Position, Walker.Position) is var distance && distance < nearest) (found, nearest) = (boar, distance);
+        return found == null ? null : found.Object.Get<Entity>();
+    }
+
+    /// <summary>Who is free, or has just beaten somebody, goes for the same one as his companions.</summary>
+    private static void Rally(List<PetBehavior> side, Entity? quarry)
+    {
+        foreach (var fighter in side)
+            if (quarry == null && IsFighting(fighter)) quarry = fighter.AttackTarget;
+        if (quarry == null) return;
+        foreach (var free in side)
+        {
+            if (IsFighting(free) || Vector3.Distance(free.Transform.Position, quarry.Transform.Position) > Call) continue;
+            if (free.AttackTarget == null) free._agent.Destination = null;     // whatever it was strolling to can wait
+            free.AttackTarget = quarry;
+        }
+    }
+
+    private static bool IsFighting(PetBehavior pet) => pet.AttackTarget != null && pet.AttackTarget._health > 0;
+
+    private static void Surround(PetBehavior pet, Vector3 side)
+    {
+        pet._animator.Set(Critters.Won, pet.AttackTarget != null && !IsFighting(pet));
+        if (!IsFighting(pet) || pet._agent.HasPath) return;
+        var place = pet.AttackTarget!.Transform.Position + side * Ring;
+        var way = (place - pet.Transform.Position) with { Y = 0 };
+        if (way.Length() is > .05f and < 2 * Near) pet.Transform.Position += way * Clock.Share(Sidestep);
+    }
+}

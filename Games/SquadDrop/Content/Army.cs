@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>The fighters of a season, as templates. Who beats whom is written in these numbers.</summary>
-internal sealed class Army
+public sealed class Army
 {
     /// <summary>Of puppets beside their castles.</summary>
     private const float Size = .92f, GiantSize = 1.62f;
@@ -96,7 +96,7 @@ internal sealed class Army
                 Radius = .3f * size, Height = height + 1.5f * size, Centre = new(0, (height + 1.5f * size) / 2, 0),
                 Meets = Layers.Mask(Field.Shots, Layers.Ground),
             },
-            new TroopFeel { Unit = unit, Look = figure.Transform, Size = size }, figure, hand, top,
+            new TroopFeel { Unit = unit, Look = figure.Transform, Size = size, Grip = season.Grip }, figure, hand, top,
         };
         if (unit._projectile is not null) return root;
         var impact = new Particles { Style = isGiant ? Impact with { Size = 1.3f } : Impact };

@@ -1,14 +1,14 @@
 namespace Quandrel.SquadDrop.Content;
 
 /// <summary>At a moment of each round, so many of a kind leave the enemy's castle.</summary>
-internal sealed record Wave(float At, Troop Troop, int Count = 1);
+public sealed record Wave(float At, Troop Troop, int Count = 1);
 
 /// <summary>Somebody or something that has its place on the lane before the battle begins.</summary>
-internal sealed record Post(float X, float Z, bool IsOwn, float Health);
+public sealed record Post(float X, float Z, bool IsOwn, float Health);
 
 /// <summary>One battle: who may be sent, whom the enemy sends and when, and what already stands on the lane.</summary>
 /// <param name="Advice">Shown while the first fighters are on their way.</param>
-internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
+public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 {
     /// <summary>How much shorter each round through all battles makes his pauses, and how short they become.</summary>
     private const float MoreHaste = .04f, MostHaste = .88f;
@@ -18,23 +18,24 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 
     public static readonly Battle[] Summer =
     [
-        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 220, Interval = 3.5f },
+        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 180, Interval = 3.5f },
         new("Runners catch archers!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)])
         {
-            Stream = Troop.Archer, Interval = 14.5f, Round = 38,
+            Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f,
         },
         new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 5), new(33, Troop.Runner, 6)]) { Interval = 12, Round = 46 },
         new("Archers fell giants!", Five, [new(10, Troop.Giant), new(24, Troop.Archer, 2)])
         {
-            Stream = Troop.Archer, Interval = 16.5f, Round = 37, Hour = 1,
+            Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f, Hour = 1,
         },
         new("Mind the watchtowers!", Five, [new(13, Troop.Fighter, 3), new(36, Troop.Archer, 3)])
         {
-            Stream = Troop.Fighter, Interval = 20.5f, Round = 58, Hour = 1, Posts = [new(-2.1f, 2.4f, false, 14), new(2.1f, 3.4f, false, 14)],
+            Stream = Troop.Fighter, Interval = 24, Round = 68, Income = .6f, Hour = 1,
+            Posts = [new(-2.1f, 2.4f, false, 14), new(2.1f, 3.4f, false, 14)],
         },
         new("Hold out, then strike!", Five, [new(5, Troop.Runner, 5), new(18, Troop.Archer, 3), new(31, Troop.Giant)])
         {
-            Interval = 14, Round = 44, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
+            Interval = 17.5f, Round = 54, Purse = 12, Hour = 2, Posts = [new(-2.1f, -3.2f, true, 26), new(2.1f, -3.2f, true, 26)],
         },
     ];
 
@@ -42,28 +43,28 @@ internal sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     [
         new("Break through the snowmen!", Three, [new(21, Troop.Archer)])
         {
-            EnemyHealth = 220, Interval = 3, Posts = [new(-1.2f, 1.6f, false, 14), new(1.2f, 1.6f, false, 14)],
+            EnemyHealth = 180, Interval = 3, Posts = [new(-1.2f, 1.6f, false, 10), new(1.2f, 1.6f, false, 10)],
         },
         new("Archers strike first!", Four, [new(12, Troop.Fighter, 3), new(32, Troop.Fighter, 4)])
         {
             Stream = Troop.Fighter, Interval = 15, Round = 47, Income = .65f,
         },
         new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50, Hour = 1 },
-        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 26, Round = 54, Hour = 1, Income = .66f },
+        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 30, Round = 62, Hour = 1, Income = .6f },
         new("Hide behind your snowmen!", Five,
             [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
         {
-            Stream = Troop.Fighter, Interval = 20, Round = 54, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Fighter, Interval = 22, Round = 60, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
         },
         new("All of them, all at once!", Five,
             [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])
         {
-            Interval = 21.5f, Round = 74, Hour = 2, EnemyHealth = 270, Posts = [new(0, 2.6f, false, 40)],
+            Interval = 23, Round = 78, Hour = 2, EnemyHealth = 190, Posts = [new(0, 2.6f, false, 40)],
         },
     ];
 
     public float OwnHealth { get; init; } = 200;
-    public float EnemyHealth { get; init; } = 320;
+    public float EnemyHealth { get; init; } = 200;
 
     /// <summary>Whom the enemy sends all the time, and the seconds between two of them.</summary>
     public Troop Stream { get; init; } = Troop.Runner;

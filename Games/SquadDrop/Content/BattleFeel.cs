@@ -44,17 +44,20 @@ internal sealed class BattleFeel : Component
     /// <summary>Somebody of the player's has dropped in.</summary>
     public event Action? Sent;
 
-    public void Landed(Vector3 place, float size, bool isOwn)
+    /// <summary>Somebody has come to fight.</summary>
+    public void Arrived(Vector3 place, float size, bool isOwn)
+    {
+        Landed(place, size);
+        if (size > Giant && !isOwn) Hear(SoundBook.Roar, .8f);
+        if (isOwn) Sent?.Invoke();
+    }
+
+    /// <summary>Somebody comes down on his feet.</summary>
+    public void Landed(Vector3 place, float size)
     {
         Puff(place, 7, size);
         Hear(size > Giant ? SoundBook.Thud : SoundBook.Land, size > Giant ? .9f : .45f);
-        if (size > Giant)
-        {
-            jolt.Shake(.8f);
-            if (!isOwn) Hear(SoundBook.Roar, .8f);
-        }
-
-        if (isOwn) Sent?.Invoke();
+        if (size > Giant) jolt.Shake(.8f);
     }
 
     public void Hurt(float size) => Hear(SoundBook.Punch, size > Giant ? .4f : .3f);
@@ -75,6 +78,13 @@ internal sealed class BattleFeel : Component
         Puff(place, (int)(9 * size), 1.5f);
         Hear(Season.IsWinter ? SoundBook.Crack : SoundBook.Thud, .9f);
         jolt.Shake(size);
+    }
+
+    /// <summary>Time goes slowly for a moment.</summary>
+    public void HoldBreath(float seconds)
+    {
+        slowness ??= Clock.Scale(Slowness, nameof(BattleFeel));
+        slowUntil = Clock.RealTime + seconds;
     }
 
     public void Hear(SoundClip clip, float volume)
@@ -112,7 +122,7 @@ internal sealed class BattleFeel : Component
         bool isWon = Engine.EnemyBase == null || Engine.EnemyBase.Dead;
         Witness.Transform.Position = new Vector3(0, 0, isWon ? Field.EnemyGate : Field.OwnGate) + WitnessOffset;
         Witness.Priority = 10;
-        (slowness, slowUntil) = (Clock.Scale(Slowness, nameof(BattleFeel)), Clock.RealTime + SlowSeconds);
+        HoldBreath(SlowSeconds);
         Hear(SoundBook.Cannon, 1);
         foreach (var unit in Engine.Units)
         {

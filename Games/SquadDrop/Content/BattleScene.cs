@@ -43,8 +43,17 @@ internal static class BattleScene
             new("Witness", angles: new(Pitch, heading, 0)) { witness });
         foreach (var thing in Land.Build(season, battle.Hour, number)) yield return thing;
         yield return new SceneObject("Feel") { feel };
-        yield return Stronghold.Build(season, isOwn: true, battle.OwnHealth);
-        yield return Stronghold.Build(season, isOwn: false, battle.EnemyHealth);
+        var marshal = new Marshal { Engine = engine, Battle = battle, Army = army };
+        foreach (bool isOwn in (bool[])[true, false])
+        {
+            var castle = Stronghold.Build(season, isOwn, isOwn ? battle.OwnHealth : battle.EnemyHealth);
+            var shock = new Aftershock { Engine = engine, Castle = castle.Require<SquadDropUnit>(), Season = season };
+            castle.Add(shock);
+            castle.Require<Crumbling>().Breached += shock.Strike;
+            if (!isOwn) castle.Require<Crumbling>().Breached += marshal.Hurry;
+            yield return castle;
+        }
+
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
         var captain = Captain.Build(season, engine, feel);
         won.About(captain);
@@ -53,13 +62,14 @@ internal static class BattleScene
 
         yield return new SceneObject("Engine")
         {
-            engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, new Marshal { Engine = engine, Battle = battle, Army = army },
+            engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, marshal,
         };
         var bars = PrototypeScreens.HealthBars();
         bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);
         yield return bars;
         yield return hand.Object;
         yield return CardRow.Headline(battle);
+        yield return Herald.Build(marshal, battle, army);
         if (number == 0) yield return CardRow.FirstStep(engine);
         var coins = PrototypeScreens.Coins();
         (coins.Require<Canvas>().Band, coins.Require<Canvas>().SortOrder) = (CanvasBand.Screen, 1);     // the losers pay while the result is shown

@@ -6,7 +6,7 @@ using Quandrel.Shared.Content;
 /// <summary>Shows somebody's health while he is being struck, and not above a crowd that cheers.</summary>
 internal sealed class BriefBar : Component
 {
-    private const float Seconds = 1.4f;
+    private const float Seconds = 1.4f, Size = .7f;
 
     private float health = 1, rest;
     private bool isOpen = true;
@@ -17,6 +17,7 @@ internal sealed class BriefBar : Component
     {
         var root = PrototypeScreens.HealthBar(static (health, trace, animator, place) =>
             new GenericHealthBar { _slider = health, _damageSlider = trace, _animator = animator, _place = place });
+        root.Transform.LocalScale *= Size;       // or the bars of a crowd hide it
         root.Add(new BriefBar { Bar = root.Require<GenericHealthBar>() });
         return root;
     }

@@ -9,12 +9,5 @@ internal sealed class PreyBadge : Component
     public required Army Army { get; init; }
     public required ModelView View { get; init; }
 
-    protected override void OnStarted()
-    {
-        var prey = Army[Skills.PreyOf(Enum.Parse<Troop>(Card.Unit.Inert.Object.Name))].Create(View.Stage);
-        prey.Object.SetLayer(ModelView.UiLayer);
-        foreach (var particles in prey.Object.GetAllInChildren<Particles>()) particles.Remove();
-        prey.PlayerTeam = false;
-        prey.Setup(ui: true);
-    }
+    protected override void OnStarted() => Portrait.Show(Army, Skills.PreyOf(Enum.Parse<Troop>(Card.Unit.Inert.Object.Name)), View);
 }

@@ -93,6 +93,9 @@ internal sealed class Crumbling : Component
     private float whole;
     private int gone;
 
+    /// <summary>One of the towers breaks while the castle still stands.</summary>
+    public event Action? Breached;
+
     public required SquadDropUnit Unit { get; init; }
     public required Rgba Soil { get; init; }
 
@@ -131,6 +134,7 @@ internal sealed class Crumbling : Component
     {
         float size = part.LocalScale.X;
         if (battle != null) battle.Crumbled(part.Position, size);
+        if (!Unit.Dead) Breached?.Invoke();
         var heap = new SceneObject("Heap", part.Position with { Y = .05f }, new(0, part.Position.X * 90, 0)) { Sandpit.Heap.Drawn(Soil) };
         Scenes.Active.Add(heap);
         heap.Transform.LocalScale = new(size * HeapSize, 0, size * HeapSize);

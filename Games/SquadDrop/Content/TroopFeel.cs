@@ -5,7 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Gives a fighter his weight: he drops in, turns like somebody with feet, shudders under blows, and is thrown on his back in the end.
+/// Gives a fighter his weight: he drops in, turns like somebody with feet, staggers back under blows, flies when something large bursts beside him,
+/// and is thrown on his back in the end.
 /// </summary>
 internal sealed class TroopFeel : Component
 {
@@ -13,13 +14,36 @@ internal sealed class TroopFeel : Component
     private const float DegreesPerSecond = 540, Shudder = .16f, ShudderSeconds = .22f, StillEnough = .004f;
     private const float ThrownUp = 3.4f, ThrownBack = 2.1f, Topple = 5.5f;
 
+    /// <summary>How fast a blow pushes somebody back for each point that it takes, and the most that it can.</summary>
+    private const float Push = .22f, MostPush = 5.5f;
+
+    /// <summary>From here on a push lifts him off his feet.</summary>
+    private const float Lifting = 2.4f, FlightSeconds = .5f, FlightHeight = 1.25f;
+
     private BattleFeel? battle;
-    private float heading, health, hurt, height;
+    private Vector3 drift;
+    private float heading, health, hurt, height, flight;
     private bool hasFallen, isDropping;
 
     public required SquadDropUnit Unit { get; init; }
     public required Transform Look { get; init; }
     public required float Size { get; init; }
+
+    /// <summary>How soon the ground stops whoever slides over it.</summary>
+    public required float Grip { get; init; }
+
+    /// <summary>Pushes him aside, and head over heels where it is strong enough. Who is large hardly moves.</summary>
+    /// <param name="speed">Units a second, along the ground.</param>
+    public void Throw(Vector3 speed)
+    {
+        if (hasFallen || Unit.IsRooted) return;
+        drift = speed / (Size * Size);
+        if (flight > 0 || isDropping || drift.Length() < Lifting) return;
+        flight = FlightSeconds;
+        float half = FlightSeconds / 2;
+        Tweens.Sequence().Append(Look.TweenLocalMoveY(height + FlightHeight, half).Ease(Ease.OutQuad))
+            .Append(Look.TweenLocalMoveY(height, half).Ease(Ease.InQuad)).Call(Settle).For(Look);
+    }
 
     protected override void OnStarted()
     {
@@ -44,13 +68,17 @@ internal sealed class TroopFeel : Component
             return;
         }
 
-        Turn();
+        if (flight > 0) Whirl();
+        else Turn();
         if (Unit.Health < health)
         {
+            Throw(Transform.Forward * -MathF.Min((health - Unit.Health) * Push, MostPush));
             health = Unit.Health;
             hurt = ShudderSeconds;
             if (battle != null) battle.Hurt(Size);
         }
+
+        Drift();
 
         if (hurt <= 0 || isDropping) return;
         hurt = MathF.Max(0, hurt - Clock.Delta);
@@ -72,7 +100,28 @@ internal sealed class TroopFeel : Component
 
     private void Land()
     {
-        if (battle != null) battle.Landed(Transform.Position, Size, Unit.PlayerTeam);
+        if (battle != null) battle.Arrived(Transform.Position, Size, Unit.PlayerTeam);
+    }
+
+    private void Drift()
+    {
+        if (drift == Vector3.Zero) return;
+        Transform.Position += drift * Clock.Delta;
+        if (flight <= 0) drift *= MathF.Exp(-Grip * Clock.Delta);
+        if (drift.LengthSquared() < StillEnough) drift = Vector3.Zero;
+    }
+
+    /// <summary>Once over backwards, until he is on his feet again.</summary>
+    private void Whirl()
+    {
+        flight = MathF.Max(0, flight - Clock.Delta);
+        Look.LocalAngles = new(-360 * (1 - flight / FlightSeconds), 0, 0);
+    }
+
+    private void Settle()
+    {
+        (flight, Look.LocalAngles) = (0, Vector3.Zero);
+        if (battle != null) battle.Landed(Transform.Position, Size);
     }
 
     /// <summary>The rules turn him at once; his body follows as fast as feet allow.</summary>

@@ -16,11 +16,12 @@ public static class General
         [Troop.Archer],             // to a giant
     ];
 
-    /// <summary>Looks at whom the enemy has sent last, and sends who beats him.</summary>
+    /// <summary>Looks at whom the enemy announces, or else has sent last, and sends who beats him.</summary>
     public static SquadDropUnitCard? Answer(SquadDropEngine engine)
     {
         var last = engine.Units.LastOrDefault(static unit => !unit.PlayerTeam && !unit.IsRooted);
-        var kind = last != null && Enum.TryParse<Troop>(last.Object.Name, out var troop) ? troop : Troop.Runner;
+        var kind = Scenes.Find<Marshal>()?.Coming is { } wave ? wave.Troop
+            : last != null && Enum.TryParse<Troop>(last.Object.Name, out var troop) ? troop : Troop.Runner;
         foreach (var answer in Answers[(int)kind])
             if (CardOf(engine, answer) is { } card) return card;
         return engine.Cards[0];

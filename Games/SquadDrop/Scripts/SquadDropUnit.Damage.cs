@@ -9,7 +9,7 @@ public sealed partial class SquadDropUnit
     private const float SECONDS_TO_FLASH = .1f, SECONDS_TO_CALM = .5f;
     private const float FALL_FORCE = 10, FALL_RADIUS = 1, SECONDS_TO_FADE = .5f, SECONDS_LYING = 2, SECONDS_TO_SINK = 1, GRAVE = -1;
     private const int BASE_COINS = 20;
-    private const float COIN_DELAY = .05f, BASE_BAR = 1.7f;
+    private const float COIN_DELAY = .05f, BASE_BAR = 2.3f;
 
     private bool _dead;
     private GenericHealthBar? _healthBar;

@@ -1,7 +1,10 @@
 namespace Quandrel.Tests.Games.SquadDrop;
 
+using System.Numerics;
 using Quandrel.Prototype;
 using Quandrel.Runtime;
+using Quandrel.SquadDrop;
+using Quandrel.SquadDrop.Content;
 using Xunit;
 
 public sealed class BattleTests
@@ -83,5 +86,37 @@ public sealed class BattleTests
         Assert.Equal(-2, arena.Engine.TryGetUnit(asker)!.Transform.Position.X);
 
         static void Still(Quandrel.SquadDrop.SquadDropUnit unit) => (unit._speed, unit._damage) = (0, 0);
+    }
+
+    /// <summary>A tower that breaks throws back whoever stands before it, and calls the next wave long before its time.</summary>
+    [Theory]
+    [InlineData("SquadDrop/Battle 3")]
+    [InlineData("SquadDropSnow/Battle 3")]
+    public void A_falling_tower_clears_its_gate(string battle)
+    {
+        using var world = new World { Random = new(3) };
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load(battle).Forget();
+        world.Step(3);
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        var gate = engine.EnemyBase!.Transform.Position;
+        engine.CreateUnit(engine._cardUnits[1], playerTeam: true);
+        var attacker = engine.Units[^1];
+        world.Step(60);
+        attacker.Transform.Position = gate - Vector3.UnitZ * 1.4f;
+        Assert.Null(Scenes.Find<Marshal>()!.Coming);
+
+        engine.EnemyBase.Takedamage(engine.EnemyBase.Health * .3f, attacker.Transform);
+        float farthest = 0;
+        for (int i = 0; i < 150; i++)
+        {
+            world.Step();
+            farthest = MathF.Max(farthest, Vector3.Distance(attacker.Transform.Position, gate));
+        }
+
+        Assert.InRange(farthest, 3.5f, 9);
+        Assert.NotNull(Scenes.Find<Marshal>()!.Coming);
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
     }
 }

@@ -1,0 +1,61 @@
+namespace Quandrel.SquadDrop.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>A bubble over the enemy's gate: who will come out next, and how many, in time to send somebody who beats them.</summary>
+internal sealed class Herald : Component
+{
+    private const float Wide = 196, High = 128, ModelScale = 74, PopSeconds = .25f;
+
+    private readonly Dictionary<Troop, SceneObject> faces = [];
+    private Wave? shown;
+
+    public required Marshal Marshal { get; init; }
+    public required SceneObject Bubble { get; init; }
+    public required Label Count { get; init; }
+
+    public static SceneObject Build(Marshal marshal, Battle battle, Army army)
+    {
+        var count = new Label("", Theme.Plain(58));
+        var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, Wide, High), active: false)
+        {
+            new BubbleFace { Radius = 38 }, new SceneObject("Count", RectTransform.At(Anchor.Right, -14, 2, 84, 70)) { count },
+        };
+        var herald = new Herald { Marshal = marshal, Bubble = bubble, Count = count };
+        foreach (var troop in battle.Waves.Select(static wave => wave.Troop).Distinct())
+        {
+            var view = new ModelView { Scale = ModelScale, Angles = new(-4, 180, 0) };
+            var face = new SceneObject(troop.ToString(), RectTransform.At(Anchor.Left, Anchor.Centre, 62, -58, 10, 10), active: false)
+            {
+                view, new Portrait { Army = army, Troop = troop, View = view },
+            };
+            herald.faces.Add(troop, face);
+            bubble.Add(face);
+        }
+
+        return new("Herald", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, SortOrder = 2, CatchesTouches = false }, herald,
+            new SceneObject("Place", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
+            {
+                new StickTo { Offset = new(0, 2.5f, Field.EnemyGate + .6f) }, bubble,
+            },
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        var coming = Marshal.Coming;
+        if (coming?.Troop == shown?.Troop && coming?.Count == shown?.Count) return;
+        shown = coming;
+        Bubble.Transform.KillTweens();
+        Bubble.SetActive(coming is not null);
+        if (coming is null) return;
+        foreach (var (troop, face) in faces) face.SetActive(troop == coming.Troop);
+        Count.Text = $"x{coming.Count}";
+        Bubble.Transform.LocalScale = Vector3.Zero;
+        Bubble.Transform.TweenScale(1, PopSeconds).Ease(Ease.OutBack);
+    }
+}

@@ -54,6 +54,7 @@ internal static class HomeScene
         foreach (var thing in OldGarden.Build(grid)) yield return thing;
         foreach (var thing in HomeViews.Build(grid)) yield return thing;
         foreach (var thing in TreeMap.Build(grid)) yield return thing;
+        yield return FirstChores.Build(grid);
         var hands = new SceneObject("Hands", new Vector3(0, HandHeight, 0));
         grid.player.Object.Add(hands);
         yield return HomeEffects.Emitter(hands.Transform);

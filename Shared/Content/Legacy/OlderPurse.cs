@@ -22,8 +22,8 @@ public static class OlderPurse
     public static SceneObject Build(int gems = 30, GachaRewards? rewards = null)
     {
         SceneObject gemCounter = Counter(Amber, -1), supplyCounter = Counter("Box", 1), look = OlderPlayer.Look();
-        gemCounter.Add(FirstSight.Below(Amber));
-        supplyCounter.Add(FirstSight.Below("Supplies"));
+        gemCounter.Add(FirstSight.Below("For friends & land"));
+        supplyCounter.Add(FirstSight.Below("Your harvest"));
         var start = new SceneObject("Gem Start", RectTransform.At(Anchor.Centre, 0, 0, 10, 10));
         Animator animator = new(Popping);
         Canvas canvas = new() { Band = CanvasBand.Hud };

@@ -16,7 +16,7 @@ internal static class HomeScreens
     {
         var floating = new SceneObject("Floating", RectTransform.Fill());
         var fade = new Image { Colour = Theme.Night.Fade(0) };
-        var bottom = Drawer.Build(Keys(grid), out var area);
+        var bottom = Drawer.Build(Keys(grid), out var area, out grid.modeText);
         var bubble = ItemScreens.Bubble(out var info);
         var turning = ItemScreens.Turning(out var turns);
         var summon = SummonView.Build(out var view);
@@ -42,22 +42,28 @@ internal static class HomeScreens
     /// <summary>Along the lower edge, as long as the drawer is shut.</summary>
     private static SceneObject Keys(GridManager grid)
     {
-        var mode = new Label("Joystick", Theme.Floating(40, Theme.Way, TextAlign.Right));
-        var moving = new Label("Move Objects Off", Theme.Floating(34, Theme.Treat, TextAlign.Right));
-        var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 84, Theme.Treat, grid.ButtonToggleMoveObjects);
-        move.Add(new SceneObject("Moving", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, 0, 4, 420, 54)) { moving });
-        var last = Key("Play", Anchor.TopLeft, Anchor.BottomLeft, Side, Low + Step, Theme.Go, static () =>
+        var moving = new Label("Move Objects Off", Theme.OnColour(36, Theme.Treat));
+        var move = Key("Hand", Anchor.TopRight, Anchor.BottomRight, -Side, Low + Step + 50, Theme.Treat, grid.ButtonToggleMoveObjects, 116);
+        move.Add(new SceneObject("Moving", RectTransform.At(Anchor.Left, Anchor.Right, 10, 4, 300, 66))
+        {
+            Looks.Tag(Theme.Treat, 33), moving, new FittedSize { Padding = new(26, 14) },
+        });
+        var last = Key("Play", Anchor.TopLeft, Anchor.BottomLeft, Side, Low + Step + 40, Theme.Go, static () =>
         {
             if (Manager.Exists(out var purse)) purse.loadLastGame();
         });
         last.Name = "Last Game";
-        (grid.modeText, grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (mode, moving, move, last);
+        (grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (moving, move, last);
         return new SceneObject("Keys", RectTransform.Fill())
         {
             Key("Map", Anchor.TopLeft, Anchor.BottomLeft, Side, Low, Theme.Way, grid.ShowMap), last, move,
-            new SceneObject("Mode", RectTransform.At(Anchor.TopRight, Anchor.BottomRight, -Side, Low + KeySize + 6, 300, 60)) { mode },
+            Name("Furnish", Anchor.TopRight, Anchor.BottomRight, -Side), Name("Games", Anchor.TopLeft, Anchor.BottomLeft, Side),
         };
     }
+
+    /// <summary>Above a key at the lower edge.</summary>
+    private static SceneObject Name(string name, Vector2 corner, Vector2 pivot, float x) =>
+        Widgets.Text(RectTransform.At(corner, pivot, x, Low + KeySize + 2, KeySize, 54), name, Theme.Floating(38, Theme.Way), name + " Name");
 
     private static SceneObject Key(string icon, Vector2 corner, Vector2 pivot, float x, float y, in Tone tone, Action clicked,
         float size = KeySize) =>

@@ -1,0 +1,53 @@
+namespace Quandrel.OlderHome;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+using Quandrel.Shared.Legacy;
+using global::Home;
+
+/// <summary>Tells who is new in the garden what there is to do, one thing after the other, and leads there: a friend, the harvest, land.</summary>
+internal sealed class FirstChores : Component
+{
+    private const float Pause = .5f;
+
+    private Chore? due;
+    private float next;
+
+    private sealed record Chore(string Call, Transform Place);
+
+    public required GridManager Grid { get; init; }
+
+    private bool IsFree =>
+        !Grid.IsOnMap && !Grid.IsInside && !Grid.freelookMode && UIManager.Exists(out var screens) && !screens.IsSummoning;
+
+    public static SceneObject Build(GridManager grid)
+    {
+        var chores = new FirstChores { Grid = grid };
+        return new("First Chores")
+        {
+            chores, HintLine.While(() => chores.due?.Call ?? ""),
+            new WayOut { Walker = grid.player.Transform, Place = () => chores.due?.Place.Position },
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        next -= Clock.Delta;
+        if (next > 0 && (due is null || due.Place.Object != null)) return;
+        next = Pause;
+        due = IsFree && Manager.Exists(out var purse) ? FindChore(purse) : null;
+    }
+
+    private Chore? FindChore(Manager purse)
+    {
+        if (purse.companions.Count == 0 && Find<Gacha>(machine => !machine.chest && machine.summonCost <= purse.gems) is { } friends)
+            return new("Win a new friend!", friends);
+        if (purse.supply == 0 && Find<ResourceStorage>(static store => store.resources.Count > 1) is { } harvest)
+            return new("Pick what is ripe!", harvest);
+        var land = Array.Find(Grid.groundSegments, land => !land.unlocked && land.button != null && land.unlockPrice <= purse.gems);
+        return Grid.unlockedIDs.Count == 0 && land != null ? new("Buy new land!", land.Transform) : null;
+    }
+
+    private static Transform? Find<T>(Predicate<T> fits) where T : Component => Scenes.FindAll<T>().Find(fits)?.Transform;
+}

@@ -31,6 +31,7 @@ public sealed class PostGameUIRoot : UIRoot<PostGameUIHandle>
         if (UIHandle.IsWantedAtHome) (_homeImage.Sprite, _goHomeButtonText.Text) = ("HomeIsland", "Home");
         float home = Prepare(_goHomeButton, _goHomeCanvasGroup, UIHandle.IsGoHomeEnabled, PostGameUIResult.GoHome);
         _homeImage.Colour = _goHomeButtonText.Colour = Rgba.White.Fade(home);
+        if (!UIHandle.IsPlayAgainEnabled) _playAgainButtonText.Text = UIHandle.IsWantedAtHome ? "Home first!" : "A short break first!";
         float again = Prepare(_playAgainButton, _playAgainCanvasGroup, UIHandle.IsPlayAgainEnabled, PostGameUIResult.PlayAgain);
         _playAgainButtonText.Colour = _playAgainButtonText.Colour.Fade(again);
     }

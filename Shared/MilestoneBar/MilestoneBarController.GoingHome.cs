@@ -15,10 +15,11 @@ public sealed partial class MilestoneBarController
     private bool _isGoHomeConfirmationRequired;
 
     /// <summary>What a new player finds there, and what lets him play on once it is done.</summary>
-    private string ReasonToGoHome =>
-        !saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames() && saveStateController.ChestsInSlots() > 0 ? "A chest waits at home!"
-        : saveStateController.CanPayForExpansion() ? "New land waits at home!"
-        : "Spend your coins at home!";
+    private HomeCall ReasonToGoHome =>
+        !saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames() && saveStateController.ChestsInSlots() > 0
+            ? new("A chest waits at home!", "Chest")
+        : saveStateController.CanPayForExpansion() ? new("New land waits at home!", "Hammer")
+        : new("Spend your coins at home!", "Coin");
 
     public void SetReturnHomeInteractable(bool showReturnHome) => _isShowingReturnHome.Value = showReturnHome;
 
@@ -55,7 +56,7 @@ public sealed partial class MilestoneBarController
         _isGoHomeConfirmationRequired = false;
         SetReturnHomeInteractable(true);
         _isLeadingHome.Value = true;
-        _callHome.Value = new(ReasonToGoHome);
+        _callHome.Value = ReasonToGoHome.ToOption();
         try { await Wait.Race(ct, token => highlightController.HighlightFromIds(true, token, BUTTON_ID), WaitUntilUserConfirmedToGoHome); }
         finally { _callHome.Value = default; }
         return true;

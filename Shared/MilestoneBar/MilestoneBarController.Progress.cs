@@ -53,6 +53,7 @@ public sealed partial class MilestoneBarController
             gameUnlockingController.UnlockSpecificGame(gameId);
             var banner = await gameInfo.LoadGameBanner(ct);
             await uiController.ShowUI(new UnlockGameMilestoneReachedUIHandle(banner), ct);
+            gameFlowController.GameToPlayOn = gameId.ToOption();
             return true;
         }
 

@@ -54,7 +54,7 @@ public sealed partial class MilestoneBarController(
     private readonly ReactiveProperty<bool> _shouldShowUnlockNotification = new(false);
     private readonly ReactiveProperty<bool> _shouldShowPendingLevelNotification = new(false);
     private readonly ReactiveProperty<bool> _isLeadingHome = new(false);
-    private readonly ReactiveProperty<Option<string>> _callHome = new();
+    private readonly ReactiveProperty<Option<HomeCall>> _callHome = new();
     private readonly ReactiveProperty<Option<int>> _levelOfGame = new();
     private readonly ReactiveProperty<bool> _shouldShowSoftCurrency = new(false);
     private readonly ReactiveProperty<bool> _shouldShowPremiumCurrency = new(false);
@@ -138,8 +138,18 @@ public sealed partial class MilestoneBarController(
             tweenedIconsController,
             _gameCurrencyTargetKey,
             _boostTokensTargetKey,
-            this) { IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame };
+            this)
+        {
+            IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame, PlaceForBoostTokens = FindPlaceForBoostTokens(),
+        };
         uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();
+    }
+
+    /// <summary>The first game that takes them; none where they can be spent right here.</summary>
+    private Option<string> FindPlaceForBoostTokens()
+    {
+        if (gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens)) return default;
+        return gameInfoProvider.AllGameInfos.FirstOrDefault(static game => game.TakesBoostTokens)?.DisplayName.ToOption() ?? default;
     }
 }

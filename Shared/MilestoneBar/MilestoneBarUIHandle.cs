@@ -75,8 +75,11 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>The level of the game that is played now, as far as the game tells it.</summary>
     public required ReadOnlyReactiveProperty<Option<int>> LevelOfGame { get; init; }
 
+    /// <summary>A game that takes boost tokens, when this one doesn't.</summary>
+    public required Option<string> PlaceForBoostTokens { get; init; }
+
     /// <summary>Why the player has to go home now; nothing while he is free to stay.</summary>
-    public required ReadOnlyReactiveProperty<Option<string>> CallHome { get; init; }
+    public required ReadOnlyReactiveProperty<Option<HomeCall>> CallHome { get; init; }
 
     /// <summary>What the player taps on the bar.</summary>
     public interface ICallbacks

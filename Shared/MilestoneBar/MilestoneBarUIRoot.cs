@@ -17,6 +17,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         "Reach <font=\"FredokaOne-Regular SDF\" material=\"FredokaOne-Regular SDF Purple Outline\"><color=#FFDD61>Level ";
     private const string REQUIRED_LEVEL_END = "</color></font> to get this game";
     private const float FADE_DURATION = 0.15f;
+    private const float ASIDE = 0.8f;
     private const float PUNCH = 0.14f, PUNCH_DURATION = 0.3f;
 
     public required CanvasGroup _wholeUICanvasGroup;
@@ -24,8 +25,10 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required Image _returnHomeSign;
     public required Sprite _signOfHome, _signOfGames;
 
-    /// <summary>Says why he must go.</summary>
+    /// <summary>Says and shows why he must go.</summary>
+    public required SceneObject _callHome;
     public required Label _callHomeText;
+    public required Image _callHomePicture;
     public required Label _notificationBannerText;
     public required SceneObject _notificationSceneObject;
     public required SpriteAndText _customCurrencySpriteAndText;
@@ -38,6 +41,10 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required SceneObject _premiumCurrencyParent;
     public required Button _premiumCurrencyButton;
     public required Button _boostTokensButton;
+
+    /// <summary>What they are for; and what invites to get more, where there is use for them.</summary>
+    public required Label _useOfBoostTokens;
+    public required SceneObject _boostTokensPlus;
     public required RectTransform _tweenedIconsStartLocation;
     public required TweenedIconsUIRenderer _tweenedIconsUIRenderer;
     public required TweenedIconsUITarget _gameCurrencyTarget;
@@ -92,6 +99,13 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         foreach (var amount in UIHandle.SoftCurrency) FollowAmount(amount, _softCurrency, _softCurrencyParent);
         foreach (var amount in UIHandle.PremiumCurrency) FollowAmount(amount, _premiumCurrency, _premiumCurrencyParent);
         FollowAmount(UIHandle.BoostTokens, _boostTokens, _boostTokensTarget.Object);
+        foreach (string game in UIHandle.PlaceForBoostTokens)
+        {
+            _boostTokensPlus.SetActive(false);
+            _boostTokensButton.Transform.LocalScale = new(ASIDE);
+            _useOfBoostTokens.Text = "For " + game;
+        }
+
         Follow(UIHandle.ShouldShowSoftCurrency, isShown => _softCurrencyParent.SetActive(isShown && UIHandle.SoftCurrency.HasValue));
         Follow(UIHandle.SoftCurrencyToCome, coming =>
         {
@@ -115,8 +129,8 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.ShouldShowUnlockNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.CallHome, call =>
         {
-            _callHomeText.Object.SetActive(call.HasValue);
-            foreach (string reason in call) _callHomeText.Text = reason;
+            foreach (var (reason, picture) in call) (_callHomeText.Text, _callHomePicture.Sprite) = (reason, picture);
+            _callHome.SetActive(call.HasValue);
             UpdateNotificationBanner();
         });
     }

@@ -31,6 +31,8 @@ public sealed class GameFlowController(
 
     public bool IsSentIntoGame { get; set; }
 
+    public Option<GameId> GameToPlayOn { get; set; }
+
     public bool ShouldShowTutorialWaypoints => !HasDone(static record => record.SecondPortalEntranceDone);
 
     public bool HasSeenGameHubFirstPhase => !HasDone(static record => record.HasSeenGameHubFirstPhase);

@@ -1,6 +1,7 @@
 namespace Quandrel.Application.GameFlow;
 
 using Quandrel.Application.GameInitialization;
+using Quandrel.Utils;
 
 /// <summary>Answers what a new player may do already, and where the way leads next.</summary>
 public interface IGameFlowController
@@ -14,6 +15,9 @@ public interface IGameFlowController
     /// A guide has just sent the player into a game, and two guides never pull at one player: nothing calls him home before he has been let in.
     /// </summary>
     bool IsSentIntoGame { get; set; }
+
+    /// <summary>Has just become the player's own, and closed behind him: the way leads back into it, once.</summary>
+    Option<GameId> GameToPlayOn { get; set; }
 
     bool ShouldShowTutorialWaypoints { get; }
 

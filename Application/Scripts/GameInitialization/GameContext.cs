@@ -24,6 +24,8 @@ public abstract class GameContext : Component, IGameInfo
 
     public abstract string ShortCode { get; }
 
+    public virtual bool TakesBoostTokens => false;
+
     GameId IGameInfo.GameId => GameId;
 
     string IGameInfo.DisplayName => DisplayName;

@@ -19,6 +19,9 @@ public interface IGameInfo
     /// <summary>Whether a player has to reach a level before the game is his; the others, such as the home, are there from the start.</summary>
     bool IsOpenedByLevel => true;
 
+    /// <summary>Whether boost tokens buy anything in it.</summary>
+    bool TakesBoostTokens => false;
+
     Task<IDisposableAsset<Sprite>> LoadGameBanner(CancellationToken ct);
 
     Task<IDisposableAsset<Sprite>> LoadGameIcon(CancellationToken ct);

@@ -29,6 +29,8 @@ public sealed class GameSelectionContent : Content
         var list = Widgets.List(RectTransform.Fill(Theme.Margin, 0, Theme.Margin, 212), out var rows);
         var callOfHome = Call();
         var home = Home(places, callOfHome, out var player, out var pet);
+        var wayHome = new SceneObject("Way Home", RectTransform.At(Anchor.TopLeft, 210, -150, 0, 0), active: false) { TappingHand.Create() };
+        home.Add(wayHome);
         SceneObject own = Cards("Own"), trials = Cards("Trials"), advice = Advice();
         own.Add(advice);
         var toTry = new SceneObject("To Try", RectTransform.At(Anchor.Top, 0, 0, Width, 0))
@@ -39,7 +41,7 @@ public sealed class GameSelectionContent : Content
         };
         foreach (var row in (SceneObject[])[home, new("Places", RectTransform.At(Anchor.Top, 0, 0, Width, PlaceHeight))
         {
-            Place(places, CommonGameIds.GAME_HUB, "Game House", "Rooms for your games", "GameHub", Theme.Treat, 0xFFB867, Anchor.Left),
+            Place(places, CommonGameIds.GAME_HUB, "Game House", "Guests pay to play here", "GameHub", Theme.Treat, 0xFFB867, Anchor.Left),
             Place(places, new("Arcade"), "Arcade", "Small games in a tree", "Arcade", Theme.Video, 0xB79BFF, Anchor.Right),
         }, own, toTry, new("End", RectTransform.At(Anchor.Top, 0, 0, Width, 60))])
             rows.Add(row);
@@ -50,6 +52,7 @@ public sealed class GameSelectionContent : Content
             _settingsButton = gear.Require<Button>(), _player = player, _pet = pet, _callOfHome = callOfHome.Require<Label>(),
             _bigGameButtons = places,
             _gameCardParent = own, _trialCardParent = trials, _trials = toTry, _advice = advice.GetInChildren<Label>(includeInactive: true)!,
+            _adviceHand = advice.Find("Here")!, _wayHome = wayHome, _list = list.Require<ScrollView>(),
             _gameCardTemplate = new Template<GameCard>(() => Card(made++)),
         };
         var backdrop = Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom, 0);
@@ -75,7 +78,7 @@ public sealed class GameSelectionContent : Content
     /// <summary>The player and a friend wave before the island.</summary>
     private static SceneObject Home(List<BigGameButton> places, SceneObject callOfHome, out Transform figurePlace, out ModelView petPlace)
     {
-        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "Your garden and house", "", Theme.Way, 0x7DD65A,
+        var (card, picture) = PlaceCard(places, CommonGameIds.HOME, "Home", "You live here", "", Theme.Way, 0x7DD65A,
             RectTransform.At(Anchor.Top, 0, 0, Width, HomeHeight));
         picture.Add(new SceneObject("Island",
             RectTransform.At(Anchor.Left, Anchor.Centre, 200, 4, 290, 290)) { new Image { Sprite = "HomeIsland", Shadow = .25f } });
@@ -121,6 +124,12 @@ public sealed class GameSelectionContent : Content
         SceneObject mark = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "New!", Theme.Stop),
             next = Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 124, 56), "Next", Theme.Treat);
         mark.Add(new PeriodicalPunchScaleUITween());
+        var playOn = new SceneObject("Play On", RectTransform.Fill(), active: false)
+        {
+            new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SparksFace { Burst = 70 } },
+            Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 176, 60), "Play on!", Theme.Go),
+            new SceneObject("Here", RectTransform.At(Anchor.Centre, 20, 40, 0, 0)) { TappingHand.Create() },
+        };
         var star = new SceneObject("Level Marker", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -42, 96, 96))
         {
             new Image { Sprite = "LevelStar", Shadow = .3f }, new SceneObject("Level", RectTransform.Fill(0, 0, 0, 6)) { level },
@@ -131,14 +140,14 @@ public sealed class GameSelectionContent : Content
             new GameCard
             {
                 _button = button, _gameTitleText = title, _gameIconImage = icon, _newMarker = mark, _levelMarker = star,
-                _nextMarker = next, _levelText = level
+                _nextMarker = next, _levelText = level, _playOnMarker = playOn,
             },
             new SceneObject("Picture", RectTransform.Fill(Frame, 82, Frame, Frame))
             {
                 new DioramaFace { Tone = Skies[number % Skies.Length], Ground = Grounds[number % Grounds.Length], Radius = 26 },
                 new SceneObject("Icon", RectTransform.At(Anchor.Centre, 0, 0, 214, 214)) { icon },
             },
-            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next,
+            new SceneObject("Title", RectTransform.At(Anchor.Bottom, 0, 20, CardWidth - 16, 56)) { title }, star, mark, next, playOn,
         }.Tappable();
     }
 

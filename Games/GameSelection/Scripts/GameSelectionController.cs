@@ -2,6 +2,7 @@ namespace Quandrel.GameSelection;
 
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Experience;
+using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.GameUnlocking;
 using Quandrel.Application.Hats;
@@ -22,6 +23,7 @@ public sealed class GameSelectionController(
     IUIController uiController, IGameInfoProvider gameInfoProvider, ILoadingScreenController loadingScreenController,
     ISaveStateController saveStateController, IGameUnlockingController gameUnlockingController,
     IExperienceController experienceController, IChestUnlockSlotsController chestUnlockSlotsController,
+    IGameFlowController gameFlowController,
     IHatsController hatsController, IPetsController petsController, ISettingsController settingsController, CancellationToken cancellationToken)
     : IGameController, IGameSelectionController, GameSelectionUIHandle.ICallbacks
 {
@@ -32,7 +34,12 @@ public sealed class GameSelectionController(
             [.. gameInfoProvider.AllGameInfos],
             gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(),
                 experienceController.ExperienceStatus.CurrentValue.Level),
-            FindCallOfHome(), this) { HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency };
+            FindCallOfHome(), this)
+        {
+            HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
+            GameToPlayOn = gameFlowController.GameToPlayOn,
+        };
+        gameFlowController.GameToPlayOn = default;
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.

@@ -1,5 +1,7 @@
 namespace Quandrel.Tests.Games.GameSelection;
 
+using Quandrel.Application.GameFlow;
+using Quandrel.Application.GameInitialization;
 using Quandrel.Desktop;
 using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
@@ -24,6 +26,28 @@ public sealed class OrderTests
         }
     }
 
+    /// <summary>No hand leads into a game that would send the player home before his first move.</summary>
+    [Theory]
+    [InlineData(149, false)]
+    [InlineData(150, true)]
+    public void The_hand_points_home_while_a_first_chest_waits_there(int coins, bool isHome)
+    {
+        using var visit = new Visit($$"""
+            { "SoftCurrency": {{coins}}, "ChestUnlocks": { "TutorialChestsGiven": 1, "ChestUnlockSlots": [ { "Data": { "Config": "tutorial" } } ] } }
+            """);
+        var root = Scenes.Find<GameSelectionUiRoot>()!;
+        Assert.Equal((isHome, !isHome), (root._wayHome.IsActive, root._adviceHand.IsActive));
+    }
+
+    [Fact]
+    public void A_game_that_has_just_been_won_leads_the_player_back_into_it_once()
+    {
+        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "TimberFell", "SomerHop"] }""");
+        visit.Get<IGameFlowController>().GameToPlayOn = new(new GameId("SomerHop"));
+        Assert.Equal("Somer Hop", ComeBack(visit));
+        Assert.Null(ComeBack(visit));
+    }
+
     /// <summary>Whoever has one game is told what it is good for, as long as there is room beside it.</summary>
     [Theory]
     [InlineData("", "Start here! It brings coins for your garden.")]
@@ -34,5 +58,18 @@ public sealed class OrderTests
         using var visit = new Visit($"{{ {save} }}");
         var found = Scenes.Find<GameSelectionUiRoot>()!._advice;
         Assert.Equal(advice, found.Object.IsActive ? found.Text : null);
+    }
+
+    /// <returns>The game that asks to be played on.</returns>
+    private static string? ComeBack(Visit visit)
+    {
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Pile Delve");
+            await player.Miss("Choose a game");
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+        });
+        return Scenes.FindAll<GameCard>().Find(static card => card._playOnMarker.IsActive)?._gameTitleText.Text;
     }
 }

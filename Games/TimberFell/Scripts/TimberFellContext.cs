@@ -12,5 +12,7 @@ public sealed class TimberFellContext : GameContext
 
     public override string ShortCode => "tf";
 
+    public override bool TakesBoostTokens => true;
+
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<TimberFellInstaller>();
 }

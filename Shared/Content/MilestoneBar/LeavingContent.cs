@@ -53,7 +53,7 @@ public sealed class LeavingContent : Content
                 new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SparksFace { Burst = 120, Speed = 1900, Size = 30 } },
             },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 450, 1000, 150), "Game unlocked!", Theme.Title(108, Theme.Video)),
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "You find it among your games now", Theme.Floating(50, Theme.Video)),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "Yours for good! Play on from your games.", Theme.Floating(50, Theme.Video)),
             onwards);
     }
 }

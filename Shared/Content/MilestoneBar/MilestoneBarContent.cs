@@ -24,7 +24,7 @@ public sealed class MilestoneBarContent : Content
     {
         var home = Widgets.IconKey(Place(Anchor.TopLeft, Theme.Margin + Key / 2, FirstRow, Key), "Home", Theme.Way).Tappable()
             .Named("Return Home Button");
-        SceneObject banner = HomeBanner(), call = CallHome();
+        SceneObject banner = HomeBanner(), call = HomePostcard.Build();
         home.Add(new HighlightCaption { _captions = [(RectTransform)banner.Transform, (RectTransform)call.Transform] });
         var dial = LevelDial.Build(Place(Anchor.TopLeft, 222, FirstRow, LevelDial.Size));
         var coins = FlyingCounter.Build(static () => Widgets.Counter(RectTransform.At(Anchor.Centre, 0, 0, CoinsWidth, 92), "Coin", "0"));
@@ -36,7 +36,8 @@ public sealed class MilestoneBarContent : Content
             static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
-        tokens.Add(FirstSight.Below("For power-ups"));
+        var useOfTokens = FirstSight.Below("For power-ups");
+        tokens.Add(useOfTokens);
         var hint = UnlockHint(out var levelOfGame);
         // no touch of the bar is meant for the game below
         foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());
@@ -50,7 +51,7 @@ public sealed class MilestoneBarContent : Content
             _wholeUICanvasGroup = whole,
             _returnHomeButton = home.Require<Button>(),
             _returnHomeSign = home.GetInChildren<Image>()!, _signOfHome = "Home", _signOfGames = "Door",
-            _callHomeText = call.Require<Label>(),
+            _callHome = call, _callHomeText = call.Find("Reason")!.Require<Label>(), _callHomePicture = call.Find("Picture/Waiting")!.Require<Image>(),
             _notificationBannerText = banner.Require<Label>(),
             _notificationSceneObject = banner,
             _customCurrencySpriteAndText = new()
@@ -65,7 +66,8 @@ public sealed class MilestoneBarContent : Content
             _softCurrencyTarget = coins.Require<TweenedIconsUITarget>(),
             _premiumCurrencyParent = gems,
             _premiumCurrencyButton = gems.Require<Button>(),
-            _boostTokensButton = tokens.Require<Button>(),
+            _boostTokensButton = tokens.Require<Button>(), _boostTokensPlus = tokens.Find("Plus")!,
+            _useOfBoostTokens = useOfTokens.Require<FirstSight>().Text,
             _tweenedIconsStartLocation = start,
             _tweenedIconsUIRenderer = renderer,
             _gameCurrencyTarget = currency.Require<TweenedIconsUITarget>(),
@@ -116,12 +118,6 @@ public sealed class MilestoneBarContent : Content
         banner.Add(new PeriodicalPunchScaleUITween());
         return banner;
     }
-
-    /// <summary>Speaks from the home key, below the hand that points at it.</summary>
-    private static SceneObject CallHome() => new("Call Home", RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 24, -196, 560, 100), active: false)
-    {
-        Looks.Card(36), new Label("", Theme.Plain(50)), new FittedSize { Padding = new(36, 24) },
-    };
 
     /// <summary>At the lower edge: below the bar, most games have a sign of their own.</summary>
     private static SceneObject UnlockHint(out Label levelOfGame)

@@ -42,6 +42,11 @@ public sealed class GameBar : IDisposable
 
     public bool IsGameUnlocked { get; set; }
 
+    /// <summary>Whoever leaves is led into the game again.</summary>
+    public bool LeadsBack { get; private set; }
+
+    public bool TakesBoostTokens { get; set; }
+
     public int ShopVisits { get; private set; }
 
     public ReactiveProperty<ExperienceStatus> Experience { get; } = new(new(14, 90, 100, false));
@@ -58,8 +63,9 @@ public sealed class GameBar : IDisposable
     {
         var game = new GameId("PileDelve");
         var info = Blank.Of<IGameInfo>(
-            ("RequiredMilestoneLevelForUnlock", () => 3),
+            ("RequiredMilestoneLevelForUnlock", () => 3), ("TakesBoostTokens", () => TakesBoostTokens),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
+        var shop = Blank.Of<IGameInfo>(("DisplayName", static () => "Timber Fell"), ("TakesBoostTokens", static () => true));
         bindings.BindInstance(game);
         bindings.BindInstance<IAnalyticsController>(Analytics);
         bindings.Install<HighlightInstaller>();
@@ -69,8 +75,9 @@ public sealed class GameBar : IDisposable
         bindings.BindInstance(Blank.Of<IBoostTokensController>(("TokensCount", static () => new ReactiveProperty<int>(3))));
         bindings.BindInstance(Blank.Of<IChestUnlockSlotsController>(("GetChestUnlockSlots", static () => Array.Empty<IChestUnlockSlotHandle>())));
         bindings.BindInstance(Blank.Of<IExperienceController>(("ExperienceStatus", () => Experience), ("HasPendingLevel", () => HasPendingLevel)));
-        bindings.BindInstance(Blank.Of<IGameFlowController>(("ShouldReturnHome", () => IsWantedAtHome)));
-        bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())));
+        bindings.BindInstance(Blank.Of<IGameFlowController>(("ShouldReturnHome", () => IsWantedAtHome),
+            ("set_GameToPlayOn", () => LeadsBack = true)));
+        bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption()), ("AllGameInfos", () => new[] { info, shop })));
         bindings.BindInstance(Blank.Of<IGameUnlockingController>(
             ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", static () => Array.Empty<GameUnlockRequirement>()),
             ("UnlockSpecificGame", () => IsGameUnlocked = true)));

@@ -5,6 +5,7 @@ using Quandrel.Application.SaveState;
 using Quandrel.Application.SoftCurrency;
 using Quandrel.Application.UIBlocker;
 using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar;
 using Quandrel.Shared.MilestoneBar.GameTasks;
 using Xunit;
 
@@ -89,7 +90,7 @@ public sealed class MilestoneBarTests : IDisposable
         game.IsWantedAtHome = true;
         var forced = game.Bar.TryForcingPlayerHomeDuringFTUE(default);
         World.Step(60);
-        Assert.Equal("New land waits at home!", game.Services.Find("Call Home").Require<Label>().Text);
+        Assert.Equal("New land waits at home!", Text("Call Home/Reason"));
         game.Services.Tap(Gems);
         game.Services.TapAt(GameView.Size / 2);
         Assert.Equal((0, false), (game.ShopVisits, forced.IsCompleted));
@@ -110,6 +111,17 @@ public sealed class MilestoneBarTests : IDisposable
         game.IsWantedAtHome = isWantedAtHome;
         game.Show();
         Assert.Equal(sign, game.Services.Find(Home).GetInChildren<Image>()!.Sprite!.Icon);
+    }
+
+    /// <summary>Players looked in vain for what their tokens were good for.</summary>
+    [Theory]
+    [InlineData(true, "For power-ups")]
+    [InlineData(false, "For Timber Fell")]
+    public void Boost_tokens_say_where_they_are_spent(bool isHere, string use)
+    {
+        game.TakesBoostTokens = isHere;
+        game.Show();
+        Assert.Equal((use, isHere), (Text("BoostToken Counter/Word/Text"), World.Scenes.Find<MilestoneBarUIRoot>(includeInactive: false)!._boostTokensPlus.ActiveSelf));
     }
 
     [Fact]
@@ -177,6 +189,7 @@ public sealed class MilestoneBarTests : IDisposable
         if (isUnlockedNow) game.Services.Tap("Content/To my games");
         World.Step(60);
         Assert.Equal((isUnlockedNow, isUnlocked || isUnlockedNow), (unlocking.Result, game.IsGameUnlocked));
+        Assert.Equal(isUnlockedNow, game.LeadsBack);
         Assert.Equal(UIBlockType.None, game.Services.Get<IUIBlockerController>().CurrentBlockType.CurrentValue);
     }
 

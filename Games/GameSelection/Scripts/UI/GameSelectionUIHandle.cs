@@ -22,6 +22,12 @@ public sealed class GameSelectionUIHandle(
     /// <summary>What waits for the player at home, if anything.</summary>
     public Option<string> CallOfHome { get; } = callOfHome;
 
+    /// <summary>Every game would send the player home at once.</summary>
+    public required bool IsWantedAtHome { get; init; }
+
+    /// <summary>The game that has just become his, in the middle of playing it.</summary>
+    public required Option<GameId> GameToPlayOn { get; init; }
+
     /// <summary>Whether the player has ever won a coin.</summary>
     public required bool HasEarned { get; init; }
 

@@ -16,8 +16,13 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     public required SceneObject _trialCardParent, _trials;
     public required IReadOnlyList<BigGameButton> _bigGameButtons;
 
-    /// <summary>Beside the only game of a new player: what it is good for.</summary>
+    /// <summary>Beside the only game of a new player: what it is good for. A hand taps on that game.</summary>
     public required Label _advice;
+    public required SceneObject _adviceHand;
+
+    /// <summary>A hand that taps on the home instead, when no game would let the player play.</summary>
+    public required SceneObject _wayHome;
+    public required ScrollView _list;
 
     /// <summary>A mark on the home's button that says what waits there.</summary>
     public required Label _callOfHome;
@@ -25,6 +30,8 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
     public required Button _settingsButton;
     public required Transform _player;
     public required ModelView _pet;
+
+    private GameCard? _cardToPlayOn;
 
     public void GameCardClicked(GameId gameId) => UIHandle.SelectGame(gameId);
 
@@ -48,10 +55,16 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         var advice = _advice.Object.Parent!;
         advice.SiblingIndex = _gameCardParent.Children.Count - 1;        // its hand lies over the card
         advice.SetActive(_gameCardParent.GetAllInChildren<GameCard>().Count() == 1);
-        _advice.Text = UIHandle.HasEarned ? "Play on! Each new level brings another game." : "Start here! It brings coins for your garden.";
+        _adviceHand.SetActive(!UIHandle.IsWantedAtHome);
+        _wayHome.SetActive(UIHandle.IsWantedAtHome);
+        _advice.Text = UIHandle.IsWantedAtHome ? "Home first, then play on!" : UIHandle.HasEarned ? "Play on! Each new level brings another game." : "Start here! It brings coins for your garden.";
     }
 
-    protected override Task Idle(CancellationToken ct) => Wait.Until(() => UIHandle.GameSelected, ct);
+    protected override Task Idle(CancellationToken ct)
+    {
+        if (_cardToPlayOn != null) _list.ScrollTo((RectTransform)_cardToPlayOn.Transform);
+        return Wait.Until(() => UIHandle.GameSelected, ct);
+    }
 
     protected override bool HandleAndroidBackButton() => false;
 
@@ -60,6 +73,9 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         var card = _gameCardTemplate.Create(standing.IsOwn ? _gameCardParent : _trialCardParent);
         card.Show(standing);
         card.Set(gameInfo, this, DestroyToken).Forget();
+        if (UIHandle.IsWantedAtHome || !UIHandle.GameToPlayOn.Is(gameInfo.GameId)) return;
+        card._playOnMarker.SetActive(true);
+        _cardToPlayOn = card;
     }
 
     private BigGameButton? FindBigButton(GameId gameId)

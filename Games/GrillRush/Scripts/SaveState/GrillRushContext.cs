@@ -12,5 +12,7 @@ public sealed class GrillRushContext : GameContext
 
     public override string ShortCode => "gq";
 
+    public override bool TakesBoostTokens => true;
+
     protected override void InstallContextBindings(Bindings bindings) => bindings.Install<GrillRushInstaller>();
 }

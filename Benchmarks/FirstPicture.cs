@@ -24,8 +24,7 @@ internal static class FirstPicture
     /// <returns>Megabytes: the window library, the driver and the runtime take that much, whoever uses them.</returns>
     public static double MemoryOfBareWindow()
     {
-        using var process = Process.Start(
-            new ProcessStartInfo(Environment.ProcessPath!, ["first-picture", "bare"]) { RedirectStandardOutput = true })!;
+        using var process = Branch.Start("first-picture", "bare");
         double memory = double.Parse(process.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
         process.WaitForExit();
         return memory;
@@ -72,8 +71,7 @@ internal static class FirstPicture
         for (int i = 0; i < Runs; i++)
         {
             long began = Stopwatch.GetTimestamp();
-            var start = new ProcessStartInfo(Environment.ProcessPath!, ["first-picture", what]) { RedirectStandardOutput = true };
-            using var process = Process.Start(start)!;
+            using var process = Branch.Start("first-picture", what);
             while (process.StandardOutput.ReadLine() is { } line)
                 if (line == "drawn") break;
             best = Math.Min(best, Stopwatch.GetElapsedTime(began).TotalMilliseconds);

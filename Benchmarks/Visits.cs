@@ -54,7 +54,7 @@ internal static class Visits
 
     private static double[] Run()
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["visits"]) { RedirectStandardOutput = true })!;
+        using var process = Branch.Start("visits");
         var numbers = new List<double>();
         while (process.StandardOutput.ReadLine() is { } line)
             if (double.TryParse(line, CultureInfo.InvariantCulture, out double number)) numbers.Add(number);

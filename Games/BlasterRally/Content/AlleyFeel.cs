@@ -45,6 +45,7 @@ public sealed class AlleyFeel : Component
                 if (isLast) Play(SoundBook.Kick, _row++ % 10);
                 else Source.Play(SoundBook.Punch, .7f);
             };
+        foreach (var gate in Scenes.FindAll<PinGate>()) gate.Opened += () => Source.Play(SoundBook.Victory, .6f);
         foreach (var bomb in Scenes.FindAll<Grenade>())
         {
             bomb.Thrown += () => Source.Play(SoundBook.Whoosh);

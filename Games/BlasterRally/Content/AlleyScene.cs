@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bowling alley by night, far too long for bowling.</summary>
 public static class AlleyScene
 {
-    private const float Boards = 36, Side = 4.7f, Pitch = 31;
+    private const float Boards = 36, Side = 4.7f, Pitch = 28;
 
     private static readonly MeshRecipe Back = new("Alley Wall", 400, static () => Kit.Box(40, 9, .5f, .05f, 1, 3).Paint(0x4A1B66, 0x2E1250));
 
@@ -18,22 +18,17 @@ public static class AlleyScene
         foreach (var part in own) yield return part;
         foreach (int lane in (int[])[0, 2])
             foreach (var part in Racers.Rival(lane)) yield return part;
-        foreach (var thing in Lanes.Build()) yield return thing;
+        foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 21, 32, new(0, 0, 3.4f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 25, 30, new(0, 0, 5.3f)));
         yield return OlderPlayer.Stick();
         var racer = player.Require<BlasterRallyCharacter>();
         Label text = new("", Theme.Title(150, Theme.Treat)), winner = new("", Theme.Floating(64, Theme.Way));
         var counts = Array.ConvertAll(Lanes.Colours, static _ => new Label("", Theme.OnColour(50, Theme.Way)));
-        var arrow = new SceneObject("Arrow", angles: new(90 + Pitch, 0, 0), active: false)
-        {
-            new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn(Lanes.Colours[Lanes.Own]) }
-        };
-        yield return arrow;
         var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(),
             new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
             new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(own[0]);
-        var coach = new Coach { Racer = racer, Arrow = arrow, End = end };
+        var coach = new Coach { Racer = racer, End = end };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, PinsLeft(counts), end,
@@ -42,7 +37,7 @@ public static class AlleyScene
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")
         {
-            source, notes, coach, new AlleyFeel
+            source, notes, coach, new WayOut { Walker = player.Transform, Place = () => coach.Goal }, new AlleyFeel
             {
                 Racer = racer, Look = own[0], Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts
             },
@@ -86,6 +81,13 @@ public static class AlleyScene
             }
         }
 
+        for (int lane = 0; lane < Lanes.Colours.Length; lane++)
+            foreach (var (aside, before) in ((float, float)[])[(-.84f, 0), (-.42f, .55f), (0, 1.1f), (.42f, .55f), (.84f, 0)])
+                yield return new SceneObject("Mark", new Vector3(Lanes.XOf(lane) + aside, .012f, before - 3.4f), scale: .42f)
+                {
+                    Play.Arrow.Airy(Lanes.Colours[lane])
+                };
+
         // The light on the boards has no seams.
         for (int i = -2; i <= 1; i++)
         {
@@ -105,8 +107,9 @@ public static class AlleyScene
         {
             new BoxCollider { Size = new(24, 1, Lanes.Length + 40) }
         };
-        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-Side - .5f, Lanes.Length / 2, 1, Lanes.Length + 20),
-            (Side + .5f, Lanes.Length / 2, 1, Lanes.Length + 20), (0, -2.5f, 12, 1), (0, Lanes.Length + 4, 12, 1)])
+        float side = (Lanes.Apart + 1) / 2;
+        foreach (var (x, z, wide, deep) in ((float, float, float, float)[])[(-side, Lanes.Length / 2, 1, Lanes.Length + 20),
+            (side, Lanes.Length / 2, 1, Lanes.Length + 20), (0, -2.5f, 12, 1), (0, Lanes.Length + 4, 12, 1)])
             yield return new SceneObject("Edge", new Vector3(x, 2, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 6, deep) } };
         yield return new SceneObject("Ways", new Vector3(0, 0, Lanes.Length / 2))
         {

@@ -3,28 +3,24 @@ namespace Quandrel.BlasterRally.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Tells a beginner what comes next, and leads whoever carries enough balls, or has strayed, to the pins that are his.</summary>
+/// <summary>Tells a beginner what comes next, and knows where to: to the balls, and once he carries enough of them, to the pins.</summary>
 public sealed class Coach : Component
 {
     /// <summary>So many balls are worth the way, and so many pins make a player.</summary>
-    private const int Load = 6, Learnt = 3;
-
-    /// <summary>Within it he fires already.</summary>
-    private const float Near = 1.6f, ArrowHeight = 2.4f;
-
-    /// <summary>A ball that lies nearer is seen without an arrow.</summary>
-    private const float Seen = 4;
+    private const int Load = 6, Learnt = 10;
 
     private List<ShootZone> _zones = [];
     private List<Bullet> _balls = [];
     private int _all;
 
     public required BlasterRallyCharacter Racer { get; init; }
-    public required SceneObject Arrow { get; init; }
     public required SceneObject End { get; init; }
 
     /// <summary>What is to be said at this moment; empty for nothing.</summary>
     public string Advice { get; private set; } = "";
+
+    /// <summary>Where to go now; none once the race is over.</summary>
+    public Vector3? Goal { get; private set; }
 
     protected override void OnStarted()
     {
@@ -36,36 +32,31 @@ public sealed class Coach : Component
     protected override void OnUpdate()
     {
         var next = End.ActiveSelf ? null : _zones.Find(static zone => zone.IsAlive);
-        int left = Count();
-        _all = Math.Max(_all, left);
-        var place = Racer.Transform.Position;
-        bool isAstray = MathF.Abs(place.X - Lanes.XOf(Racer._idIndex)) > Lanes.Apart / 2, isLoaded = Racer.Bullets.Count >= Load;
-        Advice = next == null ? "" : isAstray ? "Back to the blue lane!"
-            : _all - left >= Learnt ? "" : isLoaded ? "Knock down the blue pins!" : "Grab all that is blue!";
         if (next == null)
         {
-            Arrow.SetActive(false);
+            (Advice, Goal) = ("", null);
             return;
         }
 
+        int left = Count();
+        _all = Math.Max(_all, left);
         var start = next.GetStartPoint();
-        var far = isAstray || isLoaded ? null : FindNearest(place);
-        Arrow.SetActive(isAstray || isLoaded && place.Z < start.Z - Near || far != null);
-        Arrow.Transform.Position = new Vector3(0, ArrowHeight, 0)
-            + (far != null ? far.Transform.Position with { Y = 0 } : isAstray ? start with { Z = MathF.Min(place.Z + Near, start.Z) } : start);
+        float place = Racer.Transform.Position.Z;
+        bool isThere = place > start.Z - 1, isLoaded = Racer.Bullets.Count >= Load || isThere && Racer.Bullets.Count > 0;
+        Goal = isLoaded ? start : FindNearest(start.Z) ?? start;
+        Advice = _all - left >= Learnt ? "" : !isLoaded ? "Grab all that is blue!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
     }
 
-    /// <summary>Of the balls that still lie about; none when he can't miss it.</summary>
-    private Bullet? FindNearest(Vector3 place)
+    /// <summary>Of the balls that still lie before these pins.</summary>
+    private Vector3? FindNearest(float before)
     {
-        Bullet? nearest = null;
-        float distance = float.MaxValue;
+        Vector3? nearest = null;
+        var place = Racer.Transform.Position;
         foreach (var ball in _balls)
         {
-            if (ball == null || !ball._collectCollider.Enabled) continue;
-            float away = Vector3.Distance(ball.Transform.Position, place);
-            if (away < Seen) return null;
-            if (away < distance) (nearest, distance) = (ball, away);
+            if (ball == null || !ball._collectCollider.Enabled || ball.Transform.Position.Z > before) continue;
+            if (nearest == null || Vector3.Distance(ball.Transform.Position, place) < Vector3.Distance(nearest.Value, place))
+                nearest = ball.Transform.Position;
         }
 
         return nearest;

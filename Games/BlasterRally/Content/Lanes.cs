@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What lies and stands on each lane: balls, pins that have seen it coming, and more balls.</summary>
 public static class Lanes
 {
-    public const float Apart = 3.1f, Length = 84;
+    public const float Apart = 3.1f, Length = 75;
     public const int Own = 1;
 
     public static readonly Rgba[] Colours = [0xFF5FA8, 0x25D3F5, 0x9BE83A];
@@ -19,17 +19,26 @@ public static class Lanes
     /// <summary>How often a pin gets up again; the others waste half of their balls.</summary>
     private const int Hits = 2, RivalHits = 1;
 
+    /// <summary>How far the outer pins fly apart.</summary>
+    private const float Aside = 2.6f;
+
     /// <summary>Where balls begin and how many there are, and the rows of pins behind them.</summary>
-    public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = [(3, 15, 27, 3), (31, 22, 54, 4), (58, 23, 80, 4)];
+    public static readonly (float From, int Balls, float Pins, int Rows)[] Parts = [(2.4f, 15, 18.5f, 3), (22.5f, 22, 44, 4), (48.5f, 23, 70, 4)];
 
     private static readonly StateTable Moods = new StateTable()
         .Add("Calm", Face("Calm", isScared: false))
         .AddTriggered("Receive Left Punch", Face("Left", isScared: true)).AddTriggered("Receive Right Punch", Face("Right", isScared: true))
         .AddTriggered("Take Damage", Face("Fall", isScared: true));
 
+    /// <summary>Narrower than a lane: whoever leans against its edge must not touch the neighbour's, too.</summary>
+    private const float ZoneWidth = 1.9f;
+
+    private const float GateBehind = .75f, RowDepth = .82f;
+
     public static float XOf(int lane) => (lane - Own) * Apart;
 
-    public static IEnumerable<SceneObject> Build()
+    /// <param name="racer">Whose way is barred where pins of his stand.</param>
+    public static IEnumerable<SceneObject> Build(BlasterRallyCharacter racer)
     {
         for (int lane = 0; lane < Colours.Length; lane++)
             for (int i = 0; i < Parts.Length; i++)
@@ -41,7 +50,11 @@ public static class Lanes
                     yield return Ball(lane, new(XOf(lane) + .85f * MathF.Sin(way * .7f + lane * 2 + i), .35f, from + way));
                 }
 
-                yield return Zone(lane, pins, rows);
+                var zone = Zone(lane, pins, rows);
+                yield return zone;
+                if (lane != Own) continue;
+                yield return PinGate.Build(zone.Require<ShootZone>(), new(XOf(lane), 0, pins + (rows - 1) * RowDepth + GateBehind));
+                yield return new SceneObject("Ball Return") { new BallReturn { Zone = zone.Require<ShootZone>(), Racer = racer } };
             }
 
         var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, Parts[1].Pins - 1));
@@ -71,7 +84,7 @@ public static class Lanes
 
     private static Clip Face(string name, bool isScared) => new Clip(name, .1f).Switch("Calm", (0, !isScared)).Switch("Scared", (0, isScared));
 
-    private static SceneObject Ball(int lane, Vector3 place)
+    public static SceneObject Ball(int lane, Vector3 place)
     {
         SphereCollider collect = new() { Radius = .5f, IsTrigger = true },
             fly = new() { Radius = .36f, IsTrigger = true, Meets = Layers.Mask(Layers.Walls), Enabled = false };
@@ -94,11 +107,11 @@ public static class Lanes
         var zone = new SceneObject("Zone", new Vector3(XOf(lane), 0, at - BeforePins + deep / 2), layer: Layers.Blocks)
         {
             new ShootZone { IdIndex = lane, _startPoint = start.Transform, _characterColor = Colours[lane], _deadCharacterColor = Palette.StoneDark },
-            new BoxCollider { IsTrigger = true, Size = new(2.8f, 2, deep), Centre = new(0, 1, 0) }, look, start,
+            new BoxCollider { IsTrigger = true, Size = new(ZoneWidth, 2, deep), Centre = new(0, 1, 0) }, look, start,
         };
         for (int row = 0; row < rows; row++)
             for (int i = 0; i <= row; i++)
-                zone.Add(Pin(new((i - row / 2f) * .78f, 0, BeforePins - deep / 2 + row * .82f), lane == Own ? Hits : RivalHits));
+                zone.Add(Pin(new((i - row / 2f) * .78f, 0, BeforePins - deep / 2 + row * RowDepth), lane == Own ? Hits : RivalHits));
         return zone;
     }
 
@@ -116,14 +129,16 @@ public static class Lanes
             new SceneObject("Calm") { calm }, new SceneObject("Scared", active: false) { scared },
         };
         var stand = new CapsuleCollider { Radius = .36f, Height = 1.7f, Centre = new(0, .85f, 0) };
+        var shade = new SceneObject("Shade") { new ContactShade { Radius = .45f } };
         return new("Pin", place, layer: Layers.Walls)
         {
-            stand, model, new ContactShade { Radius = .45f },
+            stand, model, shade,
             new BreakableTarget
             {
                 Health = hits, _animator = moods, _mainCollider = stand, _model = model.Transform, _renderers = [calm, scared],
-                _impactRigidbody = body, _dieForce = new(0, 6.5f, 9),
+                _impactRigidbody = body, _dieForce = new(place.X * Aside, 7, 8),
             },
+            new FallenPin { Model = model.Transform, Shade = shade },
         };
     }
 }

@@ -18,20 +18,22 @@ public sealed class BlasterRally : Playthrough
             var zone = Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
                 .OrderBy(static zone => zone.Transform.Position.Z).ElementAt(part);
             float pins = Lanes.Parts[part].Pins;
-            while (NextBall(racer, pins) is { } ball)
-            {
-                await player.Walk(racer.Transform, ball.Transform.Position with { Y = 0 }, .35f);
-                await player.Rest(.05);
-            }
-
+            await Gather(player, racer, pins);
             await player.Picture($"blaster-{part + 2}-string");
             if (part == 1 && Scenes.Find<Grenade>() is { } bomb) await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
             await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
             await player.Rest(1.6);
             await player.Picture($"blaster-{part + 2}-pins");
-            await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0, "the pins to fall", 40);
-            await player.Rest(1);
-            Player.Expect(false, zone.IsAlive, $"Pins are left on part {part + 1}");
+            while (zone.IsAlive)
+            {
+                await player.Until(() => !zone.IsAlive || racer.Bullets.Count == 0 && NextBall(racer, pins) != null, "pins to fall, or new balls", 40);
+                if (!zone.IsAlive) break;
+                await player.Rest(1);
+                await Gather(player, racer, pins);
+            }
+
+            await player.Rest(.4);
+            await player.Picture($"blaster-{part + 2}-open");
         }
 
         await player.See("Strike!");
@@ -46,6 +48,15 @@ public sealed class BlasterRally : Playthrough
         await player.Picture("blaster-7-late");
         Player.Note("Seconds until a rival has won", MathF.Round(Clock.Time - start));
         await ArcadeDoor.Leave(player);
+    }
+
+    private static async Task Gather(Player player, BlasterRallyCharacter racer, float before)
+    {
+        while (NextBall(racer, before) is { } ball)
+        {
+            await player.Walk(racer.Transform, ball.Transform.Position with { Y = 0 }, .35f);
+            await player.Rest(.05);
+        }
     }
 
     private static BlasterRallyCharacter Find() => Scenes.FindAll<BlasterRallyCharacter>().Find(static racer => !racer.IsNPC)

@@ -32,10 +32,10 @@ public sealed class AlleyTests : IDisposable
     {
         Visit(Scenes.FindAll<Bullet>().Find(static ball => ball.IdIndex != Lanes.Own)!.Transform.Position);
         Assert.Empty(racer.Bullets);
-        var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
-        foreach (var ball in balls[..3]) Visit(ball.Transform.Position);
+        Bullet[] balls = [.. Scenes.FindAll<Bullet>().Where(static ball => ball.IdIndex == Lanes.Own).Where(static (_, i) => i % 4 == 0).Take(3)];
+        foreach (var ball in balls) Visit(ball.Transform.Position);
         Step(1);
-        Assert.Equal(balls[..3], racer.Bullets);
+        Assert.Equal(balls, racer.Bullets.Intersect(balls));
         Visit(OwnZone().GetStartPoint());
         Step(1);
         Assert.DoesNotContain(balls[0], racer.Bullets);
@@ -94,31 +94,75 @@ public sealed class AlleyTests : IDisposable
     }
 
     [Fact]
-    public void A_beginner_is_led_from_the_balls_to_his_own_pins_and_back_when_he_strays()
-    {
-        var coach = Scenes.Find<Coach>()!;
-        Assert.Equal(("Grab all that is blue!", false), (coach.Advice, coach.Arrow.ActiveSelf));
-        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own)[..8]) Visit(ball.Transform.Position);
-        Assert.Equal(("Knock down the blue pins!", true), (coach.Advice, coach.Arrow.ActiveSelf));
-        Visit(new(Lanes.XOf(2), 0, 20));
-        Assert.Equal("Back to the blue lane!", coach.Advice);
-        Visit(OwnZone().GetStartPoint());
-        Assert.False(coach.Arrow.ActiveSelf);
-    }
-
-    [Fact]
-    public void Who_has_left_the_balls_behind_is_led_to_the_nearest()
+    public void A_beginner_is_led_from_the_balls_to_his_pins_and_told_that_it_fires_by_itself()
     {
         var coach = Scenes.Find<Coach>()!;
         var balls = Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own);
-        float first = balls.Min(static ball => ball.Transform.Position.Z);
-        Visit(new(Lanes.XOf(Lanes.Own), 0, first - 5));
-        Assert.True(coach.Arrow.ActiveSelf);
-        Assert.Equal(first, coach.Arrow.Transform.Position.Z, 2f);
+        Assert.Equal("Grab all that is blue!", coach.Advice);
+        Assert.Equal(balls.Min(static ball => ball.Transform.Position.Z), coach.Goal!.Value.Z, .01f);
+        foreach (var ball in balls[..8]) Visit(ball.Transform.Position);
+        Assert.Equal(("Now to the blue pins!", OwnZone().GetStartPoint()), (coach.Advice, coach.Goal));
+        Visit(OwnZone().GetStartPoint());
+        Assert.Equal("Stay! It fires by itself!", coach.Advice);
+    }
+
+    [Fact]
+    public void Nobody_gets_past_standing_pins_or_into_another_lane()
+    {
+        var gate = Scenes.FindAll<PinGate>().MinBy(static gate => gate.Transform.Position.Z)!;
+        Push(new(1, 0, .2f), 2);
+        Assert.InRange(racer.Transform.Position.X, Lanes.XOf(Lanes.Own), Lanes.XOf(Lanes.Own) + Lanes.Apart / 2);
+        foreach (var pin in OwnZone().Targets.ToArray()[1..]) Fell(pin);
+        OwnZone().Targets[0].Health = 1000;
+        Push(Vector3.UnitZ, 5);
+        Assert.True(racer.Transform.Position.Z < gate.Transform.Position.Z);
+        Fell(OwnZone().Targets[0]);
+        Push(Vector3.UnitZ, 2);
+        Assert.True(racer.Transform.Position.Z > gate.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void Who_has_leant_against_the_edge_of_his_lane_still_fires()
+    {
+        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(static ball => ball.IdIndex == Lanes.Own)[..8]) Visit(ball.Transform.Position);
+        Visit(OwnZone().GetStartPoint());
+        racer.Transform.Angles = new(0, 45, 0);
+        Push(Vector3.UnitX, .5f);
+        racer.Transform.Angles = default;
+        Push(-Vector3.UnitX, .1f);
+        int before = racer.Bullets.Count;
+        Step(1.5f);
+        Assert.InRange(racer.Bullets.Count, 0, before - 3);
+    }
+
+    [Fact]
+    public void Who_has_spent_all_balls_before_standing_pins_gets_new_ones()
+    {
+        var zone = OwnZone();
+        float pins = zone.Targets[0].Transform.Position.Z;
+        Visit(zone.GetStartPoint());
+        foreach (var ball in Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Lanes.Own && ball.Transform.Position.Z < pins))
+            ball.Object.Destroy();
+        Step(4);
+        Assert.NotEmpty(racer.Bullets.Concat(Scenes.FindAll<Bullet>().Where(ball => ball.IdIndex == Lanes.Own && ball.Transform.Position.Z < pins)));
     }
 
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
         .MinBy(static zone => zone.Transform.Position.Z)!;
+
+    private static void Fell(BreakableTarget pin)
+    {
+        while (pin.Health > 0) pin.Hit();
+    }
+
+    private void Push(Vector3 way, float seconds)
+    {
+        for (float left = seconds; left > 0; left -= Clock.Delta)
+        {
+            racer.Object.Require<Body>().Velocity = way * 6;
+            world.Step(1);
+        }
+    }
 
     private void Visit(Vector3 place)
     {

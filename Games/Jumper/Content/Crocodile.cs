@@ -7,9 +7,19 @@ using Quandrel.Runtime;
 /// <summary>Lies between two backs with an open mouth, and hopes for a short jump. Whoever lands on it is lost.</summary>
 public sealed class Crocodile : Component
 {
-    private const float Size = .8f, Open = 34, Wide = 46, Shut = 3, Reach = 3.4f, SnapSeconds = .11f, ComeSeconds = .55f;
+    private const float Size = .8f, Open = 34, Wide = 46, Shut = 3, Reach = 3.4f, Sulky = 12, SnapSeconds = .11f, ComeSeconds = .55f;
 
-    private bool snaps;
+    /// <summary>It leaps at whoever flies over it, always a little too late.</summary>
+    private const float Below = .75f, High = .5f, Leap = .42f, LeapSeconds = .5f;
+
+    private bool snaps, hasLeapt;
+    private float leap;
+
+    /// <summary>Who may fly over it.</summary>
+    public Transform? Prey { get; set; }
+
+    /// <summary>It has shut its mouth on nothing.</summary>
+    public event Action? Missed;
 
     public required Transform Jaw { get; init; }
 
@@ -37,9 +47,22 @@ public sealed class Crocodile : Component
         return true;
     }
 
+    private void LeapUp()
+    {
+        hasLeapt = snaps = true;
+        Tweens.Number(0, 1, LeapSeconds, share => leap = MathF.Sin(share * MathF.PI) * Leap).For(this);
+        Tweens.Sequence().Append(Jaw.TweenAngles(new(0, 0, Wide), LeapSeconds / 3)).Append(Jaw.TweenAngles(new(0, 0, Shut), SnapSeconds)
+            .Ease(Ease.InQuad)).OnComplete(() =>
+            {
+                snaps = false;
+                Missed?.Invoke();
+            }).For(Object);
+    }
+
     protected override void OnUpdate()
     {
-        Transform.LocalPosition = new(0, MathF.Sin(Clock.Time * 1.3f + Transform.Position.Z) * .03f, 0);
-        if (!snaps) Jaw.LocalAngles = new(0, 0, Open + MathF.Sin(Clock.Time * 2.1f + Transform.Position.Z) * 7);
+        Transform.LocalPosition = new(0, MathF.Sin(Clock.Time * 1.3f + Transform.Position.Z) * .03f + leap, 0);
+        if (!hasLeapt && Prey != null && Prey.Position.Y > High && Prey.Position.Z > Transform.Position.Z + Below) LeapUp();
+        if (!snaps) Jaw.LocalAngles = new(0, 0, (hasLeapt ? Sulky : Open) + MathF.Sin(Clock.Time * 2.1f + Transform.Position.Z) * 7);
     }
 }

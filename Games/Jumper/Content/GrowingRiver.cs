@@ -24,6 +24,9 @@ public sealed class GrowingRiver : Component
     public required global::Jumper Jumper { get; init; }
     public required Water Water { get; init; }
 
+    /// <summary>A crocodile has leapt at who jumped over it, and missed.</summary>
+    public event Action? Snapped;
+
     protected override void OnStarted()
     {
         Object.Add(new SceneObject("Bank", new Vector3(-.8f, RiverScene.WaterHeight + BankHeight, -7.4f)) { Bank.Drawn() });
@@ -89,6 +92,9 @@ public sealed class GrowingRiver : Component
             int side = random.Next(2) * 2 - 1;
             var place = new Vector3(side * .15f, RiverScene.WaterHeight - 1.1f, (from + to) / 2);
             var crocodile = Crocodile.Build(place, side);
+            var look = crocodile.GetInChildren<Crocodile>()!;
+            look.Prey = Jumper._player;
+            look.Missed += () => Snapped?.Invoke();
             Object.Add(crocodile);
             crocodile.Transform.TweenMoveY(RiverScene.WaterHeight, .6f).Ease(Ease.OutBack);
             things.Add(crocodile);

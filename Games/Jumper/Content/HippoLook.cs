@@ -11,11 +11,12 @@ using Quandrel.Runtime;
 public sealed class HippoLook : Component
 {
     private const float Size = .8f, Neck = RiverMeshes.Head * Size, Overlap = .34f, Breath = .018f, Dip = .17f, DipSeconds = .7f, ShutSeconds = .55f,
-        Glance = .035f;
+        Glance = .035f, FlowerHeight = 0, FlowerSize = 1.5f;
 
     private static readonly Rgba[] Hides = [0xF58FB4, 0xB49BE8, 0x8FB8F2, 0xF2B27E, 0xC7A0E0];
 
     private SceneObject back = null!, head = null!, pupils = null!, lids = null!;
+    private SceneObject? flower;
     private float phase, length, dip;
 
     /// <summary>Whom it looks at.</summary>
@@ -23,6 +24,16 @@ public sealed class HippoLook : Component
 
     /// <summary>A platform: it has its length along z by its scale.</summary>
     public static SceneObject Platform()
+    {
+        var hippo = Bare();
+        var look = hippo.GetInChildren<HippoLook>()!;
+        look.flower = new("Flower to Aim At", new Vector3(0, FlowerHeight, 0), scale: FlowerSize) { RiverMeshes.Lotus.Drawn(Palette.White) };
+        look.Object.Add(look.flower);
+        return hippo;
+    }
+
+    /// <summary>The same without a flower in its middle.</summary>
+    public static SceneObject Bare()
     {
         var hide = Hides[Dice.Next(Hides.Length)];
         return new("Hippo")
@@ -43,6 +54,12 @@ public sealed class HippoLook : Component
         var look = new HippoLook { back = back, head = head, pupils = pupils, lids = lids, phase = Dice.Range(0, MathF.Tau), length = length };
         look.Stretch();
         return new("Hippo Look") { look, back, head };
+    }
+
+    /// <summary>Somebody has landed in its middle.</summary>
+    public void LoseFlower()
+    {
+        if (flower != null) flower.SetActive(false);
     }
 
     /// <summary>Somebody has landed on its back.</summary>

@@ -18,10 +18,13 @@ public sealed class JumperFeel : Component
     public required PogoSpring Spring { get; init; }
     public required SoundSource Source { get; init; }
     public required ImpulseSource Jolt { get; init; }
+    public required GrowingRiver River { get; init; }
     public required Template Splash { get; init; }
 
     /// <summary>What the end is called.</summary>
     public required Label Cry { get; init; }
+
+    protected override void OnStarted() => River.Snapped += () => Source.Play(SoundBook.Chop, .7f);
 
     protected override void OnLateUpdate()
     {
@@ -72,7 +75,7 @@ public sealed class JumperFeel : Component
         Spring.Mouth.Mesh = Faces.Gasp;
         Source.Pitch = 1;
         Source.Play(SoundBook.Splash);
-        Jolt.Shake(2);
+        Jolt.Shake(3);
         Splash.Create(Jumper._player.Position with { Y = RiverScene.WaterHeight }, Quaternion.Identity);
         bool isCaught = false;
         foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);

@@ -13,6 +13,8 @@ public static class RiverScene
 
     private const float Heading = 191, Pitch = 31, Distance = 16.2f, FieldOfView = 28, FirstBack = 2;
 
+    private const int Beginner = 6;
+
     private static readonly ParticleStyle Drops = new()
     {
         Mesh = Diner.Puff, Size = .13f, SizeSpread = .5f, Speed = 3.2f, Spread = 50, Gravity = 9, Life = .7f, Radius = .5f, Growth = .3f,
@@ -22,7 +24,8 @@ public static class RiverScene
     public static IEnumerable<SceneObject> Build()
     {
         var model = PogoFigure.Build(out var spring);
-        var water = new Water { Shallow = 0x7FE0B4, Middle = 0x2FB79A, Deep = 0x1D9A8E, ShoreReach = 12 };
+        var water = new Water { ShoreReach = 12 };
+        var mood = Light();
         var bar = new BarFace { IsHealth = true, LowHealth = 0, Tone = Theme.Treat };
         var fill = new SceneObject("Fill");
         var meter = new SceneObject("Charge", new Vector3(-1.05f, 1.5f, 0))
@@ -49,24 +52,34 @@ public static class RiverScene
         yield return player;
         yield return new SceneObject("Landing Mark") { Play.Zone.Airy(Palette.Yellow), new LandingMark { Jumper = jumper } };
 
-        var first = HippoLook.Platform();
+        var first = HippoLook.Bare();
         first.Transform.LocalScale = new(1, 1, FirstBack);
         yield return first;
         yield return Camera(jumper);
-        yield return new SceneObject("Morning") { Light() };
+        yield return new SceneObject("Air") { mood, new Hours { Jumper = jumper, Mood = mood, Water = water } };
         yield return new SceneObject("River", new Vector3(0, WaterHeight, 0)) { water };
-        yield return new SceneObject("Banks") { new WilderRiver { Jumper = jumper }, new GrowingRiver { Jumper = jumper, Water = water } };
-        var source = new SoundSource();
+        var river = new GrowingRiver { Jumper = jumper, Water = water };
+        yield return new SceneObject("Banks") { new WilderRiver { Jumper = jumper }, river };
+        var (source, notes) = (new SoundSource(), new SoundSource());
         var jolt = new ImpulseSource { Strength = new(.03f, -.09f, 0), Seconds = .3f };
+        var words = new Label("", Theme.Title(104, Theme.Treat));
+        var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        var bullseye = new Bullseye { Jumper = jumper, Words = words, Face = face, Source = notes, Petals = new(Petals) };
         yield return new SceneObject("Feel")
         {
-            source, jolt, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, Splash = new(BigSplash), Cry = cry },
+            source, notes, jolt, bullseye, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, River = river,
+                Splash = new(BigSplash), Cry = cry },
         };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -130, 400, 170)) { score },
+            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -290, 900, 130))
+            {
+                face, new SceneObject("Words", RectTransform.Fill()) { words },
+            },
+            HintLine.While(() => jumper.Score is > 0 and < Beginner && !bullseye.HasHit && !jumper.IsDead ? "Land on the flower!" : ""),
             HintLine.Until(() => !jumper.IsOnGround, "Hold, then let go!", taps: true), death,
         };
     }
@@ -96,9 +109,32 @@ public static class RiverScene
 
     private static SceneObject Splash() => new("Splash", new Vector3(0, -.3f, 0)) { new Particles { Style = Drops, Burst = 12, IsPassing = true } };
 
+    /// <summary>A pillar of water, a crown around it, and bubbles where he went down.</summary>
     private static SceneObject BigSplash() => new("Big Splash")
     {
-        new Particles { Style = Drops, StartSize = .26f, Burst = 36, IsPassing = true },
+        new Particles { Style = Drops with { Size = .34f, Speed = 9.5f, SpeedSpread = .5f, Spread = 13, Gravity = 14, Life = 1.3f, Radius = .3f },
+            Burst = 70, IsPassing = true },
+        new SceneObject("Crown")
+        {
+            new Particles { Style = Drops with { Size = .24f, Speed = 5.2f, Spread = 62, Gravity = 10, Life = 1.1f }, Burst = 80, IsPassing = true },
+        },
+        new SceneObject("Bubbles")
+        {
+            new Particles { Style = Drops with { Size = .2f, Speed = .5f, Gravity = 0, Life = 2.6f, Radius = .8f, Growth = 1 },
+                Burst = 16, IsPassing = true },
+        },
+    };
+
+    private static SceneObject Petals() => new("Petals")
+    {
+        new Particles
+        {
+            Style = Drops with
+            {
+                Size = .2f, Speed = 4.6f, Spread = 58, Gravity = 5, Life = 1.2f, Spin = 240, Colours = [Palette.White, Palette.Yellow, 0xFF9EC4]
+            },
+            Burst = 34, IsPassing = true,
+        },
     };
 
     private static SceneObject Lost(out Label cry)

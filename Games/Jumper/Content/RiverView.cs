@@ -7,7 +7,11 @@ public sealed class RiverView : Component
 {
     private const float Share = .40f, Pace = 4, Nearest = 1.2f, Farthest = 2.3f, Headroom = .9f, Rise = .85f, RisePace = 9;
 
-    private float z = float.NaN, y;
+    /// <summary>After so many backs the river bends, and he comes from the other side.</summary>
+    private const int Bend = 5;
+    private const float Swing = -25, SwingPace = 1.5f;
+
+    private float z = float.NaN, y, turn;
 
     public required global::Jumper Jumper { get; init; }
 
@@ -19,6 +23,8 @@ public sealed class RiverView : Component
         z = float.IsNaN(z) ? wanted : z.Nearing(wanted, Pace);
         float high = Jumper.IsDead ? 0 : MathF.Max(Jumper._player.Position.Y - Headroom, 0) * Rise;
         y = y.Nearing(high, RisePace);
+        turn = turn.Nearing(Jumper.Score / Bend % 2 * Swing, SwingPace);
+        Transform.Angles = new(0, turn, 0);
         Transform.Position = new(.03f, y, z);
     }
 }

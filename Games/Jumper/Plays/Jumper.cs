@@ -13,7 +13,7 @@ public sealed class Jumper : Playthrough
         {
             await PogoRider.Jump(player);
             Player.Expect(i, PogoRider.Jumper.Score, "Backs");
-            if (i is 2 or 6)
+            if (i is 2 or 6 or 9)
             {
                 await player.Rest(1);
                 await player.Picture($"jumper-2-back-{i}");

@@ -66,6 +66,22 @@ public sealed class JumperTests : IDisposable
         Assert.Same(goal, jumper.Standing);
     }
 
+    [Theory]
+    [InlineData(0, 1), InlineData(-.42f, 0)]
+    public void Only_a_landing_in_the_middle_is_cheered_and_makes_the_next_back_longer(float beside, int row)
+    {
+        var bullseye = new Bullseye
+        {
+            Jumper = jumper, Words = new(), Face = new(), Source = new(), Petals = new(static () => new("Petals"))
+        };
+        Scenes.Active.Add(new SceneObject("Bullseye", RectTransform.Fill()) { bullseye, bullseye.Face, bullseye.Source });
+        Hold((jumper.Next!.Transform.Position.Z + beside - .5f) / 2);
+        world.Step(65);
+        float before = jumper.Next!.Transform.Scale.Z;
+        world.Step(60);
+        Assert.Equal((1, row, row > 0), (jumper.Score, bullseye.Row, jumper.Next.Transform.Scale.Z > before + .1f));
+    }
+
     [Fact]
     public void Who_holds_too_long_begins_anew_and_who_lands_in_the_water_is_lost()
     {

@@ -1,0 +1,57 @@
+namespace Quandrel.Jumping;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Cheers whoever lands on the flower in the middle of a back: the next back grows, and the longer the row, the higher the note.</summary>
+public sealed class Bullseye : Component
+{
+    private const float Middle = .3f, Longer = .45f, GrowAfter = .6f, GrowSeconds = .4f, ShownSeconds = 1.1f, FadeSeconds = .25f, Semitones = 12;
+    private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19];
+    private static readonly Vector3 Punch = new(.35f);
+
+    private int score;
+    private float left;
+
+    public required global::Jumper Jumper { get; init; }
+    public required Label Words { get; init; }
+    public required CanvasGroup Face { get; init; }
+    public required SoundSource Source { get; init; }
+    public required Template Petals { get; init; }
+
+    /// <summary>How many landings in a row were in the middle.</summary>
+    public int Row { get; private set; }
+
+    /// <summary>Who has hit one knows what the flowers are for.</summary>
+    public bool HasHit { get; private set; }
+
+    protected override void OnLateUpdate()
+    {
+        left = MathF.Max(left - Clock.Delta, 0);
+        Face.Alpha = MathF.Min(left / FadeSeconds, 1);
+        var back = Jumper.Standing;
+        if (Jumper.Score == score || back == null) return;
+        score = Jumper.Score;
+        if (MathF.Abs(Jumper._player.Position.Z - back.Transform.Position.Z) < Middle) Cheer(back);
+        else Row = 0;
+    }
+
+    private void Cheer(Platform back)
+    {
+        HasHit = true;
+        Words.Text = ++Row > 1 ? $"Perfect! x{Row}" : "Perfect!";
+        left = ShownSeconds;
+        Face.Transform.KillTweens(complete: true);
+        Face.Transform.TweenPunchScale(Punch, .35f, vibrato: 1, elasticity: .3f);
+        Source.Pitch = MathF.Pow(2, Scale[Math.Min(Row, Scale.Length) - 1] / Semitones);
+        Source.Play(SoundBook.Star);
+        Petals.Create(Jumper._player.Position, Quaternion.Identity);
+        back.Object.GetInChildren<HippoLook>()?.LoseFlower();
+        var next = Jumper.Next;
+        Tweens.After(GrowAfter, () =>
+        {
+            if (next != null) next.Transform.TweenScale(next.Transform.LocalScale + Vector3.UnitZ * Longer, GrowSeconds).Ease(Ease.OutBack);
+        }).For(Object);
+    }
+}

@@ -48,6 +48,7 @@ public static class Eater
         head.Add(pivot);
         if (isStorm)
         {
+            look.Transform.LocalScale = new(1.25f);
             head.Add(new SceneObject("Dust") { new Particles { Style = Dust, IsEmitting = true } });
             player.Add(new MunchSwellTornado());
         }
@@ -104,6 +105,8 @@ public static class Eater
         player.Add(new SceneObject("Voice") { grow });
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
         player.Add(new SeesThrough { Eater = eater });
+        player.Add(new Solidity { Eater = eater });
+        if (isStorm) player.Add(new Pull { Eater = eater });
         player.Add(new Appetite { Eater = eater, Air = air, Reach = reach.Require<SphereCollider>(), Shot = eater._camera });
         yield return player;
         yield return reach;

@@ -89,6 +89,32 @@ public sealed class AppetiteTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_passes_through_what_is_too_large_until_he_can_swallow_it()
+    {
+        var eater = Eater();
+        eater.Object.Add(new Solidity { Eater = eater });
+        var large = Food(new(0, 0, 3), .35f);
+        Go(eater, 2.9f);
+        Assert.InRange(eater.Transform.Position.Z, 1, 2.6f);
+        eater.LevelUp();
+        eater.LevelUp();
+        eater.LevelUp();
+        world.Step(60);
+        Go(eater, 2.9f);
+        Assert.Equal((false, 2.9f), (large.IsAlive, eater.Transform.Position.Z));
+    }
+
+    [Fact]
+    public void A_storm_draws_in_what_it_can_take_and_leaves_the_rest()
+    {
+        var eater = Eater(isTornado: true);
+        eater.Object.Add(new Pull { Eater = eater });
+        Eatable small = Food(new(0, 0, 1.5f), .2f), large = Food(new(1.5f, 0, 0), .9f);
+        world.Step(90);
+        Assert.Equal((false, new Vector3(1.5f, 0, 0)), (small.IsAlive, large.Transform.Position));
+    }
+
+    [Fact]
     public void Two_sizes_in_a_row_are_two_sizes()
     {
         var eater = Eater();

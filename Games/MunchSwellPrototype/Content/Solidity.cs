@@ -1,0 +1,55 @@
+namespace Quandrel.MunchSwellPrototype;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+
+/// <summary>Nobody passes through what he can't swallow: it holds him off, and he hears why.</summary>
+public sealed class Solidity : Component
+{
+    private const float Core = .34f, Patience = 2.2f, Rise = 70, Seconds = 1;
+
+    private readonly Collider[] near = new Collider[96];
+
+    private float nextWord;
+
+    public required MunchSwellCharacter Eater { get; init; }
+
+    protected override void OnStarted() => Eater.Refused += _ => Say();
+
+    protected override void OnLateUpdate()
+    {
+        float core = Core * Eater._head.LocalScale.X;
+        var from = Eater.Transform.Position;
+        var place = from;
+        int count = Physics.OverlapSphere(place + Vector3.UnitY * core, core, near, triggers: true);
+        foreach (var collider in near.AsSpan(0, count))
+            if (collider.Object.TryGet<Eatable>(out var thing) && thing.IsAlive && thing.GrowthValue > Eater.EatCapacity)
+                place = KeepOut(place, collider.Bounds, core);
+        if (place != from) Eater.Transform.Position = place;
+    }
+
+    /// <summary>The nearest place beside a thing that stands upright.</summary>
+    private static Vector3 KeepOut(Vector3 place, in (Vector3 Min, Vector3 Max) thing, float core)
+    {
+        var middle = (thing.Min + thing.Max) / 2;
+        var size = thing.Max - thing.Min;
+        float half = MathF.Min(size.X, size.Z) / 2;
+        var way = (place - middle) with { Y = 0 };
+        float far = way.Length(), least = half + core;
+        return far >= least || far < .001f ? place : place + way * ((least - far) / far);
+    }
+
+    private void Say()
+    {
+        if (Clock.Time < nextWord) return;
+        nextWord = Clock.Time + Patience;
+        Label word = new("Too big!", Theme.Floating(72, Theme.Way));
+        var shown = new SceneObject("Too Big", RectTransform.At(Anchor.Centre, 0, 60, 400, 90)) { word };
+        Eater._eatenTextParent.Add(shown);
+        var rect = (RectTransform)shown.Transform;
+        rect.TweenAnchoredY(rect.AnchoredPosition.Y + Rise, Seconds).OnComplete(shown.Destroy);
+        word.TweenFade(0, Seconds / 2).Delay(Seconds / 2);
+    }
+}

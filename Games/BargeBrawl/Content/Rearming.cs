@@ -1,23 +1,20 @@
 namespace Quandrel.BargeBrawl.Content;
 
 using System.Numerics;
-using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
 /// <summary>
-/// Tells a player whose last cannon has been shot away what makes another one, if somebody there still has some, and leads him to it: an arrow
-/// bounces over the nearest metal, and one beside his raft points there as long as it lies outside of the picture.
+/// Tells a player whose last cannon has been shot away what makes another one, if somebody there still has some, and leads him to the nearest.
 /// </summary>
 public sealed class Rearming : Component
 {
-    private const float Every = .5f, Said = 7, OverMetal = 1.1f;
+    private const float Every = .5f, Said = 7;
 
     private float next, since;
 
     /// <summary>Where the player's raft is.</summary>
     private Transform Here { get; init; } = null!;
-    private SceneObject Sign { get; init; } = null!;
 
     /// <summary>The nearest metal, while the player needs some.</summary>
     public Vector3? Metal { get; private set; }
@@ -26,15 +23,9 @@ public sealed class Rearming : Component
 
     public static IEnumerable<SceneObject> Build()
     {
-        SceneObject here = new("Raft"), sign = new("Over Metal", active: false)
-        {
-            new SceneObject("Arrow", scale: .62f, angles: new(90, 0, 0)) { GuidingArrow.Drawn(Palette.Yellow), new Bobbing() },
-        };
-        var rearming = new Rearming { Here = here.Transform, Sign = sign };
-        yield return new SceneObject("Rearming")
-        {
-            rearming, here, sign, new WayOut { Walker = here.Transform, Place = () => rearming.Metal, Away = 1.7f, Size = 1.5f },
-        };
+        var here = new SceneObject("Raft");
+        var rearming = new Rearming { Here = here.Transform };
+        yield return new SceneObject("Rearming") { rearming, here, new Signpost { Walker = here.Transform, Place = () => rearming.Metal } };
         yield return HintLine.While(() => rearming.Advice);
     }
 
@@ -50,11 +41,9 @@ public sealed class Rearming : Component
         bool wasArmed = Metal == null;
         Metal = isThreatened && player != null && player.CannonCount == 0 && player.CurrentSize > 0 ? FindMetal(player) : null;
         if (wasArmed) since = Clock.Time;
-        Sign.SetActive(Metal != null);
         if (Metal is not { } metal) return;
         var way = (metal - player!.Transform.Position).Direction();
         Here.Position = player.Transform.Position + way * player.Pieces.Max(piece => Vector3.Dot(piece.Transform.LocalPosition, way));
-        Sign.Transform.Position = metal + Vector3.UnitY * OverMetal;
     }
 
     private static Vector3? FindMetal(RaftBehaviour raft)

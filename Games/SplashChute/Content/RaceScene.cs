@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Camera;
+using Quandrel.Shared.Content;
 
 /// <summary>The scene of every race: the racers at the start, the pool at the end, and the cameras. World and track come with the race.</summary>
 internal static class RaceScene
@@ -14,7 +15,7 @@ internal static class RaceScene
     private const int Before = 5;
 
     private static readonly Vector3 Poolside = new(5, 5, 21);
-    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100;
+    private const float FirstPlace = 38, PlaceApart = 3.6f, Far = 1100, Near = 14;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -42,8 +43,9 @@ internal static class RaceScene
             start,
         };
         yield return new SceneObject("Pool") { new SceneObject("Landing", position: new(0, 0, 3)) { landing }, PoolParts.Build() };
-        yield return Feel(player);
+        yield return Feel(player, out var back);
         yield return StreamHint.Build(player);
+        yield return HintLine.While(() => back.Place == null ? "" : "Steer back to the chute!");
 
         var output = new OutputCamera { FarClip = Far };
         var brain = new CameraBrain { Output = output, BlendSeconds = .8f };
@@ -57,17 +59,32 @@ internal static class RaceScene
         shots.Menu.Priority = 1;        // the first picture is its
     }
 
-    private static SceneObject Feel(Slider player)
+    private static SceneObject Feel(Slider player, out BackToChute back)
     {
         var voice = new SoundSource();
         var jolt = new ImpulseSource { Strength = new(.05f, -.2f, 0), Seconds = .3f };
         var mark = new SceneObject("Mark") { WaterPark.LandingRing.Airy() };
+        var landing = new LandingMark { Racer = player, Mark = mark.Transform };
+        var wayBack = back = new BackToChute { Racer = player, Landing = landing };
         return new("Feel")
         {
             voice, jolt, new PlayerFeel { Racer = player, Voice = voice, Jolt = jolt }, new SpeedLines { Racer = player },
-            new LandingMark { Racer = player, Mark = mark.Transform }, mark,
+            landing, mark, back, new Signpost
+            {
+                Walker = player._character, Place = () => wayBack.Place, Size = 5, Above = 7, PointerSize = 4, Away = 5,
+            },
+            new Shortcut { Racer = player, Voice = voice }, SeePlayer(player),
         };
     }
+
+    /// <summary>No rival who slides between us and him hides him.</summary>
+    private static ClearView SeePlayer(Slider player) => new()
+    {
+        Hero = () => player.IsSliding ? player.CharacterWorldPosition + Vector3.UnitY * RacerParts.Size : null,
+        Things = () => Scenes.FindAll<Slider>().FindAll(other => !other.IsPlayer && !other.IsFinishing
+                && Vector3.DistanceSquared(other.CharacterWorldPosition, player.CharacterWorldPosition) < Near * Near)
+            .SelectMany(static other => other._character.Object.GetAllInChildren<MeshRenderer>()),
+    };
 
     private sealed record Cameras(VirtualCamera Menu, VirtualCamera Countdown, VirtualCamera Sliding, VirtualCamera Flying, VirtualCamera FinalJump,
         VirtualCamera Fail);

@@ -7,7 +7,7 @@ using Quandrel.SplashChute;
 /// <summary>The finger of a <see cref="ChuteRacer"/>: on the glass from the start until the pool.</summary>
 public static class ChuteHand
 {
-    private const float Edge = .05f, Patience = 150, BetweenPictures = 5, TakeOff = .45f;
+    private const float Edge = .05f, Patience = 150, BetweenPictures = 5, TakeOff = .45f, Landed = .6f;
 
     private static Vector2 Rest => Player.At(.5f, .3f);
 
@@ -23,7 +23,7 @@ public static class ChuteHand
         await Wait.NextFrame(player.End);
         double began = Clock.Time;
         int pictures = 0;
-        double flies = 0;
+        double flies = 0, landed = double.MaxValue;
         try
         {
             while (!me.IsFinishing && !me.HasCrashed)
@@ -39,8 +39,14 @@ public static class ChuteHand
 
                 double flew = flies;
                 flies = me.IsFlying ? flies + Clock.Delta : 0;
+                if (flew > 0 && flies == 0) landed = Clock.Time;
                 bool isDue = number is not null && (Clock.Time - began > pictures * BetweenPictures + 1.5 || flew < TakeOff && flies >= TakeOff);
-                if (isDue) await player.Picture($"{number}-{(char)('a' + pictures++)}{(me.IsFlying ? "-glide" : "")}");
+                if (number is not null && Clock.Time > landed + Landed)
+                {
+                    landed = double.MaxValue;
+                    await player.Picture($"{number}-{(char)('a' + pictures++)}-landed");
+                }
+                else if (isDue) await player.Picture($"{number}-{(char)('a' + pictures++)}{(me.IsFlying ? "-glide" : "")}");
                 else await Wait.NextFrame(player.End);
             }
         }

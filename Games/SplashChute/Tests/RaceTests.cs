@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.SplashChute;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Quandrel.SplashChute;
+using Quandrel.SplashChute.Content;
 using R3;
 using Xunit;
 
@@ -56,6 +57,46 @@ public sealed class RaceTests
         Assert.InRange((.6 - chute.Others[1].GetCachedFollowerPercent()) * length, 95, 102);
         chute.World.Step(10);
         Assert.Equal(1, chute.Engine.CurrentPlayerRank.CurrentValue);
+    }
+
+    /// <summary>Out over the rim of a bend, with nothing but the sea before him: whoever follows the arrow in time comes down in the chute.</summary>
+    [Theory]
+    [InlineData(1, .3, 1)]
+    [InlineData(0, .15, 1)]
+    [InlineData(2, .3, 1)]
+    [InlineData(2, .2, -1)]
+    [InlineData(3, .3, -1)]
+    [InlineData(3, .3, 1)]
+    public void Who_has_flown_off_is_shown_the_way_back(int track, double progress, int side)
+    {
+        const float quick = .035f, perScreen = 80;
+        using var chute = new ChuteFixture(0, track);
+        using var swipe = new ReactiveProperty<float>(0, null!);
+        chute.Engine.Race(swipe, chute.End).Forget();
+        var (me, back) = (chute.Player, Scenes.Find<BackToChute>()!);
+        chute.World.Step(90);
+        me.TeleportToRaceProgress(progress);
+        for (int i = 0; i < 600 && !me.IsFlying; i++) Swipe(side * quick);
+        bool wasShown = false;
+        for (int i = 0; i < 600 && me.IsFlying; i++)
+        {
+            wasShown |= back.Place != null;
+            if (back.Place is not { } place) Swipe(0);
+            else
+            {
+                var way = place - me.CharacterWorldPosition;
+                float turn = Angles3.Difference(MathF.Atan2(me.Heading.X, me.Heading.Z) * 180 / MathF.PI, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI);
+                Swipe(Math.Clamp(turn * .12f / perScreen, -quick, quick));
+            }
+        }
+
+        Assert.True(wasShown && (me.IsSliding || me.IsFinishing) && !me.HasCrashed, $"Shown: {wasShown}, slides: {me.IsSliding}");
+
+        void Swipe(float way)
+        {
+            swipe.Value = way;
+            chute.World.Step();
+        }
     }
 
     [Fact]

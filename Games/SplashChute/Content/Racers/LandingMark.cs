@@ -12,16 +12,23 @@ internal sealed class LandingMark : Component
     public required Slider Racer { get; init; }
     public required Transform Mark { get; init; }
 
-    private float time, size;
+    private float size;
     private int frame;
     private Vector3 goal, up = Vector3.UnitY;
     private bool isThere;
+
+    /// <summary>He comes down in the chute if he goes on like this.</summary>
+    public bool IsFound => isThere;
+
+    /// <summary>Seconds in the air.</summary>
+    public float Airborne { get; private set; }
 
     protected override void OnStarted() => Mark.LocalScale = default;
 
     protected override void OnLateUpdate()
     {
-        time = Racer.IsFlying ? time + Clock.Delta : 0;
+        Airborne = Racer.IsFlying ? Airborne + Clock.Delta : 0;
+        isThere &= Racer.IsFlying;
         if (Racer.IsFlying && frame++ % BetweenLooks == 0)
         {
             bool wasThere = isThere;
@@ -40,7 +47,7 @@ internal sealed class LandingMark : Component
         var track = Racer._follower.Spline!;
         place = Racer.CharacterWorldPosition;
         surface = Vector3.UnitY;
-        for (float at = time; at < time + Longest; at += Step)
+        for (float at = Airborne; at < Airborne + Longest; at += Step)
         {
             var way = Racer.Heading * Racer.Speed * Racer._flySpeedMultiplierOverTime.At(at) - Vector3.UnitY * Racer._flyFallSpeedOverTime.At(at);
             place += way * Step;

@@ -63,8 +63,15 @@ internal static class RaceScreens
         CanvasGroup face = new() { Alpha = 0 }, caption = new() { Alpha = 0 };
         counter.Add(face);
         words.Add(caption);
+        var saved = new Label("", Theme.OnColour(62, Theme.Go));
+        var shortcut = new SceneObject("Shortcut", RectTransform.At(Anchor.Top, 0, -420, 900, 300))
+        {
+            new CanvasGroup { Alpha = 0, BlocksTouches = false }, new ShortcutNews { Metres = saved },
+            Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 900, 170), "Shortcut!", Theme.Title(132, Theme.Go) with { Arch = 5 }),
+            new SceneObject("Saved", RectTransform.At(Anchor.Top, 0, -176, 400, 90)) { Looks.Tag(Theme.Go, 44), saved },
+        };
         return ScreenParts.Display("SplashChuteKillCount", new SplashChuteKillCountUIRoot { _killCountText = count }, CanvasBand.Hud, counter, words,
-            new SceneObject("News") { new KnockOutNews { Count = count, Counter = face, Words = caption } });
+            shortcut, new SceneObject("News") { new KnockOutNews { Count = count, Counter = face, Words = caption } });
     }
 
     public static SceneObject NameTags()

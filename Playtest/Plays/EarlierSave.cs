@@ -62,7 +62,7 @@ public abstract class EarlierSave : Playthrough
 
         await Open(player, Home);
         foreach (var (file, content) in before)
-            Compare(content, JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(Product.DataFolder, file)))!, file, isExact: false);
+            Compare(content, JsonNode.Parse(await Worker.Run(() => File.ReadAllText(Path.Combine(Product.DataFolder, file))))!, file, isExact: false);
     }
 
     private static async Task Open(Player player, string game)

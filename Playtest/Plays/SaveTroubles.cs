@@ -19,8 +19,8 @@ public sealed class SaveTroubles : Playthrough
 
     public override async Task Start(CancellationToken ct)
     {
-        await File.WriteAllTextAsync(System.IO.Path.ChangeExtension(Path, "good.json"), Save, ct);
-        await File.WriteAllTextAsync(Path, Save[..50], ct);
+        await Worker.Run(() => File.WriteAllText(System.IO.Path.ChangeExtension(Path, "good.json"), Save), ct);
+        await Worker.Run(() => File.WriteAllText(Path, Save[..50]), ct);
         elsewhere = Hold(Path);
         await Desktop.GameStart.Begin(ct);
     }

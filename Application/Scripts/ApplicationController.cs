@@ -64,6 +64,7 @@ public sealed class ApplicationController(
             try
             {
                 gameStarts.Note(gameId);
+                await loadingScreenController.Announce(context, ct);
                 next = await context.Run(ct);
             }
             finally { context.Object.Destroy(); }

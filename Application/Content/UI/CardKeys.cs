@@ -13,7 +13,9 @@ public sealed class CardKeys : Component
 
     private readonly List<Button> cards = [];
     private RectTransform? hand;
-    private Button? chosen;
+
+    /// <summary>Where the arrow keys have come to.</summary>
+    public Button? Chosen { get; private set; }
 
     /// <summary>Shows the chosen card; none where all of them are seen.</summary>
     public ScrollView? List { get; init; }
@@ -24,7 +26,7 @@ public sealed class CardKeys : Component
     {
         if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.Space))
         {
-            var card = chosen != null ? chosen : Cards.GetInChildren<Button>();
+            var card = Chosen != null ? Chosen : Cards.GetInChildren<Button>();
             if (card != null && card.CanInteract && Input.Reaches(card.Object, card.Rect.ScreenRect.Centre)) card.Click();
             return;
         }
@@ -38,8 +40,8 @@ public sealed class CardKeys : Component
 
     protected override void OnLateUpdate()
     {
-        if (hand == null || chosen == null) return;
-        var card = chosen.Rect.ScreenRect;
+        if (hand == null || Chosen == null) return;
+        var card = Chosen.Rect.ScreenRect;
         float bob = MathF.Abs(MathF.Sin(Clock.RealTime * MathF.PI * BobsPerSecond)) * Bob;
         hand.Position = new(card.Right - (HandSize * 0.4f - bob) * GameView.ScaleFactor, card.Y + (HandSize * 0.3f - bob) * GameView.ScaleFactor, 0);
     }
@@ -50,13 +52,13 @@ public sealed class CardKeys : Component
         cards.Clear();
         Cards.GetAllInChildren(cards);
         if (cards.Count == 0) return;
-        if (chosen == null)
+        if (Chosen == null)
         {
             Choose(cards[0]);
             return;
         }
 
-        var from = chosen.Rect.ScreenRect.Centre;
+        var from = Chosen.Rect.ScreenRect.Centre;
         Button? best = null;
         float nearest = float.MaxValue;
         foreach (var card in cards)
@@ -72,7 +74,7 @@ public sealed class CardKeys : Component
 
     private void Choose(Button? card)
     {
-        chosen = card;
+        Chosen = card;
         if (hand == null)
         {
             if (card == null) return;

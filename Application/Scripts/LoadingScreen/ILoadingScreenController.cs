@@ -1,5 +1,7 @@
 namespace Quandrel.Application.LoadingScreen;
 
+using Quandrel.Application.GameInitialization;
+
 /// <summary>Covers the display while games are built and taken down.</summary>
 public interface ILoadingScreenController
 {
@@ -9,4 +11,7 @@ public interface ILoadingScreenController
 
     /// <summary>There at once, without any movement.</summary>
     void EnforceLoadingScreen();
+
+    /// <summary>Its picture and its name stand on the screen from now on.</summary>
+    Task Announce(IGameInfo game, CancellationToken ct) => Task.CompletedTask;
 }

@@ -11,7 +11,8 @@ public sealed class LoadingScreenBehaviour : Component
     public required Graphic _secondaryBackground;
     public required CanvasGroup _secondaryBackgroundCanvasGroup;
     public required Image _briefBackground;
-    public required Graphic _gameIcon;
+    public required Image _gameIcon;
+    public required Label _gameNameLabel;
     public required SceneObject _loadingCircle;
     public required CanvasGroup _canvasGroup;
     public float _backgroundFadeDuration = 0.3f;
@@ -28,6 +29,7 @@ public sealed class LoadingScreenBehaviour : Component
 
     private Rgba _primaryBackgroundDefaultColor;
     private Rgba _secondaryBackgroundDefaultColor;
+    private (Sprite? Picture, string Name) _house;
     private Tween? _transition;
     private int _latest;
     private LoadingScreenType _look;
@@ -49,6 +51,15 @@ public sealed class LoadingScreenBehaviour : Component
         if (await Play(0, _gameIconScaleHideEase, _loadingCircleScaleHideEase, ct)) Object.SetActive(false);
     }
 
+    /// <param name="picture">None: what stands there for the whole house.</param>
+    public void SetGame(Sprite? picture, string name)
+    {
+        if (picture is null) (picture, name) = _house;
+        if (_gameNameLabel.Text == name) return;
+        (_gameIcon.Sprite, _gameNameLabel.Text) = (picture, name);
+        if (_gameIcon.Transform.LocalScale == System.Numerics.Vector3.One) _gameIcon.Transform.TweenPunchScale(new(.12f), .4f);
+    }
+
     /// <summary>There at once and whole, in the look that was shown last; it may take longer than a blink now.</summary>
     public void Enforce()
     {
@@ -64,6 +75,7 @@ public sealed class LoadingScreenBehaviour : Component
     protected override void OnCreated()
     {
         SetLook(LoadingScreenType.Primary);
+        _house = (_gameIcon.Sprite, _gameNameLabel.Text);
         _primaryBackgroundDefaultColor = _primaryBackground.Colour;
         _secondaryBackgroundDefaultColor = _secondaryBackground.Colour;
         _gameIcon.Transform.LocalScale = _loadingCircle.Transform.LocalScale = System.Numerics.Vector3.Zero;

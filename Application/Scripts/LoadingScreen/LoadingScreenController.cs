@@ -1,8 +1,10 @@
 namespace Quandrel.Application.LoadingScreen;
 
+using Quandrel.Application.GameInitialization;
 using Quandrel.Application.TargetFrameRate;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Utils;
 
 /// <summary>Finds the one loading screen among the loaded objects and plays its transitions at full frame rate.</summary>
 public sealed class LoadingScreenController(ITargetFrameRateController targetFrameRateController) : ILoadingScreenController
@@ -36,5 +38,12 @@ public sealed class LoadingScreenController(ITargetFrameRateController targetFra
     {
         if (Scenes.Find<LoadingScreenBehaviour>(includeInactive: true) is { } screen) screen.Enforce();
         else Log.Warning("Unable to find loading screen to enforce.");
+    }
+
+    public async Task Announce(IGameInfo game, CancellationToken ct)
+    {
+        if (Scenes.Find<LoadingScreenBehaviour>(includeInactive: true) is not { } screen) return;
+        using var icon = await game.LoadGameIcon(ct);
+        screen.SetGame(game.GameId == CommonGameIds.GAME_SELECTION ? null : icon.Asset.GetOrElse(null), game.DisplayName);
     }
 }

@@ -50,6 +50,7 @@ public sealed class GameSelectionController(
             throw new InvalidOperationException("The game selection closed without a choice.");
         }
 
+        foreach (var game in gameInfoProvider.GetGameInfo(handle.SelectedGame)) await loadingScreenController.Announce(game, ct);
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         Log.Info($"Game Selection End Run, Selected Game = {handle.SelectedGame}");
         return handle.SelectedGame;

@@ -17,7 +17,7 @@ public sealed class TreeMap : Playthrough
     {
         await player.Press("Accept all");
         await player.PickGame("Arcade");
-        foreach (var game in ArcadeGame.All) await player.See(game.Name);
+        foreach (var game in ArcadeGame.All) await player.See(game.Name + " Sign");
         await player.Rest(2);
         await player.Picture("treemap-1-tree");
 

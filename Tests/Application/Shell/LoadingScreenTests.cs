@@ -1,10 +1,13 @@
 namespace Quandrel.Tests.Application.Shell;
 
+using Quandrel.AddressableResources;
 using Quandrel.Application.Content;
+using Quandrel.Application.GameInitialization;
 using Quandrel.Application.LoadingScreen;
 using Quandrel.Application.TargetFrameRate;
 using Quandrel.Runtime;
 using Quandrel.Tests.Shared;
+using Quandrel.Utils;
 using Xunit;
 
 public sealed class LoadingScreenTests : IDisposable
@@ -56,4 +59,19 @@ public sealed class LoadingScreenTests : IDisposable
             : (screen._secondaryBackgroundCanvasGroup, screen._primaryBackgroundCanvasGroup);
         Assert.Equal((1, 1, true, false), (screen._canvasGroup.Alpha, shown.Alpha, shown.Object.IsActive, other.Object.IsActive));
     }
+
+    /// <summary>On the way to the list the house shows itself again.</summary>
+    [Fact]
+    public void It_shows_the_game_that_comes()
+    {
+        var house = (screen._gameIcon.Sprite, screen._gameNameLabel.Text);
+        controller.Announce(Game(new("Drum"), "The Drum", new("Bell")), default);
+        Assert.Equal((new Sprite("Bell"), "The Drum"), (screen._gameIcon.Sprite, screen._gameNameLabel.Text));
+        controller.Announce(Game(CommonGameIds.GAME_SELECTION, "Game Selection", new("Games")), default);
+        Assert.Equal(house, (screen._gameIcon.Sprite, screen._gameNameLabel.Text));
+    }
+
+    private static IGameInfo Game(GameId id, string name, Sprite icon) => Blank.Of<IGameInfo>(
+        ("GameId", () => id), ("DisplayName", () => name),
+        ("LoadGameIcon", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => icon.ToOption())))));
 }

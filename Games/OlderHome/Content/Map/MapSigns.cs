@@ -8,7 +8,10 @@ using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 
-/// <summary>What one reads and touches on the map: a board with its name below each toy, and the key to the house.</summary>
+/// <summary>
+/// What one reads and touches on the map: the key to the house, and each toy with a board below it that tells its name. Toys speak for themselves:
+/// only the next game's name is always there, the others come up under the pointer.
+/// </summary>
 internal static class MapSigns
 {
     private const float Width = 296, Height = 206, BoardHeight = 50, LetterSize = 36, Beside = 14, Endless = 9999, HandSize = 130;
@@ -25,15 +28,16 @@ internal static class MapSigns
     /// <param name="goHome">Down into the garden.</param>
     public static SceneObject Build(IReadOnlyList<GameLanding> landings, Action goHome)
     {
-        var signs = new SceneObject("Signs", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), new CardKeys() };
+        var keys = new CardKeys();
+        var signs = new SceneObject("Signs", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), keys };
         string? next = ArcadeVisit.Current.LastGame ?? (landings.Count > 0 ? landings[0].Game.Scene : null);
-        foreach (var landing in landings) signs.Add(Sign(landing, isNext: landing.Game.Scene == next));
+        foreach (var landing in landings) signs.Add(Sign(landing, keys, isNext: landing.Game.Scene == next));
         signs.Add(HomeKey(goHome));
         return signs;
     }
 
     /// <param name="isNext">It was played last, or is the lowest one for who has played none: to him a hand shows what to do.</param>
-    private static SceneObject Sign(GameLanding landing, bool isNext)
+    private static SceneObject Sign(GameLanding landing, CardKeys keys, bool isNext)
     {
         var tone = isNext ? Theme.Go : Theme.Treat;
         Label name = new(landing.Game.Name, Theme.OnColour(LetterSize, tone));
@@ -47,14 +51,13 @@ internal static class MapSigns
             new SceneObject("Name", RectTransform.Fill(0, 8, 0, 0)) { name },
         };
         if (isNext) board.Add(new Breathing { Amount = .06f });
+        var face = new SceneObject("Face", RectTransform.Fill()) { board };
+        var sign = new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, face }.Clicking();
+        if (!isNext) sign.Add(new NameUnderPointer { Face = face, Button = button, Keys = keys });
         var place = RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height);
-        var sign = new SceneObject(landing.Game.Name + " Place", place)
-        {
-            game, new InStep(),
-            new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking(),
-        };
-        if (isNext && ArcadeVisit.Current.LastGame is null) sign.Add(Hand());
-        return sign;
+        var whole = new SceneObject(landing.Game.Name + " Place", place) { game, new InStep(), sign };
+        if (isNext && ArcadeVisit.Current.LastGame is null) whole.Add(Hand());
+        return whole;
     }
 
     private static SceneObject Hand() => new("Hand", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -40, -24, HandSize, HandSize))
@@ -62,17 +65,17 @@ internal static class MapSigns
         new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
     };
 
-    /// <summary>The door belongs to it.</summary>
-    private static SceneObject HomeKey(Action goHome) => new("Doorstep", RectTransform.At(Anchor.BottomLeft, new(.5f, .18f), 0, 0, 390, 330))
+    /// <summary>Lies on the path below the door, which belongs to it.</summary>
+    private static SceneObject HomeKey(Action goHome) => new("Doorstep", RectTransform.At(Anchor.BottomLeft, new(.5f, .3f), 0, 0, 340, 360))
     {
         new StickTo { Offset = Doorstep }, new InStep(),
         new SceneObject("Home", RectTransform.Fill())
         {
             new InvisibleGraphic(), new Button(goHome),
-            new SceneObject("Key", RectTransform.At(Anchor.Bottom, 0, 0, 390, 116))
+            new SceneObject("Key", RectTransform.At(Anchor.Bottom, 0, 0, 340, 100))
             {
                 new KeyFace { Tone = Theme.Go, Sweeps = true },
-                Widgets.Text(RectTransform.Fill(14, 26, 14, 14), "<size=125%><sprite name=\"Home\"></size> Tree House", Theme.OnColour(50, Theme.Go)),
+                Widgets.Text(RectTransform.Fill(12, 22, 12, 10), "<size=120%><sprite name=\"Home\"></size> Tree House", Theme.OnColour(44, Theme.Go)),
             },
         }.Clicking(),
     };

@@ -5,6 +5,9 @@ using Quandrel.Runtime;
 /// <summary>What is read, and what holds other things.</summary>
 public static partial class Widgets
 {
+    /// <summary>Of the face that looks over popups; higher ones leave it no room in a wide view.</summary>
+    private const float HeadSize = 236, HeadHeight = 128, HighestBelowHead = 1100;
+
     public static SceneObject Text(RectTransform place, string text, in TextStyle style, string name = "Text") =>
         new(name, place) { new Label(text, style) };
 
@@ -60,7 +63,10 @@ public static partial class Widgets
         };
     }
 
-    /// <summary>A card in the middle of the screen, with its title on a ribbon and, if it can be closed, a key to do so.</summary>
+    /// <summary>
+    /// A card in the middle of the screen, with its title on a ribbon and, if it can be closed, a key to do so. The player looks over its edge,
+    /// where there is room for him.
+    /// </summary>
     public static SceneObject Popup(string title, float width, float height, in Tone tone, Action? closed, params ReadOnlySpan<SceneObject> content)
     {
         var popup = new SceneObject("Popup", RectTransform.At(Anchor.Centre, 0, 0, width, height))
@@ -68,6 +74,8 @@ public static partial class Widgets
             Looks.Card(60, 14), new InvisibleGraphic(), new Appearing(),
         };
         foreach (var item in content) popup.Add(item);
+        if (height < HighestBelowHead)
+            popup.Add(Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, HeadHeight, HeadSize, HeadSize), PlayerSkin.Current.Name));
         popup.Add(Ribbon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -4, MathF.Min(width - 320, 560), 120), title, tone));
         if (closed is not null) popup.Add(CloseKey(closed));
         return popup;

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 public static partial class Widgets
 {
     /// <summary>Of the face that looks over popups; higher ones leave it no room in a wide view.</summary>
-    private const float HeadSize = 236, HeadHeight = 128, HighestBelowHead = 1100;
+    private const float HeadSize = 290, HeadHeight = 150, HighestBelowHead = 1100;
 
     public static SceneObject Text(RectTransform place, string text, in TextStyle style, string name = "Text") =>
         new(name, place) { new Label(text, style) };

@@ -32,6 +32,21 @@ public sealed class GlancesBackTests : IDisposable
         Assert.True(hero.FindDeep("Neck")!.Transform.Forward.Z > .97f, "his head is not quite back");
     }
 
+    /// <summary>Who strikes looks at his aim, also on the spot.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void He_turns_round_to_us_while_he_has_nothing_to_do(bool strikes, bool comesRound)
+    {
+        world.Step(2);
+        hero.GetInChildren<Animator>()!.Set("harvesting", strikes);
+        LooksAtUs(90);
+        var chest = hero.FindDeep("Hips")!.Transform;
+        Assert.Equal(comesRound, chest.Forward.Z < -.7f);
+        LooksAtUs(40, walks: true);
+        Assert.True(chest.Forward.Z > .9f, "he walks backwards");
+    }
+
     private bool LooksAtUs(int frames, bool walks = false)
     {
         for (int i = 0; i < frames; i++)

@@ -64,7 +64,7 @@ public sealed class ApplicationController(
             try
             {
                 gameStarts.Note(gameId);
-                await loadingScreenController.Announce(context, ct);
+                loadingScreenController.Announce(context, ct).Forget();
                 next = await context.Run(ct);
             }
             finally { context.Object.Destroy(); }

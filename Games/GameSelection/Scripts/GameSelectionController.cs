@@ -50,7 +50,7 @@ public sealed class GameSelectionController(
             throw new InvalidOperationException("The game selection closed without a choice.");
         }
 
-        foreach (var game in gameInfoProvider.GetGameInfo(handle.SelectedGame)) await loadingScreenController.Announce(game, ct);
+        foreach (var game in gameInfoProvider.GetGameInfo(handle.SelectedGame)) loadingScreenController.Announce(game, ct).Forget();
         await loadingScreenController.ShowLoadingScreen(LoadingScreenType.Secondary, ct);
         Log.Info($"Game Selection End Run, Selected Game = {handle.SelectedGame}");
         return handle.SelectedGame;

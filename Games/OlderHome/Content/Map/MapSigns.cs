@@ -51,9 +51,8 @@ internal static class MapSigns
             new SceneObject("Name", RectTransform.Fill(0, 8, 0, 0)) { name },
         };
         if (isNext) board.Add(new Breathing { Amount = .06f });
-        var face = new SceneObject("Face", RectTransform.Fill()) { board };
-        var sign = new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, face }.Clicking();
-        if (!isNext) sign.Add(new NameUnderPointer { Face = face, Button = button, Keys = keys });
+        var sign = new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking();
+        if (!isNext) sign.Add(new NameUnderPointer { Board = board, Button = button, Keys = keys });
         var place = RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height);
         var whole = new SceneObject(landing.Game.Name + " Place", place) { game, new InStep(), sign };
         if (isNext && ArcadeVisit.Current.LastGame is null) whole.Add(Hand());

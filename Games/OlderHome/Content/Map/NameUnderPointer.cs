@@ -11,7 +11,7 @@ internal sealed class NameUnderPointer : Component, IPointerEnterHandler, IPoint
     private readonly CanvasGroup group = new() { Alpha = 0 };
     private bool isBelow;
 
-    public required SceneObject Face { get; init; }
+    public required SceneObject Board { get; init; }
     public required Button Button { get; init; }
     public required CardKeys Keys { get; init; }
 
@@ -19,7 +19,7 @@ internal sealed class NameUnderPointer : Component, IPointerEnterHandler, IPoint
 
     public void OnPointerExit(PointerEvent e) => isBelow = false;
 
-    protected override void OnCreated() => Face.Add(group);
+    protected override void OnCreated() => Board.Add(group);
 
     protected override void OnDisabled() => (isBelow, group.Alpha) = (false, 0);
 
@@ -27,6 +27,6 @@ internal sealed class NameUnderPointer : Component, IPointerEnterHandler, IPoint
     {
         group.Alpha = group.Alpha.Nearing(isBelow || Keys.Chosen == Button ? 1 : 0, PerSecond);
         if (group.Alpha < Faintest) group.Alpha = 0;
-        Face.Transform.LocalScale = new(float.Lerp(Small, 1, group.Alpha));
+        Board.Transform.LocalScale = new(float.Lerp(Small, 1, group.Alpha));
     }
 }

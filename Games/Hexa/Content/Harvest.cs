@@ -12,14 +12,21 @@ public static class Harvest
         Stone = new(static () => Piece(ResourceType.Stone, Nature.Pebble.Drawn(), .9f)),
         Gem = new(static () => Piece(ResourceType.Gem, Treasure.Amber.Drawn(), 1.1f));
 
-    public static readonly Template Tree =
-        new(static () => Source("Pine", Nature.Pine.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf)));
+    public static readonly Template Tree = TreeOf(Nature.Pine);
 
     public static readonly Template Rock =
         new(static () => Source("Rock", Nature.Rock.Drawn(), 5, Stone, Chips(Nature.Pebble, Palette.StoneLight, Palette.Stone)));
 
     public static readonly Template Crystal =
         new(static () => Source("Crystal", Nature.Crystal.Drawn(0xFFA62E), 4, Gem, Chips(Treasure.Amber, Rgba.White)));
+
+    /// <param name="size">Beside a pine's.</param>
+    public static Template TreeOf(MeshRecipe look, float size = 1) => new(() =>
+    {
+        var tree = Source(look.Name, look.Drawn(), 5, Log, Chips(Timber.Splinter, Palette.WoodLight, Palette.Leaf));
+        tree.Find("Model")!.Transform.LocalScale = new(size);
+        return tree;
+    });
 
     private static SceneObject Source(string name, MeshRenderer look, float health, Template<WorldResource> piece, ParticleStyle chips)
     {

@@ -61,16 +61,19 @@ public static class IslandScene
         ImpulseSource jolt = new() { Strength = new(0, -.16f, 0), Seconds = .4f };
         Water sea = new() { Shallow = 0x6FE0C4, Middle = 0x24B4B0, Deep = 0x1C9DBE, Foam = 0xEFFFF8 };
         yield return new SceneObject("Sea", new Vector3(0, Sea, 0)) { sea, new Shoreline { Grid = grid, Sea = sea } };
+        var promises = new Promises { Grid = grid };
         yield return new SceneObject("Growth")
         {
             heard, jolt, new Planting { Grid = grid, Start = grid.cells[0] }, new GrowthFeel { Grid = grid, Source = heard, Jolt = jolt },
-            new IslandKeeper { Grid = grid },
+            promises, new IslandKeeper { Grid = grid },
         };
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
-        yield return HintLine.Until(() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length,
-            "Stand by an arrow: land rises!");
+        yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
+        yield return HintLine.While(() => HasGrown() && !promises.WasReached ? "Build to the rafts!" : "");
         yield return Ambience.Of(SoundBook.Sea);
+
+        bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
     }
 
     /// <summary>The player's own island, or the one that everybody begins with.</summary>

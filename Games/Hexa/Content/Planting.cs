@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// What grows on the island. Each place always bears the same, so that one knows one's way about and finds new trees where the old ones
-/// stood. One in nine bears something rare.
+/// stood. One in seven bears something rare, and every quarter of the sea has woods of its own.
 /// </summary>
 public sealed class Planting : Component
 {
@@ -29,6 +29,8 @@ public sealed class Planting : Component
     private void Plant(Cell cell)
     {
         var land = cell.ground!.Object.Find("Land")!;
+        var region = Region.At(cell.Transform.Position - Start.Transform.Position);
+        if (region.Soil.A > 0) land.Find("Column")!.Add(new Coat { Cover = region.Soil });
         if (RareLand.At(cell.coordinates) is { } rare)
         {
             land.Add(rare);
@@ -40,20 +42,15 @@ public sealed class Planting : Component
         if (!ReferenceEquals(cell, Start))
         {
             if (kind < 34)
-                for (int i = 0; i <= kind % 2; i++) Add(Harvest.Tree, .62f, .72f + .2f * random.NextSingle());
+                for (int i = 0; i <= kind % 2; i++) Add(region.Tree, .62f, .72f + .2f * random.NextSingle());
             else if (kind < 50) Add(Harvest.Rock, .55f, .8f + .2f * random.NextSingle());
             else if (kind < 74) Add(Harvest.Crystal, .55f, 1.05f);
         }
 
         for (int i = 0; i < Plants; i++)
         {
-            var plant = random.Next(7) switch
-            {
-                0 => Nature.Flower.Airy(Palette.White),
-                1 => Nature.Flower.Airy(Palette.Pink),
-                2 => Nature.Mushroom.Airy(),
-                _ => Nature.Tuft.Airy(),
-            };
+            var recipe = region.Small[random.Next(region.Small.Length)];
+            var plant = recipe == Nature.Flower ? recipe.Airy(random.Next(2) == 0 ? Palette.White : Palette.Pink) : recipe.Airy();
             land.Add(new SceneObject("Plant", Place(.35f + .5f * random.NextSingle()), new(0, random.Next(360), 0),
                 .85f + .4f * random.NextSingle()) { plant });
         }

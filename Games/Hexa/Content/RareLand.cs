@@ -7,10 +7,10 @@ using Quandrel.Runtime;
 /// <summary>What makes one go on building: now and then land rises with something on it that one has not seen before.</summary>
 public static class RareLand
 {
-    private const int Birds = 4, Kinds = 4, OneIn = 9;
+    private const int Birds = 4, Kinds = 10, OneIn = 7;
 
-    /// <summary>With it the island that everybody begins with has nothing rare, and the shore in front of it has two.</summary>
-    private const int Seed = 146;
+    /// <summary>With it the island that everybody begins with has nothing rare, and much of it drifts around its shore.</summary>
+    private const int Seed = 7808;
 
     private static readonly PetKind[] Guests = [Pets.Turtle, Pets.Panda, Pets.Bunny, Pets.Fox];
 
@@ -89,6 +89,12 @@ public static class RareLand
                 Twigs.Drawn(), Solid(Vector3.Zero), Sitting(Pets.Owl, new(.05f, 0, .66f), 160, .72f)
             },
             2 => Ruin(),
+            4 => Landmark(Harbour.Lighthouse, 2.6f),
+            5 => Landmark(Landmarks.Fountain, 1.6f),
+            6 => Landmark(Landmarks.Portal, 2.1f),
+            7 => Landmark(Outdoors.SandCastle, 1.5f),
+            8 => Landmark(Town.Cottage, 2),
+            9 => Landmark(Winter.Snowman, 1.7f),
             _ => Flock(number),
         };
     }
@@ -112,6 +118,14 @@ public static class RareLand
         var ruin = new SceneObject("Ruin") { Temple.Drawn() };
         foreach (var (x, z, _) in Columns) ruin.Add(Solid(new(x, 0, z)));
         return ruin;
+    }
+
+    /// <param name="most">How large it may be, in height or width.</param>
+    private static SceneObject Landmark(MeshRecipe look, float most)
+    {
+        var size = look.Mesh.Size;
+        float scale = most / MathF.Max(size.Y, MathF.Max(size.X, size.Z));
+        return new(look.Name, Vector3.Zero, default, scale) { look.Drawn(), Solid(Vector3.Zero) };
     }
 
     private static SceneObject Flock(int number)

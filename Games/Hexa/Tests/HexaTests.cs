@@ -174,6 +174,22 @@ public sealed class HexaTests : IDisposable
     }
 
     [Fact]
+    public void What_drifts_in_the_sea_stands_on_the_land_that_rises_there()
+    {
+        var promises = Scenes.Find<Promises>()!;
+        Assert.InRange(promises.Places.Count, 5, 40);
+        var place = promises.Places.First();
+        string load = RareLand.At(place)!.Name;
+        var source = Grid.cellsWithFillableNeighbor[0];
+        source.cellToFillCoodinates = place;
+        Grid.FillCell(source);
+        Step(1);
+        Assert.True(promises.WasReached);
+        Assert.DoesNotContain(place, promises.Places);
+        Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
+    }
+
+    [Fact]
     public void The_price_counts_while_it_is_paid()
     {
         var cell = Grid.cellsWithFillableNeighbor[0];

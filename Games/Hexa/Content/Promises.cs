@@ -1,0 +1,81 @@
+namespace Quandrel.HexIsland;
+
+using System.Numerics;
+using Hexa;
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>
+/// Whatever rare thing waits in the sea around the island already drifts there on a raft: something to build towards.
+/// </summary>
+public sealed class Promises : Component
+{
+    private const int Around = 4;
+    private const float Bob = .07f, BobPerSecond = 1.6f, Lean = 3, Size = .92f;
+
+    private static readonly MeshRecipe Raft = new("Promise Raft", 900, static () =>
+    {
+        var raft = new Shape();
+        for (int i = -3; i <= 3; i++)
+            raft.Add(Kit.Capsule(.145f, 2 * MathF.Sqrt(1.15f - i * i * .07f), 8).TurnX(90).At(i * .28f, -.06f, -MathF.Sqrt(1.15f - i * i * .07f))
+                .Paint(i % 2 == 0 ? (Rgba)0xC98F5A : 0xDDA56C));
+        return raft.Occlude(.3f, .15f);
+    });
+
+    private readonly Dictionary<Vector3Int, SceneObject> drifting = [];
+
+    public required GridManager Grid { get; init; }
+
+    /// <summary>Where something drifts.</summary>
+    public IReadOnlyCollection<Vector3Int> Places => drifting.Keys;
+
+    /// <summary>Land has risen under one of them.</summary>
+    public bool WasReached { get; private set; }
+
+    protected override void OnStarted()
+    {
+        foreach (var cell in Grid.cells.ToArray())
+            if (cell.ground != null) LookAround(cell);
+        Grid.Filled += land =>
+        {
+            if (drifting.Remove(land.coordinates, out var raft))
+            {
+                raft.Destroy();
+                WasReached = true;
+            }
+
+            LookAround(land);
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var (place, raft) in drifting)
+        {
+            float phase = Clock.Time * BobPerSecond + place.X * 2.3f + place.Y;
+            raft.Transform.Position = raft.Transform.Position with { Y = IslandScene.Sea + MathF.Sin(phase) * Bob };
+            raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
+        }
+    }
+
+    private void LookAround(Cell land)
+    {
+        for (int x = -Around; x <= Around; x++)
+            for (int y = -Around; y <= Around; y++)
+            {
+                var place = land.coordinates + new Vector3Int(x, y, 0);
+                if (drifting.ContainsKey(place) || Grid.GetCell(place) is { } cell && cell.ground != null) continue;
+                if (RareLand.At(place) is { } rare) Set(place, rare);
+            }
+    }
+
+    private void Set(Vector3Int place, SceneObject rare)
+    {
+        var raft = new SceneObject("Promise", Grid.grid.CentreOf(place) with { Y = IslandScene.Sea }, default, Size)
+        {
+            Raft.Drawn(), new SceneObject("Load", new Vector3(0, .08f, 0)) { rare },
+        };
+        drifting.Add(place, raft);
+        Object.Add(raft);
+    }
+}

@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.RampartRaise;
 
 using System.Numerics;
 using Quandrel.Prototype;
+using Quandrel.RampartRaise.Content;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -26,6 +27,23 @@ public sealed class FighterTests : BattleFixture
         victim.TakeDamage(1);
         Run(3);
         Assert.Equal((false, 0), (victim.Alive, victim._liftables.Count));
+    }
+
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(9, 1)]
+    public void Who_is_hurt_gets_well_at_home_only_and_not_at_once(float fromHome, float health)
+    {
+        Fort(Vector3.Zero, 0, 3, 0, new Vector3Int(0, 0, 0));
+        var hero = Person(new(fromHome, 0, 0), 0);
+        hero.Object.Add(new HomeComfort { Fighter = hero });
+        Begin();
+        Run(.1);
+        hero.TakeDamage(2);
+        Run(2);
+        Assert.Equal(1, hero._health);
+        Run(5);
+        Assert.Equal(health, hero._health);
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public static class Archers
     /// <summary>Slow enough for those who look out.</summary>
     private const float SecondsPerUnit = .28f;
 
+    /// <summary>The player's own archers hit who carries his bricks away.</summary>
+    private const float OwnSecondsPerUnit = .13f;
+
     /// <summary>Seen from above, a hat says whose they are.</summary>
     private static readonly Gear Uniform = Gear.Archer with { Head = FortParts.WoollyHat };
 
@@ -63,9 +66,21 @@ public static class Archers
                 _deathEffect = Gone,
             },
             new Coat(), figure, bow, new Landing { Figure = figure.Transform },
-            new ContactShade { Radius = .34f },
+            new ContactShade { Radius = .34f }, new SteadyHand { SecondsPerUnit = OwnSecondsPerUnit },
         };
     });
+}
+
+/// <summary>Lets the player's archers shoot faster arrows than those that he must dodge.</summary>
+public sealed class SteadyHand : Component
+{
+    public required float SecondsPerUnit { get; init; }
+
+    protected override void OnStarted()
+    {
+        var archer = Object.Require<RampartRaiseArcher>();
+        if (archer.Id == Sides.Player) archer._characterTargetFlySpeed = SecondsPerUnit;
+    }
 }
 
 /// <summary>Comes down onto his roof, and the roof feels it.</summary>

@@ -23,7 +23,11 @@ public static class BattleScene
         yield return new("Ground", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(80, 1, 80) } };
         yield return field.BuildWays();
 
-        var engine = new RampartRaiseEngine { IdColors = Sides.Colours, _levels = [new(() => Level(field, rivals))] };
+        var engine = new RampartRaiseEngine
+        {
+            IdColors = Sides.Colours, AttackRadiusPerBlock = rivals.ReachPerBlock,
+            _levels = [new(() => Level(field, rivals))],
+        };
         var shot = SceneCamera.Follow(new SceneObject("Nobody").Transform, Pitch, field.CameraHeading, Distance, FieldOfView,
             Vector3.Transform(Vector3.UnitZ * Ahead, Angles3.ToRotation(0, field.CameraHeading, 0)));
         shot.Add(new HeroShot());
@@ -107,6 +111,9 @@ public readonly record struct Opposition(int Count, float Speed, int HeadStart =
 
     /// <summary>The last home is nobody's, and whoever wants may build there.</summary>
     public bool LeavesOutpost { get; init; }
+
+    /// <summary>How much farther each block lets a fort shoot. Below .9, nobody's arrows ever reach another one's home.</summary>
+    public float ReachPerBlock { get; init; } = 1;
 
     /// <summary>All who build, the player first.</summary>
     internal int[] Sides => IsViking ? [0, 2] : Count == 1 ? [0, 1] : [0, 1, 2];

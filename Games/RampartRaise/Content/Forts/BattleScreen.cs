@@ -10,7 +10,7 @@ using Quandrel.Shared.Content;
 public sealed class BattleScreen : Component
 {
     private const int Armful = 4, LessonOver = 4;
-    private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6;
+    private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
 
@@ -92,8 +92,11 @@ public sealed class BattleScreen : Component
         Danger.Alpha = 0;
         int coins = GenericCoinUI.Exists(out var purse) ? purse.CoinCount : 0;
         if (Engine._gameWonScreen != null) Engine._gameWonScreen.Require<EndScreen>()._messageText.Text = $"{coins} coins";
-        if (Engine._gameLostScreen != null) Engine._gameLostScreen.Require<EndScreen>()._messageText.Text = "Keep out of their rings!";
+        if (Engine._gameLostScreen != null) Engine._gameLostScreen.Require<EndScreen>()._messageText.Text = IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
     }
+
+    private bool IsAtHome() => _home != null && _player != null && _home.Id == _player.Id
+        && Vector3.Distance(_home.Transform.Position, _player.Transform.Position) < Yard;
 
     private void Say(string text)
     {

@@ -28,6 +28,7 @@ public static class Fighters
         player.Find("Skin")!.Add(new GlancesBack());
         var source = new SoundSource();
         player.Add(source);
+        player.Add(new HomeComfort { Fighter = character });
         player.Add(new StackFeel { Load = load, Count = () => character._liftables.Count, Source = source });
         return player;
     }

@@ -31,7 +31,10 @@ public static class Pieces
 /// </summary>
 public sealed class Tide : Component
 {
-    private const float Between = 1.3f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
+    /// <summary>They come in armfuls, not one by one.</summary>
+    private const int Together = 4;
+
+    private const float Between = 1.3f * Together, Around = .62f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
     private const float Near = 3;
     private const int Tries = 20;
 
@@ -49,7 +52,12 @@ public sealed class Tide : Component
         int shore = ++_count % 2 == 0 ? FindPoorest() : _count / 2 % Field.Quarries.Length;
         var place = Field.Draw(shore);
         for (int i = 0; i < Tries && Engine.RampartRaiseCharacters.Exists(one => IsNear(one, place)); i++) place = Field.Draw(shore);
-        Bring(place);
+        for (int i = 0; i < Together; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Together);
+            var beside = place + new Vector2(cos, sin) * Around;
+            Bring(Field.IsFree(beside, .5f) ? beside : place);
+        }
     }
 
     private static bool IsNear(RampartRaiseCharacter character, Vector2 place) =>

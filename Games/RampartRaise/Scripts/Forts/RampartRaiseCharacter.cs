@@ -31,6 +31,10 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
 
     private RampartRaiseEngine? _engine;
     private RampartRaiseHealthBar? _healthBar;
+    private float _whole;
+
+    /// <summary>Has less health than he began with.</summary>
+    public bool IsHurt => Alive && _health < _whole;
 
     /// <summary>Was hit, for the last time or not.</summary>
     public event Action? WasHit;
@@ -51,6 +55,14 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
 
         if (_healthBar != null) _healthBar.UpdateBar(_health);
         WasHit?.Invoke();
+    }
+
+    /// <summary>Gives some of it back to him who has been hurt.</summary>
+    public void Heal(float health)
+    {
+        if (!Alive) return;
+        _health = MathF.Min(_health + health, _whole);
+        if (_healthBar != null) _healthBar.UpdateBar(_health);
     }
 
     public void Die()
@@ -86,6 +98,7 @@ public sealed partial class RampartRaiseCharacter : Component, ITriggerEnter, IT
 
     protected override void OnStarted()
     {
+        _whole = _health;
         _engine = Scenes.Find<RampartRaiseEngine>();
         if (_engine == null) return;
         if (_renderer != null && Id < _engine.IdColors.Length) _renderer.Colour = _engine.IdColors[Id];

@@ -118,7 +118,26 @@ public static class Land
             yield return palm;
         }
 
+        for (int x = 0; x < Size; x++)
+            for (int y = 0; y < Size; y++)
+                if (LetterAt(x, y) == '.' && (x * 7 + y * 13) % 9 == 0) yield return Flotsam(x, y);
+
         yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 1.7f, Before = 4 } };
+    }
+
+    /// <summary>What the sea has left on the sand.</summary>
+    private static SceneObject Flotsam(int x, int y)
+    {
+        var look = (x * y % 5) switch
+        {
+            0 => Seaside.Starfish,
+            1 or 2 => Nature.Tuft,
+            _ => Seaside.Shell,
+        };
+        return new(look.Name, new Vector3(x + .3f + x % 3 * .2f, Floor, y + .3f + y % 3 * .2f), new(0, x * 67 + y * 31, 0), .8f)
+        {
+            look.Airy(), new Trampled(),
+        };
     }
 
     private static void Noon(Mood mood)

@@ -47,6 +47,7 @@ public static class Sites
     /// <summary>Puts the blocks of all sites onto the grid, which the sites will take off again.</summary>
     public static IEnumerable<SceneObject> Build(GridManager grid)
     {
+        Construction? last = null;
         foreach (var plan in Plans)
         {
             var ghosts = new SceneObject("Outline");
@@ -58,11 +59,13 @@ public static class Sites
                     ghosts.Add(Ghost(block));
                 }
 
-            yield return Site(plan, ghosts);
+            var site = Site(plan, ghosts, last);
+            last = site.Require<Construction>();
+            yield return site;
         }
     }
 
-    private static SceneObject Site(Plan plan, SceneObject ghosts)
+    private static SceneObject Site(Plan plan, SceneObject ghosts, Construction? before)
     {
         float half = plan.Width / 2f, high = plan.Layers.Length;
         var middle = new Vector3(plan.Corner.X + half, Land.Floor, plan.Corner.Y + half);
@@ -74,11 +77,14 @@ public static class Sites
             finalBlock = finished.Require<Block>() };
         // The outline belongs to the world, not to the site, which shrinks in the end.
         ghosts.Transform.LocalPosition = -middle;
+        var reach = new BoxCollider
+        {
+            IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0), Meets = Layers.Mask(Layers.Player)
+        };
         return new("Site " + plan.Name, middle)
         {
-            site, new BoxCollider { IsTrigger = true, Size = new(plan.Width + 2 * Reach, 6, plan.Width + 2 * Reach), Centre = new(0, 2, 0),
-                Meets = Layers.Mask(Layers.Player) },
-            stand, ghosts, finished, new SiteFeel { Site = site },
+            site, reach, stand, ghosts, finished, new SiteFeel { Site = site },
+            new SiteTurn { Before = before, Reach = reach, Shown = [stand, ghosts] },
         };
     }
 

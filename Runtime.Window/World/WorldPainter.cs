@@ -52,6 +52,7 @@ internal sealed class WorldPainter
     public DrawList Draw(Stage stage, in ViewArea area, float time, Action? betweenPasses = null)
     {
         Calls = Triangles = 0;
+        world.CoarseFor = IsPlain ? area.Height : 0;
         stage.Gather(world);
         meshes.NextPicture();
         if (stage.IsEmpty) return world;

@@ -10,6 +10,9 @@ public sealed class DrawList
 {
     private const int IdleLimit = 600;
 
+    /// <summary>Pixels that a coarser form may be off.</summary>
+    private const float Unseen = .7f;
+
     private readonly Dictionary<(Mesh, DrawPass), DrawGroup> known = [];
     private readonly List<DrawGroup> groups = [];
 
@@ -36,6 +39,11 @@ public sealed class DrawList
     /// <summary>Leads from a thing towards its shadow, as far as shadows matter.</summary>
     public Vector3 ShadowWay { get; private set; }
 
+    /// <summary>
+    /// Pixels of the picture from top to bottom, where coarser forms shall stand for what is small in it, because the processor draws; 0 = nowhere.
+    /// </summary>
+    public int CoarseFor { get; set; }
+
     public void Begin(in CameraPose camera, Vector2 size, in CurvedWorld curve, Vector3 shadowWay)
     {
         Reset();
@@ -52,6 +60,14 @@ public sealed class DrawList
     public bool Sees(Vector3 centre, float radius) => Frustum is not { } seen || seen.Sees(centre, radius);
 
     public bool SeesWithShadow(Vector3 centre, float radius) => Frustum is not { } seen || seen.SeesSweep(centre, ShadowWay, radius);
+
+    /// <summary>The coarsest form of a mesh that looks the same in this picture.</summary>
+    internal Mesh Fit(Mesh mesh, Vector3 centre, float radius)
+    {
+        if (CoarseFor == 0) return mesh;
+        float distance = Vector3.Dot(centre - Camera.Position, Camera.Forward) - radius;
+        return distance < Camera.Near ? mesh : mesh.Coarser(Unseen * Camera.UnitsPerPixel(distance, CoarseFor) / radius);
+    }
 
     /// <summary>A new copy of a mesh, plain white and solid, still without a place.</summary>
     /// <param name="isSeen">No: only its shadow may be.</param>

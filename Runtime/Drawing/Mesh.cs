@@ -10,6 +10,7 @@ public sealed class Mesh
 {
     private readonly Lazy<Form> form;
     private Mesh? mirrored;
+    private CoarseForms? coarser;
 
     public Mesh(string name, Vertex[] vertices, int[] indices) => (Name, form) = (name, new(new Form(vertices, indices)));
 
@@ -31,6 +32,10 @@ public sealed class Mesh
 
     /// <summary>The same shape for copies that a negative scale turns inside out.</summary>
     internal Mesh Mirrored => mirrored ??= new(Name, Vertices, [.. Enumerable.Reverse(Indices)]);
+
+    /// <summary>The same shape with fewer corners, as soon as there is one.</summary>
+    /// <param name="tolerance">How far off nobody sees it to be, against the radius of the mesh.</param>
+    internal Mesh Coarser(float tolerance) => (coarser ??= new(this)).Find(tolerance);
 
     private sealed class Form
     {

@@ -91,11 +91,12 @@ public sealed class MeshRenderer : Visible
         bool isSeen = list.Sees(centre, radius);
         if (!isSeen && (pass is not (DrawPass.Solid or DrawPass.Marked) || !list.SeesWithShadow(centre, radius))) return;
 
-        ref var copy = ref list.Add(shown!, pass, isSeen);
+        var form = list.Fit(shown!, centre, radius);
+        ref var copy = ref list.Add(form, pass, isSeen);
         copy.Place(place);
         shared.Paint(ref copy, faded);
         if (coat != null) coat.Paint(ref copy, Coated);
-        if (isMarked) AddOutline(list, place, width, line.Fade(coat == null ? 1 : coat.Opacity));
+        if (isMarked) AddOutline(list, form, place, width, line.Fade(coat == null ? 1 : coat.Opacity));
     }
 
     private void FindCoat()
@@ -109,12 +110,12 @@ public sealed class MeshRenderer : Visible
     private static float Row(float x, float y, float z) => x * x + y * y + z * z;
 
     /// <summary>As wide on the screen wherever it stands.</summary>
-    private void AddOutline(DrawList list, in Matrix4x4 place, float pixels, Rgba colour)
+    private void AddOutline(DrawList list, Mesh form, in Matrix4x4 place, float pixels, Rgba colour)
     {
         float distance = Vector3.Dot(centre - list.Camera.Position, list.Camera.Forward);
         if (distance < list.Camera.Near) return;
         float width = pixels * list.Camera.UnitsPerPixel(distance, 1920) * 1000;
-        ref var line = ref list.Add(shown!, DrawPass.Outline);
+        ref var line = ref list.Add(form, DrawPass.Outline);
         line.Place(place);
         line.Cover = colour;
         line.Extra = new Rgba(255, 0, 0, (byte)Math.Clamp(width, 1, 255));

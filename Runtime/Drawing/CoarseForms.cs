@@ -1,0 +1,46 @@
+namespace Quandrel.Runtime;
+
+/// <summary>The coarser forms of one mesh, for whoever sees it from afar. A worker makes them when they are first wanted.</summary>
+internal sealed class CoarseForms(Mesh mesh)
+{
+    private const int LeastTriangles = 60, MostWorkers = 2;
+
+    /// <summary>How far each may be off, against the radius of the mesh.</summary>
+    private static readonly float[] Tolerances = [1 / 200f, 1 / 80f, 1 / 40f, 1 / 20f];
+
+    private static readonly TaskFactory Workshop =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostWorkers).ConcurrentScheduler);
+
+    private readonly Mesh[] forms = [mesh, mesh, mesh, mesh];
+    private bool isAsked;
+
+    /// <summary>The coarsest that is there already and good enough.</summary>
+    /// <param name="tolerance">How far off nobody sees it to be, against the radius of the mesh.</param>
+    public Mesh Find(float tolerance)
+    {
+        int step = Tolerances.Length - 1;
+        while (step >= 0 && Tolerances[step] > tolerance) step--;
+        if (step < 0) return mesh;
+        if (!isAsked) Ask();
+        return Volatile.Read(ref forms[step]);
+    }
+
+    private void Ask()
+    {
+        isAsked = true;
+        if (mesh.Indices.Length < LeastTriangles * 3) return;
+        if (Worker.RunsAtOnce) Make();
+        else Workshop.StartNew(Make).Forget();
+    }
+
+    private void Make()
+    {
+        var coarsener = new MeshCoarsener(mesh.Vertices, mesh.Indices);
+        float radius = mesh.Size.Length() / 2;
+        for (int i = 0; i < forms.Length; i++)
+        {
+            coarsener.Coarsen(Tolerances[i] * radius);
+            Volatile.Write(ref forms[i], coarsener.ToMesh(mesh.Name));
+        }
+    }
+}

@@ -55,22 +55,26 @@ public static class PlayScreens
                 },
                 call,
             },
-            shout, HintLine.While(HowToLand()));
+            shout, HintLine.While(Lesson()));
         screen.Add(animator);
         screen.Add(root._soundGenerator);
         return screen;
     }
 
-    /// <summary>Said in the first tower, from the first fall to the first landing.</summary>
-    private static Func<string> HowToLand()
+    /// <summary>Said in the first two towers: how to land, and then what fire is good for, before spikes teach it.</summary>
+    private static Func<string> Lesson()
     {
-        bool hasFallen = false, hasLanded = false;
+        bool hasFallen = false, hasLanded = false, hasBurnt = false;
         return () =>
         {
-            if (hasLanded || Scenes.Find<PileDelveEngine>() is not { LevelIndex: 0, _ball: var ball }) return "";
+            if (Scenes.Find<PileDelveEngine>() is not { LevelIndex: < 2, _ball: var ball } engine) return "";
             hasFallen |= ball.IsFalling;
-            hasLanded = hasFallen && !ball.IsFalling;
-            return hasFallen && !hasLanded ? "Let go to land!" : "";
+            hasLanded |= hasFallen && !ball.IsFalling;
+            bool burns = engine.IsBoostActive.CurrentValue;
+            hasBurnt |= burns;
+            if (burns) return "Fire breaks the spikes!";
+            if (!hasFallen || hasBurnt) return "";
+            return hasLanded ? "Fall far to catch fire!" : engine.LevelIndex == 0 ? "Let go to land!" : "";
         };
     }
 

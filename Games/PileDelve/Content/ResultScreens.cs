@@ -33,7 +33,9 @@ public static class ResultScreens
             _restartButton = restart.Require<Button>(), _buttonCanvasGroup = group, _titleText = title, _distanceText = distance,
             _hintText = hint, _soundGenerator = sounds, _failSound = SoundBook.GameOver,
         };
-        var screen = ScreenParts.Screen("GameOverUI", root, Widgets.Veil(LostTop, LostBottom),
+        var veil = Widgets.Veil(LostTop, LostBottom);
+        veil.Require<Image>().CatchesTouches = false;        // the way home stays open
+        var screen = ScreenParts.Screen("GameOverUI", root, veil,
             new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -340, 1000, 240))
             {
                 new Compact { Least = 0.75f }, new SceneObject("Title", RectTransform.Fill()) { title },

@@ -4,8 +4,8 @@ using Quandrel.PileDelve.Content;
 using Quandrel.Runtime;
 
 /// <summary>
-/// The falling ball, third level: lost once, then won with a boost. Its coins are doubled, its chest is sent home, and at the end
-/// the save holds exactly that.
+/// The falling ball, third level: lost once, then won with a boost. Its coins are doubled, its chest is sent home, the next level is lost and left,
+/// and at the end the save holds exactly that.
 /// </summary>
 public sealed class PileDelve : Playthrough
 {
@@ -39,15 +39,18 @@ public sealed class PileDelve : Playthrough
         await player.Picture("piledelve-8-chest");
         await player.Press("Send home");
         await player.See("Level 4");
-        await player.Press("Return Home Button");
+        await player.Rest(1);
+        await Delver.Fall(player, static _ => true, static _ => Sight.FindButton("Try again") is not null, "a loss");
+        Input.Hands.Release();
+        await player.Press("Return Home Button");       // nobody has to try again
         await player.See("Choose a game");
 
         var save = ReadSave();
         var reward = DelveScene.Rewards._rewardsForFirstLevels[2];
         Player.Expect(2 * reward.SoftCurrencyForLevel, (int)save["SoftCurrency"]!, "Coins");
         Player.Expect(
-            DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel,
-            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the loss and the win");
+            2 * DelveScene.Rewards._experienceForLoss + reward.ExperienceForLevel,
+            (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience of the losses and the win");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect(true, save["ChestUnlocks"]!["ChestUnlockSlots"]![0]!["Data"] is not null, "A chest at home");
         Player.Expect("""{"CurrentLevelIndex":3,"AttemptCount":1}""", save["GameSaveStates"]!["piledelve"]!.ToJsonString(), "The game's record");

@@ -7,7 +7,8 @@ public sealed class GameOverUIHandle(Func<CancellationToken, Task> showExperienc
 {
     public override string AddressableKey => "PileDelve/GameOverUI";
 
-    public override bool IsBlockingLowerUI => true;
+    /// <summary>The bar above it leads home.</summary>
+    public override bool IsBlockingLowerUI => false;
 
     /// <summary>How the level was played.</summary>
     public Dive Dive { get; } = dive;

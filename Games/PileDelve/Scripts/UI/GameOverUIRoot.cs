@@ -51,5 +51,6 @@ public sealed class GameOverUIRoot : UIRoot<GameOverUIHandle>
         await UIHandle.ShowExperience(ct);
     }
 
-    protected override bool HandleAndroidBackButton() => true;
+    /// <summary>Who has had enough may go home from here, too.</summary>
+    protected override bool HandleAndroidBackButton() => false;
 }

@@ -14,7 +14,7 @@ internal static class TitanLevels
         _rageScoreReduceAmount = 3, _rageModeDuration = 5, _rageModeRadius = 6, _reviveImmortalityDuration = 2,
         _scoreMultiplierStep = .1, _defaultWallDistance = 13, _wallDistanceLevelEffect = 2, _softAndHardWallSeparation = 3,
         _defaultKickDistanceSteps = 27, _kickLevelEffect = 4,
-        _kickLevelCosts = Prices(40, 1.28), _wallDistanceLevelCosts = Prices(50, 1.3), _rewardPerXLevels = 10,
+        _kickLevelCosts = Prices(10, 1.45), _wallDistanceLevelCosts = Prices(15, 1.45), _rewardPerXLevels = 10,
         _titanSizes = [13, 17, 20, 23, 26, 29, 31, 33, 35, 37], _titanGrowth = .8f,
         _levelConfigs =
         [

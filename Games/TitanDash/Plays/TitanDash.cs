@@ -9,7 +9,7 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 public sealed class TitanDash : Playthrough
 {
-    private const int Money = 300, KickPrice = 40, Prize = 31, Experience = 40;
+    private const int Money = 300, KickPrice = 10, Prize = 31, Experience = 40;
     private const float ForNextVideo = 185;
 
     protected override string Save => $$"""

@@ -14,7 +14,7 @@ public sealed class VisitTests
     /// <summary>So long the titan needs at most.</summary>
     private const float Beaten = 90;
 
-    private const string OwnsGame = """{"UnlockedGames":["titandash"],"GameSaveStates":{"titandash":{"Level":1,"Coins":45,"Later":"kept"}}}""";
+    private const string OwnsGame = """{"UnlockedGames":["titandash"],"GameSaveStates":{"titandash":{"Level":1,"Coins":15,"Later":"kept"}}}""";
 
     [Fact]
     public void A_new_player_loses_wins_and_is_reported_with_each_step()
@@ -84,8 +84,8 @@ public sealed class VisitTests
             await player.See("X 2.9");
         });
         Assert.Equal((1, 1, 5), (Record(visit).KickLevel, Record(visit).WallDistanceLevel, Record(visit).Coins));
-        Assert.Contains("tq_kick_level_upgrade count=2 lvl=2 attempt=0 currency_cost=40 gc=5 source=in_game_currency", visit.Reports);
-        Assert.Contains("tq_wall_level_upgrade count=2 lvl=2 attempt=0 currency_cost=50 gc=5 source=advertisement_watch", visit.Reports);
+        Assert.Contains("tq_kick_level_upgrade count=2 lvl=2 attempt=0 currency_cost=10 gc=5 source=in_game_currency", visit.Reports);
+        Assert.Contains("tq_wall_level_upgrade count=2 lvl=2 attempt=0 currency_cost=15 gc=5 source=advertisement_watch", visit.Reports);
         Assert.Contains("\"Later\":\"kept\"", visit.Close());
     }
 

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>Who eats: a furry ball, or the wind.</summary>
 public static class Eater
 {
-    private const float Pitch = 42, Distance = 8.2f, Lens = 30;
+    private const float Pitch = 42, Distance = 6.6f, Lens = 30;
 
     private static readonly ParticleStyle Crumbs = new()
     {
@@ -81,9 +81,10 @@ public static class Eater
             _levelSlider = bar, _levelText = level, _levelProgressText = progress, _eatenTextParent = texts, _sizeUpParent = notices,
             _eatenSizeTextTemplate =
                 new(
-                    static () => new("Gain",
-                        RectTransform.At(Anchor.Centre, Dice.Range(-130f, 130), Dice.Range(-30f, 40), 300, 90)) { new Label("",
-                            Theme.Floating(64, Theme.Go)) }),
+                    static () => new("Gain", RectTransform.At(Anchor.Centre, 0, 0, 300, 90))
+                    {
+                        new Label("", Theme.Floating(72, Theme.Go)), new Mouthful(),
+                    }),
             _sizeUpNotification =
                 new(static () => new("Size Up", RectTransform.At(Anchor.Centre, 0, 0, 900, 200))
                 {

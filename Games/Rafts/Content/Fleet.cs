@@ -17,6 +17,9 @@ public static class Fleet
     private const int BadShots = 2;
 
     /// <summary>Columns and rows of the slots, from the middle outwards: first a cross, then a fat one.</summary>
+    /// <summary>Over the caps of those who stand on seats.</summary>
+    private const float NameHeight = 3.3f;
+
     private static readonly (int X, int Z)[] Slots =
     [
         (0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (2, 0), (-2, 0), (1, 1), (-1, 1), (1, -1), (-1, -1), (0, 2), (0, -2), (2, 1), (-2, 1), (2, -1),
@@ -97,7 +100,7 @@ public static class Fleet
         }).ToList();
         var grid = new CellGrid();
         var body = new Body { UsesGravity = false, Locked = Axes.Turn | Axes.MoveY };
-        var label = new Label("", Theme.Floating(54, Theme.Way));
+        var label = new Label("", Theme.Floating(player ? 40 : 48, Theme.Way));
         var wake = new Particles { Style = SeaEffects.Wake };
         var raft = new Raft
         {
@@ -110,7 +113,7 @@ public static class Fleet
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },
             new Sailing { Pieces = () => raft.Blocks, Body = body, Wake = wake },
-            slots, new SceneObject("Wake") { wake }, WorldPanel.WithText("Name", label, new(0, 3, 0)),
+            slots, new SceneObject("Wake") { wake }, WorldPanel.WithText("Name", label, new(0, NameHeight, 0)),
         };
     }
 }

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 42, Distance = 22, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
+    private const float Half = 24, Pitch = 42, Distance = 17, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;
@@ -21,7 +21,7 @@ internal static class SeaScene
     {
         yield return new SceneObject("Air")
         {
-            new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 10, FogTo = Distance + 36, FogMost = .4f },
+            new Mood { SkyTop = 0xC9F3FF, SkyHorizon = 0xA9E8FB, FogFrom = Distance + 15, FogTo = Distance + 41, FogMost = .4f },
         };
         yield return Ambience.Of(SoundBook.Sea);
         foreach (var thing in Sea()) yield return thing;

@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Height = 36, Distance = 18.4f, Lens = 42, SecondRow = -186;
+    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186;
 
     private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
@@ -57,17 +57,21 @@ public static class CanyonScene
         yield return place;
         yield return OlderPurse.Build();
         var coins = PrototypeScreens.Coins();
-        Lower(coins.Find(PrototypeScreens.PlayCoin + " Counter")!);
         yield return coins;
 
+        SceneObject? end = null;
+        bool IsOnItsWay() => end == null || !end.ActiveSelf;
         Label level = new("1", Theme.Plain(42)), guests = new("0", Theme.Plain(42)), delivered = new("", Theme.Plain(50)),
             earned = new("", Theme.Plain(84)), gems = new("", Theme.Floating(96, Theme.Video));
         var cheer = new ClipPlayer(Pops);
         var prompt = Prompt(delivered, earned);
         yield return new SceneObject("Overlay", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, cheer, Counter("LevelStar", Anchor.TopLeft, Theme.Margin, level),
-            Counter("Racer3", Anchor.Top, 0, guests), prompt,
+            new Canvas { Band = CanvasBand.Hud }, cheer, prompt,
+            new SceneObject("Counters", RectTransform.Fill())
+            {
+                Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests), new ShownWhile(IsOnItsWay),
+            },
             new SceneObject("Cheer", RectTransform.At(Anchor.Centre, 0, 330, 1000, 200)) { new Label("Full steam!", Theme.Title(150, Theme.Treat)) },
         };
         cheer.Show(Pops, 0);
@@ -79,8 +83,11 @@ public static class CanyonScene
         };
         var lost = EndScreens.Lost(new() { Again = static () => ArcadeVisit.Current.BeginAgain(), Leave = static () => ArcadeVisit.Current.Leave() },
             "End of the line!");
+        end = lost;
         lost.Add(earnings);
-        Lower(lost.Find("Head")!);
+        var head = (RectTransform)lost.Find("Head")!.Transform;
+        head.AnchoredPosition = head.AnchoredPosition with { Y = BelowPurse };
+        coins.Find(PrototypeScreens.PlayCoin + " Counter")!.Add(new ShownWhile(IsOnItsWay));
 
         var engine = Trains.BuildEngine(out var cab);
         lost.About(engine.Object);
@@ -97,7 +104,7 @@ public static class CanyonScene
             earnedGemsUI = earnings,
         };
         (engine.gm, engine.grid) = (manager, first);
-        yield return new SceneObject("GameManager") { manager };
+        yield return new SceneObject("GameManager") { manager, new PurseAtTheEnd(IsOnItsWay) };
         yield return grid;
         yield return engine.Object;
         var (source, notes) = (new SoundSource(), new SoundSource());
@@ -119,19 +126,11 @@ public static class CanyonScene
 
     private static SceneObject Counter(string icon, Vector2 anchor, float x, Label amount)
     {
-        var counter = Widgets.Counter(RectTransform.At(anchor, x, -46, 210, 0), icon, "");
-        Lower(counter);
+        var counter = Widgets.Counter(RectTransform.At(anchor, x, Row, 210, 0), icon, "");
         var old = counter.Find("Amount")!;
         old.Get<Label>()!.Remove();
         old.Add(amount);
         return counter;
-    }
-
-    /// <summary>Below the purse.</summary>
-    private static void Lower(SceneObject counter)
-    {
-        var place = (RectTransform)counter.Transform;
-        place.AnchoredPosition = place.AnchoredPosition with { Y = SecondRow };
     }
 
     private static SceneObject Prompt(Label delivered, Label earned)

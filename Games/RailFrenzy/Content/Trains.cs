@@ -7,7 +7,10 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = .56f, Guest = .46f;
+    private const float Size = .67f, Driver = .78f, Guest = .58f;
+
+    /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
+    private const float Wide = 1.5f, High = 1.3f, Long = 1.12f;
 
     private static readonly Clip Appears = new Clip("Train Appear", .5f).Scale("Look", [(0, 0), (.7f, 1.15f), (1, 1)]);
 
@@ -24,7 +27,7 @@ public static class Trains
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {
-            var guest = new SceneObject("Guest", new Vector3(i == 1 ? .1f : -.09f, Railway.Rail + .2f, (i - 1) * .3f), default, Guest, active: false)
+            var guest = new SceneObject("Guest", new Vector3(i == 1 ? .13f : -.12f, Railway.Rail + .2f * High, (i - 1) * .3f), default, Guest, active: false)
             {
                 Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit)
             };
@@ -37,13 +40,13 @@ public static class Trains
 
     public static Train BuildEngine(out Transform cab)
     {
-        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f, -.42f * Size), default, Driver);
+        var seat = new SceneObject("Cab", new Vector3(0, Railway.Rail + .18f * High, -.42f * Size * Long), default, Driver);
         cab = seat.Transform;
         var train = new Train { passangers = [new(seat, boarded: true)] };
         _ = new SceneObject("Engine")
         {
             train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
-            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size, .42f * Size)) { new Particles { Style = Steam, IsEmitting = true } },
+            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long)) { new Particles { Style = Steam, IsEmitting = true } },
         };
         return train;
     }
@@ -51,7 +54,7 @@ public static class Trains
     private static SceneObject Body(MeshRecipe look)
     {
         var body = new SceneObject("Body", new Vector3(0, Railway.Rail, 0)) { look.Drawn() };
-        body.Transform.LocalScale = new(Size * 1.15f, Size, Size);
+        body.Transform.LocalScale = Size * new Vector3(Wide, High, Long);
         return body;
     }
 }

@@ -43,7 +43,7 @@ public static class Atoll
         yield return new("Air") { BlueHour() };
         yield return new("Sea", new Vector3(0, -.45f, 0))
         {
-            new Water { Shore = Field.Land.DistanceTo, ShoreReach = 15, Shallow = 0x58F0E0, Middle = 0x2E86D8, Deep = 0x2A3FA8, Foam = 0xD8FBFF },
+            new Water { Shore = Field.Land.DistanceTo, ShoreReach = 15, Shallow = 0x58F0E0, Middle = 0x2E86D8, Deep = 0x2F66D2, Foam = 0xD8FBFF },
         };
         yield return Ambience.Of(SoundBook.Sea);
         for (int i = 0; i < Islands.Length; i++)

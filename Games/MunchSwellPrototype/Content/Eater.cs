@@ -57,6 +57,7 @@ public static class Eater
         var moves = isStorm ? null : CreatureClips.Animator();
         if (moves != null)
         {
+            look.Add(new ShowsItsFace());
             look.Add(moves);
             player.Require<PlayerController>().animator = moves;
         }

@@ -101,6 +101,7 @@ public static class Fleet
         var grid = new CellGrid();
         var body = new Body { UsesGravity = false, Locked = Axes.Turn | Axes.MoveY };
         var label = new Label("", Theme.Floating(player ? 40 : 48, Theme.Way));
+        var raftName = WorldPanel.WithText("Name", label, new(0, NameHeight, 0));
         var wake = new Particles { Style = SeaEffects.Wake };
         var raft = new Raft
         {
@@ -109,11 +110,12 @@ public static class Fleet
             _rigidbody = body, _resourceArrayTemplate = Stack, _transformEffect = CannonDone, _nameText = label, _name = name, MyColor = colour,
             _moveSpeed = player ? PlayersSpeed : RivalsSpeed, _cannonChargeTime = PlayersCharge,
         };
+        if (player) raftName.Add(new Introduction { Name = label });
         return new(player ? "Player" : name, place)
         {
             body, grid, raft, new Manning { Raft = raft, Crew = crew, Cannons = cannons }, new Breaking { Raft = raft },
             new Sailing { Pieces = () => raft.Blocks, Body = body, Wake = wake },
-            slots, new SceneObject("Wake") { wake }, WorldPanel.WithText("Name", label, new(0, NameHeight, 0)),
+            slots, new SceneObject("Wake") { wake }, raftName,
         };
     }
 }

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class HintLine : Component
 {
-    private const float Size = 68, FromBottom = 122, Seconds = .2f, Popping = .25f;
+    private const float Size = 64, FromBottom = 104, Seconds = .2f, Popping = .25f;
 
     private float shown;
 

@@ -56,8 +56,9 @@ public sealed class JoystickContent : Content
         Skin = new Skin { Top = Glass, Bottom = Glass, Edge = Rim, Border = 8, Radius = RingSize / 2 }, ShadowSoftness = 16, ShadowDrop = 4,
     };
 
-    internal static PanelFace Disc() => new()
+    internal static PanelFace Disc(float alpha = 1) => new()
     {
+        Alpha = alpha,
         Skin = new Skin { Top = 0xFFFFFF, Bottom = 0xEFECFF, Edge = Theme.Paper.Lip, Radius = KnobSize / 2, Lip = 8 },
         ShadowSoftness = 16, ShadowDrop = 12,
     };

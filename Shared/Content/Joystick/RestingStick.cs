@@ -3,10 +3,13 @@ namespace Quandrel.Shared.Content;
 using Quandrel.Runtime;
 using Quandrel.Shared.Joystick;
 
-/// <summary>A stick that nobody holds is only hinted at: there is a world behind it.</summary>
+/// <summary>A stick that nobody holds is only hinted at, and one that is held is seen through: there is a world behind it.</summary>
 public sealed class RestingStick : Component
 {
-    private const float Hinted = .4f, Seconds = .25f;
+    /// <summary>How much of it is seen while it is held.</summary>
+    internal const float Held = .6f;
+
+    private const float Hinted = .3f, Seconds = .25f;
 
     public required JoystickBehaviour Stick { get; init; }
     public required CanvasGroup Face { get; init; }
@@ -16,7 +19,7 @@ public sealed class RestingStick : Component
 
     protected override void OnUpdate()
     {
-        bool isWanted = Stick.IsHeld || Tutorial.ActiveSelf;
-        Face.Alpha = Math.Clamp(Face.Alpha + (isWanted ? 1 : -1) * Clock.Delta / Seconds, Hinted, 1);
+        float wanted = Tutorial.ActiveSelf ? 1 : Stick.IsHeld ? Held : Hinted, step = Clock.Delta / Seconds;
+        Face.Alpha += Math.Clamp(wanted - Face.Alpha, -step, step);
     }
 }

@@ -49,7 +49,7 @@ public static class OlderPlayer
                 new InputReceiver(), joystick,
                 new SceneObject("Base", stick)
                 {
-                    new SceneObject("Ring", ring) { JoystickContent.Pane() }, new SceneObject("Knob", knob) { JoystickContent.Disc() },
+                    new SceneObject("Ring", ring) { JoystickContent.Pane() }, new SceneObject("Knob", knob) { JoystickContent.Disc(RestingStick.Held) },
                 },
             },
         };

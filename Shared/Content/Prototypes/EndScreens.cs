@@ -16,7 +16,7 @@ public static class EndScreens
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
     private static readonly Rgba
-        WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 70), LostTop = new(70, 50, 170, 60), LostBottom = new(40, 30, 120, 150);
+        WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 70), LostBottom = new(40, 30, 120, 150);
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
         Widgets.Veil(WonTop, WonBottom),
@@ -24,7 +24,7 @@ public static class EndScreens
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
-        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Widgets.Veil(LostTop, LostBottom));
+        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Ends.Shade(LostBottom));
 
     private static SceneObject Build(
         string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)

@@ -28,7 +28,7 @@ public static class HubVisitors
     public static IEnumerable<SceneObject> Build(HouseBehaviour house)
     {
         var start = new SceneObject("Queue Start", position: Desk + new Vector3(-.75f, 0, -1.05f));
-        var desk = new VisitorDeskBehaviour { _queueStartLocation = start.Transform, _queueOffsetPerVisitor = new(.32f, 0, -.8f) };
+        var desk = new VisitorDeskBehaviour { _queueStartLocation = start.Transform, _queueOffsetPerVisitor = new(-.74f, 0, -.3f) };
         yield return start;
         yield return new SceneObject("Desk", position: Desk)
         {

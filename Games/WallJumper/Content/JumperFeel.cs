@@ -51,6 +51,7 @@ public sealed class JumperFeel : Component
             : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
         Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);
         Trail.IsEmitting = !clings && lives;
+        if (!lives && !Body.IsKinematic && Jumper.Transform.Position.Y < Footing) Plop();
         if (!clings) return;
         StandOnSand();
         prints.Slide(Jumper.Transform.Position.Y);
@@ -100,6 +101,17 @@ public sealed class JumperFeel : Component
         await Wait.Seconds(FallSeconds, ct);
         Source.Play(SoundBook.Fail, .8f);
         Lost.SetActive(true);
+    }
+
+    /// <summary>However deep he falls, he comes to himself on the beach.</summary>
+    private void Plop()
+    {
+        Body.IsKinematic = true;
+        Jumper.Transform.Position = Jumper.Transform.Position with { Y = Footing };
+        Jumper.Transform.LocalAngles = default;
+        Stars.Emit(7);
+        Jolt.Shake(1.6f);
+        Source.Play(SoundBook.Thud, .8f);
     }
 
     /// <summary>Who slides all the way down stands on the beach.</summary>

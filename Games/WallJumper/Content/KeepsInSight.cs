@@ -5,11 +5,11 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// The rig rises slowly and never sinks. On it, the camera hurries ahead of who leaps up, and looks down after who slides away: he stays in the
-/// lower third of the picture, with room above him for what he may leap into.
+/// lower third of the picture, with room above him for what he may leap into. It falls along with who falls, down to the beach.
 /// </summary>
 public sealed class KeepsInSight : Component
 {
-    private const float MostAbove = .2f, MostBelow = .8f, Soft = 6;
+    private const float MostAbove = .2f, MostBelow = .8f, Soft = 6, Falling = 13;
 
     private Vector3 seat;
     private float off;
@@ -20,9 +20,8 @@ public sealed class KeepsInSight : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Jumper.IsAlive) return;        // he falls out of the picture
         float above = Jumper.Transform.Position.Y - Jumper._camereParent.Position.Y;
-        off = off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Soft);
+        off = off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Jumper.IsAlive ? Soft : Falling);
         Transform.LocalPosition = seat + Vector3.UnitY * off;
     }
 }

@@ -86,6 +86,29 @@ public sealed class AlleyTests : IDisposable
         Assert.True(jumper.IsClinging);
     }
 
+    /// <summary>From wherever he falls: the picture that says "Ouch!" is about him.</summary>
+    [Fact]
+    public void Who_is_stung_is_seen_until_he_sits_on_the_beach()
+    {
+        for (int i = 0; i < 9;)
+            if (jumper.IsClinging && Leaper.IsFree(jumper))
+            {
+                i++;
+                Tap();
+            }
+            else world.Step();
+        while (jumper.IsAlive)
+            if (jumper.IsClinging && !Leaper.IsFree(jumper)) Tap();
+            else world.Step();
+        for (int i = 0; i < 60 * 6; i++)
+        {
+            world.Step();
+            Expect(jumper.Transform.Position, .9f);
+        }
+
+        Assert.InRange(jumper.Transform.Position.Y, .5f, 1.5f);
+    }
+
     private void Tap()
     {
         Input.Hands.Press(new(GameView.Width / 2, GameView.Height * .4f));

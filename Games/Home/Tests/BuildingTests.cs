@@ -93,7 +93,7 @@ public sealed class BuildingTests
 
     /// <summary>Let go where it does not fit, it stands as before.</summary>
     [Theory]
-    [InlineData(-2, 2)]
+    [InlineData(-1, 2)]
     [InlineData(40, 0)]
     public void A_thing_turns_in_the_hand(float way, int rotation)
     {

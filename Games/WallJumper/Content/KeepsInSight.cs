@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class KeepsInSight : Component
 {
-    private const float MostAbove = .2f, MostBelow = .8f, Soft = 6, Falling = 13;
+    private const float MostAbove = .2f, MostBelow = .8f, Soft = 6, Falling = 24;
 
     private Vector3 seat;
     private float off;

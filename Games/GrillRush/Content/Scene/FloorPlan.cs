@@ -70,7 +70,7 @@ public static class FloorPlan
     /// <summary>The middles of the tables 1 to 11, and how many sit at each.</summary>
     public static readonly (Vector3 Place, int Seats)[] Tables =
     [
-        (new(-2.8f, 0, -2.7f), 2), (new(0.7f, 0, -2.7f), 2), (new(-6.3f, 0, -2.7f), 3), (new(4.2f, 0, -2.7f), 3),
+        (new(-2.8f, 0, -2.7f), 3), (new(0.7f, 0, -2.7f), 2), (new(-6.3f, 0, -2.7f), 3), (new(4.2f, 0, -2.7f), 3),
         (new(-2.8f, 0, -6.4f), 4), (new(-6.3f, 0, -6.4f), 4), (new(4.2f, 0, -6.4f), 3), (new(-9.8f, 0, -2.7f), 4),
         (new(-9.8f, 0, -6.4f), 4), (new(-13.3f, 0, -2.7f), 4), (new(-13.3f, 0, -6.4f), 4),
     ];

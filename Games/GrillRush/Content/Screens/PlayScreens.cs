@@ -33,11 +33,11 @@ internal static class PlayScreens
             Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Left, Below - index * Step, Side, Side), icon, Theme.Way).Tappable();
     }
 
-    /// <summary>A line on a card below the counters.</summary>
+    /// <summary>A line on a card at the lower edge, clear of the grills and of what lies on them.</summary>
     public static SceneObject Lesson()
     {
         var text = new Label("", Theme.Plain(50) with { Wrap = true });
-        var card = new SceneObject("Card", RectTransform.At(Anchor.Top, 0, -350, 660, 150))
+        var card = new SceneObject("Card", RectTransform.At(Anchor.Bottom, 0, 184, 660, 150))
         {
             Looks.Card(48), new SceneObject("Text", RectTransform.Fill(36, 16, 36, 20)) { text },
         };

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class GateChoice : Component
 {
-    private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3;
+    private const float SeenFrom = 16, PerSecond = 10, Forward = .35f, Swell = .06f, SinkSeconds = .5f, Depth = -3, Film = .25f;
 
     public required SceneObject Left { get; init; }
     public required SceneObject Right { get; init; }
@@ -20,8 +20,8 @@ internal sealed class GateChoice : Component
 
     protected override void OnCreated()
     {
-        Left.Require<GateBase>()._onGateActivated += () => Leave(Right);
-        Right.Require<GateBase>()._onGateActivated += () => Leave(Left);
+        Left.Require<GateBase>()._onGateActivated += () => Leave(Left, Right);
+        Right.Require<GateBase>()._onGateActivated += () => Leave(Right, Left);
     }
 
     protected override void OnStarted() => row = Scenes.Find<CharacterEngine>();
@@ -57,12 +57,14 @@ internal sealed class GateChoice : Component
         gate.Transform.LocalScale = new(1 + Swell * way);
     }
 
-    private void Leave(SceneObject left)
+    private void Leave(SceneObject taken, SceneObject left)
     {
         if (!Enabled) return;
         Enabled = false;
         left.Require<GateBase>().GateHit();
         left.Require<ContactShade>().Enabled = false;
+        taken.Find("Pane")!.Require<MeshRenderer>().Opacity = Film;        // numbers behind it must stay readable
+        left.Find("Pane")!.SetActive(false);
         left.Transform.TweenLocalMoveY(Depth, SinkSeconds).Ease(Ease.InBack).OnComplete(() => left.SetActive(false));
     }
 }

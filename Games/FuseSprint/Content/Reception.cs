@@ -4,25 +4,30 @@ using System.Numerics;
 using Quandrel.FuseSprint.Character;
 using Quandrel.Runtime;
 
-/// <summary>As soon as somebody has won, friends jump up on both sides of him and cheer to those who watch.</summary>
+/// <summary>
+/// As soon as somebody has won, friends jump out of him and cheer to those who watch: the more strength the walls have left him, the more.
+/// </summary>
 internal sealed class Reception : Component
 {
-    private const float Nearest = 1.05f, Apart = .9f, Behind = .3f, PopSeconds = .35f, Later = .12f;
-    private const int Friends = 6;
+    private const float Nearest = 1.05f, Apart = .9f, Behind = 1, Within = .5f, JumpSeconds = .5f, JumpHeight = 2.2f, Later = .07f;
+    private const int Fewest = 4, Most = 18, InRow = 6;
 
     private CharacterEngine? row;
 
     protected override void OnStarted()
     {
         row = Scenes.Find<CharacterEngine>();
-        for (int i = 0; i < Friends; i++)
+        int strength = row != null && row.FinalRunner != null ? row.FinalRunner.GetPower() : 0;
+        for (int i = 0; i < Math.Clamp(strength, Fewest, Most); i++)
         {
             var friend = Runners.Fan(i);
             float side = i % 2 * 2 - 1, size = friend.Transform.LocalScale.X;
-            friend.Transform.LocalPosition = new(side * (Nearest + i / 2 * Apart), 0, i / 2 * Behind);
+            int line = i / InRow;
+            var place = new Vector3(side * (Nearest + i % InRow / 2 * Apart - line % 2 * Within), 0, -line * Behind);
             friend.Transform.LocalScale = default;
             Object.Add(friend);
-            friend.Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack).Delay(i * Later);
+            friend.Transform.TweenScale(size, JumpSeconds).Ease(Ease.OutBack).Delay(i * Later);
+            friend.Transform.TweenLocalJump(place, JumpHeight, JumpSeconds).Delay(i * Later);
         }
     }
 
@@ -32,7 +37,6 @@ internal sealed class Reception : Component
         if (winner == null) return;
         Transform.Position = winner.Transform.Position with { Y = 0 };
         var toUs = Stage.Current.Camera.Position - Transform.Position;
-        float heading = MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI;
-        foreach (var friend in Object.Children) friend.Transform.Angles = new(0, heading, 0);
+        Transform.Angles = new(0, MathF.Atan2(toUs.X, toUs.Z) * 180 / MathF.PI, 0);
     }
 }

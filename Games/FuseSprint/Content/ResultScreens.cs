@@ -36,6 +36,7 @@ internal static class ResultScreens
             new SceneObject("Air", RectTransform.Fill()) { Ends.Shade(Won) },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 70, Delay = .2f } },
             Widgets.Text(RectTransform.At(Anchor.Top, 0, -420, 1040, 240), "Finish!", Theme.Title(210, Theme.Way) with { Arch = 7 }, "Title"),
+            new SceneObject("Surplus", RectTransform.At(Anchor.Top, 410, -590, 180, 180)) { new Appearing { Turn = 4 }, new Surplus() },
             new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { bills.Object, coins.Object, doubled },
             keys);
         screen.Add(new Animator(Moves));
@@ -63,7 +64,8 @@ internal static class ResultScreens
             {
                 new Appearing(), new SceneObject("Level", RectTransform.Fill()) { level }
             },
-            home, again);
+            home, again,
+            new SceneObject("Reason", RectTransform.At(Anchor.Bottom, 0, 30, 900, 84)) { new HomeFirst { Key = again.Require<Button>() } });
     }
 
     public static SceneObject GameOver()

@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>The runners: the player's own in his cap, all others in the helmets of their power.</summary>
 internal static class Runners
 {
-    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .34f, TouchHeight = 1.2f, NumberSize = 40, DustRate = 9;
+    private const float Size = .64f, BodyRadius = .2f, BodyHeight = .9f, Reach = .6f, TouchHeight = 1.2f, NumberSize = 40, DustRate = 9;
 
     /// <summary>The colours of power 1, 2, 4, 8 and so on.</summary>
     public static readonly Rgba[] Colours = [0xFF7FAE, 0x2FCDA6, 0xA9E650, 0xFF8A2E, 0x8F68F2, 0xF5533F, Palette.BlueDark, Palette.Ink];

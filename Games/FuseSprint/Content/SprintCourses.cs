@@ -6,7 +6,7 @@ using static SprintGates;
 internal static class SprintCourses
 {
     public static readonly Course
-        Calm = new Course("Calm").Rest(8),
+        Calm = new Course("Calm").Rest(5).Row("...o..", "......", "......"),
         Couple = new Course("Couple").Rest(2).Row("..oo..", "......"),
         Trio = new Course("Trio").Rest().Row("..o...", "...o..", "..o..."),
         OneLeft = new Course("One Left").Rest().Row(".o....", "......", "......"),
@@ -29,5 +29,7 @@ internal static class SprintCourses
         Den = new Course("Den").Rest(3).Row(".m..m.", "......", "..oo..", "......", "......"),
         Throne = new Course("Throne").Rest(4).Row("-.mm.-", "......", ".oooo.", "......");
 
-    public static Course Choice(Gate left, Gate right) => new Course("Choice").Rest().Gates(left, right).Rest(2);
+    /// <summary>Behind the gate that doesn't double the row somebody waits: whoever is quick gets both.</summary>
+    public static Course Choice(Gate left, Gate right) =>
+        new Course("Choice").Rest().Gates(left, right).Row("......", left == Doubling ? "....o." : ".o....");
 }

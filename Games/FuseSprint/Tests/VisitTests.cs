@@ -23,7 +23,7 @@ public sealed class VisitTests
             await player.PickGame("Fuse Sprint");
             await player.See("Drag to run!");
             await player.Rest(1);
-            await new Sprinter(player) { IsReckless = true }.Finish();
+            await player.Drag(Player.At(.9f, .3f), Player.At(.05f, .3f), 1);      // off the track
             await player.Press("Try again");
             await player.See("Drag to run!");
             await player.Rest(1);

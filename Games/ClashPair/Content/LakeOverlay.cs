@@ -15,17 +15,13 @@ public static class LakeOverlay
             mode = new("Single Turn", Theme.OnColour(42, Theme.Way)),
             power = new("", Theme.OnColour(84, Theme.Treat));
         var attack = new SceneObject("Attack", RectTransform.At(Anchor.Left, 10, 4, 78, 78), active: false) { new Image { Sprite = "Sword" } };
-        var earned = new SceneObject("Earned", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 206, 120, 120),
-            active: false) { new Image { Sprite = "Star", Shadow = .35f } };
-        grid.LineGrown += _ => earned.SetActive(grid.Line.Count > grid.orbRequirement && grid.Line[grid.orbRequirement].prop is var prize
-            && prize != null && prize.team == Prop.Team.enemy);
         var cursor = new SceneObject("Cursor", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), active: false)
         {
             new SceneObject("Bubble", RectTransform.At(Anchor.Bottom, Anchor.Bottom, 0, 70, 176, 108))
             {
                 new BubbleFace { Tone = Theme.Treat }, attack, new SceneObject("Power", RectTransform.Fill(70, 4, 12, 2)) { power }
             },
-            earned,
+            StarCount.Build(grid),
         };
         SceneObject ours = Banner(isForTwo ? "Red's turn" : "Draw a line!", Theme.Stop), theirs = Banner("Violet's turn", Theme.Video),
             playing = Banner("Off they go!", Theme.Treat);
@@ -46,10 +42,15 @@ public static class LakeOverlay
             Widgets.Key(RectTransform.At(Anchor.BottomRight, -40, 56, 230, 108), "Boards", Theme.Way, () => list.SetActive(!list.ActiveSelf), 42)
                 .Clicking(),
         };
-        var warning = new Label("", Theme.Floating(46, Theme.Stop));
-        overlay.Add(new SceneObject("Warning", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80))
+        Label advice = new("", Theme.Floating(54, Theme.Treat)), cheer = new("", Theme.Title(120, Theme.Treat));
+        overlay.Add(new SceneObject("Advice", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -330, 1000, 80))
         {
-            warning, new FireWarning { Grid = grid, Text = warning }
+            advice, new Advice { Grid = grid, Text = advice }
+        });
+        var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
+        overlay.Add(new SceneObject("Cheers", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -380, 900, 170))
+        {
+            face, new Cheers { Grid = grid, Text = cheer, Face = face }, new SceneObject("Word", RectTransform.Fill()) { cheer }
         });
         if (!isForTwo) return overlay;
         overlay.Add(Score(RectTransform.At(Anchor.TopRight, -40, -176, 210, 88), second, Theme.Video));

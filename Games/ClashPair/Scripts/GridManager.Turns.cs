@@ -201,7 +201,12 @@ public sealed partial class GridManager
         var prop = cell.prop;
         if (prop.orb)
         {
-            if (!prop.active) return;
+            if (!prop.active)
+            {
+                Refused?.Invoke(cell);
+                return;
+            }
+
             lineType = Block.Type.joker;
         }
         else if (prop.attackable && prop.team != Prop.Team.enemy)
@@ -212,7 +217,11 @@ public sealed partial class GridManager
             lineFinished = true;
         }
         else if (lineType == Block.Type.joker) lineType = cell.block.type;
-        else if (cell.block.type != lineType) return;
+        else if (cell.block.type != lineType)
+        {
+            Refused?.Invoke(cell);
+            return;
+        }
 
         AddCellToLine(cell);
     }
@@ -227,6 +236,9 @@ public sealed partial class GridManager
         ui.ShowLine(selectedCells, attackPower);
         LineGrown?.Invoke(selectedCells.Count - 1);
     }
+
+    /// <summary>The finger lies on a neighbour that cannot join the line: another colour, or a star that is not ripe.</summary>
+    public event Action<Cell>? Refused;
 
     /// <summary>With its number of steps, also when it is taken back.</summary>
     public event Action<int>? LineGrown;

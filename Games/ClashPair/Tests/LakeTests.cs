@@ -57,6 +57,24 @@ public sealed class LakeTests : IDisposable
     }
 
     [Fact]
+    public void The_lake_says_why_a_cell_does_not_join_the_line_and_how_stars_are_made()
+    {
+        var advice = Scenes.Find<Advice>()!;
+        var walker = Ours();
+        var first = NextTo(walker);
+        var other = board.GetNeighboursAllDirections(first)
+            .First(cell => cell.prop != null && cell.prop.team == Prop.Team.enemy && cell.block!.type != first.block!.type);
+        Assert.Equal("Draw through the stars!", advice.Text.Text);
+        Drag(walker.cell!, first, other);
+        Assert.Equal(("Only one colour in a line!", 2), (advice.Text.Text, board.Line.Count));
+        foreach (var cell in board.cells)
+            if (cell.prop != null && cell.prop.orb) board.SetPropToCell(first.prop!, cell);
+        Input.Hands.Move(Seen(first));
+        Step(2);
+        Assert.Equal($"{board.orbRequirement} in one line make a star!", advice.Text.Text);
+    }
+
+    [Fact]
     public void Together_nobody_goes_before_both_have_drawn()
     {
         board.ChangeMode();
@@ -182,6 +200,13 @@ public sealed class LakeTests : IDisposable
 
     private void Draw(params Cell[] line)
     {
+        Drag(line);
+        Input.Hands.Release();
+        world.Step(2);
+    }
+
+    private void Drag(params Cell[] line)
+    {
         Input.Hands.Press(Seen(line[0]));
         world.Step(2);
         foreach (var cell in line[1..])
@@ -189,9 +214,6 @@ public sealed class LakeTests : IDisposable
             Input.Hands.Move(Seen(cell));
             world.Step(2);
         }
-
-        Input.Hands.Release();
-        world.Step(2);
     }
 
     private static System.Numerics.Vector2 Seen(Cell cell)

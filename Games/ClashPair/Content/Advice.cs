@@ -1,0 +1,50 @@
+namespace Quandrel.ClashPair.Content;
+
+using Quandrel.Runtime;
+
+/// <summary>
+/// One line over the board: why a cell does not join the line, how stars are won and made, and, for the first few lines that are drawn among
+/// them, what the burning ones do.
+/// </summary>
+public sealed class Advice : Component
+{
+    private const int Lines = 3;
+    private const float RefusalSeconds = 1.6f;
+
+    private int drawn;
+    private bool wasPlaying, hasStar;
+    private string refusal = "";
+    private float left;
+
+    public required GridManager Grid { get; init; }
+    public required Label Text { get; init; }
+
+    protected override void OnCreated()
+    {
+        Grid.Refused += cell =>
+        {
+            (refusal, left) = (cell.prop != null && cell.prop.orb ? "This star is not ripe yet!" : "Only one colour in a line!", RefusalSeconds);
+        };
+        Grid.Happened += (what, _) => hasStar |= what == GridManager.Happening.OrbTaken;
+        Grid.BoardLoaded += _ => left = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        bool isPlaying = Grid.gameState == GridManager.State.play, burns = false, hasStars = false;
+        foreach (var cell in Grid.cells)
+        {
+            if (cell.prop == null) continue;
+            burns |= cell.prop.enraged;
+            hasStars |= cell.prop.orb;
+        }
+
+        if (isPlaying && !wasPlaying && burns) drawn++;
+        wasPlaying = isPlaying;
+        left -= Clock.Delta;
+        Text.Text = isPlaying ? "" : left > 0 ? refusal
+            : !hasStars ? $"{Grid.orbRequirement} in one line make a star!"
+            : !hasStar ? "Draw through the stars!"
+            : burns && drawn <= Lines ? "Burning ones bite their neighbours!" : "";
+    }
+}

@@ -24,8 +24,7 @@ public sealed class ClashPair : Playthrough
         await player.Rest(1.5);
         await player.Picture("clash-4-duel");
         foreach (string board in ClashPairContent.Duels) await Win(player, board);
-        await player.Press("Back");
-        await player.See("Clash Pair");
+        await ArcadeDoor.Leave(player);
     }
 
     private static async Task Win(Player player, string board)

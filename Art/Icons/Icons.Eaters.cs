@@ -35,6 +35,19 @@ public static partial class Icons
         b.Stroke("M42,72 C45,77 49,76 50,71 C51,76 55,77 58,72", 3.5f).Fill(0x4A2412).Mark();
         Glare(b, 44, 19, 5.5f, 0x7A4020);
 
+        b.Icon("Boar", Medium, 0x3A2338);
+        b.Shape("M34,26 L40,6 L48,20 L56,2 L62,20 L70,10 L68,28 Z", 3).Fill(0x5A3E58).Mark();
+        foreach (int side in Sides) b.Shape(Mirrored(side, 24, 34, 6, 8, 36, 22), 5).Toy(0xA37A9C, 0x7E5A78, 0x553852, 5);
+        b.Oval(50, 54, 39, 34).Toy(0xB58BAE, 0x86627F, 0x5A3E58, 9, .6f);
+        b.Oval(50, 69, 21, 14).Toy(0xFFC3CF, 0xF095AC, 0xBE627E, 5, .5f);
+        foreach (int side in Sides)
+        {
+            b.Oval(50 + side * 7, 68, 3, 4.5f).Fill(0x7E2C48).Mark();
+            b.Shape(Mirrored(side, 27, 82, 20, 60, 33, 74), 2).Fill(White, 0xE4E2EE).Mark();
+        }
+
+        Glare(b, 44, 18, 7, 0x3A2338);
+
         b.Icon("Kraken", Medium, 0x7E1638, 4.4f, .86f);
         foreach (var (x, y) in ((int, int)[])[(16, 66), (84, 66), (32, 78), (68, 78)])
             b.Stroke(FormattableString.Invariant(

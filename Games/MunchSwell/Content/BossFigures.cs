@@ -83,11 +83,25 @@ internal static class BossFigures
     /// <summary>Guards what he has, and wants the rest.</summary>
     public static SceneObject Dragon()
     {
-        var dragon = Pet.Create(Pets.Dragon, 0x49B86A);
-        (dragon.Transform.LocalPosition, dragon.Transform.LocalAngles, dragon.Transform.LocalScale) = (new(0, -1.3f, 0), new(0, 180, 0), new(8.8f));
-        dragon.FindDeep("Tail")!.SetActive(false);
+        var dragon = Grown(Pets.Dragon, 0x49B86A);
         dragon.FindDeep("Head")!.Add(new SceneObject("Brows", new Vector3(0, .335f, .215f), new(0, 180, 0), .95f) { Brows.Drawn(0x1F7A4C) });
         return dragon;
+    }
+
+    /// <summary>Has come out of the woods because it smelt so good here.</summary>
+    public static SceneObject Boar()
+    {
+        var boar = Grown(Pets.Boar);
+        boar.FindDeep("Head")!.Add(new SceneObject("Crown", new Vector3(0, .30f, .02f), new(-6, 0, 8), .36f) { Hats.Crown.Drawn() });
+        return boar;
+    }
+
+    private static SceneObject Grown(PetKind kind, Rgba? coat = null)
+    {
+        var pet = Pet.Create(kind, coat);
+        (pet.Transform.LocalPosition, pet.Transform.LocalAngles, pet.Transform.LocalScale) = (new(0, -1.3f, 0), new(0, 180, 0), new(8.8f));
+        pet.FindDeep("Tail")!.SetActive(false);
+        return pet;
     }
 
     private static Shape Both(Func<int, Shape> part) => new(part(-1), part(1));

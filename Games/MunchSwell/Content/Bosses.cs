@@ -18,6 +18,7 @@ internal sealed record Boss(string Icon, Func<SceneObject> Figure, Vector3 Mouth
 
     public static readonly Boss
         Cat = new("Paw", static () => GreedyCat.Create(), new(0, 2.36f, -2.1f)) { Sunk = .4f },
+        Boar = new("Boar", static () => BossFigures.Boar(), new(0, 2.15f, -4.6f)) { Sunk = .7f, Size = .92f },
         Teddy = new("Teddy", static () => BossFigures.Teddy(), new(0, 2.36f, -1.66f)) { Size = 1.2f },
         Kraken = new("Kraken", static () => BossFigures.Kraken(), new(0, 1.0f, -1.6f)) { Size = .98f },
         Dragon = new("Dragon", static () => BossFigures.Dragon(), new(0, 2.9f, -4.85f)) { Sunk = .7f };

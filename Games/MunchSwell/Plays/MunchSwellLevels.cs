@@ -49,7 +49,7 @@ public sealed class MunchSwellLevels : Playthrough
         await glutton.GoOn();
         if (level != Bonus)
         {
-            await glutton.Feed();
+            await glutton.Feed(isWon ? $"munchswell-level-{level}-c" : null);
             await player.Until(() => Glutton.HasFinished, "the end of the fight");
             await player.Rest(2);
             Player.Expect(isWon, Sight.Find("100.0%") is not null, $"Victory {(isWon ? "with" : "without")} care in level {level}");

@@ -28,7 +28,8 @@ public sealed partial class MunchSwellController
         analyticsController.SendStartBossFight(GetCurrentLevel(), LevelBossFights, extensions);
         var began = timeController.UtcNow;
         targetFrameRateController.ResetFrameRateTracking();
-        await Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1 || display.IsLeaving, ct);
+        await Wait.Race(ct, token => Wait.Until(() => LevelState.BossHp.Value < 1 || LevelState.PlayerAmmunition.Value < 1, token),
+            token => LeaveWhenConfirmed(display, token));
         if (display.IsLeaving) return false;
         targetFrameRateController.SendFrameRateTrackingReport(_gameId, "mq_boss");
         bool hasWon = LevelState.BossHp.Value < 1;

@@ -6,6 +6,7 @@ using Quandrel.Application.UI;
 using Quandrel.MunchSwell.SaveState;
 using Quandrel.MunchSwell.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.MilestoneBar;
 using Quandrel.Utils;
 using R3;
 using static MunchSwellStatic;
@@ -61,12 +62,14 @@ public sealed partial class MunchSwellController
         while (true)
         {
             joystickController.SetJoystickEnabled(true);
-            if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad || IsLeaving, ct);
+            if (!_playerEngine.HasMovedSinceLoad) await Wait.Until(() => _playerEngine.HasMovedSinceLoad || _display!.WantsToLeave, ct);
+            if (!_playerEngine.HasMovedSinceLoad) _display!.AnswerLeaving(true);        // he has nothing to lose yet
             if (IsLeaving) break;
             ReportStart();
             levelController.SetLevelPause(false);
-            await Wait.Until(() => IsEatingOver || IsLeaving, ct);
-            bool canGoOn = !IsLeaving && !_levelConfig.DisableTimer && !LevelState.IsCleared.Value && extensions < MostExtensions;
+            await Wait.Race(ct, token => Wait.Until(() => IsEatingOver, token), token => LeaveWhenConfirmed(_display!, token));
+            bool canGoOn = !IsLeaving && !_display!.IsSated && !LevelState.IsCleared.Value && !_levelConfig.DisableTimer
+                && extensions < MostExtensions;
             if (!canGoOn || !await TryExtend(extensions, ct)) break;
             extensions++;
         }
@@ -78,9 +81,23 @@ public sealed partial class MunchSwellController
         return extensions;
     }
 
-    /// <summary>Also when nothing is left to eat: more time would not help.</summary>
+    /// <summary>A door that was touched by mistake costs nobody his meal.</summary>
+    private async Task LeaveWhenConfirmed(MunchSwellRoundUIHandle round, CancellationToken ct)
+    {
+        while (!round.IsLeaving)
+        {
+            await Wait.Until(() => round.WantsToLeave, ct);
+            var question = new GoHomeConfirmationUIHandle(out var isConfirmed);
+            ShowUi(question, ct).Forget();
+            await question.WaitUntilHide(ct);
+            round.AnswerLeaving(isConfirmed.CurrentValue);
+        }
+    }
+
+    /// <summary>Also when nothing is left to eat, or he has had enough: more time would not help.</summary>
     private bool IsEatingOver =>
-        LevelState.IsCleared.Value || (_levelConfig.DisableTimer ? LevelState.CanPlayerKillBoss.CurrentValue : !LevelState.HasTimeLeft.CurrentValue);
+        LevelState.IsCleared.Value || _display!.IsSated
+            || (_levelConfig.DisableTimer ? LevelState.CanPlayerKillBoss.CurrentValue : !LevelState.HasTimeLeft.CurrentValue);
 
     private void ReportStart()
     {

@@ -24,6 +24,21 @@ public sealed class FoodTests
         Assert.True(meal.State.IsCleared.Value);
     }
 
+    /// <summary>The table looked empty, and the clock ran on.</summary>
+    [Fact]
+    public void Crumbs_keep_nobody_at_the_table_who_can_grow_no_further()
+    {
+        using var meal = new Meal([Meal.Cube("Crumb", .02f, -9), Meal.Cube("Bun", .3f, 1), Meal.Cube("Cake", .8f, 3)]);
+        meal.Walk(1, 0, 40);
+        Assert.Null(meal.Find("Bun"));
+        Assert.False(meal.State.IsCleared.Value);
+        meal.Grow(2);
+        meal.Walk(1, 0, 160);
+        Assert.Null(meal.Find("Cake"));
+        Assert.NotNull(meal.Find("Crumb"));
+        Assert.True(meal.State.IsCleared.Value);
+    }
+
     /// <summary>Once a thing stood still in the air over whoever had grown below it.</summary>
     [Fact]
     public void What_falls_on_somebody_who_grows_ends_in_his_mouth_or_on_the_floor()

@@ -110,11 +110,76 @@ public sealed class VisitTests
             await player.Rest(1);
             if (usesKeyboard) await player.Hold(Key.Escape, 0);
             else await player.Press("Leave");
+            if (isBeforeBoss)
+            {
+                await player.See("If you leave now, this round ends.");
+                await player.Press("Leave");
+            }
+
             await player.See("Choose a game");
         });
         Assert.Equal((1, 0), (Record(visit).Level, Record(visit).TotalBossFights));
         Assert.Equal(isBeforeBoss, visit.Reports.Any(static report => report.StartsWith("mq_level_start", StringComparison.Ordinal)));
         Assert.Single(visit.Reports, static report => report.StartsWith("return_home", StringComparison.Ordinal));
+    }
+
+    /// <summary>He has touched the door by mistake, and later has enough for the boss before the time is up.</summary>
+    [Fact]
+    public void Whoever_stays_goes_on_eating_and_need_not_wait_for_the_clock_once_there_is_enough()
+    {
+        using var visit = new Visit("""
+            {"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true},
+            "GameSaveStates":{"munchswell":{"Level":2,"TotalBossFights":4,"SizeLevel":6,"ExpLevel":9}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            var glutton = new Glutton(player);
+            await glutton.Start();
+            await glutton.Eat(static () => Scenes.Find<MunchSwellLevelEngine>()!.GetEatenBlocksCount() > 5);
+            await player.Press("Leave");
+            await player.Press("Continue");
+            await glutton.Eat(static () => Sight.FindButton("Feed him!") is not null);
+            await player.Press("Feed him!");
+            float begin = Clock.Time;
+            await glutton.GoOn();
+            Player.Expect(true, Clock.Time - begin < 10, "The boss at once");
+        });
+    }
+
+    /// <summary>Whoever goes on holding the key waits for ever.</summary>
+    [Fact]
+    public void The_last_course_goes_by_the_handful_and_each_takes_a_tap()
+    {
+        using var visit = new Visit("""{"UnlockedGames":["munchswell"],"BoostTokens":{"HasReceivedFreeTutorialTokens":true}}""");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Munch Swell");
+            var glutton = new Glutton(player);
+            await glutton.Start();
+            await glutton.Eat();
+            await glutton.GoOn();
+            await player.Until(static () => Sight.Find("Loading") is null, "the boss");
+            await player.Rest(.8);
+            var hunger = Scenes.Find<MunchSwellBossUiRoot>()!._bossHpSlider;
+            Input.Hands.Hold(Key.Enter);
+            await player.See("Last bites! Tap!");
+            await player.Rest(.2);
+            float left = hunger.Value;
+            await player.Rest(1);
+            Player.Expect(left, hunger.Value, "Hunger while the key is held");
+            Input.Hands.Lift(Key.Enter);
+            int taps = 0;
+            for (; hunger.Value > 0 && taps < 20; taps++)
+            {
+                await player.Rest(.5);
+                Input.Hands.Hold(Key.Enter);
+                await player.Rest(.05);
+                Input.Hands.Lift(Key.Enter);
+            }
+
+            Player.Expect(true, taps is >= 5 and <= 8, $"{taps} taps");
+        });
     }
 
     [Fact]

@@ -11,16 +11,20 @@ internal static class Courses
     private const float FirstStep = 21, StepGrowth = 1.2f;
     private const int Steps = 14;
 
+    /// <summary>
+    /// Whoever goes where the food is has enough for the boss with a few seconds to spare. No boss takes more than a table gives to somebody who
+    /// starts big: he gets less out of each bite.
+    /// </summary>
     public static IReadOnlyList<Course> All { get; } =
     [
         new("Breakfast", BreakfastTable.Build) { Boss = Boss.Cat, BossHp = 350, IsTutorial = true },
-        new("Toy Room", ToyRoom.Build) { Boss = Boss.Teddy, BossHp = 850 },
-        new("Farm", Farm.Build) { Boss = Boss.Cat, BossHp = 900 },
+        new("Toy Room", ToyRoom.Build) { Boss = Boss.Teddy, BossHp = 950, Seconds = 50 },
+        new("Farm", Farm.Build) { Boss = Boss.Boar, BossHp = 1060, Seconds = 46 },
         new("Sweet Shop", SweetShop.Build),
-        new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 950 },
-        new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 1000 },
+        new("Quay", Quay.Build) { Boss = Boss.Kraken, BossHp = 1020, Seconds = 46 },
+        new("Picnic", Picnic.Build) { Boss = Boss.Cat, BossHp = 1020, Seconds = 46 },
         new("Toy Town", ToyTown.Build) { Boss = Boss.Teddy, BossHp = 1000 },
-        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1200 },
+        new("Hoard", Hoard.Build) { Boss = Boss.Dragon, BossHp = 1010, Seconds = 45 },
     ];
 
     public static MunchSwellConfig Config() => new()

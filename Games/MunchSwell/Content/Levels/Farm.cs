@@ -31,6 +31,6 @@ internal static class Farm
         {
             SunHeading = 0, SunAside = 50, SunHeight = 52, Clouding = 0, SkyTop = 0x45B4F7, SkyHorizon = 0x9FE4FF, SkyBottom = 0xD9F5FF,
             FogFrom = 60, FogTo = 150,
-        }, Boss.Cat, Setting.Countryside()).Append(farm.Food);
+        }, Boss.Boar, Setting.Countryside()).Append(farm.Food);
     }
 }

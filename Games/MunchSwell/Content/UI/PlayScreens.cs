@@ -17,6 +17,8 @@ internal static class PlayScreens
     /// <summary>Whoever it is puts his own face there.</summary>
     public const string BossPicture = "Boss Picture";
 
+    private const string HoldCall = "Hold to feed!", TapCall = "Last bites! Tap!";
+
     public static SceneObject Level()
     {
         var coins = Widgets.Counter(RectTransform.At(Anchor.TopLeft, Anchor.Left, Theme.Margin, Row, 214, 0), "Bill", "0");
@@ -30,18 +32,21 @@ internal static class PlayScreens
         };
         var bar = Widgets.Bar(RectTransform.Fill(58, 14, 52, 10), 0, Theme.Treat);
         var boss = new Image { Shadow = .3f };
+        var ready = Widgets.Key(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -102, 330, 96), "Feed him!", Theme.Go, size: 44).Tappable();
+        ready.Add(new Breathing { Amount = .05f });
         var bossBar = new SceneObject("Boss Bar", RectTransform.At(Anchor.Top, Anchor.Centre, 0, BossRow, 540, 54))
         {
             Looks.Card(27, 6), bar, Widgets.Icon(RectTransform.At(Anchor.Left, -26, 4, 104, 104), "LevelStar"),
             new SceneObject("Number", RectTransform.At(Anchor.Left, -9, 3, 70, 50)) { number },
-            new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss },
+            new SceneObject("Boss", RectTransform.At(Anchor.Right, 34, 3, 108, 108)) { boss }, ready,
             new SceneObject("Attempts", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, -26, 420, 44)) { attempts },
         };
+        ready.SetActive(false);
         var title = new SceneObject("Stage", RectTransform.At(Anchor.Top, 0, -500, 900, 130)) { stage };
         var leave = HomeKey();
         return ScreenParts.Display("Level", new MunchSwellLevelUiRoot
         {
-            _leaveButton = leave.Require<Button>(),
+            _leaveButton = leave.Require<Button>(), _bossButton = ready.Require<Button>(),
             _coinsText = coins.GetInChildren<Label>(true)!, _levelText = stage, _levelTimerText = time, _sliderLevelText = number,
             _sliderAttemptsText = attempts, _bossIconImage = boss,
             _slider = bar.Require<SliderBar>(), _sliderParent = bossBar, _timerParent = clock,
@@ -70,6 +75,7 @@ internal static class PlayScreens
         var bar = new SliderBar { Interactable = false, CatchesTouches = false, Value = 1 };
         Label share = new("", Theme.OnColour(48, Theme.Treat)), left = new("", Theme.OnColour(50, Theme.Stop));
         var key = new Button { IsMain = true };
+        var call = new Label(HoldCall, Theme.Floating(80, Theme.Video));
         var fire = new SceneObject("Throw", RectTransform.At(Anchor.Bottom, 190, 60, Fire, Fire))
         {
             key, new KeyFace { Tone = Theme.Go, Radius = 80, Lip = 10, Shines = true }, new ButtonAnimation(),
@@ -83,20 +89,38 @@ internal static class PlayScreens
         {
             new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 190, 392, 700, 110))
             {
-                new Breathing { Amount = .06f }, Widgets.Text(RectTransform.Fill(), "Hold to feed!", Theme.Floating(80, Theme.Video))
+                new Breathing { Amount = .06f }, new SceneObject("Words", RectTransform.Fill()) { call },
             },
             fire,
         };
         var leave = HomeKey();
-        return ScreenParts.Display("Boss", new MunchSwellBossUiRoot
+        var root = new MunchSwellBossUiRoot
         {
             _bossHpSlider = bar, _bossHpText = share, _playerAmmunitionText = left, _fireButton = key, _fireInput = input,
             _leaveButton = leave.Require<Button>(),
-        }, CanvasBand.Input, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
+        };
+        return ScreenParts.Display("Boss", root, CanvasBand.Input, new SceneObject("Calls") { new Calling { Fight = root, Text = call } }, leave, new SceneObject("Health", RectTransform.At(Anchor.Top, Anchor.Centre, -10, Row, 700, 66))
         {
             bar, new BarFace { IsHealth = true, Tone = Theme.Treat }, new SceneObject("Share", RectTransform.Fill()) { share },
             new SceneObject(BossPicture, RectTransform.At(Anchor.Left, Anchor.Centre, -14, 4, 150, 150)) { new Image { Shadow = .3f } },
         }, input);
+    }
+
+    /// <summary>Says how the boss is fed now.</summary>
+    private sealed class Calling : Component
+    {
+        private const float Jump = .25f;
+
+        public required MunchSwellBossUiRoot Fight { get; init; }
+        public required Label Text { get; init; }
+
+        protected override void OnUpdate()
+        {
+            string call = Fight.IsLastCourse ? TapCall : HoldCall;
+            if (Text.Text == call) return;
+            Text.Text = call;
+            Text.Transform.TweenPunchScale(new Vector3(Jump), .4f, 2, .5f);
+        }
     }
 
     private static SceneObject HomeKey() =>

@@ -13,6 +13,9 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
 {
     private const float ThrowSeconds = 0.6f, Scatter = 3;
 
+    /// <summary>Of the eater's size: what is smaller is not worth the way.</summary>
+    private const float Crumb = 0.08f;
+
     /// <summary>How large a thrown thing is at least and at most, from corner to corner.</summary>
     public float _projectileMinSize = 0.1f, _projectileMaxSize = 1;
 
@@ -29,7 +32,7 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
     private BossRoom? _bossRoom;
     private MunchSwellCharacterVisual? _thrower;
     private Option<ISoundsConfig> _soundsConfig;
-    private float _lastDamageSoundTime;
+    private float _lastDamageSoundTime, _playerSize;
     private bool _hasPlayedBossAudio;
 
     public event Action<SoundClip, float>? PlaySoundEvent;
@@ -39,13 +42,21 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
     /// <summary>All that can be eaten sooner or later.</summary>
     public IReadOnlyList<MunchSwellEdibleBlock> Food => _edibleBlocks;
 
+    /// <summary>Crumbs count only as long as he could grow on them until something larger fits.</summary>
     public bool HasFood
     {
         get
         {
+            bool hasCrumbs = false, hasMore = false;
             foreach (var block in _edibleBlocks)
-                if (block != null && block.IsEdible && !block.DestroyedByPlayer) return true;
-            return false;
+            {
+                if (block == null || block.DestroyedByPlayer) continue;
+                if (block.IsEdible && block.Size >= _playerSize * Crumb) return true;
+                hasCrumbs |= block.IsEdible;
+                hasMore |= !block.IsEdible;
+            }
+
+            return hasCrumbs && hasMore;
         }
     }
 
@@ -97,8 +108,8 @@ public sealed class MunchSwellLevelEngine : Component, IMunchSwellLevelEngine, I
     public void OnPlayerLevelChange(int playerLevel)
     {
         _edibleBlocks.RemoveAll(static block => block == null);
-        float playerSize = _levelConfig.GetPlayerSize(playerLevel + _levelState.SizeBonus.Value);
-        foreach (var block in _edibleBlocks) block.OnPlayerSizeChange(playerSize);
+        _playerSize = _levelConfig.GetPlayerSize(playerLevel + _levelState.SizeBonus.Value);
+        foreach (var block in _edibleBlocks) block.OnPlayerSizeChange(_playerSize);
     }
 
     public int GetEatenBlocksCount() => _eatenBlocks.Count;

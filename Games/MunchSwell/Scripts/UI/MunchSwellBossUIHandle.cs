@@ -1,13 +1,12 @@
 namespace Quandrel.MunchSwell.UI;
 
-using Quandrel.Application.UI;
 using Quandrel.MunchSwell.Level;
 using R3;
 
 /// <summary>The boss fight: hold the key, and everything that was eaten flies.</summary>
 public sealed class MunchSwellBossUIHandle(
     MunchSwellBossUIHandle.ICallbacks callbacks, IMunchSwellLevelState levelState, ReadOnlyReactiveProperty<bool> closeBossUI,
-    ReadOnlyReactiveProperty<bool> closeAllUIs) : UIHandle
+    ReadOnlyReactiveProperty<bool> closeAllUIs) : MunchSwellRoundUIHandle
 {
     public interface ICallbacks
     {
@@ -23,9 +22,4 @@ public sealed class MunchSwellBossUIHandle(
     public IMunchSwellLevelState LevelState { get; } = levelState;
     public ReadOnlyReactiveProperty<bool> CloseBossUI { get; } = closeBossUI;
     public ReadOnlyReactiveProperty<bool> CloseAllUIs { get; } = closeAllUIs;
-
-    /// <summary>The player goes home before the fight is decided.</summary>
-    public bool IsLeaving { get; private set; }
-
-    public void Leave() => IsLeaving = true;
 }

@@ -1,6 +1,5 @@
 namespace Quandrel.MunchSwell.UI;
 
-using Quandrel.Application.UI;
 using Quandrel.MunchSwell.Configs;
 using Quandrel.MunchSwell.Level;
 using R3;
@@ -8,7 +7,7 @@ using R3;
 /// <summary>The display over a level, from its menu to its boss.</summary>
 public sealed class MunchSwellLevelUIHandle(
     MunchSwellLevelUIHandle.ICallbacks callbacks, IMunchSwellLevelState levelState, IMunchSwellLevelConfig levelConfig, IMunchSwellQueries queries,
-    bool disableTimer, ReadOnlyReactiveProperty<bool> closeAllUIs) : UIHandle
+    bool disableTimer, ReadOnlyReactiveProperty<bool> closeAllUIs) : MunchSwellRoundUIHandle
 {
     public interface ICallbacks;
 
@@ -23,8 +22,8 @@ public sealed class MunchSwellLevelUIHandle(
     public IMunchSwellLevelConfig LevelConfig { get; } = levelConfig;
     public bool DisableTimer { get; } = disableTimer;
 
-    /// <summary>The player has had enough of this meal.</summary>
-    public bool IsLeaving { get; private set; }
+    /// <summary>He has eaten enough for the boss, and does not wait for the clock.</summary>
+    public bool IsSated { get; private set; }
 
-    public void Leave() => IsLeaving = true;
+    public void GoToBoss() => IsSated = true;
 }

@@ -35,6 +35,9 @@ public sealed class ArcadeVisit
 
     public Observable<bool> IsOverChanges => _isOver;
 
+    /// <summary>The open scene makes way for itself as it was at its start: nothing of it is to be kept.</summary>
+    public bool IsBeginningAgain { get; private set; }
+
     /// <summary>The player wants to go.</summary>
     public bool IsLeaving { get; private set; }
 
@@ -86,7 +89,7 @@ public sealed class ArcadeVisit
     /// <summary>The open scene as it was at its start.</summary>
     public void BeginAgain()
     {
-        if (Scene is { } scene) Open(scene).Forget();
+        if (Scene is { } scene) OpenAnew(scene).Forget();
     }
 
     /// <summary>One step back: within the scene if it has one, else to the scene through which the player came, and from there out.</summary>
@@ -121,6 +124,13 @@ public sealed class ArcadeVisit
         foreach (var scene in Scenes.Loaded)
             if (Equals(scene.Group, KeptGroup)) return scene;
         return Scenes.Create(KeptGroup, KeptGroup);
+    }
+
+    private async Task OpenAnew(string scene)
+    {
+        IsBeginningAgain = true;
+        try { await Open(scene); }
+        finally { IsBeginningAgain = false; }
     }
 
     private async Task Change(string scene, CancellationToken ct)

@@ -78,7 +78,12 @@ public static class LaidWorld
             }, Fence(),
         };
         if (!isStorm) yield return new SceneObject("Blanket", new Vector3(0, .004f, 0), new(0, 20, 0)) { Blanket.Airy() };
-        foreach (var table in Lay(from, size)) yield return table;
+        SceneObject[] tables = [.. Lay(from, size)];
+        foreach (var table in tables) yield return table;
+        yield return new SceneObject("Leftovers")
+        {
+            new Leftovers { File = isStorm ? "HungryStorm" : "BigAppetite", Food = [.. tables.SelectMany(static table => table.Children)] },
+        };
         yield return OlderPlayer.Stick();
         yield return Ending(isStorm);
     }

@@ -84,22 +84,20 @@ public sealed partial class MunchSwellCharacter : Component
 
     public void LevelUp()
     {
-        _level++;
-        _head.CompleteTweens();     // or a second size within the first one's bounce would be lost in part
-        _head.TweenScale(_head.LocalScale + new Vector3(_growMultiplier * _level), GrowSeconds).Ease(Ease.OutBounce);
-        _eatCollider.Radius += _eatCollider.Radius * _eatColliderSizeMultiplier;
-        _growTheshold *= _growThresholdMultiplier;
-        _eatcapactiy += _eatcapactiy * _eatCapacityLevelMultiplier;
-        _outlineChecker.UpdateOutline();
+        Grow();
         _sizeUpNotification.Create(_sizeUpParent).SetActive(true);
         _scaleUpEffect.Create(_head.Object).Transform.LocalScale = Vector3.One;
-        DrawBack();
-        _playerController.moveSpeed += _playerController.moveSpeed * _moveSpeedMultiplier;
-        _eatCollider.Enabled = false;
-        _eatCollider.Enabled = true;
         _growSound.Play();
-        if (_air != null) _air.ShadowReach += _shadowDistanceIncrease;
-        Grew?.Invoke();
+    }
+
+    /// <summary>Is at once as large as it was on an earlier visit.</summary>
+    public void Resume(int level, float eaten)
+    {
+        while (_level < level) Grow();
+        _head.CompleteTweens();
+        Tweens.Complete(_camera);
+        _eatAmount = eaten;
+        UpdateUI();
     }
 
     protected override void OnStarted()
@@ -159,6 +157,23 @@ public sealed partial class MunchSwellCharacter : Component
 
         UpdateUI();
         Ate?.Invoke(value);
+    }
+
+    private void Grow()
+    {
+        _level++;
+        _head.CompleteTweens();     // or a second size within the first one's bounce would be lost in part
+        _head.TweenScale(_head.LocalScale + new Vector3(_growMultiplier * _level), GrowSeconds).Ease(Ease.OutBounce);
+        _eatCollider.Radius += _eatCollider.Radius * _eatColliderSizeMultiplier;
+        _growTheshold *= _growThresholdMultiplier;
+        _eatcapactiy += _eatcapactiy * _eatCapacityLevelMultiplier;
+        _outlineChecker.UpdateOutline();
+        DrawBack();
+        _playerController.moveSpeed += _playerController.moveSpeed * _moveSpeedMultiplier;
+        _eatCollider.Enabled = false;
+        _eatCollider.Enabled = true;
+        if (_air != null) _air.ShadowReach += _shadowDistanceIncrease;
+        Grew?.Invoke();
     }
 
     private void DrawBack()

@@ -1,0 +1,66 @@
+namespace Quandrel.Tests.Games.MunchSwellPrototype;
+
+using System.Numerics;
+using Quandrel.Application;
+using Quandrel.MunchSwell;
+using Quandrel.MunchSwellPrototype;
+using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
+using Xunit;
+
+[Collection(nameof(Product.DataFolder))]
+public sealed class LeftoversTests : IDisposable
+{
+    private readonly string before = Product.DataFolder;
+    private readonly World world;
+
+    public LeftoversTests()
+    {
+        Product.DataFolder = Directory.CreateDirectory(Path.Combine(before, $"Leftovers {Guid.NewGuid()}")).FullName;
+        world = new() { Random = new(4) };
+        new MunchSwellPrototypeContent().Register();
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Product.DataFolder = before;
+    }
+
+    /// <summary>Nine sizes were gone after a look at another game.</summary>
+    [Fact]
+    public void Who_comes_back_is_as_large_as_he_was_until_he_begins_again()
+    {
+        var eater = Open();
+        int food = Scenes.FindAll<Eatable>().Count;
+        while (eater.Level < 3) Eat(eater);
+        var (scale, pace, left) = (eater._head.LocalScale.X, eater._playerController.moveSpeed, Scenes.FindAll<Eatable>().Count);
+        eater.Transform.Position = new(3, 0, 4);
+        world.Step(60);
+
+        ArcadeVisit.Current.End();
+        eater = Open();
+        Assert.Equal((3, left, new Vector3(3, 0, 4)), (eater.Level, Scenes.FindAll<Eatable>().Count, eater.Transform.Position));
+        Assert.Equal(scale, eater._head.LocalScale.X, .001f);
+        Assert.Equal(pace, eater._playerController.moveSpeed, .001f);
+
+        ArcadeVisit.Current.BeginAgain();
+        world.Step(10);
+        Assert.Equal((1, food), (Scenes.Find<MunchSwellCharacter>()!.Level, Scenes.FindAll<Eatable>().Count));
+        Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
+    }
+
+    private MunchSwellCharacter Open()
+    {
+        ArcadeVisit.Current.Begin(MunchSwellPrototypeContent.FEAST, default).Forget();
+        world.Step(10);
+        return Scenes.Find<MunchSwellCharacter>()!;
+    }
+
+    private void Eat(MunchSwellCharacter eater)
+    {
+        var bites = Scenes.FindAll<Eatable>().Where(bite => bite.IsAlive && bite.GrowthValue <= eater.EatCapacity).Take(5);
+        foreach (var bite in bites.ToList()) eater.Touch(bite);
+        world.Step(60);
+    }
+}

@@ -74,7 +74,7 @@ internal static class MapSigns
             new SceneObject("Key", RectTransform.At(Anchor.Bottom, 0, 0, 340, 100))
             {
                 new KeyFace { Tone = Theme.Go, Sweeps = true },
-                Widgets.Text(RectTransform.Fill(12, 22, 12, 10), "<size=120%><sprite name=\"Home\"></size> Tree House", Theme.OnColour(44, Theme.Go)),
+                Widgets.Text(RectTransform.Fill(12, 22, 12, 10), "<size=120%><sprite name=\"Sprout\"></size> Night Garden", Theme.OnColour(42, Theme.Go)),
             },
         }.Clicking(),
     };

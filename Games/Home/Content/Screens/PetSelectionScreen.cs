@@ -34,6 +34,7 @@ internal static class PetSelectionScreen
             Theme.Floating(66, Theme.Way), "Name");
         var text = Widgets.Text(RectTransform.At(new(.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, 22, 980, 72), "",
             Theme.Floating(38, Theme.Way), "Description");
+        var title = Widgets.Text(RectTransform.Across(1, -Theme.Margin, 112, 180, 180), "Who comes along?", Theme.Title(76, Theme.Way), "Title");
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -Theme.Margin, 112, 112), "Cross", Theme.Stop).Closing();
         var screen = ScreenParts.Screen("PetSelectionUI", new PetSelectionUIRoot
         {
@@ -44,7 +45,7 @@ internal static class PetSelectionScreen
             _defaultRemovePetButtonColor = Plain, _selectedRemovePetButtonColor = Chosen, _animator = animator,
         },
             Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
-            DressingRoom.Stage(stage, NameHeight), dial, name, text,
+            DressingRoom.Stage(stage, NameHeight), dial, title, name, text,
             new SceneObject("Wardrobe", DressingRoom.Between(0, DressingRoom.WardrobeTop, -60)) { Looks.Card(56, 0), new InvisibleGraphic(), tiles },
             close);
         screen.Add(animator);

@@ -13,8 +13,8 @@ using ApplicationPets = Quandrel.Application.Pets.IPetsController;
 /// <inheritdoc cref="IPetsController"/>
 public sealed class PetsController : IPetsController, IDisposable, IGridController.ISectionUnlockListener
 {
-    /// <summary>Where a pet appears, seen from its player: not between his feet.</summary>
-    private static readonly Vector3 AtHisSide = new(-.9f, 0, -.4f);
+    /// <summary>Where a pet appears, seen from its player: neither between his feet nor in the bed where he lies.</summary>
+    private static readonly Vector3 AtHisSide = new(-.9f, 0, -.4f), BeforeHisSeat = new(-1.1f, 0, -1.6f);
 
     private readonly ApplicationPets _applicationPetsController;
     private readonly IPlayerCharacterController _playerCharacterController;
@@ -89,7 +89,9 @@ public sealed class PetsController : IPetsController, IDisposable, IGridControll
 
     private void OnPrimaryPetChange()
     {
-        var position = _playerCharacterController.GetCharacterPosition().Map(static player => player + AtHisSide);
+        bool isSeated = _playerCharacterController.CurrentInteractionPoint.CurrentValue.HasValue;
+        var position = _playerCharacterController.GetCharacterPosition()
+            .Map(player => isSeated ? player with { Y = 0 } + BeforeHisSeat : player + AtHisSide);
         ClearCurrentPrimaryPet();
         var loading = CancellationTokenSource.CreateLinkedTokenSource(_cancellationToken);
         _currentPrimaryPetLoading = new(loading);

@@ -36,6 +36,9 @@ public sealed class MilestoneBarContent : Content
             static () => Widgets.Counter(Place(Anchor.TopLeft, Theme.Margin + CurrencyWidth / 2, SecondRow, CurrencyWidth), "Bill", "0"));
         var tokens = FlyingCounter.Build(static () =>
             Widgets.Counter(Place(Anchor.TopRight, -Theme.Margin - TokensWidth / 2, SecondRow, TokensWidth), "BoostToken", "0", Nothing)).Tappable();
+        coins.Add(FirstSight.Below("For your home"));
+        gems.Add(FirstSight.Below("For chests"));
+        currency.Add(FirstSight.Below("For this game"));
         var useOfTokens = FirstSight.Below("For power-ups");
         tokens.Add(useOfTokens);
         var hint = UnlockHint(out var levelOfGame);

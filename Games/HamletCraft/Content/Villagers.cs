@@ -13,7 +13,10 @@ public static class Villagers
         .Add("Reap", FigureClips.Chop)
         .Go("Idle", "Reap", When.On(HamletCraftCharacter.HARVESTING), When.Off(HamletCraftCharacter.MOVING))
         .Go("Reap", "Walk", When.On(HamletCraftCharacter.MOVING))
-        .Go("Reap", "Idle", When.Off(HamletCraftCharacter.HARVESTING));
+        .Go("Reap", "Idle", When.Off(HamletCraftCharacter.HARVESTING))
+        .Add("Cheer", FigureClips.Cheer)
+        .Go("Idle", "Cheer", When.On(Rejoicing.Glad)).Go("Reap", "Cheer", When.On(Rejoicing.Glad))
+        .Go("Cheer", "Walk", When.On(HamletCraftCharacter.MOVING)).Go("Cheer", "Idle", When.Off(Rejoicing.Glad));
 
     public static readonly Template<HamletCraftCharacter> Template = new(static () =>
     {
@@ -27,7 +30,7 @@ public static class Villagers
         return new("Villager")
         {
             new HamletCraftCharacter { _agent = agent, _animator = moves }, agent, new ContactShade { Radius = .2f },
-            new Reaping { Animator = moves, Tool = sickle },
+            new Reaping { Animator = moves, Tool = sickle }, new Rejoicing { Animator = moves, Figure = figure.Transform },
             figure,
         };
     });

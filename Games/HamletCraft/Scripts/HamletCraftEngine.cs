@@ -73,7 +73,9 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
     public ReadOnlyReactiveProperty<float> LevelProgress => _levelProgress;
 
     /// <summary>While a task or the level is celebrated, nobody builds.</summary>
-    public bool IsBusy => !_isOpen || _completingTask || _levelComplete;
+    public bool IsBusy => !_isOpen || IsCelebrating;
+
+    public bool IsCelebrating => _completingTask || _levelComplete;
 
     public HamletCraftGameSettings GetGameSettings() => Settings;
 

@@ -45,4 +45,25 @@ public sealed class VisitTests
         Assert.Contains("\"Level\":2", save);
         Assert.Contains($"\"SoftCurrency\":{HamletLevels.Settings.SoftCurrency}", save);
     }
+
+    /// <summary>It takes some minutes, and more than what one starts with.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void A_great_village_can_be_finished_with_what_it_earns(int level)
+    {
+        string village = $"\"Level\":{level},\"Coins\":{HamletLevels.Settings.StartingCoins}";
+        using var visit = new Visit("{\"UnlockedGames\":[\"hamletcraft\"],\"GameSaveStates\":{\"hamletcraft\":{" + village + "}}}");
+        visit.Play(static async player =>
+        {
+            await player.PickGame("Hamlet Craft");
+            await player.Until(static () => Mason.Village != null && !Mason.Village.IsBusy, "open water");
+            await Mason.FinishLevel(player);
+        });
+    }
 }

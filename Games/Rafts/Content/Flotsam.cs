@@ -119,7 +119,9 @@ public static class Flotsam
         figure.Add(animator);
         figure.Add(coat);
         var land = new SceneObject("Landing", new Vector3(0, -.4f, -2.4f));
-        var help = isInitial ? null : WorldPanel.WithText("Help", new Label("Help!", Theme.Floating(46, Theme.Stop)), new(0, 1.45f, 0));
+        Label call = new("Help!", Theme.Floating(46, Theme.Stop));
+        var help = isInitial ? null : WorldPanel.WithText("Help", call, new(0, 1.45f, 0));
+        if (help != null) help.Add(new WholeInPicture { Text = call });
         var person = new SceneObject("Person", layer: SeaLayers.Afloat)
         {
             new RaftCharacter

@@ -70,7 +70,8 @@ public static class CanyonScene
             new Canvas { Band = CanvasBand.Hud }, cheer, prompt,
             new SceneObject("Counters", RectTransform.Fill())
             {
-                Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests), new ShownWhile(IsOnItsWay),
+                Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests),
+                new ShownWhile(IsOnItsWay),
             },
             new SceneObject("Cheer", RectTransform.At(Anchor.Centre, 0, 330, 1000, 200)) { new Label("Full steam!", Theme.Title(150, Theme.Treat)) },
         };

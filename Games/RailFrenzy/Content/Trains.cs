@@ -27,7 +27,8 @@ public static class Trains
         var look = new SceneObject("Look") { Body(Railway.Car) };
         for (int i = 0; i < seats.Length; i++)
         {
-            var guest = new SceneObject("Guest", new Vector3(i == 1 ? .13f : -.12f, Railway.Rail + .2f * High, (i - 1) * .3f), default, Guest, active: false)
+            var seat = new Vector3(i == 1 ? .13f : -.12f, Railway.Rail + .2f * High, (i - 1) * .3f);
+            var guest = new SceneObject("Guest", seat, default, Guest, active: false)
             {
                 Ground.Person(Dice.Next(12), i == 1 ? FigureClips.SitAndCheer : FigureClips.Sit)
             };
@@ -46,7 +47,10 @@ public static class Trains
         _ = new SceneObject("Engine")
         {
             train, Body(Railway.Engine), seat, new ContactShade { Sides = new(.9f, 1.4f) },
-            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long)) { new Particles { Style = Steam, IsEmitting = true } },
+            new SceneObject("Steam", new Vector3(0, Railway.Rail + 1.2f * Size * High, .42f * Size * Long))
+            {
+                new Particles { Style = Steam, IsEmitting = true },
+            },
         };
         return train;
     }

@@ -11,6 +11,9 @@ public sealed class KeepsInSight : Component
 {
     private const float MostAbove = .2f, MostBelow = .8f, Soft = 6, Falling = 24;
 
+    /// <summary>How much higher in the picture he falls: between what is said of it and the key below.</summary>
+    private const float Raised = 1.7f;
+
     private Vector3 seat;
     private float off;
 
@@ -21,7 +24,7 @@ public sealed class KeepsInSight : Component
     protected override void OnLateUpdate()
     {
         float above = Jumper.Transform.Position.Y - Jumper._camereParent.Position.Y;
-        off = off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Jumper.IsAlive ? Soft : Falling);
+        off = Jumper.IsAlive ? off.Nearing(above - Math.Clamp(above, -MostBelow, MostAbove), Soft) : off.Nearing(above - Raised, Falling);
         Transform.LocalPosition = seat + Vector3.UnitY * off;
     }
 }

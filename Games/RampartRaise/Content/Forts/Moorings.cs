@@ -105,9 +105,14 @@ public static class Moorings
         ]) yield return Scenery.Stand(what, x, z, turn, size, .45f);
         yield return new("Rock", new Vector3(3.4f, -.75f, 8.4f), scale: 3.6f) { Nature.Rock.Drawn() };
         foreach (var (x, z, turn) in ((float, float, float)[])[(7.9f, -3.4f, 20), (-8.2f, .2f, 160), (5.8f, 5.2f, 70), (-7.9f, -8.4f, 210),
-            (7.6f, -9.4f, 100)])
+            (7.6f, -9.4f, 100), (-2.6f, 11.4f, 130), (.6f, 14.8f, 250), (-6.8f, 13.2f, 40), (7.4f, 12.6f, 200)])
             yield return new("Boat", new Vector3(x, WaterLevel, z),
                 new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
+        foreach (var (x, z, size) in ((float, float, float)[])[(-4.8f, 11.2f, 1.5f), (-1.2f, 16.5f, 2.4f), (4.6f, 15.4f, 1.8f)])
+            yield return new("Reef", new Vector3(x, WaterLevel - .25f * size, z), new(0, x * 50, 0), size)
+            {
+                Nature.Rock.Drawn(), new SceneObject("Foam", new Vector3(0, .25f, 0)) { Waves.Ripple.Airy() },
+            };
         for (int i = 0; i < 3; i++) yield return Circling.Gull(new(i * 6 - 5, 0, i * 5 - 6), 3.5f, i * 2);
     }
 

@@ -1,0 +1,27 @@
+namespace Quandrel.Shared.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Belongs on a panel in the world: a text that the edge of the picture would cut is not shown, nor one that has been read.</summary>
+public sealed class WholeInPicture : Component
+{
+    private const float PerSecond = 14;
+
+    private float read;
+
+    public required Label Text { get; init; }
+
+    /// <summary>Seconds that it takes to read; who has been out of the picture is introduced once more.</summary>
+    public float Reading { get; init; } = float.MaxValue;
+
+    protected override void OnLateUpdate()
+    {
+        var aside = Stage.Current.Camera.Right * (Text.PreferredSize(float.MaxValue).X / WorldPanel.UnitsPerMetre / 2);
+        Vector3 left = Stage.Current.CurvedScreenPoint(Transform.Position - aside),
+            right = Stage.Current.CurvedScreenPoint(Transform.Position + aside);
+        bool isWhole = left.X > -GameView.Beside && right.X < GameView.Width + GameView.Beside && left.Y > 0 && left.Y < GameView.Height;
+        read = isWhole ? read + Clock.Delta : 0;
+        Text.Alpha = Text.Alpha.Nearing(isWhole && read < Reading ? 1 : 0, PerSecond);
+    }
+}

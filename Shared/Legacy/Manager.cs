@@ -35,14 +35,10 @@ public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
 
     /// <summary>Stored by a game whose companions nobody here knows; they are kept.</summary>
     private readonly List<string> strangers = [];
-    private bool isExpected, isStored = true;
+    private bool isStored = true;
 
-    private sealed class Unstored : IWorldSystem
-    {
-        public GameData? Data;
-
-        public void Attach(World world) { }
-    }
+    /// <summary>The scene that was opened last has brought a purse of its own.</summary>
+    private bool isWanted;
 
     public static Manager? instance => Instance;
 
@@ -64,24 +60,22 @@ public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
     {
         SaveSystem.SaveGameData(this);
         isStored = true;
-        World.Current.Get<Unstored>().Data = null;
     }
 
+    /// <summary>The first purse of a visit stays. Each later one only tells it that its scene wants a purse, and is gone.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!Exists(out var first)) return;
-        first.isExpected = true;
-        if (!ReferenceEquals(first, this)) return;
+        var kept = Instance!;
+        kept.isWanted = true;
+        if (!ReferenceEquals(kept, this)) return;
         ArcadeVisit.Keep(Object);
-        var unstored = World.Current.Get<Unstored>().Data;
-        isStored = unstored is null;
-        if ((unstored ?? SaveSystem.LoadGameData()) is { } data) Take(data);
+        if (SaveSystem.LoadGameData() is { } data) Take(data);
     }
 
     protected override void OnStarted()
     {
-        isExpected = false;
+        isWanted = false;
         ArcadeVisit.Current.SceneOpened += GoAlong;
         CallParty();
     }
@@ -103,14 +97,14 @@ public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
         base.OnDestroyed();
     }
 
-    /// <summary>What a full disk refuses is kept for the next purse, which tries again.</summary>
+    /// <summary>What a full disk refuses is not lost: <see cref="SaveSystem"/> keeps it, and tries again.</summary>
     private void Store()
     {
         if (isStored) return;
-        try { SaveGameData(); }
+        isStored = true;
+        try { SaveSystem.SaveGameData(this); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            World.Current.Get<Unstored>().Data = new(this);
             Log.Error(error, "The purse of the older games cannot be stored");
         }
     }
@@ -134,13 +128,13 @@ public sealed partial class Manager : SingletonBehaviour<Manager>, IStepsBack
         return null;
     }
 
-    /// <summary>After each change of scene. A scene that wants a purse has brought one, which has given way to this one.</summary>
+    /// <summary>After each change of scene.</summary>
     private void GoAlong()
     {
-        Object.SetActive(isExpected);
+        Object.SetActive(isWanted);
         Store();
-        if (!isExpected) return;
-        isExpected = false;
+        if (!isWanted) return;
+        isWanted = false;
         canvas.Object.SetActive(true);
         if (characterVisuals != null) characterVisuals.AnimReset();
         CallParty();

@@ -101,9 +101,9 @@ public sealed class ManagerTests : IDisposable
         Open("Hexa");
         Assert.Equal(17, Manager.instance!.gems);
 
-        Product.DataFolder = folder.FullName;
-        Open("Alley");      // stored on the way, not only at the end of the visit
-        Assert.Equal(17, SaveSystem.LoadGameData()?.gems);
+        File.Delete(file);
+        world.Step(240);
+        Assert.Contains("17", File.ReadAllText(SaveSystem.PersistentPath("GameData")));     // stored on the way, not only at the end of the visit
     }
 
     [Fact]

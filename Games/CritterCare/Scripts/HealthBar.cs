@@ -22,10 +22,13 @@ public sealed class HealthBar : Component
     private Tween? _catchingUp;
     private float _previous;
 
+    public bool IsEnemy { get; private set; }
+
     public void SetUp(Entity entity, bool isEnemy, float currentHealth)
     {
         (_place.Target, _place.Offset) = (entity.Transform, _offset);
         Object.Add(_place);
+        IsEnemy = isEnemy;
         _fill.Colour = isEnemy ? _enemyColor : _allyColor;
         _previous = currentHealth;
         ShowBar();

@@ -77,20 +77,22 @@ public sealed class Axe : Component
     /// <summary>Near the place that the axe meets, but never so near to an end that only a sliver comes off.</summary>
     private Plane BladeFor(Sliceable thing)
     {
-        if (!thing.Object.TryGet<MeshRenderer>(out var look) || look.Mesh is not { } mesh)
-            return Blade.Through(thing.Transform.Position, Vector3.UnitX);
         var place = thing.Transform;
+        if (!thing.Object.TryGet<MeshRenderer>(out var look) || look.Mesh is not { } mesh) return Blade.Through(place.Position, Vector3.UnitX);
         var size = mesh.Size * place.Scale;
         Span<(float Length, Vector3 Way)> sides = [(size.X, place.Right), (size.Y, place.Up), (size.Z, place.Forward)];
         sides.Sort(static (one, other) => other.Length.CompareTo(one.Length));
+        var (longest, second) = (sides[0], sides[1]);
+
         // What is nearly as wide as it is long is cut aslant; the others lean a little, each shape its own way.
-        int side = mesh.Vertices.Length % 2 * 2 - 1;
-        var normal = sides[0].Way + sides[1].Way * (sides[1].Length > sides[0].Length * Square ? Square : Lean * side);
-        normal = Vector3.Normalize(normal);
-        float half = (sides[0].Length * MathF.Abs(Vector3.Dot(sides[0].Way, normal)) + sides[1].Length * MathF.Abs(Vector3.Dot(sides[1].Way, normal)))
-            / 2;
+        bool isNearlySquare = second.Length > longest.Length * Square, leansBack = mesh.Vertices.Length % 2 == 0;
+        var normal = Vector3.Normalize(longest.Way + second.Way * (isNearlySquare ? Square : leansBack ? -Lean : Lean));
+
+        float half = (Along(longest) + Along(second)) / 2;
         var middle = place.ToWorld((mesh.Min + mesh.Max) / 2);
         float aside = Math.Clamp(Vector3.Dot(Edge - middle, normal), -half * Middle, half * Middle);
         return Blade.Through(middle + normal * aside, normal);
+
+        float Along((float Length, Vector3 Way) side) => side.Length * MathF.Abs(Vector3.Dot(side.Way, normal));
     }
 }

@@ -104,7 +104,7 @@ internal sealed class Guest(string place, Past past, int seed) : Playthrough
 
     private async Task Leave(Player player)
     {
-        var search = new WayOut();
+        var search = new ExitSearch();
         double latest = Clock.RealTime + LongestWayBack;
         while (!IsAtList)
         {

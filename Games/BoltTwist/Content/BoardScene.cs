@@ -140,7 +140,7 @@ internal static class BoardScene
         word.SetActive(false);
         var display = new SceneObject("Display", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, again, word, new WayOut { Engine = engine, Again = again.Transform, Word = word },
+            new Canvas { Band = CanvasBand.Hud }, again, word, new DeadEnd { Engine = engine, Again = again.Transform, Word = word },
             new SceneObject("Level", RectTransform.At(Anchor.Top, 0, -50, 500, 84)) { level },
         };
         if (lesson == null) return display;

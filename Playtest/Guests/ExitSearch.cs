@@ -4,7 +4,7 @@ using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>Looks for the way out as people do: Escape first, and where that has led nowhere, whatever has been tried least.</summary>
-internal sealed class WayOut
+internal sealed class ExitSearch
 {
     private const float Grid = 60, Answer = 1.2f;
 

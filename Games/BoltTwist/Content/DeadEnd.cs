@@ -3,7 +3,7 @@ namespace Quandrel.BoltTwist.Content;
 using Quandrel.Runtime;
 
 /// <summary>A hanging plank can cover the last free hole. Then the key that begins the board anew beckons, and a word says why.</summary>
-internal sealed class WayOut : Component
+internal sealed class DeadEnd : Component
 {
     /// <summary>A plank that swings uncovers the hole again.</summary>
     private const float Patience = 2.5f;

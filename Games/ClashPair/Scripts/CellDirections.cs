@@ -1,6 +1,7 @@
 namespace Quandrel.ClashPair;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Cells;
 
 /// <summary>The sides of a cell.</summary>
 public enum CellDirection
@@ -14,9 +15,7 @@ public enum CellDirection
 /// <summary>The ways to the neighbours at its sides.</summary>
 public static class CellDirections
 {
-    public const int COUNT = 4;
+    public const int COUNT = SquareSides.Count;
 
-    private static readonly Vector2Int[] Offsets = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
-
-    public static Vector2Int ToVector2Int(this CellDirection direction) => Offsets[(int)direction];
+    public static Vector2Int ToVector2Int(this CellDirection direction) => SquareSides.Step((int)direction);
 }

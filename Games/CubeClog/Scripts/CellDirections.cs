@@ -1,13 +1,12 @@
 namespace Quandrel.CubeClog;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Cells;
 
 /// <summary>The ways from a cell to its neighbours.</summary>
 public static class CellDirections
 {
-    public const int COUNT = 4;
+    public const int COUNT = SquareSides.Count;
 
-    private static readonly Vector2Int[] Offsets = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
-
-    public static Vector2Int ToVector2Int(this CellDirection direction) => Offsets[(int)direction];
+    public static Vector2Int ToVector2Int(this CellDirection direction) => SquareSides.Step((int)direction);
 }

@@ -1,9 +1,10 @@
 namespace Quandrel.RailFrenzy;
 
 using Quandrel.Runtime;
+using Quandrel.Shared.Cells;
 
 /// <summary>One square of a board.</summary>
-public sealed class Cell : Component
+public sealed class Cell : Component, ISearchedCell<Cell>
 {
     public Vector2Int coordinates;
     public required CellGrid grid;
@@ -20,4 +21,10 @@ public sealed class Cell : Component
     public int gCost, hCost;
 
     public int fCost => gCost + hCost;
+
+    Vector2Int ISearchedCell<Cell>.Coordinates => coordinates;
+
+    (int Gone, int Left) ISearchedCell<Cell>.Costs { get => (gCost, hCost); set => (gCost, hCost) = value; }
+
+    Cell? ISearchedCell<Cell>.Previous { get => previousCell; set => previousCell = value; }
 }

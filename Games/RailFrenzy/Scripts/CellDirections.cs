@@ -2,17 +2,20 @@ namespace Quandrel.RailFrenzy;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Cells;
 
 /// <summary>Up is where the trains go: away from the viewer.</summary>
 public static class CellDirections
 {
-    public const int Count = 4;
+    public const int Count = SquareSides.Count;
 
-    private static readonly Vector2Int[] Steps = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
+    public static Vector2Int ToIntVector2(this CellDirection direction) => SquareSides.Step((int)direction);
 
-    public static Vector2Int ToIntVector2(this CellDirection direction) => Steps[(int)direction];
-
-    public static Vector3 ToVector3(this CellDirection direction) => new(Steps[(int)direction].X, 0, Steps[(int)direction].Y);
+    public static Vector3 ToVector3(this CellDirection direction)
+    {
+        var step = direction.ToIntVector2();
+        return new(step.X, 0, step.Y);
+    }
 
     public static CellDirection GetOpposite(this CellDirection direction) => (CellDirection)(((int)direction + 2) % Count);
 

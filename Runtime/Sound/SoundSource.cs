@@ -6,7 +6,7 @@ namespace Quandrel.Runtime;
 /// </summary>
 public sealed class SoundSource : Component
 {
-    private const int Remembered = 8;
+    private const int Remembered = 8, SemitonesOfOctave = 12;
 
     private readonly (SoundClip Clip, double Start)[] recent = new (SoundClip, double)[Remembered];
     private int plays;
@@ -45,6 +45,9 @@ public sealed class SoundSource : Component
             return false;
         }
     }
+
+    /// <summary>Lets it sound that many semitones higher than its clips are.</summary>
+    public void TuneTo(float semitones) => Pitch = MathF.Pow(2, semitones / SemitonesOfOctave);
 
     public void Play()
     {

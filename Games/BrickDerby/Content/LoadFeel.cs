@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A load that leans back the more, the higher it is and the faster one runs; the player hears each brick.</summary>
 public sealed class LoadFeel : Component
 {
-    private const float Stiff = 95, Damping = 8, LeanPerSpeed = .45f, Most = 24, Semitones = 12;
+    private const float Stiff = 95, Damping = 8, LeanPerSpeed = .45f, Most = 24;
 
     private SoundSource? source;
     private Vector3 place;
@@ -39,7 +39,7 @@ public sealed class LoadFeel : Component
     private void Sound(int now)
     {
         built = now < count ? built + 1 : 0;
-        source!.Pitch = MathF.Pow(2, (now < count ? built : now) / Semitones);
+        source!.TuneTo(now < count ? built : now);
         source.Play(now < count ? SoundBook.Hammer : SoundBook.Pop);
     }
 }

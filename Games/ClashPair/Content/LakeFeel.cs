@@ -7,9 +7,6 @@ using Quandrel.Runtime;
 /// <summary>A line climbs a scale as it grows, and the walk plays it again.</summary>
 public sealed class LakeFeel : Component
 {
-    private const float Semitone = 1.0594631f;
-
-    private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
     private int _kills;
 
@@ -40,7 +37,7 @@ public sealed class LakeFeel : Component
 
     private void Note(int step, SoundClip clip)
     {
-        Notes.Pitch = MathF.Pow(Semitone, Scale[Math.Clamp(step, 0, Scale.Length - 1)]);
+        Notes.TuneTo(Pentatonic.At(step));
         Notes.Play(clip, .7f);
     }
 

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Legs that follow the swing, a gasp at the end, and for the player the sounds of both.</summary>
 public sealed class ClimberFeel : Component
 {
-    private const float Lag = 7, Kick = .55f, MostKick = 62, Semitones = 12, StreakSeconds = 1.2f;
+    private const float Lag = 7, Kick = .55f, MostKick = 62, StreakSeconds = 1.2f;
     private const int MostSteps = 19;
 
     /// <summary>Whoever falls swings out before the shark, and vanishes in its mouth.</summary>
@@ -53,7 +53,7 @@ public sealed class ClimberFeel : Component
         streak = since < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
         since = 0;
         if (source == null) return;
-        source.Pitch = MathF.Pow(2, streak / Semitones);
+        source.TuneTo(streak);
         source.Play(SoundBook.Pop);
         source.Play(SoundBook.Land, .5f);
     }

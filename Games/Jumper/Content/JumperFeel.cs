@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>What one hears and sees of a jump: a rising note while he charges, a hippo that sags, and the end in the water.</summary>
 public sealed class JumperFeel : Component
 {
-    private const float TickSeconds = .09f, Semitones = 12;
+    private const float TickSeconds = .09f;
     private const int MostSteps = 18;
 
     private Platform? stoodOn;
@@ -64,7 +64,7 @@ public sealed class JumperFeel : Component
     {
         stoodOn = standing;
         Spring.Mouth.Mesh = Faces.Tongue;
-        Source.Pitch = MathF.Pow(2, Math.Min(Jumper.Score, MostSteps) / Semitones);
+        Source.TuneTo(Math.Min(Jumper.Score, MostSteps));
         Source.Play(SoundBook.Pop);
         Jolt.Shake(.5f);
         if (standing.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Sag();

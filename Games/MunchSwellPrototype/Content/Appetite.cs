@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class Appetite : Component
 {
-    private const float ReachPerSize = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f, Semitones = 12;
+    private const float ReachPerSize = 4.5f, Usual = 15, Least = .5f, QuickSeconds = .45f;
     private const int Highest = 12;
     private const float Wobble = 13, WobbleSeconds = .5f, Quiet = .45f, BumpPause = .35f;
 
@@ -33,7 +33,7 @@ public sealed class Appetite : Component
         {
             row = Clock.Time - last < QuickSeconds ? Math.Min(row + 1, Highest) : 0;
             last = Clock.Time;
-            Eater._eatSound.Pitch = MathF.Pow(2, row / Semitones);
+            Eater._eatSound.TuneTo(row);
         };
     }
 

@@ -7,12 +7,10 @@ using Quandrel.Runtime;
 /// <summary>The puffing of the engine, a scale for a track that lights up, and a hand that shows a new player what to do.</summary>
 public sealed class RailFeel : Component
 {
-    private const float Semitone = 1.0594631f, PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .5f;
+    private const float PuffsOfBlock = 2, HandSeconds = 1.7f, HandHeight = .5f;
 
     /// <summary>From one guest who hops off to the next, and how they come to stand on the platform.</summary>
     private const float HopPause = .22f, HopSeconds = .55f, HopHeight = 1, Beside = .95f, Apart = .42f;
-
-    private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
     private int _lit, _puffs;
     private float _way;
@@ -103,7 +101,7 @@ public sealed class RailFeel : Component
 
     private void Play(SoundClip clip, int step)
     {
-        Notes.Pitch = MathF.Pow(Semitone, Scale[Math.Min(step, Scale.Length - 1)]);
+        Notes.TuneTo(Pentatonic.At(step));
         Notes.Play(clip, .7f);
     }
 }

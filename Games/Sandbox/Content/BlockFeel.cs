@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Gives blocks their weight: blows crack, loot pops higher and higher, what falls lands with a thud, a squash and some dust.</summary>
 public sealed class BlockFeel : Component
 {
-    private const float Semitones = 12, StreakSeconds = 1.1f, LandPause = .06f, SplashPause = .2f, Squash = .14f, SquashSeconds = .28f, Shake = 5;
+    private const float StreakSeconds = 1.1f, LandPause = .06f, SplashPause = .2f, Squash = .14f, SquashSeconds = .28f, Shake = 5;
     private const int HighestNote = 19, MostDust = 8;
 
     private static readonly ParticleStyle Dust = new()
@@ -62,7 +62,7 @@ public sealed class BlockFeel : Component
         if (!isLoot) return;
         streak = Clock.Time - lastLoot < StreakSeconds ? Math.Min(streak + 1, HighestNote) : 0;
         lastLoot = Clock.Time;
-        notes.Pitch = MathF.Pow(2, streak / Semitones);
+        notes.TuneTo(streak);
         notes.Play(block.speedBoost ? SoundBook.LevelUp : SoundBook.Pop);
         if (block.speedBoost) Announcer.Say("You dig faster!", Theme.Go);
     }

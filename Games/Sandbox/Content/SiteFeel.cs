@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets a building site be heard, each block a note higher, and what it becomes be seen.</summary>
 public sealed class SiteFeel : Component
 {
-    private const float Semitones = 12, RiseSeconds = .55f, Behind = .45f;
+    private const float RiseSeconds = .55f, Behind = .45f;
 
     private readonly SoundSource notes = new(), fanfare = new();
     private readonly ImpulseSource jolt = new();
@@ -27,7 +27,7 @@ public sealed class SiteFeel : Component
         int now = Site.buildBlocks.Count;
         if (now == built) return;
         built = now;
-        notes.Pitch = MathF.Pow(2, built / Semitones);
+        notes.TuneTo(built);
         notes.Play(SoundBook.Hammer);
     }
 

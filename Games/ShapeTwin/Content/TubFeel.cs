@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Splashes and notes: sets that follow each other quickly climb a scale.</summary>
 public sealed class TubFeel : Component
 {
-    private const float StreakSeconds = 4, Semitone = 1.0594631f;
+    private const float StreakSeconds = 4;
 
     private static readonly int[] Scale = [0, 2, 4, 5, 7, 9, 11, 12, 14, 16];
 
@@ -45,7 +45,7 @@ public sealed class TubFeel : Component
             case ShapeTwinEngine.Happening.Merged:
                 _streak = Clock.Time - _last < StreakSeconds ? _streak + 1 : 0;
                 _last = Clock.Time;
-                Notes.Pitch = MathF.Pow(Semitone, Scale[Math.Min(_streak, Scale.Length - 1)]);
+                Notes.TuneTo(Scale[Math.Min(_streak, Scale.Length - 1)]);
                 Notes.Play(SoundBook.Merge);
                 Burst(Stars, 9, place);
                 break;

@@ -14,7 +14,7 @@ internal sealed class EaterFeel : Component
 
     /// <summary>How soon and how far he turns to the viewer.</summary>
     private const float TurnRate = 9, IdleSeconds = 1.1f, Aside = 24;
-    private const int Semitones = 12, MostSteps = 14;
+    private const int MostSteps = 14;
 
     private static readonly Vector3 Chew = new(.07f, -.12f, .07f), Teeth = new(0, -.16f, .4f);
 
@@ -82,7 +82,7 @@ internal sealed class EaterFeel : Component
     {
         streak = sinceBite < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
         (swallowed, sinceBite) = (Meal.Swallowed, 0);
-        Voice.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Voice.TuneTo(streak);
         Voice.Play(SoundBook.Gulp, .8f);
         head.KillTweens(complete: true);
         head.TweenPunchScale(Chew, ChewSeconds, 4, .6f);

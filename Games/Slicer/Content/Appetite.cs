@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 internal sealed class Appetite : Component
 {
     private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .5f;
-    private const int Semitones = 12;
+    private const int MostSteps = 12;
 
     private float open, sinceBite = 1;
     private int eaten;
@@ -28,7 +28,7 @@ internal sealed class Appetite : Component
         if (Food.Eaten != eaten)
         {
             (eaten, sinceBite) = (Food.Eaten, 0);
-            Source.Pitch = MathF.Pow(2, Math.Min(eaten, Semitones) / (float)Semitones);
+            Source.TuneTo(Math.Min(eaten, MostSteps));
             Source.Play(SoundBook.Gulp);
             Source.Play(SoundBook.Crunch, .6f);
             End._messageText.Text = eaten == 1 ? "One slice, gone in a gulp" : $"{eaten} slices, gone in a gulp";

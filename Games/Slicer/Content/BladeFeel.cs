@@ -9,7 +9,7 @@ internal sealed class BladeFeel : Component
 {
     private const float Before = 1.05f, FlashSeconds = .22f, FlashWidth = .3f, Beyond = .6f, StreakSeconds = 1.4f,
         StickSeconds = .06f, StickPace = .1f;
-    private const int Semitones = 12, MostSteps = 12;
+    private const int MostSteps = 12;
 
     private int fallen, streak;
     private float sinceCut;
@@ -65,7 +65,7 @@ internal sealed class BladeFeel : Component
     {
         streak = sinceCut < StreakSeconds ? Math.Min(streak + 1, MostSteps) : 0;
         sinceCut = 0;
-        Source.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Source.TuneTo(streak);
         Source.Play(SoundBook.Whoosh, .8f);
         Source.Play(SoundBook.Crunch, .7f);
         Jolt.Shake();

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>What one sees and hears of a somersault: the leap, the strokes around it, and a landing that is the next note of a tune.</summary>
 internal sealed class HopperFeel : Component, ICollisionEnter
 {
-    private const float StrokeHaste = 12, HalfTones = 12, SecondJumpPitch = 1.26f;
+    private const float StrokeHaste = 12, SecondJumpPitch = 1.26f;
     private const int DustPuffs = 9, SplashDrops = 26;
 
     /// <summary>Around whoever lies on hot ground.</summary>
@@ -63,7 +63,7 @@ internal sealed class HopperFeel : Component, ICollisionEnter
         Jolt.Shake();
         Sounds.Pitch = 1;
         Sounds.Play(SoundBook.Land, .8f);
-        Notes.Pitch = MathF.Pow(2, Tune[landings++ % Tune.Length] / HalfTones);
+        Notes.TuneTo(Tune[landings++ % Tune.Length]);
         Notes.Play(SoundBook.Pop);
     }
 

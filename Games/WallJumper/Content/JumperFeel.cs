@@ -13,7 +13,7 @@ public sealed class JumperFeel : Component
     private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7,
         Recoil = 1.2f, Hop = 7;
     private const float Footing = .95f, FallSeconds = .8f;
-    private const int MostSteps = 24, Semitones = 12;
+    private const int MostSteps = 24;
 
     public required global::WallJumper Jumper { get; init; }
     public required Body Body { get; init; }
@@ -72,7 +72,7 @@ public sealed class JumperFeel : Component
         since = 0;
         streak = Math.Min(streak + 1, MostSteps);
         Pose.Mouth = Faces.Tongue;
-        Source.Pitch = MathF.Pow(2, streak / (float)Semitones);
+        Source.TuneTo(streak);
         Source.Play(SoundBook.Pop);
         Transform.KillTweens(complete: true);
         Transform.TweenPunchScale(new(-.3f, .22f, 0), .38f, 4, .7f);

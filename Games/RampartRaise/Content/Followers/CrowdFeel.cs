@@ -9,7 +9,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class CrowdFeel : Component
 {
-    private const float StreakSeconds = .5f, Semitones = 12;
+    private const float StreakSeconds = .5f;
     private const int HighestNote = 14;
 
     private int _count, _free, _streak;
@@ -28,7 +28,7 @@ public sealed class CrowdFeel : Component
         {
             _streak = Clock.Time - _last < StreakSeconds ? Math.Min(_streak + 1, HighestNote) : 0;
             _last = Clock.Time;
-            Notes.Pitch = MathF.Pow(2, _streak / Semitones);
+            Notes.TuneTo(_streak);
             Notes.Play(SoundBook.Pop, .8f);
         }
         else if (free < _free - 1) Voices.Play(SoundBook.Villager, .7f);      // several set off at once

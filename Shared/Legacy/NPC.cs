@@ -1,11 +1,12 @@
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>
 /// Walks about near the player. A companion helps him: he goes for enemies and for what can be gathered. An enemy hunts him and his
 /// companions. The blows come from the clip that he plays, which calls <see cref="Attack"/>.
 /// </summary>
-public sealed partial class NPC : Entity
+public sealed class NPC : Entity
 {
     private const float LookRate = 1, DefaultDistance = 100, Near = 2, Regroup = 2, WanderDistance = .5f, Room = 1.4f, Running = 1,
         Standing = .1f, TurnRate = 5;
@@ -41,18 +42,20 @@ public sealed partial class NPC : Entity
 
     private bool busy, moving;
 
+    private CreatureMoves Moves => new(animator, generalAnimator, animTriggers);
+
     /// <summary>One blow, at the moment at which the clip hits.</summary>
     public void Attack()
     {
         if (target != null && !target.dead && Vector3.Distance(Transform.Position, target.Transform.Position) < attackDistance)
         {
             target.TakeDamage(attackPower, Transform);
-            if (generalAnimator != null) generalAnimator.Set(Attacking, false);
+            Moves.EndAttack();
         }
         else
         {
             target = null;
-            AnimateIdle();
+            Moves.Rest();
         }
 
         if (target != null && target.dead) target = null;
@@ -75,10 +78,10 @@ public sealed partial class NPC : Entity
     {
         if (dead) return;
         base.TakeDamage(amount, attacker);
-        AnimateHit();
+        Moves.Flinch();
     }
 
-    public override void Die() => AnimateDeath();
+    public override void Die() => Moves.Die();
 
     protected override void OnEnabled() => LookAround(DisableToken).Forget();
 
@@ -97,12 +100,12 @@ public sealed partial class NPC : Entity
         }
         else if (target != null)
         {
-            AnimateAttack();
+            Moves.Attack();
             Face(target.Transform.Position);
         }
         else if (moving && agent.Velocity.LengthSquared() < Standing)
         {
-            AnimateIdle();
+            Moves.Rest();
             moving = false;
         }
 
@@ -157,8 +160,7 @@ public sealed partial class NPC : Entity
         (busy, moving, moveTarget) = (false, true, destination);
         agent.StoppingDistance = stoppingDistance == DefaultDistance ? defaultStoppingDistance : stoppingDistance;
         agent.Speed = run ? runSpeed : moveSpeed;
-        if (run) AnimateRun();
-        else AnimateWalk();
+        Moves.Move(run);
         agent.Destination = destination;
     }
 

@@ -2,12 +2,13 @@ namespace SandBox;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>
 /// A creature that walks over the land of blocks. Enemies run to what they want, and chew their way through where none leads there; whoever
 /// wants nothing strolls around the player.
 /// </summary>
-public sealed partial class NPC : Entity, ITriggerEnter
+public sealed class NPC : Entity, ITriggerEnter
 {
     private const float Usual = 100, ToTheEnd = .1f, WanderNear = .5f, Slack = .1f, Running = 1, Resting = .1f, TurnRate = 5;
     private const int LeastWait = 1, MostWait = 6;
@@ -44,11 +45,13 @@ public sealed partial class NPC : Entity, ITriggerEnter
     /// <summary>It was hit; the last time, it is dead.</summary>
     public event Action? Hurt;
 
+    private CreatureMoves Moves => new(animator, generalAnimator, animTriggers);
+
     public override void TakeDamage(float amount, Transform? attacker)
     {
         if (dead) return;
         base.TakeDamage(amount, attacker);
-        AnimDamage();
+        Moves.Flinch();
         Hurt?.Invoke();
     }
 
@@ -56,7 +59,7 @@ public sealed partial class NPC : Entity, ITriggerEnter
     public override void Die()
     {
         agent.Destination = null;
-        AnimDie();
+        Moves.Die();
     }
 
     public void Destroy() => Object.Destroy();
@@ -67,7 +70,7 @@ public sealed partial class NPC : Entity, ITriggerEnter
         (busy, moving) = (false, true);
         agent.StoppingDistance = stoppingDistance == Usual ? defaultStoppingDistance : stoppingDistance;
         agent.Speed = run ? runSpeed : moveSpeed;
-        AnimMove(run);
+        Moves.Move(run);
         agent.Destination = target;
     }
 
@@ -93,12 +96,12 @@ public sealed partial class NPC : Entity, ITriggerEnter
         if (target != null && !target.dead && IsWithin(target, attackDistance))
         {
             target.TakeDamage(attackPower, Transform, collect: false);
-            if (generalAnimator != null) generalAnimator.Set(Attacking, false);
+            Moves.EndAttack();
         }
         else
         {
             target = null;
-            AnimIdle(stopsAttack: true);
+            Moves.Rest();
         }
 
         if (target != null && target.dead)
@@ -139,12 +142,12 @@ public sealed partial class NPC : Entity, ITriggerEnter
         if ((target == null || !IsWithin(target, defaultStoppingDistance)) && agent.HasPath && speed > Running) return;
         if (target != null && IsWithin(target, attackDistance))
         {
-            AnimAttack();
+            Moves.Attack();
             FaceTarget(target.Transform.Position);
         }
         else if (!busy && moving && speed < Resting)
         {
-            AnimIdle(stopsAttack: false);
+            Moves.Rest(stopsAttack: false);
             moving = false;
         }
         else if (goal == null && !busy)
@@ -190,7 +193,7 @@ public sealed partial class NPC : Entity, ITriggerEnter
             Digger.SortByDistance(blockTargets, Transform.Position);
             SetAndMoveToTarget(blockTargets[0]);
             FaceTarget(blockTargets[0].Transform.Position);
-            AnimAttack();
+            Moves.Attack();
             return;
         }
 

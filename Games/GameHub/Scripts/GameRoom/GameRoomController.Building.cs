@@ -16,8 +16,7 @@ public sealed partial class GameRoomController
     private const int SKIP_TIMER_PC_COST = 30;
     private const string AdPlacement = "gh_room_build_timer", SkipSource = "gh_skip_room_unlock", ExperienceSource = "gh_room_unlock";
 
-    private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5), TimeSavedByAd = TimeSpan.FromMinutes(30),
-        LongestWaitForAd = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan FreeSkipTime = TimeSpan.FromMinutes(5), TimeSavedByAd = TimeSpan.FromMinutes(30);
 
     /// <summary>Rooms whose skip is being paid; they are not bought twice.</summary>
     private readonly HashSet<IRoomState> _roomsBeingSkipped = [];
@@ -83,20 +82,6 @@ public sealed partial class GameRoomController
         }
 
         hapticsController.LightFeedback();
-        CheckForAds();
-    }
-
-    /// <summary>Offers a video as soon as there is one.</summary>
-    private void CheckForAds()
-    {
-        _canShowAds.Value = false;
-        OfferAds(cancellationToken).Forget();
-    }
-
-    private async Task OfferAds(CancellationToken ct)
-    {
-        var latest = timeController.UtcNow + LongestWaitForAd;
-        await Wait.Until(() => adsController.CanOfferVideo || timeController.UtcNow >= latest, ct);
-        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
+        _video.Renew(cancellationToken);
     }
 }

@@ -42,7 +42,8 @@ public sealed partial class GameRoomController(
 {
     private readonly ReactiveProperty<Option<IRoomState>> _currentRoom = new();
     private readonly ReactiveProperty<bool> _isAssignGameButtonHighlightRequired = new(false), _isPlayGameButtonHighlightRequired = new(false),
-        _isBuildButtonHighlightRequired = new(false), _canShowAds = new(false);
+        _isBuildButtonHighlightRequired = new(false);
+    private readonly VideoOffer _video = new(adsController, saveStateController, timeController);
     private readonly List<GameRoomTooltipBlocker> _gameRoomTooltipBlockers = [];
     private Option<TaskCompletionSource<IRoomState>> _requestedRoomToPlay;
     private Option<IRoomState> _requestedRoomByTutorial;
@@ -62,7 +63,7 @@ public sealed partial class GameRoomController(
     {
         var overlay = new GameRoomTooltipOverlayUIHandle(
             houseState, gameHubEngine, SKIP_TIMER_PC_COST, cameraController, gameUnlockingController, gameInfoProvider, CurrentRoom,
-            _isAssignGameButtonHighlightRequired, _isPlayGameButtonHighlightRequired, _isBuildButtonHighlightRequired, _canShowAds,
+            _isAssignGameButtonHighlightRequired, _isPlayGameButtonHighlightRequired, _isBuildButtonHighlightRequired, _video.IsOpen,
             highlightController, timeController, new GameRoomTooltipCallbackHandler(houseState, this, gameHubEngine));
         uiController.ShowUI(overlay, ct).Forget();
         return overlay.WaitUntilShown(ct);
@@ -98,7 +99,7 @@ public sealed partial class GameRoomController(
     {
         if (_isCurrentRoomForced) return;
         if (_currentRoom.Value.Is(room)) _currentRoom.Value = default;
-        CheckForAds();
+        _video.Renew(cancellationToken);
     }
 
     /// <summary>Keeps the player from making any other room the current one.</summary>

@@ -35,13 +35,11 @@ public sealed class GameHubChestsController(
     private const string AdPlacement = "gh_chest_slot_timer";
     private const float TimePerArrival = 1;
 
-    private static readonly TimeSpan LongestWaitForAd = TimeSpan.FromSeconds(15);
-
     private readonly Dictionary<IChestUnlockSlotHandle, IChestSlot> _chestSlotMap = [];
     private readonly List<IGameHubChestsOpenCallbackHandler> _chestOpenHandlers = [];
     private readonly ReactiveProperty<Option<IChestUnlockSlotHandle>> _selectedSlot = new();
-    private readonly ReactiveProperty<bool> _isOpenButtonHighlightRequired = new(false), _isPreparingForFirstChestTutorial = new(false),
-        _canShowAds = new(false);
+    private readonly ReactiveProperty<bool> _isOpenButtonHighlightRequired = new(false), _isPreparingForFirstChestTutorial = new(false);
+    private readonly VideoOffer _video = new(adsController, saveStateController, timeController);
 
     public bool HasAnySpawnedChests => SlotsWithChests.Any();
 
@@ -70,7 +68,7 @@ public sealed class GameHubChestsController(
         var overlay = new ChestSlotOverlayUIHandle(
             _chestSlotMap.Select(static pair => (pair.Key, pair.Value)), _selectedSlot, _isOpenButtonHighlightRequired,
             uiBlockerController.CurrentBlockType.Select(static type => type != UIBlockType.None).WhenNotLatest(_isPreparingForFirstChestTutorial),
-            _canShowAds, cameraController, timeController, highlightController, this);
+            _video.IsOpen, cameraController, timeController, highlightController, this);
         uiController.ShowUI(overlay, ct).Forget();
         return overlay.WaitUntilShown(ct);
     }
@@ -122,7 +120,7 @@ public sealed class GameHubChestsController(
     {
         bool isReduced = await chestUnlockSlotsController.TryReducingHandleDurationWithRewardedAd(handle, AdPlacement, ct);
         hapticsController.LightFeedback();
-        CheckForAds();
+        _video.Renew(cancellationToken);
         return isReduced;
     }
 
@@ -175,21 +173,7 @@ public sealed class GameHubChestsController(
         if (_isOpenButtonHighlightRequired.Value) return;       // the lesson's chest stays open until its button was pressed
         if (!isInside && _selectedSlot.Value.Is(handle)) _selectedSlot.Value = default;
         if (isInside && handle.HasChest.CurrentValue) _selectedSlot.Value = handle.ToOption();
-        CheckForAds();
-    }
-
-    /// <summary>Offers a video as soon as there is one.</summary>
-    private void CheckForAds()
-    {
-        _canShowAds.Value = false;
-        OfferAds(cancellationToken).Forget();
-    }
-
-    private async Task OfferAds(CancellationToken ct)
-    {
-        var latest = timeController.UtcNow + LongestWaitForAd;
-        await Wait.Until(() => adsController.CanOfferVideo || timeController.UtcNow >= latest, ct);
-        _canShowAds.Value = saveStateController.HasEnoughProgressToWatchAds() && adsController.CanOfferVideo;
+        _video.Renew(cancellationToken);
     }
 
     private void Play(SoundClip clip) => soundsController.Play(clip, 1, 1, ISoundsController.Source.FX1);

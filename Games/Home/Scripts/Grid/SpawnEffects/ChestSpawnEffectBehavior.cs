@@ -1,25 +1,6 @@
 namespace Quandrel.Home.Grid;
 
-using Quandrel.Application.AnimatorUtilities;
-using Quandrel.Runtime;
+using Quandrel.Shared.Chests;
 
-/// <summary>A chest falls from the sky: first a beam, then a burst.</summary>
-public sealed class ChestSpawnEffectBehavior : Component, IItemSpawnEffect
-{
-    public const string ANIM_TRIGGER = "Spawn";
-    private const float BurstDelay = .2f;
-
-    public required Animator _animator;
-    public required SceneObject _tallStrikeEffect, _burstEffect;
-
-    public async Task PlaySpawnEffect(CancellationToken ct)
-    {
-        _animator.Trigger(ANIM_TRIGGER);
-        _tallStrikeEffect.SetActive(true);
-        await Wait.Seconds(BurstDelay, ct);
-        _burstEffect.SetActive(true);
-        await _animator.AwaitPlayingAnimation(ct);
-    }
-
-    protected override void OnCreated() => _burstEffect.SetActive(false);
-}
+/// <summary>How a chest comes into the home.</summary>
+public sealed class ChestSpawnEffectBehavior : StrikeEffect, IItemSpawnEffect;

@@ -8,7 +8,8 @@ using Quandrel.Runtime;
 public sealed class DoublingOffer : Component
 {
     private const int Sparks = 100;
-    private const float Fade = 0.5f, CountSeconds = 1;
+    private const float Fade = 0.5f, CountSeconds = 1, BeforeDoubling = 0.1f, LastLook = 0.5f;
+    private const string ANIM_TRIGGER_DOUBLE = "DoubleRewards";
 
     public required Button Continue { get; init; }
     public required Button Double { get; init; }
@@ -35,8 +36,16 @@ public sealed class DoublingOffer : Component
         if (isWatched) await showTwice(ct);
     }
 
-    /// <summary>Sparks, and the number beside them grows to twice its amount.</summary>
-    public static Task CountTwice(SparksFace sparks, Label label, int amount, CancellationToken ct)
+    /// <summary>Lets the prizes grow to twice their amounts, one after the other.</summary>
+    public static async Task ShowTwice(Animator animator, CancellationToken ct, params (SparksFace Sparks, Label Label, int Amount)[] prizes)
+    {
+        await Wait.Seconds(BeforeDoubling, ct);
+        animator.Trigger(ANIM_TRIGGER_DOUBLE);
+        foreach (var (sparks, label, amount) in prizes) await CountTwice(sparks, label, amount, ct);
+        await Wait.Seconds(LastLook, ct);
+    }
+
+    private static Task CountTwice(SparksFace sparks, Label label, int amount, CancellationToken ct)
     {
         sparks.Emit(Sparks);
         return Tweens.Count(amount, amount * 2, CountSeconds, now => label.Text = now.ToInvariantString()).For(label).Finished(ct);

@@ -11,8 +11,7 @@ using Quandrel.Shared.Rounds;
 /// <inheritdoc cref="BargeBrawlLevelCompletedUIHandle"/>
 public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompletedUIHandle>
 {
-    private const string PLACEMENT = "bb_level_completed", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float BeforeDoubling = 0.1f, LastLook = 0.5f;
+    private const string PLACEMENT = "bb_level_completed";
 
     public required Label _softCurrencyAmountLabel;
     public required DoublingOffer _offer;
@@ -42,11 +41,6 @@ public sealed class BargeBrawlLevelCompletedUIRoot : UIRoot<BargeBrawlLevelCompl
 
     protected override bool HandleAndroidBackButton() => true;
 
-    private async Task ShowTwice(CancellationToken ct)
-    {
-        await Wait.Seconds(BeforeDoubling, ct);
-        _animator.Trigger(ANIM_TRIGGER_DOUBLE);
-        await DoublingOffer.CountTwice(_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount, ct);
-        await Wait.Seconds(LastLook, ct);
-    }
+    private Task ShowTwice(CancellationToken ct) =>
+        DoublingOffer.ShowTwice(_animator, ct, (_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount));
 }

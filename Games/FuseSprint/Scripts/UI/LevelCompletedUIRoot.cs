@@ -12,8 +12,7 @@ using Quandrel.Shared.Rounds;
 public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
 {
     private const string PLACEMENT = "fs_level_completed";
-    private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float BeforeDoubling = 0.1f, LastLook = 0.5f;
+    private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent";
 
     public required DoublingOffer _offer;
     public required Label _gameCurrencyAmountLabel, _softCurrencyAmountLabel;
@@ -43,12 +42,7 @@ public sealed class LevelCompletedUIRoot : UIRoot<LevelCompletedUIHandle>
 
     protected override bool HandleAndroidBackButton() => true;
 
-    private async Task ShowTwice(CancellationToken ct)
-    {
-        await Wait.Seconds(BeforeDoubling, ct);
-        _animator.Trigger(ANIM_TRIGGER_DOUBLE);
-        await DoublingOffer.CountTwice(_gameCurrencyParticles, _gameCurrencyAmountLabel, UIHandle.GameCurrencyAmount, ct);
-        await DoublingOffer.CountTwice(_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount, ct);
-        await Wait.Seconds(LastLook, ct);
-    }
+    private Task ShowTwice(CancellationToken ct) => DoublingOffer.ShowTwice(
+        _animator, ct, (_gameCurrencyParticles, _gameCurrencyAmountLabel, UIHandle.GameCurrencyAmount),
+        (_softCurrencyParticles, _softCurrencyAmountLabel, UIHandle.SoftCurrencyAmount));
 }

@@ -11,8 +11,6 @@ using Quandrel.Shared.Rounds;
 public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
 {
     private const string PLACEMENT = "pd_level_completed", CONTINUE = "Continue to Level ";
-    private const float CountDelay = 0.25f, CountSeconds = 1, IconDelay = 0.1f, IconPunch = 0.25f, LastLook = 0.5f;
-    private const int Coins = 50;
 
     private static readonly Rgba MissingStar = new(120, 130, 190, 150);
 
@@ -32,18 +30,15 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
     public required SoundGeneratorBehaviour _soundGenerator;
     public required SoundClip _victoryClip;
 
-    private float _currentSoftCurrency;
+    private CoinCount _coins = null!;
 
     protected override void Init()
     {
         _offer.Double.Object.SetActive(UIHandle.Doubling.IsReadyToShow);
         _continueButtonText.Text = CONTINUE + UIHandle.NextLevelIndex.ToInvariantString();
         ShowDive(UIHandle.Dive);
-        Tweens.Number(_currentSoftCurrency, UIHandle.SoftCurrencyAmount, CountSeconds, amount =>
-        {
-            _currentSoftCurrency = amount;
-            ShowAmount((int)amount);
-        }).Delay(CountDelay).For(this);
+        _coins = new(_softCurrencyRewardText, _doubleRewardsIcon, _softCurrencyParticles);
+        _coins.CountUp(UIHandle.SoftCurrencyAmount);
     }
 
     protected override Task Show(CancellationToken ct)
@@ -52,7 +47,8 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
         return base.Show(ct);
     }
 
-    protected override Task Idle(CancellationToken ct) => _offer.Choose(UIHandle, PLACEMENT, ShowTwice, ct);
+    protected override Task Idle(CancellationToken ct) =>
+        _offer.Choose(UIHandle, PLACEMENT, token => _coins.CountTwice(UIHandle.SoftCurrencyAmount, token), ct);
 
     protected override bool HandleAndroidBackButton() => true;
 
@@ -73,17 +69,4 @@ public sealed class VictoryUIRoot : UIRoot<VictoryUIHandle>
             label.Object.SetActive(true);
         }
     }
-
-    private async Task ShowTwice(CancellationToken ct)
-    {
-        await Wait.Seconds(IconDelay, ct);
-        _doubleRewardsIcon.SetActive(true);
-        await _doubleRewardsIcon.Transform.TweenPunchScale(new Vector3(0.2f, -0.2f, 0.2f), IconPunch, 1, 0.2f).Finished(ct);
-        _softCurrencyParticles.Emit(Coins);
-        int amount = UIHandle.SoftCurrencyAmount;
-        await Tweens.Count(amount, amount * 2, CountSeconds, ShowAmount).For(this).Finished(ct);
-        await Wait.Seconds(LastLook, ct);
-    }
-
-    private void ShowAmount(int amount) => _softCurrencyRewardText.Text = amount.ToInvariantString();
 }

@@ -12,8 +12,7 @@ using Quandrel.Shared.Rounds;
 public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 {
     private const string PLACEMENT = "tf_level_completed";
-    private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent", ANIM_TRIGGER_DOUBLE = "DoubleRewards";
-    private const float BeforeDoubling = 0.1f, LastLook = 0.5f;
+    private const string ANIM_TRIGGER_DISAPPEAR = "Disappear", ANIM_TRIGGER_WAIT = "HideContent";
 
     public required Label _softCurrencyAmountLabel, _gameCurrencyAmountLabel;
 
@@ -52,12 +51,7 @@ public sealed class LevelRewardsUIRoot : UIRoot<LevelRewardsUIHandle>
 
     protected override bool HandleAndroidBackButton() => true;
 
-    private async Task ShowTwice(CancellationToken ct)
-    {
-        await Wait.Seconds(BeforeDoubling, ct);
-        _animator.Trigger(ANIM_TRIGGER_DOUBLE);
-        await DoublingOffer.CountTwice(_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency, ct);
-        await DoublingOffer.CountTwice(_softCurrencyParticles, _softCurrencyAmount, UIHandle.SoftCurrency, ct);
-        await Wait.Seconds(LastLook, ct);
-    }
+    private Task ShowTwice(CancellationToken ct) => DoublingOffer.ShowTwice(
+        _animator, ct, (_gameCurrencyParticles, _gameCurrencyAmount, UIHandle.GameCurrency),
+        (_softCurrencyParticles, _softCurrencyAmount, UIHandle.SoftCurrency));
 }

@@ -35,7 +35,7 @@ public sealed class CubeClog : Playthrough
         await player.Until(static () => Rink.Blocks.Count == 64 && !Rink.IsOver, "a new crowd");
         await player.Rest(1);
         await player.Press("Back");
-        await player.See("Cube Clog");
+        await ArcadeDoor.ReachTree(player);
     }
 
     /// <summary>None: it is better to wait for the next car.</summary>

@@ -63,7 +63,7 @@ public sealed class RailFrenzy : Playthrough
         await player.Rest(1);
         Player.Expect(true, Manager.instance!.gems >= gems, "The gems are kept");
         await player.Press("Back");
-        await player.See("Rail Frenzy");
+        await ArcadeDoor.ReachTree(player);
     }
 
     private static Cell? FindMisplaced(CellGrid grid) =>

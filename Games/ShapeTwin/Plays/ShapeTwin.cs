@@ -29,7 +29,7 @@ public sealed class ShapeTwin : Playthrough
         await player.Rest(3.5);
         await player.Picture("shapetwin-4-second");
         await player.Press("Back");
-        await player.See("Shape Twin");
+        await ArcadeDoor.ReachTree(player);
     }
 
     /// <summary>Never three of a kind: two of each are taken until nothing fits.</summary>

@@ -54,7 +54,7 @@ public static class RingSets
 
     private static Segment Build(MeshRecipe mesh, MeshRecipe body, Material material, bool breakable, bool goal = false)
     {
-        var collider = new MeshCollider { Mesh = body, IsTrigger = true, Meets = Layers.Mask(BallLayer) };
+        var collider = new MeshCollider { Mesh = body, IsTrigger = true, Meets = Layers.Mask(BallLayer), Enabled = goal };      // others wake later
         var rend = new MeshRenderer { Mesh = mesh, SharedMaterial = material };
         var segment = new Segment
         {

@@ -65,6 +65,7 @@ public sealed partial class BallBehaviour : Component, ITriggerEnter
         _active = true;
         _currentFallSpeed = _fallspeed;
         _stack = stack;
+        stack.WakeRings(_ball.Position.Y);
         IdleJump();
         _pressStatus = pressStatus;
         pressStatus.Subscribe(RegisterRelease).RegisterTo(DestroyToken);
@@ -112,6 +113,7 @@ public sealed partial class BallBehaviour : Component, ITriggerEnter
         if (!_active) return;
         ReportBoost();
         float height = _ball.Position.Y;
+        _stack!.WakeRings(height);
         if (_cameraParent.Position.Y > height) _cameraParent.Position = new(0, height, 0);
     }
 

@@ -9,6 +9,13 @@ public sealed class Ring : Component
 
     public bool Dead { get; private set; }
 
+    /// <summary>From now on the ball feels it.</summary>
+    public void Wake()
+    {
+        if (Dead) return;
+        foreach (var segment in Segments) segment._collider.Enabled = true;
+    }
+
     public void Die()
     {
         Dead = true;

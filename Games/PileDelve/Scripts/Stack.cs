@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 /// <summary>The turning tower of rings, with the goal below the last one.</summary>
 public sealed partial class Stack : Component
 {
-    private const float Twist = -3;
+    private const float Twist = -3, Reach = 15;
 
     public required PileDelveLevels _levels;
     public required Ring _goalRing;
@@ -17,6 +17,7 @@ public sealed partial class Stack : Component
 
     private float _rotateSpeed;
     private bool _spin = true;
+    private int _awake;
 
     /// <summary>The rings of the level, from the top down; broken ones stay.</summary>
     public List<Ring> Rings { get; private set; } = [];
@@ -30,11 +31,21 @@ public sealed partial class Stack : Component
     {
         foreach (var ring in Rings) ring.Object.Destroy();
         Rings = [];
+        _awake = 0;
         int count = CreateStack(levelIndex, stackHeight);
         float twist = _defaultRotateSpeed < 0 ? -Twist : Twist;      // a tower that turns back is its mirror image
         for (int i = 0; i < Rings.Count; i++) Rings[i].Transform.LocalAngles = new(0, twist * i, 0);
         SetRotateSpeed(1);
         return count;
+    }
+
+    /// <summary>
+    /// Lets the ball feel the rings that it may soon look at or touch. The others only turn: hundreds of shapes that move in every step
+    /// would cost more than all the rest of the game.
+    /// </summary>
+    public void WakeRings(float ballHeight)
+    {
+        while (_awake < Rings.Count && Rings[_awake].Transform.Position.Y > ballHeight - Reach) Rings[_awake++].Wake();
     }
 
     /// <summary>Breaks whatever still hangs over the ring on which the ball has landed.</summary>

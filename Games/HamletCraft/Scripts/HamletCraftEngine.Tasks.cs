@@ -12,15 +12,16 @@ public sealed partial class HamletCraftEngine
     private HamletCraftLevelData.Task _currentTask;
     private HamletCraftLevelData.FtueStep _ftueStep;
     private int _taskIndex, _taskProgress;
-    private bool _levelComplete, _completingTask, _showFtueIndicator, _rotateTutorialStarted;
+    private bool _rotateTutorialStarted;
     private Routine? _ftueCursor;
 
-    public int CurentTask => _completingTask ? _taskIndex + 1 : _taskIndex;
+    /// <summary>Who leaves while a task is celebrated has done it.</summary>
+    public int CurentTask => _phase == Phase.Celebrating ? _taskIndex + 1 : _taskIndex;
 
     /// <summary>Celebrates the finished village, and hands over to whoever runs the game.</summary>
     public async Task CompleteLevel()
     {
-        _levelComplete = true;
+        _phase = Phase.Complete;
         LevelComplete?.Invoke();
         _ui.HideGameUI(instantly: false);
         _levelEndAnimation.Play();
@@ -38,12 +39,12 @@ public sealed partial class HamletCraftEngine
             _ui.ShowNewTask();
             CheckTaskProgress();
         }
-        else if (!_levelComplete) CompleteLevel().Forget();
+        else if (_phase != Phase.Complete) CompleteLevel().Forget();
     }
 
     private void CheckTaskProgress()
     {
-        if (_levelComplete || !_initialized || _completingTask) return;
+        if (_phase != Phase.Playing) return;
         string amount = _currentTask.Amount.ToString(System.Globalization.CultureInfo.InvariantCulture);
         (_taskProgress, string text) = _currentTask.Type switch
         {
@@ -71,20 +72,20 @@ public sealed partial class HamletCraftEngine
 
     private async Task CompleteTask(CancellationToken ct)
     {
-        _completingTask = true;
+        _phase = Phase.Celebrating;
         TaskComplete?.Invoke(_taskIndex, _currentTask.Type);
         _ui.CompleteTask();
         await Wait.Seconds(Celebration, ct);
         _taskIndex++;
         _ui.ShowGameUI();
-        _completingTask = false;
+        if (_phase == Phase.Celebrating) _phase = Phase.Playing;
         SetNewTask();
     }
 
     private void CheckFtueStep()
     {
         bool isInForce = false;
-        if (!_hideTutorial && _showFtueIndicator)
+        if (!_hideTutorial && _hasLookedAround)
             foreach (var step in _currentLevel.FtueSteps)
                 if (step.TaskIndex == _taskIndex && step.TaskProgress == _taskProgress) isInForce |= TakeStep(step);
         if (!isInForce)
@@ -141,7 +142,7 @@ public sealed partial class HamletCraftEngine
     private async Task RotateTutorial(CancellationToken ct)
     {
         _ui.ShowRotateTutorial();
-        for (float total = 0; MathF.Abs(total) < TwistToLearn && !_levelComplete; total += Gestures.Twist) await Wait.NextFrame(ct);
+        for (float total = 0; MathF.Abs(total) < TwistToLearn && _phase != Phase.Complete; total += Gestures.Twist) await Wait.NextFrame(ct);
         _ui.HideRotateTutorial();
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class HamletCraftEngine
     /// <summary>The field on the land there, founded now if need be. None where no further hand is wanted.</summary>
     public Farm? RequestFarm(Vector3 position)
     {
-        var block = _levelComplete ? null : GetBlock(_grid.CellAt(position with { Y = Transform.Position.Y }));
+        var block = _phase == Phase.Complete ? null : GetBlock(_grid.CellAt(position with { Y = Transform.Position.Y }));
         if (block == null || block.BlockAbove != null || (Settings.NoFarmsNextToBuildings && !block.CanFarm)) return null;
         if (block.MyFarm != null) return block.MyFarm.CanJoinHarvest() ? block.MyFarm : null;
         var farm = _farmTemplate.Create(block.Object);
@@ -90,7 +90,7 @@ public sealed partial class HamletCraftEngine
     /// <param name="saveCoins">Whether whoever runs the game has to store them.</param>
     public void ChangeCoinCount(int amount, bool saveCoins)
     {
-        if (_levelComplete) return;     // the purse of the next level is counted already
+        if (_phase == Phase.Complete) return;     // the purse of the next level is counted already
         _coinCount = (int)Math.Min((long)_coinCount + amount, int.MaxValue);
         UpdateUI();
         if (saveCoins) CoinsAdded?.Invoke(amount);
@@ -136,7 +136,7 @@ public sealed partial class HamletCraftEngine
 
     private void SendCoin(Vector3 start, int value, float scale)
     {
-        if (!_levelComplete) _ui.TweenCoin(start, value, scale, DestroyToken).Forget();
+        if (_phase != Phase.Complete) _ui.TweenCoin(start, value, scale, DestroyToken).Forget();
     }
 
     private async Task CreateFish(CancellationToken ct)

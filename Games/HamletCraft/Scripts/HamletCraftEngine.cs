@@ -45,10 +45,23 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
     private HamletCraftLevelData _currentLevel = new();
     private int _levelIndex, _coinCount, _nextBlockCost;
 
-    /// <summary>Touches count from here on.</summary>
-    private bool _isOpen;
+    private Phase _phase;
 
-    private bool _initialized, _hideTutorial;
+    /// <summary>The player has had a moment to look at the village.</summary>
+    private bool _hasLookedAround;
+
+    private bool _hideTutorial;
+
+    private enum Phase
+    {
+        /// <summary>What was stored is set up again, block by block.</summary>
+        Rebuilding,
+        Playing,
+
+        /// <summary>A task is done, and celebrated.</summary>
+        Celebrating,
+        Complete,
+    }
 
     public event Action? BlockPlaced;
 
@@ -72,10 +85,10 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
 
     public ReadOnlyReactiveProperty<float> LevelProgress => _levelProgress;
 
-    /// <summary>While a task or the level is celebrated, nobody builds.</summary>
-    public bool IsBusy => !_isOpen || IsCelebrating;
+    /// <summary>Nobody builds now. The first level lets one look around before it can be touched.</summary>
+    public bool IsBusy => _phase != Phase.Playing || (_levelIndex < 1 && !_hasLookedAround);
 
-    public bool IsCelebrating => _completingTask || _levelComplete;
+    public bool IsCelebrating => _phase is Phase.Celebrating or Phase.Complete;
 
     public HamletCraftGameSettings GetGameSettings() => Settings;
 
@@ -147,22 +160,19 @@ public sealed partial class HamletCraftEngine : Component, IHamletCraftEngine
     {
         SetNextBlockCost();
         UpdateUI();
-        _initialized = true;
+        _phase = Phase.Playing;
         _ui.ShowGameUI();
         SetNewTask();       // the last one may have been done before the player left
         _ui.CreateBlockButtons(_levelIndex);
         if (_levelIndex < 1) _ui.HideEraseButton();
-        else _isOpen = true;
     }
 
-    /// <summary>The first level lets one look around before it can be touched.</summary>
     private async Task ShowFirstSteps(CancellationToken ct)
     {
         await Wait.Seconds(FirstLook, ct);
-        if (!_initialized) await Wait.Until(() => _initialized, ct);
-        _showFtueIndicator = true;
+        if (_phase == Phase.Rebuilding) await Wait.Until(() => _phase != Phase.Rebuilding, ct);
+        _hasLookedAround = true;
         CheckFtueStep();
-        _isOpen = true;
     }
 
     private void UpdateUI()

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>The last blow throws a creature over the fields, head over heels, until it is a spark in the sky.</summary>
 public sealed class SentFlying : Component
 {
-    private const float Seconds = 1.25f, Height = 3.4f, Away = 11, Aside = 3.2f, Small = .3f, Turns = 900;
+    private const float Seconds = 1.25f, Height = 2.3f, Away = 9, Aside = 3.2f, Small = .3f, Turns = 900;
     private const int Dust = 12, Sparks = 16;
 
     private static readonly ParticleStyle DustStyle = new()

@@ -15,23 +15,31 @@ public static class GameStart
     /// Plays the first frames in a world that nobody sees, on another thread while the window opens: whatever must be compiled and
     /// drawn for them is ready then. Wait for its end before the game begins.
     /// </summary>
-    public static Task Rehearse() => Worker.Run(static () =>
+    public static Task Rehearse()
     {
-        using var world = new World();
-        Icons.Use();
-        Content.RegisterAll(First);
-        Scenes.Load("Boot").Forget();
-        world.Step(3);
-        world.Get<CanvasSystem>().Draw();
-        world.Get<Stage>().Gather(new());
-    });
+        Worker.Run(static () =>
+        {
+            foreach (var assembly in AllContent.Assemblies) Content.Find(assembly);
+        }).Forget();
+        return Worker.Run(static () =>
+        {
+            using var world = new World();
+            Icons.Use();
+            Content.RegisterAll(First);
+            Scenes.Load("Boot").Forget();
+            world.Step(3);
+            world.Get<CanvasSystem>().Draw();
+            world.Get<Stage>().Gather(new());
+        });
+    }
 
-    /// <summary>The loading screen comes first; everything else is brought in behind it.</summary>
+    /// <summary>The loading screen comes first; everything else is brought in behind it, once it has been drawn.</summary>
     public static async Task Begin(CancellationToken ct = default)
     {
         Icons.Use();
         Content.RegisterAll(First);
         await Scenes.Load("Boot", ct);
+        await Wait.NextFrame(ct);
         await Wait.NextFrame(ct);
         foreach (var assembly in AllContent.Assemblies)
             if (assembly != First) Content.RegisterAll(assembly);

@@ -19,6 +19,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Where the screen sets the pace, handing over a picture takes until it is shown: better to wait before, and listen.</summary>
     private const double LeastFrame = .012;
 
+    /// <summary>So many are played before the first picture, however long the window took to open.</summary>
+    private const int FirstFrames = 2;
+
     private readonly WindowHands mouseAndKeys = new();
     private readonly Painter painter;
     private readonly PictureWait drawing;
@@ -64,6 +67,7 @@ public sealed class GameWindow : IDisposable
         world.Clock.FollowsComputer = true;
         world.Get<Clipboard>().Copied += Raylib.SetClipboardText;
         if (!IsOnlyWatched) mouseAndKeys.WatchClicks();
+        lastTime = Stopwatch.GetTimestamp() - FirstFrames * Stopwatch.Frequency / WorldClock.FramesPerSecond;
         while (world.ExitCode is null && !ct.IsCancellationRequested)
         {
             if (isClosing && MayClose(world)) return;

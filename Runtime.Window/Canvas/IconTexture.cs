@@ -24,7 +24,12 @@ internal sealed unsafe class IconTexture
     /// <summary>Goes on with the sheet of the moment; false when nothing was left to do. Leaves the framebuffer as it was.</summary>
     public bool Update()
     {
-        if (!ReferenceEquals(sheet, IconSheet.Shared)) Begin(IconSheet.Shared);
+        if (!ReferenceEquals(sheet, IconSheet.Shared))
+        {
+            Begin(IconSheet.Shared);
+            return true;        // the first picture of all comes sooner
+        }
+
         if (layers is null) return false;
 
         int count = Math.Min(LayersAPicture, sheet!.Layers.Length - drawn);

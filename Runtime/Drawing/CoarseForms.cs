@@ -1,9 +1,12 @@
 namespace Quandrel.Runtime;
 
-/// <summary>The coarser forms of one mesh, for whoever sees it from afar. A worker makes them when they are first wanted.</summary>
+/// <summary>
+/// The coarser forms of one mesh, for whoever sees it from afar. A worker makes them once it has been seen like that for a while: when a game
+/// opens, others need the processor.
+/// </summary>
 internal sealed class CoarseForms(Mesh mesh)
 {
-    private const int LeastTriangles = 60, MostWorkers = 2;
+    private const int LeastTriangles = 60, MostWorkers = 2, Milliseconds = 1000;
 
     /// <summary>How far each may be off, against the radius of the mesh.</summary>
     private static readonly float[] Tolerances = [1 / 200f, 1 / 80f, 1 / 40f, 1 / 20f];
@@ -12,6 +15,7 @@ internal sealed class CoarseForms(Mesh mesh)
         new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostWorkers).ConcurrentScheduler);
 
     private readonly Mesh[] forms = [mesh, mesh, mesh, mesh];
+    private readonly long since = Environment.TickCount64;
     private bool isAsked;
 
     /// <summary>The coarsest that is there already and good enough.</summary>
@@ -21,7 +25,7 @@ internal sealed class CoarseForms(Mesh mesh)
         int step = Tolerances.Length - 1;
         while (step >= 0 && Tolerances[step] > tolerance) step--;
         if (step < 0) return mesh;
-        if (!isAsked) Ask();
+        if (!isAsked && (Worker.RunsAtOnce || Environment.TickCount64 - since > Milliseconds)) Ask();
         return Volatile.Read(ref forms[step]);
     }
 

@@ -73,7 +73,7 @@ internal static class MunchEffects
 
     public static Template TooBig { get; } = Cry("Too big!", Theme.Floating(38, Theme.Stop));
 
-    public static Template Full { get; } = Cry("Full! The rest is for the boss", Theme.Floating(34, Theme.Treat), 1.8f);
+    public static Template Full { get; } = Cry("More for the boss!", Theme.Floating(34, Theme.Treat), 1.8f);
 
     private static Template Cry(string words, TextStyle style, float seconds = .45f) => new(() =>
     {

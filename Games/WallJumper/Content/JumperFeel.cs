@@ -12,7 +12,7 @@ public sealed class JumperFeel : Component
 {
     private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7,
         Recoil = 1.2f, Hop = 7;
-    private const float Footing = .95f, FallSeconds = .8f;
+    private const float Footing = .95f, FallSeconds = .8f, Narrow = 1;
     private const int MostSteps = 24;
 
     public required global::WallJumper Jumper { get; init; }
@@ -51,7 +51,7 @@ public sealed class JumperFeel : Component
             : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
         Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);
         Trail.IsEmitting = !clings && lives;
-        if (!lives && !Body.IsKinematic && Jumper.Transform.Position.Y < Footing) Plop();
+        if (!lives && !Body.IsKinematic) Tumble();
         if (!clings) return;
         StandOnSand();
         prints.Slide(Jumper.Transform.Position.Y);
@@ -103,9 +103,12 @@ public sealed class JumperFeel : Component
         Lost.SetActive(true);
     }
 
-    /// <summary>However deep he falls, he comes to himself on the beach.</summary>
-    private void Plop()
+    /// <summary>From wall to wall. However deep he falls, he comes to himself on the beach.</summary>
+    private void Tumble()
     {
+        var (place, speed) = (Jumper.Transform.Position, Body.Velocity);
+        if (MathF.Abs(place.X) > Narrow && place.X * speed.X > 0) Body.Velocity = speed with { X = -speed.X };
+        if (place.Y > Footing) return;
         Body.IsKinematic = true;
         Jumper.Transform.Position = Jumper.Transform.Position with { Y = Footing };
         Jumper.Transform.LocalAngles = default;

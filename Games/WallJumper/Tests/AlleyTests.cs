@@ -104,6 +104,7 @@ public sealed class AlleyTests : IDisposable
         {
             world.Step();
             Expect(jumper.Transform.Position, .9f);
+            Assert.InRange(MathF.Abs(jumper.Transform.Position.X), 0, AlleyScene.Hold);
         }
 
         Assert.InRange(jumper.Transform.Position.Y, .5f, 1.5f);

@@ -15,16 +15,16 @@ public static class EndScreens
 
     private const float TitleSize = 180, LettersAtFullSize = 9;
 
-    private static readonly Rgba
-        WonTop = new(255, 255, 255, 0), WonBottom = new(255, 255, 255, 70), LostBottom = new(40, 30, 120, 150);
+    /// <summary>Below who has lost; who has won stands in clear light.</summary>
+    private static readonly Rgba LostShade = new(40, 30, 120, 150);
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
-        Widgets.Veil(WonTop, WonBottom),
-        new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 2600, 2600)) { new RaysFace() },
+        Ends.Shade(default),
+        new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 2200, 2200)) { new RaysFace { Near = new(255, 255, 255, 90) } },
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>
-        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Ends.Shade(LostBottom));
+        Build("Lost", title, Theme.Stop, keys, SoundBook.Fail, Ends.Shade(LostShade));
 
     private static SceneObject Build(
         string name, string title, in Tone tone, EndKeys keys, SoundClip sound, params ReadOnlySpan<SceneObject> decoration)

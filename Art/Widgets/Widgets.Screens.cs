@@ -5,14 +5,22 @@ using Quandrel.Runtime;
 /// <summary>The ground that screens stand on.</summary>
 public static partial class Widgets
 {
+    private const float RaysSize = 2300;
+
+    private static readonly Rgba RaysColour = new(255, 255, 255, 62);
+
     /// <summary>A full-screen gradient with a faint pattern; catches all touches.</summary>
     public static SceneObject Backdrop(Rgba top, Rgba bottom, float pattern = 0.09f) =>
         new("Backdrop", RectTransform.Fill()) { new BackdropFace { Top = top, Bottom = bottom, Pattern = pattern, CatchesTouches = true } };
 
-    /// <summary>Darkens what lies below a popup. With a listener, a tap on it closes.</summary>
+    /// <summary>Darkens what lies below a popup, and lets light turn behind that. With a listener, a tap on it closes.</summary>
     public static SceneObject Dimmer(Action? clicked = null)
     {
-        var dimmer = new SceneObject("Dimmer", RectTransform.Fill()) { new Image { Colour = Theme.Dimmer, CatchesTouches = true } };
+        var dimmer = new SceneObject("Dimmer", RectTransform.Fill()) 
+        {
+            new Image { Colour = Theme.Dimmer, CatchesTouches = true },
+            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 0, RaysSize, RaysSize)) { new RaysFace { Near = RaysColour } },
+        };
         if (clicked is not null) dimmer.Add(new Button(clicked));
         return dimmer;
     }

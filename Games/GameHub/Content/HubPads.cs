@@ -86,7 +86,7 @@ public static class HubPads
     {
         var local = new SceneObject("To Friends") { Airy(GroundMeshes.ExitPad), Sign("Friends") };
         var visiting = new SceneObject("Home") { Airy(GroundMeshes.HomePad), Sign("Home") };
-        var badge = new SceneObject("New Games", position: new(1.05f, 2.05f, .1f), active: false)
+        var badge = new SceneObject("New Games", position: new(1.5f, 2.15f, .1f), active: false)
         {
             new WorldPanel { Nearness = 1.5f }, Widgets.Seal(RectTransform.At(Anchor.Centre, 0, 0, 104, 104), "New", Theme.Stop),
             new YoyoMoveTween { _endValue = .15f, _duration = .5f },

@@ -5,9 +5,16 @@ using Raylib_cs;
 /// <summary>Draws a whole picture: backdrop, world, what is written in the world, canvases.</summary>
 internal sealed class Painter
 {
+    /// <summary>
+    /// Behind a screen that hides all of it, the world is drawn only now and then, and not for long: so a game opens sooner, and what its first
+    /// picture needs is ready when the screen goes.
+    /// </summary>
+    private const int RehearseEvery = 8, LongestRehearsal = 60;
+
     private readonly WorldPainter world = new();
     private readonly CanvasRenderer canvases;
     private bool isFirst = true;
+    private int hiddenFor;
 
     public Painter() => canvases = new(world);
 
@@ -36,10 +43,13 @@ internal sealed class Painter
         Rlgl.ClearColor(0x7C, 0xCD, 0xFB, 0xFF);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time, betweenPasses);
+        var screens = game.Get<CanvasSystem>().Draw();
+        hiddenFor = screens.HidesWorld ? hiddenFor + 1 : 0;
+        bool isDrawn = hiddenFor % RehearseEvery == 0 && hiddenFor <= LongestRehearsal;
+        var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time, isDrawn, betweenPasses);
         canvases.DrawInWorld(shown.PanelShapes, area);
         betweenPasses?.Invoke();
-        canvases.Draw(game.Get<CanvasSystem>().Draw(), area);
+        canvases.Draw(screens, area);
         if (!isFirst) world.Prepare();
         isFirst = false;
     }

@@ -49,7 +49,8 @@ internal sealed class WorldPainter
     }
 
     /// <summary>Draws the world, and returns what it showed: the canvas renderer adds its panels.</summary>
-    public DrawList Draw(Stage stage, in ViewArea area, float time, Action? betweenPasses = null)
+    /// <param name="isDrawn">No: only gets the meshes ready for when it is seen again.</param>
+    public DrawList Draw(Stage stage, in ViewArea area, float time, bool isDrawn, Action? betweenPasses = null)
     {
         Calls = Triangles = 0;
         world.CoarseFor = IsPlain ? area.Height : 0;
@@ -57,6 +58,7 @@ internal sealed class WorldPainter
         meshes.NextPicture();
         if (stage.IsEmpty) return world;
         meshes.Upload(world);
+        if (!isDrawn) return world;
         ribbons.Upload(world.Ribbons.Corners);
 
         var toSun = stage.Mood.ToSun(stage.Camera);

@@ -13,11 +13,12 @@ public sealed partial class ShapeBatch
         (item.A, item.B, item.C, item.D) = (Seen(skin.Top), Seen(skin.Bottom), Seen(skin.Edge), Seen(skin.Light));
     }
 
-    /// <summary>Backdrops: the cheapest way to cover the screen. Not smoothed at its edges.</summary>
+    /// <summary>Backdrops: the cheapest way to cover the screen. Not smoothed at its edges. What one hides entirely is not drawn.</summary>
     public void Plain(in Box box, Rgba top, Rgba bottom)
     {
         ref var item = ref Add(box.Centre, box.W / 2, box.H / 2, ShapeKind.Plain);
         (item.A, item.B) = (Seen(top), Seen(bottom));
+        if (item.A.A == 255 && item.B.A == 255 && now.Mask == 0 && !isInFade && FillsView(item)) DropHidden();
     }
 
     public void Fill(in Box box, float radius, Rgba top, Rgba bottom)

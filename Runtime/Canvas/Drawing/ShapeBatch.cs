@@ -24,6 +24,7 @@ public sealed partial class ShapeBatch
     private int count, from, depth, page, maskCount;
     private Frame now;
     private Vector3 depthInWorld;
+    private bool isInFade;
 
     private struct Frame
     {
@@ -39,6 +40,9 @@ public sealed partial class ShapeBatch
 
     /// <summary>Off: what waits beside the view to come in stays unseen.</summary>
     internal bool ShowsBeside { get; set; }
+
+    /// <summary>Nothing of the world is to be seen behind the screens.</summary>
+    public bool HidesWorld { get; private set; }
 
     public ReadOnlySpan<ShapeInstance> Items => items.AsSpan(0, count);
 
@@ -56,6 +60,7 @@ public sealed partial class ShapeBatch
         count = from = depth = page = 0;
         maskCount = 1;
         depthInWorld = default;
+        isInFade = HidesWorld = false;
         now = new Frame { Matrix = Matrix3x2.Identity, Alpha = 1 };
     }
 
@@ -143,12 +148,14 @@ public sealed partial class ShapeBatch
     public void BeginFade()
     {
         Cut();
+        isInFade = true;
         steps.Add(new(DrawStepKind.BeginFade, 0, 0, 0, 1, null, default));
     }
 
     public void EndFade(float alpha)
     {
         Cut();
+        isInFade = false;
         steps.Add(new(DrawStepKind.EndFade, 0, 0, 0, alpha, null, default));
     }
 
@@ -185,6 +192,22 @@ public sealed partial class ShapeBatch
         float x0 = MathF.Max(p.X - p.Z, q.X - q.Z), x1 = MathF.Min(p.X + p.Z, q.X + q.Z);
         float y0 = MathF.Max(p.Y - p.W, q.Y - q.W), y1 = MathF.Min(p.Y + p.W, q.Y + q.W);
         return new(x0, y0, MathF.Max(0, x1 - x0), MathF.Max(0, y1 - y0));
+    }
+
+    private bool FillsView(in ShapeInstance item)
+    {
+        const float rounding = .01f;
+        float halfWidth = item.Place.Z * item.Axes.X + rounding, halfHeight = item.Place.W * item.Axes.W + rounding;
+        return item.Axes.Y == 0 && item.Axes.Z == 0 && item.Place.X - halfWidth <= -Beside && item.Place.X + halfWidth >= ViewSize.X + Beside
+            && item.Place.Y - halfHeight <= 0 && item.Place.Y + halfHeight >= ViewSize.Y;
+    }
+
+    /// <summary>The latest instance hides all that was drawn before.</summary>
+    private void DropHidden()
+    {
+        steps.Clear();
+        from = count - 1;
+        HidesWorld = true;
     }
 
     /// <summary>Ends the present run of instances, so that something else can be drawn in between.</summary>

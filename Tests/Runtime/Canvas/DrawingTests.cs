@@ -43,6 +43,21 @@ public sealed class DrawingTests : IDisposable
         Assert.Single(Draw().Steps);
     }
 
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(.6f, 0, false)]     // half clear
+    [InlineData(1, 1, false)]       // a line is left free at each side
+    public void What_a_backdrop_hides_entirely_is_not_drawn(float opacity, float margin, bool hides)
+    {
+        Screen(Picture(), new SceneObject("Words", RectTransform.Fill()) { new Label("Below", TextStyle.Plain(40, 0)) });
+        Screen(new SceneObject("Cover", RectTransform.Fill(margin, margin, margin, margin)) { new CanvasGroup { Alpha = opacity }, new Image() });
+
+        var batch = Draw();
+
+        Assert.Equal(hides, batch.Steps.Sum(static step => step.Count) == 1);
+        Assert.True(batch.HidesWorld);      // the picture below does, at least
+    }
+
     /// <summary>An element that cuts its own picture keeps the hole, or it would cover what the others leave free.</summary>
     [Fact]
     public void An_iris_leaves_the_same_hole_in_all_that_is_drawn_whole_around_it()

@@ -131,7 +131,7 @@ public sealed class MilestoneBarContent : Content
             Looks.Tag(Theme.Video, 30), new Label("", Theme.OnColour(35, Theme.Video)), new FittedSize { Padding = new(30, 12) },
             new SceneObject("Level of Game", RectTransform.At(Anchor.Left, Anchor.Right, -6, 0, 150, 60))
             {
-                Looks.Tag(Theme.Way, 30), levelOfGame, new FittedSize { Padding = new(24, 12) },
+                Looks.Tag(Theme.Way, 30), levelOfGame, new FittedSize { Padding = new(24, 12) }, new LayoutItem { Ignored = true },
             },
         };
     }

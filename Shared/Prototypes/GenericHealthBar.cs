@@ -2,24 +2,25 @@ namespace Quandrel;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 
 /// <summary>
 /// Health over somebody's head. A blow is seen at once, and a second filling shows for a while what it took; what heals is shown the other way
-/// round.
+/// round. Who has none left loses the bar, too.
 /// </summary>
 public class GenericHealthBar : Component
 {
-    private const float FILL_SECONDS = 1, REMOVAL_SECONDS = 1;
-
     public Vector3 _offset = Vector3.UnitY;
     public required SliderBar _slider;
     public required SliderBar _damageSlider;
     public required Animator _animator;
     public required StickTo _place;
 
-    private Routine? _filling;
+    private HealthFillings? _fillings;
     private float _previous;
     private float _maximum;
+
+    private HealthFillings Fillings => _fillings ??= new(this, _slider, _damageSlider, _animator);
 
     public void SetUp(Transform trackedTransform, float currentHealth)
     {
@@ -36,79 +37,22 @@ public class GenericHealthBar : Component
 
     public void UpdateBar(float current)
     {
-        float from = _previous;
+        var change = Fillings.Change(_previous, current, _maximum);
+        if (current <= _previous && current <= 0) change.OnComplete(RemoveBar);
         _previous = current;
-        _filling ??= new(this);
-        _filling.Start(ct => current <= from ? Decrease(from - current, from, _maximum, ct) : Increase(current - from, from, _maximum, ct));
     }
 
-    public void ShowBar() => _animator.Set("Open", true);
+    public void ShowBar() => Fillings.IsOpen = true;
 
-    public void HideBar() => _animator.Set("Open", false);
+    public void HideBar() => Fillings.IsOpen = false;
 
-    public void RemoveBar()
-    {
-        HideBar();
-        Tweens.After(REMOVAL_SECONDS, Object.Destroy).For(Transform);
-    }
+    public void RemoveBar() => Fillings.Remove();
 
     /// <summary>What a blow would leave.</summary>
-    public void PreviewDamage(float amount, float oldHealth, float maxHealth, bool weak, bool strong)
-    {
-        Fill(_slider, oldHealth - amount, maxHealth);
-        Fill(_damageSlider, oldHealth, maxHealth);
-        _animator.Set("Damage Preview", true);
-        if (strong) _animator.Set("Strong", true);
-        if (weak) _animator.Set("Weak", true);
-    }
+    public void PreviewDamage(float amount, float oldHealth, float maxHealth, bool weak, bool strong) =>
+        Fillings.PreviewDamage(amount, oldHealth, maxHealth, weak, strong);
 
-    public void PreviewHeal(float amount, float oldHealth, float maxHealth)
-    {
-        Fill(_slider, oldHealth, maxHealth);
-        Fill(_damageSlider, oldHealth + amount, maxHealth);
-        _animator.Set("Heal Preview", true);
-    }
+    public void PreviewHeal(float amount, float oldHealth, float maxHealth) => Fillings.PreviewHeal(amount, oldHealth, maxHealth);
 
-    public void Unselect()
-    {
-        _animator.Set("Strong", false);
-        _animator.Set("Weak", false);
-    }
-
-    protected override void OnDestroyed() => Transform.KillTweens();
-
-    private static void Fill(SliderBar bar, float health, float max) => bar.Value = max > 0 ? health / max : 0;
-
-    private async Task Decrease(float amount, float from, float max, CancellationToken ct)
-    {
-        EndPreviews();
-        Fill(_slider, from - amount, max);
-        for (float t = 0; t < FILL_SECONDS; t += Clock.Delta)
-        {
-            Fill(_damageSlider, from - t * amount, max);
-            await Wait.NextFrame(ct);
-        }
-
-        Fill(_damageSlider, from - amount, max);
-        if (from - amount <= 0) RemoveBar();
-    }
-
-    private async Task Increase(float amount, float from, float max, CancellationToken ct)
-    {
-        EndPreviews();
-        Fill(_damageSlider, from + amount, max);
-        for (float t = 0; t < FILL_SECONDS; t += Clock.Delta)
-        {
-            Fill(_slider, from + t * amount, max);
-            await Wait.NextFrame(ct);
-        }
-
-        Fill(_slider, from + amount, max);
-    }
-
-    private void EndPreviews()
-    {
-        _animator.Set("Damage Preview", false);
-        _animator.Set("Heal Preview", false);
-    }
+    public void Unselect() => Fillings.Unselect();
 }

@@ -2,13 +2,11 @@ namespace Quandrel.CritterCare;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 
 /// <summary>How a creature fares, over its head. What it loses goes at once, and a pale trail follows slowly.</summary>
 public sealed class HealthBar : Component
 {
-    private const string Open = "Open", DamageShown = "Damage Preview", HealShown = "Heal Preview", Strong = "Strong", Weak = "Weak";
-    private const float CatchUpSeconds = 1, RemovalSeconds = 1;
-
     public Vector3 _offset = new(0, 1, 0);
     public Rgba _allyColor = new(0, 255, 0), _enemyColor = new(255, 0, 0);
     public required SliderBar _slider, _damageSlider;
@@ -19,10 +17,12 @@ public sealed class HealthBar : Component
     public required Animator _animator;
 
     private readonly StickTo _place = new();
-    private Tween? _catchingUp;
+    private HealthFillings? _fillings;
     private float _previous;
 
     public bool IsEnemy { get; private set; }
+
+    private HealthFillings Fillings => _fillings ??= new(this, _slider, _damageSlider, _animator);
 
     public void SetUp(Entity entity, bool isEnemy, float currentHealth)
     {
@@ -36,58 +36,22 @@ public sealed class HealthBar : Component
 
     public void UpdateBar(float current, float max)
     {
-        _catchingUp?.Kill();
-        Show(false, false);
-        float from = _previous;
-        if (current <= from)
-        {
-            _slider.Value = current / max;
-            _catchingUp = Tweens.Number(from, current, CatchUpSeconds, health => _damageSlider.Value = health / max).Ease(Ease.Linear).For(this);
-        }
-        else
-        {
-            _damageSlider.Value = current / max;
-            _catchingUp = Tweens.Number(from, current, CatchUpSeconds, health => _slider.Value = health / max).Ease(Ease.Linear).For(this);
-        }
-
+        Fillings.Change(_previous, current, max);
         _previous = current;
     }
 
-    public void ShowBar() => _animator.Set(Open, true);
+    public void ShowBar() => Fillings.IsOpen = true;
 
-    public void HideBar() => _animator.Set(Open, false);
+    public void HideBar() => Fillings.IsOpen = false;
 
-    public void RemoveBar()
-    {
-        HideBar();
-        Tweens.After(RemovalSeconds, Object.Destroy).For(this);
-    }
+    public void RemoveBar() => Fillings.Remove();
 
     /// <summary>Shows what a blow would take.</summary>
-    public void PreviewDamage(float amount, float oldHealth, float maxHealth, bool weak, bool strong)
-    {
-        (_slider.Value, _damageSlider.Value) = ((oldHealth - amount) / maxHealth, oldHealth / maxHealth);
-        Show(true, false);
-        if (strong) _animator.Set(Strong, true);
-        if (weak) _animator.Set(Weak, true);
-    }
+    public void PreviewDamage(float amount, float oldHealth, float maxHealth, bool weak, bool strong) =>
+        Fillings.PreviewDamage(amount, oldHealth, maxHealth, weak, strong);
 
     /// <summary>Shows what would be healed.</summary>
-    public void PreviewHeal(float amount, float oldHealth, float maxHealth)
-    {
-        (_slider.Value, _damageSlider.Value) = (oldHealth / maxHealth, (oldHealth + amount) / maxHealth);
-        Show(false, true);
-    }
+    public void PreviewHeal(float amount, float oldHealth, float maxHealth) => Fillings.PreviewHeal(amount, oldHealth, maxHealth);
 
-    public void Unselect()
-    {
-        _animator.Set(Strong, false);
-        _animator.Set(Weak, false);
-    }
-
-    private void Show(bool damage, bool heal)
-    {
-        _animator.Set(DamageShown, damage);
-        _animator.Set(HealShown, heal);
-    }
+    public void Unselect() => Fillings.Unselect();
 }

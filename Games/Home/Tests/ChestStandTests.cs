@@ -1,8 +1,10 @@
 namespace Quandrel.Tests.Games.Home;
 
+using Quandrel.Application.Highlight;
 using Quandrel.Home.ChestSlotItems;
 using Quandrel.Home.ChestSlotItems.UI;
 using Quandrel.Home.Grid;
+using Quandrel.Home;
 using Quandrel.Runtime;
 using Quandrel.Shared.WaypointGuide;
 using Xunit;
@@ -61,6 +63,21 @@ public sealed class ChestStandTests
         visit.Step(8);
         Assert.Single(Scenes.FindAll<PedestalChestBehaviour>());
         Assert.False(Scenes.Find<ChestSlotItemsUIRoot>()!.IsFirstChestMissed);
+    }
+
+    /// <summary>Whose coins still flow into the next land when the lesson begins was shut in by a second one.</summary>
+    [Fact]
+    public void Land_that_comes_up_during_the_lesson_of_the_first_chest_leaves_its_key_free()
+    {
+        using var visit = new HomeVisit("null", $$""" "ChestUnlocks": { "ChestUnlockSlots": [ {{Chest(0).Replace("default", "tutorial")}} ] }, """, coins: 300);
+        visit.Character.Position = new(0, 0, 1.6f);
+        for (int i = 0; i < 30 && Scenes.Find<HighlightUIRoot>() is null; i++) visit.Step(1);
+        visit.Character.Position = Scenes.FindAll<GridSectionDepositPoint>().MinBy(static land => land.Missing)!.Transform.Position;
+        for (int i = 0; i < 30 && visit.Record.UnlockedSectionIds.Count() < 2; i++) visit.Step(1);
+        visit.Step(12);
+        Assert.Equal(2, visit.Record.UnlockedSectionIds.Count());
+        var key = Overlays[0]._openNowButton;
+        Assert.True(Input.Reaches(key.Object, key.Rect.ScreenRect.Centre));
     }
 
     /// <summary>Whoever has built his house is sent to his second chest, and as long as there is none, out to win one.</summary>

@@ -52,6 +52,7 @@ internal sealed class EmptyPurse : Component
         if (Purse.Coins > 0) emptySince = float.MaxValue;
         else emptySince = MathF.Min(emptySince, Clock.RealTime);
         int way = IsEmpty ? Array.FindIndex(Ways, static way => way.ActiveSelf) : -1;
+        if (way >= 0 && !Input.Reaches(Ways[way], ((RectTransform)Ways[way].Transform).ScreenRect.Centre)) way = -1;     // another hand leads him
         for (int i = 0; i < hands.Count; i++) hands[i].SetActive(i == way);
         if (grid == null) grid = Scenes.Find<GridEngine>();
         if (view == null) view = Scenes.Find<BendPoint>();

@@ -128,7 +128,7 @@ public sealed class GameSelectionContent : Content
         {
             new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SparksFace { Burst = 70 } },
             Widgets.Tag(RectTransform.At(Anchor.TopLeft, Anchor.TopLeft, 4, 12, 176, 60), "Play on!", Theme.Go),
-            new SceneObject("Here", RectTransform.At(Anchor.Centre, 20, 40, 0, 0)) { TappingHand.Create() },
+            new SceneObject("Here", RectTransform.At(Anchor.Centre, 30, 110, 0, 0)) { TappingHand.Create() },
         };
         var star = new SceneObject("Level Marker", RectTransform.At(Anchor.TopRight, Anchor.Centre, -44, -42, 96, 96))
         {

@@ -62,7 +62,8 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
 
     protected override Task Idle(CancellationToken ct)
     {
-        if (_cardToPlayOn != null) _list.ScrollTo((RectTransform)_cardToPlayOn.Transform);
+        if (_cardToPlayOn != null && ((RectTransform)_cardToPlayOn.Transform).ScreenRect is var card && card.Y < _list.Rect.ScreenRect.Y)
+            _list.ScrollTo((RectTransform)_cardToPlayOn.Transform);
         return Wait.Until(() => UIHandle.GameSelected, ct);
     }
 

@@ -140,16 +140,10 @@ public sealed partial class MilestoneBarController(
             _boostTokensTargetKey,
             this)
         {
-            IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame, PlaceForBoostTokens = FindPlaceForBoostTokens(),
+            IsLeadingHome = _isLeadingHome, CallHome = _callHome, LevelOfGame = _levelOfGame,
+            TakesBoostTokens = gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens),
         };
         uiController.ShowUI(handle, cancellationToken).Forget();
         _uiHandle = ((UIHandle)handle).ToOption();
-    }
-
-    /// <summary>The first game that takes them; none where they can be spent right here.</summary>
-    private Option<string> FindPlaceForBoostTokens()
-    {
-        if (gameInfoProvider.GetGameInfo(gameId).Exists(static game => game.TakesBoostTokens)) return default;
-        return gameInfoProvider.AllGameInfos.FirstOrDefault(static game => game.TakesBoostTokens)?.DisplayName.ToOption() ?? default;
     }
 }

@@ -75,8 +75,8 @@ public sealed class MilestoneBarUIHandle(
     /// <summary>The level of the game that is played now, as far as the game tells it.</summary>
     public required ReadOnlyReactiveProperty<Option<int>> LevelOfGame { get; init; }
 
-    /// <summary>A game that takes boost tokens, when this one doesn't.</summary>
-    public required Option<string> PlaceForBoostTokens { get; init; }
+    /// <summary>Where they buy nothing, a counter of boost tokens would promise too much.</summary>
+    public required bool TakesBoostTokens { get; init; }
 
     /// <summary>Why the player has to go home now; nothing while he is free to stay.</summary>
     public required ReadOnlyReactiveProperty<Option<HomeCall>> CallHome { get; init; }

@@ -17,7 +17,6 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         "Reach <font=\"FredokaOne-Regular SDF\" material=\"FredokaOne-Regular SDF Purple Outline\"><color=#FFDD61>Level ";
     private const string REQUIRED_LEVEL_END = "</color></font> to get this game";
     private const float FADE_DURATION = 0.15f;
-    private const float ASIDE = 0.8f;
     private const float PUNCH = 0.14f, PUNCH_DURATION = 0.3f;
 
     public required CanvasGroup _wholeUICanvasGroup;
@@ -41,10 +40,6 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required SceneObject _premiumCurrencyParent;
     public required Button _premiumCurrencyButton;
     public required Button _boostTokensButton;
-
-    /// <summary>What they are for; and what invites to get more, where there is use for them.</summary>
-    public required Label _useOfBoostTokens;
-    public required SceneObject _boostTokensPlus;
     public required RectTransform _tweenedIconsStartLocation;
     public required TweenedIconsUIRenderer _tweenedIconsUIRenderer;
     public required TweenedIconsUITarget _gameCurrencyTarget;
@@ -65,6 +60,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.IsShowingReturnHome, isShown => _returnHomeButton.Interactable = isShown);
         Follow(UIHandle.IsLeadingHome, isHome => _returnHomeSign.Sprite = isHome ? _signOfHome : _signOfGames);
         _returnHomeButton.Clicked += UIHandle.Callbacks.ReturnHomeClicked;
+        _callHome.Require<Button>().Clicked += UIHandle.Callbacks.ReturnHomeClicked;
         _premiumCurrencyButton.Clicked += UIHandle.Callbacks.OnPremiumCurrencyButton;
         _boostTokensButton.Clicked += UIHandle.Callbacks.OnBoostTokensButton;
 
@@ -76,6 +72,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         {
             _levelOfGameText.Object.SetActive(level.HasValue);
             foreach (int number in level) _levelOfGameText.Text = $"Here: Level {number.ToInvariantString()}";
+            _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();
         });
 
         DestroyToken.Register(UIHandle.TweenedIconsController.RegisterTarget(UIHandle.GameCurrencyTargetKey, _gameCurrencyTarget).Dispose);
@@ -99,13 +96,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         foreach (var amount in UIHandle.SoftCurrency) FollowAmount(amount, _softCurrency, _softCurrencyParent);
         foreach (var amount in UIHandle.PremiumCurrency) FollowAmount(amount, _premiumCurrency, _premiumCurrencyParent);
         FollowAmount(UIHandle.BoostTokens, _boostTokens, _boostTokensTarget.Object);
-        foreach (string game in UIHandle.PlaceForBoostTokens)
-        {
-            _boostTokensPlus.SetActive(false);
-            _boostTokensButton.Transform.LocalScale = new(ASIDE);
-            _useOfBoostTokens.Text = "For " + game;
-        }
-
+        _boostTokensTarget.Object.SetActive(UIHandle.TakesBoostTokens);
         Follow(UIHandle.ShouldShowSoftCurrency, isShown => _softCurrencyParent.SetActive(isShown && UIHandle.SoftCurrency.HasValue));
         Follow(UIHandle.SoftCurrencyToCome, coming =>
         {

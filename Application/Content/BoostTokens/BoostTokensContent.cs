@@ -40,6 +40,6 @@ public sealed class BoostTokensContent : Content
 
     private static BoostTokensRewardConfig Tokens(int amount) => new()
     {
-        _amount = amount, _name = "Boost tokens", _description = "Each switches on one boost in a game.",
+        _amount = amount, _name = "Boost tokens", _description = "Each switches on one boost, in games that show them.",
     };
 }

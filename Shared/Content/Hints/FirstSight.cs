@@ -10,7 +10,7 @@ public sealed class FirstSight : Component
 
     private float seen;
 
-    public required Label Text { get; init; }
+    public required string Word { get; init; }
     public required CanvasGroup Face { get; init; }
 
     private static HashSet<string> Known => World.Current.Get<Vocabulary>().Words;
@@ -19,10 +19,10 @@ public sealed class FirstSight : Component
     public static SceneObject Of(string word, RectTransform place, TextAlign align = TextAlign.Centre)
     {
         var face = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        var text = new Label(word, Theme.Floating(40, Theme.Video, align));
         return new("Word", place)
         {
-            face, new FirstSight { Text = text, Face = face }, new SceneObject("Text", RectTransform.Fill()) { text },
+            face, new FirstSight { Word = word, Face = face },
+            new SceneObject("Text", RectTransform.Fill()) { new Label(word, Theme.Floating(40, Theme.Video, align)) },
         };
     }
 
@@ -31,7 +31,7 @@ public sealed class FirstSight : Component
 
     protected override void OnUpdate()
     {
-        if (seen == 0 && !Known.Add(Text.Text))
+        if (seen == 0 && !Known.Add(Word))
         {
             Object.SetActive(false);
             return;

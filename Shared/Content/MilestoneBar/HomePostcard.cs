@@ -10,9 +10,9 @@ internal static class HomePostcard
 {
     private const float Width = 800, Height = 640, Top = -330, Words = 180, Frame = 18, Island = 330, Waiting = 230;
 
-    public static SceneObject Build() => new("Call Home", RectTransform.At(Anchor.Top, Anchor.Top, 0, Top, Width, Height), active: false)
+    public static SceneObject Build() => new SceneObject("Call Home", RectTransform.At(Anchor.Top, Anchor.Top, 0, Top, Width, Height), active: false)
     {
-        Looks.Card(56), new Appearing(),
+        Looks.Card(56), new Appearing(), new Button(),
         new SceneObject("Picture", RectTransform.Fill(Frame, Words, Frame, Frame))
         {
             new DioramaFace { Tone = Theme.Way, Ground = 0x7DD65A, Radius = 40 },
@@ -24,5 +24,5 @@ internal static class HomePostcard
         },
         Widgets.Text(RectTransform.Across(0, 88, 80, 30, 30), "", Theme.Plain(60), "Reason"),
         Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "Then play on!", Theme.Soft(44), "Promise"),
-    };
+    }.Tappable();
 }

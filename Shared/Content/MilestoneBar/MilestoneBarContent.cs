@@ -39,8 +39,7 @@ public sealed class MilestoneBarContent : Content
         coins.Add(FirstSight.Below("For your home"));
         gems.Add(FirstSight.Below("For chests"));
         currency.Add(FirstSight.Below("For this game"));
-        var useOfTokens = FirstSight.Below("For power-ups");
-        tokens.Add(useOfTokens);
+        tokens.Add(FirstSight.Below("For power-ups"));
         var hint = UnlockHint(out var levelOfGame);
         // no touch of the bar is meant for the game below
         foreach (var part in (ReadOnlySpan<SceneObject>)[coins, currency, dial.Object]) part.Add(new InvisibleGraphic());
@@ -69,8 +68,7 @@ public sealed class MilestoneBarContent : Content
             _softCurrencyTarget = coins.Require<TweenedIconsUITarget>(),
             _premiumCurrencyParent = gems,
             _premiumCurrencyButton = gems.Require<Button>(),
-            _boostTokensButton = tokens.Require<Button>(), _boostTokensPlus = tokens.Find("Plus")!,
-            _useOfBoostTokens = useOfTokens.Require<FirstSight>().Text,
+            _boostTokensButton = tokens.Require<Button>(),
             _tweenedIconsStartLocation = start,
             _tweenedIconsUIRenderer = renderer,
             _gameCurrencyTarget = currency.Require<TweenedIconsUITarget>(),

@@ -65,7 +65,6 @@ public sealed class GameBar : IDisposable
         var info = Blank.Of<IGameInfo>(
             ("RequiredMilestoneLevelForUnlock", () => 3), ("TakesBoostTokens", () => TakesBoostTokens),
             ("LoadGameBanner", () => Task.FromResult(Blank.Of<IDisposableAsset<Sprite>>(("Asset", () => new Sprite("PileDelve").ToOption())))));
-        var shop = Blank.Of<IGameInfo>(("DisplayName", static () => "Timber Fell"), ("TakesBoostTokens", static () => true));
         bindings.BindInstance(game);
         bindings.BindInstance<IAnalyticsController>(Analytics);
         bindings.Install<HighlightInstaller>();
@@ -77,7 +76,7 @@ public sealed class GameBar : IDisposable
         bindings.BindInstance(Blank.Of<IExperienceController>(("ExperienceStatus", () => Experience), ("HasPendingLevel", () => HasPendingLevel)));
         bindings.BindInstance(Blank.Of<IGameFlowController>(("ShouldReturnHome", () => IsWantedAtHome),
             ("set_GameToPlayOn", () => LeadsBack = true)));
-        bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption()), ("AllGameInfos", () => new[] { info, shop })));
+        bindings.BindInstance(Blank.Of<IGameInfoProvider>(("GetGameInfo", () => info.ToOption())));
         bindings.BindInstance(Blank.Of<IGameUnlockingController>(
             ("GetUnlockedGames", () => IsGameUnlocked ? new[] { game } : []), ("GetUnlocks", static () => Array.Empty<GameUnlockRequirement>()),
             ("UnlockSpecificGame", () => IsGameUnlocked = true)));

@@ -78,8 +78,8 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.True(leaving.IsCompletedSuccessfully);
     }
 
-    [Fact]
-    public void A_new_player_who_is_wanted_at_home_can_only_go_there()
+    [Theory, InlineData(Home), InlineData("Bar/Call Home")]
+    public void A_new_player_who_is_wanted_at_home_can_only_go_there(string way)
     {
         game.Services.Get<ISaveStateController>().ModifyState(new StoreLowestExpansionPriceCommand(0), SerializationTime.Never);
         game.HasPendingLevel = true;
@@ -92,9 +92,9 @@ public sealed class MilestoneBarTests : IDisposable
         World.Step(60);
         Assert.Equal("New land waits at home!", Text("Call Home/Reason"));
         game.Services.Tap(Gems);
-        game.Services.TapAt(GameView.Size / 2);
+        game.Services.TapAt(GameView.Size with { Y = GameView.Size.Y * .2f } / new System.Numerics.Vector2(2, 1));
         Assert.Equal((0, false), (game.ShopVisits, forced.IsCompleted));
-        game.Services.Tap(Home);
+        game.Services.Tap(way);
         World.Step(60);
         Assert.True(forced.Result);
         Assert.Equal("return_home source=level_up,expand_home game_id=piledelve type=forced", game.Analytics.Events[^1]);
@@ -114,14 +114,12 @@ public sealed class MilestoneBarTests : IDisposable
     }
 
     /// <summary>Players looked in vain for what their tokens were good for.</summary>
-    [Theory]
-    [InlineData(true, "For power-ups")]
-    [InlineData(false, "For Timber Fell")]
-    public void Boost_tokens_say_where_they_are_spent(bool isHere, string use)
+    [Theory, InlineData(true), InlineData(false)]
+    public void Boost_tokens_are_counted_where_they_can_be_spent(bool isHere)
     {
         game.TakesBoostTokens = isHere;
         game.Show();
-        Assert.Equal((use, isHere), (Text("BoostToken Counter/Word/Text"), World.Scenes.Find<MilestoneBarUIRoot>(includeInactive: false)!._boostTokensPlus.ActiveSelf));
+        Assert.Equal(isHere, World.Scenes.Find<MilestoneBarUIRoot>(includeInactive: false)!._boostTokensButton.Object.IsActive);
     }
 
     [Fact]

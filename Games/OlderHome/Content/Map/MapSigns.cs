@@ -28,16 +28,15 @@ internal static class MapSigns
     /// <param name="goHome">Down into the garden.</param>
     public static SceneObject Build(IReadOnlyList<GameLanding> landings, Action goHome)
     {
-        var keys = new CardKeys();
-        var signs = new SceneObject("Signs", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), keys };
+        var signs = new SceneObject("Signs", Canvas.NewRect()) { new Canvas { Band = CanvasBand.Labels }, new CanvasGroup(), new CardKeys() };
         string? next = ArcadeVisit.Current.LastGame ?? (landings.Count > 0 ? landings[0].Game.Scene : null);
-        foreach (var landing in landings) signs.Add(Sign(landing, keys, isNext: landing.Game.Scene == next));
+        foreach (var landing in landings) signs.Add(Sign(landing, isNext: landing.Game.Scene == next));
         signs.Add(HomeKey(goHome));
         return signs;
     }
 
     /// <param name="isNext">It was played last, or is the lowest one for who has played none: to him a hand shows what to do.</param>
-    private static SceneObject Sign(GameLanding landing, CardKeys keys, bool isNext)
+    private static SceneObject Sign(GameLanding landing, bool isNext)
     {
         var tone = isNext ? Theme.Go : Theme.Treat;
         Label name = new(landing.Game.Name, Theme.OnColour(LetterSize, tone));
@@ -52,7 +51,7 @@ internal static class MapSigns
         };
         if (isNext) board.Add(new Breathing { Amount = .06f });
         var sign = new SceneObject(landing.Game.Name + " Sign", RectTransform.Fill()) { new InvisibleGraphic(), button, board }.Clicking();
-        if (!isNext) sign.Add(new NameUnderPointer { Board = board, Button = button, Keys = keys });
+        if (!isNext) sign.Add(new NameUnderPointer { Board = board });
         var place = RectTransform.At(Anchor.BottomLeft, new(.5f, BoardHeight * .5f / Height), 0, 0, Width, Height);
         var whole = new SceneObject(landing.Game.Name + " Place", place) { game, new InStep(), sign };
         if (isNext && ArcadeVisit.Current.LastGame is null) whole.Add(Hand());

@@ -122,7 +122,7 @@ public static class Eater
         var shown = Widgets.Bar(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 620, 66), 0, Theme.Treat);
         bar = shown.Require<SliderBar>();
         texts = new("Gains", RectTransform.At(Anchor.Centre, 0, 120, 10, 10));
-        notices = new("Notices", RectTransform.At(Anchor.Centre, 0, 470, 10, 10));
+        notices = new("Notices", RectTransform.At(Anchor.Top, 0, -490, 10, 10));
         return new("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, shown, texts, notices,

@@ -1,5 +1,6 @@
 namespace Quandrel.Shared.Content;
 
+using System.Numerics;
 using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
@@ -49,6 +50,13 @@ public sealed class HintLine : Component
                 new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(), new UntilDone { IsDone = isDone },
             });
         return hint;
+    }
+
+    /// <summary>On another canvas it covers that one, whatever the shape of the view: its foot is the foot of the picture.</summary>
+    protected override void OnCreated()
+    {
+        if (Object.Parent!.Transform is not RectTransform { Parent: RectTransform } own) return;
+        (own.AnchorMin, own.AnchorMax, own.SizeDelta, own.AnchoredPosition) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
     }
 
     protected override void OnDisabled() => Queue.Leave(this);

@@ -25,6 +25,14 @@ public sealed class HintLineTests : IDisposable
         Assert.Equal("no text", Read());
     }
 
+    [Theory, InlineData(540, 960), InlineData(720, 960)]
+    public void On_a_screen_of_any_shape_it_is_in_the_picture(int width, int height)
+    {
+        GameView.Resize(width, height);
+        Scenes.Active.Add(new SceneObject("Screen", Canvas.NewRect()) { new Canvas(), HintLine.While(static () => "Drag to move") });
+        Assert.Equal("\"Drag to move\"", Read());
+    }
+
     private string Read()
     {
         world.Step(60);

@@ -45,7 +45,7 @@ public sealed class PurchaseStatusContent : Content
         }, CanvasBand.Screen,
             new SceneObject("Shade", RectTransform.Fill())
             {
-                new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer, CatchesTouches = true },
+                new CanvasGroup { Alpha = 0 }, new Image { Colour = Theme.Dimmer with { A = 150 }, CatchesTouches = true },
             },
             thanks, Sign("Sorry", "Cross", "Maybe next time!", Theme.Stop), Sign("Later", "Clock", "On its way!", Theme.Way),
             new SceneObject("Sounds") { sounds });

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.Climber;
 
 using System.Numerics;
+using Quandrel.Climbing;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -62,8 +63,10 @@ public sealed class ClimberTests : IDisposable
         var climber = Climber(isPlayer: true, height: 5);
         world.Step(10);
         var loose = Wall(-2, .8f, climbable: false, height: climber._leftPoint.Position.Y);
+        var reason = new Label();
+        death.Add(new WhyLost { Text = reason });
         Tap();
-        Assert.Equal((true, true), (climber.Dead, death.ActiveSelf));
+        Assert.Equal((true, true, WhyLost.Crack), (climber.Dead, death.ActiveSelf, reason.Text));
         float before = loose.Transform.Position.Y;
         world.Step(130);
         Assert.Equal(10, before - loose.Transform.Position.Y, .2f);

@@ -12,8 +12,11 @@ public sealed class Spectator : Component
 {
     private const float Sight = 9, Fray = 3.4f, Still = .3f;
 
-    /// <summary>The picture goes half the way to the fight, at most so far. Where it is too narrow for both, it steps back.</summary>
-    private const float MostLean = 3.3f, Narrow = .8f, StepBack = 7.5f, MostBack = 7.2f, LeanPace = 2.4f;
+    /// <summary>
+    /// The picture goes half the way to the fight, at most so far: less while its hero walks, or he would leave it. Where it is too narrow for
+    /// both, it steps back.
+    /// </summary>
+    private const float MostLean = 3.3f, MostWalking = 1.6f, Narrow = .8f, StepBack = 7.5f, MostBack = 7.2f, LeanPace = 2.4f;
 
     private const float TurnPace = 7, Patience = .25f, Rest = .6f, Aside = -28, BetweenHops = 1.1f;
 
@@ -62,7 +65,8 @@ public sealed class Spectator : Component
         {
             wanted = (there - Walker.Position) / 2;
             float length = wanted.Length();
-            if (length > MostLean) wanted *= MostLean / length;
+            float most = _stoodFor > 0 ? MostLean : MostWalking;
+            if (length > most) wanted *= most / length;
             wanted -= Camera.Transform.Forward * Math.Clamp((MathF.Abs(wanted.X) - Narrow) * StepBack, 0, MostBack);
         }
 

@@ -75,6 +75,19 @@ public sealed class BuyingTests
         Assert.Equal((15, 0), (visit.Save.SoftCurrency, visit.Record.SpentSoftCurrencyPerSection.Count));
     }
 
+    [Fact]
+    public void Whoever_only_pauses_on_his_way_keeps_his_coins()
+    {
+        using var visit = new HomeVisit(coins: 30);
+        for (int i = 0; i < 5; i++)
+        {
+            Stand(visit, AtGarden, 0.7f);
+            Stand(visit, Away, 0.3f);
+        }
+
+        Assert.Equal((30, 25), (visit.Get<ISoftCurrencyController>().CurrentAmount.CurrentValue, Price(visit)));
+    }
+
     /// <summary>What is prepared for spending belongs to everybody: two runs at once would take each other's coins.</summary>
     [Fact]
     public void Stepping_off_and_on_in_a_hurry_loses_no_coin()
@@ -82,7 +95,7 @@ public sealed class BuyingTests
         using var visit = new HomeVisit("""{ "GridSaveState": { "UnlockedSectionIds": ["garden"] } }""", coins: 60);
         for (int i = 0; i < 12; i++)
         {
-            Stand(visit, AtYard, 0.13f);
+            Stand(visit, AtYard, 1.05f);
             Stand(visit, Away, 0.07f);
         }
 
@@ -96,7 +109,7 @@ public sealed class BuyingTests
     public void Building_stops_the_flow_and_stores_what_was_paid()
     {
         using var visit = new HomeVisit(coins: 100);
-        Stand(visit, AtGarden, 0.6f);
+        Stand(visit, AtGarden, 1.5f);
         visit.Get<IGridController>().SetBuilderMode(true);
         visit.Step(0.5f);
         int paid = visit.Record.SpentSoftCurrencyPerSection["garden"];

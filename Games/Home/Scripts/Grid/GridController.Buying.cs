@@ -18,6 +18,9 @@ public sealed partial class GridController
     /// <summary>So little somebody moves in a frame who cannot get on: at a border he may still slide along.</summary>
     private const float StandsStill = 0.03f;
 
+    /// <summary>Coins are taken from whoever has stood for so many seconds: who only pauses on his way keeps his.</summary>
+    private const float Hesitation = 0.9f;
+
     private readonly ReactiveProperty<Option<IGridSectionConfig>> _currentDepositingSection = new();
     private readonly List<IGridController.ISectionUnlockListener> _sectionUnlockListeners = [];
     private bool _isSpending;
@@ -99,6 +102,7 @@ public sealed partial class GridController
     {
         int spent = 0, iteration = 0, amount = NextAmount(engine, iteration, remainingCost);
         var place = CharacterPlace;
+        float stopped = Clock.Time;
         if (Balance > 0 || remainingCost <= 0) engine.AnimateSectionToReadyToSpendState(section);
         while (spent < remainingCost && Balance > 0 && Balance >= amount && MayPlayerSpend && IsSectionStillTriggered(engine, section))
         {
@@ -107,7 +111,16 @@ public sealed partial class GridController
                 await Wait.NextFrame(ct);
                 bool isWalking = Vector3.Distance(place, CharacterPlace) > StandsStill;     // who pushes against the border stands
                 place = CharacterPlace;
-                if (isWalking) continue;
+                if (isWalking)
+                {
+                    stopped = Clock.Time;
+                    continue;
+                }
+            }
+            else if (spent == 0 && Clock.Time - stopped < Hesitation)
+            {
+                await Wait.NextFrame(ct);
+                continue;
             }
 
             await Wait.Time(engine.GetSpendIntervalAfterIteration(iteration), ct);

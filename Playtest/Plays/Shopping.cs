@@ -20,8 +20,7 @@ public sealed class Shopping : Playthrough, IReturning
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.Press("Pile Delve");
-        await player.See("Hold to fall!");
+        await player.Press("Timber Fell");
         await player.Press("BoostToken Counter");
         await player.Rest(1.5);
         await player.Picture("shopping-1-shop");
@@ -64,7 +63,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Miss("+10 XP");
 
         await player.Press("Gate");
-        await player.Press("Pile Delve");
+        await player.Press("Timber Fell");
         await player.Press("BoostToken Counter");
         await Order(player, LocalStoreAnswer.Later, static () => Shop._premiumRewardPurchaseButton, "the only one");
         await player.See("Continue");

@@ -7,9 +7,9 @@ using Quandrel.Runtime;
 /// <summary>A hurt pet gets well beside the player: heart by heart, and slower while it fights.</summary>
 public sealed class CaredFor : Component
 {
-    public const float Reach = 3.6f;
+    public const float Reach = 2.4f;
 
-    private const float Pause = .8f, AtRest = 9, Fighting = 5, Hands = 1.1f;
+    private const float Pause = .7f, AtRest = 9, Fighting = 18, Hands = 1.1f;
 
     private static readonly ParticleStyle Hearts = new()
     {

@@ -17,7 +17,7 @@ public static class Critters
     /// <summary>How far each one feels around itself.</summary>
     private const float Notices = 1.5f;
 
-    private const float Apart = 1.1f;
+    private const float Apart = 1.1f, Anger = .22f;
 
     private static readonly StateTable Moves = new StateTable()
         .Add("Idle", PetClips.Idle)
@@ -91,7 +91,7 @@ public static class Critters
         {
             var (sin, cos) = MathF.SinCos(member * MathF.Tau / herd.Members.Length);
             var place = herd.Place + new Vector3(cos, 0, sin) * (herd.Members.Length > 1 ? Apart : 0);
-            whole.Add(Create(herd.Members[member], place, 180 + member * 40));
+            whole.Add(Create(herd.Members[member].Angrier(i), place, 180 + member * 40));
         }
 
         return whole;
@@ -145,6 +145,9 @@ public static class Critters
         public float Digs { get; init; }
         public bool Follows { get; init; } = Side == PetBehavior.Team.Player;
         public float Strolls { get; init; } = 4;
+
+        /// <summary>Each herd hits harder than the one before.</summary>
+        public Temper Angrier(int herd) => this with { Damage = Damage * (1 + herd * Anger) };
 
         /// <summary>How far away it lets the player go.</summary>
         public float Leash { get; init; } = 3.4f;

@@ -166,26 +166,50 @@ public sealed class CritterTests : IDisposable
         }
     }
 
-    /// <summary>Somebody who only ever walks to the next boar, and waits beside his pets until they are well.</summary>
+    /// <summary>Somebody who walks to the next boar, and during a fight to the pet that is hurt most, or well away from all of them.</summary>
     [Fact]
-    public void Herd_after_herd_is_chased_away_until_all_is_quiet()
+    public void Herd_after_herd_is_chased_away_with_fewer_losses_by_whoever_stands_by_the_hurt()
     {
-        world.Step();
-        var field = Scenes.Find<Inhabitants>()!;
-        var hunt = Scenes.Find<Hunt>()!;
-        int herds = 1;
-        field.HerdCame += () => herds++;
-        for (int i = 0; i < 900 * WorldClock.FramesPerSecond && !field.IsQuiet; i++)
+        int[] lost = [0, 0];
+        foreach (bool cares in (bool[])[true, false])
         {
-            var player = hunt.Walker;
-            if (hunt.Next != null && Vector3.Distance(hunt.Next.Transform.Position, player.Position) > 2.5f)
-                player.Position += Vector3.Normalize(hunt.Next.Transform.Position - player.Position) * 5 * Clock.Delta;
-            world.Step();
+            using var again = new World { Random = new(1) };
+            new CritterCareContent().Register();
+            var loading = Scenes.Load("CritterCare/Main");
+            again.Step(2);
+            Scenes.Active = loading.Result;
+            again.Step();
+            var field = Scenes.Find<Inhabitants>()!;
+            int herds = 1;
+            field.HerdCame += () => herds++;
+            field.PetLeft += _ => lost[cares ? 0 : 1]++;
+            for (int i = 0; i < 900 * WorldClock.FramesPerSecond && !field.IsQuiet && (cares || lost[1] <= lost[0] * 2); i++)
+            {
+                var step = NextStep(field, cares);
+                if (step != default) field.Walker.Position += Vector3.Normalize(step) * 5 * Clock.Delta;
+                again.Step();
+            }
+
+            if (!cares) continue;
+            Assert.Equal((true, field.Herds.Length), (field.IsQuiet, herds));
+            again.Step();
+            Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "All quiet. Good pets!");
         }
 
-        Assert.Equal((true, field.Herds.Length), (field.IsQuiet, herds));
-        world.Step();
-        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "All quiet. Good pets!");
+        Assert.True(lost[1] > lost[0] * 2, $"Lost with care and without: {lost[0]}, {lost[1]}");
+    }
+
+    private static Vector3 NextStep(Inhabitants field, bool cares)
+    {
+        var fighters = field.Pets.FindAll(static pet => pet != null && pet.AttackTarget != null && pet.AttackTarget._health > 0);
+        var next = Scenes.Find<Hunt>()!.Next;
+        if (fighters.Count == 0) return next != null ? Way(next.Transform, 2.5f) : default;
+        if (cares) return Way(fighters.MinBy(static pet => pet.Object.Require<Entity>().Share)!.Transform, 1.2f);
+        var off = (field.Walker.Position - fighters[0].Transform.Position) with { Y = 0 };
+        return off.Length() < 4.5f ? off : default;
+
+        Vector3 Way(Transform to, float near) =>
+            Vector3.Distance(to.Position, field.Walker.Position) > near ? to.Position - field.Walker.Position : default;
     }
 
     [Fact]

@@ -30,7 +30,7 @@ internal static class HomeScreens
         var wardrobe = Key("Hat", Anchor.TopRight, Anchor.TopRight, -Side, -48, Theme.Video, manager.ToggleCharacterScreen, 116);
         yield return new SceneObject("Home Screens", Canvas.NewRect())
         {
-            grid.canvas, new CanvasGroup(), manager, floating, wardrobe, bottom, turning, bubble,
+            grid.canvas, new CanvasGroup(), manager, floating, wardrobe, turning, bottom, bubble,
         };
         yield return summon;
         yield return new SceneObject("Fade", Canvas.NewRect())

@@ -18,7 +18,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
 
     public static readonly Battle[] Summer =
     [
-        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 180, Interval = 3.5f },
+        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 110, Interval = 4.6f, Income = .58f },
         new("Runners catch archers!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)])
         {
             Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f,
@@ -43,7 +43,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     [
         new("Break through the snowmen!", Three, [new(21, Troop.Archer)])
         {
-            EnemyHealth = 180, Interval = 3, Posts = [new(-1.2f, 1.6f, false, 10), new(1.2f, 1.6f, false, 10)],
+            EnemyHealth = 130, Interval = 4, Income = .62f, Posts = [new(-1.2f, 1.6f, false, 10), new(1.2f, 1.6f, false, 10)],
         },
         new("Archers strike first!", Four, [new(12, Troop.Fighter, 3), new(32, Troop.Fighter, 4)])
         {

@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.SquadDrop;
 
 using Quandrel.Playtest;
+using Quandrel.Runtime;
 using Quandrel.SquadDrop;
 using Xunit;
 
@@ -17,6 +18,19 @@ public sealed class BalanceTests
     {
         Assert.InRange(Wins(General.Answer), 8, 10);
         Assert.InRange(Wins(General.Dearest), 1, 5);
+    }
+
+    /// <summary>One card after the other, whatever comes, and never in a hurry.</summary>
+    [Theory]
+    [InlineData("SquadDrop/Battle 1"), InlineData("SquadDropSnow/Battle 1")]
+    public void A_beginner_wins_the_first_battle_before_it_gets_long(string battle)
+    {
+        for (int seed = 1; seed <= 4; seed++)
+        {
+            var (isWon, seconds) = General.Fight(battle, static engine =>
+                (int)(Clock.Time * 5) % 12 == 0 ? engine.Cards[(int)(Clock.Time / 2.4f) % engine.Cards.Count] : null, seed);
+            Assert.True(isWon && seconds < 110, $"Won with seed {seed}: {isWon}, in {seconds:0} s");
+        }
     }
 
     private static int Wins(Func<SquadDropEngine, SquadDropUnitCard?> choose)

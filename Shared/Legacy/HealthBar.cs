@@ -4,7 +4,7 @@ using Quandrel.Shared;
 /// <summary>
 /// The health of somebody in the world, as a bar over him. What he loses or gains is seen at once, and a second filling catches up with it.
 /// </summary>
-public sealed class HealthBar : Component
+public sealed class HealthBar : TwoFillings
 {
     public required SliderBar slider, damageSlider;
 
@@ -16,33 +16,20 @@ public sealed class HealthBar : Component
     public float previous;
 
     private readonly StickTo place = new();
-    private HealthFillings? fillings;
 
-    private HealthFillings Fillings => fillings ??= new(this, slider, damageSlider, animator);
-
-    public void ShowBar() => Fillings.IsOpen = true;
-
-    public void HideBar() => Fillings.IsOpen = false;
-
-    public void RemoveBar() => Fillings.Remove();
-
-    /// <summary>Shows what a blow would take.</summary>
-    public void PreviewDamage(float amount, float oldHealth, float maxHealth) => Fillings.PreviewDamage(amount, oldHealth, maxHealth);
-
-    /// <summary>Shows what would be healed.</summary>
-    public void PreviewHeal(float amount, float oldHealth, float maxHealth) => Fillings.PreviewHeal(amount, oldHealth, maxHealth);
+    protected override (SliderBar Health, SliderBar Trail, Animator Animator) Look => (slider, damageSlider, animator);
 
     public void UpdateBar(float current, float max)
     {
-        Fillings.Change(previous, current, max);
+        Change(previous, current, max);
         previous = current;
     }
 
     /// <param name="current">What it falls from.</param>
-    public void DecreaseHealthBar(float amount, float current, float max) => Fillings.Change(current, current - amount, max);
+    public void DecreaseHealthBar(float amount, float current, float max) => Change(current, current - amount, max);
 
     /// <param name="current">What it rises from.</param>
-    public void IncreaseHealthBar(float amount, float current, float max) => Fillings.Change(current, current + amount, max);
+    public void IncreaseHealthBar(float amount, float current, float max) => Change(current, current + amount, max);
 
     protected override void OnStarted()
     {

@@ -8,7 +8,7 @@ using Quandrel.Shared;
 /// Health over somebody's head. A blow is seen at once, and a second filling shows for a while what it took; what heals is shown the other way
 /// round. Who has none left loses the bar, too.
 /// </summary>
-public class GenericHealthBar : Component
+public class GenericHealthBar : TwoFillings
 {
     public Vector3 _offset = Vector3.UnitY;
     public required SliderBar _slider;
@@ -16,11 +16,10 @@ public class GenericHealthBar : Component
     public required Animator _animator;
     public required StickTo _place;
 
-    private HealthFillings? _fillings;
     private float _previous;
     private float _maximum;
 
-    private HealthFillings Fillings => _fillings ??= new(this, _slider, _damageSlider, _animator);
+    protected override (SliderBar Health, SliderBar Trail, Animator Animator) Look => (_slider, _damageSlider, _animator);
 
     public void SetUp(Transform trackedTransform, float currentHealth)
     {
@@ -37,22 +36,8 @@ public class GenericHealthBar : Component
 
     public void UpdateBar(float current)
     {
-        var change = Fillings.Change(_previous, current, _maximum);
+        var change = Change(_previous, current, _maximum);
         if (current <= _previous && current <= 0) change.OnComplete(RemoveBar);
         _previous = current;
     }
-
-    public void ShowBar() => Fillings.IsOpen = true;
-
-    public void HideBar() => Fillings.IsOpen = false;
-
-    public void RemoveBar() => Fillings.Remove();
-
-    /// <summary>What a blow would leave.</summary>
-    public void PreviewDamage(float amount, float oldHealth, float maxHealth, bool weak, bool strong) =>
-        Fillings.PreviewDamage(amount, oldHealth, maxHealth, weak, strong);
-
-    public void PreviewHeal(float amount, float oldHealth, float maxHealth) => Fillings.PreviewHeal(amount, oldHealth, maxHealth);
-
-    public void Unselect() => Fillings.Unselect();
 }

@@ -5,7 +5,7 @@ using Quandrel.Runtime;
 using Quandrel.Shared;
 
 /// <summary>How a creature fares, over its head. What it loses goes at once, and a pale trail follows slowly.</summary>
-public sealed class HealthBar : Component
+public sealed class HealthBar : TwoFillings
 {
     public Vector3 _offset = new(0, 1, 0);
     public Rgba _allyColor = new(0, 255, 0), _enemyColor = new(255, 0, 0);
@@ -17,12 +17,11 @@ public sealed class HealthBar : Component
     public required Animator _animator;
 
     private readonly StickTo _place = new();
-    private HealthFillings? _fillings;
     private float _previous;
 
     public bool IsEnemy { get; private set; }
 
-    private HealthFillings Fillings => _fillings ??= new(this, _slider, _damageSlider, _animator);
+    protected override (SliderBar Health, SliderBar Trail, Animator Animator) Look => (_slider, _damageSlider, _animator);
 
     public void SetUp(Entity entity, bool isEnemy, float currentHealth)
     {
@@ -36,22 +35,7 @@ public sealed class HealthBar : Component
 
     public void UpdateBar(float current, float max)
     {
-        Fillings.Change(_previous, current, max);
+        Change(_previous, current, max);
         _previous = current;
     }
-
-    public void ShowBar() => Fillings.IsOpen = true;
-
-    public void HideBar() => Fillings.IsOpen = false;
-
-    public void RemoveBar() => Fillings.Remove();
-
-    /// <summary>Shows what a blow would take.</summary>
-    public void PreviewDamage(float amount, float oldHealth, float maxHealth, bool weak, bool strong) =>
-        Fillings.PreviewDamage(amount, oldHealth, maxHealth, weak, strong);
-
-    /// <summary>Shows what would be healed.</summary>
-    public void PreviewHeal(float amount, float oldHealth, float maxHealth) => Fillings.PreviewHeal(amount, oldHealth, maxHealth);
-
-    public void Unselect() => Fillings.Unselect();
 }

@@ -4,10 +4,13 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Noon, evening and night on the table: each candle that falls brings the next, with icing of another colour.</summary>
+/// <summary>
+/// Noon, evening and night on the table: each candle that falls brings the next, with icing of another colour. There is one more than there are
+/// towns, so that none comes back as it was.
+/// </summary>
 internal sealed class Daylight : Component
 {
-    private const float Seconds = 3, WishSeconds = 4;
+    private const float Seconds = 3;
 
     private static readonly Hour[] Hours =
     [
@@ -19,6 +22,8 @@ internal sealed class Daylight : Component
             0x9A84DC, 0xA9B8FF),
         new(new Vector3(1.08f, .92f, .92f) * .74f, new Vector3(1.02f, .94f, 1.08f) * .56f, new Vector3(1.10f, .96f, .92f) * .52f, 0x7CC8FF, 0xFFD9E6,
             0xFFF1E4, 0xA6EAC8),
+        new(new Vector3(1.10f, .92f, .74f) * .78f, new Vector3(1.06f, .94f, .98f) * .58f, new Vector3(1.10f, .84f, .74f) * .54f, 0xFFC58E, 0xFFE6C9,
+            0xFFF4E0, 0xA8694A),
     ];
 
     private int hour;
@@ -28,16 +33,10 @@ internal sealed class Daylight : Component
     public required Mood Air { get; init; }
     public required MeshRenderer Icing { get; init; }
 
-    /// <summary>Shown for a while whenever a candle has fallen.</summary>
-    public SceneObject? Wish { get; set; }
-
     public void Turn()
     {
         Hour from = Hours[hour], to = Hours[hour = (hour + 1) % Hours.Length];
         Tweens.Number(0, 1, Seconds, share => Show(from, to, share)).For(this);
-        if (Wish == null) return;
-        Wish.SetActive(true);
-        Tweens.After(WishSeconds, () => Wish.SetActive(false)).For(Wish);
     }
 
     protected override void OnCreated() => Show(Hours[0], Hours[0], 0);

@@ -1,5 +1,6 @@
 namespace Quandrel.ShardCarve.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -13,19 +14,25 @@ internal sealed class GrowingWorld : Component
     /// <summary>So high he may climb, for each size: over crumbs, but not by large slices up to the roofs.</summary>
     private const float Step = .25f;
 
-    private float firstDistance;
+    /// <summary>The camera may be so far ahead of the next swell; farther away, somebody has become small.</summary>
+    private const float Ahead = 4, Return = 2.2f;
+
+    private Vector3 first;
+    private bool isReturning;
 
     public required PlayerController Player { get; init; }
     public required VirtualCamera Shot { get; init; }
     public required Mood Air { get; init; }
 
-    protected override void OnStarted() => firstDistance = Shot.FollowOffset.Length();
+    protected override void OnStarted() => first = Shot.FollowOffset;
 
     protected override void OnUpdate()
     {
         float size = Player.Transform.LocalScale.X;
         Player.moveSpeed = Pace * MathF.Pow(size, PaceGrowth);
-        float wanted = firstDistance * (1 + (size - 1) * Room), distance = Shot.FollowOffset.Length();
+        float firstDistance = first.Length(), wanted = firstDistance * (1 + (size - 1) * Room), distance = Shot.FollowOffset.Length();
+        isReturning = distance > wanted + (isReturning ? .1f : Ahead);
+        if (isReturning) Shot.FollowOffset = Shot.FollowOffset.Nearing(first * (wanted / firstDistance), Return);
         if (distance < wanted && !Tweens.IsTweening(Shot)) Shot.FollowOffset *= 1f.Nearing(wanted / distance, Rate);
         Air.Scale = Shot.FollowOffset.Length() / firstDistance;
     }

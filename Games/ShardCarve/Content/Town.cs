@@ -4,6 +4,7 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Slicing;
+using static Quandrel.ShardCarve.Content.Wares;
 
 /// <summary>Who lives on the cake, and everything that stands about: all of it can be cut.</summary>
 internal static class Town
@@ -21,45 +22,29 @@ internal static class Town
     /// <summary>Where the houses stand, in degrees from the far end of the town; nothing tall stands near the viewer.</summary>
     private static readonly float[] Houses = [-104, -76, -47, -17, 17, 47, 76, 104];
 
-    /// <param name="Slim">Which share of it one bumps into: crowns are wider than trunks.</param>
-    private sealed record Kind(MeshRecipe Look, float Size, float Slim = 1);
-
-    private static readonly Kind
-        Car = new(Vehicles.Car, .82f), Truck = new(Vehicles.Truck, .78f), Tree = new(Nature.RoundTree, 1.05f, .42f),
-        Pine = new(Nature.Pine, 1.05f, .45f), Candle = new(Pastry.Candle, .8f),
-        Bench = new(Art.Town.Bench, .95f), Piano = new(Leisure.Piano, .95f), Sofa = new(Art.Home.Sofa, .9f), Statue = new(Pastry.Monument, 1.15f),
-        Fence = new(Art.Town.Fence, 1.15f),
-        Crate = new(Harbour.Crate, .9f), Barrel = new(Harbour.Barrel, .9f), Lamp = new(Art.Town.StreetLamp, 1), Cart = new(Outdoors.Wheelbarrow, 1),
-        Horse = new(Nursery.RockingHorse, 1),
-        Snowman = new(Winter.Snowman, .9f), Bath = new(Leisure.Bathtub, .9f);
-
     private static readonly (Kind Kind, float X, float Z, float Turn, Rgba? Colour)[] Goods =
     [
-        (Statue, .2f, 6.2f, 0, null), (Car, 1.9f, -3.6f, 62, Palette.Blue), (Car, -3.4f, .2f, -28, Palette.Violet), (Car, 4.9f, 3.3f, 8, Palette.Red),
-        (Car, -4.6f, 5.2f, 128, Palette.Mint),
-        (Truck, 4.7f, -2.1f, -62, Palette.Orange), (Tree, -2.5f, -4.9f, 0, null), (Tree, -6.6f, -3.9f, 80, null), (Tree, 6.9f, -5.2f, 50, null),
-        (Tree, -2.2f, 4.3f, 120, null),
-        (Tree, 2.7f, 5.0f, 200, null), (Pine, 7.2f, .3f, 0, null), (Pine, -7.2f, 1.0f, 40, null), (Pine, 0, 8.6f, 90, null),
-        (Candle, -1.7f, -1.9f, 0, Palette.Mint),
-        (Candle, 1.8f, -.5f, 0, Palette.Red), (Candle, -1.8f, 2.3f, 0, Palette.Violet), (Candle, 1.9f, 2.9f, 0, Palette.Blue),
-        (Bench, -.1f, 3.3f, 180, null), (Bench, -4.9f, -6.4f, 145, null),
-        (Piano, -4.9f, -2.4f, 30, null), (Sofa, 3.6f, -6.5f, 200, Palette.Pink), (Fence, -3.4f, -8.4f, 158, null), (Fence, -2.3f, -8.9f, 164, null),
-        (Fence, 2.4f, -8.9f, 196, null),
-        (Fence, 3.5f, -8.4f, 202, null), (Crate, 6.3f, -3.2f, 20, null), (Barrel, 6.7f, -2.2f, 0, null), (Lamp, 3.4f, .9f, 0, null),
-        (Lamp, -5.2f, 2.7f, 0, null), (Cart, -2.6f, -6.9f, 150, null),
-        (Horse, 5.9f, 5.4f, -130, null), (Snowman, -6.6f, 4.0f, 150, null), (Bath, 3.2f, 7.6f, 100, null),
+        (Statues, .2f, 6.2f, 0, null), (Cars, 1.9f, -3.6f, 62, Palette.Blue), (Cars, -3.4f, .2f, -28, Palette.Violet),
+        (Cars, 4.9f, 3.3f, 8, Palette.Red), (Cars, -4.6f, 5.2f, 128, Palette.Mint), (Trucks, 4.7f, -2.1f, -62, Palette.Orange),
+        (Trees, -2.5f, -4.9f, 0, null), (Trees, -6.6f, -3.9f, 80, null), (Trees, 6.9f, -5.2f, 50, null), (Trees, -2.2f, 4.3f, 120, null),
+        (Trees, 2.7f, 5.0f, 200, null), (Pines, 7.2f, .3f, 0, null), (Pines, -7.2f, 1.0f, 40, null), (Pines, 0, 8.6f, 90, null),
+        (Candles, -1.7f, -1.9f, 0, Palette.Mint), (Candles, 1.8f, -.5f, 0, Palette.Red), (Candles, -1.8f, 2.3f, 0, Palette.Violet),
+        (Candles, 1.9f, 2.9f, 0, Palette.Blue), (Benches, -.1f, 3.3f, 180, null), (Benches, -4.9f, -6.4f, 145, null),
+        (Pianos, -4.9f, -2.4f, 30, null), (Sofas, 3.6f, -6.5f, 200, Palette.Pink), (Fences, -3.4f, -8.4f, 158, null),
+        (Fences, -2.3f, -8.9f, 164, null), (Fences, 2.4f, -8.9f, 196, null), (Fences, 3.5f, -8.4f, 202, null), (Crates, 6.3f, -3.2f, 20, null),
+        (Barrels, 6.7f, -2.2f, 0, null), (Lamps, 3.4f, .9f, 0, null), (Lamps, -5.2f, 2.7f, 0, null), (Carts, -2.6f, -6.9f, 150, null),
+        (Horses, 5.9f, 5.4f, -130, null), (Snowmen, -6.6f, 4.0f, 150, null), (Baths, 3.2f, 7.6f, 100, null),
     ];
 
     private static readonly Rgba[] Stripes = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Mint];
 
-    private static readonly Vector2[] Homes =
+    private static readonly Vector2[] Doorsteps =
         [new(.9f, -1.6f), new(-1.1f, -3.3f), new(3.3f, -4.8f), new(-3.9f, -4.2f), new(3.3f, 2.3f), new(-3.2f, 2.2f), new(5.6f, .9f), new(-5.9f, -.6f),
             new(1.2f, 6.8f), new(-2.6f, 6.9f), new(.6f, 4.7f)];
 
-    public static IEnumerable<SceneObject> Build(Oven oven, Transform eater, Daylight light)
+    public static IEnumerable<SceneObject> Build(Oven oven, Transform eater, Wish wish)
     {
-        int candles = 0;
-        yield return oven.Add(Square, _ => GrandCandle.Build(Square, eater, light, Stripes[candles++ % Stripes.Length]), CandleSeconds);
+        yield return oven.Add(Square, _ => GrandCandle.Build(Square, eater, wish, Stripes[wish.Granted % Stripes.Length]), CandleSeconds);
         for (int i = 0; i < Houses.Length; i++)
         {
             float heading = Houses[i], size = 1.5f + i * 3 % 4 * .08f;
@@ -67,28 +52,34 @@ internal static class Town
             var (wall, roof) = Palette.Houses[i * 3 % Palette.Houses.Length];
             var place = new Vector3(x, 0, z) * HouseRing;
             var tall = i % 2 == 0 ? Confectionery.Castle : Confectionery.Tiers;
-            yield return oven.Add(place, eaten => eaten < ForCakes ? Thing(Art.Town.Cottage, place, heading, size, 1, roof, wall)
-                : Thing(eaten < ForCastles ? Confectionery.Tiers : tall, place, heading + 180, size * (eaten < ForCastles ? .8f : 1), 1, roof, null));
+            int number = i;
+            yield return oven.Add(place, eaten =>
+            {
+                if (eaten >= ForCastles) return Thing(new(tall, size), place, heading + 180, 1, roof, null);
+                if (eaten >= ForCakes) return Thing(new(Confectionery.Tiers, size * .8f), place, heading + 180, 1, roof, null);
+                return Thing(Homes[number % Homes.Length].On(wish.Granted), place, heading, size, roof, wall);
+            });
         }
 
         foreach (var (kind, x, z, turn, colour) in Goods)
         {
             var place = new Vector3(x, 0, z);
             yield return oven.Add(place,
-                eaten => Thing(kind.Look, place, turn, kind.Size * MathF.Min(1 + (eaten - 1) * Rising, MostRisen), kind.Slim, colour, null));
+                eaten => Thing(kind.On(wish.Granted), place, turn, MathF.Min(1 + (eaten - 1) * Rising, MostRisen), colour, null));
         }
 
-        for (int i = 0; i < Homes.Length; i++)
+        for (int i = 0; i < Doorsteps.Length; i++)
         {
             int number = i;
-            var place = new Vector3(Homes[i].X, 0, Homes[i].Y);
+            var place = new Vector3(Doorsteps[i].X, 0, Doorsteps[i].Y);
             yield return oven.Add(place, _ => Citizens.Build(number, place, eater));
         }
     }
 
-    private static SceneObject Thing(MeshRecipe look, Vector3 place, float turn, float size, float slim, Rgba? colour, Rgba? second)
+    private static SceneObject Thing(Form form, Vector3 place, float turn, float growth, Rgba? colour, Rgba? second)
     {
-        var mesh = look.Mesh;
+        var (look, slim) = (form.Look, form.Slim);
+        var (mesh, size) = (look.Mesh, form.Size * growth);
         return new(look.Name, place, new(0, turn, 0), size)
         {
             look.Drawn(colour, second), new BoxCollider { Size = mesh.Size * new Vector3(slim, 1, slim), Centre = (mesh.Min + mesh.Max) / 2 },

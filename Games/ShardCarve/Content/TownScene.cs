@@ -67,11 +67,14 @@ internal static class TownScene
         var lookout = new Lookout { Hiding = [] };
         var oven = new Oven { Eater = player.Transform, Ground = ground, View = lookout };
         yield return new SceneObject("Town") { ground, oven, lookout };
-        var (wish, light) = (Wish(), new Daylight { Air = air, Icing = icing });
-        light.Wish = wish.Children[0];
-        yield return wish;
-        yield return new SceneObject("Daylight") { light };
-        foreach (var thing in Town.Build(oven, player.Transform, light)) yield return thing;
+        SceneObject party = Words("Make a wish!"), cheer = Words("A larger cake!");
+        var (light, sounds) = (new Daylight { Air = air, Icing = icing }, new SoundSource());
+        var wish = new Wish { Light = light, Meal = meal, Oven = oven, Sounds = sounds, Party = party, Cheer = cheer };
+        yield return new SceneObject("Birthday", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, light, wish, sounds, party, cheer,
+        };
+        foreach (var thing in Town.Build(oven, player.Transform, wish)) yield return thing;
     }
 
     private static SceneObject Carver()
@@ -98,17 +101,10 @@ internal static class TownScene
         FogMost = .7f, Clouding = 0,
     };
 
-    private static SceneObject Wish() => new("Wish", Canvas.NewRect())
+    private static SceneObject Words(string text) => new("Party", RectTransform.Fill(), active: false)
     {
-        new Canvas { Band = CanvasBand.Labels, CatchesTouches = false },
-        new SceneObject("Party", RectTransform.Fill(), active: false)
-        {
-            new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 110 } },
-            new SceneObject("Words", RectTransform.At(Anchor.Top, 0, -250, 1000, 160))
-            {
-                new Label("Make a wish!", Theme.Title(130, Theme.Treat)), new Appearing()
-            },
-        },
+        new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 110 } },
+        new SceneObject("Words", RectTransform.At(Anchor.Top, 0, -250, 1000, 160)) { new Label(text, Theme.Title(130, Theme.Treat)), new Appearing() },
     };
 
     private static SceneObject FirstStep(Transform player) => new("First Step", Canvas.NewRect())

@@ -57,6 +57,14 @@ public sealed class CollectorManager : SingletonBehaviour<CollectorManager>
         }
     }
 
+    /// <summary>The player is as small as he came.</summary>
+    public void BeginAnew()
+    {
+        (_totalScale, _timesGrown) = (1, 0);
+        Player.CompleteTweens();
+        Player.TweenScale(1, SwellSeconds).Ease(Ease.InOutCubic);
+    }
+
     public void ZoomOut() =>
         _followCharacterCamera.TweenFollowOffset(_followCharacterCamera.FollowOffset + _zoomOffset * _zoomMultiplier, ZoomSeconds);
 

@@ -84,4 +84,18 @@ public sealed class TownTests : IDisposable
         world.Step(240);
         Assert.NotEqual(sky, air.SkyTop);
     }
+
+    [Fact]
+    public void A_felled_candle_brings_a_larger_cake_with_other_things_on_it()
+    {
+        Eater.LocalScale = new(4);
+        world.Step(2);
+        var candle = Scenes.FindObject("Grand Candle")!;
+        candle.Require<Sliceable>().Cut(Blade.Through(candle.Transform.Position + new Vector3(0, 2, 0), Vector3.UnitY));
+        world.Step(25 * 60);
+        Assert.InRange(Eater.LocalScale.X, .99f, 1.3f);
+        Assert.NotNull(Scenes.FindObject(Quandrel.Art.Harbour.Lighthouse.Name));
+        Assert.Null(Scenes.FindObject(Quandrel.Art.Vehicles.Car.Name));
+        Assert.False(Scenes.FindObject("Grand Candle")!.TryGet<Sliceable>(out _));
+    }
 }

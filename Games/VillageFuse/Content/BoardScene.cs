@@ -51,11 +51,19 @@ internal static class BoardScene
         engine._containerSlots = [.. Slots.Select(cell => Slot(slots, cell))];
         Put(board, Cursor(engine));
 
+        var air = Lagoon.Morning();
         yield return SceneCamera.Build(View(engine, new(-.3f, .5f, -.3f), Distance));
-        foreach (var thing in Lagoon.Build(engine)) yield return thing;
+        foreach (var thing in Lagoon.Build(engine, air)) yield return thing;
         yield return PrototypeScreens.Coins();
         yield return Screens.Build(engine);
         yield return Feel(engine);
+        yield return new SceneObject("Overview")
+        {
+            new Overview
+            {
+                Engine = engine, View = (DraggedView)engine._dragCamera!, Air = air, Half = Distance * MathF.Tan(FieldOfView / 2 * MathF.PI / 180),
+            },
+        };
         yield return board;
     }
 

@@ -13,7 +13,7 @@ internal static class Lagoon
 
     private static readonly (float X, float Z, float Turn, float Size, bool Blooms)[] Lilies =
     [
-        (4.6f, -3.2f, 20, 1.1f, true), (5.2f, -2.7f, 130, .8f, false), (-.6f, -4.9f, 250, .8f, false), (-4.6f, -1.9f, 60, .9f, true),
+        (5.9f, -2.1f, 20, 1.1f, true), (6.5f, -1.6f, 130, .8f, false), (-.6f, -4.9f, 250, .8f, false), (-4.6f, -1.9f, 60, .9f, true),
         (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (-4.9f, 2.3f, 100, .7f, false), (3.9f, -5.2f, 0, .9f, true),
     ];
 
@@ -24,11 +24,10 @@ internal static class Lagoon
     };
 
     /// <param name="storm">Darkens the morning when it comes.</param>
-    public static IEnumerable<SceneObject> Build(VillageFuseEngine engine, SceneObject? storm = null)
+    public static IEnumerable<SceneObject> Build(VillageFuseEngine engine, Mood mood, SceneObject? storm = null)
     {
         var water = new Water { ShoreReach = 10, Shallow = 0xD8FBDA, Middle = 0x86E8C6, Deep = 0x3FC6B8 };
         yield return new SceneObject("Water", position: new(0, Water, 0)) { water, new Shoreline { Engine = engine, Water = water } };
-        var mood = Morning();
         var air = new SceneObject("Air") { mood };
         if (storm != null) air.Add(new StormLight { Mood = mood, Storm = storm });
         yield return air;
@@ -47,7 +46,7 @@ internal static class Lagoon
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }
 
-    private static Mood Morning() => new()
+    public static Mood Morning() => new()
     {
         Sun = new Vector3(1, .91f, .68f) * .86f, SkyLight = new Vector3(.97f, .96f, 1.12f) * .56f,
         GroundLight = new Vector3(1.08f, .95f, .92f) * .52f,

@@ -1,6 +1,7 @@
 namespace Quandrel.VillageFuse.Content;
 
 using System.Numerics;
+using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
@@ -35,10 +36,14 @@ internal static class Screens
         var dear = new CanvasGroup();
         premium.Add(dear);
 
+        var (hand, keyHand) = (Hand(RectTransform.At(Anchor.BottomLeft, new(.3f, .9f), 0, 0, 170, 170)),
+            Hand(RectTransform.At(Anchor.Centre, new(.3f, .9f), 0, 0, 170, 170)));
+        keyHand.Add(new TappingFinger());
+        add.Add(keyHand);
         var controls = new CanvasGroup();
         var flying = new CanvasGroup { BlocksTouches = false };
         Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }),
-            full = new("No space! Merge something", Theme.Floating(58, Theme.Stop));
+            full = new("", Theme.Floating(58, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
         var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Centre, 0, 330, 1000, 240), active: false)
         {
@@ -63,8 +68,11 @@ internal static class Screens
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
             new SceneObject("Lesson", RectTransform.At(Anchor.Bottom, 0, 240, 940, 130)) { lesson },
-            new SceneObject("No Space", RectTransform.At(Anchor.Centre, 0, -300, 940, 100), active: false) { full },
-            news, shout,
+            new SceneObject("No Space", RectTransform.At(Anchor.Centre, 0, -300, 940, 100), active: false)
+            {
+                full, new WhatIsFull { Engine = engine, Words = full },
+            },
+            new ShowingHand { Engine = engine, Hand = hand, KeyHand = keyHand }, hand, news, shout,
         };
     }
 
@@ -76,6 +84,11 @@ internal static class Screens
         key.Add(Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 4, Key, 60), text, Theme.Floating(46, tone)));
         return key;
     }
+
+    private static SceneObject Hand(RectTransform place) => new("Showing Hand", place, active: false)
+    {
+        new Image { Sprite = "Hand", Shadow = .35f },
+    };
 
     private static SceneObject Token() => new("Token", RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, TokenSize, TokenSize))
     {
@@ -121,6 +134,16 @@ internal sealed class Around : Component, ILayoutSized
     public required Label Text { get; init; }
 
     public Vector2 PreferredSize(float width) => Text.PreferredSize(width);
+}
+
+/// <summary>There may be no room for another box, though there is land enough.</summary>
+internal sealed class WhatIsFull : Component
+{
+    public required VillageFuseEngine Engine { get; init; }
+    public required Label Words { get; init; }
+
+    protected override void OnUpdate() =>
+        Words.Text = Engine.GetNearestFreeGroundBlock(default) == null ? "No space! Merge something" : "Empty a box first!";
 }
 
 /// <summary>Keeps what somebody at the edge says from being cut off by it.</summary>

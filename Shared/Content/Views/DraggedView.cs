@@ -31,6 +31,13 @@ public sealed class DraggedView : Component
     /// <summary>A press that has moved is no tap any more.</summary>
     public bool IsDragging { get; private set; }
 
+    /// <summary>How far it is drawn now.</summary>
+    public float Zoom
+    {
+        get => zoom;
+        set => zoom = Math.Clamp(value, Nearest, Farthest);
+    }
+
     private float zoom = 1, heading;
     private Vector3 offset, angles;
 
@@ -60,7 +67,7 @@ public sealed class DraggedView : Component
             if (speed.Length() < Slowest) speed = default;
         }
 
-        zoom = Math.Clamp(zoom / Gestures.Pinch, Nearest, Farthest);
+        Zoom /= Gestures.Pinch;
         if (Turns) heading += Gestures.Twist;
         var turn = Angles3.ToRotation(0, heading, 0);
         Camera.FollowOffset = Vector3.Transform(offset, turn) * zoom;

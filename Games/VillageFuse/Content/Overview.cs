@@ -1,0 +1,64 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>
+/// Steps back while the island grows, so that it fills the picture and is whole in it. Whoever has chosen a view himself keeps it until more land
+/// rises.
+/// </summary>
+internal sealed class Overview : Component
+{
+    private const float Nearest = .9f, Farthest = 1.3f, Pace = 1.1f, Shore = .75f, Tall = .7f, Room = .8f, Close = .01f;
+
+    /// <summary>The boxes float before the island, and want to be seen as well.</summary>
+    private const float BelowMiddle = .85f;
+
+    private int land;
+    private float zoom = 1;
+    private Vector3 middle;
+    private bool isMoving;
+
+    public required VillageFuseEngine Engine { get; init; }
+    public required DraggedView View { get; init; }
+    public required Mood Air { get; init; }
+
+    /// <summary>Half of what is seen of the ground in the beginning, upwards.</summary>
+    public required float Half { get; init; }
+
+    protected override void OnUpdate()
+    {
+        int now = Engine.GetUnsunkenGroundAmouunt();
+        if (now != land)
+        {
+            (land, isMoving) = (now, true);
+            Frame();
+        }
+
+        Air.Scale = View.Zoom;
+        if (Gestures.Pinch != 1 || View.IsDragging) isMoving = false;
+        if (!isMoving) return;
+        View.Zoom = View.Zoom.Nearing(zoom, Pace);
+        View.Transform.Position = View.Transform.Position.Nearing(middle, Pace);
+        isMoving = MathF.Abs(View.Zoom - zoom) > Close || Vector3.Distance(View.Transform.Position, middle) > Close;
+    }
+
+    /// <summary>Finds the middle of what lies above the water, and the distance from which all of it is seen.</summary>
+    private void Frame()
+    {
+        var turn = Angles3.ToRotation(0, BoardScene.Heading, 0);
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var block in Engine.Blocks)
+        {
+            if (!block.Ground || block.Sunken) continue;
+            var place = Vector3.Transform(block.Transform.Position, Quaternion.Conjugate(turn));
+            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        }
+
+        var half = (high - low) / 2 + new Vector3(Shore);
+        float aspect = GameView.Size.X / GameView.Size.Y;
+        zoom = Math.Clamp(MathF.Max(half.X / (Half * aspect), half.Z * Tall / (Half * Room)), Nearest, Farthest);
+        middle = Vector3.Transform((low + high) / 2 - new Vector3(0, 0, BelowMiddle), turn) with { Y = View.Transform.Position.Y };
+    }
+}

@@ -73,6 +73,15 @@ public static class ScreenParts
         return element;
     }
 
+    /// <summary>Leaves the picture while a lesson allows something else only.</summary>
+    public static SceneObject HiddenInTheDark(this SceneObject element)
+    {
+        var group = new CanvasGroup();
+        element.Add(group);
+        element.Add(new GoneInTheDark { _group = group });
+        return element;
+    }
+
     /// <summary>Gives an element a name by which tutorials point at it.</summary>
     public static SceneObject Named(this SceneObject element, string id)
     {

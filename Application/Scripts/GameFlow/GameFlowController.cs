@@ -33,6 +33,8 @@ public sealed class GameFlowController(
 
     public Option<GameId> GameToPlayOn { get; set; }
 
+    public bool IsPlayingOn { get; set; }
+
     public bool ShouldShowTutorialWaypoints => !HasDone(static record => record.SecondPortalEntranceDone);
 
     public bool HasSeenGameHubFirstPhase => !HasDone(static record => record.HasSeenGameHubFirstPhase);

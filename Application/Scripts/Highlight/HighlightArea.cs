@@ -12,6 +12,9 @@ public sealed class HighlightArea(RectTransform rect, bool useTapIndicator)
 
     public bool UseTapIndicator { get; } = useTapIndicator;
 
+    /// <summary>Stays free beside what the player is asked for, and is no reason to go on asking.</summary>
+    public bool IsAside { get; init; }
+
     /// <summary>A finger would do something there now. A place without a key of its own belongs to whatever lies below it.</summary>
     public bool CanBePressed
     {

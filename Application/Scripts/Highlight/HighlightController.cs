@@ -49,7 +49,7 @@ public sealed class HighlightController(IUIController uiController, IUIBlockerCo
             _latestHandle = default;
             if (!handle.IsResting) return;
             using var freedom = uiBlockerController.AddUIBlock(UIBlockType.None);
-            await Wait.Until(() => !isShown.Value || _highlightedRectTransforms.Any(static area => area.CanBePressed), ct);
+            await Wait.Until(() => !isShown.Value || _highlightedRectTransforms.Any(static area => !area.IsAside && area.CanBePressed), ct);
         }
     }
 

@@ -26,6 +26,9 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
     private bool _isShown;
     private float _lastPressable;
 
+    /// <summary>Nothing but the highlighted elements can be pressed now.</summary>
+    public bool IsDark => _isShown && _background.Enabled && UIHandle.IsShown.CurrentValue;
+
     protected override void Init()
     {
         _background.Enabled = false;
@@ -61,7 +64,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         {
             _background.Enabled = !IsBehindAnotherScreen();
             _reason.Object.SetActive(_background.Enabled);
-            if (!_background.Enabled || IsInputBlocked || UIHandle.HighlightedAreas.Any(static area => area.CanBePressed))
+            if (!_background.Enabled || IsInputBlocked || UIHandle.HighlightedAreas.Any(static area => !area.IsAside && area.CanBePressed))
                 _lastPressable = Clock.RealTime;
         }
 
@@ -95,7 +98,7 @@ public sealed class HighlightUIRoot : UIRoot<HighlightUIHandle>
         bool isBehind = false;
         foreach (var area in UIHandle.HighlightedAreas)
         {
-            if (area.Rect.Object == null || !area.Rect.Object.IsActive) continue;
+            if (area.IsAside || area.Rect.Object == null || !area.Rect.Object.IsActive) continue;
             if (!IsCovered(area.Rect)) return false;
             isBehind = true;
         }

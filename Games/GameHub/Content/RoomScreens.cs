@@ -39,12 +39,13 @@ public static class RoomScreens
         };
         rows.Add(nothing);
         rows.Add(games);
-        var popup = Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, close);
+        var promise = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 56, 860, 90), "You can change it later!", Theme.Soft(50));
+        var popup = Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, promise, close);
         popup.Add(new FitsItsList { _content = (RectTransform)rows.Transform, _frame = 190 + 130 });
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
-            _versionWithoutGames = nothing,
+            _versionWithoutGames = nothing, _promise = promise, _shelf = (RectTransform)popup.Transform,
         }, Widgets.Dimmer(), popup);
     }
 

@@ -123,13 +123,13 @@ public sealed class HouseTests
         {
             await Owner.Enter(player);
             await Owner.Learn(player, static () => Sight.FindButton("Build!") is not null, "its building");
-            await player.See("Finish your new room!");
+            await player.See("Step 1 of 3: build your room!");
             await player.Press("Build!");
             await player.Rest(1);
             var character = Scenes.Find<PlayerCharacterVisuals>()!.Transform;
             await player.Walk(character, character.Position - .6f * Vector3.UnitX, .2f, seconds: 2);
             Assert.Null(Scenes.Find<HighlightUIRoot>());
-            await player.See("Put a game in your room!", 10);
+            await player.See("Step 2 of 3: pick a game!", 10);
             await player.Press("Choose a game");
             await player.Press("Pile Delve");
             await player.Rest(1.5);
@@ -138,6 +138,24 @@ public sealed class HouseTests
             await player.Until(static () => Delver.HasBegun, "the game");
         });
         visit.Close();
+    }
+
+    [Fact]
+    public void The_first_room_takes_any_game_and_the_way_out_stays_open_in_the_dark()
+    {
+        using var visit = new Visit("""
+            {"SessionCount":2,"UnlockedGames":["PileDelve","GrillRush"],"GameSaveStates":{"gamehub":{"Rooms":[{"Index":0,"IsUnlocked":true}]}}}
+            """);
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game", "Grill Rush");
+            await player.See("Step 3 of 3: try it out!", 10);
+            Assert.Null(Sight.FindButton("Change game"));
+            await player.Press("Back");
+            await player.See("Choose a game");
+        });
+        Assert.Contains("\"AssignedGame\":\"GrillRush\"", visit.Close());
     }
 
     [Fact]

@@ -30,6 +30,8 @@ public sealed class GameSelectionController(
     public async Task<GameId> Run(CancellationToken ct)
     {
         Log.Info("Game Selection Start Run");
+        if (gameFlowController is { IsPlayingOn: true, GameToPlayOn.HasValue: true })
+            foreach (var game in ForgetGameToPlayOn()) return game;
         var handle = new GameSelectionUIHandle(
             [.. gameInfoProvider.AllGameInfos],
             gameUnlockingController.GetStandings(gameInfoProvider, saveStateController.GetCurrentState(),
@@ -37,9 +39,8 @@ public sealed class GameSelectionController(
             FindCallOfHome(), this)
         {
             HasEarned = saveStateController.GetCurrentState().HasGainedSoftCurrency, IsWantedAtHome = gameFlowController.ShouldReturnHome,
-            GameToPlayOn = gameFlowController.GameToPlayOn,
+            GameToPlayOn = ForgetGameToPlayOn(), CanBuyLand = saveStateController.CanPayForExpansion(),
         };
-        gameFlowController.GameToPlayOn = default;
         var screen = uiController.ShowUI(handle, ct);
         await loadingScreenController.HideLoadingScreen(ct);
         // A selection that cannot be shown ends with its screen; the player would wait in front of nothing.
@@ -75,6 +76,13 @@ public sealed class GameSelectionController(
                     place.Stage.SetLayer(ModelView.UiLayer);
                 }
             }
+    }
+
+    private Option<GameId> ForgetGameToPlayOn()
+    {
+        var game = gameFlowController.GameToPlayOn;
+        (gameFlowController.GameToPlayOn, gameFlowController.IsPlayingOn) = (default, false);
+        return game;
     }
 
     private Option<string> FindCallOfHome() =>

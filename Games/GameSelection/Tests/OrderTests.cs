@@ -48,6 +48,24 @@ public sealed class OrderTests
         Assert.Null(ComeBack(visit));
     }
 
+    [Fact]
+    public void Whoever_plays_on_is_back_in_his_game_without_choosing_again()
+    {
+        using var visit = new Visit("""{ "UnlockedGames": ["PileDelve", "SomerHop"] }""");
+        var flow = visit.Get<IGameFlowController>();
+        visit.Play(async player =>
+        {
+            await player.PickGame("Pile Delve");
+            await player.See("Hold to fall!");
+            (flow.GameToPlayOn, flow.IsPlayingOn) = (new(new GameId("PileDelve")), true);
+            await player.Press("Return Home Button");
+            await player.Miss("Hold to fall!");
+            await player.See("Hold to fall!");
+            await player.Press("Return Home Button");
+            await player.See("Choose a game");
+        });
+    }
+
     /// <summary>Whoever has one game is told what it is good for, as long as there is room beside it.</summary>
     [Theory]
     [InlineData("", "Start here! It brings coins for your garden.")]

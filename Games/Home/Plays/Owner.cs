@@ -44,7 +44,7 @@ public static class Owner
         while (!until())
         {
             if (Clock.RealTime > latest) throw new PlayException($"The lesson does not lead to {what}. On the screen: {Sight.Describe()}");
-            if (Sight.Find("More games?") is not null) await player.Press(game ?? "Cross");
+            if (Scenes.Find<Quandrel.GameHub.GameRoom.GameSelectionUIRoot>() != null && Sight.FindButton(game ?? "Cross") is not null) await player.Press(game ?? "Cross");
             else if (Array.Find(Buttons, name => (game is not null || name != "Choose a game") && Sight.FindButton(name) is not null) is { } button)
                 await player.Press(button);
             else if (

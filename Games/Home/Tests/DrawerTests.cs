@@ -2,6 +2,7 @@ namespace Quandrel.Tests.Games.Home;
 
 using System.Numerics;
 using Quandrel.Application.GameInitialization;
+using Quandrel.Application.Highlight;
 using Quandrel.Application.ItemInventory;
 using Quandrel.Home;
 using Quandrel.Home.Grid;
@@ -144,6 +145,24 @@ public sealed class DrawerTests
         Click(Root._closeButton, visit);
         Assert.False(visit.Grid.IsInBuilderMode.CurrentValue);
         Assert.Equal(0, visit.Errors);
+    }
+
+    [Fact]
+    public void Whoever_will_not_learn_is_left_in_peace()
+    {
+        using var visit = new HomeVisit();
+        visit.Get<IItemInventoryController>().AddItem(new("Chair"), isNewItem: true, 1);
+        var lesson = visit.Get<IItemInventoryUIController>().TryShowTutorial(default);
+        for (int i = 0; i < 2; i++)
+        {
+            visit.Step(1);
+            Click(Root._toggleButton, visit);
+            Click(Root._closeButton, visit);
+        }
+
+        visit.Step(1);
+        Assert.True(lesson.IsCompletedSuccessfully);
+        Assert.Null(Scenes.Find<HighlightUIRoot>());
     }
 
     [Fact]

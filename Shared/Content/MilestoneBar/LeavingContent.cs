@@ -34,12 +34,13 @@ public sealed class LeavingContent : Content
         const float width = 820, height = 520;
         var banner = new Image { Sprite = "Games", Shadow = 0.35f };
         var sounds = new SoundGeneratorBehaviour();
-        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 170, 620, 160), "To my games", Theme.Go, size: 72, main: true)
-            .Tappable().Named("Continue");
+        var onwards = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 130), "To my games", Theme.Way, size: 54).Tappable().Named("Continue");
+        var playOn = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 290, 620, 160), "Play on!", Theme.Go, size: 72, main: true).Tappable();
         return ScreenParts.Screen("UnlockGameMilestoneReachedUI",
             new UnlockGameMilestoneReachedUIRoot
             {
-                _continueButton = onwards.Require<Button>(), _gameBanner = banner, _soundGenerator = sounds, _rewardClip = SoundBook.Unlock,
+                _continueButton = onwards.Require<Button>(), _playOnButton = playOn.Require<Button>(),
+                _gameBanner = banner, _soundGenerator = sounds, _rewardClip = SoundBook.Unlock,
             }, Widgets.Dimmer(),
             new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 60, 1500, 1500))
             {
@@ -53,7 +54,7 @@ public sealed class LeavingContent : Content
                 new SceneObject("Sparks", RectTransform.At(Anchor.Centre, 0, 0, 10, 10)) { new SparksFace { Burst = 120, Speed = 1900, Size = 30 } },
             },
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 450, 1000, 150), "Game unlocked!", Theme.Title(108, Theme.Video)),
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "Yours for good! Play on from your games.", Theme.Floating(50, Theme.Video)),
-            onwards);
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, -270, 900, 70), "Yours for good!", Theme.Floating(50, Theme.Video)),
+            onwards, playOn);
     }
 }

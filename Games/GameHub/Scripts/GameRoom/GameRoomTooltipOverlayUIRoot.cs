@@ -3,6 +3,7 @@ namespace Quandrel.GameHub.GameRoom;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.UI;
 using Quandrel.GameHub.House;
+using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -92,6 +93,6 @@ public sealed class GameRoomTooltipOverlayUIRoot : UIRoot<GameRoomTooltipOverlay
         if (!isOn) UIHandle.HighlightController.RemoveHighlight();
         else
             foreach (var tooltip in _maximisedTooltip)
-                UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(getArea(tooltip), useTapIndicator: true)).Forget();
+                UIHandle.HighlightController.Highlight(DestroyToken, LeaveHubUIRoot.LeaveOpenBeside(getArea(tooltip))).Forget();
     }).RegisterTo(DestroyToken);
 }

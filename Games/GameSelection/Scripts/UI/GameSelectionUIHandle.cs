@@ -28,6 +28,9 @@ public sealed class GameSelectionUIHandle(
     /// <summary>The game that has just become his, in the middle of playing it.</summary>
     public required Option<GameId> GameToPlayOn { get; init; }
 
+    /// <summary>What a new player earns is for his home: he is shown the way there as soon as it buys something.</summary>
+    public required bool CanBuyLand { get; init; }
+
     /// <summary>Whether the player has ever won a coin.</summary>
     public required bool HasEarned { get; init; }
 

@@ -55,9 +55,10 @@ public sealed class GameSelectionUiRoot : UIRoot<GameSelectionUIHandle>
         var advice = _advice.Object.Parent!;
         advice.SiblingIndex = _gameCardParent.Children.Count - 1;        // its hand lies over the card
         advice.SetActive(_gameCardParent.GetAllInChildren<GameCard>().Count() == 1);
-        _adviceHand.SetActive(!UIHandle.IsWantedAtHome);
-        _wayHome.SetActive(UIHandle.IsWantedAtHome);
-        _advice.Text = UIHandle.IsWantedAtHome ? "Home first, then play on!" : UIHandle.HasEarned ? "Play on! Each new level brings another game." : "Start here! It brings coins for your garden.";
+        bool leadsHome = UIHandle.IsWantedAtHome || (UIHandle.CanBuyLand && advice.ActiveSelf);
+        _adviceHand.SetActive(!leadsHome);
+        _wayHome.SetActive(leadsHome);
+        _advice.Text = leadsHome ? "Home first, then play on!" : UIHandle.HasEarned ? "Play on! Each new level brings another game." : "Start here! It brings coins for your garden.";
     }
 
     protected override Task Idle(CancellationToken ct)

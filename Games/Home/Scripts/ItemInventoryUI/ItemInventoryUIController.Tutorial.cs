@@ -14,6 +14,9 @@ public sealed partial class ItemInventoryUIController
 {
     public const string OPEN_INVENTORY_ID = "Open Inventory", CLOSE_INVENTORY_ID = "Close Inventory";
 
+    /// <summary>Whoever closes the drawer that often has other plans.</summary>
+    private const int MostTries = 2;
+
     private readonly ReactiveProperty<bool> _isShowingDragTutorial = new(false);
     private bool _isInventoryButtonVisible, _isTeaching;
 
@@ -30,7 +33,8 @@ public sealed partial class ItemInventoryUIController
         await Wait.Until(() => _isInventoryButtonVisible, ct);
         await Wait.NextFrame(ct);
 
-        for (int before = TotalItemAmount; TotalItemAmount >= before;)      // once more for whoever closes the drawer too early
+        int before = TotalItemAmount;
+        for (int tries = 0; TotalItemAmount >= before && tries < MostTries; tries++)
         {
             Point(OPEN_INVENTORY_ID, ct);
             homeAnalyticsController.ItemTutorialWaitingForFirstHighlightClick();

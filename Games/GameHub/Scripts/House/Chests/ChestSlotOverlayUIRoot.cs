@@ -3,6 +3,7 @@ namespace Quandrel.GameHub.House.Chests;
 using Quandrel.Application.ChestUnlockSlots;
 using Quandrel.Application.Highlight;
 using Quandrel.Application.UI;
+using Quandrel.GameHub.UI;
 using Quandrel.Runtime;
 using Quandrel.Utils;
 using R3;
@@ -87,6 +88,6 @@ public sealed class ChestSlotOverlayUIRoot : UIRoot<ChestSlotOverlayUIHandle>
     {
         if (!isRequired) UIHandle.HighlightController.RemoveHighlight();
         else foreach (var overlay in _maximisedOverlay)
-            UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(overlay.OpenButtonHighlightRect, useTapIndicator: true)).Forget();
+            UIHandle.HighlightController.Highlight(DestroyToken, LeaveHubUIRoot.LeaveOpenBeside(overlay.OpenButtonHighlightRect)).Forget();
     }
 }

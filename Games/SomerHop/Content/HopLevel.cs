@@ -46,7 +46,7 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
             new(2, 3.8f) { Coins = 3 }, new(2.6f, 2.2f), new(2),
         ]),
         new("Mind the gap", Surroundings.Lava, Gaps(2, 2, 3, 2, 3.4f, 2, 2, 3, 3, 2, 3.6f, 2, 2, 3)),
-        new("Gone adrift", Surroundings.Lagoon,
+        new("Gone adrift", Surroundings.Sunset,
         [
             new(2), new(2.6f) { Drift = .8f }, new(2), new(2.8f) { Drift = 1 }, new(2.6f) { Drift = .8f }, new(2.4f),
             new(3) { Drift = 1.1f, Coins = 3 }, new(2.8f) { Drift = .8f }, new(2.6f) { Drift = 1 }, new(2.6f),
@@ -64,13 +64,34 @@ public sealed record HopLevel(string Name, Surroundings Place, params Stop[] Sto
         {
             Hint = "Faster!", Tune = [0, 0, 7, 7, 9, 12, 9, 7, 5, 5, 4, 4, 2, 7, 2, 0, 12, 11, 9, 7, 5, 4, 2, 0],
         },
-        new("Three in the air", Surroundings.Lagoon, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5.4f, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
+        new("Three in the air", Surroundings.Sunset, Gaps(2, 4.6f, 2, 5, 3, 4.6f, 2, 5.4f, 2, 5)) { Hint = "Tap, tap, tap!", Jumps = 3 },
         new("Up the volcano", Surroundings.Lava,
         [
             new(2), new(2, .9f), new(2, 1.5f), new(3, 1.1f), new(2, .8f) { IsSmall = true }, new(2, 1.3f) { IsSmall = true }, new(2, 2),
             new(2.6f, 1.2f) { Drift = .6f }, new(2.4f, 1), new(2, .9f) { Dive = .5f }, new(2, 1.2f), new(3.4f, .8f), new(2, 1.4f), new(2, 2.1f),
             new(2, 2.8f), new(2, 3.6f) { Coins = 3 }, new(3, 2.4f), new(2, 1.6f), new(2, .9f) { IsSmall = true }, new(3, .8f), new(2, 1.4f),
         ]),
+
+        new("Evening swim", Surroundings.Sunset,
+        [
+            new(2), Whale, new(2.6f) { Drift = .9f, Coins = 3 }, Whale, new(2, 1.2f), new(3) { Drift = .8f }, Whale with { Coins = 3 }, Whale,
+            new(2.6f) { Drift = 1 }, new(2), Whale with { Gap = 3, Coins = 3 }, new(2),
+        ]) { Hint = "Who is awake?" },
+        new("Stools on fire", Surroundings.Lava, Small(2, 3, 2, 2, 3, 3, 2, 3, 2, 3, 3, 2, 2, 3, 3, 2)) { Hint = "Don't sit down!" },
+        new("Moving house", Surroundings.Sunset,
+        [
+            new(2, 1.1f), new(2.6f, 1.4f) { Drift = .8f }, new(2, 2.1f), new(2, 3) { Coins = 3 }, new(3, 1.5f) { Drift = .8f }, new(2.4f, .8f),
+            new(3, 1.8f), new(2, 2.7f), new(2, 3.6f) { Coins = 3 }, new(3, 2.4f), new(2.6f, 1.2f) { Drift = .9f }, new(2.4f),
+        ]),
+        new("Allegro", Surroundings.Night, Gaps(2, 2, 3, 2, 2, 3, 2, 2, 3, 2, 2, 3, 3, 3, 2, 2, 2, 2, 3, 2))
+        {
+            Hint = "One, two, and three-and!", Tune = [0, 4, 7, 12, 11, 7, 9, 5, 2, 4, 7, 0],
+        },
+        new("Leap day", Surroundings.Sunset, Gaps(4.6f, 2, 5, 4.6f, 3, 5.4f, 2, 4.6f, 5, 2, 5.4f)) { Hint = "Tap, tap, tap!", Jumps = 3 },
+        new("High and low", Surroundings.Night, [new(2), .. Fork(), .. Fork(), new(3), .. Fork(), new(3), .. Fork(), .. Fork(), new(2)])
+        {
+            Hint = "High for coins, low for safety",
+        },
     ];
 
     private static Stop[] Even(int count) => Row(count, Stop.Low);

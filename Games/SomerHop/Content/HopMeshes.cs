@@ -10,6 +10,14 @@ internal static class HopMeshes
     public static readonly MeshRecipe Mark = new("Landing Mark", 150, static () =>
         Kit.Lathe([(.50f, .01f, 0), (.47f, .03f, 0), (.39f, .03f, 0), (.36f, .01f, 0)], 24, null, 1).TintA().Glow(1));
 
+    /// <summary>A wafer whose rim is at y = 0, to be held at its tip.</summary>
+    public static readonly MeshRecipe Cone = new("Wafer Cone", 500, static () =>
+        Kit.Cone(.19f, .03f, .46f, .02f, 16).TurnX(180).Paint(0xD9944A, 0xF4C483).At(0, .04f, 0));
+
+    /// <summary>A ball of ice cream with a skirt: .44 wide.</summary>
+    public static readonly MeshRecipe Scoop = new("Scoop", 900, static () =>
+        new Shape(Kit.Ball(.21f, 3), Kit.Torus(.17f, .06f, 18, 1).At(0, -.09f, 0)).TintA().Gloss(.35f));
+
     /// <summary>A palm with sand to stand on.</summary>
     public static readonly MeshRecipe PalmIslet = new("Palm Islet", 3300, static () => Nature.Palm.Shape().Add(
         Kit.Lathe([(1.15f, -.3f, 0), (.95f, .02f, .12f), (.55f, .13f, .2f), (0, .16f, 0)], 28,

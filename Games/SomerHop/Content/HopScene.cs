@@ -28,7 +28,7 @@ internal static class HopScene
         float end = x + Finish.FromLastSeat;
 
         var coins = CoinTrail.Build(level, seats);
-        var hopper = new HopperParts(level, () => Praise(coins), end);
+        var hopper = new HopperParts(level, coins, end);
         foreach (var part in hopper.Roots) yield return part;
         foreach (var seat in seats) yield return seat;
         foreach (var coin in coins) yield return coin;
@@ -53,12 +53,6 @@ internal static class HopScene
 
         yield return PrototypeScreens.Coins();
         yield return Display(level, hopper.Rules);
-    }
-
-    private static string Praise(List<SceneObject> coins)
-    {
-        int caught = coins.Count(static coin => coin.IsMarked);
-        return caught == coins.Count ? $"All {caught} coins!" : $"{caught} of {coins.Count} coins";
     }
 
     private static SceneObject Floor(Surroundings place, List<SceneObject> seats, float end)

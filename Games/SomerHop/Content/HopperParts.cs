@@ -11,20 +11,20 @@ internal sealed class HopperParts
 {
     private static readonly ParticleStyle Puffs = new()
     {
-        Mesh = Diner.Puff, Size = .20f, SizeSpread = .6f, Speed = 1.7f, Spread = 180, Gravity = .6f, Drag = .8f, Life = .5f, Radius = .4f, Spin = 0,
-        Colours = [Palette.White],
+        Mesh = Hamlet.Puff, Pass = DrawPass.Soft, Size = .22f, SizeSpread = .6f, Growth = 1.8f, Speed = 1.7f, Spread = 180, Gravity = -.2f,
+        Drag = .9f, Life = .5f, Radius = .4f, Spin = 60, Colours = [new(0xFF, 0xFF, 0xFF, 190), new(0xFF, 0xF4, 0xE4, 190)],
     };
 
-    private static readonly ParticleStyle Dust = Puffs with { Size = .17f, Speed = 2.2f, Spread = 86, Gravity = .4f, Radius = .2f, Life = .45f };
+    private static readonly ParticleStyle Dust = Puffs with { Size = .2f, Speed = 2.2f, Spread = 86, Radius = .2f, Life = .45f };
 
-    /// <param name="praise">What is said about the coins at the end.</param>
     /// <param name="length">Of the way.</param>
-    public HopperParts(HopLevel level, Func<string> praise, float length)
+    public HopperParts(HopLevel level, List<SceneObject> coins, float length)
     {
         var body = HopperFigure.Build(out var pose);
         string advice = level.Jumps > 1 ? "\nTap while the ring is white!" : "";
+        Treat treat = null!;
         SomerHopFailUI fail = new() { Message = () => $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way{advice}" };
-        SomerHopLevelCompleteUI complete = new() { Message = praise };
+        SomerHopLevelCompleteUI complete = new() { Message = () => treat.Words };
         string cry = level.Place.IsHot ? "Ouch, hot!" : "Splash!";
         SceneObject lost = EndScreens.Lost(new() { Again = fail.Retry, Leave = fail.ReturnToSelection }, cry),
             won = EndScreens.Won(new() { Next = complete.NextLevel, Leave = complete.ReturnToSelection });
@@ -34,7 +34,9 @@ internal sealed class HopperParts
             screen.Add(new Breath());
         }
 
-        won.About(body);        // of who has fallen, only his legs are left to be seen
+        var duck = Rescue.Build();
+        won.About(body);
+        lost.About(duck);
 
         var puffs = new Particles { Style = Puffs };
         Rules = new()
@@ -44,6 +46,8 @@ internal sealed class HopperParts
             _jumpMaxCount = level.Jumps, _landOffset = HopperFigure.LandOffset,
         };
         var (sounds, notes, jolt) = (new SoundSource(), new SoundSource(), new ImpulseSource { Strength = new(0, -.10f, 0), Seconds = .25f });
+        treat = new() { Rules = Rules, Coins = coins, Notes = notes };
+        body.Add(treat);
         var (dust, drops) = (new Particles { Style = Dust }, new Particles { Style = SplashOf(level.Place) });
         var strokes = Embers.Spin.Airy();
         strokes.Opacity = 0;
@@ -66,7 +70,7 @@ internal sealed class HopperParts
                 // or white is lost on white
                 new SceneObject("Edge", new Vector3(0, -.025f, 0), scale: 1.14f) { HopMeshes.Mark.Airy(Palette.Ink) },
             },
-            lost, won,
+            duck, new SceneObject("Rescuer") { new Rescue { Rules = Rules, Duck = duck, Fallen = pose.Feet.Object } }, lost, won,
         ];
     }
 

@@ -52,6 +52,13 @@ public sealed class Surroundings
         Land = (Palette.Grass, Palette.Sand),
     };
 
+    /// <summary>The same water an hour before night.</summary>
+    public static readonly Surroundings Sunset = new()
+    {
+        Drops = [Palette.White, 0xFFD9E6, 0xD9B8F6], Light = Evening, Floor = static () => Rosy(), Far = Islands, Near = Reef,
+        Land = (0x8CC86A, 0xE9B98A),
+    };
+
     private static Mood Heat() => new()
     {
         Sun = new Vector3(1.05f, .84f, .78f) * .66f, SkyLight = new Vector3(.92f, .80f, 1.16f) * .56f,
@@ -73,6 +80,16 @@ public sealed class Surroundings
         SunAside = 50, SunHeight = 48, ShadowReach = 5.5f, Clouding = 0,
         SkyTop = 0x3FAEF6, SkyHorizon = 0xD8F4FC, SkyBottom = 0x9FE6F6, Horizon = .70f, FogFrom = 34, FogTo = 130, FogMost = .7f,
     };
+
+    private static Mood Evening() => new()
+    {
+        Sun = new Vector3(1.20f, .80f, .62f) * .74f, SkyLight = new Vector3(.96f, .82f, 1.14f) * .56f,
+        GroundLight = new Vector3(1.04f, .80f, 1.02f) * .52f,
+        SunAside = 56, SunHeight = 30, ShadowReach = 5.5f, Clouding = 0,
+        SkyTop = 0x7A6BE0, SkyHorizon = 0xFFC7A0, SkyBottom = 0xFFB3B8, Horizon = .70f, FogFrom = 34, FogTo = 120, FogMost = .7f,
+    };
+
+    private static Water Rosy() => new() { Shallow = 0xFFD0C0, Middle = 0xE58FC4, Deep = 0x8E6BD8, Foam = 0xFFF1EC };
 
     private static Water Molten() => new() { Shallow = 0xFFD24A, Middle = 0xFF8A2A, Deep = 0xF0562E, Foam = 0xFFF3B0 };
 

@@ -28,7 +28,8 @@ public static class Palette
     /// <summary>Skin tones from light to dark.</summary>
     public static readonly Rgba[] Skins = [0xFFD3AE, 0xF2B284, 0xC68455, 0x8D5A3C];
 
-    public static readonly Rgba[] Hairs = [0x8F5A35, 0x3A3553, 0xFF8F33, 0xF3C45C, 0xA9683C, 0x6B4A5E];
+    public static readonly Rgba Blond = 0xF3C45C;
+    public static readonly Rgba[] Hairs = [0x8F5A35, 0x3A3553, 0xFF8F33, Blond, 0xA9683C, 0x6B4A5E];
 
     /// <summary>Jumpers of the guests; yellow is the player's alone.</summary>
     public static readonly Rgba[] Jumpers = [Pink, Violet, Blue, Mint];

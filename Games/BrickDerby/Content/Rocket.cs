@@ -7,9 +7,11 @@ using Quandrel.Runtime;
 /// <summary>Waits for one racer. Once he stands at its hatch it takes him home, and there is no second one.</summary>
 public sealed class Rocket : Component
 {
-    private const float Near = .5f, HopSeconds = .45f, ShakeSeconds = .8f, Height = 26, FlightSeconds = 2.6f;
+    private const float Near = .5f, HopSeconds = .45f, ShakeSeconds = .8f, Height = 26, FlightSeconds = 2.6f, Drift = 5, DriftSeconds = 20;
 
-    private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f);
+    private const float PassengerSize = .74f;
+
+    private static readonly Vector3 Ledge = new(0, Moon.Hatch, -1.12f), Seat = new(-.16f, Moon.Hatch + .02f, -1.18f);
 
     private static readonly ParticleStyle Smoke = new()
     {
@@ -71,15 +73,21 @@ public sealed class Rocket : Component
         }
 
         source.Play(SoundBook.Jump);
-        Racer.Transform.TweenJump(Transform.ToWorld(Ledge + new Vector3(0, .2f, .5f)), .7f, HopSeconds);
-        Racer.Transform.TweenScale(.01f, HopSeconds).Ease(Ease.InQuad);
+        Racer._blockSlot.Object.SetActive(false);       // no load fits through the hatch
+        Racer.Transform.TweenJump(Transform.ToWorld(Seat), .7f, HopSeconds);
+        Racer.Transform.TweenRotate(Vector3.UnitY * 180, HopSeconds);
+        Racer.Transform.TweenScale(PassengerSize, HopSeconds);
         await Wait.Seconds(HopSeconds, ct);
+        Racer.Object.SetParent(Object);
+        Racer.Object.Find("Helmet")!.SetActive(false);  // there is air on board
+        (Racer.IsNPC ? Racer.Object : Finish.Look).GetInChildren<Animator>()!.Trigger("Wave");
         smoke.IsEmitting = true;
         source.Play(SoundBook.Tornado);
         Transform.TweenShakePosition(new(.07f, .03f, .07f), ShakeSeconds, 24);
         await Wait.Seconds(ShakeSeconds, ct);
-        Transform.TweenMoveBy(new(0, Height, 0), FlightSeconds).Ease(Ease.InCubic);
-        await Wait.Seconds(FlightSeconds * .55f, ct);
+        Transform.TweenMoveBy(new(0, Height, 0), FlightSeconds).Ease(Ease.InOutCubic);
+        await Wait.Seconds(FlightSeconds * (Racer.IsNPC ? .55f : 1), ct);
         Finish.Show();
+        if (!Racer.IsNPC) Transform.TweenMoveBy(new(0, Drift, 0), DriftSeconds);
     }
 }

@@ -29,6 +29,7 @@ public sealed class BrickDerby : Playthrough
         await player.Picture("brickderby-3-steps");
         await player.WalkInto(racer.Transform, zone.Transform.Position + System.Numerics.Vector3.UnitZ * Stairs.ToRocket, "Flying home!");
         Player.Expect(Stairs.Count, zone.Object.GetAllInChildren<BuildSlot>().Count(static slot => slot.IsBuilt), "Steps that were built");
+        await player.Rest(1.6f);
         await player.Picture("brickderby-4-home");
         await player.Press("Begin Again");
         await player.See("Grab yellow, build up!");

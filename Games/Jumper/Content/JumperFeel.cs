@@ -24,6 +24,9 @@ public sealed class JumperFeel : Component
     /// <summary>What the end is called.</summary>
     public required Label Cry { get; init; }
 
+    /// <summary>Above it: how far he came.</summary>
+    public required Label Ride { get; init; }
+
     protected override void OnStarted() => River.Snapped += () => Source.Play(SoundBook.Chop, .7f);
 
     protected override void OnLateUpdate()
@@ -80,5 +83,6 @@ public sealed class JumperFeel : Component
         bool isCaught = false;
         foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);
         Cry.Text = isCaught ? "Snap!" : "Splash!";
+        Ride.Text = Jumper.Score switch { 0 => "", 1 => "1 hippo far!", var hippos => $"{hippos} hippos far!" };
     }
 }

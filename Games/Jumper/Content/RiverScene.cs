@@ -39,7 +39,7 @@ public static class RiverScene
         };
         var player = new SceneObject("Jumper") { model, meter, feet, new SceneObject("Shade") { new ContactShade { Radius = .42f, Floor = .01f } } };
         var score = new Label("0", Theme.Title(140, Theme.Go));
-        var death = Lost(out var cry);
+        var death = Lost(out var cry, out var ride);
         var jumper = new global::Jumper
         {
             _maxJumpDistance = 7, _jumpChargeSpeed = 3.6f, _nextPlatformMinDistance = 2.4f, _nextPlatformMaxDistance = 5.4f,
@@ -68,7 +68,7 @@ public static class RiverScene
         yield return new SceneObject("Feel")
         {
             source, notes, jolt, bullseye, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, River = river,
-                Splash = new(BigSplash), Cry = cry },
+                Splash = new(BigSplash), Cry = cry, Ride = ride },
         };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -137,12 +137,13 @@ public static class RiverScene
         },
     };
 
-    private static SceneObject Lost(out Label cry)
+    private static SceneObject Lost(out Label cry, out Label ride)
     {
-        cry = new("", Theme.Title(180, Theme.Way));
+        (cry, ride) = (new("", Theme.Title(180, Theme.Way)), new("", Theme.Floating(64, Theme.Way)));
         return new("Lost", RectTransform.Fill())
         {
             new AsksAgain(), new SceneObject("Lost Text", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 900, 190)) { cry },
+            new SceneObject("Ride", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 700, 900, 80)) { ride },
         };
     }
 }

@@ -5,8 +5,8 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
-/// <summary>Tells how to begin and what for, where the first of the crew have gone, who has sunk, and, when it was the player, that it is
-/// over.</summary>
+/// <summary>Tells how to begin and what for, where the first of the crew have gone, who has sunk, and, when it was the player or the last of his
+/// rivals, that it is over.</summary>
 internal sealed class Bulletin : Component
 {
     private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7;
@@ -22,6 +22,9 @@ internal sealed class Bulletin : Component
     public required SceneObject News { get; init; }
     public required Label NewsText { get; init; }
     public required SceneObject Over { get; init; }
+
+    /// <summary>Shown when nobody else is left.</summary>
+    public required SceneObject Won { get; init; }
     public required SoundSource Sounds { get; init; }
 
     public static SceneObject Build(Raft player, IReadOnlyList<Raft> rivals)
@@ -37,10 +40,15 @@ internal sealed class Bulletin : Component
             new AsksAgain(),
             Widgets.Text(RectTransform.At(Anchor.Centre, 0, 420, 1000, 190), "Man overboard!", Theme.Title(118, Theme.Stop), "Over Text"),
         };
-        var bulletin = new Bulletin { Player = player, Rivals = rivals, News = text, NewsText = news, Over = over, Sounds = sounds };
+        var won = new SceneObject("Won", RectTransform.Fill(), active: false)
+        {
+            new AsksAgain(),
+            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 420, 1040, 190), "The sea is yours!", Theme.Title(118, Theme.Treat), "Won Text"),
+        }.About(() => player.Crew.Select(static sailor => sailor.Object));
+        var bulletin = new Bulletin { Player = player, Rivals = rivals, News = text, NewsText = news, Over = over, Won = won, Sounds = sounds };
         return new("Bulletin", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, sounds, text, over, bulletin,
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, sounds, Captains.Row(rivals), text, over, won, bulletin,
             HintLine.Until(() => player.Construction != null || player.Dead, "Grab all that floats!"),
             HintLine.While(() => bulletin.Aim),
         };
@@ -71,13 +79,20 @@ internal sealed class Bulletin : Component
             if (!rival.Dead || sunk.Contains(rival)) continue;
             sunk.Add(rival);
             if (Player.Dead) continue;
-            if (sunk.Count == Rivals.Count) Tell("The sea is yours!", SoundBook.Victory);
-            else Tell($"{rival._name} sinks!", SoundBook.Success);
+            if (sunk.Count < Rivals.Count) Tell($"{rival._name} sinks!", SoundBook.Success);
+            else Win();
         }
 
-        if (!Player.Dead || Over.ActiveSelf) return;
+        if (!Player.Dead || Over.ActiveSelf || Won.ActiveSelf) return;
         Over.SetActive(true);
         Sounds.Play(SoundBook.Fail);
+    }
+
+    private void Win()
+    {
+        News.SetActive(false);
+        Won.SetActive(true);
+        Sounds.Play(SoundBook.Victory);
     }
 
     private void Tell(string news, SoundClip sound)

@@ -81,6 +81,25 @@ public sealed class SeaTests : Bay
             static block => Assert.InRange(OutputCamera.Main!.WorldToScreen(block.Transform.Position).X, 25, GameView.Width - 25));
     }
 
+    [Fact]
+    public void The_sea_is_the_players_when_the_last_rival_has_sunk_and_not_before()
+    {
+        new RaftsContent().Register();
+        var loading = Scenes.Load(RaftsContent.SCENE);
+        Pass(.05f);
+        Scenes.Active = loading.Result;
+        Pass(1);
+        var won = Scenes.FindAll<Canvas>().ConvertAll(static canvas => canvas.Object.Find("Won")).Find(static screen => screen != null)!;
+        foreach (var rival in Scenes.FindAll<Raft>().FindAll(static raft => raft.NPC))
+        {
+            Assert.False(won.ActiveSelf);
+            foreach (var block in rival.Blocks.ToArray()) block.BreakDown(block.Transform);
+            Pass(.1f);
+        }
+
+        Assert.True(won.ActiveSelf);
+    }
+
     /// <summary>Everybody gathers, builds and fights; whoever plays on for an hour has no more in his sea than after some minutes.</summary>
     [Fact]
     public void A_battle_that_goes_on_leaves_nothing_behind_and_nobody_on_the_rocks()

@@ -30,10 +30,11 @@ public static class HouseScene
         foreach (var thing in House()) yield return thing;
         foreach (var thing in Way()) yield return thing;
 
-        var word = new Label("", Theme.Title(180, Theme.Video));
+        Label word = new("", Theme.Title(180, Theme.Video)), near = new("", Theme.Floating(60, Theme.Video));
         var lost = new SceneObject("Lost", RectTransform.Fill(), active: false)
         {
             new AsksAgain { Pause = .5f }, new SceneObject("Lost Text", RectTransform.At(Anchor.Centre, 0, 560, 960, 190)) { word },
+            new SceneObject("Near", RectTransform.At(Anchor.Centre, 0, 430, 960, 80)) { near },
         };
         var done = new SceneObject("Done", RectTransform.Fill(), active: false)
         {
@@ -43,7 +44,7 @@ public static class HouseScene
         var source = new SoundSource();
         yield return new SceneObject("Feel")
         {
-            source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Done = done, CakeAt = Cake },
+            source, new SneakFeel { Walker = walker, Source = source, Lost = lost, Word = word, Near = near, Done = done, CakeAt = Cake },
         };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {

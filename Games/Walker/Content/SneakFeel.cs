@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>A board that creaks below every step, and what is said at the end, whichever it is.</summary>
 public sealed class SneakFeel : Component
 {
-    private const float EndSeconds = 1.6f, Near = .6f;
+    private const float EndSeconds = 1.6f, Reach = .6f;
 
     private bool wasSwinging;
     private float since;
@@ -18,6 +18,9 @@ public sealed class SneakFeel : Component
 
     /// <summary>What is said of the end.</summary>
     public required Label Word { get; init; }
+
+    /// <summary>Below it: how near he came.</summary>
+    public required Label Near { get; init; }
 
     /// <summary>Nobody walks on from there.</summary>
     public required float CakeAt { get; init; }
@@ -39,9 +42,11 @@ public sealed class SneakFeel : Component
             Source.Play(SoundBook.Fail, .8f);
             bool hasWoken = Scenes.FindAll<StepableItem>().Exists(static item => item.IsStepped && item._reaction == ReactionType.die);
             Word.Text = hasWoken ? "Woof!" : "Whoops!";
+            int steps = Math.Max((int)MathF.Ceiling(CakeAt - Reach - Walker._hips.Position.Z), 1);
+            Near.Text = steps == 1 ? "1 step from the cake!" : $"{steps} steps from the cake!";
             Lost.SetActive(true);
         }
-        else if (!Done.ActiveSelf && !Walker.IsSwinging && Walker._hips.Position.Z > CakeAt - Near)
+        else if (!Done.ActiveSelf && !Walker.IsSwinging && Walker._hips.Position.Z > CakeAt - Reach)
         {
             Source.Pitch = 1;
             Source.Play(SoundBook.Success);

@@ -34,7 +34,15 @@ public static class Sailors
     }
 
     /// <summary>The same number always gives the same one.</summary>
-    public static Outfit Crew(int number) => Outfit.Guest(number) with { Hair = Hairs.Short, Hat = Headgear[number % Headgear.Length] };
+    public static Outfit Crew(int number)
+    {
+        var guest = Outfit.Guest(number);
+        return guest with
+        {
+            Hair = Hairs.Short, Hat = Headgear[number % Headgear.Length],
+            HairColour = guest.HairColour == Palette.Blond ? Palette.Wood : guest.HairColour,       // from above it looks like the player's cap
+        };
+    }
 
     /// <param name="isCoated">Whether he wears the colour of his crew, rather than his own.</param>
     public static void Dress(SceneObject figure, Outfit outfit, bool isCoated)

@@ -21,6 +21,8 @@ internal static class BoardScene
 
     private static readonly Vector3 Aim = new(0, 4.45f, 0);
 
+    private static readonly string[] Thanks = ["Free at last!", "Fresh air!", "Out we hop!", "Door's open!", "Snow time!"];
+
     private static readonly Rgba[] Paints = [0x7B5CF0, 0xFF6B55, 0xFF8BB0, 0x4DB2F7, 0xFF9A4A, 0x4CC46A];
 
     private static readonly StateTable ScrewMoves = new StateTable()
@@ -39,7 +41,8 @@ internal static class BoardScene
         var board = Board.All[number];
         var engine = new BoltTwistEngine { ScrewLayer = Layers.Mask(ScrewLayer, PlankLayer) };
         var door = new FreeDoor();
-        yield return new SceneObject("Engine") { engine, door };
+        var voice = new SoundSource();
+        yield return new SceneObject("Engine") { engine, door, voice, new Refusal { Engine = engine, Sounds = voice } };
 
         var rotation = Angles3.ToRotation(Pitch, 0, 0);
         var camera = new SceneObject("Camera", Aim - Vector3.Transform(Vector3.UnitZ, rotation) * Distance, angles: new(Pitch, 0, 0))
@@ -62,7 +65,7 @@ internal static class BoardScene
         foreach (var (at, depth) in board.Screws) yield return ScrewAt(at, depth);
         foreach (var friend in Friends.Build(number, door, planks)) yield return friend;
 
-        var won = EndScreens.Won(EndKeys.WonLevel, "Free at last!");
+        var won = EndScreens.Won(EndKeys.WonLevel, Thanks[number % Thanks.Length]);
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => camera.Transform.TweenLocalMoveY(camera.Transform.LocalPosition.Y - Lowered, SecondsToHopOut).Ease(Ease.InOutSine);
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);

@@ -17,6 +17,14 @@ internal sealed class Friends : Component
         Pets.Dog, Pets.Cat, Pets.Bunny, Pets.Fox, Pets.Panda, Pets.Penguin, Pets.Owl, Pets.Turtle, Pets.Unicorn, Pets.Dragon,
     ];
 
+    /// <summary>After the first two houses, they have dressed up.</summary>
+    private static readonly (MeshRecipe Look, Rgba? Colour)[] Party =
+        [(Hats.Crown, null), (Hats.Pirate, null), (Hats.Wizard, null), (Hats.Viking, null), (Hats.Beanie, Palette.Red), (Hats.Chef, null)];
+
+    private const int UndressedBoards = 10;
+    private const float HatSize = .42f;
+    private static readonly Vector3 HatAbove = new(0, .08f, 0);
+
     /// <summary>Where they land: beside each other, in front of the planks.</summary>
     private static readonly Vector3[] Outside = [new(-.6f, 0, -3.4f), new(1.05f, 0, -3.6f)];
 
@@ -42,6 +50,7 @@ internal sealed class Friends : Component
     {
         SceneObject left = Pet(number * 2, new(-.76f, 1.62f, 1.72f), 3.6f, 172), right = Pet(number * 2 + 1, new(.78f, 1.75f, 1.8f), 3.3f, 186),
             before = Pet(number * 2 + Kinds.Length - 1, new(-2.0f, -.05f, -4.1f), 1.8f, 150);
+        if (number >= UndressedBoards) Dress(number % 2 == 0 ? left : right, Party[number / 2 % Party.Length]);
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
         var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Hearts = hearts, Sounds = sounds };
         door.Opened += () => friends.ComeOut(friends.DestroyToken).Forget();
@@ -66,6 +75,15 @@ internal sealed class Friends : Component
         (pet.Transform.LocalPosition, pet.Transform.LocalAngles, pet.Transform.LocalScale) = (place, new(0, heading, 0), new(size));
         pet.Add(new Animator(Moves));
         return pet;
+    }
+
+    private static void Dress(SceneObject pet, (MeshRecipe Look, Rgba? Colour) hat)
+    {
+        var head = pet.FindDeep("Head")!;
+        head.Add(new SceneObject("Hat", head.Find("Eyes")!.Transform.LocalPosition with { Z = 0 } + HatAbove, new(-6, 0, 8), HatSize)
+        {
+            hat.Look.Drawn(hat.Colour),
+        });
     }
 
     private void Cheer()

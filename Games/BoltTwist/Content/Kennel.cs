@@ -11,10 +11,11 @@ public static class Kennel
 
     private const float BoardHeight = .50f;
 
-    /// <summary>Mint, sky and rose.</summary>
+    /// <summary>Mint, sky, rose, lilac and leaf.</summary>
     public static readonly MeshRecipe[] Walls =
     [
         Wall("Mint", 0x5CC9BA, 0x50BDAF, 0x3BA396), Wall("Sky", 0x78BDF0, 0x6AB0E8, 0x4E92CE), Wall("Rose", 0xF7A8BE, 0xF09AB3, 0xD47C98),
+        Wall("Lilac", 0xB49AF0, 0xA78CE6, 0x8B6FCB), Wall("Leaf", 0x9AD07E, 0x8CC571, 0x6DA653),
     ];
 
     /// <summary>Boards on top of each other, cut out around the door.</summary>

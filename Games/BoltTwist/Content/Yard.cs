@@ -4,13 +4,25 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>The house, the snow around it, and the light of the day: morning, noon and evening follow each other every five boards.</summary>
+/// <summary>
+/// The house, the snow around it, and the light of the day: morning, noon, evening and night follow each other every five boards, at another house
+/// each time.
+/// </summary>
 internal static class Yard
 {
     public static readonly ParticleStyle Powder = new()
     {
         Mesh = Timber.Snowflake, Size = .14f, SizeSpread = .6f, Speed = 1.6f, Spread = 80, Radius = .9f, Gravity = 7, Life = .9f, Glow = .6f,
     };
+
+    private const int BoardsEach = 5, Hours = 4, Facing = 22;
+
+    /// <summary>What the friends play with, at each house something else.</summary>
+    private static readonly (MeshRecipe Look, float Size, Rgba? Colour)[] Toys =
+    [
+        (Play.Ball, .55f, Palette.Red), (Winter.Snowman, .62f, null), (Nursery.RockingHorse, .9f, null), (LanternLake.Lantern, 1.1f, null),
+        (Nursery.Drum, 1.1f, null), (Nursery.Teddy, 1.05f, null),
+    ];
 
     private static readonly MeshRecipe Ground = new("Kennel Ground", 2500, static () => Kit.Sheet(30, 40, 30, 40)
         .Deform(static p => p with { Y = .16f * MathF.Sin(p.X * 1.3f) * MathF.Sin((p.Z - 5) * 1.1f + 1) }).At(0, -.1f, 3)
@@ -23,21 +35,22 @@ internal static class Yard
 
     public static IEnumerable<SceneObject> Build(int number)
     {
-        int hour = number / 5 % Kennel.Walls.Length;
-        yield return new SceneObject("Air") { Light(hour) };
+        int house = number / BoardsEach;
+        yield return new SceneObject("Air") { Light(house % Hours) };
         yield return new SceneObject("Ground", layer: Layers.Ground)
         {
             Ground.Drawn(), new BoxCollider { Size = new(60, 2, 40), Centre = new(0, -1, 0) },
         };
-        yield return new SceneObject("House") { Kennel.Walls[hour].Drawn(), new SceneObject("Den") { Kennel.Den.Airy() } };
+        yield return new SceneObject("House") { Kennel.Walls[house % Kennel.Walls.Length].Drawn(), new SceneObject("Den") { Kennel.Den.Airy() } };
         yield return new SceneObject("Frame") { Kennel.Frame.Drawn() };
         yield return new SceneObject("Roof") { Kennel.Roof.Drawn() };
         foreach (var (x, z, size) in ((float, float, float)[])[(-2.5f, -.35f, .62f), (.4f, -.3f, .5f), (2.6f, -.4f, .66f), (-2.6f, -4.6f, 1.2f),
             (1.9f, -4.9f, 1.35f)])
             yield return new SceneObject("Bank", new Vector3(x, -.15f, z), new(0, x * 8, 0), size) { Bolts.Bank.Drawn() };
-        yield return new SceneObject("Ball", new Vector3(2.2f, -.06f, -4.1f), default, .62f)
+        var (toy, size2, colour) = Toys[house % Toys.Length];
+        yield return new SceneObject(toy.Name, new Vector3(1.95f, -.02f, -4.1f), new(0, Facing, 0), size2)
         {
-            Play.Ball.Drawn(Palette.Red), new ContactShade { Radius = .6f },
+            toy.Drawn(colour), new ContactShade { Radius = .6f },
         };
         yield return new SceneObject("Snowfall", position: new(0, 6, 3)) { new Particles { Style = Flakes, IsEmitting = true } };
         foreach (var (x, z, size, low) in ((float, float, float, float)[])[(-3.9f, 3.2f, 3.1f, -.6f), (4.1f, 3.8f, 3.5f, -.6f),
@@ -68,6 +81,14 @@ internal static class Yard
             mood.SkyLight = new Vector3(.80f, .82f, 1.26f) * .54f;
             (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x6D6BD8, 0xFFB0A0, 0xFFD9B8);
             (mood.SunAside, mood.SunHeight, mood.GlowAt) = (-56, 30, new(.94f, .6f));
+        }
+
+        else if (hour == 3)
+        {
+            mood.Sun = new Vector3(.72f, .84f, 1.20f) * .62f;
+            (mood.SkyLight, mood.GroundLight) = (new Vector3(.66f, .74f, 1.26f) * .54f, new Vector3(1.06f, .82f, .92f) * .46f);
+            (mood.SkyTop, mood.SkyHorizon, mood.SkyBottom) = (0x1F2A6E, 0x6A6FD0, 0x9C8CE0);
+            (mood.SunAside, mood.SunHeight, mood.GlowAt, mood.GlowStrength) = (36, 48, new(.16f, .86f), .4f);
         }
 
         return mood;

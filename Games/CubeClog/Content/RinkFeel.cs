@@ -10,6 +10,9 @@ public sealed class RinkFeel : Component
 {
     private const float Third = 1.2599f, Fifth = 1.4983f, Shake = .16f, ShakeSeconds = .45f;
 
+    /// <summary>Among equals the finger takes who stands in the middle: at the edge it would be half out of the picture.</summary>
+    private const float Aside = .1f;
+
     private static readonly Vector3 FingerTip = new(0, .75f, -.3f);
 
     private int _seated;
@@ -53,7 +56,9 @@ public sealed class RinkFeel : Component
         Gone.SetNumber(Engine.Tally.Gone);
         if (!Hint.ActiveSelf || Engine.CurrentVehicle == null) return;
         var wanted = Engine.CurrentVehicle.Type;
-        if (Engine.Blocks.Where(static block => block.CanMove).MinBy(block => CountBefore(block, wanted)) is { } next)
+        float middle = (Engine._gridSize.X - 1) / 2f;
+        if (Engine.Blocks.Where(static block => block.CanMove)
+            .MinBy(block => CountBefore(block, wanted) + MathF.Abs(block.MyCell!.Coordinates.X - middle) * Aside) is { } next)
             Hint.Transform.Position = next.Transform.Position + FingerTip;
     }
 
@@ -71,11 +76,11 @@ public sealed class RinkFeel : Component
     private void OnTapped(Block block)
     {
         Source.Play(block.CanMove ? SoundBook.PickUp : SoundBook.Error, block.CanMove ? 1 : .4f);
-        if (block.CanMove) Hint.SetActive(false);
     }
 
     private void OnSeated(Block block)
     {
+        Hint.SetActive(false);
         int place = _seated++ % 3;
         Notes.Pitch = place switch { 0 => 1, 1 => Third, _ => Fifth };
         Notes.Play(SoundBook.Star);

@@ -112,10 +112,9 @@ public static class CanyonScene
         var hand = PointingHand.Build();
         hand.Transform.Position = GameManager.OutOfSight;
         yield return hand;
-        yield return new SceneObject("Feel")
-        {
-            source, notes, new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform }
-        };
+        var feel = new RailFeel { Manager = manager, Source = source, Notes = notes, Hint = hand.Transform };
+        yield return new SceneObject("Feel") { source, notes, feel };
+        yield return HintLine.While(() => feel.IsNew && IsOnItsWay() ? "Drag the track into the gap!" : "");
         yield return lost;
     }
 

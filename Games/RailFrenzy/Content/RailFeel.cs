@@ -19,6 +19,9 @@ public sealed class RailFeel : Component
     private int _onPlatform;
     private Vector3 _platform;
 
+    /// <summary>Nobody has moved a track yet.</summary>
+    public bool IsNew => !_hasHelped;
+
     public required GameManager Manager { get; init; }
     public required SoundSource Source { get; init; }
     public required SoundSource Notes { get; init; }
@@ -88,7 +91,7 @@ public sealed class RailFeel : Component
     private void ShowHand()
     {
         Hint.Position = GameManager.OutOfSight;
-        if (_hasHelped) return;
+        if (_hasHelped || Manager.gameOverPopup.Object.ActiveSelf) return;
         foreach (var cell in Manager.train.grid.cells)
         {
             if (cell.block == null || !cell.block.track || cell.block.Object.Parent == cell.Object) continue;

@@ -9,7 +9,9 @@ using Slide;
 /// <summary>The flume from its start in the mist down to the lake, and everybody who wants to slide.</summary>
 public static class FlumeScene
 {
-    private const int Rivals = 6, StartPriority = 20, EndPriority = 30;
+    public const float Lens = 58;
+
+    private const int Rivals = 6, StartPriority = 20, CountPriority = 15, EndPriority = 30;
     private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
 
     public static IEnumerable<SceneObject> Build()
@@ -22,17 +24,18 @@ public static class FlumeScene
         var waiting = new SceneObject("Waiting", top + new Vector3(0, PerchAbove, -1.7f));
         var shot = new VirtualCamera
         {
-            OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = 58,
-            FarClip = Far, Damping = .3f,
-            BlendSeconds = 1.3f,
+            OffsetSpace = FollowSpace.Heading, FollowOffset = RiderFeel.Behind, LookAtOffset = RiderFeel.Aim, FieldOfView = Lens,
+            FarClip = Far, Damping = .3f, BlendSeconds = .3f,
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
         VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far },
+            counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = .7f };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
             Looking("Start Shot", top + new Vector3(.5f, 4.9f, 8.8f), top + new Vector3(0, 1.5f, -.6f), first),
+            new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
         SceneObject pool = Pool("Rivals' Pool", new(-.5f, 0, 6), new(11, 1, 9)), own = Pool("Own Pool", new(1.2f, 0, 13), new(1.5f, 1, 1));

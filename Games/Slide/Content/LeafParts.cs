@@ -80,8 +80,25 @@ public static class LeafParts
     {
         new Particles
         {
-            Style = Leaves with { Speed = 9, Size = .45f, Spread = 75, Gravity = 5, Life = 2.2f, Radius = 1.6f }, Burst = 60, IsPassing = true
+            Style = Leaves with { Speed = 9, Size = .3f, Spread = 75, Gravity = 5, Life = 2.2f, Radius = 1.6f }, Burst = 60, IsPassing = true
         },
+    });
+
+    /// <summary>Loose leaves round whoever sticks in a crown: they hide all of him but his legs.</summary>
+    public static readonly Template Nest = new(static () =>
+    {
+        const int leaves = 18;
+        var nest = new SceneObject("Nest");
+        for (int i = 0; i < leaves; i++)
+        {
+            bool isInner = i % 2 == 0;
+            float turn = i * 360f / leaves;
+            var (x, z) = MathF.SinCos(turn * MathF.PI / 180);
+            nest.Add(new SceneObject("Leaf", new Vector3(x, isInner ? .1f : -.1f, z) * (isInner ? 1.25f : 1.9f), new(isInner ? -12 : 6, turn, 0),
+                .62f + i % 3 * .1f) { Autumn.LooseLeaf.Airy(Wood[i * 3 % 4]) });
+        }
+
+        return nest;
     });
 
     /// <summary>What somebody needs to slide and to swim, below his look; each part begins switched off.</summary>

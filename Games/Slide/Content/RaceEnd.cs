@@ -17,7 +17,7 @@ public sealed class RaceEnd : Component
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
     private const float HeadDown = 108, Lens = 30, Large = 1.5f;
 
-    private static readonly Vector3 FromValley = new(2.6f, 5, 12), OverCrown = new(0, 1.2f, 0);
+    private static readonly Vector3 FromValley = new(2.6f, 5, 12), OverCrown = new(0, 1.2f, 0), LegsOut = new(0, .5f, 0);
 
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }
@@ -68,9 +68,10 @@ public sealed class RaceEnd : Component
             look.AnimSwim();
         }
 
-        stuck.Transform.TweenJump(crown, PlungeHeight, PlungeSeconds).OnComplete(() =>
+        stuck.Transform.TweenJump(crown + LegsOut, PlungeHeight, PlungeSeconds).OnComplete(() =>
         {
             LeafParts.Rustle.Create(crown, Quaternion.Identity);
+            LeafParts.Nest.Create(crown, Quaternion.Identity);
             Source.Play(SoundBook.TreeFall);
         });
         var shot = Player.flyCamera;

@@ -17,7 +17,9 @@ public sealed class Slide : Playthrough
         await player.Press("Start");
         await player.Rest(.6);
         await player.Picture("slide-02-jump");
-        await player.Rest(1.6);
+        await player.Rest(.7);
+        await player.Picture("slide-03-counting");
+        await player.Rest(.9);
         await player.Picture("slide-03-ready");
         await player.Until(static () => LeafPilot.Rider.active, "the start");
         await player.Rest(3.2);

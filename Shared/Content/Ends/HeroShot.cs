@@ -1,6 +1,8 @@
 namespace Quandrel.Shared.Content;
 
 using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -26,7 +28,7 @@ public sealed class HeroShot : Component
     private readonly FreeStrip strip = new();
     private readonly List<MeshRenderer> parts = [];
     private readonly List<(Transform Figure, Quaternion Before)> turned = [];
-    private readonly List<SceneObject> shown = [];
+    private readonly List<SceneObject> shown = [], mouths = [];
     private OutputCamera? camera;
     private CameraPose last;
     private Vector3 lastSubject;
@@ -48,6 +50,9 @@ public sealed class HeroShot : Component
         foreach (var (figure, before) in turned)
             if (figure.Object != null) figure.LocalRotation = before;
         turned.Clear();
+        foreach (var mouth in mouths)
+            if (mouth != null) mouth.Destroy();
+        mouths.Clear();
     }
 
     protected override void OnLateUpdate()
@@ -83,7 +88,20 @@ public sealed class HeroShot : Component
         heading = FindWay(main.OwnPose);
         foreach (var hero in shown)
             if (hero != null && hero.FindDeep("Rig") is { Parent.Transform: var figure }) turned.Add((figure, figure.LocalRotation));
+        if (Object.Get<EndScreen>() is { IsVictory: false }) Dismay();
         return true;
+    }
+
+    /// <summary>Who has lost doesn't smile, unless the game has given him a face of its own.</summary>
+    private void Dismay()
+    {
+        foreach (var (figure, _) in turned)
+        {
+            if (figure.Object.Find("Rig/Hips/Neck/Head") is not { } head || head.Find("Mouth") != null) continue;
+            var mouth = new SceneObject("Mouth", new Vector3(0, Figure.HeadMiddle, 0)) { Faces.Gasp.Airy() };
+            head.Add(mouth);
+            mouths.Add(mouth);
+        }
     }
 
     private bool Measure(out Bounds all)

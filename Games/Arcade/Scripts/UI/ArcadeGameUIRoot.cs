@@ -23,6 +23,10 @@ public sealed class ArcadeGameUIRoot : UIRoot<ArcadeGameUIHandle>
             _againButton.Object.SetActive(canBeginAgain && !isOver);
             _endButton.Object.SetActive(canBeginAgain && isOver);
         }).RegisterTo(DestroyToken);
+        // Whoever has lost may leave by the key that he knows, though an end screen lies over the game.
+        var canvas = Object.Require<Canvas>();
+        visit.Game.Subscribe(game => (canvas.Band, canvas.SortOrder) = game is null ? (CanvasBand.Hud, 0) : (CanvasBand.Screen, 1))
+            .RegisterTo(DestroyToken);
     }
 
     protected override Task Idle(CancellationToken ct) => Wait.Cancelled(ct);

@@ -37,7 +37,7 @@ internal static class Screens
         premium.Add(dear);
 
         var (hand, keyHand) = (Hand(RectTransform.At(Anchor.BottomLeft, new(.3f, .9f), 0, 0, 170, 170)),
-            Hand(RectTransform.At(Anchor.Centre, new(.3f, .9f), 0, 0, 170, 170)));
+            Hand(RectTransform.At(Anchor.Centre, new(.3f, .9f), 52, 44, 170, 170)));
         keyHand.Add(new TappingFinger());
         add.Add(keyHand);
         var controls = new CanvasGroup();

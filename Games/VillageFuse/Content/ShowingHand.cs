@@ -31,7 +31,7 @@ internal sealed class ShowingHand : Component
     /// <summary>Land that shines, then what can be merged, then a box.</summary>
     private VillageFuseBlock? FindTarget()
     {
-        if (Engine.TutorialStep == 0) return Engine.Blocks.Find(block => block.Ground && block.Sunken && block.UnlockLevel <= Engine.PlayerLevel);
+        if (Engine.TutorialStep == 0) return Engine.Blocks.FindLast(block => block.Ground && block.Sunken && block.UnlockLevel <= Engine.PlayerLevel);
         return Engine.Blocks.Find(block => block.ContainerContent is null && !block.Ground && block.Object.IsActive
                 && Engine.Blocks.Count(other => other.Object.IsActive && other.CanTakeBlock(block)) > 1)
             ?? Engine.Blocks.Find(static block => block.ContainerContent is not null && block.Object.IsActive);

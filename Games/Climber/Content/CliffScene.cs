@@ -10,6 +10,7 @@ public static class CliffScene
 {
     private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, WaterBelow = -3.7f,
         StartHeight = 2.6f;
+    private const float CheerSeconds = 1.3f;
     private const int UntilEaten = 14;
     private const string Lens = "Lens";
 
@@ -63,8 +64,14 @@ public static class CliffScene
 
         yield return Ambience.Of(SoundBook.Sea);
         yield return names;
+        var words = new Label("", Theme.Title(92, Theme.Treat));
+        var cheer = new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -250, 900, 130), active: false)
+        {
+            words, new Passing { Seconds = CheerSeconds }, new Appearing(),
+        };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
+            cheer, new Overtaking { Engine = engine, Cheer = cheer, Words = words },
             new Canvas { Band = CanvasBand.Hud, CatchesTouches = false },
             new SceneObject("Placement", RectTransform.At(Anchor.TopLeft, Anchor.Left, 170, -92, 210, 120)) { place },
             new SceneObject("Score", RectTransform.At(Anchor.Top, Anchor.Centre, 110, -92, 480, 80)) { score },

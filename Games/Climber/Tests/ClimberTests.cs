@@ -31,6 +31,29 @@ public sealed class ClimberTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
+    public void Whoever_climbs_past_a_rival_is_cheered_once()
+    {
+        global::Climber player = Climber(isPlayer: true, height: 5), near = Climber(isPlayer: false, height: 9);
+        Climber(isPlayer: false, height: 40);
+        near.ClimberName = "Otto";
+        var cheer = new SceneObject("Cheer", active: false);
+        var overtaking = new Overtaking { Engine = engine, Cheer = cheer, Words = new() };
+        Scenes.Active.Add(new SceneObject("Overtaking") { overtaking });
+        Scenes.Active.Add(cheer);
+        world.Step(3);
+        Assert.False(cheer.ActiveSelf);
+        player._pivotPoint.Position = new(0, 12, 0);
+        world.Step(2);
+        Assert.Equal((true, "Past Otto!"), (cheer.ActiveSelf, overtaking.Words.Text));
+        cheer.SetActive(false);
+        player._pivotPoint.Position = new(0, 5, 0);
+        world.Step(2);
+        player._pivotPoint.Position = new(0, 12, 0);
+        world.Step(2);
+        Assert.False(cheer.ActiveSelf);
+    }
+
+    [Fact]
     public void Each_tap_takes_hold_with_the_other_hand_where_it_is_and_the_best_height_counts()
     {
         var climber = Climber(isPlayer: true, height: 5);

@@ -4,10 +4,14 @@ using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Cheers whoever lands on the flower in the middle of a back: the next back grows, and the longer the row, the higher the note.</summary>
+/// <summary>
+/// Cheers whoever lands on the flower in the middle of a back: the next back grows, and the longer the row, the higher the note. Each tenth
+/// back is worth a cheer in any case.
+/// </summary>
 public sealed class Bullseye : Component
 {
     private const float Middle = .3f, Longer = .45f, GrowAfter = .6f, GrowSeconds = .4f, ShownSeconds = 1.1f, FadeSeconds = .25f, Semitones = 12;
+    private const int Round = 10;
     private static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19];
     private static readonly Vector3 Punch = new(.35f);
 
@@ -34,24 +38,33 @@ public sealed class Bullseye : Component
         if (Jumper.Score == score || back == null) return;
         score = Jumper.Score;
         if (MathF.Abs(Jumper._player.Position.Z - back.Transform.Position.Z) < Middle) Cheer(back);
-        else Row = 0;
+        else
+        {
+            Row = 0;
+            if (score % Round == 0) Say($"{score} hippos!", score / Round);
+        }
     }
 
     private void Cheer(Platform back)
     {
         HasHit = true;
-        Words.Text = ++Row > 1 ? $"Perfect! x{Row}" : "Perfect!";
-        left = ShownSeconds;
-        Face.Transform.KillTweens(complete: true);
-        Face.Transform.TweenPunchScale(Punch, .35f, vibrato: 1, elasticity: .3f);
-        Source.Pitch = MathF.Pow(2, Scale[Math.Min(Row, Scale.Length) - 1] / Semitones);
-        Source.Play(SoundBook.Star);
-        Petals.Create(Jumper._player.Position, Quaternion.Identity);
+        Say(++Row > 1 ? $"Perfect! x{Row}" : "Perfect!", Row);
         back.Object.GetInChildren<HippoLook>()?.LoseFlower();
         var next = Jumper.Next;
         Tweens.After(GrowAfter, () =>
         {
             if (next != null) next.Transform.TweenScale(next.Transform.LocalScale + Vector3.UnitZ * Longer, GrowSeconds).Ease(Ease.OutBack);
         }).For(Object);
+    }
+
+    private void Say(string words, int note)
+    {
+        Words.Text = words;
+        left = ShownSeconds;
+        Face.Transform.KillTweens(complete: true);
+        Face.Transform.TweenPunchScale(Punch, .35f, vibrato: 1, elasticity: .3f);
+        Source.Pitch = MathF.Pow(2, Scale[Math.Min(note, Scale.Length) - 1] / Semitones);
+        Source.Play(SoundBook.Star);
+        Petals.Create(Jumper._player.Position, Quaternion.Identity);
     }
 }

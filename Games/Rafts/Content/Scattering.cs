@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Lets many things float about already when the game begins.</summary>
 internal sealed class Scattering : Component
 {
-    private const int Count = 120, SwimmerEach = 24;
+    private const int Count = 200, SwimmerEach = 24;
     private const float Room = .8f;
 
     public required BoxCollider Area { get; init; }

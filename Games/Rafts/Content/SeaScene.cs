@@ -17,6 +17,13 @@ internal static class SeaScene
 
     private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
 
+    /// <summary>Wherever one sails, one of them lightens the water.</summary>
+    private static readonly (Vector2 Place, float Radius)[] Banks =
+    [
+        (new(5, 12), 2), (new(-12, 30), 2.6f), (new(-3, 2.5f), 1.3f), (new(11, 6), 1.7f), (new(-17, 0), 2.2f), (new(19, 14), 2), (new(-3, 22), 1.8f),
+        (new(4, 38), 2.3f), (new(-20, 20), 1.6f), (new(16, 39), 2.4f), (new(-17, 40), 2), (new(3, 29), 1.2f),
+    ];
+
     public static IEnumerable<SceneObject> Build()
     {
         yield return new SceneObject("Air")
@@ -79,7 +86,7 @@ internal static class SeaScene
         Vector2 west = new(-9.5f, 8.5f), east = new(9, 29);
         var sea = new OpenSea(Middle, Half + 14).Add(Settlement.West, west).Add(Settlement.East, east);
         foreach (var (place, size) in Rocks) sea.AddRock(place, size, place.X * 40);
-        sea.AddBank(new(5, 12), 2).AddBank(new(-12, 30), 2.6f);
+        foreach (var (place, radius) in Banks) sea.AddBank(place, radius);
         foreach (var thing in sea.Build())
         {
             if (thing.Name == Settlement.West.Name) Settlement.Found(thing, Settlement.West, isWest: true);

@@ -20,17 +20,18 @@ public static class LevelBuilder
         var level = new SceneObject(plan.Region.Name) { new LevelBehaviour(), new LevelSetting { Plan = plan } };
         var trees = new SceneObject("Trees");
         AddTrees(trees, plan, path, taken);
-        trees.Add(new Lookout
-        {
-            Hiding = [.. trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true)))],
-        });
+        var surroundings = plan.Region.IsIsland ? LandParts.Coast(plan) : Woods(plan);
+        var hiding = trees.Children.Select(static spot => (spot.Transform, spot.FindDeep("Model")!.GetAllInChildren<MeshRenderer>(true))).ToList();
+        if (!plan.Region.IsIsland)
+            hiding.AddRange(surroundings.Children.Select(static tree => (tree.Transform, tree.GetAllInChildren<MeshRenderer>(true))));
+        trees.Add(new Lookout { Hiding = [.. hiding], Nearest = -.4f, Before = 3.2f, Aside = 1.3f });
         level.Add(trees);
         level.Add(new SceneObject("Air") { plan.Region.CreateMood() });
         level.Add(LandParts.Build(plan, path));
         level.Add(Borders(plan));
         level.Add(LandingAreas(plan));
         level.Add(Growth(plan, path, taken));
-        level.Add(plan.Region.IsIsland ? LandParts.Coast(plan) : Woods(plan));
+        level.Add(surroundings);
         foreach (var (what, x, z, turn, size, solid) in plan.Things)
             level.Add(Scenery.Stand(what, x, z, turn, size, solid: solid / size));
         level.Add(Friend(plan));

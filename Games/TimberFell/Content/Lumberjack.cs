@@ -65,6 +65,7 @@ public static class Lumberjack
         {
             new SceneObject("Arrow", new Vector3(0, 0, 2.2f), scale: 0.9f)      // so far that the cap, which is as yellow, does not hide it
             {
+                new OutOfSight(),
                 GuidingArrow.Drawn(),
                 new SceneObject("Edge", new Vector3(0, -0.07f, 0.01f), Vector3.Zero, 1.3f) { GuidingArrow.Drawn(Palette.White) },
             },

@@ -14,8 +14,8 @@ public static class OverlayScreen
 
     public static SceneObject Build()
     {
-        var (strength, speed) = (BuildBoost("Fist", "Chop harder", 300), BuildBoost("Bolt", "Walk faster", 78));
-        var notice = RectTransform.At(Anchor.Bottom, -24, 40, 550, 100);      // nothing leads there
+        var (strength, speed) = (BuildBoost("Fist", "Chop harder", 334), BuildBoost("Bolt", "Walk faster", 112));
+        var notice = RectTransform.At(Anchor.Bottom, -24, 86, 550, 100);      // nothing leads there
         var full = new SceneObject("Full", notice, active: false)
         {
             new CanvasGroup { Alpha = 0, BlocksTouches = false }, Looks.Tag(Theme.Treat, 50),
@@ -58,7 +58,7 @@ public static class OverlayScreen
     private static SceneObject BuildBadge(out PremiumCurrencyToCoinsOfferBadgeBehaviour badge)
     {
         var (container, button, timer) =
-            (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 190, Badge, Badge), new Button(),
+            (RectTransform.At(Anchor.BottomRight, Anchor.Centre, -Theme.Margin - Badge / 2, 220, Badge, Badge), new Button(),
                 new Label("", Theme.OnColour(36, Theme.Stop)));
         container.LocalScale = default;
         badge = new() { _container = container, _badgeButton = button, _timerLabel = timer };

@@ -11,7 +11,7 @@ using Quandrel.TimberFell.UI;
 public static class RewardsScreen
 {
     /// <summary>Below the title all is clear: there stands who has won.</summary>
-    private static readonly Rgba VeilTop = new(18, 104, 92, 130), VeilBottom = new(18, 104, 92, 0);
+    private static readonly Rgba VeilTop = new(18, 104, 92, 40), VeilBottom = new(18, 104, 92, 0);
 
     /// <summary>When the rewards are read, the air clears: the experience flies to the top bar, which lies behind this screen.</summary>
     private static readonly StateTable Moves = new StateTable()
@@ -38,11 +38,17 @@ public static class RewardsScreen
             new SceneObject("Air", RectTransform.Fill())
             {
                 Widgets.Veil(VeilTop, VeilBottom),
-                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -440, 2400, 2400)) { new RaysFace { Alpha = .4f } },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -440, 2400, 2400)) { new RaysFace { Alpha = .22f } },
             },
             new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 60, Delay = 0.2f } },
-            Widgets.Text(RectTransform.At(Anchor.Top, 0, -330, 1040, 230), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
-            new SceneObject("Rewards", RectTransform.At(Anchor.Bottom, 0, 560, 1000, 260)) { coins.Object, bills.Object, doubled },
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -330, 1040, 230))
+            {
+                new Compact(), Widgets.Text(RectTransform.Fill(), "Timber!", Theme.Title(200, Theme.Go) with { Arch = 7 }, "Title"),
+            },
+            new SceneObject("Prizes", RectTransform.At(Anchor.Bottom, 0, 550, 1000, 230))
+            {
+                new Compact { Least = .64f }, new SceneObject("Rewards", RectTransform.Fill()) { coins.Object, bills.Object, doubled },
+            },
             keys);
         screen.Add(new Animator(Moves));
         screen.Add(new HeroShot());

@@ -16,24 +16,28 @@ internal sealed record Dream(Rgba SkyTop, Rgba SkyHorizon, Rgba SkyBottom, Rgba 
     public static readonly Dream
         Candy = new(0x5C8CFA, 0xFFD0E6, 0xE9DCFF, new(0xEC, 0xAE, 0xF0, 135), [0xFFFFFF, 0xFFE6F3, 0xEBE4FF], 0xFFA9CF)
         {
+            Titan = Titans.Viking,
             Drift = Motes with { Colours = [0xFFFFFF, 0xFFD9EC] },
         },
 
         Lagoon = new(0x2E9BEA, 0xD4FBF2, 0xC2F2F4, new(0x86, 0xE0, 0xDC, 140), [0xFFFFFF, 0xDDFBF1, 0xCDEBFF], 0x5BD2BC)
         {
+            Titan = Titans.Pirate,
             Drift = Motes with { Mesh = Play.PlainBall, Colours = [0xFFFFFF, 0xC8FFF4], Gravity = -.5f, Size = .16f },
         },
 
         Apricot = new(0x8B70F0, 0xFFC394, 0xFFDDBE, new(0xFF, 0xA6, 0x86, 135), [0xFFF6E6, 0xFFDFC2, 0xFFCDC4], 0xFF9C66)
         {
             Sun = new Vector3(1.1f, .84f, .60f) * .72f, SunHeight = 36,
+            Titan = Titans.King,
             Drift = Motes with { Mesh = Timber.Splinter, Colours = [0xFFE2A8, 0xFFB6A0], Gravity = .35f, Spin = 200 },
         },
 
         Midnight = new(0x232A86, 0x8F6BDD, 0x5A4BB8, new(0x6E, 0x5A, 0xD0, 150), [0xA7A2F4, 0x8F9CF6, 0xBBA4F6], 0x6FD0F2)
         {
             Sun = new Vector3(.86f, .90f, 1.08f) * .64f, SkyLight = new Vector3(.86f, .88f, 1.22f) * .58f,
-            GroundLight = new Vector3(.95f, .88f, 1.1f) * .52f, Drift = Motes with { Colours = [0xFFF6B8, 0xFFFFFF, 0xA8E8FF], Rate = 16 },
+            GroundLight = new Vector3(.95f, .88f, 1.1f) * .52f, Titan = Titans.Wizard,
+            Drift = Motes with { Colours = [0xFFF6B8, 0xFFFFFF, 0xA8E8FF], Rate = 16 },
         };
 
     public Vector3 Sun { get; init; } = new Mood().Sun;
@@ -41,4 +45,7 @@ internal sealed record Dream(Rgba SkyTop, Rgba SkyHorizon, Rgba SkyBottom, Rgba 
     public Vector3 GroundLight { get; init; } = new Mood().GroundLight;
     public float SunHeight { get; init; } = 52;
     public required ParticleStyle Drift { get; init; }
+
+    /// <summary>Who waits at the end of the road.</summary>
+    public required Outfit Titan { get; init; }
 }

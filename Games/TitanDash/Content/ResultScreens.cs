@@ -1,6 +1,7 @@
 namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
+using Quandrel.Application.Ads.SDK;
 using Quandrel.Application.Content;
 using Quandrel.Application.UI;
 using Quandrel.Art;
@@ -12,12 +13,9 @@ using Quandrel.TitanDash.UI;
 internal static class ResultScreens
 {
     private static readonly Rgba
-        LostTop = new(70, 50, 170, 90), LostBottom = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 120), WonBottom = new(110, 90, 240, 0);
+        Lost = new(40, 30, 120, 235), WonTop = new(69, 130, 247, 60), WonBottom = new(110, 90, 240, 0);
 
     private const float WheelSize = 1.22f;
-
-    /// <summary>So much higher stands all that he has won: between it and the keys he is seen himself.</summary>
-    private const float Raised = 130;
 
     private static readonly ParticleStyle CoinRain = new()
     {
@@ -31,26 +29,30 @@ internal static class ResultScreens
             RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true).PaidByVideo();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Way, size: 60).Tappable();
         var heart = ResultParts.Heart(680);
-        var face = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 385, 170, 170), "Sad");
+        var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 310, -36, 130, 130), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });
         return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
         {
             _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _heart = heart, _adviceText = advice,
             _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
-        }, Widgets.Veil(LostTop, LostBottom),
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 560, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
-            face, new SceneObject("Advice", RectTransform.At(Anchor.Centre, 0, 205, 1000, 170)) { advice }, heart.Object, revive, proceed);
+        }, Ends.Shade(Lost), new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -90, 1000, 400))
+            {
+                new Compact { Least = .7f },
+                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
+                face, new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -232, 1000, 170)) { advice },
+            }, heart.Object, revive, proceed);
     }
 
     public static SceneObject Win()
     {
-        var reward = Reward(RectTransform.At(Anchor.Centre, 0, 330 + Raised, 660, 180), out var coins, out var soft);
+        var reward = Reward(RectTransform.At(Anchor.Top, 0, -275, 660, 180), out var coins, out var soft);
         reward.Add(new Appearing { Turn = 4 });
         var claim = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 110, 560, 130), "Claim", Theme.Go, size: 64).Tappable();
         var fade = new FadeInCanvasGroupUITween { _delay = 1.4f, _fadeInDuration = .5f };
         var plain = new SceneObject("Base Claim", RectTransform.Fill()) { new CanvasGroup(), fade, claim };
         var multiplied = MultipliedClaim(out var wonCoins, out var wonSoft);
         var wheel = Wheel(out var arrow, out var watch, out var wheelCoins, out var wheelSoft);
+        var offer = new SceneObject("Offer", RectTransform.Fill()) { new WithVideo { Shown = wheel }, wheel };
         Particles rain = new() { Style = CoinRain }, storm = new() { Style = CoinRain };
         var screen = ScreenParts.Screen("Win", new TitanDashWinScreenUiRoot
         {
@@ -58,17 +60,30 @@ internal static class ResultScreens
             _multipliedClaimButton = multiplied.Require<Button>(), _adButtonText = watch.GetInChildren<Label>(true)!,
             _baseRewardAmountText = coins, _baseSoftCRewardAmountText = soft, _multipliedRewardAmountText = wheelCoins,
             _multipliedRewardSoftCAmountText = wheelSoft,
-            _multipliedRewardClaimButtonAmountText = wonCoins, _multipliedRewardClaimButtonSoftCAmountText = wonSoft, _wheelGroup = wheel,
+            _multipliedRewardClaimButtonAmountText = wonCoins, _multipliedRewardClaimButtonSoftCAmountText = wonSoft, _wheelGroup = offer,
             _baseRewardParticles = rain, _multipliedRewardParticles = storm, _baseClaimFadeIn = fade,
             _victoryClip = SoundBook.Victory, _confettiClip = SoundBook.Confetti, _coinRewardSound = SoundBook.Coins,
         }, Widgets.Veil(WonTop, WonBottom),
-            new SceneObject("Rays", RectTransform.At(Anchor.Centre, 0, 400 + Raised, 2000, 2000)) { new RaysFace { Alpha = .55f } },
-            Widgets.Text(RectTransform.At(Anchor.Centre, 0, 570 + Raised, 1040, 250), "Victory!",
-                Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
-            reward, wheel, plain, multiplied, Fountain(rain), Fountain(storm))
+            new SceneObject("Head", RectTransform.At(Anchor.Top, 0, -135, 1040, 845))
+            {
+                new Compact { Least = .66f },
+                new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -300, 2000, 2000)) { new RaysFace { Alpha = .4f } },
+                Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1040, 250), "Victory!", Theme.Title(200, Theme.Way) with { Arch = 7 }, "Title"),
+                reward, offer,
+            }, plain, multiplied, Fountain(rain), Fountain(storm))
             .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object));
         screen.Add(new Rejoicing());
         return screen;
+    }
+
+    /// <summary>As long as there is no video, he who has won has the picture to himself.</summary>
+    private sealed class WithVideo : Component
+    {
+        public required SceneObject Shown { get; init; }
+
+        protected override void OnEnabled() => OnUpdate();
+
+        protected override void OnUpdate() => Shown.SetActive(!NextVideo.Current.IsAwaited);
     }
 
     private static SceneObject Fountain(Particles coins) => new("Fountain", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 220, 10, 10))
@@ -115,7 +130,7 @@ internal static class ResultScreens
     {
         watch = Widgets.Key(RectTransform.At(Anchor.Centre, 0, -236, 700, 160), "Claim X4", Theme.Video, size: 66, icon: "Video", main: true)
             .PaidByVideo();
-        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Centre, 0, Raised - 150, 10, 10), out arrow);
+        var wheel = ResultParts.Dial(RectTransform.At(Anchor.Bottom, 0, 0, 10, 10), out arrow);
         wheel.Transform.LocalScale = new(WheelSize);
         wheel.Add(Reward(RectTransform.At(Anchor.Centre, 0, -98, 520, 96), out coins, out soft));
         wheel.Add(watch);

@@ -69,7 +69,7 @@ internal static class RunScreens
     {
         float side = corner.X < .5f ? 1 : -1;
         var text = new Label(name, Theme.Floating(54, tone));
-        return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, -330, 460, 120))
+        return new SceneObject(name, RectTransform.At(corner, side * Theme.Margin, -206, 460, 120))
         {
             new SceneObject("Name", RectTransform.At(Anchor.Top, 0, 0, 440, 62)) { text, new FighterName { Text = text, IsTitan = side < 0 } },
             Widgets.Health(RectTransform.At(Anchor.Bottom, 0, 0, 440, 50)),

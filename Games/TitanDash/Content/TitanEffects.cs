@@ -120,7 +120,7 @@ internal static class TitanEffects
             float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
             int side = ++number % 2 * 2 - 1;
             Transform.LocalScale = default;
-            Transform.LocalPosition += new Vector3(Beside * side, number / 2 % 3 * Step, 0) * size;     // many at once stay apart
+            Transform.LocalPosition += new Vector3(Beside * side, (2 - number / 2 % 3) * Step, 0) * size;     // later ones lower
             Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack);
             Transform.TweenLocalMoveBy(new Vector3(Aside * side, Rise, 0) * size, Seconds).Ease(Ease.OutQuad).OnComplete(Object.Destroy);
         }

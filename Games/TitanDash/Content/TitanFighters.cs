@@ -15,11 +15,6 @@ internal static class TitanFighters
 
     private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
 
-    private static readonly Outfit TitanOutfit = new(Palette.Skins[1], Palette.RedDark, Palette.VioletDark, Palette.HarmDark)
-    {
-        Clothes = FighterMeshes.Champion, Hat = Hats.Viking, Shoes = Palette.WoodDark,
-    };
-
     private static Outfit RunnerOutfit =>
         Outfit.Player with { Clothes = FighterMeshes.Champion, Trousers = Palette.BlueDark, Shoes = Palette.Red, Scarf = null };
 
@@ -74,12 +69,12 @@ internal static class TitanFighters
     }
 
     /// <summary>Waits at the end of the road, and is thrown about when he has lost.</summary>
-    public static SceneObject Titan()
+    public static SceneObject Titan(Outfit outfit)
     {
-        var titan = Build("Titan", TitanOutfit, out var body, out var capsule);
+        var titan = Build("Titan", outfit, out var body, out var capsule);
         titan.Tag = "Player";
         titan.FindDeep("Head")!.Add(
-            new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(Palette.RedDark) });
+            new SceneObject("Grimness", position: new(0, Figure.HeadMiddle, 0)) { FighterMeshes.Grimness.Drawn(outfit.HairColour) });
         body.Mass = 4;
         capsule.Radius = .3f;
         FigureBones.Add(titan);

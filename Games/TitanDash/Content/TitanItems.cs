@@ -69,9 +69,10 @@ internal static class TitanItems
     public static SceneObject SizeGate(Color team, int size, int side, float z)
     {
         var looks = Looks(isWide: false);
-        var amount = new Label("", Theme.Floating(112, Teams.ToneOf(team)));
+        var amount = new Label("", Theme.Floating(112, Theme.Go));
         var gate = RoadParts.Gate("Size Gate", new(side * LaneOfHalf, 0, z), Runners, amount, isWide: false, looks);
         gate.Find("Text")!.Transform.LocalPosition = AboveBar;
+        gate.Add(new Promise { Text = amount });
         gate.Add(new SizeColorGateVisual { _color = team, _sizeScore = size, _sizeScoreTextMesh = amount, _gatesByColor = looks });
         return gate;
     }

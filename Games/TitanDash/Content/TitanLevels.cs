@@ -24,7 +24,7 @@ internal static class TitanLevels
                     new Stretch(Color.Blue, Color.Orange).Row("..o..", ".oo..", ".oo..", "..*..", "...oo", "...oo", "..*..").Surprise()
                         .Row("oo..x", "oo..x", ".*..x", "x..oo", "x..oo"),
                     new Stretch(Color.Blue, Color.Orange).SizeGates(5, 1).Rest().Row("xx.oo", "x*.oo", "..*..").Rest()),
-                _startingColor = Color.Blue, _bossSize = 13, _softCurrency = 31, _experience = 38, _maxRageScore = 12,
+                _startingColor = Color.Blue, _bossSize = 13, _softCurrency = 26, _experience = 38, _maxRageScore = 12,
             },
             new()
             {
@@ -32,24 +32,24 @@ internal static class TitanLevels
                     new Stretch(Color.Orange, Color.Blue).Row(".o*o.", "oo.oo", "oo.xx", "oo.xx", "..*..").SizeGates(5, -1).Rest()
                         .Row("xx.oo", "xx.oo"),
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
-                _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 31, _experience = 39, _maxRageScore = 12,
+                _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 39, _maxRageScore = 12,
             },
-            Random(Dream.Apricot, Color.Blue, 3, 0), Random(Dream.Candy, Color.Orange, 3, 1), Random(Dream.Midnight, Color.Green, 4, 0),
-            Random(Dream.Lagoon, Color.Blue, 4, 1), Random(Dream.Apricot, Color.Orange, 4, 0), Random(Dream.Candy, Color.Green, 4, 1),
-            Random(Dream.Midnight, Color.Blue, 5, 0), Random(Dream.Lagoon, Color.Orange, 5, 0),
+            Random(Dream.Apricot, Color.Blue, 3, 0, 28), Random(Dream.Candy, Color.Orange, 3, 1, 29), Random(Dream.Midnight, Color.Green, 4, 0, 30),
+            Random(Dream.Lagoon, Color.Blue, 4, 1, 31), Random(Dream.Apricot, Color.Orange, 4, 0, 32), Random(Dream.Candy, Color.Green, 4, 1, 34),
+            Random(Dream.Midnight, Color.Blue, 5, 0, 35), Random(Dream.Lagoon, Color.Orange, 5, 0, 37),
         ],
         _generatedLevelConfigs =
         [
-            Random(Dream.Midnight, Color.Blue, 5, 0), Random(Dream.Apricot, Color.Orange, 5, 1), Random(Dream.Candy, Color.Green, 6, 0),
+            Random(Dream.Midnight, Color.Blue, 5, 0, 38), Random(Dream.Apricot, Color.Orange, 5, 1, 38), Random(Dream.Candy, Color.Green, 6, 0, 38),
         ],
         _chunkTemplates = TitanChunks.All,
     };
 
-    private static TitanDashLevelConfig Random(Dream dream, Color start, int chunks, int variation) => new()
+    private static TitanDashLevelConfig Random(Dream dream, Color start, int chunks, int variation, int coins) => new()
     {
         _levelTemplate = TitanRoad.Through(dream), _startingColor = start,
         _randomGenerated = true, _generatedMidChunkCount = chunks, _generatedMidChunkVariation = variation,
-        _softCurrency = 31, _experience = 40, _maxRageScore = 20,
+        _softCurrency = coins, _experience = 40, _maxRageScore = 20,
     };
 
     private static int[] Prices(double first, double growth) =>

@@ -20,12 +20,12 @@ internal static class TitanRoad
     public static Template<TitanDashLevelVisuals> Through(Dream dream, params Stretch[] stretches) => new(() =>
     {
         SceneObject start = Start(), end = End();
-        var level = new SceneObject("Level") { Visuals(start, end), new Dreaming { Dream = dream }, start, end };
+        var level = new SceneObject("Level") { Visuals(start, end, dream), new Dreaming { Dream = dream }, start, end };
         for (int i = 0; i < stretches.Length; i++) level.Add(stretches[i].Build($"Stretch {i + 1}"));
         return level;
     });
 
-    private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end)
+    private static TitanDashLevelVisuals Visuals(SceneObject start, SceneObject end, Dream dream)
     {
         var group = new TargetGroup { Margin = .42f };
         var fight = new VirtualCamera { Frames = group, FieldOfView = 34, BlendSeconds = 1.1f, FarClip = 400 };
@@ -50,7 +50,7 @@ internal static class TitanRoad
         {
             _startSection = start.Require<TitanDashLevelSectionVisuals>(), _endSection = end.Require<TitanDashLevelSectionVisuals>(),
             _fightCamera = fight, _kickCamera = kick, _kickFlyFollowCamera = follow, _fightCameraTargetGroup = group,
-            _bossParent = boss.Transform, _bossTemplate = new(TitanFighters.Titan),
+            _bossParent = boss.Transform, _bossTemplate = new(() => TitanFighters.Titan(dream.Titan)),
             _multiplierRoad = road, _scoreRoadWalls = [soft, hard], _hardWallLevelText = worth, _distancePieceTemplate = new(Piece),
             _scoreRoadStart = first.Transform, _scoreRoadBlockDepth = StepDepth, _confettiTemplate = TitanEffects.Triumph,
         };

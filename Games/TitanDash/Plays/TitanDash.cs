@@ -9,7 +9,7 @@ using Quandrel.TitanDash.UI;
 /// </summary>
 public sealed class TitanDash : Playthrough
 {
-    private const int Money = 300, KickPrice = 10, Prize = 31, Experience = 40;
+    private const int Money = 300, KickPrice = 10, FirstPrizes = 34 + 35, LastPrize = 37, Experience = 40;
     private const float ForNextVideo = 185;
 
     protected override string Save => $$"""
@@ -69,7 +69,7 @@ public sealed class TitanDash : Playthrough
         await player.See("Choose a game");
 
         var save = ReadSave();
-        Player.Expect(Prize * (2 + times), (int)save["SoftCurrency"]!, "Coins");
+        Player.Expect(FirstPrizes + LastPrize * times, (int)save["SoftCurrency"]!, "Coins");
         Player.Expect(Experience * 3, (int)save["ExperienceSaveState"]!["CurrentExperienceTowardsNextLevel"]!, "Experience");
         Player.Expect(0, (int)save["ChestProgressions"]![0]!["ProgressPermilles"]!, "The chest bar, filled once and empty again");
         Player.Expect($$"""{"Level":10,"LevelAttempts":0,"KickLevel":1,"WallDistanceLevel":0,"Coins":{{money + last * times}}}""",

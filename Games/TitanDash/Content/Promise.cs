@@ -1,0 +1,20 @@
+namespace Quandrel.TitanDash.Content;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Colours what a gate says by what it does to the runner: the gate itself wears a team's colour already.</summary>
+internal sealed class Promise : Component
+{
+    private bool isGood = true;
+
+    public required Label Text { get; init; }
+
+    protected override void OnUpdate()
+    {
+        bool now = !Text.Text.StartsWith('-');
+        if (now == isGood) return;
+        isGood = now;
+        Text.Style = Theme.Floating(Text.Style.Size, isGood ? Theme.Go : Theme.Stop);
+    }
+}

@@ -9,7 +9,8 @@ using Quandrel.Shared.Content;
 /// <summary>Nobody stays below: a moment after the fall a rubber duck comes up, and on it who has fallen.</summary>
 internal sealed class Rescue : Component
 {
-    private const float Seconds = .8f, RiseSeconds = .5f, Nearer = 1.3f, Size = 1.75f, SeatHeight = .56f, DuckAside = 115;
+    private const float Seconds = .8f, RiseSeconds = .55f, Nearer = 1.3f, Size = 1.75f, SeatHeight = .56f, DuckAside = 115;
+    private const float Depth = 2.6f, Draught = -.12f;
 
     private float time;
 
@@ -38,10 +39,9 @@ internal sealed class Rescue : Component
         if (!Rules._failUI.Object.IsActive || Duck.IsActive || (time += Clock.Delta) < Seconds) return;
         Fallen.SetActive(false);
         var nearer = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(0, HopScene.Heading, 0)) * Nearer;
-        Duck.Transform.Position = (Rules._player.Position + nearer) with { Y = -.12f };
-        Duck.Transform.LocalScale = new(.05f);
+        var place = Duck.Transform.Position = (Rules._player.Position + nearer) with { Y = -Depth };
         Duck.SetActive(true);
-        Duck.Transform.TweenScale(Size, RiseSeconds).Ease(Ease.OutBack);
-        SeaEffects.Splash.Create(Duck.Transform.Position, Quaternion.Identity);
+        Duck.Transform.TweenMoveY(Draught, RiseSeconds).Ease(Ease.OutBack);
+        SeaEffects.Splash.Create(place with { Y = 0 }, Quaternion.Identity);
     }
 }

@@ -60,10 +60,12 @@ public static class LakeScene
         SceneObject won = EndScreens.Won(Keys(true), isForTwo ? "Red wins!" : "Well played!"),
             other = isForTwo ? EndScreens.Won(Keys(true), "Violet wins!") : EndScreens.Lost(Keys(false), "They got you!"),
             draw = EndScreens.Won(Keys(true), "A draw!");
-        won.About(() => Those(Prop.Team.playerA));
-        other.About(() => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA));
+        // One of a side alone: both, with the board between them, would be specks.
+        won.About(() => Those(Prop.Team.playerA).Take(1));
+        other.About(() => Those(isForTwo ? Prop.Team.playerB : Prop.Team.playerA).Take(1));
         draw.About(() => [.. Those(Prop.Team.playerA), .. Those(Prop.Team.playerB)]);
-        IEnumerable<SceneObject> Those(Prop.Team team) => grid.characters.FindAll(one => one.team == team).Select(static one => one.model);
+        IEnumerable<SceneObject> Those(Prop.Team team) =>
+            grid.characters.FindAll(one => one.team == team).OrderBy(static one => one.dead || one.dying).Select(static one => one.model);
         (won.Name, other.Name, draw.Name) = ("A Won", "B Won", "Draw");
         ends = [won, other, draw];
         var ribbon = Ribbon(out var ribbonLine);

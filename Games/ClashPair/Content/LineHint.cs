@@ -3,20 +3,25 @@ namespace Quandrel.ClashPair.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Draws a good line over and over, until the player has drawn one of his own.</summary>
+/// <summary>Draws a good line over and over, best through a star, until the player has drawn one of his own.</summary>
 public sealed class LineHint : Component
 {
-    private const int Longest = 5;
+    private const int Longest = 7, StarWorth = 10;
     private const float CellSeconds = .36f;
 
     private static readonly Vector3 OutOfSight = new(0, -100, 0);
 
     private readonly List<Cell> _line = [];
     private float _time;
+    private int _worth;
 
     public required GridManager Grid { get; init; }
 
-    protected override void OnCreated() => Grid.BoardLoaded += _ => _line.Clear();
+    protected override void OnCreated() => Grid.BoardLoaded += _ =>
+    {
+        _line.Clear();
+        _worth = 0;
+    };
 
     protected override void OnUpdate()
     {
@@ -41,22 +46,26 @@ public sealed class LineHint : Component
         Transform.Position = Vector3.Lerp(_line[step].Transform.Position, _line[step + 1].Transform.Position, at - step);
     }
 
-    /// <summary>Keeps the longest way on from there over pests of one colour.</summary>
-    private void Search(List<Cell> line)
+    /// <summary>Keeps the best way on from there: over pests of one colour, and any colour again after a star.</summary>
+    private void Search(List<Cell> line, Block.Type colour = Block.Type.joker, int stars = 0)
     {
-        if (_line.Count == Longest) return;
-        if (line.Count > _line.Count)
+        int worth = line.Count + stars * StarWorth;
+        if (worth > _worth)
         {
+            _worth = worth;
             _line.Clear();
             _line.AddRange(line);
         }
 
+        if (line.Count == Longest) return;
         foreach (var next in Grid.GetNeighboursAllDirections(line[^1]))
         {
-            if (next.block == null || next.prop == null || next.prop.team != Prop.Team.enemy || line.Contains(next)
-                || (line.Count > 1 && next.block.type != line[1].block!.type)) continue;
+            if (next.block == null || next.prop == null || line.Contains(next)) continue;
+            var prop = next.prop;
+            bool isStar = prop.orb;
+            if (isStar ? !prop.active : prop.team != Prop.Team.enemy || (colour != Block.Type.joker && next.block.type != colour)) continue;
             line.Add(next);
-            Search(line);
+            Search(line, isStar ? Block.Type.joker : next.block.type, stars + (isStar ? 1 : 0));
             line.RemoveAt(line.Count - 1);
         }
     }

@@ -11,7 +11,7 @@ public static class SandboxScene
     private const float Speed = 4.4f, Climb = 1.15f, Pitch = 36, Distance = 26, FieldOfView = 27, Bend = -7;
 
     /// <summary>So many does the first tower need.</summary>
-    private const int FirstBricks = 4;
+    private const int FirstSand = 12, FirstBricks = 4;
 
     /// <summary>Over a site that is to be built.</summary>
     private const float ArrowHeight = 5.2f;
@@ -118,8 +118,14 @@ public static class SandboxScene
             Text = hint, Arrow = arrow,
             All =
             [
-                new("Dig the sand hill!", static () => Found(Kinds.SAND) >= 12, new(12.5f, 4.3f, 7.5f)),
-                new("Feed the brick press", () => isFed |= Made(Kinds.BRICK) >= FirstBricks, Workshop.In + new Vector3(0, 3, 0)),
+                new("Dig the sand hill!", static () => Found(Kinds.SAND) >= FirstSand, new(12.5f, 4.3f, 7.5f))
+                {
+                    Count = static () => (Found(Kinds.SAND), FirstSand),
+                },
+                new("Feed the brick press", () => isFed |= Made(Kinds.BRICK) >= FirstBricks, Workshop.In + new Vector3(0, 3, 0))
+                {
+                    Count = static () => (Made(Kinds.BRICK), FirstBricks),
+                },
                 new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
                 new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
                 new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),

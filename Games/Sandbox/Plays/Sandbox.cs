@@ -15,7 +15,7 @@ public sealed class Sandbox : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Sandbox", "Dig the sand hill!");
+        await ArcadeDoor.Enter(player, "Sandbox", "Dig the sand hill! 0/12");
         await player.Picture("sandbox-1-island");
         var grid = GridManager.instance!;
         var hero = PlayerController.Instance!.Transform;

@@ -13,7 +13,7 @@ public sealed class SandboxMarathon : Playthrough
 
     public override async Task Play(Player player)
     {
-        await ArcadeDoor.Enter(player, "Sandbox", "Dig the sand hill!");
+        await ArcadeDoor.Enter(player, "Sandbox", "Dig the sand hill! 0/12");
         var hero = PlayerController.Instance!.Transform;
         float start = Clock.Time;
         int things = 0;

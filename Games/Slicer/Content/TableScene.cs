@@ -30,7 +30,7 @@ internal static class TableScene
         {
             Next = () => ArcadeVisit.Current.Open(dish.Next).Forget(), Again = static () => ArcadeVisit.Current.BeginAgain(),
             Leave = static () => ArcadeVisit.Current.Leave(),
-        }, "Delicious!").About(guest);
+        }, "Delicious!").About(guest.Find("Head")!);
         var manager = new SliceManager
         {
             RaycastPoint = marker.Transform, BouncerColliderOffset = dish.Out * dish.Before, _sliceMask = Layers.Mask(Food),

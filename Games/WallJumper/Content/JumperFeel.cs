@@ -1,7 +1,9 @@
 namespace Quandrel.WallJumping;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 using Quandrel.Shared.Legacy;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed class JumperFeel : Component
 {
     private const float Turn = 13, Stretch = 16, Lean = 34, QuickSeconds = 1.1f, StingPause = .07f, StingPace = .05f, Spin = 7,
         Recoil = 1.2f, Hop = 7;
-    private const float Footing = .95f, FallSeconds = .8f, Narrow = 1;
+    private const float Footing = .95f, Seat = .66f, FallSeconds = .8f, Narrow = 1;
     private const int MostSteps = 24;
 
     public required global::WallJumper Jumper { get; init; }
@@ -31,7 +33,7 @@ public sealed class JumperFeel : Component
     private readonly Prints prints = new();
     private float facing = -1, air, flail, since;
     private int streak;
-    private bool wasClinging = true, wasAlive = true;
+    private bool wasClinging = true, wasAlive = true, sits;
 
     protected override void OnLateUpdate()
     {
@@ -46,7 +48,8 @@ public sealed class JumperFeel : Component
         facing = facing.Nearing(clings ? -way : way, Turn);
         air = air.Nearing(clings ? 0 : 1, Stretch);
         flail = flail.Nearing(lives ? 0 : 1, Turn);
-        Pose.Show(facing, air, flail, Clock.Time);
+        if (sits) Pose.Sit(Clock.Time);
+        else Pose.Show(facing, air, flail, Clock.Time);
         Pose.Gaze = lives ? new(way * (clings ? -.012f : .016f), clings ? .03f : -.01f)
             : new(MathF.Sin(Clock.Time * 17) * .03f, MathF.Cos(Clock.Time * 17) * .03f);
         Transform.LocalAngles = new(0, 0, lives ? -way * Lean * air * (1 - flail) : 0);
@@ -110,8 +113,11 @@ public sealed class JumperFeel : Component
         if (MathF.Abs(place.X) > Narrow && place.X * speed.X > 0) Body.Velocity = speed with { X = -speed.X };
         if (place.Y > Footing) return;
         Body.IsKinematic = true;
-        Jumper.Transform.Position = Jumper.Transform.Position with { Y = Footing };
+        Jumper.Transform.Position = Jumper.Transform.Position with { Y = Seat };
         Jumper.Transform.LocalAngles = default;
+        sits = true;
+        Jumper._characterRend.Cover = default;
+        Object.Add(new SceneObject("Shade", new Vector3(0, -Seat + .03f, 0)) { new ContactShade { Radius = .75f } });
         Stars.Emit(7);
         Jolt.Shake(1.6f);
         Source.Play(SoundBook.Thud, .8f);

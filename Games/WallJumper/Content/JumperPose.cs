@@ -33,5 +33,17 @@ public sealed class JumperPose(SceneObject figure)
         legRight.LocalAngles = new(float.Lerp(-28, 18, air) + swing * 50, 0, 0);
     }
 
+    /// <summary>On the sand, his legs before him, while everything turns round him.</summary>
+    public void Sit(float time)
+    {
+        var (sin, cos) = MathF.SinCos(time * 3.2f);
+        body.LocalAngles = new(0, 180, 0);
+        neck.LocalAngles = new(cos * 7, 0, sin * 11);
+        armLeft.LocalAngles = new(26, 0, -34);
+        armRight.LocalAngles = new(26, 0, 34);
+        legLeft.LocalAngles = new(-84, -14, 0);
+        legRight.LocalAngles = new(-84, 14, 0);
+    }
+
     private static Transform Joint(SceneObject figure, string path) => figure.Find(path)!.Transform;
 }

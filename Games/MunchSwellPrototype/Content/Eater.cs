@@ -54,10 +54,10 @@ public static class Eater
         }
 
         player.Add(head);
+        look.Add(new ShowsItsFace());
         var moves = isStorm ? null : CreatureClips.Animator();
         if (moves != null)
         {
-            look.Add(new ShowsItsFace());
             look.Add(moves);
             player.Require<PlayerController>().animator = moves;
         }

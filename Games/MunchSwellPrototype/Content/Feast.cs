@@ -11,6 +11,9 @@ public sealed class Feast : Component
 
     public required SceneObject End { get; init; }
 
+    /// <summary>Told at the end: how many it were since he came.</summary>
+    public required Label Bites { get; init; }
+
     public int Eaten { get; private set; }
 
     protected override void OnStarted()
@@ -21,6 +24,7 @@ public sealed class Feast : Component
             {
                 Eaten++;
                 if (End.ActiveSelf || Scenes.FindAll<Eatable>().Exists(static food => food.IsAlive)) return;
+                Bites.Text = Eaten == 1 ? "The last bite!" : $"{Eaten} bites!";
                 End.SetActive(true);
                 source.Play(SoundBook.Victory);
             };

@@ -172,13 +172,15 @@ public static class LaidWorld
 
     private static SceneObject Ending(bool isStorm)
     {
+        var bites = new Label("", Theme.Floating(64, Theme.Way));
         var end = new SceneObject("Over", RectTransform.Fill(), active: false)
         {
             new AsksAgain { Pause = Over },
             new SceneObject("Over Text",
                 RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label("All gone!", Theme.Title(150, Theme.Treat)) },
+            new SceneObject("Bites", RectTransform.At(Anchor.Centre, 0, 285, 1000, 90)) { bites },
         };
-        var feast = new Feast { End = end };
+        var feast = new Feast { End = end, Bites = bites };
         return new("Feast", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end, feast,

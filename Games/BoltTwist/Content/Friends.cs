@@ -21,6 +21,8 @@ internal sealed class Friends : Component
     private static readonly (MeshRecipe Look, Rgba? Colour)[] Party =
         [(Hats.Crown, null), (Hats.Pirate, null), (Hats.Wizard, null), (Hats.Viking, null), (Hats.Beanie, Palette.Red), (Hats.Chef, null)];
 
+    private static readonly PetKind[] HatsFit = [Pets.Dog, Pets.Cat, Pets.Bunny, Pets.Fox];
+
     private const int UndressedBoards = 10;
     private const float HatSize = .42f;
     private static readonly Vector3 HatAbove = new(0, .08f, 0);
@@ -48,9 +50,11 @@ internal sealed class Friends : Component
 
     public static IEnumerable<SceneObject> Build(int number, FreeDoor door, IReadOnlyList<Plank> planks)
     {
-        SceneObject left = Pet(number * 2, new(-.76f, 1.62f, 1.72f), 3.6f, 172), right = Pet(number * 2 + 1, new(.78f, 1.75f, 1.8f), 3.3f, 186),
-            before = Pet(number * 2 + Kinds.Length - 1, new(-2.0f, -.05f, -4.1f), 1.8f, 150);
-        if (number >= UndressedBoards) Dress(number % 2 == 0 ? left : right, Party[number / 2 % Party.Length]);
+        SceneObject left = Pet(KindAt(number, 0), new(-.76f, 1.62f, 1.72f), 3.6f, 172),
+            right = Pet(KindAt(number, 1), new(.78f, 1.75f, 1.8f), 3.3f, 186),
+            before = Pet(KindAt(number - 1, 1), new(-2.0f, -.05f, -4.1f), 1.8f, 150);
+        int side = number % 2;
+        if (number >= UndressedBoards && HatsFit.Contains(KindAt(number, side))) Dress(side == 0 ? left : right, Party[number / 2 % Party.Length]);
         var (hearts, sounds) = (new Particles { Style = Love }, new SoundSource());
         var friends = new Friends { Planks = planks, Inside = [left, right], Before = before, Hearts = hearts, Sounds = sounds };
         door.Opened += () => friends.ComeOut(friends.DestroyToken).Forget();
@@ -69,9 +73,13 @@ internal sealed class Friends : Component
         fallen = free;
     }
 
-    private static SceneObject Pet(int number, Vector3 place, float size, float heading)
+    /// <summary>In every house, others share the straw.</summary>
+    private static PetKind KindAt(int board, int side) =>
+        Kinds[(board * 2 + side + Kinds.Length + Math.Max(0, board) / Yard.BoardsEach) % Kinds.Length];
+
+    private static SceneObject Pet(PetKind kind, Vector3 place, float size, float heading)
     {
-        var pet = Art.Pet.Create(Kinds[number % Kinds.Length]);
+        var pet = Art.Pet.Create(kind);
         (pet.Transform.LocalPosition, pet.Transform.LocalAngles, pet.Transform.LocalScale) = (place, new(0, heading, 0), new(size));
         pet.Add(new Animator(Moves));
         return pet;

@@ -15,7 +15,10 @@ internal static class Yard
         Mesh = Timber.Snowflake, Size = .14f, SizeSpread = .6f, Speed = 1.6f, Spread = 80, Radius = .9f, Gravity = 7, Life = .9f, Glow = .6f,
     };
 
-    private const int BoardsEach = 5, Hours = 4, Facing = 22;
+    /// <summary>So many are nailed to one house.</summary>
+    public const int BoardsEach = 5;
+
+    private const int Hours = 4, Facing = 22;
 
     /// <summary>What the friends play with, at each house something else.</summary>
     private static readonly (MeshRecipe Look, float Size, Rgba? Colour)[] Toys =

@@ -40,14 +40,14 @@ public sealed class Stroll : Playthrough
         await player.Walk(character, CourseContent.Bed with { Y = 0 }, .9f);
         await player.Rest(1.5);
         await player.Picture("stroll-6-bed");
-        await player.See("Skins");
+        await player.See("Heroes");
         await player.Rest(1);
         await player.Picture("stroll-7-hats");
-        await player.Press("Skins");
+        await player.Press("Heroes");
         await player.Rest(1);
         await player.Picture("stroll-8-skins");
         await player.Press("Cross");
-        await player.Miss("Skins");
+        await player.Miss("Heroes");
         await player.Rest(.5);
         await player.Drag(Player.At(.5f, .2f), Player.At(.5f, .1f), 1);
         await player.Picture("stroll-9-awake");

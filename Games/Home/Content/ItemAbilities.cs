@@ -18,6 +18,9 @@ internal static class ItemAbilities
     /// <summary>What moves of a thing in use, and what shows only then.</summary>
     public const string Model = "Model", Extra = "Extra";
 
+    /// <summary>Only whoever steps right up to a seat means to sit down; others walk past.</summary>
+    private const float AtItsEdge = .5f;
+
     /// <summary>Models look along +z when their item looks north, and so do those who sit on them.</summary>
     private static readonly Dictionary<string, Action<SceneObject>> All = new()
     {
@@ -128,7 +131,7 @@ internal static class ItemAbilities
 
     private static void Seats(SceneObject item, float height, float forward, params ReadOnlySpan<float> places)
     {
-        foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0));
+        foreach (float x in places) item.Add(PlayerCharacterParts.Seat(new(x, height, forward), 0, AtItsEdge));
         item.Add(new Inviting());
     }
 

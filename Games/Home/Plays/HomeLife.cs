@@ -49,7 +49,7 @@ public sealed class HomeLife : Playthrough
     {
         var seat = new Vector3(.29f, .42f, 23.38f);
         await player.Walk(Character, new(.6f, 0, 18), .5f);
-        await player.Walk(Character, new(.3f, 0, 22.3f), .2f);
+        await player.Walk(Character, new(.3f, 0, 22.65f), .12f);
         await player.Until(() => Vector3.Distance(Character.Position, seat) < .1f, "the player to sit");
         await player.Until(() => Vector3.Distance(Scenes.Find<PetBehaviour>()!.GetCurrentPosition(), seat) < .7f, "the pet to sit beside");
         await player.Rest(1);

@@ -17,7 +17,7 @@ public sealed class PlayerCharacterCustomizationContent : Content
     private static SceneObject Build()
     {
         var dressed = new SceneObject("Dressed", layer: Layers.UI);
-        SceneObject hatsKey = Tab("Hats", 0), skinsKey = Tab("Skins", 1);
+        SceneObject hatsKey = Tab("Hats", 0), skinsKey = Tab("Heroes", 1);
         var hatsTab = DressingRoom.Collection("Hats Tab", HatColumns, WardrobeTile.HatSize, HatsController.HAT_CONFIG_KEY, "hats", out var hats);
         var skinsTab = DressingRoom.Wardrobe("Skins Tab", SkinColumns, WardrobeTile.SkinSize, out var skins);
         var namePlace = RectTransform.At(new(0.5f, DressingRoom.WardrobeTop), Anchor.Bottom, 0, TabHeight + 26, 900, 84);

@@ -21,7 +21,7 @@ public sealed class DressingTests
         var hats = Tiles(yard, "No Hat");
         int missing = Assets.GetAddresses(HatsController.HAT_CONFIG_KEY).Count - 2;     // nobody knows the hat "Nonsense"
         Assert.Equal(["No Hat", "Hat", "Hat", .. Enumerable.Repeat("To Be Found", missing)], hats.Select(static tile => tile.Name));
-        yard.Services.Tap("Skins");
+        yard.Services.Tap("Heroes");
         Tap(yard, Tiles(yard, "Skin")[1]);
         yard.Services.Tap("Hats");
         Tap(yard, hats[2]);

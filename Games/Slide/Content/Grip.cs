@@ -7,7 +7,7 @@ using Slide;
 /// <summary>
 /// Goes where the finger drags it, across the flume. The rim holds it back for a moment: nobody leaves by mistake, and whoever pulls on
 /// flies. It never lets go up the slope, where nothing would catch him, nor where the flume itself bends below his way: for the first second
-/// nothing does, and he would sink through it.
+/// nothing does, and he would sink through it. Who has never flown is held wherever no arrow points over the rim.
 /// </summary>
 public sealed class Grip : Component
 {
@@ -22,8 +22,13 @@ public sealed class Grip : Component
     private const float FirstLook = .15f, LastLook = 1, BetweenLooks = .05f;
 
     private float finger;
+    private RiderFeel feel = null!;
+    private ShortCut shortCut = null!;
 
     public required SlidePlayerController Rider { get; init; }
+
+    protected override void OnStarted() =>
+        (feel, shortCut) = (Rider.Object.Require<RiderFeel>(), Rider.Object.Require<ShortCut>());
 
     protected override void OnUpdate()
     {
@@ -34,7 +39,8 @@ public sealed class Grip : Component
         finger = Math.Clamp(finger, -rim - Hold - Beyond, rim + Hold + Beyond);
         float far = MathF.Abs(finger);
         int side = MathF.Sign(finger);
-        bool isOpen = Rider.follower.Transform.Right.Z * side > MostUphill && (far < rim + Hold || IsClear(side));
+        bool isOpen = (feel.Catches > 0 || shortCut.IsOpen)
+            && Rider.follower.Transform.Right.Z * side > MostUphill && (far < rim + Hold || IsClear(side));
         Transform.LocalPosition = new(MathF.CopySign(far < rim + Hold || !isOpen ? MathF.Min(far, rim) : Flume.HalfWidth + Beyond, finger), 0, 0);
     }
 

@@ -38,8 +38,18 @@ public sealed class FlumeFixture : IDisposable
         Assert.True(Player.active);
     }
 
-    /// <summary>The finger pulls to the right until he has left the flume.</summary>
+    /// <summary>From where the first arrow points over the right rim, the finger pulls there until he has left the flume.</summary>
     public void LeaveFlume()
+    {
+        int from = 0, side = 0;
+        while (ShortCut.Find(from, out side) is null || side < 0) from++;
+        Player.follower.Percent = (from + 1) / Flume.Way.Length;
+        World.Step(2);
+        PullRight();
+        Assert.True(Player.flying);
+    }
+
+    public void PullRight()
     {
         Input.Hands.Press(new(GameView.Width / 2, 300));
         for (int i = 0; i < 60 && !Player.flying; i++)
@@ -48,7 +58,6 @@ public sealed class FlumeFixture : IDisposable
             World.Step();
         }
 
-        Assert.True(Player.flying);
         Input.Hands.Release();
         World.Step();
     }

@@ -70,6 +70,14 @@ public sealed class SlideTests : IDisposable
     }
 
     [Fact]
+    public void The_rim_holds_a_beginner_where_nothing_would_catch_him()
+    {
+        flume.Start();
+        flume.PullRight();
+        Assert.False(Player.flying);
+    }
+
+    [Fact]
     public void Whom_no_flume_catches_falls_on_and_is_asked_to_begin_again()
     {
         flume.Start();

@@ -89,7 +89,7 @@ public sealed class GrillRush : Playthrough, IReturning
     public async Task PlayAgain(Player player)
     {
         Waiter.TakeGifts(player).Forget();
-        await player.Press("Grill Rush");
+        await player.PickGame("Grill Rush");
         await player.See("GrillRushBoostButtonMV");
         foreach (string item in Bought) Player.Expect(true, Waiter.IsOpen(item), $"\"{item}\" is there again");
         Player.Expect(true, Waiter.Lying >= Lying(_left!), "The takings lie there again");
@@ -114,11 +114,14 @@ public sealed class GrillRush : Playthrough, IReturning
         await player.Rest(1.5);
         await player.Picture("grillrush-14-staff-office");
         await player.Press("FreeUpgradeButton");
+        await player.Rest(4);        // the new one is shown first
+        await player.Press("Cross");
         await waiter.Buy(GrillRusherConsts.UPGRADE_OFFICE_ID);
         await player.See("FreeUpgradeButtonPlayer");
         await player.Rest(1.5);
         await player.Picture("grillrush-15-upgrade-office");
         await player.Press("FreeUpgradeButtonPlayer");
+        await player.Press("Cross");
         await waiter.Buy(GrillRusherConsts.DRIVE_THRU_COUNTER_ID);
         await player.Picture("grillrush-16-drive-thru");
         await waiter.Buy(GrillRusherConsts.PACKING_TABLE_ID);
@@ -149,6 +152,7 @@ public sealed class GrillRush : Playthrough, IReturning
         await player.See("Earn more");
         await player.Press(static () => Office._upgradeMovementSpeedWithPremiumCurrency, "speed for gems");
         await player.Press(static () => Office._upgradeEarningMultiplierWithAd, "earnings for a video");
+        await player.Press("Cross");
         await waiter.Serve(0);
         await waiter.Earn(180);
         await waiter.Enter(GrillRusherConsts.UPGRADE_OFFICE_ID);

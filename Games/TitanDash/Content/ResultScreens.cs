@@ -28,10 +28,12 @@ internal static class ResultScreens
         var revive = Widgets.Key(
             RectTransform.At(Anchor.Bottom, 0, 330, 820, 170), "Stand up again", Theme.Video, size: 70, icon: "Video", main: true).PaidByVideo();
         var proceed = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 130, 620, 140), "Start over", Theme.Way, size: 60).Tappable();
-        var heart = ResultParts.Heart(680);
+        var heart = ResultParts.Heart(575);
+        var clock = (RectTransform)heart.Transform;
+        (clock.AnchoredPosition, clock.LocalScale) = (clock.AnchoredPosition with { X = 350 }, new(.68f));      // beside him who lies there
         var face = Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 310, -36, 130, 130), "Sad");
         var advice = new Label("", Theme.Floating(60, Theme.Video) with { Wrap = true });
-        return ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
+        var screen = ScreenParts.Screen("Fail", new TitanDashFailScreenUiRoot
         {
             _reviveButton = revive.Require<Button>(), _continueButton = proceed.Require<Button>(), _heart = heart, _adviceText = advice,
             _emojiTransform = face.Transform, _levelFailedClip = SoundBook.GameOver,
@@ -41,6 +43,8 @@ internal static class ResultScreens
                 Widgets.Text(RectTransform.At(Anchor.Top, 0, 0, 1000, 230), "Ouch!", Theme.Title(190, Theme.Stop), "Title"),
                 face, new SceneObject("Advice", RectTransform.At(Anchor.Top, 0, -232, 1000, 170)) { advice },
             }, heart.Object, revive, proceed);
+        screen.Add(new RunAside());
+        return screen;
     }
 
     public static SceneObject Win()
@@ -74,6 +78,21 @@ internal static class ResultScreens
             .About(static () => Scenes.FindAll<TitanDashCharacterVisuals>().ConvertAll(static hero => hero.Object));
         screen.Add(new Rejoicing());
         return screen;
+    }
+
+    /// <summary>Takes what is told of the run out of the picture, as long as its screen is there.</summary>
+    private sealed class RunAside : Component
+    {
+        private const float Seconds = .15f;
+
+        protected override void OnEnabled() => Fade(0);
+
+        protected override void OnDisabled() => Fade(1);
+
+        private static void Fade(float alpha)
+        {
+            if (Scenes.Find<TitanDashMovementUiRoot>() is { } run) run.Object.Require<CanvasGroup>().TweenFade(alpha, Seconds);
+        }
     }
 
     /// <summary>As long as there is no video, he who has won has the picture to himself.</summary>

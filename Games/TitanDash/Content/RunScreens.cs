@@ -27,13 +27,15 @@ internal static class RunScreens
             _coinsCollectedText = coins.GetInChildren<Label>(true)!, _levelText = level.Require<Label>(), _emojiSlot = faces,
             _emojiSmile = Face("Happy"), _emojiGrin = Face("Cool"), _emojiHeartEyes = Face("Heart"), _emojiSad = Face("Sad"),
         };
-        return ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""), size,
+        var screen = ScreenParts.Display("Run", root, CanvasBand.Hud, HintLine.While(() => root.IsNewToColours ? "Catch your own colour!" : ""), size,
             Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 196, -261, 100, 100), "Boss"), coins, figures, level,
             new SceneObject("Rage", RectTransform.At(Anchor.TopRight, -Theme.Margin, -330, Meter, Meter))
             {
                 Looks.Card(Meter / 2), new SceneObject("Filling", RectTransform.Fill(9, 9, 9, 9)) { rage },
                 new SceneObject("Fire", RectTransform.At(Anchor.Centre, 0, 4, 108, 108)) { new Image { Sprite = "Fire" } },
             }, faces);
+        screen.Add(new CanvasGroup());
+        return screen;
     }
 
     public static SceneObject Fight()

@@ -63,7 +63,7 @@ internal static class TitanItems
     }
 
     /// <summary>A giant runs before the gates: what they say must be read over his head.</summary>
-    private static readonly Vector3 AboveBar = new(0, 2.6f, -.24f);
+    private static readonly Vector3 AboveBar = new(0, 3.1f, -.24f);
 
     /// <param name="side">-1 for the left half of the road, 1 for the right one.</param>
     public static SceneObject SizeGate(Color team, int size, int side, float z)

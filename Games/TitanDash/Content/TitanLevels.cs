@@ -35,12 +35,12 @@ internal static class TitanLevels
                 _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 39, _maxRageScore = 12,
             },
             Random(Dream.Apricot, Color.Blue, 3, 0, 28), Random(Dream.Candy, Color.Orange, 3, 1, 29), Random(Dream.Midnight, Color.Green, 4, 0, 30),
-            Random(Dream.Lagoon, Color.Blue, 4, 1, 31), Random(Dream.Apricot, Color.Orange, 4, 0, 32), Random(Dream.Candy, Color.Green, 4, 1, 34),
-            Random(Dream.Midnight, Color.Blue, 5, 0, 35), Random(Dream.Lagoon, Color.Orange, 5, 0, 37),
+            Random(Dream.Lagoon, Color.Blue, 4, 1, 30), Random(Dream.Apricot, Color.Orange, 4, 0, 31), Random(Dream.Candy, Color.Green, 4, 1, 32),
+            Random(Dream.Midnight, Color.Blue, 5, 0, 33), Random(Dream.Lagoon, Color.Orange, 5, 0, 34),
         ],
         _generatedLevelConfigs =
         [
-            Random(Dream.Midnight, Color.Blue, 5, 0, 38), Random(Dream.Apricot, Color.Orange, 5, 1, 38), Random(Dream.Candy, Color.Green, 6, 0, 38),
+            Random(Dream.Midnight, Color.Blue, 5, 0, 34), Random(Dream.Apricot, Color.Orange, 5, 1, 34), Random(Dream.Candy, Color.Green, 6, 0, 34),
         ],
         _chunkTemplates = TitanChunks.All,
     };

@@ -2,6 +2,7 @@
 // a branch at run time would not, as all of its sides are reckoned there.
 uniform vec3 uEye, uToSun, uSun, uSkyLight, uGroundLight, uSkyTop, uSkyHorizon, uSkyBottom, uFog;
 uniform vec4 uView;          // the picture in the window: left, bottom, width, height in pixels
+uniform float uLens;         // how much the picture's corners darken
 uniform vec4 uGlow;
 uniform vec4 uMist;          // colour; opacity = how much it hides
 uniform vec2 uMistAt;        // height of its surface, depth until it hides all
@@ -84,6 +85,9 @@ vec3 screen(vec3 c) {
     vec3 root = sqrt(max(c, 0.0));
     return root * (1.09 - 0.09 * root);
 #else
+    vec2 p = (gl_FragCoord.xy - uView.xy) / uView.zw - 0.5;
+    c *= mix(vec3(1.0), vec3(0.52, 0.55, 0.86), uLens * smoothstep(0.16, 0.5, dot(p, p)));        // the eye stays in the middle
+    c *= 1.0 + uLens * (p.y - p.x) * vec3(0.16, 0.06, -0.10);                                     // warm where the sun comes in, cold across
     float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
     return pow(max(c, 0.0), vec3(1.0 / 2.2)) + (noise - 0.5) / 255.0;
 #endif

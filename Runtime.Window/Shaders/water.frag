@@ -21,6 +21,15 @@ float marks(vec2 p, float t) {
     return step(0.45, h) * step(0.05, life) * (1.0 - smoothstep(0.030, 0.050, d));
 }
 
+#ifndef PLAIN
+// The net of light that waves throw: two soft webs that drift through each other.
+float web(vec2 p, float t) {
+    p += 0.55 * sin(p.yx * 1.1 + vec2(t, -t * 0.8)) + 0.28 * sin(p.yx * 2.3 - vec2(t * 0.7, t * 1.1));
+    vec2 line = abs(sin(p));
+    return pow(1.0 - min(line.x, line.y), 7.0);
+}
+#endif
+
 void main() {
     vec2 p = vWorld.xz;
     vec2 uv = (p - uShoreArea.xy) / uShoreArea.zw;
@@ -33,6 +42,10 @@ void main() {
     vec2 q = p * 0.35 + 0.5 * sin(p.yx * 0.45 + uTime * 0.25);
     c *= 1.0 + 0.07 * sin(q.x + sin(q.y * 1.7)) * sin(q.y * 1.3 - uTime * 0.2);          // broad soft bands
     float near = 1.0 - smoothstep(20.0, 60.0, distance(vWorld, uEye));
+#ifndef PLAIN
+    float net = web(p * 0.85, uTime * 0.5) * (0.45 + 0.55 * sin(p.x * 0.31 + 1.3 * sin(p.y * 0.23)) * sin(p.y * 0.27 + uTime * 0.1));
+    c += (uShallow * 0.5 + 0.1) * max(net, 0.0) * 0.42 * near * mix(1.0, 0.75, smoothstep(1.0, 6.0, shore));
+#endif
     c = mix(c, uFoam, marks(p, uTime) * 0.55 * near * smoothstep(0.6, 1.2, shore));
 
     // Foam laps at the edge, with one faint ring around it.

@@ -35,6 +35,7 @@ internal readonly record struct Shot(
         program.Set("uMist", new Vector4(ShaderProgram.Linear(mist.R), ShaderProgram.Linear(mist.G), ShaderProgram.Linear(mist.B), mist.A / 255f));
         program.Set("uMistAt", new Vector2(Mood.MistHeight, MathF.Max(Mood.MistDepth, .01f)));
         program.Set("uMottle", Mood.Clouding);
+        program.Set("uLens", Mood.Lens);
         program.Set("_CurvedX", Curve.CurvedX);
         program.Set("_CurvedZ", Curve.CurvedZ);
         program.Set("_CurvedPivot", Curve.CurvedPivot);

@@ -22,7 +22,7 @@ internal sealed class WorldPainter
     private readonly Brushes rich, plain;
     private readonly uint noArray = Rlgl.LoadVertexArray();
     private readonly DrawList world = new(), models = new();
-    private readonly Mood studio = new() { FogMost = 0, Clouding = 0 };
+    private readonly Mood studio = new() { FogMost = 0, Clouding = 0, Lens = 0 };
 
     public WorldPainter()
     {

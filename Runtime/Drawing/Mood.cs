@@ -43,6 +43,9 @@ public sealed class Mood : Component
     /// <summary>Soft clouding of level ground; 0 indoors.</summary>
     public float Clouding = .05f;
 
+    /// <summary>How much the corners of the picture darken, and how far its light turns from warm to cold across it.</summary>
+    public float Lens = .5f;
+
     /// <summary>The square that has shadows: half its side, and its middle. Fitted to the picture where left out; smaller is crisper.</summary>
     public float? ShadowReach;
     public Vector3? ShadowCentre;

@@ -11,7 +11,7 @@ internal static class BargeScene
     /// <summary>Degrees by which all cameras look down.</summary>
     public const float Pitch = 38;
 
-    private const float Distance = 26, FurtherPerPiece = 1.3f, FieldOfView = 29;
+    private const float Distance = 22, FurtherPerPiece = 1.3f, FieldOfView = 29;
     private const int LevelsPerChest = 3;
 
     /// <summary>The player's raft lies in the lower half of the picture: more is to be seen ahead.</summary>

@@ -13,6 +13,8 @@ internal static class SeaScene
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;
 
+    private const int Outside = 32;
+
     private static readonly Vector2 Middle = new(0, 20);
 
     private static readonly (Vector2 Place, float Size)[] Rocks = [(new(-19, 9), 1.6f), (new(18, 27), 1.9f), (new(-6, 41), 1.5f), (new(19, 3), 1.4f)];
@@ -87,6 +89,9 @@ internal static class SeaScene
         var sea = new OpenSea(Middle, Half + 14).Add(Settlement.West, west).Add(Settlement.East, east);
         foreach (var (place, size) in Rocks) sea.AddRock(place, size, place.X * 40);
         foreach (var (place, radius) in Banks) sea.AddBank(place, radius);
+        for (int i = 0; i < Outside; i++)
+            if (i % 3 == 0) yield return Yacht(Beyond(i), i * 70);
+            else sea.AddRock(Beyond(i), 1.3f + i % 4 * .5f, i * 50);
         foreach (var thing in sea.Build())
         {
             if (thing.Name == Settlement.West.Name) Settlement.Found(thing, Settlement.West, isWest: true);
@@ -113,6 +118,22 @@ internal static class SeaScene
         yield return Circling.Gull(new(west.X, 0, west.Y), 4, 0);
         yield return Circling.Gull(new(3, 0, 14), 6, 2);
     }
+
+    /// <summary>Where no raft gets to, but whoever comes to the buoys sees it: eight places along each side.</summary>
+    private static Vector2 Beyond(int number)
+    {
+        float along = Half * (number % 8 / 4f - 1) + 3, away = Half + 3 + number * 5 % 8 * .7f;
+        return Middle + (number / 8) switch
+        {
+            0 => new(along, away), 1 => new(away, -along), 2 => new(-along, -away), _ => new Vector2(-away, along),
+        };
+    }
+
+    private static SceneObject Yacht(Vector2 place, float heading) => new("Yacht", new Vector3(place.X, 0, place.Y), new(0, heading, 0))
+    {
+        new SceneObject("Floating", scale: 1.3f) { new Afloat { Liveliness = 1.6f }, Harbour.Boat.Drawn() },
+        new SceneObject("Foam", scale: .9f) { Waves.Ripple.Airy() },
+    };
 
     private static SceneObject Buoy(Vector2 place) => new("Buoy", new Vector3(Middle.X + place.X, 0, Middle.Y + place.Y))
     {

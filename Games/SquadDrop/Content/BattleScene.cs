@@ -44,6 +44,7 @@ internal static class BattleScene
         foreach (var thing in Land.Build(season, battle.Hour, number)) yield return thing;
         yield return new SceneObject("Feel") { feel };
         var marshal = new Marshal { Engine = engine, Battle = battle, Army = army };
+        var praise = new Praise { Engine = engine, Marshal = marshal, Battle = feel };
         foreach (bool isOwn in (bool[])[true, false])
         {
             var castle = Stronghold.Build(season, isOwn, isOwn ? battle.OwnHealth : battle.EnemyHealth);
@@ -62,13 +63,13 @@ internal static class BattleScene
 
         yield return new SceneObject("Engine")
         {
-            engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, marshal,
+            engine, new ElbowRoom { Engine = engine, HalfLane = Field.HalfLane }, marshal, praise,
         };
         var bars = PrototypeScreens.HealthBars();
         bars.Require<GenericHealthBarEngine>()._healthBarTemplate = new(BriefBar.Build);
         yield return bars;
         yield return hand.Object;
-        yield return CardRow.Headline(battle);
+        yield return CardRow.Headline(battle, praise);
         yield return Herald.Build(marshal, battle, army);
         if (number == 0) yield return CardRow.FirstStep(engine);
         var coins = PrototypeScreens.Coins();

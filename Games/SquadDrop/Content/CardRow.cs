@@ -50,9 +50,10 @@ internal sealed class CardRow
     {
         var cost = new Label("", Theme.OnColour(44, Theme.Go));
         var model = new ModelView { Scale = ModelScale, Angles = new(-10, 200, 0) };
+        var name = new Label("", Theme.Floating(34, Theme.Way));
         Image dimmer = new() { Radius = 38, Colour = Theme.Off.Bottom.Fade(.5f) },
             priceDimmer = new() { Radius = 32, Colour = Theme.Off.Bottom.Fade(.7f) };
-        var place = new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 66, 10, 10)) { model };
+        var place = new SceneObject("Model", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 84, 10, 10)) { model };
         var card = new SquadDropUnitCard
         {
             _unitCostText = cost, _unitModelParent = model.Stage.Transform, _dimmer = dimmer, _resourceIconDimmer = priceDimmer,
@@ -67,6 +68,10 @@ internal sealed class CardRow
             new SceneObject("Face", RectTransform.Fill())
             {
                 place, new SceneObject("Dimmer", RectTransform.Fill(5, 17, 5, 5)) { dimmer },
+                new SceneObject("Name", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 88, CardWide, 44))
+                {
+                    name,
+                },
                 new SceneObject("Price", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 36, 112, 64))
                 {
                     Looks.Tag(Theme.Go, 32), new SceneObject("Cost", RectTransform.Fill(6, 6, 6, 4)) { cost },
@@ -76,17 +81,17 @@ internal sealed class CardRow
                 {
                     Looks.Tag(Theme.Stop, PreySize / 2),
                     new SceneObject("Prey", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, -PreyScale * 1.04f, 10, 10)) { prey },
-                    new PreyBadge { Card = card, Army = army, View = prey },
+                    new PreyBadge { Card = card, Army = army, View = prey, Name = name },
                 },
             },
         };
     }
 
-    /// <summary>The number of the battle, and for its first seconds what it is about: before the own castle, where nobody stands yet.</summary>
-    public static SceneObject Headline(Battle battle)
+    /// <summary>The number of the battle, its advice at first, and praise later: before the own castle, where hardly anybody stands.</summary>
+    public static SceneObject Headline(Battle battle, Praise praise)
     {
         float? begun = null;
-        var advice = HintLine.While(() => Clock.Time - (begun ??= Clock.Time) < AdviceSeconds ? battle.Advice : "");
+        var advice = HintLine.While(() => Clock.Time - (begun ??= Clock.Time) < AdviceSeconds ? battle.Advice : praise.Words);
         ((RectTransform)advice.Find("Line")!.Transform).AnchoredPosition = new(0, AdviceHeight);
         return new("Headline", Canvas.NewRect())
         {

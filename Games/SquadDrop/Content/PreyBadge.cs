@@ -1,13 +1,39 @@
 namespace Quandrel.SquadDrop.Content;
 
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
-/// <summary>On the corner of a card: the enemy whom its fighter beats.</summary>
+/// <summary>
+/// On the corner of a card: the enemy whom its fighter beats. In the first battles it swells while just that enemy gathers behind his gate; later the
+/// player has to see that for himself.
+/// </summary>
 internal sealed class PreyBadge : Component
 {
     public required SquadDropUnitCard Card { get; init; }
     public required Army Army { get; init; }
     public required ModelView View { get; init; }
+    public required Label Name { get; init; }
 
-    protected override void OnStarted() => Portrait.Show(Army, Skills.PreyOf(Enum.Parse<Troop>(Card.Unit.Inert.Object.Name)), View);
+    private const int Lessons = 2;
+    private const float Swollen = .2f, PerSecond = 2, Pace = 10;
+
+    private Troop prey;
+    private Marshal? marshal;
+    private float swelling;
+
+    protected override void OnStarted()
+    {
+        var troop = Enum.Parse<Troop>(Card.Unit.Inert.Object.Name);
+        prey = Skills.PreyOf(troop);
+        Name.Text = Skills.NameOf(troop);
+        Portrait.Show(Army, prey, View);
+        if (PrototypeMainBehaviour.Instance.Level <= Lessons) marshal = Scenes.Find<Marshal>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (marshal == null) return;
+        swelling = swelling.Nearing(marshal.Coming?.Troop == prey ? 1 : 0, Pace);
+        Transform.LocalScale = new(1 + Swollen * swelling * (1 + MathF.Sin(Clock.Time * PerSecond * MathF.Tau)));
+    }
 }

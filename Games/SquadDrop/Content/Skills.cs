@@ -22,5 +22,14 @@ internal sealed record Skills(int Cost, float Health, float Damage, float Speed,
 
     public static Troop PreyOf(Troop troop) => Prey[(int)troop];
 
+    private static readonly string[] Names = ["Runner", "Fighter", "Archer", "Thrower", "Giant"];
+
+    /// <summary>Whether it was a good idea to send the one against the other: archers also strike whoever comes slowly.</summary>
+    public static bool Beats(Troop troop, Troop foe) =>
+        PreyOf(troop) == foe || (troop == Troop.Archer && foe is (Troop.Fighter or Troop.Bomber));
+
+    /// <summary>As the player reads it.</summary>
+    public static string NameOf(Troop troop) => Names[(int)troop];
+
     public static Skills Of(Troop troop) => All[(int)troop];
 }

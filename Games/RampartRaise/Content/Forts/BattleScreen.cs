@@ -9,8 +9,14 @@ using Quandrel.Shared.Content;
 /// <summary>The first steps in words and with an arrow, a red edge around the picture where arrows can strike, and a word at the end.</summary>
 public sealed class BattleScreen : Component
 {
-    private const int Armful = 4, LessonOver = 4;
+    private const int Armful = 4, Built = 2;
     private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4;
+
+    /// <summary>How to win, one thing after the other, once he can build.</summary>
+    private static readonly string[] Tactics =
+        ["Your ring must reach the pirate!", "Build at the white flag, too!", "Bricks in your ring are bait!", ""];
+
+    private static readonly int LessonOver = Built + Tactics.Length;
 
     private static readonly Rgba Clear = new(240, 60, 80, 0), Red = new(240, 60, 80, 120);
 
@@ -40,7 +46,7 @@ public sealed class BattleScreen : Component
             {
                 new Label($"Battle {PrototypeMainBehaviour.Instance.Level}", Theme.Floating(62, Theme.Way)),
             },
-            HintLine.While(() => engine.HasEnded ? "" : screen._hint),
+            HintLine.While(() => engine.HasEnded ? "" : screen.Hint()),
         };
     }
 
@@ -48,6 +54,7 @@ public sealed class BattleScreen : Component
     {
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
+        if (_player != null) Object.Scene!.Add(new("To The Rival") { new WayOut { Walker = _player.Transform, Place = FindRival } });
         if (_home == null) return;
         _blocks = _home._prebuildCount;
         if (PrototypeMainBehaviour.Instance.Level > 1) (_step, _hint) = (LessonOver, "");       // he knows how it goes
@@ -68,13 +75,40 @@ public sealed class BattleScreen : Component
         float wanted = IsInDanger(_player) ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
         Danger.Alpha += Math.Clamp(wanted - Danger.Alpha, -FadePerSecond * Clock.Delta, FadePerSecond * Clock.Delta);
         if (_step == LessonOver || _home == null) return;
-        if (_step < 2 && _home.Blocks.Count > _blocks)
+        if (_step < Built && _home.Blocks.Count > _blocks)
         {
             _step = 1;
             Say("Build up, shoot far!");
         }
         else if (_step == 0 && _player._liftables.Count >= Armful) Say("Bring them home!");
-        else if (_step >= 2 && Clock.Time > _saidAt + LastHintSeconds) Say(_step == 2 ? "Lure the pirate into your ring!" : "");
+        else if (_step >= Built && Clock.Time > _saidAt + LastHintSeconds) Say(Tactics[_step - Built]);
+    }
+
+    /// <summary>Where the nearest rival is, once there is something to lead him into.</summary>
+    private Vector3? FindRival()
+    {
+        if (_player == null || _step < Built || Engine.HasEnded) return null;
+        Vector3? nearest = null;
+        float least = float.MaxValue;
+        foreach (var rival in Engine._npcCharacters)
+        {
+            float distance = Vector3.Distance(rival.Transform.Position, _player.Transform.Position);
+            if (distance < least) (nearest, least) = (rival.Transform.Position, distance);
+        }
+
+        return nearest;
+    }
+
+    private string Hint() =>
+        PrototypeMainBehaviour.Instance.Level == 1 && _step >= Built && IsRivalCaught() ? "Got him! Your archers shoot!" : _hint;
+
+    private bool IsRivalCaught()
+    {
+        foreach (var fort in Engine.LevelForts)
+            if (fort.Id == Sides.Player && fort.Blocks.Count > 0)
+                foreach (var rival in Engine._npcCharacters)
+                    if (Vector3.Distance(fort.Transform.Position, rival.Transform.Position) <= fort.AttackRadius()) return true;
+        return false;
     }
 
     private bool IsInDanger(RampartRaiseCharacter player)

@@ -72,7 +72,7 @@ internal static class HomeScene
         {
             Chests.Common.Create("Model"), new PeriodicalPunchScaleUITween(), new ContactShade { Radius = .5f },
         };
-        return new SceneObject("Waiting Chest", new Vector3(1.3f, 0, 3.4f), new(0, 180 + Heading, 0)) { new HomelessChest { _chest = chest }, chest };
+        return new SceneObject("Waiting Chest", new Vector3(1.3f, 0, 3.4f), new(0, Heading, 0)) { new HomelessChest { _chest = chest }, chest };
     }
 
     /// <summary>

@@ -25,7 +25,7 @@ public static class MapScreen
         };
         return ScreenParts.Screen("PortalItemUI", root, Widgets.Backdrop(Theme.SkyTop, Theme.SkyBottom),
             Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, -40, -104, 760, 130), "Where to?", Theme.Title(96, Theme.Way), "Title"),
-            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -216, 1000, 60), "These are yours. The <sprite name=\"Door\">leads to all others!",
+            Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -216, 1000, 60), "Not yours yet? Try them behind the <sprite name=\"Door\">",
                 Theme.Floating(42, Theme.Way), "Others"), list,
             close);
     }

@@ -12,7 +12,6 @@ public sealed partial class MilestoneBarController
 
     private bool _isForcingHome;
     private bool _returnHomePressed;
-    private bool _isCallHomeClosed;
     private bool _isGoHomeConfirmationRequired;
 
     /// <summary>What a new player finds there, and what lets him play on once it is done.</summary>
@@ -58,24 +57,12 @@ public sealed partial class MilestoneBarController
         SetReturnHomeInteractable(true);
         _isLeadingHome.Value = true;
         _callHome.Value = ReasonToGoHome.ToOption();
-        _isCallHomeClosed = false;
-        try
-        {
-            await Wait.Race(ct, token => highlightController.HighlightFromIds(true, token, BUTTON_ID), WaitUntilUserConfirmedToGoHome,
-                token => Wait.Until(() => _isCallHomeClosed, token));
-        }
+        try { await Wait.Race(ct, token => highlightController.HighlightFromIds(true, token, BUTTON_ID), WaitUntilUserConfirmedToGoHome); }
         finally { _callHome.Value = default; }
-
-        if (!_isCallHomeClosed) return true;
-        gameFlowController.IsSentIntoGame = true;       // nothing else calls him either, until he has played
-        _isForcingHome = false;
-        UpdateNotifications();
-        return false;
+        return true;
     }
 
     void MilestoneBarUIHandle.ICallbacks.ReturnHomeClicked() => _returnHomePressed = true;
-
-    void MilestoneBarUIHandle.ICallbacks.CallHomeClosed() => _isCallHomeClosed = true;
 
     private async Task<bool> AskToGoHome(CancellationToken ct)
     {

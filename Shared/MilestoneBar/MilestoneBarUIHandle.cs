@@ -86,9 +86,6 @@ public sealed class MilestoneBarUIHandle(
     {
         void ReturnHomeClicked();
 
-        /// <summary>He wants to play first.</summary>
-        void CallHomeClosed();
-
         void OnHapticsOnSelected();
 
         void OnSoundsOnSelected();

@@ -28,7 +28,6 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     public required SceneObject _callHome;
     public required Label _callHomeText;
     public required Image _callHomePicture;
-    public required Button _closeCallButton;
     public required Label _notificationBannerText;
     public required SceneObject _notificationSceneObject;
     public required SpriteAndText _customCurrencySpriteAndText;
@@ -62,7 +61,6 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.IsLeadingHome, isHome => _returnHomeSign.Sprite = isHome ? _signOfHome : _signOfGames);
         _returnHomeButton.Clicked += UIHandle.Callbacks.ReturnHomeClicked;
         _callHome.Require<Button>().Clicked += UIHandle.Callbacks.ReturnHomeClicked;
-        _closeCallButton.Clicked += UIHandle.Callbacks.CallHomeClosed;
         _premiumCurrencyButton.Clicked += UIHandle.Callbacks.OnPremiumCurrencyButton;
         _boostTokensButton.Clicked += UIHandle.Callbacks.OnBoostTokensButton;
 

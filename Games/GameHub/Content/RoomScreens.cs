@@ -39,13 +39,12 @@ public static class RoomScreens
         };
         rows.Add(nothing);
         rows.Add(games);
-        var promise = Widgets.Text(RectTransform.At(Anchor.Bottom, 0, 56, 860, 90), "You can change it later!", Theme.Soft(50));
-        var popup = Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, promise, close);
+        var popup = Widgets.Popup("Choose a game", 980, 1240, Theme.Video, null, list, showMe, close);
         popup.Add(new FitsItsList { _content = (RectTransform)rows.Transform, _frame = 190 + 130 });
         return ScreenParts.Screen("GameSelectionUI", new GameSelectionUIRoot
         {
             _itemTemplate = new(Card), _itemContainer = games, _closeButton = close.Require<Button>(), _showMeButton = showMe.Require<Button>(),
-            _versionWithoutGames = nothing, _promise = promise, _shelf = (RectTransform)popup.Transform,
+            _versionWithoutGames = nothing,
         }, Widgets.Dimmer(), popup);
     }
 
@@ -72,6 +71,6 @@ public static class RoomScreens
             _selectionButton = card.Require<Button>(), _displayName = name, _banner = banner, _highlightRect = rect, _canvasGroup = group,
             _alreadyPlacedMessage = placed, _titleBG = title, _soundGenerator = sounds, _insertGameClip = SoundBook.PutDown,
         });
-        return card;
+        return card.Because("You can change it later!");
     }
 }

@@ -141,7 +141,7 @@ public sealed class HouseTests
     }
 
     [Fact]
-    public void The_first_room_takes_any_game_and_the_way_out_stays_open_in_the_dark()
+    public void The_way_out_stays_open_while_a_lesson_points_at_a_room()
     {
         using var visit = new Visit("""
             {"SessionCount":2,"UnlockedGames":["PileDelve","GrillRush"],"GameSaveStates":{"gamehub":{"Rooms":[{"Index":0,"IsUnlocked":true}]}}}
@@ -149,13 +149,13 @@ public sealed class HouseTests
         visit.Play(static async player =>
         {
             await Owner.Enter(player);
-            await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game", "Grill Rush");
+            await Owner.Learn(player, static () => Sight.FindButton("Play!") is not null, "its game");
             await player.See("Step 3 of 3: try it out!", 10);
             Assert.Null(Sight.FindButton("Change game"));
             await player.Press("Back");
             await player.See("Choose a game");
         });
-        Assert.Contains("\"AssignedGame\":\"GrillRush\"", visit.Close());
+        Assert.Contains("\"AssignedGame\":\"PileDelve\"", visit.Close());
     }
 
     [Fact]

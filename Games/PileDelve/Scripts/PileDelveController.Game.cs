@@ -23,8 +23,9 @@ public sealed partial class PileDelveController
 
     private const float AfterLoss = 0.6f, AfterVictory = 0.9f;
 
-    private async Task OpenUIs(IPileDelveEngine engine, CancellationToken ct)
+    private async Task OpenUIs(IPileDelveEngine engine, IPressInputEngine press, CancellationToken ct)
     {
+        if (!gameFlowController.ShouldReturnHome) OpenStart(press, ct);        // who is sent home has nothing to press but the way there
         var task = CreateLevelTask(engine.RewardsConfig, _levelIndex);
         _currentTask = task.ToOption();
         foreach (var bar in milestoneBarController.ShowMilestoneBar(new(_levelIndex + 1), default, _currentTask)) await bar.WaitUntilShown(ct);

@@ -69,14 +69,8 @@ public sealed partial class PileDelveController(
         var engine = round.GetEngine<IPileDelveEngine>();
         var press = round.GetEngine<IPressInputEngine>();
         await SetupLevel(engine, press, subscriptions, ct);
-        bool isCalledHome = gameFlowController.ShouldReturnHome;        // then there is nothing to press but the way there, or to stay
-        if (!isCalledHome) OpenStart(press, ct);
-        await OpenUIs(engine, ct);
-        return await round.Run(token =>
-        {
-            if (isCalledHome) OpenStart(press, ct);
-            return Game(engine, press, token);
-        }, () => SavedLevelIndex, ct);
+        await OpenUIs(engine, press, ct);
+        return await round.Run(token => Game(engine, press, token), () => SavedLevelIndex, ct);
     }
 
     private async Task SetupLevel(IPileDelveEngine engine, IPressInputEngine press, CompositeDisposable subscriptions, CancellationToken ct)

@@ -24,6 +24,5 @@ internal static class HomePostcard
         },
         Widgets.Text(RectTransform.Across(0, 88, 80, 30, 30), "", Theme.Plain(60), "Reason"),
         Widgets.Text(RectTransform.Across(0, 30, 60, 30, 30), "Then play on!", Theme.Soft(44), "Promise"),
-        Widgets.IconKey(RectTransform.At(Anchor.TopRight, -34, -34, 100, 100), "Cross", Theme.Stop).Closing(),
     }.Tappable();
 }

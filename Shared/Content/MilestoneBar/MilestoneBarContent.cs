@@ -54,7 +54,6 @@ public sealed class MilestoneBarContent : Content
             _returnHomeButton = home.Require<Button>(),
             _returnHomeSign = home.GetInChildren<Image>()!, _signOfHome = "Home", _signOfGames = "Door",
             _callHome = call, _callHomeText = call.Find("Reason")!.Require<Label>(), _callHomePicture = call.Find("Picture/Waiting")!.Require<Image>(),
-            _closeCallButton = call.Find("Cross")!.Require<Button>(),
             _notificationBannerText = banner.Require<Label>(),
             _notificationSceneObject = banner,
             _customCurrencySpriteAndText = new()

@@ -102,21 +102,6 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal(1, game.ShopVisits);       // nothing stays dark
     }
 
-    [Fact]
-    public void Whoever_would_rather_play_closes_the_call_home()
-    {
-        game.IsWantedAtHome = true;
-        game.Show();
-        var forced = game.Bar.TryForcingPlayerHomeDuringFTUE(default);
-        World.Step(60);
-        game.Services.Tap("Call Home/Cross");
-        World.Step(60);
-        Assert.False(forced.Result);
-        game.Services.Tap(Gems);
-        Assert.Equal(1, game.ShopVisits);
-        Assert.DoesNotContain(game.Analytics.Events, static sent => sent.StartsWith("return_home", StringComparison.Ordinal));
-    }
-
     /// <summary>A key with a house on it that led to the choice of games kept new players from their home.</summary>
     [Theory]
     [InlineData(false, "Door")]

@@ -15,12 +15,6 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
     public required Button _closeButton, _showMeButton;
     public required SceneObject _versionWithoutGames;
 
-    /// <summary>Says to whoever chooses for the first time that he can't go wrong.</summary>
-    public required SceneObject _promise;
-
-    /// <summary>All that can be chosen from.</summary>
-    public required RectTransform _shelf;
-
     private readonly List<GameSelectionUIItemBehaviour> _availableItems = [], _assignedItems = [];
 
     protected override void Init()
@@ -30,18 +24,15 @@ public sealed class GameSelectionUIRoot : UIRootWithResult<GameSelectionUIHandle
         _versionWithoutGames.SetActive(_availableItems.Count == 0);
         _closeButton.Object.SetActive(!IsFirstChoice);
         _showMeButton.Object.SetActive(!IsFirstChoice);
-        _promise.SetActive(IsFirstChoice);
     }
 
-    /// <summary>Then something has to be chosen. The finger shows how; which one is the player's own affair.</summary>
+    /// <summary>Then something has to be chosen, and what can't be pressed is not there.</summary>
     private bool IsFirstChoice => UIHandle.ForceFirstGame && _availableItems.Count > 0;
 
     protected override async Task<GameSelectionUIResult> IdleWithResult(CancellationToken ct)
     {
         if (IsFirstChoice)
-            UIHandle.HighlightController.Highlight(
-                DestroyToken, new HighlightArea(_availableItems[0].HighlightRect, useTapIndicator: true),
-                new HighlightArea(_shelf, useTapIndicator: false)).Forget();
+            UIHandle.HighlightController.Highlight(DestroyToken, new HighlightArea(_availableItems[0].HighlightRect, useTapIndicator: true)).Forget();
         var clicked = await Button.NextClick(ct, [.. _availableItems.Select(static item => item.SelectionButton), _closeButton, _showMeButton]);
         UIHandle.HighlightController.RemoveHighlight();
         foreach (var item in _availableItems.FirstAsOption(item => item.SelectionButton == clicked))

@@ -5,6 +5,7 @@ using Quandrel.Application;
 using Quandrel.Desktop;
 using Quandrel.Runtime;
 using Quandrel.Runtime.Window;
+using Quandrel.Shared;
 
 /// <summary>
 /// One play-through from start to end, in a world, a data folder, a time and a chance of its own. It holds if the script came to
@@ -80,6 +81,7 @@ internal sealed class PlayRun(Playthrough script, string? pictures, bool isForPe
         using var end = new CancellationTokenSource();
         world.Log.Written += Note;
         (world.Clock.StartUtc, world.Clock.Zone) = (now, TimeZoneInfo.Utc);
+        DeveloperKeys.AreToolsShown &= pictures is null;
         if (isForPeople || pictures is not null) window ??= new(name, Height, isHidden: !isForPeople) { IsOnlyWatched = true };
         world.Get<SoundSystem>().Output = tape;
         GameView.Resize(isWide ? GreatestWidth : Width, Height);

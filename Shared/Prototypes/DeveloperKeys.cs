@@ -18,6 +18,9 @@ public static class DeveloperKeys
         }
     }
 
+    /// <summary>Whether screens carry these tools. Pictures are taken without them, as players see the game.</summary>
+    public static bool AreToolsShown { get; set; } = AreOn;
+
     public static bool IsHeld(Key key)
     {
 #if DEBUG

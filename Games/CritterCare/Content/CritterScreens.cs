@@ -40,7 +40,7 @@ public static class CritterScreens
         {
             log, exit, new SceneObject("Frames", RectTransform.At(Anchor.TopLeft, 40, -296, 356, 60)) { count },
         };
-        tools.SetActive(DeveloperKeys.AreOn);
+        tools.SetActive(DeveloperKeys.AreToolsShown);
         return ScreenParts.Display("ExampleUI",
             new ExampleUIRoot { logButton = log.Require<Button>(), exitButton = exit.Require<Button>(), frameCountText = count },
             CanvasBand.Hud, tools);

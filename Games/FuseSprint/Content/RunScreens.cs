@@ -20,7 +20,7 @@ internal static class RunScreens
     {
         var number = new Label("", Theme.OnColour(48, Theme.Way));
         return ScreenParts.Display("OverlayUI", new OverlayUIRoot { _levelNumberLabel = number }, CanvasBand.Hud,
-            new SceneObject("Level", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + 113, -366, 226, 76))
+            new SceneObject("Level", RectTransform.At(Anchor.TopLeft, Anchor.Centre, Theme.Margin + 113, -408, 226, 76))
             {
                 Looks.Tag(Theme.Way, 40),
                 Widgets.Text(RectTransform.Fill(22, 8, 80, 6), "Level", Theme.OnColour(40, Theme.Way, TextAlign.Left), "Word"),

@@ -1,5 +1,6 @@
 namespace Quandrel.Prototype;
 
+using Quandrel.GameSelection.UI;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -55,6 +56,7 @@ public sealed class EndScreen : Component
         foreach (var root in Object.Scene?.Roots ?? [])
             foreach (var canvas in root.GetAllInChildren<Canvas>())
                 if (canvas.Enabled && canvas.Band < CanvasBand.Screen) _hidden.Add(canvas);
+        if (LeaveButton != null && Scenes.Find<TopMenuUiRoot>() is { } menu) _hidden.Add(menu.Object.Require<Canvas>());     // one way out is enough
         foreach (var canvas in _hidden) canvas.Enabled = false;
     }
 

@@ -1,12 +1,14 @@
 namespace Quandrel.BrickDerby;
 
+using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 
 /// <summary>Who has flown home, and what is said to the others.</summary>
 public sealed class Finish : Component
 {
-    private const float Downcast = -.02f;
+    private const float Downcast = -.02f, HopHeight = .6f, HopSeconds = .5f;
 
     private readonly SoundSource source = new();
 
@@ -19,6 +21,9 @@ public sealed class Finish : Component
     /// <summary>Below the title: who was faster.</summary>
     public required Label Faster { get; init; }
 
+    /// <summary>Where a player who was too late is in nobody's shade: a rocket would hide him.</summary>
+    public required Vector3 Waiting { get; init; }
+
     /// <summary>The player's figure.</summary>
     public required SceneObject Look { get; init; }
 
@@ -28,10 +33,23 @@ public sealed class Finish : Component
         (Text.Text, Text.Style) = isOwn ? ("Flying home!", Theme.Title(140, Theme.Treat)) : ("Too late!", Theme.Title(140, Theme.Stop));
         Faster.Text = isOwn || Winner == null ? "" : $"{Racers.Names[Winner._idIndex]} was faster";
         if (!isOwn && Look.FindDeep("Rig") is { Parent: { } figure }) Faces.Frighten(figure, 0, Downcast);
-        foreach (var racer in Scenes.FindAll<BrickDerbyCharacter>()) racer.Rest();
+        foreach (var racer in Scenes.FindAll<BrickDerbyCharacter>())
+        {
+            racer.Rest();
+            if (!isOwn && !racer.IsNPC) StayBehind(racer);
+        }
+
         Screen.SetActive(true);
         source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
     }
 
     protected override void OnStarted() => Object.Add(source);
+
+    private void StayBehind(BrickDerbyCharacter player)
+    {
+        if (player.Get<PlayerController>() is { } controller) controller.Enabled = false;
+        if (player.Get<Body>() is { } body) body.IsKinematic = true;
+        player.Transform.TweenJump(Waiting, HopHeight, HopSeconds);
+        player.Transform.TweenRotate(Vector3.UnitY * 180, HopSeconds);
+    }
 }

@@ -8,7 +8,8 @@ using Quandrel.Shared.Content;
 /// <summary>A small moon with three rockets, and bricks in three colours that somebody has left lying about.</summary>
 public static class MoonScene
 {
-    private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f, Near = -7.6f, Far = 9.5f, Pitch = 25, ArrowHeight = 2.3f;
+    private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f,
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 25, ArrowHeight = 2.3f;
     private const int BricksEach = 13;
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
@@ -29,7 +30,7 @@ public static class MoonScene
             new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 190)) { text },
             new SceneObject("Faster", RectTransform.At(Anchor.Centre, 0, 290, 1000, 90)) { faster },
         }.About(own[0]);
-        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0] };
+        var finish = new Finish { Screen = screen, Text = text, Faster = faster, Look = own[0], Waiting = Foot(0) - 2.4f * Vector3.UnitZ };
         yield return new SceneObject("Finish") { finish };
         for (int id = 0; id < racers.Length; id++)
         {

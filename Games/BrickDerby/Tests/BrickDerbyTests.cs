@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.BrickDerby;
 using System.Numerics;
 using Quandrel.BrickDerby;
 using Quandrel.Runtime;
+using Quandrel.Shared.Legacy;
 using Xunit;
 
 public sealed class BrickDerbyTests : IDisposable
@@ -83,6 +84,8 @@ public sealed class BrickDerbyTests : IDisposable
         var places = rivals.ConvertAll(static racer => racer.Transform.Position);
         world.Step(60);
         Assert.Equal(places, rivals.ConvertAll(static racer => racer.Transform.Position));
+        var player = Scenes.FindAll<BrickDerbyCharacter>().Find(static racer => !racer.IsNPC)!;
+        Assert.Equal((false, finish.Waiting), (player.Object.Require<PlayerController>().Enabled, player.Transform.Position));
     }
 
     private void Go(BrickDerbyCharacter racer, params float[] places)

@@ -21,9 +21,15 @@ internal sealed class HopperParts
     public HopperParts(HopLevel level, List<SceneObject> coins, float length)
     {
         var body = HopperFigure.Build(out var pose);
-        string advice = level.Jumps > 1 ? "\nTap while the ring is white!" : "";
         Treat treat = null!;
-        SomerHopFailUI fail = new() { Message = () => $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way{advice}" };
+        SomerHopFailUI fail = new()
+        {
+            Message = () =>
+            {
+                string advice = Rules!.HasStayedTooLong ? "\nLeap on before it sinks!" : level.Jumps > 1 ? "\nTap while the ring is white!" : "";
+                return $"{Math.Clamp(body.Transform.Position.X / length, 0, .99f):0%} of the way{advice}";
+            },
+        };
         SomerHopLevelCompleteUI complete = new() { Message = () => treat.Words };
         string cry = level.Place.IsHot ? "Ouch, hot!" : "Splash!";
         SceneObject lost = EndScreens.Lost(new() { Again = fail.Retry, Leave = fail.ReturnToSelection }, cry),

@@ -46,6 +46,9 @@ public sealed class SomerHopPlayer : Component
     /// <summary>Jumps since the last landing.</summary>
     public int CurrentJumpCount => _currentJumpCount;
 
+    /// <summary>He stood still until what he stood on had gone down.</summary>
+    public bool HasStayedTooLong { get; private set; }
+
     /// <summary>Won or lost: no tap and no landing counts any more.</summary>
     public bool GameOver => _levelCompleteUI.Object.IsActive || _failUI.Object.IsActive;
 
@@ -58,6 +61,7 @@ public sealed class SomerHopPlayer : Component
     public void OnPlayerLand(SceneObject other, bool floor)
     {
         if (GameOver) return;
+        HasStayedTooLong = floor && _currentJumpCount == 0;
         _currentJumpCount = 0;
         if (floor) Fall();
         else if (_lavaLevel && other.Get<SomerHopSink>() == null) other.AddNew<SomerHopSink>().Sink();

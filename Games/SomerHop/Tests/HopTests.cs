@@ -122,6 +122,15 @@ public sealed class HopTests : IDisposable
     }
 
     [Fact]
+    public void Who_goes_down_with_his_seat_is_told_something_else_than_who_leaps_beside_it()
+    {
+        rules._lavaLevel = true;
+        rules.OnPlayerLand(platform, floor: false);
+        for (int i = 0; i < 60 * 8 && !rules.GameOver; i++) world.Step();
+        Assert.Equal((true, true), (rules.GameOver, rules.HasStayedTooLong));
+    }
+
+    [Fact]
     public void A_coin_flies_to_the_counter_and_the_shore_is_reached_once()
     {
         SceneObject coin = new("Coin", new Vector3(1, 3.4f, 0)) { new SomerHopCoin(), new SphereCollider { IsTrigger = true } },

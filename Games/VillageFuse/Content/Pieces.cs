@@ -42,11 +42,12 @@ internal static class Pieces
     public static SceneObject Build(VillageFuseBlock block)
     {
         block._additiveMaterial = new Coat();
-        block._collider = new BoxCollider { Size = new(.84f, .9f, .84f) };
+        var touch = new BoxCollider();
+        block._collider = touch;
         var trail = new Trail { Width = .6f, Time = .24f, Colour = Rgba.White.Fade(.8f), IsEmitting = false };
         return new SceneObject(block.ID)
         {
-            block, block._additiveMaterial, block._collider, new PieceFeel { Block = block, Tail = trail },
+            block, block._additiveMaterial, block._collider, new PieceFeel { Block = block, Tail = trail, Touch = touch },
             new SceneObject("Tail") { trail },
         };
     }

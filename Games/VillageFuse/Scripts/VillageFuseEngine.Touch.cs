@@ -73,7 +73,7 @@ public sealed partial class VillageFuseEngine
             CheckHouseBlocks();
         }
 
-        if (block.StackCount == 0) block.HideInfoBar(true);
+        if (block.StackCount + block.UnitsOnTheWay == 0) block.HideInfoBar(true);
         _selectedBlock = null;
     }
 

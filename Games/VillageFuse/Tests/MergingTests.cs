@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.VillageFuse;
 
+using System.Numerics;
 using Quandrel.Application;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
@@ -53,6 +54,21 @@ public sealed class MergingTests : IDisposable
         board.World.Step(60);
         Assert.Equal((1, 0), (target.Level, target.StackCount));
         Assert.Equal(worth, Islander.Worth("Wood"));
+    }
+
+    /// <summary>The log in front is flat: the finger goes over it.</summary>
+    [Fact]
+    public void A_finger_takes_the_log_that_it_sees()
+    {
+        var logs = new[] { board.Put(0, 0), board.Put(0, 1), board.Put(0, 2) };
+        board.World.Step(60);
+        foreach (var log in logs)
+        {
+            var place = Stage.Current.ScreenPoint(log.Transform.Position - .35f * Vector3.UnitY);
+            var ray = Stage.Current.ScreenRay(new(place.X, place.Y));
+            Assert.True(Physics.Raycast(ray.Origin, ray.Direction, out var hit));
+            Assert.Same(log, hit.Object.Get<VillageFuseBlock>());
+        }
     }
 
     [Fact]

@@ -15,9 +15,12 @@ public sealed class RaceEnd : Component
     private const float SwimsAfter = 5, PlungeHeight = 1.5f, PlungeSeconds = .3f;
 
     /// <summary>How the swimming figure has to lie to stand on its head, and the shot that shows it.</summary>
-    private const float HeadDown = 108, Lens = 30, Large = 1.5f;
+    private const float HeadDown = 108, Lens = 30, Large = 1.5f, Room = 3;
 
-    private static readonly Vector3 FromValley = new(2.6f, 5, 12), OverCrown = new(0, 1.2f, 0), LegsOut = new(0, .5f, 0);
+    /// <summary>Where his legs are seen from, the best first: the flume may stand before it.</summary>
+    private static readonly Vector3[] Views = [new(2.6f, 5, 12), new(-12, 5, 2.6f), new(12, 5, -2.6f), new(-2.6f, 5, -12), new(2, 12.5f, 4)];
+
+    private static readonly Vector3 OverCrown = new(0, 1.2f, 0), LegsOut = new(0, .5f, 0);
 
     public required SlidePlayerController Player { get; init; }
     public required SceneObject Screen { get; init; }
@@ -76,9 +79,18 @@ public sealed class RaceEnd : Component
         });
         var shot = Player.flyCamera;
         shot.KillTweens();
-        (shot.LookAt, shot.OffsetSpace, shot.FollowOffset, shot.LookAtOffset) = (stuck.Transform, FollowSpace.World, FromValley, OverCrown);
+        (shot.LookAt, shot.LookAtOffset) = (stuck.Transform, OverCrown);
+        (shot.OffsetSpace, shot.FollowOffset) = (FollowSpace.World, FindView(crown + OverCrown));
         (shot.Follow, shot.Damping, shot.FieldOfView) = (stuck.Transform, 0, Lens);
         Show("Into the leaves!", SoundBook.Fail);
+    }
+
+    private Vector3 FindView(Vector3 subject)
+    {
+        foreach (var view in Views)
+            if (!Physics.Raycast(subject, Vector3.Normalize(view), out _, view.Length() + Room, Player.layerMask)
+                && !Physics.Raycast(subject + view + Vector3.UnitY * Room, -Vector3.UnitY, out _, Room * 2, Player.layerMask)) return view;
+        return Views[^1];
     }
 
     private void Show(string text, SoundClip sound)

@@ -37,6 +37,26 @@ public sealed class FlightTests : IDisposable
         Assert.True(lost.Count <= flights / 10, $"{lost.Count} of {flights} flights, from {string.Join(", ", lost)}");
     }
 
+    /// <summary>He only does what the arrow over the rim says.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.35f)]
+    [InlineData(.6f)]
+    public void The_first_flight_lands_without_a_hand(float share)
+    {
+        flume.Start();
+        float from = Flume.Way.Length * share + 30;
+        for (; !Player.flying; from += Between)
+        {
+            if (ShortCut.Find(from, out int side) is null) continue;
+            Put(from);
+            Leave(side);
+        }
+
+        Fly(0, turns: false);
+        Assert.Empty(lost);
+    }
+
     [Fact]
     public void Nobody_sinks_through_the_flume()
     {

@@ -9,8 +9,11 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class EndScreen : Component
 {
-    /// <summary>Whoever was still tapping when it came must not skip it: only then its keys appear, and answer at once.</summary>
-    private const float SECONDS_OF_CALM = .6f;
+    /// <summary>
+    /// Whoever was still tapping when it came must not skip it: only so long after his last tap its keys appear, and answer at once. Nobody waits
+    /// longer than the most.
+    /// </summary>
+    private const float SECONDS_OF_CALM = .8f, MOST_SECONDS = 2.4f;
 
     public required Label _titleText;
     public required Label _messageText;
@@ -19,7 +22,7 @@ public sealed class EndScreen : Component
     public required SoundClip _sound;
 
     private readonly List<Canvas> _hidden = [];
-    private float _wakesAt;
+    private float _wakesAt, _wakesAtLatest;
 
     /// <summary>It is shown to winners only, and tells the host so.</summary>
     public bool IsVictory { get; init; }
@@ -50,7 +53,7 @@ public sealed class EndScreen : Component
     protected override void OnEnabled()
     {
         _keys.Object.SetActive(false);
-        (_keys.Interactable, _wakesAt) = (true, Clock.RealTime + SECONDS_OF_CALM);
+        (_keys.Interactable, _wakesAt, _wakesAtLatest) = (true, Clock.RealTime + SECONDS_OF_CALM, Clock.RealTime + MOST_SECONDS);
         _source.Play(_sound);
         if (IsVictory) PrototypeMainBehaviour.Instance.Win();
         foreach (var root in Object.Scene?.Roots ?? [])
@@ -69,6 +72,7 @@ public sealed class EndScreen : Component
 
     protected override void OnUpdate()
     {
+        if (Input.Pointer.IsPressed && !_keys.Object.ActiveSelf) _wakesAt = MathF.Min(Clock.RealTime + SECONDS_OF_CALM, _wakesAtLatest);
         if (Clock.RealTime >= _wakesAt) _keys.Object.SetActive(true);
         if (Input.IsPressed(Key.Enter)) Press(MainButton);
         if (Input.IsPressed(Key.Escape)) Press(LeaveButton);

@@ -1,5 +1,6 @@
 namespace Quandrel.BoltTwist.Content;
 
+using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>A hanging plank can cover the last free hole. Then the key that begins the board anew beckons, and a word says why.</summary>
@@ -9,6 +10,10 @@ internal sealed class DeadEnd : Component
     private const float Patience = 2.5f;
 
     private const float BeatsPerSecond = 1.2f, Strength = .12f;
+
+    /// <summary>Where a finger may find a hole that is half covered: around its middle, and there.</summary>
+    private const float Rim = .3f;
+    private const int Around = 8;
 
     private float shut;
 
@@ -39,7 +44,13 @@ internal sealed class DeadEnd : Component
 
     private bool IsReached(ScrewHole hole)
     {
-        var seen = Stage.Current.ScreenPoint(hole.Transform.Position);
-        return Engine.Pick(new(seen.X, seen.Y)) == hole.Object;
+        for (int i = 0; i <= Around; i++)
+        {
+            var (up, aside) = MathF.SinCos(i * MathF.Tau / Around);
+            var seen = Stage.Current.ScreenPoint(hole.Transform.Position + (i == 0 ? default : new Vector3(aside, up, 0) * Rim));
+            if (Engine.Pick(new(seen.X, seen.Y)) == hole.Object) return true;
+        }
+
+        return false;
     }
 }

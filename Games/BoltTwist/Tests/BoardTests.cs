@@ -3,6 +3,7 @@ namespace Quandrel.Tests.Games.BoltTwist;
 using System.Numerics;
 using Quandrel.BoltTwist;
 using Quandrel.BoltTwist.Content;
+using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 
@@ -49,6 +50,24 @@ public sealed class BoardTests : IDisposable
         Assert.Null(engine.Holes[0].MyScrew);
 
         IEnumerable<int> Held() => planks.Select(static plank => plank.HeldBy);
+    }
+
+    /// <summary>A hole counts as closed only when no finger finds a way to it.</summary>
+    [Theory]
+    [InlineData(.62f, true)]
+    [InlineData(.2f, false)]
+    public void Nobody_is_told_to_begin_anew_while_a_half_covered_hole_is_free(float narrow, bool isTold)
+    {
+        Open(0);
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        foreach (var hole in engine.Holes)
+            if (hole.MyPlank == null && hole.MyScrew == null)
+                Scenes.Active.Add(new("Lid", hole.Transform.Position - .3f * Vector3.UnitZ, layer: hole.Object.Layer)
+                {
+                    new BoxCollider { Size = new(narrow * 2, 2, .1f) },
+                });
+        world.Step(60 * 4);
+        Assert.Equal(isTold, Sight.Find("No free hole left. Start again!") is not null);
     }
 
     private void Open(int board)

@@ -41,7 +41,7 @@ public sealed class EndScreenTests : IDisposable
     public void Who_is_still_tapping_does_not_skip_it()
     {
         won.Require<EndScreen>().Show();
-        for (int tap = 0; tap < 4; tap++) Tap(won.FindDeep("Next level")!);
+        for (int tap = 0; tap < 15; tap++) Tap(won.FindDeep("Next level")!);
         Assert.Equal(0, pressed);
     }
 

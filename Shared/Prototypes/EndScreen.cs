@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 public sealed class EndScreen : Component
 {
     /// <summary>
-    /// Whoever was still tapping when it came must not skip it: only so long after his last tap its keys appear, and answer at once. Nobody waits
+    /// Whoever was still tapping when it came must not skip it: only so long after his finger has left the picture its keys appear, and answer at once. Nobody waits
     /// longer than the most.
     /// </summary>
     private const float SECONDS_OF_CALM = .8f, MOST_SECONDS = 2.4f;
@@ -72,7 +72,7 @@ public sealed class EndScreen : Component
 
     protected override void OnUpdate()
     {
-        if (Input.Pointer.IsPressed && !_keys.Object.ActiveSelf) _wakesAt = MathF.Min(Clock.RealTime + SECONDS_OF_CALM, _wakesAtLatest);
+        if (Input.Pointer.IsHeld && !_keys.Object.ActiveSelf) _wakesAt = MathF.Min(Clock.RealTime + SECONDS_OF_CALM, _wakesAtLatest);
         if (Clock.RealTime >= _wakesAt) _keys.Object.SetActive(true);
         if (Input.IsPressed(Key.Enter)) Press(MainButton);
         if (Input.IsPressed(Key.Escape)) Press(LeaveButton);

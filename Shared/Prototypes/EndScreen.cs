@@ -10,8 +10,8 @@ using Quandrel.Runtime;
 public sealed class EndScreen : Component
 {
     /// <summary>
-    /// Whoever was still tapping when it came must not skip it: only so long after his finger has left the picture its keys appear, and answer at once. Nobody waits
-    /// longer than the most.
+    /// Whoever was still playing when it came must not skip it: its keys appear so long after his finger has left the picture, and answer at
+    /// once. Nobody waits longer than the most.
     /// </summary>
     private const float SECONDS_OF_CALM = .8f, MOST_SECONDS = 2.4f;
 

@@ -96,7 +96,7 @@ public sealed class GameWindow : IDisposable
         photo ??= new();
         bool wasPlain = painter.IsPlain;
         painter.IsPlain = isPlain;
-        painter.Complete();
+        painter.Complete(area);
         bool showsSomething = photo.Take(area, () => painter.Draw(world, area), file);
         painter.IsPlain = wasPlain;
         return showsSomething;

@@ -32,7 +32,17 @@ internal static unsafe class GraphicsCard
     public static void KeepMemory()
     {
         const int trimThreshold = -1, kept = 256 << 20;
-        if (!NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out var set)) return;
-        _ = ((delegate* unmanaged<int, int, int>)set)(trimThreshold, kept);
+        var set = (delegate* unmanaged<int, int, int>)FindInLibrary("mallopt");
+        if (set != null) _ = set(trimThreshold, kept);
     }
+
+    /// <summary>For a moment at which nobody sees that it takes a while: what the last game needed lies between what is still in use.</summary>
+    public static void GiveBackMemory()
+    {
+        var trim = (delegate* unmanaged<nint, int>)FindInLibrary("malloc_trim");
+        if (trim != null) _ = trim(0);
+    }
+
+    private static nint FindInLibrary(string function) =>
+        NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, function, out var found) ? found : 0;
 }

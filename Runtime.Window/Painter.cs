@@ -28,9 +28,9 @@ internal sealed class Painter
     public (int Calls, int Triangles) Cost => (world.Calls + canvases.Calls, world.Triangles);
 
     /// <summary>Draws now what else would be spread over the first pictures.</summary>
-    public void Complete()
+    public void Complete(in ViewArea area)
     {
-        while (canvases.Prepare()) { }
+        while (canvases.Prepare(area)) { }
     }
 
     /// <param name="area">The game's part of the window; what no sky or backdrop covers is light blue.</param>
@@ -38,13 +38,14 @@ internal sealed class Painter
     public void Draw(World game, in ViewArea area, Action? betweenPasses = null)
     {
         Rlgl.DrawRenderBatchActive();
-        canvases.Prepare();
+        canvases.Prepare(area);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         Rlgl.ClearColor(0x7C, 0xCD, 0xFB, 0xFF);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
         var screens = game.Get<CanvasSystem>().Draw();
         hiddenFor = screens.HidesWorld ? hiddenFor + 1 : 0;
+        if (hiddenFor == 1 && IsPlain) GraphicsCard.GiveBackMemory();
         bool isDrawn = hiddenFor % RehearseEvery == 0 && hiddenFor <= LongestRehearsal;
         var shown = world.Draw(game.Get<Stage>(), area, (float)game.Clock.Time, isDrawn, betweenPasses);
         canvases.DrawInWorld(shown.PanelShapes, area);

@@ -83,7 +83,7 @@ public sealed class ApplicationController(
     {
         MeshCatalogue.LetGo();
         World.Current.Get<SoundSystem>().LetGo();
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>None for a game that is unknown or cannot be built; without the selection there is nowhere to go.</summary>

@@ -15,15 +15,16 @@ internal sealed class CanvasBrushes
     private readonly Brush common = new("");
     private readonly Dictionary<int, Brush> special = [];
     private Vector4 view;
-    private float pixel;
+    private float pixel, firstLevel;
     private int round;
 
     /// <summary>What the shaders are told when they are used next.</summary>
     /// <param name="view">From canvas pixels to the picture: scale and offset.</param>
     /// <param name="pixel">Pixels of the picture to one of the canvas.</param>
-    public void Begin(Vector4 view, float pixel)
+    /// <param name="firstLevel">Of the sheet of icons, in their texture.</param>
+    public void Begin(Vector4 view, float pixel, float firstLevel)
     {
-        (this.view, this.pixel) = (view, pixel);
+        (this.view, this.pixel, this.firstLevel) = (view, pixel, firstLevel);
         round++;
     }
 
@@ -48,6 +49,7 @@ internal sealed class CanvasBrushes
         brush.Round = round;
         program.Set("view", view);
         program.Set("pixel", pixel);
+        program.Set("firstLevel", firstLevel);
         program.Set("letters", LettersSlot);
         program.Set("pictures", PicturesSlot);
     }

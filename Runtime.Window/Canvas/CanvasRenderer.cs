@@ -27,7 +27,7 @@ internal sealed unsafe class CanvasRenderer
     public int Calls { get; private set; }
 
     /// <summary>Goes on with the icons, before anything of the picture; false when they are all there.</summary>
-    public bool Prepare() => icons.Update();
+    public bool Prepare(in ViewArea area) => icons.Update(area.Height);
 
     /// <summary>Labels and pictures that stand in the world, hidden by what stands before them.</summary>
     public void DrawInWorld(ShapeBatch batch, in ViewArea area)
@@ -109,7 +109,7 @@ internal sealed unsafe class CanvasRenderer
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         float pixel = area.Height / size.Y;     // a picture may be drawn larger than the view
-        brushes.Begin(new(2 / width, -2 / size.Y, 2 * batch.Beside / width - 1, 1), pixel);
+        brushes.Begin(new(2 / width, -2 / size.Y, 2 * batch.Beside / width - 1, 1), pixel, icons.FirstLevel);
         Rlgl.ActiveTextureSlot(CanvasBrushes.PicturesSlot);
         Rlgl.EnableTexture(icons.Id);
         Rlgl.ActiveTextureSlot(CanvasBrushes.LettersSlot);

@@ -5,11 +5,13 @@ using Raylib_cs;
 
 /// <summary>
 /// The sheet of icons as a texture, drawn by the GPU from its layers: some at each picture, so that the loading screen keeps
-/// moving. Smaller levels keep small icons crisp and serve as blurred shadows.
+/// moving. Smaller levels keep small icons crisp and serve as blurred shadows. A small window shows less than the sheet holds: for it the
+/// texture is smaller, which saves some thirty megabytes.
 /// </summary>
 internal sealed unsafe class IconTexture
 {
-    private const int LayersAPicture = 120;
+    private const int LayersAPicture = 120, SmallWindow = 1100;
+    private const float SmallShare = 5 / 8f;
 
     private readonly ShaderProgram program = new("", ["icon.vert"], ["icon.frag"]);
     private Texture2D texture;
@@ -18,12 +20,28 @@ internal sealed unsafe class IconTexture
     private ShapeBuffer? layers;
     private uint points;
     private int drawn;
+    private float share = SmallShare;
 
     public uint Id => texture.Id;
 
+    /// <summary>The level of the whole sheet that the texture begins with: what asks for a certain blur starts there.</summary>
+    public float FirstLevel => -MathF.Log2(share);
+
     /// <summary>Goes on with the sheet of the moment; false when nothing was left to do. Leaves the framebuffer as it was.</summary>
-    public bool Update()
+    /// <param name="height">Of the picture, in pixels.</param>
+    public bool Update(int height)
     {
+        if (height > SmallWindow && share < 1)
+        {
+            share = 1;
+            if (sheet is { Layers.Length: > 0 })
+            {
+                Begin(sheet);
+                while (Update(height)) { }      // at once: the icons were there already
+                return false;
+            }
+        }
+
         if (!ReferenceEquals(sheet, IconSheet.Shared))
         {
             Begin(IconSheet.Shared);
@@ -35,13 +53,14 @@ internal sealed unsafe class IconTexture
         int count = Math.Min(LayersAPicture, sheet!.Layers.Length - drawn);
         uint window = Rlgl.GetActiveFramebuffer();
         Rlgl.EnableFramebuffer(framebuffer);
-        Rlgl.Viewport(0, 0, sheet.Width, sheet.Height);
+        Rlgl.Viewport(0, 0, texture.Width, texture.Height);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         program.Use();
         program.Set("view", new Vector4(2f / sheet.Width, 2f / sheet.Height, -1, -1));
         program.Set("points", 0);
+        program.Set("share", share);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(points);
         layers.Draw(drawn, count);
@@ -59,10 +78,11 @@ internal sealed unsafe class IconTexture
         sheet = next;
         if (texture.Id != 0) Raylib.UnloadTexture(texture);
         uint window = Rlgl.GetActiveFramebuffer();
+        int width = (int)MathF.Ceiling(next.Width * share), height = (int)MathF.Ceiling(next.Height * share);
         const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
         texture = new()
         {
-            Width = next.Width, Height = next.Height, Mipmaps = 1, Format = format, Id = Rlgl.LoadTexture(null, next.Width, next.Height, format, 1),
+            Width = width, Height = height, Mipmaps = 1, Format = format, Id = Rlgl.LoadTexture(null, width, height, format, 1),
         };
         framebuffer = Rlgl.LoadFramebuffer();       // the library's own comes with a depth buffer as large as the sheet
         Rlgl.FramebufferAttach(framebuffer, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);

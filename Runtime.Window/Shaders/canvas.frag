@@ -11,6 +11,7 @@ flat in float scale;
 
 uniform sampler2D letters;               // signed distances in text sizes
 uniform sampler2D pictures;              // premultiplied icons with mip levels
+uniform float firstLevel;                // how much smaller than the sheet of icons its texture is
 uniform float pixel;                     // screen pixels per canvas pixel
 uniform vec4 masks[128];                 // per mask: rounded box, outer limit, (radius, fade, middle of a hole), depth and radius of the hole
 
@@ -67,7 +68,7 @@ void main()
     }
     else if (kind == 2)                  // picture: mode (0 own colours, 1 silhouette, 2 sign: black and white become two tints), greyness, blur level
     {
-        vec4 t = IS_SOFT ? textureLod(pictures, texel, s.z) : texture(pictures, texel);
+        vec4 t = IS_SOFT ? textureLod(pictures, texel, s.z - firstLevel) : texture(pictures, texel);
         vec3 own = mix(t.rgb, vec3(dot(t.rgb, vec3(0.3, 0.55, 0.15))), s.y) * cA.rgb;
         if (s.x > 0.5) own = s.x > 1.5 ? mix(cB.rgb * t.a, cA.rgb * t.a, t.g / max(t.a, 0.001)) : cA.rgb * t.a;
         vec4 c = vec4(own, t.a) * cA.a;

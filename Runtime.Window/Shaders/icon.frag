@@ -3,6 +3,7 @@ in vec2 at;
 in float height;
 flat in vec4 body, clip, l, cA, cB, cC, cD;
 
+uniform float share;                     // pixels of the texture to one of the sheet
 uniform sampler2D points;                // all paths of all icons, one point per texel
 
 out vec4 result;
@@ -36,9 +37,9 @@ void main()
     float d = trace(body, body.z > 0.5, away), cut = -1e6;
     if (clip.z > 0.5) cut = trace(clip, clip.y > 2.5, other);
     if (clip.z > 1.5) { cut = -cut; if (cut > d) { d = cut; away = -other; } }
-    float alpha = clamp(0.5 - d, 0.0, 1.0);
+    float alpha = clamp(0.5 - d * share, 0.0, 1.0);
     if (l.w > 0.0) { float t = clamp(0.5 - d / (2.0 * l.w), 0.0, 1.0); alpha = t * t * (3.0 - 2.0 * t); }
-    alpha *= clamp(0.5 - cut, 0.0, 1.0);
+    alpha *= clamp(0.5 - cut * share, 0.0, 1.0);
 
     vec4 color = mix(cA, cB, height);
     if (l.y > 0.0)
@@ -47,7 +48,7 @@ void main()
         float lit = dot(away, vec2(-0.45, -0.89)) * rim * rim;
         color.rgb = lit > 0.0 ? mix(color.rgb, vec3(1.0), lit * l.z) : mix(color.rgb, cD.rgb, -lit * cD.a);
     }
-    if (l.x > 0.0) color.rgb = mix(color.rgb, cC.rgb, clamp(0.5 + d + l.x, 0.0, 1.0));
+    if (l.x > 0.0) color.rgb = mix(color.rgb, cC.rgb, clamp(0.5 + (d + l.x) * share, 0.0, 1.0));
     alpha *= color.a;
     result = vec4(color.rgb * alpha, alpha);
 }

@@ -12,8 +12,13 @@ internal sealed class WorldPainter
     private const int CullFront = 0, CullBack = 1;
     private const int ShoreSlot = 2;
 
+    /// <summary>So many are handed over at a time where the processor draws: other cores fill them in while this one reckons the next.</summary>
+    private const int TrianglesAtOnce = 40_000;
+
     private static readonly unsafe delegate* unmanaged<double, double, void> depthRange =
         (delegate* unmanaged<double, double, void>)OpenGl.Find("glDepthRange");
+
+    private static readonly unsafe delegate* unmanaged<void> flush = (delegate* unmanaged<void>)OpenGl.Find("glFlush");
 
     private readonly ShadowMap shadows = new(1024);
     private readonly ShoreTexture shore = new();
@@ -23,6 +28,7 @@ internal sealed class WorldPainter
     private readonly uint noArray = Rlgl.LoadVertexArray();
     private readonly DrawList world = new(), models = new();
     private readonly Mood studio = new() { FogMost = 0, Clouding = 0, Lens = 0 };
+    private int handedOver;
 
     public WorldPainter()
     {
@@ -52,7 +58,7 @@ internal sealed class WorldPainter
     /// <param name="isDrawn">No: only gets the meshes ready for when it is seen again.</param>
     public DrawList Draw(Stage stage, in ViewArea area, float time, bool isDrawn, Action? betweenPasses = null)
     {
-        Calls = Triangles = 0;
+        Calls = Triangles = handedOver = 0;
         world.CoarseFor = IsPlain ? area.Height : 0;
         stage.Gather(world);
         meshes.NextPicture();
@@ -260,7 +266,7 @@ internal sealed class WorldPainter
     }
 
     /// <param name="withUnseen">Also what throws a shadow or a reflection into the picture from outside.</param>
-    private void Draw(DrawList list, DrawPass pass, bool withUnseen = false)
+    private unsafe void Draw(DrawList list, DrawPass pass, bool withUnseen = false)
     {
         for (int i = 0; i < list.Groups.Count; i++)
         {
@@ -270,6 +276,9 @@ internal sealed class WorldPainter
             meshes.Of(group).Draw(count);
             Calls++;
             Triangles += group.Mesh.Indices.Length / 3 * count;
+            if (!IsPlain || flush == null || Triangles - handedOver < TrianglesAtOnce) continue;
+            flush();
+            handedOver = Triangles;
         }
     }
 

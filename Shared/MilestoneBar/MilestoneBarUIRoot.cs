@@ -18,6 +18,7 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
     private const string REQUIRED_LEVEL_END = "</color></font> to get this game";
     private const float FADE_DURATION = 0.15f;
     private const float PUNCH = 0.14f, PUNCH_DURATION = 0.3f;
+    private const int OVER_THE_GAME = 1000;
 
     public required CanvasGroup _wholeUICanvasGroup;
     public required Button _returnHomeButton;
@@ -118,8 +119,11 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         Follow(UIHandle.ShouldShowPendingLevelNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.ShouldShowChestNotification, _ => UpdateNotificationBanner());
         Follow(UIHandle.ShouldShowUnlockNotification, _ => UpdateNotificationBanner());
+        var canvas = Object.Require<Canvas>();
+        int usualOrder = canvas.SortOrder;
         Follow(UIHandle.CallHome, call =>
         {
+            canvas.SortOrder = call.HasValue ? OVER_THE_GAME : usualOrder;      // games show keys and signs where the card comes
             foreach (var (reason, picture) in call) (_callHomeText.Text, _callHomePicture.Sprite) = (reason, picture);
             _callHome.SetActive(call.HasValue);
             UpdateNotificationBanner();

@@ -102,6 +102,23 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal(1, game.ShopVisits);       // nothing stays dark
     }
 
+    /// <summary>A key of the game hid the card, and took the taps that were meant for it.</summary>
+    [Fact]
+    public void Nothing_of_the_game_lies_over_the_call_home()
+    {
+        game.IsWantedAtHome = true;
+        game.Show();
+        World.Scenes.Active.Add(new SceneObject("Game", Canvas.NewRect())
+        {
+            new Canvas { Band = CanvasBand.Hud, SortOrder = 50 }, new SceneObject("Key", RectTransform.Fill()) { new InvisibleGraphic() },
+        });
+        var forced = game.Bar.TryForcingPlayerHomeDuringFTUE(default);
+        World.Step(60);
+        game.Services.Tap("Bar/Call Home");
+        World.Step(60);
+        Assert.True(forced.IsCompletedSuccessfully);
+    }
+
     /// <summary>A key with a house on it that led to the choice of games kept new players from their home.</summary>
     [Theory]
     [InlineData(false, "Door")]

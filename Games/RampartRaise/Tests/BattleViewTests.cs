@@ -1,6 +1,7 @@
 namespace Quandrel.Tests.Games.RampartRaise;
 
 using System.Numerics;
+using Quandrel.RampartRaise;
 using Quandrel.RampartRaise.Content;
 using Quandrel.Runtime;
 using Xunit;
@@ -30,5 +31,24 @@ public sealed class BattleViewTests : IDisposable
         Assert.True(loading.IsCompletedSuccessfully);
         var seen = Stage.Current.ScreenPoint(Scenes.FindTagged("Player")!.Transform.Position);
         Assert.InRange(seen.X / View.X, .46f, .54f);
+    }
+
+    /// <summary>Players looked for a white flag when their rival had long taken it.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_white_flag_is_spoken_of_only_while_there_is_one(bool isFree)
+    {
+        Scenes.Load("RampartRaise/Atoll 1").Forget();
+        world.Step(60);
+        var forts = Scenes.Find<RampartRaiseEngine>()!.LevelForts;
+        if (!isFree) forts.Find(static fort => fort.Id == Sides.Nobody)!.SetupID(1);
+        forts.Find(static fort => fort.Id == Sides.Player)!.CollectorComplete(delay: false);
+        HashSet<string> said = [];
+        for (int second = 0; second < 20; second++)
+        {
+            world.Step(60);
+            foreach (var label in Scenes.FindAll<Label>()) said.Add(label.Text);
+        }
+
+        Assert.Equal((true, isFree), (said.Contains("Bricks in your ring are bait!"), said.Contains("Build at the white flag, too!")));
     }
 }

@@ -8,7 +8,7 @@ public sealed class WayOut : Component
 {
     private const float PerSecond = 8, Height = .1f;
 
-    private readonly SceneObject arrow = new("Arrow", active: false) { GuidingArrow.Drawn() };
+    private readonly SceneObject arrow = new("Arrow", active: false);
 
     private Vector3 way = Vector3.UnitZ;
     private float shown;
@@ -23,7 +23,13 @@ public sealed class WayOut : Component
 
     public float Size { get; init; } = 1;
 
-    protected override void OnCreated() => Object.Add(arrow);
+    public Rgba? Colour { get; init; }
+
+    protected override void OnCreated()
+    {
+        arrow.Add(GuidingArrow.Drawn(Colour));
+        Object.Add(arrow);
+    }
 
     protected override void OnLateUpdate()
     {

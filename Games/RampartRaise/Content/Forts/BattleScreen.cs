@@ -12,9 +12,11 @@ public sealed class BattleScreen : Component
     private const int Armful = 4, Built = 2;
     private const float FadePerSecond = 4, ArrowHeight = 1.7f, LastHintSeconds = 6, Yard = 4;
 
+    private const string Outpost = "Build at the white flag, too!";
+
     /// <summary>How to win, one thing after the other, once he can build.</summary>
     private static readonly string[] Tactics =
-        ["Your ring must reach the pirate!", "Build at the white flag, too!", "Bricks in your ring are bait!", ""];
+        ["Your ring must reach the pirate!", Outpost, "Bricks in your ring are bait!", ""];
 
     private static readonly int LessonOver = Built + Tactics.Length;
 
@@ -54,7 +56,8 @@ public sealed class BattleScreen : Component
     {
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
-        if (_player != null) Object.Scene!.Add(new("To The Rival") { new WayOut { Walker = _player.Transform, Place = FindRival } });
+        if (_player != null)
+            Object.Scene!.Add(new("To The Rival") { new WayOut { Walker = _player.Transform, Place = FindRival, Colour = Palette.Red } });
         if (_home == null) return;
         _blocks = _home._prebuildCount;
         if (PrototypeMainBehaviour.Instance.Level > 1) (_step, _hint) = (LessonOver, "");       // he knows how it goes
@@ -82,12 +85,13 @@ public sealed class BattleScreen : Component
         }
         else if (_step == 0 && _player._liftables.Count >= Armful) Say("Bring them home!");
         else if (_step >= Built && Clock.Time > _saidAt + LastHintSeconds) Say(Tactics[_step - Built]);
+        if (_hint == Outpost && !Engine.LevelForts.Exists(static fort => fort.Id == Sides.Nobody)) Say(Tactics[_step - Built]);
     }
 
-    /// <summary>Where the nearest rival is, once there is something to lead him into.</summary>
+    /// <summary>Where the nearest rival is, once there is something to lead him into. Whoever carries bricks is wanted elsewhere.</summary>
     private Vector3? FindRival()
     {
-        if (_player == null || _step < Built || Engine.HasEnded) return null;
+        if (_player == null || _step < Built || _player._liftables.Count > 0 || Engine.HasEnded) return null;
         Vector3? nearest = null;
         float least = float.MaxValue;
         foreach (var rival in Engine._npcCharacters)

@@ -28,7 +28,9 @@ public static class AlleyScene
         var end = new SceneObject("Over", RectTransform.Fill(), active: false) { new AsksAgain(),
             new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { text },
             new SceneObject("Winner", RectTransform.At(Anchor.Centre, 0, 280, 1000, 90)) { winner } }.About(own[0]);
-        var coach = new Coach { Racer = racer, End = end };
+        var guide = new SceneObject("Guide");
+        yield return guide;
+        var coach = new Coach { Racer = racer, End = end, Guide = guide.Transform };
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, PinsLeft(counts), end,
@@ -37,7 +39,7 @@ public static class AlleyScene
         var (source, notes) = (new SoundSource(), new SoundSource());
         yield return new SceneObject("Feel")
         {
-            source, notes, coach, new WayOut { Walker = player.Transform, Place = () => coach.Goal }, new AlleyFeel
+            source, notes, coach, new WayOut { Walker = guide.Transform, Place = () => coach.Goal }, new AlleyFeel
             {
                 Racer = racer, Look = own[0], Source = source, Notes = notes, End = end, Text = text, Winner = winner, Counts = counts
             },

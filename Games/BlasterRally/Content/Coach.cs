@@ -9,12 +9,18 @@ public sealed class Coach : Component
     /// <summary>So many balls are worth the way, and so many pins make a player.</summary>
     private const int Load = 6, Learnt = 10;
 
+    /// <summary>An arrow that points back would lie under the player's thumb, so it stands beside him.</summary>
+    private const float Behind = 2, Aside = 1.5f;
+
     private List<ShootZone> _zones = [];
     private List<Bullet> _balls = [];
     private int _all;
 
     public required BlasterRallyCharacter Racer { get; init; }
     public required SceneObject End { get; init; }
+
+    /// <summary>Where the arrow to the goal belongs.</summary>
+    public required Transform Guide { get; init; }
 
     /// <summary>What is to be said at this moment; empty for nothing.</summary>
     public string Advice { get; private set; } = "";
@@ -44,7 +50,10 @@ public sealed class Coach : Component
         float place = Racer.Transform.Position.Z;
         bool isThere = place > start.Z - 1, isLoaded = Racer.Bullets.Count >= Load || isThere && Racer.Bullets.Count > 0;
         Goal = isLoaded ? start : FindNearest(start.Z) ?? start;
-        Advice = _all - left >= Learnt ? "" : !isLoaded ? "Grab all that is blue!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
+        bool isBehind = Goal.Value.Z < place - Behind;
+        Guide.Position = Racer.Transform.Position + (isBehind ? Aside : 0) * Vector3.UnitX;
+        Advice = !isLoaded && isThere && isBehind ? "Some are left behind!"
+            : _all - left >= Learnt ? "" : !isLoaded ? "Grab all that is blue!" : isThere ? "Stay! It fires by itself!" : "Now to the blue pins!";
     }
 
     /// <summary>Of the balls that still lie before these pins.</summary>

@@ -106,6 +106,21 @@ public sealed class AlleyTests : IDisposable
         Assert.Equal("Stay! It fires by itself!", coach.Advice);
     }
 
+    /// <summary>Those in sight may lie behind the bars.</summary>
+    [Fact]
+    public void Who_stands_before_pins_without_balls_is_sent_back_for_those_he_left()
+    {
+        var coach = Scenes.Find<Coach>()!;
+        Visit(OwnZone().GetStartPoint());
+        var near = Scenes.FindAll<Bullet>().FindAll(ball => ball.IdIndex == Lanes.Own
+            && MathF.Abs(ball.Transform.Position.Z - racer.Transform.Position.Z) < 3 && !racer.Bullets.Contains(ball));
+        foreach (var ball in near.Concat(racer.Bullets).ToArray()) ball.Object.Destroy();
+        racer.Bullets.Clear();
+        Step(.2f);
+        Assert.Equal("Some are left behind!", coach.Advice);
+        Assert.True(coach.Goal!.Value.Z < racer.Transform.Position.Z);
+    }
+
     [Fact]
     public void Nobody_gets_past_standing_pins_or_into_another_lane()
     {

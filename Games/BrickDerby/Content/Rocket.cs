@@ -3,6 +3,7 @@ namespace Quandrel.BrickDerby;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>Waits for one racer. Once he stands at its hatch it takes him home, and there is no second one.</summary>
 public sealed class Rocket : Component
@@ -82,11 +83,15 @@ public sealed class Rocket : Component
         Racer.Object.Find("Helmet")!.SetActive(false);  // there is air on board
         (Racer.IsNPC ? Racer.Object : Finish.Look).GetInChildren<Animator>()!.Trigger("Wave");
         smoke.IsEmitting = true;
+        var jets = Ascent.Build(out var rush);
+        Object.Add(jets);
+        Object.Add(rush);
         source.Play(SoundBook.Tornado);
         Transform.TweenShakePosition(new(.07f, .03f, .07f), ShakeSeconds, 24);
         await Wait.Seconds(ShakeSeconds, ct);
         Transform.TweenMoveBy(new(0, Height, 0), FlightSeconds).Ease(Ease.InOutCubic);
         await Wait.Seconds(FlightSeconds * (Racer.IsNPC ? .55f : 1), ct);
+        if (!Racer.IsNPC) Finish.Screen.About(Finish.Look, jets);       // so that one sees the flight, too
         Finish.Show();
         if (!Racer.IsNPC) Transform.TweenMoveBy(new(0, Drift, 0), DriftSeconds);
     }

@@ -10,7 +10,9 @@ public static class MoonScene
 {
     private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f,
         Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 25, ArrowHeight = 2.3f;
-    private const int BricksEach = 13;
+    /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
+    private const int BricksEach = 12, Lying = 5;
+    private const float FirstFall = 5, BetweenFalls = 2.6f;
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
         (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f)];
@@ -49,7 +51,7 @@ public static class MoonScene
         yield return new SceneObject("Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
-            HintLine.Until(() => racer.Blocks.Count > 2 || finish.Winner != null, "Grab yellow, build up!"),
+            HintLine.While(Advice(racer, finish)),
         };
         var arrow = new SceneObject("Arrow", Foot(0) + new Vector3(0, ArrowHeight, -.5f), new(90 + Pitch, 0, 0), active: false)
         {
@@ -57,6 +59,21 @@ public static class MoonScene
         };
         yield return arrow;
         yield return new SceneObject("Way") { new ToTheStairs { Racer = racer, Finish = finish, Arrow = arrow } };
+    }
+
+    private static Func<string> Advice(BrickDerbyCharacter racer, Finish finish)
+    {
+        bool hasBegun = false;
+        List<Block>? own = null;
+        return () =>
+        {
+            hasBegun |= racer.Blocks.Count > 2;
+            own ??= Scenes.FindAll<Block>().FindAll(block => block.IdIndex == racer._idIndex);
+            if (finish.Winner != null) return "";
+            if (!hasBegun) return "Grab yellow, build up!";
+            if (own.Exists(static block => block.Object.Parent == null && block.Transform.Position.Y < 1)) return "";
+            return racer.Blocks.Count > 0 ? "Build! More are falling" : "Run to the yellow rings!";
+        };
     }
 
     private static Vector3 Foot(int id) => new(id switch { 0 => 0, 1 => -Apart, _ => Apart }, 0, StairsAt);
@@ -124,11 +141,13 @@ public static class MoonScene
             int column = places[i] % columns, row = places[i] / columns;
             var place = new Vector3((column - 3.5f) * 1.35f + Dice.Range(-.3f, .3f), 0, -6.6f + row * 1.35f + Dice.Range(-.3f, .3f));
             var shown = Moon.Brick.Drawn(Racers.Colours[i % 3]);
-            yield return new SceneObject("Brick", place, new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
+            var brick = new SceneObject("Brick", place, new(0, Dice.Range(0, 360), 0), layer: Layers.Blocks)
             {
                 shown, new Block { IdIndex = i % 3, _meshRenderer = shown },
                 new BoxCollider { IsTrigger = true, Size = new(.6f, .3f, .5f), Centre = new(0, .12f, 0) },
             };
+            if (i / 3 - Lying is >= 0 and var late) brick.Add(new StarFall { At = FirstFall + late * BetweenFalls, Colour = Racers.Colours[i % 3] });
+            yield return brick;
         }
     }
 

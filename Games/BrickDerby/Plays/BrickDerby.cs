@@ -16,8 +16,14 @@ public sealed class BrickDerby : Playthrough
         while (racer.Blocks.Count < Stairs.Count)
         {
             var from = racer.Transform.Position;
-            var next = Scenes.FindAll<Block>().FindAll(block => block.IdIndex == 0 && !racer.Blocks.Contains(block)).MinBy(block =>
-                System.Numerics.Vector3.Distance(block.Transform.Position, from))!;
+            var next = Scenes.FindAll<Block>().FindAll(block => block.IdIndex == 0 && !racer.Blocks.Contains(block)
+                && block.Transform.Position.Y < .1f).MinBy(block => System.Numerics.Vector3.Distance(block.Transform.Position, from));
+            if (next == null)
+            {
+                await player.Rest(.2);      // more are falling
+                continue;
+            }
+
             await player.Walk(racer.Transform, next.Transform.Position, .4f);
             await player.Until(() => racer.Blocks.Contains(next), "a brick on the back");
         }

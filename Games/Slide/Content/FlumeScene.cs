@@ -11,7 +11,14 @@ public static class FlumeScene
 {
     public const float Lens = 58;
 
-    private const int Rivals = 6, StartPriority = 20, CountPriority = 15, EndPriority = 30;
+    private const int StartPriority = 20, CountPriority = 15, EndPriority = 30;
+    /// <summary>
+    /// Where the rivals jump in, in units down the flume. Some have climbed less far up: he who flies comes down among them, and has somebody
+    /// before him all the way. Most of those take it easy, so that he also passes them where he slides.
+    /// </summary>
+    private static readonly (float Place, float LeastSpeed)[] Waiting =
+        [(2.4f, 14), (4.7f, 14), (7, 14), (9.3f, 14), (82, 11), (138, 11), (200, 14), (256, 11)];
+
     private const float PerchAside = 2.8f, PerchAbove = 1.75f, JumpsApart = .1f, Far = 700;
 
     public static IEnumerable<SceneObject> Build()
@@ -50,13 +57,17 @@ public static class FlumeScene
         };
         yield return new SceneObject("Race") { race };
         foreach (var thing in (SceneObject[])[waiting, way, pool, own, countdown, start]) yield return thing;
-        for (int i = 0; i < Rivals; i++)
+        for (int i = 0; i < Waiting.Length; i++)
         {
             int side = i % 2 == 0 ? 1 : -1;
-            float along = 2.4f + i * 2.3f;
-            var place = Flume.Way.At(along).Place + new Vector3(side * PerchAside, PerchAbove, 0);
-            yield return new SceneObject("Perch", place) { FlumeMeshes.Perch.Drawn(), new Sinking { After = .4f + Rivals * JumpsApart } };
-            foreach (var part in Riders.Rival(i, place, side * -38)) yield return part;
+            var seat = Flume.Way.At(Waiting[i].Place);
+            var place = seat.Place + seat.Right * (side * PerchAside) + new Vector3(0, PerchAbove, 0);
+            float heading = MathF.Atan2(seat.Forward.X, seat.Forward.Z) * 180 / MathF.PI;
+            yield return new SceneObject("Perch", place, new(0, heading, 0))
+            {
+                FlumeMeshes.Perch.Drawn(), new Sinking { After = .4f + Waiting.Length * JumpsApart }
+            };
+            foreach (var part in Riders.Rival(i, place, heading + side * -38, Waiting[i].LeastSpeed)) yield return part;
         }
 
         yield return new SceneObject("Perch", top + new Vector3(0, PerchAbove, -1.9f),
@@ -78,6 +89,7 @@ public static class FlumeScene
     {
         foreach (var shell in FlumeMeshes.Shells) yield return new SceneObject("Flume") { shell.Drawn() };
         foreach (var stream in FlumeMeshes.Streams) yield return new SceneObject("Stream") { stream.Airy() };
+        yield return Rapids.Marks();
         foreach (var trestles in FlumeMeshes.Trestles) yield return new SceneObject("Trestles") { trestles.Drawn() };
         foreach (var floor in FlumeMeshes.Floors)
             yield return new SceneObject("Floor", layer: Layers.Ground) { new MeshCollider { Mesh = floor, Convex = false } };

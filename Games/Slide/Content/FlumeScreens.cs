@@ -55,6 +55,8 @@ public static class FlumeScreens
         var feel = player.Object.Require<RiderFeel>();
         var shortCut = player.Object.Require<ShortCut>();
         text = new("", Theme.Title(116, Theme.Treat));
+        var rapids = player.Object.Require<Rapids>();
+        Label place = new("", Theme.Title(110, Theme.Way));
         bool hasFlown = false;
         var last = over = new("Over", RectTransform.Fill(), active: false)
         {
@@ -63,6 +65,10 @@ public static class FlumeScreens
         return new("Race Screen", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, over,
+            new SceneObject("Place", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -100, 400, 150))
+            {
+                place, new Standing { Rider = player, Text = place, Over = last },
+            },
             HintLine.While(Advice),
         };
 
@@ -71,7 +77,9 @@ public static class FlumeScreens
             if (player.flying) hasFlown = true;
             if (feel.Catches > 0 || last.ActiveSelf) return "";
             if (player.flying) return "Drag to turn: aim at the flume!";
-            return !hasFlown && player.active && shortCut.IsOpen ? "Drag over the rim and fly!" : "";
+            if (!player.active) return "";
+            if (!rapids.WasUsed) return "Steer over the arrows!";
+            return !hasFlown && shortCut.IsOpen ? "Drag over the rim and fly!" : "";
         }
     }
 }

@@ -30,11 +30,14 @@ public sealed class RiderFeel : Component
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }
 
+    /// <summary>Until a landing is over, he is nobody's child, and his place is one in the world.</summary>
+    public bool IsInFlume => !Rider.flying && ReferenceEquals(Rider.Transform.Parent, Rider.follower.Transform);
+
     protected override void OnLateUpdate()
     {
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
-        if (Rider.active && !Rider.flying) LookAside();
+        if (Rider.active && IsInFlume) LookAside();
         if (Rider.flying != wasFlying)
         {
             if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset) = (0, Aim);

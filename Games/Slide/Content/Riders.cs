@@ -17,6 +17,8 @@ public static class Riders
         (Palette.Mint, Palette.MintLight), (Palette.Blue, Palette.BlueLight),
     ];
 
+    private const float SpeedSpread = 3;
+
     /// <summary>The player, below whoever carries him down the flume.</summary>
     public static SceneObject Player(Transform waiting, VirtualCamera shot, out SlidePlayerController player)
     {
@@ -40,7 +42,7 @@ public static class Riders
                 rider, projector, new Body { IsKinematic = true, UsesGravity = false }, new SphereCollider { Radius = .5f, Centre = new(0, .6f, 0) },
                 source, jolt, new RiderFeel { Rider = rider, Source = source, Jolt = jolt }, new Updraft { Rider = rider },
                 new FirstFlight { Rider = rider },
-                new LandingAim { Rider = rider }, new ShortCut { Rider = rider },
+                new LandingAim { Rider = rider }, new ShortCut { Rider = rider }, new Rapids { Rider = rider, Source = source },
                 new SceneObject("Wake", new Vector3(0, .2f, -.8f), new(-50, 0, 0)) { wake },
                 new SceneObject("Leaves", new Vector3(0, .4f, -.6f)) { leaves },
                 new SceneObject("Seat") { new SoftTurn(), leaf, waves },
@@ -53,7 +55,7 @@ public static class Riders
     }
 
     /// <summary>Somebody who waits beside the flume, and all that belongs to him.</summary>
-    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, float heading)
+    public static IEnumerable<SceneObject> Rival(int number, Vector3 place, float heading, float leastSpeed)
     {
         var (colour, veins) = Leaves[number % Leaves.Length];
         SceneObject leaf = Leaf(colour, veins), waves = Waves(), slot = new("Figure");
@@ -61,7 +63,10 @@ public static class Riders
         SplineProjector projector = new();
         var look = new CharacterVisuals { characterSlot = slot.Transform, pallette = Others() };
         var spray = look.particleSplashChute = new() { Style = LeafParts.Wake, IsEmitting = true };
-        var rival = new SlideNPC { cv = look, follower = follower, splineProjector = projector };
+        var rival = new SlideNPC
+        {
+            cv = look, follower = follower, splineProjector = projector, minSpeed = leastSpeed, maxSpeed = leastSpeed + SpeedSpread,
+        };
         yield return new SceneObject("Way") { follower };
         yield return new SceneObject("Rival", place) { rival, projector };
         yield return new SceneObject("Look", place, new(0, heading, 0))

@@ -78,6 +78,25 @@ public sealed class SlideTests : IDisposable
     }
 
     [Fact]
+    public void Who_steers_through_the_fast_water_gains_on_who_stays_in_the_middle()
+    {
+        flume.Start();
+        float middle = RideOn(0), fast = RideOn(.125f * Rapids.SideAt(30));
+        Assert.True(fast > middle + 4, $"{fast} units, and {middle} down the middle");
+
+        float RideOn(float aside)
+        {
+            Player.follower.Percent = 22 / Flume.Way.Length;
+            Input.Hands.Press(new(GameView.Width / 2, 300));
+            flume.World.Step();
+            Input.Hands.Move(new(GameView.Width * (.5f + aside), 300));
+            flume.Step(2);
+            Input.Hands.Release();
+            return (float)Player.follower.Percent * Flume.Way.Length;
+        }
+    }
+
+    [Fact]
     public void Whom_no_flume_catches_falls_on_and_is_asked_to_begin_again()
     {
         flume.Start();

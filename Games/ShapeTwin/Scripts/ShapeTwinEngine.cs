@@ -47,20 +47,16 @@ public sealed partial class ShapeTwinEngine : Component
     public void NextLevel()
     {
         Log.Info("Next Level");
-        _levelIndex++;
-        if (_levelIndex >= _levels.Levels.Length)
-        {
-            Log.Info("Game Complete");
-            _levelIndex = 0;
-        }
-
-        TempDataHolder.Instance!.Level = _levelIndex;
+        if (_levelIndex == _levels.Levels.Length - 1) Log.Info("Game Complete");
+        RememberNextLevel();
         ArcadeVisit.Current.BeginAgain();
     }
 
+    /// <summary>Who leaves now goes on with the next one when he comes back.</summary>
     public void LevelComplete()
     {
         _levelComplete = true;
+        RememberNextLevel();
         _ui.LevelComplete();
     }
 
@@ -89,6 +85,8 @@ public sealed partial class ShapeTwinEngine : Component
         if (finger.IsReleased) Release(ItemAt(finger.Position));
         else if (finger.IsHeld) Touch(ItemAt(finger.Position));
     }
+
+    private void RememberNextLevel() => TempDataHolder.Instance!.Level = (_levelIndex + 1) % _levels.Levels.Length;
 
     /// <summary>Always three of a kind, and never fewer than are wanted.</summary>
     private void SpawnHeap(TripleMatchLevelData level)

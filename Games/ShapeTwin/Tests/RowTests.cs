@@ -91,6 +91,7 @@ public sealed class RowTests : IDisposable
         Step(3);
         Assert.False(Scenes.FindObject("Lost") is { IsActive: true });
         Assert.True(tub.IsOver);
+        Assert.Equal(1, TempDataHolder.Instance!.Level);        // also for who leaves now
     }
 
     private void Pick(params string[] kinds)

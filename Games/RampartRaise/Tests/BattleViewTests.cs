@@ -51,4 +51,19 @@ public sealed class BattleViewTests : IDisposable
 
         Assert.Equal((true, isFree), (said.Contains("Bricks in your ring are bait!"), said.Contains("Build at the white flag, too!")));
     }
+
+    [Fact]
+    public void Who_fights_two_is_told_when_the_first_has_fallen()
+    {
+        Scenes.Load("RampartRaise/Harbour 2").Forget();
+        world.Step(60);
+        var rivals = Scenes.Find<RampartRaiseEngine>()!._npcCharacters;
+        rivals[0].Die();
+        world.Step(30);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Text == "One down, one to go!");
+        rivals[0].Die();
+        world.Step(110);
+        var hero = Scenes.FindTagged("Player")!.Transform.Position;
+        Assert.Contains(Scenes.FindAll<RampartRaiseCharacter>(), rival => rival.IsNPC && Vector3.Distance(rival.Transform.Position, hero) < 1.5f);
+    }
 }

@@ -19,6 +19,7 @@ internal sealed class Aftershock : Component
 
     public void Strike()
     {
+        if (!Castle.PlayerTeam && Castle.Get<Crumbling>() is { IsOpen: true }) return;      // who has come so far has won: no more of it
         if (Scenes.Find<BattleFeel>() is { } battle) battle.HoldBreath(BreathSeconds);
         var gate = Castle.Transform.Position;
         if (Season.IsWinter)

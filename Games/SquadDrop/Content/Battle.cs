@@ -23,12 +23,15 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         {
             Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f,
         },
-        new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 5), new(33, Troop.Runner, 6)]) { Interval = 12, Round = 46 },
+        new("Balloons burst over crowds!", Four, [new(11, Troop.Runner, 6), new(30, Troop.Runner, 7), new(46, Troop.Fighter, 3)])
+        {
+            Interval = 10, Round = 52,
+        },
         new("Archers fell giants!", Five, [new(10, Troop.Giant), new(24, Troop.Archer, 2)])
         {
             Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f, Hour = 1,
         },
-        new("Mind the watchtowers!", Five, [new(13, Troop.Fighter, 3), new(36, Troop.Archer, 3)])
+        new("Mind the watchtowers!", Five, [new(13, Troop.Fighter, 4), new(36, Troop.Archer, 3)])
         {
             Stream = Troop.Fighter, Interval = 24, Round = 68, Income = .6f, Hour = 1,
             Posts = [new(-2.1f, 2.4f, false, 14), new(2.1f, 3.4f, false, 14)],
@@ -49,17 +52,17 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         {
             Stream = Troop.Fighter, Interval = 15, Round = 47, Income = .65f,
         },
-        new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50, Hour = 1 },
-        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 30, Round = 62, Hour = 1, Income = .6f },
+        new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50 },
+        new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 30, Round = 62, Income = .6f },
         new("Hide behind your snowmen!", Five,
             [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
         {
-            Stream = Troop.Fighter, Interval = 22, Round = 60, Hour = 2, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
+            Stream = Troop.Fighter, Interval = 22, Round = 60, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
         },
         new("All of them, all at once!", Five,
             [new(10, Troop.Fighter, 4), new(26, Troop.Archer, 3), new(43, Troop.Giant), new(59, Troop.Runner, 5)])
         {
-            Interval = 23, Round = 78, Hour = 2, EnemyHealth = 190, Posts = [new(0, 2.6f, false, 40)],
+            Interval = 23, Round = 78, EnemyHealth = 190, Posts = [new(0, 2.6f, false, 40)],
         },
     ];
 
@@ -82,7 +85,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     /// <summary>Watchtowers in summer, snowmen in winter.</summary>
     public Post[] Posts { get; init; } = [];
 
-    /// <summary>0 is bright, 2 is nearly night.</summary>
+    /// <summary>In summer: 0 is bright, 2 is nearly night.</summary>
     public int Hour { get; init; }
 
     /// <summary>Whoever has won all battles finds them again with an enemy in more of a hurry.</summary>

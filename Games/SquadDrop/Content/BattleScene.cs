@@ -12,6 +12,9 @@ internal static class BattleScene
     private const float Pitch = 42, Heading = 11, Distance = 29.2f, FieldOfView = 29, ShadowReach = 11.5f;
     private const float WitnessDistance = 17;
 
+    /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
+    private const float OverCastles = 30;
+
     private static readonly Vector3 Aim = new(0, 0, -.7f);
 
     /// <param name="number">The first battle is 0.</param>
@@ -23,7 +26,7 @@ internal static class BattleScene
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
         lost.Require<EndScreen>()._messageText.Text = battle.Advice;
 
-        var hand = new CardRow(season);
+        var hand = new CardRow(season, number);
         var engine = new SquadDropEngine
         {
             _resourceCount = battle.Purse, _resourceGenerationInterval = battle.Income, _playerColor = Team.Own, _enemyColor = Team.Foe,
@@ -43,21 +46,23 @@ internal static class BattleScene
             new("Witness", angles: new(Pitch, heading, 0)) { witness });
         foreach (var thing in Land.Build(season, battle.Hour, number)) yield return thing;
         yield return new SceneObject("Feel") { feel };
-        var marshal = new Marshal { Engine = engine, Battle = battle, Army = army };
+        SceneObject own = Stronghold.Build(season, true, battle.OwnHealth), enemy = Stronghold.Build(season, false, battle.EnemyHealth);
+        var gate = enemy.Require<Crumbling>();
+        var marshal = new Marshal { Engine = engine, Battle = battle, Army = army, Castle = gate };
         var praise = new Praise { Engine = engine, Marshal = marshal, Battle = feel };
-        foreach (bool isOwn in (bool[])[true, false])
+        foreach (var castle in (SceneObject[])[own, enemy])
         {
-            var castle = Stronghold.Build(season, isOwn, isOwn ? battle.OwnHealth : battle.EnemyHealth);
             var shock = new Aftershock { Engine = engine, Castle = castle.Require<SquadDropUnit>(), Season = season };
             castle.Add(shock);
             castle.Require<Crumbling>().Breached += shock.Strike;
-            if (!isOwn) castle.Require<Crumbling>().Breached += marshal.Hurry;
             yield return castle;
         }
 
+        gate.Breached += marshal.Hurry;
+
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
         var captain = Captain.Build(season, engine, feel);
-        won.About(captain);
+        won.About(() => [captain], OverCastles);
         lost.About(captain);
         yield return captain;
 
@@ -70,7 +75,7 @@ internal static class BattleScene
         yield return bars;
         yield return hand.Object;
         yield return CardRow.Headline(battle, praise);
-        yield return Herald.Build(marshal, battle, army);
+        yield return Herald.Build(marshal, battle, army, season);
         if (number == 0) yield return CardRow.FirstStep(engine);
         var coins = PrototypeScreens.Coins();
         (coins.Require<Canvas>().Band, coins.Require<Canvas>().SortOrder) = (CanvasBand.Screen, 1);     // the losers pay while the result is shown

@@ -13,8 +13,11 @@ internal sealed class Captain : Component
     private const string Order = "Order";
     private const float DropSeconds = .7f, ToUs = 152, ToTheLane = 28, TurnSeconds = .16f, OrderSeconds = .8f;
 
-    /// <summary>Where he lands before his people, when, and from how high.</summary>
-    private const float Before = 1.3f, Nearby = 9, JoinsAfter = 1.1f, Above = 7;
+    /// <summary>Where he lands, before his people; when, and from how high. Whoever is late hops behind him.</summary>
+    private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
+
+    /// <summary>Where his friends stand: beside him, and a little behind.</summary>
+    private const float Aside = 1.05f, Back = .75f;
 
     /// <summary>Points out the way with a straight arm, and calls over his shoulder.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
@@ -63,6 +66,7 @@ internal sealed class Captain : Component
 
     private void Send()
     {
+        if (isOver) return;
         Animator.Trigger(Order);
         Transform.KillTweens();
         Tweens.Sequence().Append(Transform.TweenTurn(new(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
@@ -72,11 +76,21 @@ internal sealed class Captain : Component
     /// <summary>Comes down before those who have won.</summary>
     private void Join()
     {
-        float front = Field.EnemyGate;
-        foreach (var unit in Engine.Units)
-            if (unit.PlayerTeam && !unit.Base && unit.Transform.Position.Z > Field.EnemyGate - Nearby)
-                front = MathF.Min(front, unit.Transform.Position.Z);
-        (Transform.Position, Transform.Angles) = (new(0, Above, front - Before), new(0, 180, 0));
+        (Transform.Position, Transform.Angles) = (new(0, Above, Front), new(0, 180, 0));
         Transform.TweenMoveY(0, DropSeconds).Ease(Ease.InQuad);
+        int number = 0;
+        foreach (var unit in Engine.Units)
+            if (unit.PlayerTeam && !unit.IsRooted && unit.Transform.Position is var place && place.Z < Front + Back)
+                unit.Transform.TweenJump(new(place.X, 0, Front + Back + ++number % 4 * Back), HopHeight, DropSeconds);
+        foreach (int side in FigureParts.Sides) Bring(new(side * Aside, 0, Front + Back));
+    }
+
+    /// <summary>Nobody wins alone: somebody of his cheers beside him.</summary>
+    private void Bring(Vector3 place)
+    {
+        Engine.CreateUnit(Engine._cardUnits[place.X < 0 ? 0 : 1], playerTeam: true);
+        var friend = Engine.Units[^1];
+        (friend.Transform.Position, friend.Transform.Angles) = (place, new(0, 180, 0));
+        if (friend._animator != null) friend._animator.Set("Cheer", true);
     }
 }

@@ -10,27 +10,31 @@ using Quandrel.Shared.Content;
 /// <summary>What lies over the battle: how much there is to spend, on whom, and a word of advice.</summary>
 internal sealed class CardRow
 {
+    /// <summary>Each card has its place in all battles, so that the thumb finds it.</summary>
+    private const int Places = 5;
+
     private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 98, PreyScale = 60,
         AdviceHeight = 790, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
-    public CardRow(Season season)
+    /// <param name="number">Of the battle; the first is 0.</param>
+    public CardRow(Season season, int number)
     {
         var army = Army.Of(season);
         Template = new(() => Card(army));
         Count = new("0", Theme.Plain(56) with { Tabular = true });
         Beat = new(Jump);
-        var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, 1060, CardHigh))
+        var row = new SceneObject("Cards", RectTransform.At(Anchor.Bottom, 0, Foot, Places * (CardWide + Gap) - Gap, CardHigh))
         {
-            new Row { Spacing = Gap, Align = Anchor.Centre },
+            new Row { Spacing = Gap },
         };
         var bar = Widgets.Bar(RectTransform.Fill(172, 24, 26, 22), 0, season.Riches);
         Slider = bar.Require<SliderBar>();
         Parent = row.Transform;
         Object = new("Hand", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, row,
+            new Canvas { Band = CanvasBand.Hud }, Later(season, number), row,
             new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + 58, 996, 84))
             {
                 Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
@@ -45,6 +49,31 @@ internal sealed class CardRow
     public Transform Parent { get; }
 
     public Template<SquadDropUnitCard> Template { get; }
+
+    private static float PlaceOf(int card) => (card - (Places - 1) / 2f) * (CardWide + Gap);
+
+    /// <summary>Where cards are still missing: in which battle they come.</summary>
+    private static SceneObject[] Later(Season season, int number)
+    {
+        var battles = Battle.Of(season);
+        var places = new SceneObject[Places - battles[number].Cards.Length];
+        for (int i = 0; i < places.Length; i++)
+        {
+            int card = Places - places.Length + i, wait = 1;
+            while (battles[(number + wait) % battles.Length].Cards.Length <= card) wait++;
+            places[i] = new("Later", RectTransform.At(Anchor.Bottom, PlaceOf(card), Foot, CardWide, CardHigh))
+            {
+                new Image { Radius = 40, Colour = Theme.Off.Bottom.Fade(.42f) },
+                new SceneObject("Lock", RectTransform.At(Anchor.Centre, 0, 26, 84, 84)) { new Image { Sprite = "Lock", Colour = new(255, 255, 255, 200) } },
+                new SceneObject("When", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 50, CardWide, 44))
+                {
+                    new Label($"Battle {PrototypeMainBehaviour.Instance.Level + wait}", Theme.Floating(34, Theme.Way)),
+                },
+            };
+        }
+
+        return places;
+    }
 
     private static SceneObject Card(Army army)
     {
@@ -104,11 +133,11 @@ internal sealed class CardRow
         };
     }
 
-    /// <summary>Taps the middle one of three cards until somebody has been sent.</summary>
+    /// <summary>Taps the second card until somebody has been sent.</summary>
     public static SceneObject FirstStep(SquadDropEngine engine) => new("First Step", Canvas.NewRect())
     {
         new Canvas { Band = CanvasBand.Hud, SortOrder = 1, CatchesTouches = false },
-        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, 60, Foot + 90, 180, 180))
+        new SceneObject("Hand", RectTransform.At(Anchor.Bottom, Anchor.Centre, PlaceOf(1) + 60, Foot + 90, 180, 180))
         {
             new Image { Sprite = "Hand", Shadow = .35f }, new TappingFinger(),
             new UntilDone { IsDone = () => engine.Units.Any(static unit => unit.PlayerTeam && !unit.Base) },

@@ -71,12 +71,12 @@ public static class FrozenRiver
     });
 
     /// <summary>The lane itself, 6.6 wide and 30 long, with cracks and a breath of snow on it.</summary>
-    public static readonly MeshRecipe River = new("Frozen River", 3200, static () => Kit.Sheet(8.4f, 34, 20, 72)
+    public static MeshRecipe River(string name, Rgba ice, Rgba pale) => new(name, 3200, () => Kit.Sheet(8.4f, 34, 20, 72)
         .Deform(static p => p with { X = p.X + .55f * MathF.Sin(p.Z * .33f), Y = .012f })
-        .Paint(static (p, _) =>
+        .Paint((p, _) =>
         {
             float drift = .5f + .5f * MathF.Sin(p.X * 1.7f + 1.3f * MathF.Sin(p.Z * .7f)), deep = .5f + .5f * MathF.Sin(p.Z * .42f + p.X * .5f);
-            return Rgba.Lerp(Rgba.Lerp(0xA5DDF8, 0xC4EAFC, deep), Palette.White, drift * drift * .7f);
+            return Rgba.Lerp(Rgba.Lerp(ice, pale, deep), Palette.White, drift * drift * .7f);
         }).Gloss(.75f));
 
     /// <summary>A crack in the ice, 1 long; flat.</summary>

@@ -17,22 +17,8 @@ internal static class Land
 
     private static readonly MeshRecipe Around = new("Squad Surroundings", 2400, static () => Kit.Sheet(64, 64, 30, 30).At(0, -.06f, 8).TintA());
 
-    private static readonly MeshRecipe Bank = new("River Bank", 3000, static () => Kit.Sheet(9, 34, 14, 68)
-        .Deform(static p =>
-        {
-            float from = p.X + 4.5f;
-            return new(p.X + 7.6f + .55f * MathF.Sin(p.Z * .33f) * MathF.Max(0, 1 - from / 3),
-                .55f * (1 - MathF.Exp(-from * 1.5f)) + .12f * MathF.Sin(p.Z * .9f + p.X) * MathF.Min(1, from) - .03f, p.Z);
-        })
-        .Smooth().Paint(static (p, n) => Rgba.Lerp(0xC9DCF8, Palette.White, Math.Clamp(n.Y * 2 - 1 + p.Y * .4f, 0, 1))));
-
     private static readonly MeshRecipe Step = new("Footprint", 12, static () =>
         Kit.Lathe([(1, 0, 0), (0, .012f, 0)], 9, static t => 1 + .12f * MathF.Sin(t), 1).Scale(.075f, 1, .15f).TintA());
-
-    private static readonly ParticleStyle Flakes = new()
-    {
-        Mesh = Timber.Snowflake, Size = .09f, Speed = .3f, Spread = 180, Radius = 9, Gravity = .28f, Life = 6, Rate = 22, Glow = .8f,
-    };
 
     /// <summary>What the garden left around the pit, larger than any soldier: place, turn, size.</summary>
     private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size)[] Growths =
@@ -49,13 +35,6 @@ internal static class Land
     private static readonly int[] Sides = [-1, 1];
 
     private static readonly Rgba[] Blossoms = [Palette.White, Palette.Pink, Palette.White, Palette.VioletLight];
-
-    private static readonly (float X, float Z, float Size)[] Firs =
-    [
-        (-6.6f, 9.2f, 1.5f), (-7.8f, 6.0f, 1.9f), (-6.2f, 2.6f, 1.3f), (-8.2f, -.6f, 1.7f), (-6.4f, -4.2f, 1.2f), (6.3f, 8.2f, 1.7f),
-        (7.6f, 4.0f, 1.4f), (6.2f, .4f, 1.2f),
-        (7.9f, -2.6f, 1.8f), (6.4f, -6.6f, 1.3f), (-3.4f, 14.6f, 1.9f), (0, 15.6f, 2.2f), (3.4f, 14.4f, 1.8f), (6.4f, 13, 2), (-6.8f, 13, 2.2f),
-    ];
 
     /// <summary>The sandpits of summer, in turn: each with boards, sand and forgotten toys of its own.</summary>
     private static readonly (Rgba Boards, Rgba Sand, Rgba Lawn, float SunAside,
@@ -86,8 +65,8 @@ internal static class Land
     public static IEnumerable<SceneObject> Build(Season season, int hour, int number)
     {
         yield return new SceneObject("Ground", layer: Layers.Ground) { new BoxCollider { Size = new(60, 2, 60), Centre = new(0, -1, 0) } };
-        yield return new SceneObject("Air") { season.IsWinter ? Frost(hour) : Afternoon(hour, Pits[number % Pits.Length].SunAside) };
-        foreach (var thing in season.IsWinter ? River(hour) : Pit(number % Pits.Length)) yield return thing;
+        yield return new SceneObject("Air") { season.IsWinter ? Rivers.Air(number) : Afternoon(hour, Pits[number % Pits.Length].SunAside) };
+        foreach (var thing in season.IsWinter ? Rivers.Build(number) : Pit(number % Pits.Length)) yield return thing;
     }
 
     private static IEnumerable<SceneObject> Pit(int number)
@@ -119,23 +98,6 @@ internal static class Land
         }
     }
 
-    private static IEnumerable<SceneObject> River(int hour)
-    {
-        yield return new SceneObject("Snowfield") { Around.Airy(0xF2F7FF) };
-        yield return new SceneObject("River") { FrozenRiver.River.Airy() };
-        foreach (int side in Sides) yield return new SceneObject("Bank", angles: new(0, side > 0 ? 0 : 180, 0)) { Bank.Airy() };
-        for (int i = 0; i < 16; i++)
-            yield return new SceneObject("Crack", new Vector3(-2.8f + i * 3.71f % 5.6f, .018f, -5.5f + i * 2.93f % 12), new(0, i * 77, 0),
-                .7f + i % 4 * .35f) { FrozenRiver.Crack.Airy() };
-        foreach (var (x, z, size) in Firs) yield return Scenery.Stand(Winter.Fir, x, z, x * 50, size, 1);
-        yield return Toy(FrozenRiver.Sledge, new(-4.3f, .25f, .4f), new(0, 34, 0), 1.1f, Rgba.White);
-        foreach (var (x, z, size) in ((float, float, float)[])[(4.6f, 5.4f, 1), (-4.7f, 4.8f, .8f), (4.5f, -3.4f, .9f), (-4.6f, -3.6f, 1.1f)])
-            yield return new SceneObject("Drift", new Vector3(x, .1f, z), new(0, x * 40, 0), size) { Winter.Drift.Drawn() };
-        foreach (var (x, z) in ((float, float)[])[(4.3f, 2.2f), (-4.3f, -1.9f), (4.4f, -5.2f), (-4.4f, 6.6f)])
-            if (hour > 0) yield return new SceneObject("Lamp", new Vector3(x, .25f, z)) { FrozenRiver.Lamp.Drawn() };
-        yield return new SceneObject("Snowfall", position: new(0, 6, 1)) { new Particles { Style = Flakes, IsEmitting = true } };
-    }
-
     /// <summary>How high the sand lies.</summary>
     private static float Rise(Vector3 p) => .04f * MathF.Sin(p.X * 1.9f + 1) * MathF.Sin(p.Z * 1.3f) + .34f * MathF.Pow(MathF.Abs(p.X) / Half, 5);
 
@@ -158,26 +120,6 @@ internal static class Land
         };
         if (hour == 1) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.10f, .78f, .46f) * .88f, 33, new Vector3(.98f, .88f, 1.14f) * .54f);
         if (hour == 2) (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.16f, .66f, .52f) * .80f, 27, new Vector3(.92f, .82f, 1.30f) * .58f);
-        return mood;
-    }
-
-    /// <summary>A clear morning, a pale noon, and the blue hour with its lamps.</summary>
-    private static Mood Frost(int hour)
-    {
-        var mood = new Mood
-        {
-            Sun = new Vector3(1.04f, .86f, .70f) * .78f, SkyLight = new Vector3(.82f, .94f, 1.20f) * .60f,
-            GroundLight = new Vector3(.96f, .97f, 1.08f) * .52f,
-            SunAside = -58, SunHeight = 34, SkyTop = 0x8FC4F0, SkyHorizon = 0xDDEEFF, FogFrom = 32, FogTo = 62, FogMost = .6f,
-            ShadowCentre = new(0, 0, .6f), Clouding = .02f,
-        };
-        if (hour == 1) (mood.Sun, mood.SunHeight) = (new Vector3(1.08f, .92f, .84f) * .72f, 46);
-        if (hour == 2)
-        {
-            (mood.Sun, mood.SunHeight, mood.SkyLight) = (new Vector3(1.16f, .74f, .70f) * .76f, 27, new Vector3(.74f, .82f, 1.28f) * .64f);
-            (mood.GroundLight, mood.SkyHorizon) = (new Vector3(.92f, .90f, 1.14f) * .54f, 0xC9C4F4);
-        }
-
         return mood;
     }
 }

@@ -4,7 +4,7 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Sends the enemy's waves, round after round, each round with one more of the small ones. Whoever brings one of his towers down meets the next wave
-/// at once.
+/// at once; whoever has opened his castle meets no more of them.
 /// </summary>
 public sealed class Marshal : Component
 {
@@ -21,8 +21,11 @@ public sealed class Marshal : Component
     public required Battle Battle { get; init; }
     public required Army Army { get; init; }
 
+    /// <summary>The castle from which they come.</summary>
+    public required Crumbling Castle { get; init; }
+
     /// <summary>Who gathers behind the gate, and how many; none while nobody does.</summary>
-    public Wave? Coming => Engine.GameActive && Next is var wave && wave.At - time <= Notice ? wave : null;
+    public Wave? Coming => Engine.GameActive && !Castle.IsOpen && Next is var wave && wave.At - time <= Notice ? wave : null;
 
     private Wave Next
     {
@@ -44,7 +47,7 @@ public sealed class Marshal : Component
     {
         if (!Engine.GameActive) return;
         time += Clock.Delta;
-        if (Next is var wave && wave.At <= time)
+        if (!Castle.IsOpen && Next is var wave && wave.At <= time)
         {
             for (int i = 0; i < wave.Count; i++) leaving.Enqueue(wave.Troop);
             next++;

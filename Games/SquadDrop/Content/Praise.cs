@@ -3,7 +3,7 @@ namespace Quandrel.SquadDrop.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>Tells whoever sends the right people against a wave that he has, and why it was right. Once a wave.</summary>
+/// <summary>Tells whoever sends the right people against a wave that he has, and why it was right. Once for each kind.</summary>
 internal sealed class Praise : Component
 {
     /// <summary>So long after the last of a wave was announced an answer still counts.</summary>
@@ -11,9 +11,10 @@ internal sealed class Praise : Component
 
     private const float Seconds = 2.2f;
 
+    private readonly HashSet<Troop> answered = [];
     private Troop foe;
     private float openUntil, saidUntil;
-    private bool wasAnnounced;
+    private bool wasAnnounced, wasOpen;
 
     public required SquadDropEngine Engine { get; init; }
     public required Marshal Marshal { get; init; }
@@ -31,15 +32,23 @@ internal sealed class Praise : Component
         var coming = Marshal.Coming;
         if (coming is not null && !wasAnnounced) (foe, openUntil) = (coming.Troop, Clock.Time + Marshal.Notice + InTime);
         wasAnnounced = coming is not null;
+        if (wasOpen || !Marshal.Castle.IsOpen) return;
+        wasOpen = true;
+        Say("Their gate is open! Storm it!");
     }
 
     private void Judge()
     {
-        if (Clock.Time > openUntil) return;
+        if (Clock.Time > openUntil || !Engine.GameActive) return;
         var sent = Engine.Units.LastOrDefault(static unit => unit.PlayerTeam && !unit.IsRooted);
-        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.Beats(troop, foe)) return;
-        (openUntil, saidUntil) = (0, Clock.Time + Seconds);
-        Words = $"Clever! {Skills.NameOf(troop)}s beat {Skills.NameOf(foe).ToLowerInvariant()}s!";
+        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.Beats(troop, foe) || !answered.Add(foe)) return;
+        openUntil = 0;
+        Say($"Clever! {Skills.NameOf(troop)}s beat {Skills.NameOf(foe).ToLowerInvariant()}s!");
+    }
+
+    private void Say(string words)
+    {
+        (Words, saidUntil) = (words, Clock.Time + Seconds);
         Battle.Hear(SoundBook.Success, .6f);
     }
 }

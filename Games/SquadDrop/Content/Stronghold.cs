@@ -85,7 +85,7 @@ internal static class Stronghold
 }
 
 /// <summary>Lets a castle lose a tower after the other as its health goes, and all that is left with the last blow.</summary>
-internal sealed class Crumbling : Component
+public sealed class Crumbling : Component
 {
     private const float Trembling = .22f, Falling = .45f, BetweenLast = .13f, Tallest = 3.4f, HeapSize = 1.15f;
 
@@ -95,6 +95,9 @@ internal sealed class Crumbling : Component
 
     /// <summary>One of the towers breaks while the castle still stands.</summary>
     public event Action? Breached;
+
+    /// <summary>Most of it is gone: what follows is its end.</summary>
+    public bool IsOpen => gone >= Parts.Count - 3;
 
     public required SquadDropUnit Unit { get; init; }
     public required Rgba Soil { get; init; }

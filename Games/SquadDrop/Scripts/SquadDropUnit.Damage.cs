@@ -59,11 +59,12 @@ public sealed partial class SquadDropUnit
         Tweens.After(SECONDS_LYING, Sink).For(this);
     }
 
-    /// <summary>The whole of it turns white, and back.</summary>
+    /// <summary>The whole of it turns white, and back; most of that at once, or who is struck again and again would stay a ghost.</summary>
     private void FlashWhite()
     {
         _coat.CompleteTweens();
-        Tweens.Sequence().Append(_coat.TweenFlash(_flash, SECONDS_TO_FLASH)).Append(_coat.TweenFlash(0, SECONDS_TO_CALM)).For(_coat);
+        Tweens.Sequence().Append(_coat.TweenFlash(_flash, SECONDS_TO_FLASH))
+            .Append(_coat.TweenFlash(0, SECONDS_TO_CALM).Ease(Ease.OutExpo)).For(_coat);
     }
 
     private void Fade()

@@ -119,4 +119,21 @@ public sealed class BattleTests
         Assert.NotNull(Scenes.Find<Marshal>()!.Coming);
         Assert.DoesNotContain(world.Log.Entries, static entry => entry.Level == LogLevel.Error);
     }
+
+    /// <summary>Or the last third of a battle that is decided would take as long as all the rest.</summary>
+    [Fact]
+    public void An_open_castle_sends_no_more_waves()
+    {
+        using var world = new World { Random = new(3) };
+        GameView.Resize(540, 960);
+        Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        Scenes.Load("SquadDrop/Battle 3").Forget();
+        world.Step(3);
+        var engine = Scenes.Find<SquadDropEngine>()!;
+        engine._enemySpawnInterval = 1e6f;
+        engine.EnemyBase!.Takedamage(engine.EnemyBase.Health * .65f, engine.PlayerBase!.Transform);
+        world.Step(60 * 40);
+        Assert.Equal((true, null), (engine.GameActive, Scenes.Find<Marshal>()!.Coming));
+        Assert.DoesNotContain(engine.Units, static unit => !unit.PlayerTeam && !unit.IsRooted);
+    }
 }

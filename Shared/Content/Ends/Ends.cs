@@ -24,10 +24,11 @@ public static class Ends
     public static SceneObject About(this SceneObject screen, params SceneObject[] heroes) => screen.About(() => heroes);
 
     /// <summary>The same for those who are only known when it has ended.</summary>
-    public static SceneObject About(this SceneObject screen, Func<IEnumerable<SceneObject>> heroes)
+    /// <param name="pitch">By how many degrees the picture looks down at them.</param>
+    public static SceneObject About(this SceneObject screen, Func<IEnumerable<SceneObject>> heroes, float pitch = 16)
     {
         screen.Get<HeroShot>()?.Remove();
-        screen.Add(new HeroShot { Heroes = heroes });
+        screen.Add(new HeroShot { Heroes = heroes, Pitch = pitch });
         return screen;
     }
 }

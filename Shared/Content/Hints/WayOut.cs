@@ -43,7 +43,8 @@ public sealed class WayOut : Component
         arrow.Transform.LocalScale = new(shown * Size);
     }
 
-    private static bool IsSeen(Vector3 place)
+    /// <summary>Whether a place lies in the picture.</summary>
+    public static bool IsSeen(Vector3 place)
     {
         var seen = Stage.Current.CurvedScreenPoint(place);
         return seen.Z > 0 && seen.X > 0 && seen.X < GameView.Width && seen.Y > 0 && seen.Y < GameView.Height;

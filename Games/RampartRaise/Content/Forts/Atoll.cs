@@ -23,6 +23,18 @@ public static class Atoll
 
     private static readonly float SandRadius = 1.05f;
 
+    /// <summary>
+    /// Where one walks on this sandbank and over to those beside it: in small steps, or whoever goes along the edge would be caught in the notches.
+    /// </summary>
+    private static IEnumerable<Vector2> Banks(Vector2 sand)
+    {
+        const int steps = 4;
+        yield return sand;
+        foreach (var next in Sand)
+            for (int i = 1; i < steps && next != sand && next.X >= sand.X && Vector2.Distance(sand, next) < SandRadius * 1.75f; i++)
+                yield return Vector2.Lerp(sand, next, (float)i / steps);
+    }
+
     private static readonly MeshRecipe[] Meshes =
         [.. Islands.Select(static (island, i) => Ground.Island("Atoll " + i, island.Half.X, island.Half.Y, Lawn))];
 
@@ -31,12 +43,15 @@ public static class Atoll
     public static readonly Battlefield Field = new()
     {
         Land = new([.. Islands.Select(static island => new Land.Piece(island.Middle, island.Half)),
-            .. Sand.Select(static place => new Land.Piece(place, new(SandRadius)))]),
+            .. Sand.SelectMany(Banks).Select(static place => new Land.Piece(place, new(SandRadius)))]),
         Homes = [new(0, -8), new(6.2f, 1.7f), new(-6.2f, 1.7f)], Free = new(0, -1.1f), Half = new(10.5f, 11.5f), CameraHeading = Heading,
         Scenery = Build, Enough = 18,
         Quarries = [(new(0, -7), new(3.7f, 3.2f), 16), (new(6.2f, 2.8f), new(3.3f, 3.2f), 14), (new(-6.2f, 2.8f), new(3.3f, 3.2f), 14),
             (new(0, -.4f), new(2.2f, 2), 6)],
     };
+
+    /// <summary>Over the open sea, or they fly before the player's face.</summary>
+    private static readonly Vector3[] Gulls = [new(-12.5f, 0, -3), new(13, 0, 8.5f), new(-3, 0, 14)];
 
     private static IEnumerable<SceneObject> Build()
     {
@@ -60,7 +75,7 @@ public static class Atoll
         };
         foreach (var (x, z, turn) in ((float, float, float)[])[(10.6f, -4.6f, 30), (-10.4f, -5.2f, 150), (-2.6f, 9.6f, 75), (4.6f, 11.8f, 200)])
             yield return new("Boat", new Vector3(x, -.45f, z), new(0, turn, 0)) { new SceneObject("Hull") { Harbour.Boat.Drawn(), new Afloat() } };
-        for (int i = 0; i < 3; i++) yield return Circling.Gull(new(i * 7 - 6, 0, 8 - i * 5), 3.5f, i * 2);
+        for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
         foreach (var (middle, half) in Islands)
         {
             foreach (var plant in Ground.Growth(5, 42, half.X * .8f, half.Y * .8f, (x, z) => Field.IsFree(middle + new Vector2(x, z), .6f)))

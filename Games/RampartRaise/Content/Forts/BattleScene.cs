@@ -45,7 +45,8 @@ public static class BattleScene
                 _allyColor = Theme.Go.Bottom,
                 _enemyColor = Theme.Stop.Bottom,
             })));
-        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave });
+        var triumph = new Triumph { Engine = engine, Field = field };
+        yield return engine._gameWonScreen = EndScreens.Won(new() { Next = engine.NextLevel, Leave = EndKeys.WonLevel.Leave }).About(triumph.Heroes);
         yield return engine._gameLostScreen = EndScreens.Lost(new() { Again = engine.Restart, Leave = EndKeys.LostLevel.Leave });
         yield return BattleScreen.Build(engine);
         var view = new Lookout { Hiding = [], Aside = .9f, Before = 4 };
@@ -57,7 +58,7 @@ public static class BattleScene
                 Hiding = [.. palms.Select(static palm => (palm.Transform, palm.GetAllInChildren<MeshRenderer>()))], Aside = 1.6f, Before = 3.2f
             },
         };
-        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine } };
+        yield return new("Engine") { engine, new Tide { Field = field, Engine = engine }, triumph };
     }
 
     private static SceneObject Level(Battlefield field, Opposition rivals)

@@ -31,14 +31,16 @@ public sealed class BattleScreen : Component
 
     public required RampartRaiseEngine Engine { get; init; }
     public required CanvasGroup Danger { get; init; }
+    public required BattleNews News { get; init; }
 
     public static SceneObject Build(RampartRaiseEngine engine)
     {
         var danger = new CanvasGroup { Alpha = 0, BlocksTouches = false };
-        var screen = new BattleScreen { Engine = engine, Danger = danger };
+        var news = new BattleNews { Engine = engine };
+        var screen = new BattleScreen { Engine = engine, Danger = danger, News = news };
         return new("Battle Screen", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
+            new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, news, screen,
             new SceneObject("Danger", RectTransform.Fill())
             {
                 danger, new SceneObject("Above", RectTransform.Across(1, 0, 200)) { new Image { Top = Red, Bottom = Clear } },
@@ -57,7 +59,11 @@ public sealed class BattleScreen : Component
         _player = Engine.RampartRaiseCharacters.Find(static character => !character.IsNPC);
         _home = Engine.LevelForts.Find(static fort => fort.Id == Sides.Player);
         if (_player != null)
+        {
             Object.Scene!.Add(new("To The Rival") { new WayOut { Walker = _player.Transform, Place = FindRival, Colour = Palette.Red } });
+            Object.Scene!.Add(new("To The Bricks") { new WayOut { Walker = _player.Transform, Place = () => Engine.HasEnded ? null : News.Bricks, Colour = Palette.Yellow } });
+        }
+
         if (_home == null) return;
         _blocks = _home._prebuildCount;
         if (PrototypeMainBehaviour.Instance.Level > 1) (_step, _hint) = (LessonOver, "");       // he knows how it goes
@@ -75,7 +81,7 @@ public sealed class BattleScreen : Component
     {
         if (_player == null) return;
         if (Engine.HasEnded) Conclude();
-        float wanted = IsInDanger(_player) ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
+        float wanted = News.IsInDanger ? .65f + .35f * MathF.Sin(Clock.Time * 9) : 0;
         Danger.Alpha += Math.Clamp(wanted - Danger.Alpha, -FadePerSecond * Clock.Delta, FadePerSecond * Clock.Delta);
         if (_step == LessonOver || _home == null) return;
         if (_step < Built && _home.Blocks.Count > _blocks)
@@ -88,10 +94,10 @@ public sealed class BattleScreen : Component
         if (_hint == Outpost && !Engine.LevelForts.Exists(static fort => fort.Id == Sides.Nobody)) Say(Tactics[_step - Built]);
     }
 
-    /// <summary>Where the nearest rival is, once there is something to lead him into. Whoever carries bricks is wanted elsewhere.</summary>
+    /// <summary>Where the nearest rival is, once there is something to lead him into. Who carries or seeks bricks is wanted elsewhere.</summary>
     private Vector3? FindRival()
     {
-        if (_player == null || _step < Built || _player._liftables.Count > 0 || Engine.HasEnded) return null;
+        if (_player == null || _step < Built || _player._liftables.Count > 0 || News.Bricks is not null || Engine.HasEnded) return null;
         Vector3? nearest = null;
         float least = float.MaxValue;
         foreach (var rival in Engine._npcCharacters)
@@ -103,26 +109,7 @@ public sealed class BattleScreen : Component
         return nearest;
     }
 
-    private string Hint() =>
-        PrototypeMainBehaviour.Instance.Level == 1 && _step >= Built && IsRivalCaught() ? "Got him! Your archers shoot!" : _hint;
-
-    private bool IsRivalCaught()
-    {
-        foreach (var fort in Engine.LevelForts)
-            if (fort.Id == Sides.Player && fort.Blocks.Count > 0)
-                foreach (var rival in Engine._npcCharacters)
-                    if (Vector3.Distance(fort.Transform.Position, rival.Transform.Position) <= fort.AttackRadius()) return true;
-        return false;
-    }
-
-    private bool IsInDanger(RampartRaiseCharacter player)
-    {
-        if (Engine.HasEnded) return false;
-        foreach (var fort in Engine.LevelForts)
-            if (fort.Id != player.Id && fort.Blocks.Count > 0
-                && Vector3.Distance(fort.Transform.Position, player.Transform.Position) <= fort.AttackRadius()) return true;
-        return false;
-    }
+    private string Hint() => News.Words is { Length: > 0 } news ? news : _hint;
 
     private void Conclude()
     {

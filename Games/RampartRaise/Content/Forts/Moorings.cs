@@ -75,6 +75,9 @@ public static class Moorings
     private static IEnumerable<Vector2> Gangways() =>
         [new(-1.15f, -5.4f), new(1.15f, .4f), new(-1.15f, 3), new(1.1f, -6), new(-1.15f, -3.4f), new(1.15f, 3)];
 
+    /// <summary>Over the open sea, or they fly before the player's face.</summary>
+    private static readonly Vector3[] Gulls = [new(-10.5f, 0, -1), new(10.5f, 0, -2), new(2, 0, 15)];
+
     private static IEnumerable<SceneObject> Build()
     {
         yield return new("Air")
@@ -111,9 +114,9 @@ public static class Moorings
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.8f, 11.2f, 1.5f), (-1.2f, 16.5f, 2.4f), (4.6f, 15.4f, 1.8f)])
             yield return new("Reef", new Vector3(x, WaterLevel - .25f * size, z), new(0, x * 50, 0), size)
             {
-                Nature.Rock.Drawn(), new SceneObject("Foam", new Vector3(0, .25f, 0)) { Waves.Ripple.Airy() },
+                Nature.Rock.Drawn(), new SceneObject("Foam", new Vector3(0, .25f, 0), scale: .6f) { Waves.Ripple.Airy() },
             };
-        for (int i = 0; i < 3; i++) yield return Circling.Gull(new(i * 6 - 5, 0, i * 5 - 6), 3.5f, i * 2);
+        for (int i = 0; i < 3; i++) yield return Circling.Gull(Gulls[i], 2.2f, i * 2);
     }
 
     private static SceneObject At(string name, Vector2 place, MeshRenderer look) => new(name, new Vector3(place.X, 0, place.Y)) { look };

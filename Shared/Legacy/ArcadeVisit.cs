@@ -89,6 +89,8 @@ public sealed class ArcadeVisit
     /// <summary>The open scene as it was at its start.</summary>
     public void BeginAgain()
     {
+        foreach (var part in Scenes.FindAll<IStepsBack>())
+            if (part.HoldsBack()) return;
         if (Scene is { } scene) OpenAnew(scene).Forget();
     }
 

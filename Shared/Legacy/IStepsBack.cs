@@ -6,4 +6,7 @@ public interface IStepsBack
 {
     /// <summary>False when there is none at this moment.</summary>
     bool StepBack();
+
+    /// <summary>True for something that whoever begins the scene anew should hear of before he does.</summary>
+    bool HoldsBack() => false;
 }

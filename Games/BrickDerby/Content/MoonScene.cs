@@ -58,7 +58,11 @@ public static class MoonScene
             new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn() },
         };
         yield return arrow;
-        yield return new SceneObject("Way") { new ToTheStairs { Racer = racer, Finish = finish, Arrow = arrow } };
+        yield return new SceneObject("Way")
+        {
+            new ToTheStairs { Racer = racer, Finish = finish, Arrow = arrow },
+            new WayOut { Walker = player.Transform, Place = () => arrow.ActiveSelf ? arrow.Transform.Position : null },
+        };
     }
 
     private static Func<string> Advice(BrickDerbyCharacter racer, Finish finish)

@@ -70,10 +70,22 @@ public static class IslandScene
         yield return new SceneObject("Floor", new Vector3(0, -.5f, 0), layer: Layers.Ground) { new BoxCollider { Size = new(900, 1, 900) } };
         foreach (var thing in Surroundings(player.Transform)) yield return thing;
         yield return HintLine.Until(HasGrown, "Stand by an arrow: land rises!");
-        yield return HintLine.While(() => HasGrown() && !promises.WasReached ? "Build to the rafts!" : "");
+        yield return HintLine.While(() => HasGrown() ? Promise(promises, player.Transform) : "");
+        yield return new SceneObject("Way")
+        {
+            new WayOut { Walker = player.Transform, Place = () => HasGrown() ? promises.Next(player.Transform.Position)?.Place : null },
+        };
         yield return Ambience.Of(SoundBook.Sea);
 
         bool HasGrown() => grid.cells.Count(static cell => cell.ground != null) > grid.savedData!.gridData.Length;
+    }
+
+    /// <summary>What he has just reached, and else what to build towards.</summary>
+    private static string Promise(Promises promises, Transform player)
+    {
+        const float praise = 3;
+        if (Clock.Time < promises.Reached.Time + praise) return $"You have the {promises.Reached.Name}! {promises.Count} found";
+        return promises.Next(player.Position) is var (name, _) ? $"Build to the {name}!" : "";
     }
 
     /// <summary>The player's own island, or the one that everybody begins with.</summary>

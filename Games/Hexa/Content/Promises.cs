@@ -29,8 +29,19 @@ public sealed class Promises : Component
     /// <summary>Where something drifts.</summary>
     public IReadOnlyCollection<Vector3Int> Places => drifting.Keys;
 
-    /// <summary>Land has risen under one of them.</summary>
-    public bool WasReached { get; private set; }
+    /// <summary>What land has risen under last, and when.</summary>
+    public (string Name, float Time) Reached { get; private set; } = ("", float.MinValue);
+
+    /// <summary>How many of them have become part of the island since the player came.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>The one to build towards now.</summary>
+    public (string Name, Vector3 Place)? Next(Vector3 from)
+    {
+        if (drifting.Count == 0) return null;
+        var raft = drifting.Values.MinBy(raft => Vector3.DistanceSquared(raft.Transform.Position, from))!;
+        return (NameOf(raft), raft.Transform.Position);
+    }
 
     protected override void OnStarted()
     {
@@ -40,8 +51,8 @@ public sealed class Promises : Component
         {
             if (drifting.Remove(land.coordinates, out var raft))
             {
+                (Reached, Count) = ((NameOf(raft), Clock.Time), Count + 1);
                 raft.Destroy();
-                WasReached = true;
             }
 
             LookAround(land);
@@ -57,6 +68,8 @@ public sealed class Promises : Component
             raft.Transform.Angles = new(MathF.Cos(phase) * Lean, 0, MathF.Sin(phase * .8f) * Lean);
         }
     }
+
+    private static string NameOf(SceneObject raft) => raft.Find("Load")!.Children[0].Name.ToLowerInvariant();
 
     private void LookAround(Cell land)
     {

@@ -199,7 +199,7 @@ public sealed class HexaTests : IDisposable
         source.cellToFillCoodinates = place;
         Grid.FillCell(source);
         Step(1);
-        Assert.True(promises.WasReached);
+        Assert.True(promises.Count > 0);
         Assert.DoesNotContain(place, promises.Places);
         Assert.NotNull(Grid.GetCell(place)!.ground!.Object.FindDeep(load));
     }

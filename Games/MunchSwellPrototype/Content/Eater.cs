@@ -43,7 +43,7 @@ public static class Eater
         SceneObject head = new("Head") { look, new ContactShade { Radius = isStorm ? .40f : .62f } };
         var mouth = look.FindDeep("Eat Point");
         if (mouth == null) head.Add(mouth = new SceneObject("Eat Point", new Vector3(0, .6f, 0)));
-        SceneObject pivot = new("Suck Points", new Vector3(0, .8f, 0)), middle = new("Suck Point");
+        SceneObject pivot = new("Suck Points", new Vector3(0, isStorm ? .95f : .8f, 0)), middle = new("Suck Point");
         pivot.Add(middle);
         head.Add(pivot);
         if (isStorm)
@@ -95,9 +95,9 @@ public static class Eater
             _startScale = size, _growMultiplier = size * .26f, _eatCapacityBaseValue = size, _eatCapacityLevelMultiplier = .42f,
             _growTheshold = size * 17, _growThresholdMultiplier = 1.46f,
             _eatColliderSizeMultiplier = .36f, _zoomMultiplier = .29f, _moveSpeedMultiplier = .24f,
-            _isTornado = isStorm, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform, _suckPointRadius = .42f,
-            _spinTime = .8f, _sucktime = 2.2f,
-            _suckMoveCurve = static t => MathF.Sqrt(t), _suckScaleCurve = static t => t * t * t,
+            _isTornado = isStorm, _suckPointsParent = pivot.Transform, _suckPoint = middle.Transform, _suckPointRadius = .68f,
+            _spinTime = 1.1f, _sucktime = 3,
+            _suckMoveCurve = static t => MathF.Sqrt(t), _suckScaleCurve = static t => t * t * t * t * t,
         };
         var checker = new OutlineChecker { _character = eater };
         reach.Add(checker);
@@ -108,7 +108,12 @@ public static class Eater
         player.Add(new SceneObject("Mouth") { new Mouth { Eater = eater }, eater._eatCollider });
         player.Add(new SeesThrough { Eater = eater });
         player.Add(new Solidity { Eater = eater });
-        if (isStorm) player.Add(new Pull { Eater = eater });
+        if (isStorm)
+        {
+            player.Add(new Pull { Eater = eater });
+            player.Add(new Downpour { Storm = eater });
+        }
+
         player.Add(new Appetite { Eater = eater, Air = air, Reach = reach.Require<SphereCollider>(), Shot = eater._camera });
         yield return player;
         yield return reach;

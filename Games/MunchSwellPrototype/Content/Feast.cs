@@ -14,6 +14,7 @@ public sealed class Feast : Component
     /// <summary>Told at the end: how many it were since he came.</summary>
     public required Label Bites { get; init; }
 
+    public required Func<int, string> Tell { get; init; }
     public int Eaten { get; private set; }
 
     protected override void OnStarted()
@@ -23,10 +24,13 @@ public sealed class Feast : Component
             eater.Ate += _ =>
             {
                 Eaten++;
-                if (End.ActiveSelf || Scenes.FindAll<Eatable>().Exists(static food => food.IsAlive)) return;
-                Bites.Text = Eaten == 1 ? "The last bite!" : $"{Eaten} bites!";
+                if (End.ActiveSelf) return;
+                var left = Scenes.FindAll<Eatable>().FindAll(static food => food != null);
+                if (left.Exists(static food => food.IsAlive)) return;
+                Bites.Text = Tell(Eaten + left.Count);      // those are on their way down his throat
                 End.SetActive(true);
                 source.Play(SoundBook.Victory);
+                eater.Get<Downpour>()?.Begin();
             };
     }
 }

@@ -17,6 +17,9 @@ public static class LaidWorld
     private const float Slope = .155f, Gap = 1.22f, RoadWide = .42f, Over = 1.6f;
     private const int Roads = 5;
 
+    /// <summary>The first of the <see cref="Dishes"/> that no storm overlooks.</summary>
+    private const int FirstLarge = 22;
+
     /// <summary>Of the line around what can be eaten.</summary>
     private const float Shine = 9;
 
@@ -42,14 +45,6 @@ public static class LaidWorld
         new(Landmarks.Fountain), new(Vehicles.Locomotive), new(Nature.RoundTree), new(Town.Cottage, IsPainted: true), new(Landmarks.Portal),
     ];
 
-    private static readonly MeshRecipe Ground = new("Laid World", 10000, static () =>
-    {
-        var rings = new (float, float, float)[46];
-        for (int i = 0; i < rings.Length; i++) rings[i] = ((Edge + 1) * MathF.Pow(1 - i / (rings.Length - 1f), 1.7f), 0, 0);
-        return Kit.Lathe([(Edge - 8, -14, 0), (Edge + 4, -5, 2), (Edge + 3.4f, -.4f, 1), .. rings], 90)
-            .Paint(static (p, n) => n.Y < .7f ? 0xB98A5E : Floor(p));
-    });
-
     private static readonly MeshRecipe Blanket = new("Laid Blanket", 2600, static () =>
     {
         var blanket = new Shape();
@@ -63,35 +58,46 @@ public static class LaidWorld
 
     public static IEnumerable<SceneObject> Build(bool isStorm)
     {
+        string file = isStorm ? "HungryStorm" : "BigAppetite";
+        int world = isStorm ? Leftovers.CountWorlds(file) : 0;
+        var weather = isStorm ? Weather.ForStorm(world) : Weather.Fair;
         var air = new Mood
         {
-            SkyTop = 0x58BDF7, SkyHorizon = 0xD8F3FF, SkyBottom = 0xD8F3FF, FogFrom = 34, FogTo = 110, FogMost = .6f, SunHeight = 52, Clouding = .03f
+            SkyTop = weather.SkyTop, SkyHorizon = weather.Horizon, SkyBottom = weather.Horizon,
+            FogFrom = 34, FogTo = 110, FogMost = .6f, SunHeight = 52, Clouding = .03f
         };
         float size = isStorm ? 1.15f : .3f, from = isStorm ? 2.2f : .75f;
         foreach (var part in Eater.Build(isStorm, size, air)) yield return part;
         yield return new SceneObject("Air") { air };
         yield return new SceneObject("World")
         {
-            Ground.Drawn(), new SceneObject("Ground", new Vector3(0, -1, 0), layer: Layers.Ground)
+            weather.Ground.Drawn(), new SceneObject("Ground", new Vector3(0, -1, 0), layer: Layers.Ground)
             {
                 new BoxCollider { Size = new(Edge * 2 + 10, 2, Edge * 2 + 10) }
             }, Fence(),
         };
         if (!isStorm) yield return new SceneObject("Blanket", new Vector3(0, .004f, 0), new(0, 20, 0)) { Blanket.Airy() };
-        SceneObject[] tables = [.. Lay(from, size)];
+        SceneObject[] tables = [.. Lay(from, size, world)];
         foreach (var table in tables) yield return table;
         yield return new SceneObject("Leftovers")
         {
-            new Leftovers { File = isStorm ? "HungryStorm" : "BigAppetite", Food = [.. tables.SelectMany(static table => table.Children)] },
+            new Leftovers { File = file, Food = [.. tables.SelectMany(static table => table.Children)] },
         };
         yield return OlderPlayer.Stick();
         yield return Ending(isStorm);
     }
 
+    /// <summary>Something that has been taken from such a world, any size.</summary>
+    public static MeshRenderer Souvenir(int number)
+    {
+        var dish = Dishes[FirstLarge + number * 7 % (Dishes.Length - FirstLarge)];
+        return dish.Look.Drawn(dish.IsPainted ? Paints[number % Paints.Length] : null);
+    }
+
     /// <summary>What lies on a ring so far out measures so much from corner to corner.</summary>
     private static float SizeAt(float radius, float first) => MathF.Max(first * .55f, radius * Slope);
 
-    private static IEnumerable<SceneObject> Lay(float from, float first)
+    private static IEnumerable<SceneObject> Lay(float from, float first, int world)
     {
         SceneObject still = new("Table") { new EatableManager { _randomYRotation = 12, _outlineWidth = Shine } }, living = new("Living");
         int ring = 0;
@@ -103,7 +109,7 @@ public static class LaidWorld
             {
                 float share = (i + ring % 2 * .5f) / places, road = MathF.Abs(share * Roads % 1 - .5f) * MathF.Tau * radius / Roads;
                 if (ring > 2 && road < RoadWide * size * 2) continue;
-                var dish = Choose(size, ring * 7 + (int)(share * arcs) * 3);
+                var dish = Choose(size, ring * 7 + (int)(share * arcs) * 3 + world);
                 var (x, z) = MathF.SinCos(share * MathF.Tau);
                 float part = size * (.86f + (i * 5 + ring) % 4 * .09f);
                 Put(dish, new(x * radius, 0, z * radius), share * 360 + (dish.Speed > 0 ? i * 40 : 180), part / dish.Extent,
@@ -149,14 +155,6 @@ public static class LaidWorld
         });
     }
 
-    private static Rgba Floor(Vector3 p)
-    {
-        float far = new Vector2(p.X, p.Z).Length();
-        Rgba[] grounds = [0x9ADF5E, 0x8BD453, 0xA5E06A, 0xB4DE6C, 0xA2D861, 0xC9DE86];
-        float ring = MathF.Max(MathF.Log(far / 3.2f) * 2.1f, 0);
-        return grounds[Math.Min((int)ring, grounds.Length - 1)];
-    }
-
     private static SceneObject Fence()
     {
         var fence = new SceneObject("Fence", layer: Layers.Walls);
@@ -170,6 +168,8 @@ public static class LaidWorld
         return fence;
     }
 
+    private static string TellBites(int count) => count == 1 ? "The last bite!" : $"{count} bites!";
+
     private static SceneObject Ending(bool isStorm)
     {
         var bites = new Label("", Theme.Floating(64, Theme.Way));
@@ -177,10 +177,14 @@ public static class LaidWorld
         {
             new AsksAgain { Pause = Over },
             new SceneObject("Over Text",
-                RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label("All gone!", Theme.Title(150, Theme.Treat)) },
+                RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label(isStorm ? "What a mess!" : "All gone!", Theme.Title(150, Theme.Treat)) },
             new SceneObject("Bites", RectTransform.At(Anchor.Centre, 0, 285, 1000, 90)) { bites },
         };
-        var feast = new Feast { End = end, Bites = bites };
+        var feast = new Feast
+        {
+            End = end, Bites = bites,
+            Tell = isStorm ? static count => $"{count} things flew!" : TellBites,
+        };
         return new("Feast", Canvas.NewRect())
         {
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, end, feast,

@@ -9,11 +9,15 @@ public sealed class Leftovers : Component
 {
     private MunchSwellCharacter? eater;
     private Meal? meal;
+    private int world;
 
     public required string File { get; init; }
 
     /// <summary>All there is in a new world, in the same order each time.</summary>
     public required SceneObject[] Food { get; init; }
+
+    /// <summary>How many worlds have been emptied there.</summary>
+    public static int CountWorlds(string file) => SaveSystem.LoadIfThere<Meal>(SaveSystem.PersistentPath(file))?.World ?? 0;
 
     protected override void OnUpdate()
     {
@@ -26,8 +30,7 @@ public sealed class Leftovers : Component
     protected override void OnDestroyed()
     {
         if (meal is null) return;
-        bool isOver = ArcadeVisit.Current.IsBeginningAgain || meal.Eaten.Length == Food.Length;
-        SaveSystem.Save(File, isOver ? new() : meal);
+        if (meal.Eaten.Length < Food.Length) SaveSystem.Save(File, ArcadeVisit.Current.IsBeginningAgain ? new() { World = world } : meal);
     }
 
     private void Resume()
@@ -35,7 +38,9 @@ public sealed class Leftovers : Component
         eater = Scenes.Find<MunchSwellCharacter>();
         if (eater == null) return;
         eater.Ate += _ => Note();
-        if (SaveSystem.LoadIfThere<Meal>(SaveSystem.PersistentPath(File)) is not { Level: > 0 } saved) return;
+        var saved = SaveSystem.LoadIfThere<Meal>(SaveSystem.PersistentPath(File));
+        world = saved?.World ?? 0;
+        if (saved is not { Level: > 0 }) return;
         meal = saved;
         foreach (int eaten in saved.Eaten)
             if (eaten >= 0 && eaten < Food.Length) Food[eaten].Destroy();
@@ -45,15 +50,19 @@ public sealed class Leftovers : Component
 
     private void Note()
     {
-        meal ??= new();
+        meal ??= new() { World = world };
         (meal.Level, meal.Amount) = (eater!.Level, eater.EatAmount);
         meal.Eaten = [.. Enumerable.Range(0, Food.Length).Where(i => Food[i] == null || Food[i].Get<Eatable>() is { IsAlive: false })];
+        if (meal.Eaten.Length == Food.Length) SaveSystem.Save(File, new Meal { World = world + 1 });     // the next one is built before this one ends
     }
 
     private sealed class Meal
     {
         /// <summary>0: nothing has been eaten yet.</summary>
         public int Level { get; set; }
+
+        /// <summary>How many he has emptied before this one.</summary>
+        public int World { get; set; }
         public float Amount { get; set; }
         public float X { get; set; }
         public float Z { get; set; }

@@ -9,13 +9,27 @@ public sealed class Pull : Component
 {
     private const float ReachPerSize = 2.1f, Strength = 3.4f, Spin = 260, Hop = .09f, HopsPerSecond = 22;
 
+    /// <summary>The last things need not be looked for along the rim: the wind rises until it finds them.</summary>
+    private const int Last = 40;
+    private const float Rise = .6f, MostRise = 5, LookEvery = .5f;
+
     private readonly Collider[] near = new Collider[160];
+
+    private float risen = 1, nextLook;
+    private bool isLast;
 
     public required MunchSwellCharacter Eater { get; init; }
 
     protected override void OnUpdate()
     {
-        float size = Eater._head.LocalScale.X, reach = ReachPerSize * size;
+        if (Clock.Time > nextLook)
+        {
+            nextLook = Clock.Time + LookEvery;
+            isLast = Scenes.FindAll<Eatable>().Count(static thing => thing.IsAlive) <= Last;
+        }
+
+        if (isLast) risen = MathF.Min(risen + Rise * Clock.Delta, MostRise);
+        float size = Eater._head.LocalScale.X, reach = ReachPerSize * size * risen;
         var eye = Eater.Transform.Position;
         int count = Physics.OverlapSphere(eye, reach, near, triggers: true);
         foreach (var collider in near.AsSpan(0, count))

@@ -23,7 +23,26 @@ public sealed class MunchSwellPrototype : Playthrough
         await player.Rest(1);
         await player.Picture("munchproto-3-storm");
         await Feast(player, "munchproto-4");
+        await TakeAll(player);
         await ArcadeDoor.Leave(player);
+    }
+
+    /// <summary>A storm that has grown enough for all there is: what comes down in the end, and the next world.</summary>
+    private static async Task TakeAll(Player player)
+    {
+        const int largest = 9;
+        var storm = Scenes.Find<MunchSwellCharacter>()!;
+        while (storm.Level < largest) storm.LevelUp();
+        foreach (var food in Scenes.FindAll<Eatable>().FindAll(static food => food.IsAlive)) storm.Touch(food);
+        await player.See("What a mess!", 10);
+        await player.Rest(2.5);
+        await player.Picture("munchproto-5-falling");
+        await player.Rest(3);
+        await player.Picture("munchproto-5-mess");
+        await player.Press("Begin Again");
+        await player.See("Suck it all in!");
+        await player.Rest(1);
+        await player.Picture("munchproto-6-next");
     }
 
     private static async Task Feast(Player player, string picture)

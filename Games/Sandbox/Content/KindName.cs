@@ -10,5 +10,7 @@ public sealed class KindName : Component
     public required InventoryButton Button { get; init; }
     public required Label Text { get; init; }
 
-    protected override void OnStarted() => Text.Text = Button.id.Replace(Prefix, "", StringComparison.Ordinal);
+    protected override void OnStarted() => Text.Text = Of(Button.id);
+
+    public static string Of(string block) => block.Replace(Prefix, "", StringComparison.Ordinal);
 }

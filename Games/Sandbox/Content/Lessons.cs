@@ -11,6 +11,9 @@ public sealed class Lessons : Component
     {
         /// <summary>How much of it is done, and how much there is to do.</summary>
         public Func<(int Done, int All)>? Count { get; init; }
+
+        /// <summary>For what leads from place to place: what is to be done at this moment, and where.</summary>
+        public Func<(string Text, Vector3? Place)>? Now { get; init; }
     }
 
     private int next = -1;
@@ -22,7 +25,7 @@ public sealed class Lessons : Component
     public required SceneObject Arrow { get; init; }
 
     /// <summary>Where the next thing is to be done, if it is anywhere.</summary>
-    public Vector3? Place => next >= 0 && next < All.Length ? All[next].Place : null;
+    public Vector3? Place => next >= 0 && next < All.Length ? PlaceOf(All[next]) : null;
 
     protected override void OnUpdate()
     {
@@ -36,15 +39,25 @@ public sealed class Lessons : Component
         next = number;
         bool isLeft = number < All.Length;
         Text.Object.SetActive(isLeft);
-        Arrow.SetActive(isLeft && All[number].Place is not null);
+        Arrow.SetActive(false);
         if (!isLeft) return;
         Tell(All[number]);
         Text.Transform.TweenPunchScale(new(.15f), .4f, 2, .5f);
-        if (All[number].Place is { } place) Arrow.Transform.Position = place;
     }
+
+    private static Vector3? PlaceOf(Lesson lesson) => lesson.Now is { } now ? now().Place : lesson.Place;
 
     private void Tell(Lesson lesson)
     {
+        var place = PlaceOf(lesson);
+        if (Arrow.ActiveSelf != place is not null) Arrow.SetActive(place is not null);
+        if (place is { } at) Arrow.Transform.Position = at;
+        if (lesson.Now is { } now)
+        {
+            if (Text.Text != now().Text) Text.Text = now().Text;
+            return;
+        }
+
         var count = lesson.Count?.Invoke();
         if (count == told && lesson == toldOf) return;
         (told, toldOf) = (count, lesson);

@@ -46,8 +46,9 @@ public static class SandboxScene
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, .4f, 0)));
         yield return OlderPlayer.Stick();
         foreach (var screen in screens) yield return screen;
-        yield return new SceneObject("Raids") { new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table } };
-        foreach (var part in Teach(sites, player.Transform, announcer, hint)) yield return part;
+        var raids = new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
+        yield return new SceneObject("Raids") { raids, new Tide { Announcer = announcer } };
+        foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);
     }
@@ -96,7 +97,7 @@ public static class SandboxScene
         return player;
     }
 
-    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, Announcer announcer, Label hint)
+    private static IEnumerable<SceneObject> Teach(SceneObject[] sites, Transform player, Announcer announcer, Label hint, Raids raids)
     {
         var arrow = new SceneObject("Arrow", Vector3.Zero, new(90 + Pitch, Sites.Heading, 0), .9f)
         {
@@ -111,7 +112,7 @@ public static class SandboxScene
             {
                 announcer.Celebrate(++built == works.Length ? "The island is yours!" : "Well built!");
             };
-        bool isFed = false, isPlaced = false, hasClimbed = false;
+        bool isFed = false, wasGuarded = false, isPlaced = false, hasClimbed = false;
         yield return arrow;
         var lessons = new Lessons
         {
@@ -128,18 +129,22 @@ public static class SandboxScene
                 },
                 new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
                 new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
+                new("Guard the cake!", () => wasGuarded |= raids.Waves > 0 && raids.Alive == 0,
+                    new Vector3(Table.X + .5f, ArrowHeight - 1.4f, Table.Y + .5f)),
                 new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),
                 new("Put the axe away to climb", () => hasClimbed |= GameManager.Exists(out var game) && !game.mine),
-                Site("Guard the cake: build the second tower", works[1]),
-                Site("Build the fountain", works[2]),
-                Site("Build the castle", works[3]),
+                Site("second tower", works[1], player),
+                Site("fountain", works[2], player),
+                Site("castle", works[3], player),
             ],
         };
         yield return new SceneObject("Lessons") { lessons, new WayOut { Walker = player, Place = () => lessons.Place } };
     }
 
-    private static Lessons.Lesson Site(string text, Construction site) =>
-        new(text, () => site.blocks.Count == 0, site.Transform.Position + new Vector3(0, ArrowHeight, 0));
+    private static Lessons.Lesson Site(string name, Construction site, Transform player) => new("", () => site.blocks.Count == 0)
+    {
+        Now = new Errand(site, name, site.Transform.Position + new Vector3(0, ArrowHeight, 0), player).Now,
+    };
 
     /// <summary>What was found, and what lies ready.</summary>
     private static int Made(string kind) =>

@@ -46,6 +46,11 @@ public sealed class Sandbox : Playthrough
 
         await PlaceAndErase(player, grid, hero);
         await Climb(player, hero);
+        await player.Press("Axe");
+        await player.See("Stone for the second tower 0/4");
+        await player.Picture("sandbox-8-errand");
+        await player.Press("Again");
+        await player.See("The sea takes all! Press again");
         await ArcadeDoor.Leave(player);
     }
 

@@ -29,6 +29,7 @@ public sealed class SandboxMarathon : Playthrough
         Player.Note("Blocks that are left", GridManager.instance!.blocks.Count);
         Player.Expect(true, ArcadeDoor.CountThings() < things * MostGrowth, "As few things as at the start");
         Player.Expect(true, float.IsFinite(hero.Position.Length()) && hero.Position.Y > -1, "The player is still on the island");
+        await player.Press("Back");      // and once more: the sea takes all
         await ArcadeDoor.Leave(player);
     }
 

@@ -1,6 +1,5 @@
 namespace Quandrel.Sliding;
 
-using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Slide;

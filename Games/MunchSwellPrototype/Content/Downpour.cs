@@ -1,0 +1,58 @@
+namespace Quandrel.MunchSwellPrototype;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.MunchSwell;
+using Quandrel.Runtime;
+
+/// <summary>What a storm takes up comes down again: once nothing is left, it rains cows and houses around it, some of them on their heads.</summary>
+public sealed class Downpour : Component
+{
+    private const int Things = 64, OnItsHead = 4;
+    private const float Pause = .5f, Apart = .05f, Seconds = .9f, Height = 6, Nearest = .75f, Farthest = 3, Tilt = 14;
+
+    /// <summary>Of a thing, from corner to corner, beside the storm.</summary>
+    private const float Large = .95f;
+
+    /// <summary>So much of its way the camera keeps: nobody has to see the whole world any more.</summary>
+    private const float Nearer = .72f;
+
+    private readonly SoundSource source = new() { Volume = .6f };
+
+    public required MunchSwellCharacter Storm { get; init; }
+
+    public void Begin()
+    {
+        Object.Add(source);
+        Rain(DestroyToken).Forget();
+    }
+
+    private async Task Rain(CancellationToken ct)
+    {
+        await Wait.Seconds(Pause, ct);
+        float size = Storm._head.LocalScale.X;
+        var middle = Storm.Transform.Position;
+        Storm._camera.TweenFollowOffset(Storm._camera.FollowOffset * Nearer, Things * Apart).Ease(Ease.InOutSine);
+        for (int i = 0; i < Things; i++)
+        {
+            var (x, z) = MathF.SinCos(i * 2.4f);
+            var place = middle + new Vector3(x, 0, z) * (size * float.Lerp(Nearest, Farthest, MathF.Sqrt((i * 31 % Things + .5f) / Things)));
+            if (new Vector2(place.X, place.Z).Length() > LaidWorld.Edge - 2) continue;
+            Drop(i, place, size * Large);
+            if (i % 3 == 0) source.Play(SoundBook.Land);
+            await Wait.Seconds(Apart, ct);
+        }
+    }
+
+    private void Drop(int number, Vector3 place, float size)
+    {
+        var look = LaidWorld.Souvenir(number);
+        float scale = size / look.Mesh!.Size.Length();
+        bool isUpsideDown = number % OnItsHead == 0;
+        if (isUpsideDown) place.Y += look.Mesh.Size.Y * scale;
+        var thing = new SceneObject("Souvenir", place + new Vector3(0, size * Height, 0),
+            new(isUpsideDown ? 180 + Tilt : number % 3 * Tilt - Tilt, number * 67 % 360, 0), scale) { look };
+        Object.Scene!.Add(thing);
+        thing.Transform.TweenMove(place, Seconds).Ease(Ease.OutBounce);
+    }
+}

@@ -14,9 +14,12 @@ public sealed partial class MilestoneBarController
     private bool _returnHomePressed;
     private bool _isGoHomeConfirmationRequired;
 
-    /// <summary>What a new player finds there, and what lets him play on once it is done.</summary>
+    /// <summary>
+    /// What a new player finds there, and what lets him play on once it is done. With the first land his chest gets its place; from then on
+    /// land is what is wanted, for the chest may have to ripen.
+    /// </summary>
     private HomeCall ReasonToGoHome =>
-        !saveStateController.HasBuiltEnoughGridSectionAtHomeToAccessGames() && saveStateController.ChestsInSlots() > 0
+        !saveStateController.HasBuiltAnyGridSectionAtHome() && saveStateController.ChestsInSlots() > 0
             ? new("A chest waits at home!", "Chest")
         : saveStateController.CanPayForExpansion() ? new("New land waits at home!", "Hammer")
         : new("Spend your coins at home!", "Coin");

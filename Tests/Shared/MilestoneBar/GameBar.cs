@@ -24,9 +24,9 @@ using R3;
 /// <summary>The bar of a running game, with a player whose state the test sets.</summary>
 public sealed class GameBar : IDisposable
 {
-    public GameBar()
+    public GameBar(string? save = null)
     {
-        Services = new(bind: Bind);
+        Services = new(save, bind: Bind);
         Content.RegisterAll(typeof(MilestoneBarContent).Assembly);
     }
 

@@ -102,6 +102,26 @@ public sealed class MilestoneBarTests : IDisposable
         Assert.Equal(1, game.ShopVisits);       // nothing stays dark
     }
 
+    /// <summary>Who had come for his chest, and found that it has to ripen, was called for it once more.</summary>
+    [Theory]
+    [InlineData(false, "A chest waits at home!")]
+    [InlineData(true, "New land waits at home!")]
+    public void The_call_names_what_ends_it(bool hasLand, string reason)
+    {
+        const string chest = """{ "Data": { "Guid": "AAAAAAAAAAAAAAAAAAAAAQ==", "Config": "tutorial" } }""";
+        using var bar = new GameBar($$"""
+            {
+                "SessionCount": 1, "SoftCurrency": 200, "ChestUnlocks": { "ChestUnlockSlots": [ {{chest}} ] },
+                "FirstTimeUserExperienceSaveState": { "HasBuiltAnyGridSectionAtHome": {{(hasLand ? "true" : "false")}} }
+            }
+            """) { IsWantedAtHome = true };
+        bar.Services.Get<ISaveStateController>().ModifyState(new StoreLowestExpansionPriceCommand(75), SerializationTime.Never);
+        bar.Show();
+        bar.Bar.TryForcingPlayerHomeDuringFTUE(default).Forget();
+        bar.Services.World.Step(60);
+        Assert.Equal(reason, bar.Services.Find("Call Home/Reason").Require<Label>().Text);
+    }
+
     /// <summary>A key of the game hid the card, and took the taps that were meant for it.</summary>
     [Fact]
     public void Nothing_of_the_game_lies_over_the_call_home()

@@ -53,6 +53,7 @@ internal static class HomeScreens
             if (Manager.Exists(out var purse)) purse.loadLastGame();
         });
         last.Name = "Last Game";
+        last.Add(Widgets.Text(RectTransform.At(Anchor.Top, Anchor.Bottom, 0, 2, 240, 54), "Play on", Theme.Floating(38, Theme.Go)));
         (grid.moveModeText, grid.buttonMoveObjects, grid.lastGameButton) = (moving, move, last);
         return new SceneObject("Keys", RectTransform.Fill())
         {

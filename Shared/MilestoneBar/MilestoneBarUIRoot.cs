@@ -65,12 +65,13 @@ public sealed partial class MilestoneBarUIRoot : UIRoot<MilestoneBarUIHandle>
         _premiumCurrencyButton.Clicked += UIHandle.Callbacks.OnPremiumCurrencyButton;
         _boostTokensButton.Clicked += UIHandle.Callbacks.OnBoostTokensButton;
 
-        _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue);
         foreach (int level in UIHandle.RequiredMilestoneLevelForUnlock)
             _requiredMilestoneLevelText.Text = REQUIRED_LEVEL_START + level.ToInvariantString() + REQUIRED_LEVEL_END;
 
         Follow(UIHandle.LevelOfGame, level =>
         {
+            bool isReached = UIHandle.RequiredMilestoneLevelForUnlock.Exists(required => level.Exists(number => number >= required));
+            _requiredMilestoneLevelContainer.SetActive(UIHandle.RequiredMilestoneLevelForUnlock.HasValue && !isReached);
             _levelOfGameText.Object.SetActive(level.HasValue);
             foreach (int number in level) _levelOfGameText.Text = $"Here: Level {number.ToInvariantString()}";
             _levelOfGameText.Object.Get<LayoutGroup>()?.RebuildNow();

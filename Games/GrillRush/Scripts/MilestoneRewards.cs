@@ -1,6 +1,7 @@
 namespace Quandrel.GrillRush;
 
 using Quandrel.Application;
+using Quandrel.Application.GameFlow;
 using Quandrel.Application.GameInitialization;
 using Quandrel.Application.SaveState;
 using Quandrel.Application.UIBlocker;
@@ -20,6 +21,7 @@ public sealed class MilestoneRewards(
     ISaveStateController saveStateController,
     ITimeScaleController timeScaleController,
     IUIBlockerController uiBlockerController,
+    IGameFlowController gameFlowController,
     GameId gameId) : IMilestoneController.IMilestoneReachedListener, IMilestoneController.IMilestoneStarGainedListener
 {
     private const string ExperienceFromMilestone = "gq_milestone";
@@ -52,8 +54,22 @@ public sealed class MilestoneRewards(
         }
     }
 
-    public async Task OnStarGained(CancellationToken ct) =>
-        _playerForcedHome |= await milestoneBarController.TryUnlockGameThroughMilestoneReached(milestoneController.UnlockStars.CurrentValue, ct);
+    /// <summary>Whoever plays on stays where he is: his guests need not leave and queue up anew.</summary>
+    public async Task OnStarGained(CancellationToken ct)
+    {
+        bool wasPaused = timeScaleController.IsPaused;
+        timeScaleController.Pause();
+        try
+        {
+            if (!await milestoneBarController.TryUnlockGameThroughMilestoneReached(milestoneController.UnlockStars.CurrentValue, ct)) return;
+            if (gameFlowController.IsPlayingOn) (gameFlowController.GameToPlayOn, gameFlowController.IsPlayingOn) = (default, false);
+            else _playerForcedHome = true;
+        }
+        finally
+        {
+            if (!wasPaused && !_playerForcedHome) timeScaleController.Unpause();
+        }
+    }
 
     /// <summary>Nobody is sent away before he has seen all that he was given.</summary>
     public async Task WaitUntilSentHome(CancellationToken ct) => await Wait.Until(() => _playerForcedHome && !_isRewarding, ct);

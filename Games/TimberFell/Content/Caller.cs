@@ -3,6 +3,8 @@ namespace Quandrel.TimberFell.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
+using Quandrel.Shared.WaypointGuide;
+using Quandrel.TimberFell.TriggerZones;
 using R3;
 
 /// <summary>Tells whoever carries wood where it is wanted, until he has brought some.</summary>
@@ -11,7 +13,10 @@ public sealed class Caller : Component
     private const float PerSecond = 9;
 
     private MillFeel? mill;
+    private WaypointGuideTarget? bench;
     private bool hasSome, isFull;
+
+    private bool IsLedToBench => bench != null && bench.IsActive.CurrentValue;
 
     private bool IsCalling => mill != null && !hasSome && mill.Stack.Count.CurrentValue > 0;
 
@@ -24,13 +29,17 @@ public sealed class Caller : Component
         },
     };
 
-    /// <summary>The same for who cannot see the mill from where he is. With a full load an arrow leads there.</summary>
+    /// <summary>
+    /// The same for who cannot see the mill from where he is. With a full load an arrow leads there, and while one leads to the workbench nothing
+    /// is said: there is one way at a time.
+    /// </summary>
     public static SceneObject FromAfar() =>
-        HintLine.While(static () => Scenes.Find<Caller>() is { IsCalling: true, isFull: false } ? "To the saw mill!" : "");
+        HintLine.While(static () => Scenes.Find<Caller>() is { IsCalling: true, isFull: false, IsLedToBench: false } ? "To the saw mill!" : "");
 
     protected override void OnStarted()
     {
         mill = Scenes.Find<MillFeel>();
+        bench = Scenes.Find<TriggerZonesEngine>()?._upgradeZoneWaypointGuideTarget;
         if (mill != null) mill.Stack.IsFull.Subscribe(now => isFull = now).RegisterTo(DestroyToken);
     }
 

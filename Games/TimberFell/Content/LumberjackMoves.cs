@@ -7,6 +7,8 @@ using Quandrel.TimberFell.PlayerCharacter;
 /// <summary>How the lumberjack moves: the legs as everybody's, and over them the axe. With the power of a golden tree he whirls.</summary>
 public static class LumberjackMoves
 {
+    public const string Rejoices = "Rejoices";
+
     private static readonly Clip Chop = AxeClips.Chop().Call<PlayerCharacterAnimationEvents>(AxeClips.Impact, static body => body.Attack());
 
     private static readonly Clip Whirl = AxeClips.Whirl().Call<PlayerCharacterAnimationEvents>(AxeClips.Impact, static body => body.Attack());
@@ -29,5 +31,8 @@ public static class LumberjackMoves
         .Add("Drawn", DrawAxe)
         .Go("Sheathed", "Drawn", When.On("Axe Visible"));
 
-    public static Animator Animator() => new(FigureMoves.Gaits(), Work, Axe);
+    private static readonly StateTable Body = FigureMoves.Gaits()
+        .Add("Cheer", FigureClips.Cheer).GoFromAny("Cheer", When.On(Rejoices)).Go("Cheer", "Idle", When.Off(Rejoices));
+
+    public static Animator Animator() => new(Body, Work, Axe);
 }

@@ -62,7 +62,7 @@ public sealed class Places : Component
         var bench = Workbench(table, glow, upgradeGuide, upgrade, out lines[1]);
         var exit = new SceneObject("Next Level Zone", active: false)
         {
-            leave, Standing(new(0, 0, 0.1f), 0.85f), leaveGuide, Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
+            leave, Standing(new(0, 0, -0.2f), 1.3f), leaveGuide, Zone("Exit Pad", new(0, 0, -0.1f), 0.85f, 0xBDF7A8, out lines[2], Arrow()),
         };
         var gate = GateParts.Build(exit, sounds, car, millFeel, out var gateBar);
         var portal = new SceneObject("Home Zone", new Vector3(0, 0, -50), active: false) { home, Standing(Vector3.Zero, 1) };

@@ -54,6 +54,7 @@ public static class RewardsScreen
         screen.Add(new HeroShot());
         screen.Add(new KeysAway());
         screen.Add(new ClearView());
+        screen.Add(new Rejoicing());
         return screen;
     }
 

@@ -6,6 +6,7 @@ using Quandrel.TimberFell.Level;
 using Quandrel.TimberFell.PlayerCharacter;
 using Quandrel.TimberFell.Trees;
 using Quandrel.TimberFell.TriggerZones;
+using Quandrel.TimberFell.UI;
 using Quandrel.TimberFell.WoodLogs;
 using R3;
 
@@ -78,8 +79,10 @@ public static class Woodcutter
     public static async Task Leave(Player player)
     {
         var gate = Places._nextLevelTriggerZone.Transform.Position;
-        await Walk(player, gate - new Vector3(0, 0, 1.9f), 0.5f);
-        await player.Walk(Body, gate, 1.15f);
+        await Walk(player, gate - new Vector3(0, 0, 2.6f), 0.5f, HasWon);
+        await Walk(player, gate, 0.3f, HasWon);
+
+        static bool HasWon() => Scenes.Find<LevelRewardsUIRoot>() != null;
     }
 
     /// <summary>Whoever runs into something takes a few steps to one side, and next time to the other.</summary>

@@ -21,4 +21,18 @@ public sealed class BoostTests
         Assert.Equal(start.AddSeconds(130), office.Record.SpeedUpEndDate);
         Assert.False(office.Boosts.StrengthUpDuration.CurrentValue.HasValue);
     }
+
+    [Fact]
+    public void A_boost_loses_nothing_between_two_levels()
+    {
+        using var office = new Office();
+        var start = office.Now;
+        office.Boosts.ActivateSpeedUp();
+        office.Now = start.AddSeconds(10);
+        office.Boosts.SetHeld(true);
+        office.Now = start.AddSeconds(55);
+        office.Boosts.SetHeld(false);
+        Assert.Equal(start.AddSeconds(75), office.Record.SpeedUpEndDate);
+        Assert.True(office.Record.StrengthUpEndDate < start);
+    }
 }

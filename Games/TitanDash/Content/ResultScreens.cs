@@ -80,14 +80,28 @@ internal static class ResultScreens
         return screen;
     }
 
-    /// <summary>Takes what is told of the run out of the picture, as long as its screen is there.</summary>
+    /// <summary>Takes what is told of the run and of the titan who waits at its end out of the picture, as long as its screen is there.</summary>
     private sealed class RunAside : Component
     {
         private const float Seconds = .15f;
 
-        protected override void OnEnabled() => Fade(0);
+        private readonly List<SceneObject> plates = [];
 
-        protected override void OnDisabled() => Fade(1);
+        protected override void OnEnabled()
+        {
+            Fade(0);
+            foreach (var fighter in Scenes.FindAll<TitanDashFightAnimator>())
+                if (fighter.BossLevelObject != null && fighter.BossLevelObject.IsActive) plates.Add(fighter.BossLevelObject);
+            foreach (var plate in plates) plate.SetActive(false);
+        }
+
+        protected override void OnDisabled()
+        {
+            Fade(1);
+            foreach (var plate in plates)
+                if (plate != null) plate.SetActive(true);
+            plates.Clear();
+        }
 
         private static void Fade(float alpha)
         {

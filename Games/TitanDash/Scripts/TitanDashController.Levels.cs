@@ -12,8 +12,8 @@ using Quandrel.Utils;
 /// <summary>From one level to the next: building it, its menu, its start.</summary>
 public sealed partial class TitanDashController
 {
-    /// <summary>What the hard wall is worth above the step on which it stands.</summary>
-    private const double WallBonus = 1.4;
+    /// <summary>What the road pays where it begins; a wall tells what it pays at its feet.</summary>
+    private const double FirstStep = 1;
 
     private int SavedLevel => ReadRecord(static record => record.Level);
 
@@ -98,7 +98,7 @@ public sealed partial class TitanDashController
         _kickLevel.Value = ReadRecord(static record => record.KickLevel);
         _wallDistanceLevel.Value = ReadRecord(static record => record.WallDistanceLevel);
         float wallDistance = _config.WallDistanceLevelEffect * _wallDistanceLevel.Value + _config.DefaultWallDistance;
-        _hardWallMultiplier.Value = _config.ScoreMultiplierStep * wallDistance + WallBonus;
+        _hardWallMultiplier.Value = _config.ScoreMultiplierStep * wallDistance + FirstStep;
         _currentKickLevelCost.Value = CostOf(_config.KickLevelCosts, _kickLevel.Value);
         _currentWallDistanceLevelCost.Value = CostOf(_config.WallDistanceLevelCosts, _wallDistanceLevel.Value);
 

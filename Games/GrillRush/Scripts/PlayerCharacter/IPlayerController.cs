@@ -13,7 +13,10 @@ public interface IPlayerController
 
     CarryableItemType CarriedItemType { get; }
 
-    /// <summary>He has reached for something else, and still holds trash.</summary>
+    /// <summary>He has reached for something else than he holds.</summary>
+    bool IsLoadInTheWay { get; }
+
+    /// <summary>The same with trash, which is good for nothing.</summary>
     bool IsTrashInTheWay { get; }
 
     Vector3 PlayerPosition { get; }

@@ -21,7 +21,9 @@ public sealed partial class PlayerController
 
     public CarryableItemType CarriedItemType { get; private set; }
 
-    public bool IsTrashInTheWay => _hasReachedForOther && CarriedItemType == CarryableItemType.Trash;
+    public bool IsLoadInTheWay => _hasReachedForOther && CarriedItemType != CarryableItemType.Nothing;
+
+    public bool IsTrashInTheWay => IsLoadInTheWay && CarriedItemType == CarryableItemType.Trash;
 
     private int CarryingCapacity => (int)MathF.Floor(upgradeController.CarryingCapacity * _carryingCapacityMultiplier.Value);
 

@@ -52,7 +52,7 @@ public sealed partial class TutorialController(
     private static readonly TimeSpan TimeToAdmire = TimeSpan.FromSeconds(1.4);
 
     private readonly ReactiveProperty<string> _tutorialText = new("");
-    private readonly ReactiveProperty<bool> _shouldHideTutorialText = new(true), _shouldCloseTutorialText = new(false), _isLedAside = new(false);
+    private readonly ReactiveProperty<bool> _shouldHideTutorialText = new(true), _shouldCloseTutorialText = new(false);
     private Option<ITutorialEngine> _engine;
     private Option<IEconomyEngine> _economyEngine;
     private bool _areZoomsForced;
@@ -65,10 +65,10 @@ public sealed partial class TutorialController(
         foreach (var engine in _engine)
         {
             engine.SetupAfterLevelLoad();
-            LeadToTrashCan(engine.GetTutorialForTrashCan(), ct).Forget();
+            LeadAside(engine, ct).Forget();
         }
 
-        uiController.ShowUI(new GrillRushtTutorialTextUIHandle(_tutorialText, _shouldHideTutorialText, _shouldCloseTutorialText), ct).Forget();
+        uiController.ShowUI(new GrillRushtTutorialTextUIHandle(BannerText, IsBannerHidden, _shouldCloseTutorialText), ct).Forget();
         return Task.CompletedTask;
     }
 
@@ -129,20 +129,6 @@ public sealed partial class TutorialController(
         var isActive = new ReactiveProperty<bool>(false);
         target.Setup(isActive.CombineLatest(_isLedAside, static (isActive, isLedAside) => isActive && !isLedAside).DistinctUntilChanged());
         await Guide(target, isActive, isReached, ct);
-    }
-
-    /// <summary>Whoever reaches for burgers with trash in his hands has to bring that away first; his lesson waits.</summary>
-    private async Task LeadToTrashCan(IWaypointGuideTarget can, CancellationToken ct)
-    {
-        var isActive = new ReactiveProperty<bool>(false);
-        can.Setup(isActive);
-        while (true)
-        {
-            await Wait.Until(() => playerController.IsTrashInTheWay && IsUnlocked(GrillRusherConsts.FIRST_CLEANING_FLAG_ID), ct);
-            _isLedAside.Value = true;
-            try { await Guide(can, isActive, () => !playerController.IsTrashInTheWay, ct); }
-            finally { _isLedAside.Value = false; }
-        }
     }
 
     private async Task Guide(IWaypointGuideTarget target, ReactiveProperty<bool> isActive, Func<bool> isReached, CancellationToken ct)

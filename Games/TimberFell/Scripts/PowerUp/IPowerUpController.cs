@@ -27,4 +27,7 @@ public interface IPowerUpController
     void ActivateStrengthUp();
 
     void ActivateSpeedUp();
+
+    /// <summary>Between two levels no boost runs out.</summary>
+    void SetHeld(bool areHeld);
 }

@@ -23,6 +23,7 @@ public sealed class PowerUpController(
     private readonly ReactiveProperty<Option<TimeSpan>> _strengthDuration = new();
     private readonly ReactiveProperty<Option<TimeSpan>> _speedDuration = new();
     private Option<IPowerUpEngine> _engine;
+    private DateTime? _heldSince;
 
     public ReadOnlyReactiveProperty<bool> IsStrengthUpActive => _isStrengthUpActive;
     public ReadOnlyReactiveProperty<bool> IsSpeedUpActive => _isSpeedUpActive;
@@ -74,11 +75,22 @@ public sealed class PowerUpController(
         saveStateController.ModifyState(new ActivateSpeedUpCommand(end), SerializationTime.NextFrame);
     }
 
+    public void SetHeld(bool areHeld)
+    {
+        var now = timeController.UtcNow;
+        if (areHeld) _heldSince ??= now;
+        else if (_heldSince is { } since)
+        {
+            _heldSince = null;
+            saveStateController.ModifyState(new LengthenBoostsCommand(since, now - since), SerializationTime.NextFrame);
+        }
+    }
+
     public void Tick()
     {
         foreach (var record in saveStateController.GetTimberFellSaveState())
         {
-            var now = timeController.UtcNow;
+            var now = _heldSince ?? timeController.UtcNow;
             _isStrengthUpActive.Value = now < record.StrengthUpEndDate;
             _isSpeedUpActive.Value = now < record.SpeedUpEndDate;
         }
@@ -96,6 +108,16 @@ public sealed class PowerUpController(
     {
         var left = saveStateController.GetTimberFellSaveState().Match(storedEnd, static () => DateTime.MinValue) - timeController.UtcNow;
         duration.Value = left > TimeSpan.Zero ? new(left) : default;
+    }
+
+    /// <summary>Gives what ran at a certain time more time.</summary>
+    public sealed class LengthenBoostsCommand(DateTime since, TimeSpan time) : TimberFellSaveStateCommand
+    {
+        protected override void Execute(TimberFellSaveState saveState)
+        {
+            if (saveState.StrengthUpEndDate > since) saveState.StrengthUpEndDate += time;
+            if (saveState.SpeedUpEndDate > since) saveState.SpeedUpEndDate += time;
+        }
     }
 
     /// <summary>Sets when the strength boost ends.</summary>

@@ -35,4 +35,22 @@ public sealed class TrashTests
             Player.Expect(true, waiter.Load > 0, "Burgers in the hands");
         });
     }
+
+    [Fact]
+    public void Where_all_tables_are_dirty_the_way_leads_to_one_and_with_full_hands_to_the_can_first()
+    {
+        using var restaurant = new Restaurant(0, (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 1));
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await waiter.TakeBurgers();
+            Scenes.Find<CustomerTable>()!.ActivateTrashPile(2);
+            await player.See("Clean table!");
+            await waiter.Go(FIRST_TABLE_ID, "Unlocked/Trash Source");
+            await player.Until(static () => IsCanShown, "the way to the can");
+            await waiter.ThrowAway();
+            await player.See("Clean table!");
+            await waiter.Tidy(FIRST_TABLE_ID);
+            await player.Miss("Clean table!");
+        });
+    }
 }

@@ -18,7 +18,7 @@ internal static class Growth
     [
         (ENTRANCE_ID, 20), (FIRST_TABLE_ID, 40), (FIRST_GRILL_ID, 50), (CASHIER_COUNTER_ID, 70),
         (SECOND_TABLE_ID, TutorialController.MONEY_REQUIRED_FOR_SECOND_TABLE),
-        (STAFF_OFFICE_ID, 100), (UPGRADE_OFFICE_ID, 150), (DRIVE_THRU_COUNTER_ID, 200), (PACKING_TABLE_ID, 200), (THIRD_TABLE_ID, 250),
+        (STAFF_OFFICE_ID, 70), (UPGRADE_OFFICE_ID, 100), (DRIVE_THRU_COUNTER_ID, 140), (PACKING_TABLE_ID, 150), (THIRD_TABLE_ID, 200),
         ("Burger Machine 2", 300), ("Table 4", 350), ("Table 5", 420), ("Burger Machine 3", 500), ("Table 6", 600), ("Table 7", 720),
         ("Table 8", 900),
         (NINTH_TABLE_ID, 1000), ("Table 10", 1250), (ELEVENTH_TABLE_ID, 1500),

@@ -24,7 +24,7 @@ public sealed class PlayingOnTests
         using var visit = new Visit(save);
         visit.Play(static async player =>
         {
-            await player.Press("Grill Rush");
+            await player.PickGame("Grill Rush");
             await player.See("Return Home Button", 60);
         });
         visit.Play(async player =>

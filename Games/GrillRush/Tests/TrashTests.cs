@@ -1,5 +1,6 @@
 namespace Quandrel.Tests.Games.GrillRush;
 
+using System.Numerics;
 using Quandrel.GrillRush.Economy;
 using Quandrel.GrillRush.PileOfThings;
 using Quandrel.Playtest;
@@ -11,6 +12,9 @@ using static Quandrel.GrillRush.GrillRusherConsts;
 public sealed class TrashTests
 {
     private const string Grill = "Burger Machine 1";
+
+    /// <summary>Nearer to it, it would take the burgers.</summary>
+    private static readonly Vector3[] AroundCounter = [new(1.4f, 0, 5), new(1.4f, 0, 0)];
 
     private static bool IsCanShown => Scenes.Find<TrashCan>()!.Object.GetInChildren<WaypointGuideTarget>()!.IsActive.CurrentValue;
 
@@ -45,6 +49,7 @@ public sealed class TrashTests
             await waiter.TakeBurgers();
             Scenes.Find<CustomerTable>()!.ActivateTrashPile(2);
             await player.See("Clean table!");
+            foreach (var place in AroundCounter) await waiter.Go(place);
             await waiter.Go(FIRST_TABLE_ID, "Unlocked/Trash Source");
             await player.Until(static () => IsCanShown, "the way to the can");
             await waiter.ThrowAway();

@@ -15,7 +15,7 @@ internal static class BoardScene
     /// <summary>The height at which fingers point at the board.</summary>
     public const float Plane = .45f;
 
-    private const float Pitch = 42, Distance = 23.5f, FieldOfView = 26;
+    private const float Pitch = 48, Distance = 23.5f, FieldOfView = 26;
     private const int Column = 4, Row = 4;
 
     /// <summary>From far to near, from left to right; # lies above the water, the numbers are the levels that raise the others.</summary>
@@ -44,6 +44,10 @@ internal static class BoardScene
         Hide(board, Line.Stone.Piece, new(2, 1, 1));        // below level 2 there is only wood: the lessons speak of it
         Hide(board, Line.Flower.Piece, new(0, 1, 2));
         Hide(board, Line.Flower.Piece, new(-1, 1, -3));
+        Hide(board, Line.Shell.Piece, new(-3, 1, 1));
+        Hide(board, Line.Shell.Piece, new(-2, 1, 2));
+        Hide(board, Line.Cookie.Piece, new(2, 1, 2));
+        Hide(board, Line.Cookie.Piece, new(-1, 1, 3));
         Hide(board, Line.OldHouse, OldHouse + VillageFuseEngine.Up);
         foreach (var villager in Villagers(engine, tiles.Find(static tile => tile.Coordinates == OldHouse)!)) Put(board, villager.Object);
         var slots = new SceneObject("Slots", position: new(0, -Plane, 0));
@@ -140,12 +144,25 @@ internal static class BoardScene
         gardener.TargetBlock = landOfOldHouse;
         yield return gardener;
 
-        var mason = People.Build("Mason", Outfit.Guest(3), new(2, 1, 0));
-        mason.OnRevealDialogue = ["Wood is fine...", "...but I dream of a stone house!"];
-        mason.OnTapDialogue = "I dream of a stone house!";
-        mason.TargetHouseID = Line.Stone.House;
-        mason.TargetFulfilledDilogue = ["Is that... stone?", "Solid as a rock!"];
-        yield return mason;
+        yield return Dreamer("Mason", Outfit.Guest(3), new(2, 1, 0), Line.Stone,
+            "Wood is fine...", "...but I dream of a stone house!", "I dream of a stone house!", "Is that... stone?", "Solid as a rock!");
+        yield return Dreamer("Florist", Outfit.Guest(8) with { Hat = Hats.Wreath }, new(1, 1, -2), Line.Flower,
+            "Achoo! Pardon me!", "Nobody here sells flowers!", "I'd love a flower shop!", "It smells like spring!", "Achoo! Worth it!");
+        yield return Dreamer("Sailor", Outfit.Guest(4) with { Hat = Hats.Pirate }, new(-3, 1, -1), Line.Shell,
+            "Ahoy! My ship has sunk!", "I'll stay ashore. Close to the sea!", "A beach house, that's the life!", "I can hear the waves!",
+            "And it can't sink!");
+        yield return Dreamer("Baker", Outfit.Guest(6) with { Hat = Hats.Chef }, new(3, 1, -1), Line.Cookie,
+            "Who has nibbled at my cookies?", "I need an oven. A big one!", "No bakery, no cake!", "Mmh, is that an oven?", "Cake for everybody!");
+    }
+
+    /// <summary>Waits for the house that a line ends with.</summary>
+    private static VillageFuseCharacter Dreamer(
+        string id, Outfit outfit, Vector3Int cell, Line line, string greeting, string dream, string wish, string surprise, string joy)
+    {
+        var villager = People.Build(id, outfit, cell);
+        (villager.OnRevealDialogue, villager.OnTapDialogue) = ([greeting, dream], wish);
+        (villager.TargetHouseID, villager.TargetFulfilledDilogue) = (line.House, [surprise, joy]);
+        return villager;
     }
 
     /// <summary>Puts a piece on land that is still to rise.</summary>

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>A piece of land. Below the water it is a shadow; the next ones show their level, and those that can be raised shine.</summary>
 internal sealed class LandTile : Component
 {
-    private const float SunkTop = -.36f, SunkSize = .52f;
+    private const float SunkTop = -.36f, SunkSize = .52f, BetweenLooks = .5f, OverRoofs = 2.4f;
 
     private static readonly Vector3 Top = new(0, .5f, 0), Surface = new(0, .19f, 0);
 
@@ -35,6 +35,11 @@ internal sealed class LandTile : Component
     public required BoxCollider Body { get; init; }
     public required Particles Splash { get; init; }
 
+    /// <summary>Floats over land that could be raised, but lies behind a house.</summary>
+    public required SceneObject Beckoning { get; init; }
+
+    private float lastLook;
+
     /// <param name="unlockLevel">0: above the water from the beginning.</param>
     public static VillageFuseBlock Build(Vector3Int cell, int unlockLevel)
     {
@@ -42,6 +47,10 @@ internal sealed class LandTile : Component
         var splash = new Particles { Style = Drops };
         Label level = new("", Theme.OnColour(34, Theme.Way)), debugLevel = new("", Theme.Floating(60, Theme.Stop));
         var animator = new Animator(States, Targets);
+        var beckoning = new SceneObject("Beckoning", position: new(0, 1.55f, 0), active: false)
+        {
+            new WorldPanel { Nearness = 4 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 96, 96), "Hand"),
+        };
         var block = new VillageFuseBlock
         {
             Coordinates = cell, Ground = true, Sunken = unlockLevel > 0, UnlockLevel = unlockLevel, _animator = animator, _collider = body,
@@ -51,7 +60,7 @@ internal sealed class LandTile : Component
         var lawn = (cell.X + cell.Z) % 2 == 0 ? (Rgba)0xA2DA5C : 0xBDE975;
         _ = new SceneObject("Land", position: cell)
         {
-            block, body, animator, new LandTile { Body = body, Splash = splash },
+            block, body, animator, new LandTile { Body = body, Splash = splash, Beckoning = beckoning }, beckoning,
             new SceneObject("Land") { new SceneObject("Look", Top) { Hamlet.Land.Drawn(lawn), Hamlet.Shallows.Airy() } },
             Sunken("Deep", 0x2FAE9E, .42f), Sunken("Next", 0x2FAE9E, .42f, Star(level)), Sunken("Ready", 0xFFF6CE, .8f, Frame()),
             new SceneObject("Wanted", position: new(0, 1.1f, 0), active: false)
@@ -66,6 +75,23 @@ internal sealed class LandTile : Component
 
     /// <summary>Fingers find it where it is seen.</summary>
     protected override void OnStarted() => Body.Centre = new(0, Get<VillageFuseBlock>()!.Sunken ? SunkTop : 0, 0);
+
+    protected override void OnUpdate()
+    {
+        if (Beckoning.ActiveSelf || Clock.Time - lastLook < BetweenLooks) return;
+        lastLook = Clock.Time;
+        var block = Get<VillageFuseBlock>()!;
+        if (!block.Sunken || block.Engine == null || block.Engine.PlayerLevel < block.UnlockLevel || !IsHidden()) return;
+        Beckoning.SetActive(true);
+        (Body.Size, Body.Centre) = (new(1, OverRoofs, 1), new(0, SunkTop + (OverRoofs - 1) / 2, 0));
+    }
+
+    private bool IsHidden()
+    {
+        var eye = Stage.Current.Camera.Position;
+        var way = Transform.Position + Surface - eye;
+        return Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) && hit.Object.Get<VillageFuseBlock>() is { Ground: false };
+    }
 
     private static Clip Sunk(string look)
     {
@@ -93,7 +119,8 @@ internal sealed class LandTile : Component
 
     private void Rise()
     {
-        Body.Centre = Vector3.Zero;
+        (Body.Size, Body.Centre) = (Vector3.One, Vector3.Zero);
+        Beckoning.SetActive(false);
         Splash.Emit(16);
     }
 }

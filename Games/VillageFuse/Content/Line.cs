@@ -21,9 +21,13 @@ internal sealed record Line(string ID, Template[] Looks, string House, HouseStyl
             "Stone House", HouseStyle.All[3], [1, 3, 7]),
         Flower = new("Flower", [Lying(Nature.Flower, 3, 0, 0, (Palette.Pink, Palette.White)), Lying(Nature.Bush, .8f, 0, 40),
             Lying(Outdoors.BlossomTree, .42f, 0, 0)],
-            "Flower Shop", HouseStyle.All[4], [1, 3, 8]);
+            "Flower Shop", HouseStyle.All[4], [1, 3, 8]),
+        Shell = new("Shell", [Lying(Seaside.Shell, 2, 0, 20), Lying(Seaside.Starfish, 1.4f, .02f, 0), Lying(Outdoors.SandCastle, .78f, 0, 0)],
+            "Beach House", HouseStyle.All[2], [1, 3, 9]),
+        Cookie = new("Cookie", [Lying(Breakfast.Cookie, 1.2f, 0, 0), Lying(Breakfast.Cupcake, 1.05f, 0, 0), Lying(Rooms.Cake, 1.1f, 0, 0)],
+            "Bakery", HouseStyle.All[5], [1, 3, 10]);
 
-    public static readonly Line[] All = [Wood, Stone, Flower];
+    public static readonly Line[] All = [Wood, Stone, Flower, Shell, Cookie];
 
     /// <summary>Stood on the island before the sea rose, and comes up with it.</summary>
     public static readonly Template<VillageFuseBlock> OldHouse = new(static () =>

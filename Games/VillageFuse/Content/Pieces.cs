@@ -13,13 +13,29 @@ internal static class Pieces
 
     private const float InBox = .36f;
 
+    /// <summary>The count of a piece that nobody holds: so small that it hides nothing.</summary>
+    private sealed class DotsFace : Graphic
+    {
+        private const float Size = 17, Step = 23;
+
+        public required SliderBar Count { get; init; }
+
+        protected override void Draw(ShapeBatch batch, in Box box)
+        {
+            batch.Fill(new Box(box.X, box.Y, Count.Max * Step + 10, Size + 12), (Size + 12) / 2, Theme.Way.Line);
+            for (int i = 0; i < Count.Max; i++)
+                batch.Fill(new Box(box.X + (i - (Count.Max - 1) / 2) * Step, box.Y, Size, Size), Size / 2,
+                    i < Count.Value ? Theme.Go.Top : Rgba.White.Fade(.35f));
+        }
+    }
+
     private static readonly Clip Giving = new Clip("Giving", .22f)
         .Scale("Box", [(0, Vector3.One), (.3f, new Vector3(1.14f, .8f, 1.14f)), (.65f, new Vector3(.94f, 1.12f, .94f)), (1, Vector3.One)]);
 
     private static readonly StateTable Counting = new StateTable()
-        .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 1), (1, 1)], Ease.OutBack))
-        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, 1), (1, 1.35f)], Ease.OutBack))
-        .Add("Gone", new Clip("Gone", .2f).Scale("Bar", [(0, 1), (1, 0)], Ease.InSine))
+        .Add("Shown", new Clip("Shown", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 0), (1, 1)], Ease.OutBack))
+        .Add("Large", new Clip("Large", .2f).Scale("Bar", [(0, .4f), (1, 1.35f)], Ease.OutBack).Scale("Dots", [(0, 0)]))
+        .Add("Gone", new Clip("Gone", .2f).Scale("Bar", [(0, 0)]).Scale("Dots", [(0, 1), (1, 0)], Ease.InSine))
         .Go("Shown", "Gone", When.On("Hidden")).Go("Shown", "Large", When.On("Expand")).Go("Large", "Gone", When.On("Hidden"))
         .Go("Large", "Shown", When.Off("Expand")).Go("Gone", "Shown", When.Off("Hidden"));
 
@@ -36,6 +52,7 @@ internal static class Pieces
             {
                 new BubbleFace { Radius = 24 }, new SceneObject("Text", RectTransform.At(Anchor.Top, 0, -5, 104, 42)) { text }, bar,
             },
+            new SceneObject("Dots", RectTransform.At(Anchor.Centre, 0, -34, 84, 30)) { new DotsFace { Count = bar.Require<SliderBar>() } },
         };
     });
 

@@ -45,7 +45,7 @@ internal static class Screens
         Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }),
             full = new("", Theme.Floating(58, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
-        var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Centre, 0, 330, 1000, 240), active: false)
+        var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, 0, -170, 1000, 240), active: false)
         {
             new ClipPlayer(Shout) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.LevelUp }, new SoundAtOnce(),
             new SparksFace { Burst = 90, Speed = 1700 },

@@ -7,7 +7,7 @@ using Quandrel.VillageFuse;
 /// <summary>Somebody who merges whatever he can reach, and raises land as soon as it shines.</summary>
 public static class Islander
 {
-    private const int MostRounds = 60;
+    private const int MostRounds = 400;
     private const float HoldSeconds = 1.2f;
 
     public static VillageFuseEngine Board => Scenes.Find<VillageFuseEngine>()!;
@@ -36,10 +36,13 @@ public static class Islander
         foreach (var land in Board.Blocks.FindAll(static block => block.Ground && block.Sunken && block.UnlockLevel <= Board.PlayerLevel))
         {
             if (!land.Sunken) continue;
-            await player.Tap(Seen(land.Transform.Position + new Vector3(0, .1f, 0)));
+            await player.Tap(Seen(land.Transform.Position + new Vector3(0, IsBeckoning(land) ? 1.5f : .1f, 0)));
             await player.Rest(.2);
         }
     }
+
+    /// <summary>Whether it lies behind something, and a sign floats over it.</summary>
+    private static bool IsBeckoning(VillageFuseBlock land) => land.Object.Find("Beckoning") is { ActiveSelf: true };
 
     /// <summary>Fetches boxes, empties them and merges, until there is what he wants.</summary>
     public static async Task Merge(Player player, Func<bool> isDone, string what)
@@ -47,6 +50,7 @@ public static class Islander
         for (int round = 0; !isDone(); round++)
         {
             if (round > MostRounds) throw new PlayException($"Merged {MostRounds} times, and still waits for {what}");
+            while (IsSomebodyShown) await player.Rest(1);
             if (FindPair() is { } pair) await Hold(player, pair, HoldSeconds);
             else if (Board.Blocks.Find(static block => block.ContainerContent is not null) is { } box) await Hold(player, box, HoldSeconds);
             else
@@ -58,6 +62,10 @@ public static class Islander
             await RaiseLand(player);
         }
     }
+
+    /// <summary>From near by one sees little of the board.</summary>
+    private static bool IsSomebodyShown =>
+        Board.Characters.Exists(static villager => villager.CloseUpCamera != null && villager.CloseUpCamera.Enabled);
 
     /// <summary>The highest piece that others of its kind can come to.</summary>
     public static VillageFuseBlock? FindPair() => Board.Blocks

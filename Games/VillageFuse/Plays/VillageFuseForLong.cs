@@ -32,7 +32,9 @@ public sealed class VillageFuseForLong : Playthrough
             await player.Picture($"villagefuse-long-{level}");
         }
 
-        await Islander.Merge(player, static () => Islander.Board.CompletedCharacterBlocks.Count == 2, "homes for everybody");
+        double sixth = Clock.Time;
+        await Islander.Merge(player, static () => Islander.Board.CompletedCharacterBlocks.Count == 5, "homes for everybody");
+        Player.Note("Homes for everybody", $"{(Clock.Time - sixth) / 60:0.0} min");
         await player.Rest(15);
         await player.Picture("villagefuse-long-homes");
         Player.Expect(0, Islander.Board.Characters.Count, "People without a home");

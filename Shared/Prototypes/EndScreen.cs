@@ -13,7 +13,7 @@ public sealed class EndScreen : Component
     /// Whoever was still playing when it came must not skip it: its keys appear so long after his finger has left the picture, and answer at
     /// once. Nobody waits longer than the most.
     /// </summary>
-    private const float SECONDS_OF_CALM = .8f, MOST_SECONDS = 2.4f;
+    private const float SECONDS_OF_CALM = 1.1f, MOST_SECONDS = 2.4f;
 
     public required Label _titleText;
     public required Label _messageText;

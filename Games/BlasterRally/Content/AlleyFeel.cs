@@ -65,11 +65,24 @@ public sealed class AlleyFeel : Component
             if (left > 0 || _clearedBy[lane] != lane) continue;
             bool isOwn = lane == Racer._idIndex;
             (Text.Text, Winner.Text) = isOwn ? ("Strike!", "Your lane is clear first") : ("Too late!", $"{Lanes.Names[lane]} was faster");
-            if (!isOwn && Look.FindDeep("Rig") is { Parent: { } figure }) Faces.Frighten(figure, 0, Downcast);
+            if (Look.FindDeep("Rig") is { Parent: { } figure })
+            {
+                if (isOwn) Cheer(figure);
+                else Faces.Frighten(figure, 0, Downcast);
+            }
+
             Source.Play(isOwn ? SoundBook.Victory : SoundBook.Fail);
             End.SetActive(true);
             return;
         }
+    }
+
+    /// <summary>Arms up, whatever his legs were about to do.</summary>
+    private void Cheer(SceneObject figure)
+    {
+        if (figure.GetInParents<Animator>() is { } moves) moves.Enabled = false;
+        figure.Add(new ClipPlayer(FigureClips.Cheer) { PlaysAtOnce = true });
+        End.Add(new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
     }
 
     private void Play(SoundClip clip, int step)

@@ -16,8 +16,9 @@ public static class AlleyScene
     {
         SceneObject[] own = [.. Racers.Player(out var player)];
         foreach (var part in own) yield return part;
+        int slower = Dice.Next(2) * 2;
         foreach (int lane in (int[])[0, 2])
-            foreach (var part in Racers.Rival(lane)) yield return part;
+            foreach (var part in Racers.Rival(lane, lane == slower)) yield return part;
         foreach (var thing in Lanes.Build(player.Require<BlasterRallyCharacter>())) yield return thing;
         foreach (var thing in Room()) yield return thing;
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 25, 30, new(0, 0, 5.3f)));

@@ -35,6 +35,11 @@ public static class Lanes
 
     private const float GateBehind = .75f, RowDepth = .82f;
 
+    /// <summary>How the balls wind along a lane: each race differently.</summary>
+    private const float Aslant = .85f, FewestBends = .45f, MostBends = .95f;
+
+    private const float BombAside = .6f, BombBefore = 6.9f;
+
     public static float XOf(int lane) => (lane - Own) * Apart;
 
     /// <param name="racer">Whose way is barred where pins of his stand.</param>
@@ -44,10 +49,11 @@ public static class Lanes
             for (int i = 0; i < Parts.Length; i++)
             {
                 var (from, balls, pins, rows) = Parts[i];
+                float bends = Dice.Range(FewestBends, MostBends), phase = Dice.Range(0, MathF.Tau);
                 for (int k = 0; k < balls; k++)
                 {
                     float way = k * (pins - BeforePins - from) / balls;
-                    yield return Ball(lane, new(XOf(lane) + .85f * MathF.Sin(way * .7f + lane * 2 + i), .35f, from + way));
+                    yield return Ball(lane, new(XOf(lane) + Aslant * MathF.Sin(way * bends + phase), .35f, from + way));
                 }
 
                 var zone = Zone(lane, pins, rows);
@@ -57,11 +63,21 @@ public static class Lanes
                 yield return new SceneObject("Ball Return") { new BallReturn { Zone = zone.Require<ShootZone>(), Racer = racer } };
             }
 
-        var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, Parts[1].Pins - 1));
+        bool isLate = Dice.Next(2) == 0, areTwo = Dice.Next(3) == 0;
+        if (!isLate || areTwo)
+            foreach (var thing in Bomb(Parts[1].Pins)) yield return thing;
+        if (isLate || areTwo)
+            foreach (var thing in Bomb(Parts[2].Pins)) yield return thing;
+    }
+
+    /// <summary>Waits on either side of the way to some pins, and knows where they stand.</summary>
+    private static IEnumerable<SceneObject> Bomb(float pins)
+    {
+        var mark = new SceneObject("Mark", new Vector3(XOf(Own), .35f, pins - 1));
         yield return mark;
         var ring = new SceneObject("Ring") { Play.Ring.Airy(Palette.Yellow) };
         ring.Transform.LocalScale = new(1.5f, .35f, 1.5f);
-        yield return new SceneObject("Bomb", new Vector3(XOf(Own) + .6f, 0, Parts[1].From + 14.6f), new(0, 12, 0))
+        yield return new SceneObject("Bomb", new Vector3(XOf(Own) + (Dice.Next(2) * 2 - 1) * BombAside, 0, pins - BombBefore), new(0, 12, 0))
         {
             Alley.Bomb.Drawn(), new ContactShade { Radius = .6f }, ring,
             new Grenade { _flyPoint = mark.Transform, _eplosionForce = 520, _explosionEffect = Blast },

@@ -30,7 +30,7 @@ public static class Racers
         return [look, player, parts];
     }
 
-    public static IEnumerable<SceneObject> Rival(int lane)
+    public static IEnumerable<SceneObject> Rival(int lane, bool isSlower)
     {
         var outfit = lane == 0
             ? new Outfit(Palette.Skins[2], Palette.Ink, Lanes.Colours[0], 0x8C2E66) { Hair = Hairs.Bunches }
@@ -42,7 +42,7 @@ public static class Racers
         figure.FindDeep("Slot.R")!.Add(new SceneObject("Blaster", angles: new(70, 0, 0), scale: .8f) { Alley.Blaster.Drawn(Lanes.Colours[lane]) });
         var rival = new SceneObject("Rival", new Vector3(Lanes.XOf(lane), 0, .8f))
         {
-            figure, new WalkAgent { Speed = RivalSpeed - lane * Slower / 2 }
+            figure, new WalkAgent { Speed = isSlower ? RivalSpeed - Slower : RivalSpeed }
         };
         var line = Equip(rival, lane, isRival: true);
         var racer = rival.Require<BlasterRallyCharacter>();

@@ -20,7 +20,8 @@ public sealed class BlasterRally : Playthrough
             float pins = Lanes.Parts[part].Pins;
             await Gather(player, racer, pins);
             await player.Picture($"blaster-{part + 2}-string");
-            if (part == 1 && Scenes.Find<Grenade>() is { } bomb) await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
+            if (Scenes.FindAll<Grenade>().Find(bomb => bomb.Transform.Position.Z < pins) is { } bomb)
+                await player.Walk(racer.Transform, bomb.Transform.Position, .4f);
             await player.Walk(racer.Transform, new(Lanes.XOf(Lanes.Own), 0, pins - 5), .3f);
             await player.Rest(1.6);
             await player.Picture($"blaster-{part + 2}-pins");

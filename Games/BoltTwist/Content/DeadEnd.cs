@@ -1,6 +1,5 @@
 namespace Quandrel.BoltTwist.Content;
 
-using System.Numerics;
 using Quandrel.Runtime;
 
 /// <summary>A hanging plank can cover the last free hole. Then the key that begins the board anew beckons, and a word says why.</summary>
@@ -10,10 +9,6 @@ internal sealed class DeadEnd : Component
     private const float Patience = 2.5f;
 
     private const float BeatsPerSecond = 1.2f, Strength = .12f;
-
-    /// <summary>Where a finger may find a hole that is half covered: around its middle, and there.</summary>
-    private const float Rim = .3f;
-    private const int Around = 8;
 
     private float shut;
 
@@ -36,21 +31,9 @@ internal sealed class DeadEnd : Component
         foreach (var hole in Engine.Holes)
         {
             if (hole.MyPlank != null) isHeld |= hole.MyPlank.HeldBy > 0;
-            else if (hole.MyScrew == null && IsReached(hole)) return false;
+            else if (hole.MyScrew == null && Openings.IsOpen(Engine, hole)) return false;
         }
 
         return isHeld;
-    }
-
-    private bool IsReached(ScrewHole hole)
-    {
-        for (int i = 0; i <= Around; i++)
-        {
-            var (up, aside) = MathF.SinCos(i * MathF.Tau / Around);
-            var seen = Stage.Current.ScreenPoint(hole.Transform.Position + (i == 0 ? default : new Vector3(aside, up, 0) * Rim));
-            if (Engine.Pick(new(seen.X, seen.Y)) == hole.Object) return true;
-        }
-
-        return false;
     }
 }

@@ -8,11 +8,17 @@ using Quandrel.Runtime;
 internal sealed class PlankFeel : Component, ICollisionEnter
 {
     /// <summary>Toys fall faster than the world's gravity would have it.</summary>
-    private const float Weight = 13, Nudge = .8f, Topple = 11, HardLanding = 3, RestSeconds = 1.1f, SinkSeconds = .7f, Showing = .16f;
+    private const float Weight = 13, Nudge = .8f, Topple = 18, HardLanding = 3, RestSeconds = 1.1f, SinkSeconds = .7f, Showing = .16f;
     private const int Flakes = 16, Lumps = 26;
+
+    /// <summary>No steeper than a plank that rests on others.</summary>
+    private const float Lying = .5f;
 
     private int heldBy = 2;
     private bool hasLanded;
+
+    /// <summary>To which it topples, chosen once: it may cross the middle on its way.</summary>
+    private int side;
 
     public required Plank Plank { get; init; }
     public required Body Body { get; init; }
@@ -21,6 +27,9 @@ internal sealed class PlankFeel : Component, ICollisionEnter
     public required SoundSource Sounds { get; init; }
     public required ImpulseSource Jolt { get; init; }
     public required Trail Swept { get; init; }
+
+    /// <summary>0 lies, 1 stands on its end.</summary>
+    private float Steepness => MathF.Abs(Transform.Right.Y);
 
     public void OnCollisionEnter(in Impact impact)
     {
@@ -37,9 +46,8 @@ internal sealed class PlankFeel : Component, ICollisionEnter
     {
         if (Body.IsKinematic) return;
         Body.AddForce(new(0, -Weight * Body.Mass, 0));
-        bool isUpright = MathF.Abs(Transform.Right.Y) > .7f;
         // its end is broad enough to stand on
-        if (Plank.HeldBy == 0 && isUpright) Body.AddTorque(new(0, 0, Transform.Position.X > 0 ? Topple : -Topple));
+        if (Plank.HeldBy == 0 && Steepness > .7f) Body.AddTorque(new(0, 0, side * Topple));
     }
 
     protected override void OnLateUpdate()
@@ -52,7 +60,9 @@ internal sealed class PlankFeel : Component, ICollisionEnter
         Snow.Emit(Flakes);
         Sounds.Play(heldBy == 1 ? SoundBook.Whoosh : SoundBook.Crack);
         Body.Spin += new Vector3(0, 0, Plank.Transform.Position.X > 0 ? -Nudge : Nudge);        // or it might balance on its screw
-        if (heldBy == 0) Object.SetLayer(Layers.IgnorePicks);       // nobody can tap what falls, nor is anything hidden by it
+        if (heldBy > 0) return;
+        side = Plank.Transform.Position.X > 0 ? 1 : -1;
+        Object.SetLayer(Layers.IgnorePicks);       // nobody can tap what falls, nor is anything hidden by it
     }
 
     protected override void OnDestroyed()
@@ -63,6 +73,12 @@ internal sealed class PlankFeel : Component, ICollisionEnter
 
     private void Sink()
     {
+        if (Steepness > Lying)
+        {
+            Tweens.After(RestSeconds, Sink).For(this);      // it is still toppling
+            return;
+        }
+
         Body.IsKinematic = true;
         Swept.IsEmitting = false;
         float top = Transform.Position.Y + Bolts.PlankHeight / 2;

@@ -12,8 +12,7 @@ internal sealed class WaitingHole : Component
 
     protected override void OnUpdate()
     {
-        var seen = Stage.Current.ScreenPoint(Hole.Transform.Position);
-        bool isWaiting = Engine.SelectedScrew != null && Hole.MyScrew == null && Engine.Pick(new(seen.X, seen.Y)) == Hole.Object;
+        bool isWaiting = Engine.SelectedScrew != null && Hole.MyScrew == null && Openings.IsOpen(Engine, Hole);
         Transform.LocalScale = new(isWaiting ? 1 + Strength * MathF.Sin(Clock.Time * BeatsPerSecond * MathF.Tau) : 0);
     }
 }

@@ -70,6 +70,27 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(isTold, Sight.Find("No free hole left. Start again!") is not null);
     }
 
+    [Fact]
+    public void A_tall_plank_that_falls_on_its_end_lies_down()
+    {
+        Open(Board.All.Length - 1);
+        var engine = Scenes.Find<BoltTwistEngine>()!;
+        var tall = Scenes.FindAll<Plank>()[^1];
+        foreach (bool isUpper in (bool[])[false, true])
+        {
+            var held = tall.Object.GetAllInChildren<ScrewHole>().OrderBy(static hole => hole.Transform.Position.Y);
+            var screw = (isUpper ? held.Last() : held.First()).MyScrew!;
+            var free = engine.Holes.First(static hole => hole.MyPlank == null && hole.MyScrew == null);
+            screw.Lift();
+            screw.Move(free);
+            world.Step(90);
+        }
+
+        world.Step(60 * 6);
+        Assert.Equal(0, tall.HeldBy);
+        Assert.InRange(MathF.Abs(tall.Transform.Right.Y), 0, .5f);
+    }
+
     private void Open(int board)
     {
         var loading = Scenes.Load(BoltTwistContent.SceneOf(board));

@@ -110,6 +110,8 @@ public static class Pieces
         figure.Find("Rig/Hips/Neck")!.Transform.LocalAngles = new(LeanBack, 0, 0);
         var moves = new Animator(FigureMoves.Gaits());
         figure.Add(moves);
+        var coat = new Coat();
+        figure.Add(coat);
         figure.Find("Rig/Hips/Arm.R/Slot.R")!.Add(new SceneObject("Sword", scale: 1.15f)
         {
             Tools.Sword.Drawn(isOurs ? Palette.Red : Palette.Violet)
@@ -127,7 +129,8 @@ public static class Pieces
         };
         return new(name)
         {
-            character, anim, model, new WalkLook { Character = character, Moves = moves }, new ContactShade { Radius = .5f },
+            character, anim, model, new WalkLook { Character = character, Moves = moves }, new Glassy { Coat = coat },
+            new ContactShade { Radius = .5f },
             new SceneObject("Side") { LanternLake.Side.Airy(isOurs ? Palette.Red : Palette.VioletDeep) }, chosen, hurt,
             new SceneObject("Health", new Vector3(.36f, .16f, -.42f))
             {

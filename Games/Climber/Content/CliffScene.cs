@@ -10,7 +10,7 @@ public static class CliffScene
 {
     private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, WaterBelow = -3.7f,
         StartHeight = 2.6f;
-    private const float CheerSeconds = 1.3f;
+    private const float CheerSeconds = 1.3f, ArmsLength = 1.5f;
     private const int UntilEaten = 14;
     private const string Lens = "Lens";
 
@@ -88,11 +88,18 @@ public static class CliffScene
         Vector3 near = new Vector3(0, AimAbove, 0) - Vector3.Transform(Vector3.UnitZ, turn) * Distance, far = near + new Vector3(-4.5f, 1.6f, -7);
         flight = new(new Clip("Flight", 2.6f).Move(Lens, [(0, near), (1, far)]).Turn(Lens,
             [(0, new(Pitch, Heading, 0)), (1, new(Pitch + 1, Heading + 8, 0))]));
+        var camera = new OutputCamera { FieldOfView = FieldOfView, FarClip = 300 };
         return new("View", new Vector3(0, StartHeight - .6f, 0))
         {
-            flight, new SceneObject(Lens, near, new(Pitch, Heading, 0)) { new OutputCamera { FieldOfView = FieldOfView, FarClip = 300 } },
+            flight, new SceneObject(Lens, near, new(Pitch, Heading, 0))
+            {
+                new SceneObject("Eye") { camera, new Sidestep { Camera = camera, Whom = HoldOfPlayer, Room = ArmsLength } },
+            },
         };
     }
+
+    private static Vector3? HoldOfPlayer() =>
+        Scenes.Find<ClimberEngine>()?.Player is var player && player != null && !player.Dead ? player._pivotPoint.Position : null;
 
     private static Mood Light() => new()
     {

@@ -45,6 +45,14 @@ public static class ClimberFigure
         body.Add(new SceneObject("Look") { figure, new ClimberFeel { Climber = climber, Figure = figure } });
         body.Add(left);
         body.Add(right);
+        if (isPlayer)
+            foreach (var hand in (SceneObject[])[left, right])
+            {
+                var glove = hand.Find("Glove")!;
+                var skin = glove.Find("Mitten")!.Require<MeshRenderer>();
+                glove.Add(new Groping { Climber = climber, Hand = hand.Transform, Skin = skin, Colour = colour });
+            }
+
         body.Add(over);
         yield return pivot;
         yield return body;
@@ -58,8 +66,11 @@ public static class ClimberFigure
 
     private static SceneObject Mitten(int side, Rgba colour) => new(side < 0 ? "Left Hand" : "Right Hand", new Vector3(side * Hand.X, Hand.Y, 0))
     {
-        new SceneObject("Mitten", new Vector3(0, -.15f, 0), scale: .30f) { Play.PlainBall.Drawn(colour) },
-        new SceneObject("Cuff", new Vector3(-side * .10f, -.08f, 0), new(0, 0, side * 52), .20f) { Play.Ring.Drawn(Palette.White) },
+        new SceneObject("Glove")
+        {
+            new SceneObject("Mitten", new Vector3(0, -.15f, 0), scale: .30f) { Play.PlainBall.Drawn(colour) },
+            new SceneObject("Cuff", new Vector3(-side * .10f, -.08f, 0), new(0, 0, side * 52), .20f) { Play.Ring.Drawn(Palette.White) },
+        },
     };
 
     private static SceneObject Grip(Rgba colour) => new("Grip")

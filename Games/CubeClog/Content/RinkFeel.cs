@@ -45,7 +45,8 @@ public sealed class RinkFeel : Component
         };
         Engine.Ended += (home, isClean) =>
         {
-            string message = $"{home} of {Engine._cells.Count} are home";
+            int waiting = Engine._cells.Count - home - Engine.Tally.Gone;
+            string message = isClean && waiting > 0 ? $"{home} are home, {waiting} skate on!" : $"{home} of {Engine._cells.Count} are home";
             (isClean ? Won : Lost).Show(message);
         };
     }

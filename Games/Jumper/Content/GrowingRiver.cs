@@ -53,10 +53,11 @@ public sealed class GrowingRiver : Component
         float at = Jumper._player.Position.Z;
         if (Jumper.Next is var coming && coming != null && coming != newest)
         {
+            var before = newest;
             newest = coming;
             if (!backs.Contains(coming)) backs.Add(coming);
             if (coming.Object.GetInChildren<HippoLook>() is { } hippo) hippo.Watched = Jumper._player;
-            Fill(coming);
+            Fill(before, coming);
         }
 
         for (; next < at + Ahead; next += Row) Furnish(next);
@@ -79,14 +80,13 @@ public sealed class GrowingRiver : Component
     }
 
     /// <summary>The next back is still growing, so its length is asked for a little later.</summary>
-    private void Fill(Platform coming)
+    private void Fill(Platform? before, Platform coming)
     {
         if (Jumper.Score == 0) return;
-        var standing = Jumper.Standing;
         Tweens.After(.55f, () =>
         {
-            if (standing == null || coming == null) return;
-            float from = standing.Transform.Position.Z + standing.Transform.Scale.Z / 2,
+            if (before == null || coming == null) return;
+            float from = before.Transform.Position.Z + before.Transform.Scale.Z / 2,
                 to = coming.Transform.Position.Z - coming.Transform.Scale.Z / 2;
             if (to - from < LeastGap) return;
             int side = random.Next(2) * 2 - 1;

@@ -3,12 +3,16 @@ namespace Quandrel.Jumping;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What one hears and sees of a jump: a rising note while he charges, a hippo that sags, and the end in the water.</summary>
 public sealed class JumperFeel : Component
 {
     private const float TickSeconds = .09f;
     private const int MostSteps = 18;
+
+    /// <summary>So much deeper than the foot of his stick he goes down, until only his head looks out.</summary>
+    private const float ToTheChin = .75f, SinkSeconds = .9f;
 
     private Platform? stoodOn;
     private bool wasOnGround = true, wasCharging, wasDead;
@@ -79,7 +83,11 @@ public sealed class JumperFeel : Component
         Source.Pitch = 1;
         Source.Play(SoundBook.Splash);
         Jolt.Shake(3);
-        Splash.Create(Jumper._player.Position with { Y = RiverScene.WaterHeight }, Quaternion.Identity);
+        var place = Jumper._player.Position with { Y = RiverScene.WaterHeight + .01f };
+        Splash.Create(place, Quaternion.Identity);
+        River.Object.Add(new SceneObject("Rings", place, scale: 1.1f) { Waves.Ring.Airy(), new Breathing { Amount = .12f, PerSecond = .8f } });
+        var stand = Spring.Object.FindDeep("Stand")!.Transform;
+        stand.TweenLocalMove(stand.LocalPosition - Vector3.UnitY * ToTheChin, SinkSeconds).Ease(Ease.InOutSine);
         bool isCaught = false;
         foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);
         Cry.Text = isCaught ? "Snap!" : "Splash!";

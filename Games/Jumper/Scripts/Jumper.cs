@@ -130,14 +130,13 @@ public sealed class Jumper : Component
             .OnComplete(() => Tweens.After(LastChance, Die).For(_player));
     }
 
-    /// <summary>A long platform that is still ahead of him keeps the next one farther away, so that they never grow into each other.</summary>
+    /// <summary>The farthest one, whether he stands on it or has only hopped on the spot, keeps the next one clear of itself.</summary>
     private void RaisePlatform()
     {
         var place = _player.Position;
         float length = Dice.Range(_nextPlatformMinScale, _nextPlatformMaxScale),
             distance = Dice.Range(_nextPlatformMinDistance, _nextPlatformMaxDistance);
-        if (Standing != null)
-            distance = MathF.Max(distance, Standing.Transform.Position.Z + (Standing.Transform.Scale.Z + length) / 2 + LeastGap - place.Z);
+        if (Next != null) distance = MathF.Max(distance, Next.Transform.Position.Z + (Next.Transform.Scale.Z + length) / 2 + LeastGap - place.Z);
         var platform = _platformTemplate.Create(new(0, -Rise, place.Z + distance), Quaternion.Identity);
         platform.Transform.LocalScale = Vector3.Zero;
         platform.Transform.TweenScale(new Vector3(1, 1, length), GrowSeconds);

@@ -53,6 +53,17 @@ public sealed class JumperTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hops_on_the_spot_gets_no_platform_inside_another_one()
+    {
+        var before = jumper.Next!.Transform;
+        Hold(.02f);
+        world.Step(60);
+        Assert.Equal(1, jumper.Score);
+        var next = jumper.Next!.Transform;
+        Assert.True(next.Position.Z - next.Scale.Z / 2 > before.Position.Z + before.Scale.Z / 2);
+    }
+
+    [Fact]
     public void Who_lets_go_while_the_mark_lies_on_the_next_back_lands_there()
     {
         var mark = new SceneObject("Mark") { new LandingMark { Jumper = jumper } };

@@ -29,6 +29,9 @@ public sealed class Feast : Component
                 if (left.Exists(static food => food.IsAlive)) return;
                 Bites.Text = Tell(Eaten + left.Count);      // those are on their way down his throat
                 End.SetActive(true);
+                eater._levelSlider.Value = 1;
+                eater._levelProgressText.Text = "Full!";
+                if (eater._animator != null) eater._animator.Trigger("Cheer");
                 source.Play(SoundBook.Victory);
                 eater.Get<Downpour>()?.Begin();
             };

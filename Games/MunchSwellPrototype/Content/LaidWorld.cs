@@ -175,7 +175,7 @@ public static class LaidWorld
         var bites = new Label("", Theme.Floating(64, Theme.Way));
         var end = new SceneObject("Over", RectTransform.Fill(), active: false)
         {
-            new AsksAgain { Pause = Over },
+            new AsksAgain { Pause = Over }, new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } },
             new SceneObject("Over Text",
                 RectTransform.At(Anchor.Centre, 0, 420, 1000, 200)) { new Label(isStorm ? "What a mess!" : "All gone!", Theme.Title(150, Theme.Treat)) },
             new SceneObject("Bites", RectTransform.At(Anchor.Centre, 0, 285, 1000, 90)) { bites },

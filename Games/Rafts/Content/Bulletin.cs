@@ -58,7 +58,13 @@ internal sealed class Bulletin : Component
     public bool IsAtSea => afloat > AimFrom && !Player.Dead;
 
     /// <summary>Said for a while from then on.</summary>
-    private string Aim => afloat is > AimFrom and < AimFrom + AimSeconds && sunk.Count == 0 && !Player.Dead ? "Sink the other captains!" : "";
+    private string Aim => afloat < AimFrom || sunk.Count > 0 || Player.Dead ? "" : (int)((afloat - AimFrom) / AimSeconds) switch
+    {
+        0 => "Sink the other captains!",
+        1 => "A stack of barrels becomes a cannon!",
+        2 => "Free seats? Fish people out!",
+        _ => "",
+    };
 
     protected override void OnStarted() => islands = Scenes.FindAll<Rafts.Island>();
 

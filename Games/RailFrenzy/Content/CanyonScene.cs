@@ -10,7 +10,7 @@ using Quandrel.Shared.Legacy;
 /// <summary>A railway over table mountains at dusk.</summary>
 public static class CanyonScene
 {
-    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186;
+    private const float Height = 36, Distance = 18.4f, Lens = 42, Row = -46, BesideKey = 190, BelowPurse = -186, BesideTrain = .8f;
 
     private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
@@ -27,7 +27,11 @@ public static class CanyonScene
         var view = new SceneObject("View", position: Vector3.UnitZ);
         var intro = new ClipPlayer(Intro);
         view.Add(intro);
-        view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0)) { new OutputCamera { FieldOfView = Lens } });
+        var (camera, engine) = (new OutputCamera { FieldOfView = Lens }, Trains.BuildEngine(out var cab));
+        view.Add(new SceneObject("Camera", Eye, new(Height, 0, 0))
+        {
+            new SceneObject("Lens") { camera, new Sidestep { Camera = camera, Whom = () => engine.Transform.Position, Room = BesideTrain } },
+        });
         foreach (var (x, y, z, size) in Far)
         {
             var tower = new SceneObject("Tower", new Vector3(x, y, z), new(0, x * 20, 0)) { BoardGround.Tower.Airy() };
@@ -90,7 +94,6 @@ public static class CanyonScene
         head.AnchoredPosition = head.AnchoredPosition with { Y = BelowPurse };
         coins.Find(PrototypeScreens.PlayCoin + " Counter")!.Add(new ShownWhile(IsOnItsWay));
 
-        var engine = Trains.BuildEngine(out var cab);
         lost.About(engine.Object);
         var grid = BuildGrid();
         var first = grid.Require<CellGrid>();

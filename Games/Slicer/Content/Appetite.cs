@@ -11,6 +11,10 @@ internal sealed class Appetite : Component
     private const float Rate = 20, ChewSeconds = .13f, Idle = .25f, Longing = .7f, Pant = 2.4f, ClearSeconds = .5f;
     private const int MostSteps = 12;
 
+    /// <summary>So many slices are a feast, and so many more than the neighbour can bear to watch.</summary>
+    private const int Feast = 4, Envy = 7, SlicesAHop = 2;
+    private const float HopHeight = .5f, HopSeconds = .34f, LeapHeight = 1.3f, LeapSeconds = .8f;
+
     private float open, sinceBite = 1;
     private int eaten;
 
@@ -20,6 +24,10 @@ internal sealed class Appetite : Component
     /// <summary>Held what has been served.</summary>
     public required Transform Pin { get; init; }
     public required SoundSource Source { get; init; }
+
+    /// <summary>The eater's head, and the one who only bathes.</summary>
+    public required Transform Head { get; init; }
+    public required Transform Neighbour { get; init; }
     public required EndScreen End { get; init; }
 
     protected override void OnUpdate()
@@ -31,7 +39,7 @@ internal sealed class Appetite : Component
             Source.TuneTo(Math.Min(eaten, MostSteps));
             Source.Play(SoundBook.Gulp);
             Source.Play(SoundBook.Crunch, .6f);
-            End._messageText.Text = eaten == 1 ? "One slice, gone in a gulp" : $"{eaten} slices, gone in a gulp";
+            if (eaten == Food.EatablePieces.Count) Praise();
         }
 
         if (Food.IsEating && Pin.LocalScale == Vector3.One) Pin.TweenScale(0, ClearSeconds);
@@ -39,5 +47,19 @@ internal sealed class Appetite : Component
         if (!Food.IsEating) wish += .12f * MathF.Sin(Clock.Time * Pant);
         open = open.Nearing(sinceBite < ChewSeconds ? 0 : wish, Rate);
         Jaw.LocalAngles = new(HotSpring.JawOpen * open, 0, 0);
+    }
+
+    /// <summary>The more slices somebody has cut, the gladder the eater.</summary>
+    private void Praise()
+    {
+        End._messageText.Text = eaten switch
+        {
+            1 => "One slice, gone in a gulp", < Feast => $"{eaten} slices, gone in a gulp", < Envy => $"{eaten} slices! What a feast!",
+            _ => $"{eaten} slices! Now the neighbour is hungry, too!",
+        };
+        Head.TweenLocalJump(Head.LocalPosition, HopHeight, HopSeconds * (eaten / SlicesAHop), eaten / SlicesAHop);
+        if (eaten < Envy) return;
+        Neighbour.TweenLocalJump(Neighbour.LocalPosition, LeapHeight, LeapSeconds);
+        Source.Play(SoundBook.Splash);
     }
 }

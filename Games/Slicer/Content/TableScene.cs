@@ -19,7 +19,8 @@ internal static class TableScene
         var meal = Shot("Meal", dish.Meal, active: false);
         yield return SceneCamera.Build(Shot("Table", dish.Table, active: true), meal);
         yield return new SceneObject("Air") { Morning(dish) };
-        foreach (var thing in HotSpringPool.Build(dish)) yield return thing;
+        SceneObject[] pool = [.. HotSpringPool.Build(dish)];
+        foreach (var thing in pool) yield return thing;
         yield return Ambience.Of(SoundBook.Meadow);
 
         var guest = Guests.Eater(dish.Guest, dish.GuestLooks, out var mouth, out var jaw);
@@ -61,7 +62,8 @@ internal static class TableScene
         };
         yield return new SceneObject("Appetite")
         {
-            mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>() }
+            mouthSource, new Appetite { Food = manager, Jaw = jaw, Pin = pin.Transform, Source = mouthSource, End = end.Require<EndScreen>(),
+                Head = guest.Find("Head")!.Transform, Neighbour = Array.Find(pool, static thing => thing.Name == HotSpring.Bather.Name)!.Transform }
         };
         yield return Keys(manager);
         yield return end;

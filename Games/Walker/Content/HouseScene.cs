@@ -41,6 +41,8 @@ public static class HouseScene
             new AsksAgain { Pause = .8f }, Widgets.Text(RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 560, 960, 190), "Yummy!",
                 Theme.Title(180, Theme.Treat), "Done Text"),
         };
+        var print = Midnight.Print.Airy();
+        yield return new SceneObject("Sole Mark") { print, new SoleMark { Walker = walker, Print = print } };
         var source = new SoundSource();
         yield return new SceneObject("Feel")
         {

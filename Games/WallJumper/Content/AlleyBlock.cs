@@ -9,6 +9,7 @@ public static class AlleyBlock
 {
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
+    private const float BehindCacti = .5f;
     private const int Storeys = 5, MetresASign = 10;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
@@ -42,7 +43,7 @@ public static class AlleyBlock
         return block;
     }
 
-    /// <summary>A cactus that goes up and down on its rope.</summary>
+    /// <summary>A cactus that goes up and down on its rope, which passes behind the cacti above it.</summary>
     /// <param name="ride">Seconds from one end of its way to the other.</param>
     public static SceneObject Lift(Vector3 place, float ride, float size, float way) => new("Cactus", place, tag: global::WallJumper.OBSTACLE_TAG)
     {
@@ -51,7 +52,7 @@ public static class AlleyBlock
         new SceneObject("Look", Vector3.Zero, scale: .82f * size) { AlleyMeshes.Cactus.Drawn() },
         new SceneObject("Rope", new Transform
         {
-            LocalPosition = new(0, 1.54f * size, .1f), LocalScale = new(.07f, 26, .07f)
+            LocalPosition = new(0, 1.54f * size, BehindCacti), LocalScale = new(.07f, 26, .07f)
         }) { Play.Cube.Airy(Palette.WoodDark) },
     };
 

@@ -10,22 +10,29 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class GrowingAlley : Component
 {
-    private const float Ahead = 14, Behind = 11, FirstLift = 9.5f, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
+    private const float Ahead = 14, Behind = 11, WidestGap = 9, NarrowestGap = 6.6f, Closer = .02f, Spread = 1.2f;
     private const float SlowestRide = 2.2f, FastestRide = 1.8f, Faster = .005f;
 
     /// <summary>How large the first cacti are and how far they ride: the farther, the sooner the way is free for who waits.</summary>
     private static readonly (float Size, float Way)[] Small = [(.62f, 4.5f), (.8f, 4), (.9f, 3.6f)];
 
+    /// <summary>Where the first cactus may hang: no two climbs begin alike.</summary>
+    private static readonly (float Lowest, float Highest) First = (8, 11);
+
     private readonly List<SceneObject> blocks = [], lifts = [];
     private int lowest, hung;
-    private float next = FirstLift;
+    private float next;
 
     public required Transform View { get; init; }
 
     /// <summary>Who climbs.</summary>
     public required Transform Climber { get; init; }
 
-    protected override void OnStarted() => Grow();
+    protected override void OnStarted()
+    {
+        next = Dice.Range(First.Lowest, First.Highest);
+        Grow();
+    }
 
     protected override void OnUpdate() => Grow();
 

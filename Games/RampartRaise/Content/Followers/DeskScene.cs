@@ -53,6 +53,7 @@ public static class DeskScene
         };
         foreach (var part in DeskScreen.Build(engine, walks ? "Walk to the pencil!" : "Tap the pencil!", () => shift.HasBegun,
             () => shift.House.IsComplete)) yield return part;
+        yield return HintLine.While(() => shift.Aim);
         if (walks)
         {
             bool isKnown = false;

@@ -13,8 +13,8 @@ using Quandrel.Runtime;
 public sealed class NightShift : Component
 {
     private const float Height = 11, FallSeconds = .55f, BetweenThings = 1.6f, BricksAfter = .4f, PoolPerHead = .035f, PoolSpeed = 1.2f,
-        Daylight = 16, Dawning = 5;
-    private const int LaidOut = 7;
+        Daylight = 16, Dawning = 5, AimSeconds = 4;
+    private const int LaidOut = 7, TellEach = 6;
 
     /// <summary>Around what more people carry there is room only if it lies straight.</summary>
     private const int Crowded = 20;
@@ -39,8 +39,8 @@ public sealed class NightShift : Component
     private readonly List<Liftable> _heavy = [];
     private Collector? _site;
     private Liftable? _last;
-    private int _next;
-    private float _rest, _pool;
+    private int _next, _told;
+    private float _rest, _pool, _aimUntil;
 
     public required FollowersEngine Engine { get; init; }
     public required Construction House { get; init; }
@@ -54,6 +54,9 @@ public sealed class NightShift : Component
     /// <summary>Nothing is left to do.</summary>
     public bool IsOver => _next == Supply.Length + Large.Length && House.IsComplete && _spots.TrueForAll(static spot => spot.Thing == null)
         && _heavy.TrueForAll(static thing => thing == null);
+
+    /// <summary>Said for a moment at the start, and whenever some more of it is done.</summary>
+    public string Aim { get; private set; } = "";
 
     /// <summary>Somebody has been sent to something.</summary>
     public bool HasBegun => _next > 0 || _spots.Exists(static spot => spot.Thing == null || spot.Thing.IsCalledFor);
@@ -75,6 +78,7 @@ public sealed class NightShift : Component
         Lamp.LocalScale = new(MathF.Min(pool, Lamp.LocalScale.X + speed * Clock.Delta));
         SendBricks();
         SendThing();
+        TellAim();
         if (!IsOver || Morning.ActiveSelf) return;
         Morning.SetActive(true);
         var camera = Stage.Current.Camera.Position;
@@ -83,6 +87,17 @@ public sealed class NightShift : Component
             follower.Transform.LookAt(camera with { Y = follower.Transform.Position.Y });
             follower._animator.Trigger("Cheer");
         }
+    }
+
+    private void TellAim()
+    {
+        if (Clock.Time > _aimUntil) Aim = "";
+        if (!HasBegun) return;
+        int left = Supply.Length + Large.Length - _next + _spots.Count(static spot => spot.Thing != null)
+            + _heavy.Count(static thing => thing != null);
+        if (_told > 0 && (left > _told - TellEach || left == 0)) return;
+        Aim = _told == 0 ? "Tidy the whole desk!" : $"Only {left} things to go!";
+        (_told, _aimUntil) = (left, Clock.Time + AimSeconds);
     }
 
     /// <summary>As many as the block takes: a brick that nobody needs would keep its carrier for ever.</summary>

@@ -1,0 +1,31 @@
+namespace Quandrel.BoltTwist.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Knows which holes a finger finds: a plank may hang before them.</summary>
+internal static class Openings
+{
+    /// <summary>Where one looks, beside the middle: so far from it, in so many places. A sliver that nobody would hit is none.</summary>
+    private const float Rim = .3f;
+    private const int Around = 8, Enough = 3;
+
+    public static bool IsOpen(BoltTwistEngine engine, ScrewHole hole)
+    {
+        if (IsSeen(Vector3.Zero)) return true;
+        int seen = 0;
+        for (int i = 0; i < Around; i++)
+        {
+            var (up, aside) = MathF.SinCos(i * MathF.Tau / Around);
+            if (IsSeen(new Vector3(aside, up, 0) * Rim)) seen++;
+        }
+
+        return seen >= Enough;
+
+        bool IsSeen(Vector3 off)
+        {
+            var place = Stage.Current.ScreenPoint(hole.Transform.Position + off);
+            return engine.Pick(new(place.X, place.Y)) == hole.Object;
+        }
+    }
+}

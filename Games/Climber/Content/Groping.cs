@@ -1,0 +1,28 @@
+namespace Quandrel.Climbing;
+
+using Quandrel.Art;
+using Quandrel.Runtime;
+
+/// <summary>Tells of a hand whether it would hold if it grasped now: it opens wide over good ice, and shrinks pale from all else.</summary>
+public sealed class Groping : Component
+{
+    private const float Wide = 1.45f, Small = .8f, Soft = 22;
+
+    private static readonly Rgba Pale = 0xB9C6D8;
+
+    private float size = 1;
+
+    public required global::Climber Climber { get; init; }
+    public required Transform Hand { get; init; }
+    public required MeshRenderer Skin { get; init; }
+    public required Rgba Colour { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        bool isFree = Climber.NextPoint == Hand && !Climber.Dead;
+        bool isGood = !isFree || global::Climber.Feel(Hand.Position, out var wall) && wall != null && wall.Climbable;
+        size = size.Nearing(isFree ? isGood ? Wide : Small : 1, Soft);
+        Transform.LocalScale = new(size);
+        Skin.Colour = isGood ? Colour : Pale;
+    }
+}

@@ -9,7 +9,7 @@ public static class AlleyBlock
 {
     private const float Front = -1.3f, Wall = AlleyScene.Wall, InWindow = 1.10f, Storey = 2.9f, WindowSize = 2.3f,
         Reach = Wall - AlleyScene.Hold - .28f;
-    private const float BehindCacti = .5f;
+    private const float LeanBack = 7;
     private const int Storeys = 5, MetresASign = 10;
 
     private static readonly Rgba Cobalt = 0x2F6FE4;
@@ -52,7 +52,7 @@ public static class AlleyBlock
         new SceneObject("Look", Vector3.Zero, scale: .82f * size) { AlleyMeshes.Cactus.Drawn() },
         new SceneObject("Rope", new Transform
         {
-            LocalPosition = new(0, 1.54f * size, BehindCacti), LocalScale = new(.07f, 26, .07f)
+            LocalPosition = new(0, 1.54f * size, 0), LocalAngles = new(LeanBack, 0, 0), LocalScale = new(.07f, 26, .07f)
         }) { Play.Cube.Airy(Palette.WoodDark) },
     };
 

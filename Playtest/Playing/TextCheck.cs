@@ -13,6 +13,9 @@ public sealed class TextCheck
     /// <summary>Frames from look to look, and for how many of them something may last: what only flies past is read before and after.</summary>
     private const int Every = 6, Blink = 42;
 
+    /// <summary>The same for signs in the world, which the player passes: only where he stops they must be readable.</summary>
+    private const int Stop = 120;
+
     private const float Faintest = .5f, Touching = .12f, Beyond = 3;
 
     /// <summary>Shares of the view: what covers all that is below, and what covers all that is behind it.</summary>
@@ -27,17 +30,18 @@ public sealed class TextCheck
     /// <summary>Something to be read, or to be kept free.</summary>
     /// <param name="Owner">The key or counter that it belongs to, else itself.</param>
     /// <param name="IsLoose">Parts of it may be hidden: it lies in a list, or goes with a place of the world.</param>
-    /// <param name="IsInWorld">Stands in the world, and passes behind what lies on the screen.</param>
+    /// <param name="IsInWorld">Goes with a place of the world, behind what lies on the screen.</param>
     private readonly record struct Piece(SceneObject Object, SceneObject Owner, string Text, Rect Area, bool IsLoose, bool IsInWorld = false);
 
     private sealed class Fault
     {
-        public long Seen, Since, Longest, At;
+        public long Seen, Since, Longest, At, Allowed;
         public string Place = "", Text = "";
     }
 
     /// <summary>The worst first.</summary>
-    public IEnumerable<string> Faults => faults.Values.Where(static fault => fault.Longest >= Blink).OrderByDescending(static fault => fault.Longest)
+    public IEnumerable<string> Faults => faults.Values.Where(static fault => fault.Longest >= fault.Allowed)
+        .OrderByDescending(static fault => fault.Longest)
         .DistinctBy(static fault => fault.Place).Select(static fault => $"{fault.Text}, for {fault.Longest / 60f:0.0} s from frame {fault.At}");
 
     /// <returns>True when something has just become a fault: a moment for a picture.</returns>
@@ -61,10 +65,10 @@ public sealed class TextCheck
         {
             var piece = pieces[i];
             bool isText = piece.Text.Length > 0;
-            if (isText && !piece.IsLoose && Leaves(piece.Area))
+            if (isText && (!piece.IsLoose || piece.IsInWorld) && Leaves(piece.Area))
             {
                 present[piece.Object] = piece.Area;
-                if (before.GetValueOrDefault(piece.Object) == piece.Area) isNew |= Note(piece, null);
+                if (before.TryGetValue(piece.Object, out var last) && Rests(last, piece.Area)) isNew |= Note(piece, null);
             }
 
             for (int j = 0; j < i; j++)
@@ -75,14 +79,14 @@ public sealed class TextCheck
         return isNew;
     }
 
-    private void Read(SceneObject node, SceneObject? owner, float alpha, Rect? window, bool isLoose)
+    private void Read(SceneObject node, SceneObject? owner, float alpha, Rect? window, bool isLoose, bool isInWorld = false)
     {
         if (!node.IsActive || node.Transform is not RectTransform rect) return;
         foreach (var component in node.Components)
         {
             if (component is Canvas { Enabled: false }) return;
             if (component is CanvasGroup { Enabled: true } group) alpha *= group.Alpha;
-            if (component is StickTo { KeptFromEdge: null }) isLoose = true;
+            if (component is StickTo { KeptFromEdge: null }) isLoose = isInWorld = true;
         }
 
         if (alpha < Faintest) return;
@@ -92,7 +96,7 @@ public sealed class TextCheck
             owner = node;
             bool isSeen = node.Get<KeyFace>() != null || node.Get<Control>() == null;
             if (isSeen && rect.ScreenRect is { Width: > 1, Height: > 1 } plate && Clip(plate, window) is { } seen)
-                pieces.Add(new(node, node, "", seen, true));
+                pieces.Add(new(node, node, "", seen, true, isInWorld));
         }
 
         foreach (var component in node.Components)
@@ -102,11 +106,11 @@ public sealed class TextCheck
             if (graphic is not Label { Text.Length: > 0 } label || Clip(label.ScreenText, window) is not { } area) continue;
             if (area is not { Width: > SmallestLetters, Height: > SmallestLetters }) continue;
             area = area.Grow(label.Style.OutlineWidth * label.Size * GameView.ScaleFactor / 2);
-            pieces.Add(new(node, owner == null ? node : owner, label.Text, area, isLoose || window is not null));
+            pieces.Add(new(node, owner == null ? node : owner, label.Text, area, isLoose || window is not null, isInWorld));
         }
 
         if (node.Get<Mask>() is { Enabled: true }) window = Clip(rect.ScreenRect, window) ?? default(Rect);
-        foreach (var child in node.Children) Read(child, owner, alpha, window, isLoose);
+        foreach (var child in node.Children) Read(child, owner, alpha, window, isLoose, isInWorld);
     }
 
     private static float Opacity(Graphic face) => face switch
@@ -136,8 +140,8 @@ public sealed class TextCheck
     /// covered.</summary>
     private static bool AreStrangers(in Piece upper, in Piece lower)
     {
-        if (ReferenceEquals(upper.Owner, lower.Owner) || upper.IsInWorld != lower.IsInWorld
-            || upper.Text.Length > 0 && upper.Text == lower.Text) return false;
+        if (ReferenceEquals(upper.Owner, lower.Owner) || upper.Text.Length > 0 && upper.Text == lower.Text) return false;
+        if (upper.IsInWorld != lower.IsInWorld) return lower.Text.Length > 0;
         if (lower.Text.Length == 0 && upper.Area is var badge && lower.Area.Contains(new(badge.X, badge.Y))
             && lower.Area.Contains(new(badge.Right, badge.Top))) return false;
         if (upper.Owner.Name == lower.Owner.Name && upper.Owner.Name.EndsWith(" Counter", StringComparison.Ordinal)) return false;
@@ -160,6 +164,8 @@ public sealed class TextCheck
             high = Vector2.Min(new(area.Right, area.Top), new(inside.Right, inside.Top));
         return high.X > low.X && high.Y > low.Y ? new(low.X, low.Y, high.X - low.X, high.Y - low.Y) : null;
     }
+
+    private static bool Rests(in Rect last, in Rect now) => MathF.Abs(last.X - now.X) < 1 && MathF.Abs(last.Y - now.Y) < 1;
 
     private static bool Leaves(in Rect area) =>
         area.Right > 0 && area.X < GameView.Width && area.Top > 0 && area.Y < GameView.Height
@@ -188,14 +194,15 @@ public sealed class TextCheck
         if (!faults.TryGetValue(what, out var fault))
             faults[what] = fault = new()
             {
-                Since = frame, Place = $"{upper.Owner.Path} > {lower?.Owner.Path}",
+                Since = frame, Allowed = upper.IsInWorld || lower is { IsInWorld: true } ? Stop : Blink,
+                Place = $"{upper.Owner.Path} > {lower?.Owner.Path}",
                 Text = Name(upper) + (lower is { } under ? $" lies on {Name(under)}" : " leaves the picture"),
             };
         if (frame - fault.Seen > Every) fault.Since = frame;
         fault.Seen = frame;
         long lasts = frame - fault.Since;
         if (lasts <= fault.Longest) return false;
-        bool isNew = fault.Longest < Blink && lasts >= Blink;
+        bool isNew = fault.Longest < fault.Allowed && lasts >= fault.Allowed;
         (fault.Longest, fault.At) = (lasts, fault.Since);
         return isNew;
     }

@@ -12,9 +12,9 @@ public sealed record GemPack(PackCard Card, SceneObject Bonus, Label BonusAmount
     public Label Amount => Card.Amount;
     public Label Price => Card.Price;
 
-    public static GemPack Build(RectTransform place, int heap)
+    public static GemPack Build(RectTransform place, int heap, bool isWide)
     {
-        var card = PackCard.Build(place, "PC", heap, Theme.Stop);
+        var card = isWide ? PackCard.BuildWide(place, "PC", heap, Theme.Stop) : PackCard.Build(place, "PC", heap, Theme.Stop);
         var tag = Widgets.Tag(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -6, TagWidth, TagHeight), "", Theme.Treat, 3);
         card.Root.Add(tag);
         return new(card, tag, tag.GetInChildren<Label>(includeInactive: true)!);
@@ -24,9 +24,9 @@ public sealed record GemPack(PackCard Card, SceneObject Bonus, Label BonusAmount
     /// The three packs at the bottom of what holds them. Who may take one gift a day takes no small heap where a large one lies, so only
     /// that is shown.
     /// </summary>
-    public static (GemPack Small, GemPack Medium, GemPack Large) BuildAll(float bottom)
+    public static (GemPack Small, GemPack Medium, GemPack Large) BuildAll(float bottom, bool isWide = false)
     {
-        var (small, medium, large) = (Build(At(), 1), Build(At(), 3), Build(At(), 6));
+        var (small, medium, large) = (Build(At(), 1, isWide), Build(At(), 3, isWide), Build(At(), 6, isWide));
         small.Card.Root.SetActive(false);
         medium.Card.Root.SetActive(false);
         return (small, medium, large);

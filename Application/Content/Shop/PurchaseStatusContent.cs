@@ -28,7 +28,7 @@ public sealed class PurchaseStatusContent : Content
         var clip = new Clip(sign, Length);
         foreach (string other in Signs) clip.Switch(other, (0, other == sign));
         clip.Number<CanvasGroup>(
-            "Shade", static (shade, alpha) => shade.Alpha = alpha, [(0, 0), (0.14f, 0.6f), (Leaves, 0.6f), (Leaves + 0.2f, 0), (1, 0)]);
+            "Shade", static (shade, alpha) => shade.Alpha = alpha, [(0, 0), (0.14f, 0.8f), (Leaves, 0.8f), (Leaves + 0.2f, 0), (1, 0)]);
         return clip.Scale(sign,
             [(0, 0), (0.1f, 1.16f), (0.16f, 0.96f), (0.2f, 1), (Leaves, 1), (Leaves + 0.06f, 1.1f), (Leaves + 0.2f, 0), (1, 0)]);
     }

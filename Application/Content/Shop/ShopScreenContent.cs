@@ -25,7 +25,7 @@ public sealed class ShopScreenContent : Content
         SceneObject coins = Counter("Coin", 40, 290), gems = Counter("PC", 352, 260), tokens = Counter("BoostToken", 634, 240);
         var close = Widgets.IconKey(RectTransform.At(Anchor.TopRight, -Theme.Margin, -40, CloseSize, CloseSize), "Cross", Theme.Stop).Closing();
         var premium = PremiumCard.Build();
-        var (small, medium, large) = GemPack.BuildAll(0);
+        var (small, medium, large) = GemPack.BuildAll(0, isWide: true);
         var common = Chest(-1, "Much money", Chests.Common, Theme.Treat);
         var epic = Chest(0, "Furniture", Chests.Epic, Theme.Video);
         var legendary = Chest(1, "Hat or pet", Chests.Legendary, Theme.Stop);
@@ -93,10 +93,10 @@ public sealed class ShopScreenContent : Content
 
     private static Label AmountOf(SceneObject counter) => counter.GetInChildren<Label>(includeInactive: true)!;
 
-    /// <summary>A headline, maybe something to know, and three cards.</summary>
+    /// <summary>A headline, maybe something to know, and its cards.</summary>
     private static SceneObject Shelf(string headline, in Tone tone, SceneObject? note, params ReadOnlySpan<PackCard> cards)
     {
-        var shelf = new SceneObject("Cards", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, PackCard.Height));
+        var shelf = new SceneObject("Cards", RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, ((RectTransform)cards[0].Root.Transform).SizeDelta.Y));
         foreach (var card in cards) shelf.Add(card.Root);
         var section = new SceneObject(headline, RectTransform.At(Anchor.Top, 0, 0, ShopSections.Width, 0))
         {

@@ -27,7 +27,7 @@ public static class ShopSections
             _mediumPurchaseButton = medium.Buy, _mediumPriceText = medium.Price, _mediumAmountText = medium.Amount,
             _largePurchaseButton = large.Buy, _largePriceText = large.Price, _largeAmountText = large.Amount,
         };
-        return new SceneObject("Boost Tokens", RectTransform.At(Anchor.Top, 0, 0, Width, HeadlineHeight + PackCard.Height))
+        return new SceneObject("Boost Tokens", RectTransform.At(Anchor.Top, 0, 0, Width, HeadlineHeight + PackCard.WideHeight))
         {
             section, Headline("Boost tokens", Theme.Video), small.Root, medium.Root, large.Root,
         };
@@ -51,5 +51,5 @@ public static class ShopSections
     public static SceneObject Headline(string text, in Tone tone) =>
         Widgets.Text(RectTransform.Across(1, 0, HeadlineHeight, 20, 20), text, Theme.OnColour(52, tone, TextAlign.Left), "Headline");
 
-    private static PackCard Pack(int heap) => PackCard.Build(RectTransform.At(Anchor.Bottom, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
+    private static PackCard Pack(int heap) => PackCard.BuildWide(RectTransform.At(Anchor.Bottom, 0, 0, 0, 0), "BoostToken", heap, Theme.Video);
 }

@@ -2,13 +2,14 @@ namespace Quandrel.FuseSprint.Content;
 
 using Quandrel.Runtime;
 
-/// <summary>Goes only part of the way to the side with whom it follows: so one sees where on the track he is, and that he moves.</summary>
+/// <summary>Goes only part of the way to the side with whom it follows: so one sees where on the track he is, and
+/// both gates whole.</summary>
 internal sealed class AsideCamera : Component
 {
     public required VirtualCamera Shot { get; init; }
 
     /// <summary>1 goes all the way.</summary>
-    public float Share { get; init; } = .62f;
+    public float Share { get; init; } = .36f;
 
     private float aside;
 

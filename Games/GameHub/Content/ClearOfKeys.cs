@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 /// </summary>
 internal sealed class ClearOfKeys : Component
 {
-    private const float Shrinks = 60, Above = 50, KeysWide = 340, HalfWide = 1.15f, HalfHigh = .5f;
+    private const float Shrinks = 60, Above = 50, KeysWide = 340, HalfWide = 1.15f, HalfHigh = .5f, Least = .4f;
 
     private LeaveHubUIRoot? leaving;
     private Vector3 home;
@@ -30,7 +30,8 @@ internal sealed class ClearOfKeys : Component
 
         float room = (GameView.Size.Y - place.Y) / GameView.ScaleFactor - GameRoomTooltipBehaviour.HighestTop - Above;
         float share = GameView.Beside > KeysWide * GameView.ScaleFactor ? 1 : Math.Clamp(1 + room / Shrinks, 0, 1);
-        Transform.LocalScale = new(Math.Min(share, BesideWayOut(new(place.X + aside, place.Y), metre)));
+        float size = Math.Min(share, BesideWayOut(new(place.X + aside, place.Y), metre));
+        Transform.LocalScale = new(Math.Max(0, (size - Least) / (1 - Least)));
     }
 
     /// <summary>How far to move from a side: whole at first, and not at all once the place has left the view by as much.</summary>

@@ -16,6 +16,9 @@ public sealed class VillageView : Component
     /// <summary>What a house reaches beyond its cell, and what counters and keys leave of the picture.</summary>
     private const float Eaves = .75f, Roof = 2, FreeWidth = .87f, FreeHeight = .62f;
 
+    /// <summary>How far below the middle of the picture the village stands, so that the price over the next block is clear of the task.</summary>
+    private const float Lowered = .05f;
+
     private float _heading = FirstHeading, _distance = Nearest, _zoom = 1;
     private Vector3 _middle, _pan;
     private Vector2 _pressedAt;
@@ -32,7 +35,7 @@ public sealed class VillageView : Component
         else Steer();
         var turn = Angles3.ToRotation(Pitch, _heading, 0);
         Transform.Rotation = turn;
-        Transform.Position = _middle + _pan - Vector3.Transform(Vector3.UnitZ, turn) * (_distance * _zoom);
+        Transform.Position = _middle + _pan + Vector3.Transform(new(0, Lowered, -1), turn) * (_distance * _zoom);
     }
 
     /// <summary>The middle of what stands, and from how far away all of it is seen.</summary>

@@ -10,7 +10,7 @@ using Quandrel.Runtime;
 /// </summary>
 public sealed class CellFeel : Component
 {
-    private const float Sunk = -.25f, Over = .04f, Soft = 12;
+    private const float Sunk = -.25f, Over = .04f, Soft = 12, Pointed = 3.2f;
 
     public required Cell Cell { get; init; }
     public required Collider Shore { get; init; }
@@ -18,7 +18,7 @@ public sealed class CellFeel : Component
     public required SceneObject Mark { get; init; }
     public required Transform Fill { get; init; }
 
-    private float share;
+    private float share, arrow;
 
     protected override void OnUpdate()
     {
@@ -32,6 +32,9 @@ public sealed class CellFeel : Component
         }
 
         if (!offers) return;
+        bool isNear = GameManager.Exists(out var game) && game.DistanceFromPlayer(Cell.depositPoint.Position) < Pointed;
+        arrow = arrow.Nearing(isNear ? 1 : 0, Soft);      // a dozen at once lead nowhere
+        Cell.depositIndicator.Transform.LocalScale = new(arrow);
         Mark.Transform.Position = Cell.cellUI!.worldPos with { Y = IslandScene.Sea + Over };
         var required = Cell.requiredResources[0];
         share = share.Nearing(required.filled / (float)required.amount, Soft);

@@ -3,10 +3,11 @@ namespace Quandrel.HexIsland;
 using Hexa;
 using Quandrel.Runtime;
 
-/// <summary>The price of the place before one's feet is large; its neighbours' are small, and those far away are not told.</summary>
+/// <summary>The price of the place before one's feet is large; its neighbours' are small, and those that are far away,
+/// or would be cut by the edge of the picture, are not told.</summary>
 public sealed class PriceFeel : Component
 {
-    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Told = 4.1f, Soft = 9;
+    private const float Far = .5f, Near = 1.05f, NearAt = 1.2f, FarAt = 2.7f, Told = 3.2f, Soft = 9;
 
     public required CellUI Price { get; init; }
 
@@ -17,7 +18,9 @@ public sealed class PriceFeel : Component
         if (!GameManager.Exists(out var game)) return;
         float away = game.DistanceFromPlayer(Price.cell.depositPoint.Position);
         float goal = float.Lerp(Near, Far, Math.Clamp((away - NearAt) / (FarAt - NearAt), 0, 1));
-        if (away > Told) goal = 0;
+        var place = (RectTransform)Transform;
+        float half = place.Width * Far / 2 * GameView.ScaleFactor;
+        if (away > Told || place.Position.X < half || place.Position.X > GameView.Width - half) goal = 0;
         size = size.Nearing(goal, Soft);
         Transform.LocalScale = new(size);
     }

@@ -49,6 +49,7 @@ public sealed partial class MunchSwellController
         Store(new MunchSwellLevelCompleteCommand(_gameId, hasWon, coins));
         var winnings = PayTask();
         ShowCoins();
+        _playerEngine.HideUi();
         if (!_levelConfig.DisableBoss) await Wait.Seconds(AfterFight, ct);
         analyticsController.SendShowRewardScreen(level, attempt, extensions, hasWon, coins);
         closeBossUI.Value = true;

@@ -15,7 +15,7 @@ internal static class TownScene
     private const float Pitch = 23, Distance = 16, Lens = 31, Largest = 6, PlateHeight = -5.6f, TableHeight = -6.8f, RimAt = Pastry.Radius - .1f,
         RimPost = .8f, FirstSteps = .6f, CornerDeep = 6, CornerWide = 16, ClothWide = 170, Farther = 68;
 
-    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 1.75f, 1.2f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
+    private static readonly Vector3 Start = new(0, 0, -7.4f), Aim = new(0, 2.15f, 1.6f), Mouth = new(0, 1, .42f), ZoomStep = new(0, 1.25f, -2.1f);
 
     public static IEnumerable<SceneObject> Build()
     {

@@ -5,11 +5,15 @@ using Quandrel.Runtime;
 
 /// <summary>
 /// Belongs on whatever carries a puppet that mostly shows us its back. While it stands and has nothing to do, it turns round to us. It looks over
-/// its shoulder at us when it comes, when its ride has stood still for two seconds, and whenever the game calls <see cref="Now"/>.
+/// its shoulder at us when it comes, when its ride has stood still for two seconds, now and then on his way or at work, and whenever the game
+/// calls <see cref="Now"/>.
 /// </summary>
 public sealed class GlancesBack : Component
 {
     private const float Lasts = 1.7f, StandsStill = 2, Again = 7, PerSecond = 7, Still = .3f;
+
+    /// <summary>So long one may see nothing but the back of somebody who is busy.</summary>
+    private const float Away = 1.75f;
 
     /// <summary>Degrees that the body and the head turn at most, and by how much he looks up.</summary>
     private const float MostBody = 42, MostHead = 98, BodyShare = .32f, MostUp = 16;
@@ -51,14 +55,16 @@ public sealed class GlancesBack : Component
         bool hasMoved = Vector3.Distance(place, Transform.Position) > Still * Clock.Delta;
         place = Transform.Position;
         stillFor = hasMoved ? 0 : stillFor + Clock.Delta;
-        if (hasMoved && isIdle) until = 0;
+        if (hasMoved && isIdle) (until, isIdle) = (Clock.Time, false);
         if (stillFor > StandsStill)
         {
             Glance();
             (isIdle, stillFor) = (true, StandsStill - Again);
         }
 
-        idleFor = hasMoved || !IsIdle() ? 0 : idleFor + Clock.Delta;
+        bool isBusy = hasMoved || !IsIdle();
+        if (isBusy && Clock.Time > until + Away && Vector3.Dot(rig.Part!.Parent!.Forward, Stage.Current.Camera.Forward) > 0) Glance();
+        idleFor = isBusy ? 0 : idleFor + Clock.Delta;
         bool wasTurned = share > 0 || round > 0;
         var picture = OutputCamera.Main;
         bool isShownAlready = picture != null && picture.Aside is not null;     // somebody turns him to us, and behind him there is nobody

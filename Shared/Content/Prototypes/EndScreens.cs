@@ -20,7 +20,7 @@ public static class EndScreens
 
     public static SceneObject Won(EndKeys keys, string title = "Victory!") => Build("Won", title, Theme.Way, keys, SoundBook.Victory,
         Ends.Shade(default),
-        new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 2200, 2200)) { new RaysFace { Near = new(255, 255, 255, 90) } },
+        new SceneObject("Rays", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 1300, 1300)) { new RaysFace { Near = new(255, 255, 255, 90) } },
         new SceneObject("Confetti", RectTransform.Fill()) { new ConfettiFace { Shot = 130 } });
 
     public static SceneObject Lost(EndKeys keys, string title = "Oh no!") =>

@@ -30,6 +30,7 @@ public sealed class GlancesBackTests : IDisposable
         Assert.True(LooksAtUs(50, walks: true), "at a success");
         Assert.False(LooksAtUs(150, walks: true));
         Assert.True(hero.FindDeep("Neck")!.Transform.Forward.Z > .97f, "his head is not quite back");
+        Assert.True(LooksAtUs(90, walks: true), "on a long way");
     }
 
     /// <summary>Who strikes looks at his aim, also on the spot.</summary>

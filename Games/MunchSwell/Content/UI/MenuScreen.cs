@@ -10,7 +10,7 @@ using static MunchSwellStatic;
 /// <summary>Before an attempt: the way through the levels, boosts and skins at the sides, upgrades below, and the food in between.</summary>
 internal static class MenuScreen
 {
-    private const float KeyGap = 26, KeysUp = 50, Side = 148, SideGap = 196, SidesFrom = 420;
+    private const float KeyGap = 26, KeysUp = 50, Side = 148, SideGap = 214, SidesFrom = 420, Small = 104, Beside = 22;
 
     public static SceneObject Build()
     {
@@ -35,7 +35,7 @@ internal static class MenuScreen
         foreach (var key in upgrades) keys.Add(key.Object);
         AdBoostMenuButton[] forVideos = [ForVideo(MenuBoostType.Size, "Muncher", 2), ForVideo(MenuBoostType.Speed, "Bolt", 1),
             ForVideo(MenuBoostType.Coins, "Bill", 0)];
-        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, "Muncher", 1), ForToken(MenuBoostType.Speed, "Bolt", 0)];
+        BoostTokenBoostMenuButton[] forTokens = [ForToken(MenuBoostType.Size, 2), ForToken(MenuBoostType.Speed, 1)];
         var start = new Button { IsMain = true };
         var call = new CanvasGroup();
         var levels = new SceneObject("Levels", RectTransform.At(Anchor.Top, 0, -394, 900, 100)) { new Row { Align = Anchor.Centre, Spacing = 26 } };
@@ -49,11 +49,11 @@ internal static class MenuScreen
             _nonCompleteBonusColor = 0xD9B8FF,
             _upgradeButtonParent = keys, _upgradeButtonsHilight = glow, _freshStartNote = note, _tapToStartButton = start, _tapToStartText = call,
         };
-        var skins = SideKey("Skins", "Bag", 1, 2, Theme.Way);
+        var skins = SideKey("Skins", "Bag", 1, 0, Theme.Way);
         skins.Require<Button>().Clicked += root.SkinButtonClicked;
         var menu = ScreenParts.Display("Menu", root, CanvasBand.Hud,
             new SceneObject("Start", RectTransform.Fill(top: 300)) { new InvisibleGraphic(), start },
-            Miss(Sides(Anchor.BottomLeft)), Miss(Sides(Anchor.BottomRight)), levels,
+            Miss(Sides(Anchor.BottomLeft, Small + Beside, 3)), Miss(Sides(Anchor.BottomRight, 0, 1)), levels,
             new SceneObject("Call", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, 470, 640, 130))
             {
                 call, new SceneObject("Beat", RectTransform.Fill())
@@ -66,8 +66,8 @@ internal static class MenuScreen
         return menu;
     }
 
-    private static RectTransform Sides(System.Numerics.Vector2 corner) =>
-        RectTransform.At(corner, 0, SidesFrom - SideGap / 4, Side + Theme.Margin * 1.7f, SideGap * 3 + 20);
+    private static RectTransform Sides(System.Numerics.Vector2 corner, float wider, int rows) =>
+        RectTransform.At(corner, 0, SidesFrom - SideGap / 4, Side + Theme.Margin * 1.7f + wider, SideGap * rows + 20);
 
     /// <summary>Whoever misses a key between others does not begin the level.</summary>
     private static SceneObject Miss(RectTransform place) => new("Between Keys", place) { new InvisibleGraphic() };
@@ -90,7 +90,7 @@ internal static class MenuScreen
     {
         var mark = new Image { Sprite = "Video", Shadow = .3f };
         var (wait, done) = (new Label("", Theme.OnColour(36, Theme.Off) with { Tabular = true }), Mark("Tick"));
-        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -8, 130, 52), active: false)
+        var loading = new SceneObject("Loading", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -22, 130, 52), active: false)
         {
             Looks.Tag(Theme.Off), wait, new VideoClock { Text = wait }
         };
@@ -106,11 +106,13 @@ internal static class MenuScreen
         return boost;
     }
 
-    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, string icon, int row)
+    /// <summary>The other way to pay for the boost beside it.</summary>
+    private static BoostTokenBoostMenuButton ForToken(MenuBoostType type, int row)
     {
-        SceneObject token = Mark("BoostToken"), done = Mark("Tick");
-        var key = SideKey(NameOf(type), icon, 1, row, Theme.Stop).Named($"MQ{type}BoostButton");
-        key.Add(token);
+        var key = Widgets.IconKey(
+            RectTransform.At(Anchor.BottomLeft, Theme.Margin + Side + Beside, SidesFrom + row * SideGap + (Side - Small) / 2, Small, Small),
+            "BoostToken", Theme.Stop).Tappable().Named($"MQ{type}BoostButton");
+        SceneObject token = key.FindDeep("Icon")!, done = Widgets.Icon(RectTransform.Fill(18, 22, 18, 14), "Tick");
         key.Add(done);
         var boost = new BoostTokenBoostMenuButton
         {

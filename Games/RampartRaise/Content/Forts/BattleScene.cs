@@ -9,7 +9,7 @@ using Quandrel.Shared.Content;
 /// <summary>One battle on any field: forts, fighters, pieces, the camera, and what is said in the end.</summary>
 public static class BattleScene
 {
-    private const float Pitch = 48, Distance = 23.5f, FieldOfView = 28, BarHeight = 1.85f, Ahead = 1.7f;
+    private const float Pitch = 48, Distance = 23.5f, FieldOfView = 28, BarHeight = 1.85f, Ahead = 2.3f;
 
     public static IEnumerable<SceneObject> Build(Battlefield field, Opposition rivals)
     {

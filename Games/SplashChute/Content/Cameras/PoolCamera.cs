@@ -3,22 +3,29 @@ namespace Quandrel.SplashChute.Content;
 using System.Numerics;
 using Quandrel.Runtime;
 
-/// <summary>Stands at the pool and looks after the player: up to the mouth of the chute, and down to where he dives in.</summary>
+/// <summary>
+/// Stands at the pool and looks after the player: up to the mouth of the chute, and down to where he dives in. The lens keeps him
+/// in sight, however far he jumps.
+/// </summary>
 internal sealed class PoolCamera : Component
 {
-    private const float Soft = 5, Above = 1.5f;
+    private const float Soft = 5, Above = 1.5f, Wide = 60, Narrow = 24, Around = 13;
 
     private static readonly Vector3 Mouth = new(0, 8, -12);
 
     private Vector3 seen = Mouth;
+    private float lens = Wide;
 
     public required Slider Racer { get; init; }
+    public required VirtualCamera Shot { get; init; }
 
     protected override void OnLateUpdate()
     {
         var racer = Racer.CharacterWorldPosition;
         var goal = Racer.IsFinishing ? racer with { Y = MathF.Max(racer.Y, 0) + Above } : Mouth;
         seen = seen.Nearing(goal, Soft);
+        float around = MathF.Atan(Around / 2 / Vector3.Distance(racer, Transform.Position)) * 360 / MathF.PI;
+        Shot.FieldOfView = lens = lens.Nearing(Racer.IsFinishing ? Math.Clamp(around, Narrow, Wide) : Wide, Soft);
         Transform.Rotation = Angles3.Look(seen - Transform.Position);
     }
 }

@@ -65,7 +65,7 @@ internal static class BoardScene
         foreach (var (at, depth) in board.Screws) yield return ScrewAt(at, depth);
         foreach (var friend in Friends.Build(number, door, planks)) yield return friend;
 
-        var won = EndScreens.Won(EndKeys.WonLevel, Thanks[number % Thanks.Length]);
+        var won = EndScreens.Won(EndKeys.WonLevel, number == Board.All.Length - 1 ? "All doors open!" : Thanks[number % Thanks.Length]);
         door.Opened += static () => PrototypeMainBehaviour.Instance.Win();
         door.Opened += () => camera.Transform.TweenLocalMoveY(camera.Transform.LocalPosition.Y - Lowered, SecondsToHopOut).Ease(Ease.InOutSine);
         door.Opened += () => Tweens.After(SecondsToHopOut, () => won.Require<EndScreen>().Show()).For(won);

@@ -7,7 +7,8 @@ using Quandrel.Runtime;
 /// <summary>Ice ahead of who climbs: the higher, the more of it is loose. What lies deep below the water goes.</summary>
 public sealed class GrowingCliff : Component
 {
-    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f;
+    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.9f;
+    private const int MetresAFlag = 10;
 
     private static readonly Vector2 Slab = new(.80f, .70f);
     private static readonly Rgba[] Colours = [0x4DB9E8, 0xB6ECFB, 0xFFD3D6, 0xE2A8E8, 0x8FA0F0, 0x7FE0D2, 0xF4FBD8, 0xFFC79A];
@@ -47,6 +48,8 @@ public sealed class GrowingCliff : Component
             Hold(0, wide - SideWide * 2, isSide: false), Hold(IceWall.Left + SideWide / 2, SideWide, isSide: true),
             Hold(IceWall.Right - SideWide / 2, SideWide, isSide: true),
         };
+        int first = Math.Max((int)MathF.Ceiling(number * IceWall.Height / MetresAFlag), 1) * MetresAFlag;
+        for (int metres = first; metres < (number + 1) * IceWall.Height; metres += MetresAFlag) piece.Add(Flag(metres, number * IceWall.Height));
         bool hasNeighbour = false;
         foreach (var (place, slab) in IceWall.SpecialsOf(kind))
         {
@@ -74,6 +77,18 @@ public sealed class GrowingCliff : Component
         }
 
         return piece;
+    }
+
+    /// <summary>Somebody has been here before, and has measured it.</summary>
+    private static SceneObject Flag(int metres, float foot)
+    {
+        int side = metres / MetresAFlag % 2 == 0 ? -1 : 1;
+        float x = side * FlagAside, y = metres - foot;
+        return new("Flag", new Vector3(x, y, IceWall.Face(x, y)))
+        {
+            new SceneObject("Pole", Vector3.Zero, new(-24, 0, side * 14), .8f) { Play.Flag.Drawn(Palette.Yellow) },
+            WorldPanel.WithText("Metres", new Label($"{metres} m", Theme.Floating(60, Theme.Video)), new(0, -.25f, -.15f), facesCamera: false),
+        };
     }
 
     private static SceneObject Obstacle() => new("Loose", layer: Layers.Walls)

@@ -9,8 +9,12 @@ public sealed class Shark : Component
 {
     private const float Follow = 1.6f, Hunt = 9, Most = 1.5f, MostInHunt = 2.3f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
 
+    /// <summary>Whoever hangs still for so long hears it snap below his feet, and again after a while.</summary>
+    private const float Patience = 5, Again = 3, SnapHeight = 1.7f, SnapSeconds = .9f;
+
     private SoundSource source = null!;
-    private float x;
+    private float x, still;
+    private Vector3 hold;
 
     public required global::Water Water { get; init; }
 
@@ -35,9 +39,20 @@ public sealed class Shark : Component
         var player = engine == null ? null : engine.Player;
         bool isHunting = player != null && player.Dead;
         float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
+        if (player != null && !player.Dead) Tease(player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
         Transform.LocalPosition = new(x, .1f + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
+    }
+
+    private void Tease(global::Climber player)
+    {
+        still = player._pivotPoint.Position == hold ? still + Clock.Delta : 0;
+        hold = player._pivotPoint.Position;
+        if (still < Patience) return;
+        still -= Again;
+        source.Play(SoundBook.Chop);
+        Leap(SnapHeight, SnapSeconds);
     }
 
     private void Bite(global::Climber prey)
@@ -45,9 +60,14 @@ public sealed class Shark : Component
         source.Play(SoundBook.Crunch);
         source.Play(SoundBook.Splash);
         x = Math.Clamp(prey.Character.Position.X, -MostInHunt, MostInHunt);
+        Leap(LeapHeight, LeapSeconds);
+    }
+
+    private void Leap(float height, float seconds)
+    {
         var body = Object.Find("Body")!.Transform;
         body.KillTweens(complete: true);
-        body.TweenLocalJump(Vector3.Zero, LeapHeight, LeapSeconds);
-        body.TweenPunchScale(new(.12f, -.16f, .12f), LeapSeconds, 3, .6f);
+        body.TweenLocalJump(Vector3.Zero, height, seconds);
+        body.TweenPunchScale(new(.12f, -.16f, .12f), seconds, 3, .6f);
     }
 }

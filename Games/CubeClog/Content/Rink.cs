@@ -27,6 +27,13 @@ public static class Rink
         return road;
     });
 
+    /// <summary>The first sun, noon and dusk: the colour of the sun, that of the sky, and from where the sun comes.</summary>
+    private static readonly (Vector3 Sun, Vector3 Sky, float Aside)[] Hours =
+    [
+        (new(1.30f, .86f, .50f), new(.31f, .43f, .72f), 58), (new(1.02f, .98f, .86f), new(.42f, .50f, .62f), 24),
+        (new(1.22f, .62f, .58f), new(.40f, .36f, .76f), -58),
+    ];
+
     private static readonly (float X, float Z, float Size)[] Firs =
     [
         (-5.2f, 9.2f, 1.5f), (-3.6f, 9.9f, 1.3f), (-5.6f, 6.6f, 1.2f), (5.3f, 9.0f, 1.4f), (3.9f, 10.2f, 1.6f), (5.7f, 6.2f, 1.2f),
@@ -50,12 +57,12 @@ public static class Rink
         {
             new OutputCamera { FieldOfView = Lens },
         };
+        var (sun, light, aside) = Hours[Dice.Next(Hours.Length)];
         yield return new SceneObject("Air")
         {
             new Mood
             {
-                SunHeading = 0, SunAside = 58, SunHeight = 35, Clouding = 0, Sun = new(1.30f, .86f, .50f),
-                SkyLight = new Vector3(.58f, .82f, 1.36f) * .53f,
+                SunHeading = 0, SunAside = aside, SunHeight = 35, Clouding = 0, Sun = sun, SkyLight = light,
                 GroundLight = new Vector3(.88f, .92f, 1.20f) * .46f, SkyTop = 0x8FC8F2, SkyHorizon = 0xFFE3E6, SkyBottom = 0xE6EEFF, Horizon = .9f,
                 FogFrom = 27, FogTo = 60,
                 ShadowCentre = new(0, 0, 2), ShadowReach = 8.5f,

@@ -27,8 +27,8 @@ public sealed class Bullseye : Component
     /// <summary>How many landings in a row were in the middle.</summary>
     public int Row { get; private set; }
 
-    /// <summary>Who has hit one knows what the flowers are for.</summary>
-    public bool HasHit { get; private set; }
+    /// <summary>And in all. Who has hit one knows what the flowers are for.</summary>
+    public int Hits { get; private set; }
 
     protected override void OnLateUpdate()
     {
@@ -47,7 +47,7 @@ public sealed class Bullseye : Component
 
     private void Cheer(Platform back)
     {
-        HasHit = true;
+        Hits++;
         Say(++Row > 1 ? $"Perfect! x{Row}" : "Perfect!", Row);
         back.Object.GetInChildren<HippoLook>()?.LoseFlower();
         var next = Jumper.Next;

@@ -28,8 +28,9 @@ public sealed class JumperFeel : Component
     /// <summary>What the end is called.</summary>
     public required Label Cry { get; init; }
 
-    /// <summary>Above it: how far he came.</summary>
+    /// <summary>Above it: how far he came, and how well.</summary>
     public required Label Ride { get; init; }
+    public required Bullseye Bullseye { get; init; }
 
     protected override void OnStarted() => River.Snapped += () => Source.Play(SoundBook.Chop, .7f);
 
@@ -91,6 +92,7 @@ public sealed class JumperFeel : Component
         bool isCaught = false;
         foreach (var crocodile in Scenes.FindAll<Crocodile>()) isCaught |= crocodile.Snap(Jumper._player.Position);
         Cry.Text = isCaught ? "Snap!" : "Splash!";
-        Ride.Text = Jumper.Score switch { 0 => "", 1 => "1 hippo far!", var hippos => $"{hippos} hippos far!" };
+        string far = Jumper.Score switch { 0 => "", 1 => "1 hippo far", var hippos => $"{hippos} hippos far" };
+        Ride.Text = Jumper.Score == 0 ? "" : Bullseye.Hits == 0 ? $"{far}!" : $"{far}, {Bullseye.Hits} perfect!";
     }
 }

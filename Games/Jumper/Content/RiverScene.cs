@@ -68,7 +68,7 @@ public static class RiverScene
         yield return new SceneObject("Feel")
         {
             source, notes, jolt, bullseye, new JumperFeel { Jumper = jumper, Spring = spring, Source = source, Jolt = jolt, River = river,
-                Splash = new(BigSplash), Cry = cry, Ride = ride },
+                Splash = new(BigSplash), Cry = cry, Ride = ride, Bullseye = bullseye },
         };
         yield return Ambience.Of(SoundBook.Meadow);
         yield return new SceneObject("Screen", Canvas.NewRect())
@@ -79,7 +79,7 @@ public static class RiverScene
             {
                 face, new SceneObject("Words", RectTransform.Fill()) { words },
             },
-            HintLine.While(() => jumper.Score is > 0 and < Beginner && !bullseye.HasHit && !jumper.IsDead ? "Land on the flower!" : ""),
+            HintLine.While(() => jumper.Score is > 0 and < Beginner && bullseye.Hits == 0 && !jumper.IsDead ? "Land on the flower!" : ""),
             HintLine.Until(() => !jumper.IsOnGround, "Hold, then let go!", taps: true), death,
         };
     }

@@ -4,12 +4,13 @@ using Quandrel.Application.Content;
 using Quandrel.Art;
 using Quandrel.Runtime;
 
-/// <summary>A plate for each rival captain at the top of the screen; who has sunk is ticked off.</summary>
+/// <summary>A plate for each rival captain at the top of the screen, with the number of his cannons; who has sunk is ticked off.</summary>
 internal sealed class Captains : Component
 {
-    private const float Plate = 92, Gap = 16, Sign = 62, PopSeconds = .5f;
+    private const float Plate = 92, Gap = 16, Sign = 62, Digits = 46, PopSeconds = .5f;
 
     private SceneObject[] afloat = [], sunk = [];
+    private Label[] strength = [];
 
     public required IReadOnlyList<Raft> Rivals { get; init; }
 
@@ -18,6 +19,7 @@ internal sealed class Captains : Component
         var captains = new Captains { Rivals = rivals };
         var row = new SceneObject("Captains", RectTransform.At(Anchor.Top, 0, -44, rivals.Count * (Plate + Gap) - Gap, Plate)) { captains };
         (captains.afloat, captains.sunk) = (new SceneObject[rivals.Count], new SceneObject[rivals.Count]);
+        captains.strength = [.. rivals.Select(static _ => new Label("", Theme.Floating(Digits, Theme.Stop)))];
         for (int i = 0; i < rivals.Count; i++)
         {
             captains.afloat[i] = Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 2, Sign, Sign), "Person");
@@ -26,6 +28,7 @@ internal sealed class Captains : Component
             row.Add(new SceneObject(rivals[i]._name, RectTransform.At(Anchor.Left, i * (Plate + Gap), 0, Plate, Plate))
             {
                 new Image { Colour = rivals[i].MyColor, Radius = Plate / 2 }, captains.afloat[i], captains.sunk[i],
+                new SceneObject("Cannons", RectTransform.At(Anchor.BottomRight, Anchor.Centre, -12, 12, 60, 50)) { captains.strength[i] },
             });
         }
 
@@ -36,7 +39,9 @@ internal sealed class Captains : Component
     {
         for (int i = 0; i < Rivals.Count; i++)
         {
+            if (!Rivals[i].Dead) strength[i].SetNumber(Rivals[i].Cannons.Count);
             if (!Rivals[i].Dead || sunk[i].ActiveSelf) continue;
+            strength[i].Text = "";
             afloat[i].SetActive(false);
             sunk[i].SetActive(true);
             sunk[i].Parent!.Transform.TweenPunchScale(new(.5f), PopSeconds, 2, .5f);

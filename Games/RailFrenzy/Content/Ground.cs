@@ -77,13 +77,14 @@ public static class Ground
         return block;
     }
 
+    /// <summary>Low enough not to hide the track behind it.</summary>
     private static SceneObject Obstacle()
     {
         var block = Build("Obstacle", Sand, Railway.Block);
         SceneObject[] things =
         [
-            Thing(Canyon.Cactus, .62f), Thing(Canyon.BallCactus, 1.35f), Thing(Canyon.BallCactus, 1.1f), Thing(Nature.Rock, .95f, 0xFFA884),
-            Thing(Nature.Rock, .8f, 0xF08A6A),
+            Thing(Canyon.Cactus, .46f), Thing(Canyon.BallCactus, 1.05f), Thing(Canyon.BallCactus, .9f), Thing(Nature.Rock, .8f, 0xFFA884),
+            Thing(Nature.Rock, .7f, 0xF08A6A),
         ];
         (block.inmovable, block.randomEnableObjects, block.RandomRotateObjects) =
             (true, things, Array.ConvertAll(things, static thing => thing.Transform));

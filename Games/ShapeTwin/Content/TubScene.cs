@@ -72,6 +72,7 @@ public static class TubScene
         bool hasMerged = false;
         engine.Happened += (what, _) => hasMerged |= what == ShapeTwinEngine.Happening.Merged;
         yield return HintLine.Until(() => hasMerged || engine.LevelIndex > 0, "Find three alike!");
+        yield return HintLine.While(() => !engine.IsOver && slots.Count(static slot => slot.MyItem == null) == 1 ? "Only one place left!" : "");
         yield return won;
         yield return lost;
 

@@ -8,8 +8,11 @@ using Quandrel.Shared.Content;
 /// <summary>A cliff of ice in the sea at dawn, five who climb it, and the one who waits below.</summary>
 public static class CliffScene
 {
-    private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, WaterBelow = -3.7f,
-        StartHeight = 2.6f;
+    private const float Heading = 7, Pitch = 8, Distance = 19.6f, FieldOfView = 29, AimAbove = .55f, SeaStart = -3.2f, StartHeight = 2.6f;
+
+    /// <summary>So far below the middle of the picture the water waits.</summary>
+    public const float WaterBelow = -3.7f;
+
     private const float CheerSeconds = 1.3f, ArmsLength = 1.5f;
     private const int UntilEaten = 14;
     private const string Lens = "Lens";

@@ -9,11 +9,11 @@ public sealed class Shark : Component
 {
     private const float Follow = 1.6f, Hunt = 9, Most = 1.5f, MostInHunt = 2.3f, LeapHeight = .9f, LeapSeconds = .7f, Lean = 9;
 
-    /// <summary>Whoever hangs still for so long hears it snap below his feet, and again after a while.</summary>
-    private const float Patience = 5, Again = 3, SnapHeight = 1.7f, SnapSeconds = .9f;
+    /// <summary>Below whoever hangs still for so long it snaps again and again, and comes up with the water.</summary>
+    private const float Patience = 5, Again = 3, SnapHeight = 1.1f, SnapSeconds = .9f, Creep = .22f, Calm = 1.2f;
 
     private SoundSource source = null!;
-    private float x, still;
+    private float x, still, nextSnap, risen;
     private Vector3 hold;
 
     public required global::Water Water { get; init; }
@@ -39,18 +39,20 @@ public sealed class Shark : Component
         var player = engine == null ? null : engine.Player;
         bool isHunting = player != null && player.Dead;
         float most = isHunting ? MostInHunt : Most, wanted = player == null ? 0 : Math.Clamp(player.Character.Position.X, -most, most);
-        if (player != null && !player.Dead) Tease(player);
+        if (player != null && !player.Dead) Tease(engine!, player);
         x = x.Nearing(wanted, isHunting ? Hunt : Follow);
         Transform.LocalPosition = new(x, .1f + MathF.Sin(Clock.Time * 2.2f) * .08f, Transform.LocalPosition.Z);
         Transform.LocalAngles = new(0, 4 + MathF.Sin(Clock.Time * .9f) * 8, MathF.Sin(Clock.Time * 1.4f) * 4 - (wanted - x) * Lean);
     }
 
-    private void Tease(global::Climber player)
+    private void Tease(ClimberEngine engine, global::Climber player)
     {
         still = player._pivotPoint.Position == hold ? still + Clock.Delta : 0;
         hold = player._pivotPoint.Position;
-        if (still < Patience) return;
-        still -= Again;
+        risen = still > Patience ? risen + Creep * Clock.Delta : risen.Nearing(0, Calm);
+        engine.WaterStopOffset = CliffScene.WaterBelow + risen;
+        if (still < Patience || Clock.Time < nextSnap) return;
+        nextSnap = Clock.Time + Again;
         source.Play(SoundBook.Chop);
         Leap(SnapHeight, SnapSeconds);
     }

@@ -9,13 +9,19 @@ using Quandrel.Shared.Content;
 /// rivals, that it is over.</summary>
 internal sealed class Bulletin : Component
 {
-    private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7;
+    private const float NewsSeconds = 2.6f, AimFrom = 5, AimSeconds = 7, TipSeconds = 5;
+
+    /// <summary>Whoever has so much knows how it is done.</summary>
+    private const int Armed = 3, Manned = 4;
 
     private readonly List<Raft> sunk = [];
     private List<Rafts.Island> islands = [];
     private int crew, ashore;
     private float afloat;
-    private bool haveSettled;
+    private bool haveSettled, isCannonAfloat;
+    private List<(Func<bool> IsDue, string Text)> tips = [];
+    private string tip = "";
+    private float tipUntil;
 
     public required Raft Player { get; init; }
     public required IReadOnlyList<Raft> Rivals { get; init; }
@@ -57,20 +63,25 @@ internal sealed class Bulletin : Component
     /// <summary>The player has begun to build, and may look for the others.</summary>
     public bool IsAtSea => afloat > AimFrom && !Player.Dead;
 
-    /// <summary>Said for a while from then on.</summary>
-    private string Aim => afloat < AimFrom || sunk.Count > 0 || Player.Dead ? "" : (int)((afloat - AimFrom) / AimSeconds) switch
-    {
-        0 => "Sink the other captains!",
-        1 => "A stack of barrels becomes a cannon!",
-        2 => "Free seats? Fish people out!",
-        _ => "",
-    };
+    /// <summary>What is to be known at this moment: first what for, then how, each when it helps.</summary>
+    private string Aim => Player.Dead ? "" : afloat is > AimFrom and < AimFrom + AimSeconds && sunk.Count == 0 ? "Sink the other captains!" : tip;
 
-    protected override void OnStarted() => islands = Scenes.FindAll<Rafts.Island>();
+    protected override void OnStarted()
+    {
+        islands = Scenes.FindAll<Rafts.Island>();
+        foreach (var rival in Rivals) rival.BlockLost += block => isCannonAfloat |= block.MyCannon != null;
+        tips =
+        [
+            (() => Player.Cannons.Count < Armed && Player.GetArrayWithResources() is not null, "Fill the crate: a new cannon!"),
+            (() => Player.Crew.Count < Manned && Player.HasEmptyBlocks(), "Fish people out of the sea!"),
+            (() => isCannonAfloat && Player.HasEmptyBlocks(), "Shot-off cannons are yours!"),
+        ];
+    }
 
     protected override void OnUpdate()
     {
         if (afloat > 0 || Player.Construction != null) afloat += Clock.Delta;
+        TellHow();
         int settled = 0;
         foreach (var island in islands) settled += island.Characters.Count;
         if (settled > ashore && Player.Crew.Count < crew && !haveSettled)
@@ -92,6 +103,17 @@ internal sealed class Bulletin : Component
         if (!Player.Dead || Over.ActiveSelf || Won.ActiveSelf) return;
         Over.SetActive(true);
         Sounds.Play(SoundBook.Fail);
+    }
+
+    /// <summary>Each only once.</summary>
+    private void TellHow()
+    {
+        if (afloat < AimFrom + AimSeconds || Clock.Time < tipUntil) return;
+        int due = tips.FindIndex(static one => one.IsDue());
+        tip = due < 0 ? "" : tips[due].Text;
+        if (due < 0) return;
+        tips.RemoveAt(due);
+        tipUntil = Clock.Time + TipSeconds;
     }
 
     private void Win()

@@ -16,9 +16,6 @@ public static class Fleet
     private const float PlayersCharge = 2.2f, RivalsCharge = 4.2f, PlayersSpeed = 4.4f, RivalsSpeed = 3;
     private const int BadShots = 2;
 
-    /// <summary>The first rival stays small, so that whoever gathers for a minute can beat him; the last one grows like the player.</summary>
-    private static readonly int[] MostBlocks = [6, 11, 17];
-
     /// <summary>Columns and rows of the slots, from the middle outwards: first a cross, then a fat one.</summary>
     /// <summary>Over the caps of those who stand on seats.</summary>
     private const float NameHeight = 3.3f;
@@ -86,8 +83,7 @@ public static class Fleet
 
     public static SceneObject Rival(int number, Vector3 place, int blocks)
     {
-        var (name, colour) = Crews.Rivals[number];
-        var raft = Build(place, blocks, name, colour, player: false, crew: 2, cannons: 1, MostBlocks[number]);
+        var raft = Build(place, blocks, Crews.Rivals[number].Name, Crews.Rivals[number].Colour, player: false, crew: 2, cannons: 1);
         var rules = raft.Require<Raft>();
         (rules.NPC, rules.MissAim, rules._cannonChargeTime) = (true, number < BadShots, RivalsCharge);
         return raft;
@@ -96,9 +92,9 @@ public static class Fleet
     /// <summary>Somebody sits there and waits.</summary>
     public static SceneObject Wreck(Vector3 place) => Build(place, 4, "Castaways", Palette.Stone, player: false, crew: 2, cannons: 0);
 
-    public static SceneObject Build(Vector3 place, int blocks, string name, Rgba colour, bool player, int crew, int cannons, int most = int.MaxValue)
+    public static SceneObject Build(Vector3 place, int blocks, string name, Rgba colour, bool player, int crew, int cannons)
     {
-        var slots = Slots.Take(most).Select(static slot => new SceneObject("Slot", new Vector3(slot.X, 0, slot.Z))
+        var slots = Slots.Select(static slot => new SceneObject("Slot", new Vector3(slot.X, 0, slot.Z))
         {
             new SceneObject("Slot Model") { Rafting.Frame.Airy() },
         }).ToList();

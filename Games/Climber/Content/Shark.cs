@@ -47,7 +47,8 @@ public sealed class Shark : Component
 
     private void Tease(ClimberEngine engine, global::Climber player)
     {
-        still = player._pivotPoint.Position == hold ? still + Clock.Delta : 0;
+        bool hasBegun = player._score > 0;
+        still = hasBegun && player._pivotPoint.Position == hold ? still + Clock.Delta : 0;
         hold = player._pivotPoint.Position;
         risen = still > Patience ? risen + Creep * Clock.Delta : risen.Nearing(0, Calm);
         engine.WaterStopOffset = CliffScene.WaterBelow + risen;

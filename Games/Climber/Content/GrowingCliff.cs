@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Ice ahead of who climbs: the higher, the more of it is loose. What lies deep below the water goes.</summary>
 public sealed class GrowingCliff : Component
 {
-    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.9f;
+    private const float Ahead = 12, Behind = 8, Depth = 3, SideWide = .75f, SlabFront = -.42f, Thick = .6f, FlagAside = 1.6f;
     private const int MetresAFlag = 10;
 
     private static readonly Vector2 Slab = new(.80f, .70f);

@@ -12,6 +12,9 @@ public interface IPrototypeController
     /// <summary>The last report before the host has taken the level down counts.</summary>
     void LevelEnded(bool completed, bool returnToGameSelection);
 
+    /// <summary>The next level has begun, and nothing was loaded for it.</summary>
+    void LevelPassed();
+
     /// <summary>Puts the player's hat on his figure.</summary>
     void DressPlayer(Transform figure, CancellationToken ct);
 }

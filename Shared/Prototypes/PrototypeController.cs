@@ -31,6 +31,8 @@ public sealed class PrototypeController(
     public void LevelEnded(bool completed, bool returnToGameSelection) =>
         (_levelEnded, _levelCompleted, _returnToGameSelection) = (true, completed, returnToGameSelection);
 
+    public void LevelPassed() => _saveStateController.ModifyState(new PrototypeLevelEndCommand(gameId, true), SerializationTime.NextFrame);
+
     public void DressPlayer(Transform figure, CancellationToken ct) => hatsController.AttachCurrentHatToObject(figure, HatSlot, ct).Forget();
 
     public async Task<GameId> Run(CancellationToken ct)

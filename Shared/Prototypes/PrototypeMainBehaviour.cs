@@ -47,6 +47,13 @@ public sealed class PrototypeMainBehaviour : Component
     /// </summary>
     public void Win() => IsWon = true;
 
+    /// <summary>For a game whose next level comes without another scene: whoever leaves begins there next time.</summary>
+    public void GoOn()
+    {
+        Level++;
+        _prototypeController?.LevelPassed();
+    }
+
     /// <summary>Every level ends with this call.</summary>
     /// <param name="completed">The next level follows; otherwise the same one again, unless it was won before.</param>
     /// <param name="returnToGameSelection">Nothing follows: the player has had enough for now.</param>

@@ -2,6 +2,7 @@ namespace Quandrel.ShardCarve.Content;
 
 using System.Numerics;
 using Quandrel.Art;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -26,7 +27,7 @@ internal sealed class Daylight : Component
             0xFFF4E0, 0xA8694A),
     ];
 
-    private int hour;
+    private int hour = (PrototypeMainBehaviour.Instance.Level - 1) % Hours.Length;
 
     private sealed record Hour(Vector3 Sun, Vector3 Sky, Vector3 Ground, Rgba Top, Rgba Horizon, Rgba Bottom, Rgba Icing);
 
@@ -39,7 +40,7 @@ internal sealed class Daylight : Component
         Tweens.Number(0, 1, Seconds, share => Show(from, to, share)).For(this);
     }
 
-    protected override void OnCreated() => Show(Hours[0], Hours[0], 0);
+    protected override void OnCreated() => Show(Hours[hour], Hours[hour], 0);
 
     private void Show(Hour from, Hour to, float share)
     {

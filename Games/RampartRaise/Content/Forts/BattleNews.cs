@@ -2,7 +2,6 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Followers;
-using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
@@ -14,14 +13,14 @@ public sealed class BattleNews : Component
     private RampartRaiseCharacter? _player;
     private string _word = "";
     private float _saidUntil, _looksAt, _catchCounts;
-    private int _rivals;
+    private int _rivals, _blocks;
     private bool _wasCaught, _lacked, _isAboutBricks;
 
     public required RampartRaiseEngine Engine { get; init; }
 
     /// <summary>What is to be said now; empty for nothing.</summary>
     public string Words => Engine.HasEnded ? ""
-        : IsInDanger && PrototypeMainBehaviour.Instance.Level == 1 ? "Get out of the red ring!"
+        : IsInDanger ? "Get out of the red ring!"
         : Clock.Time < _saidUntil ? _word : "";
 
     /// <summary>The arrows of others reach the player.</summary>
@@ -48,12 +47,23 @@ public sealed class BattleNews : Component
 
         if (Clock.Time < _looksAt) return;
         _looksAt = Clock.Time + BetweenLooks;
+        LookForLoss();
         LookForCatch();
         LookForBricks(_player);
     }
 
     private static bool Reaches(RampartRaiseFort fort, RampartRaiseCharacter character) =>
         fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, character.Transform.Position) <= fort.AttackRadius();
+
+    /// <summary>It happens behind the player's back.</summary>
+    private void LookForLoss()
+    {
+        int blocks = 0;
+        foreach (var fort in Engine.LevelForts)
+            if (fort.Id == Sides.Player) blocks += fort.Blocks.Count;
+        if (blocks < _blocks) Say(blocks == 0 ? "Your fort has fallen! Build again!" : "Your fort is under fire!", LongWord);
+        _blocks = blocks;
+    }
 
     /// <summary>Told when he runs into the ring, and not as long as he stays.</summary>
     private void LookForCatch()

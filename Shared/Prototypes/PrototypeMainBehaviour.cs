@@ -38,7 +38,7 @@ public sealed class PrototypeMainBehaviour : Component
     public void Initialize(IPrototypeController prototypeController)
     {
         _prototypeController = prototypeController;
-        (IsPlayed, Level, Attempts) = (true, prototypeController.Level, prototypeController.Attempts);
+        (IsPlayed, Level, Attempts) = (true, Math.Max(1, prototypeController.Level), prototypeController.Attempts);
     }
 
     /// <summary>

@@ -32,8 +32,8 @@ public sealed class Promises : Component
     /// <summary>What land has risen under last, and when.</summary>
     public (string Name, float Time) Reached { get; private set; } = ("", float.MinValue);
 
-    /// <summary>How many of them have become part of the island since the player came.</summary>
-    public int Count { get; private set; }
+    /// <summary>How many of them are part of the island, those of other days too.</summary>
+    public int Count => Grid.cells.Count(static cell => cell.ground != null && RareLand.IsAt(cell.coordinates));
 
     /// <summary>The one to build towards now.</summary>
     public (string Name, Vector3 Place)? Next(Vector3 from)
@@ -51,7 +51,7 @@ public sealed class Promises : Component
         {
             if (drifting.Remove(land.coordinates, out var raft))
             {
-                (Reached, Count) = ((NameOf(raft), Clock.Time), Count + 1);
+                Reached = (NameOf(raft), Clock.Time);
                 raft.Destroy();
             }
 

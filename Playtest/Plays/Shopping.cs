@@ -20,7 +20,7 @@ public sealed class Shopping : Playthrough, IReturning
     public override async Task Play(Player player)
     {
         await player.Press("Accept all");
-        await player.Press("Timber Fell");
+        await player.PickGame("Timber Fell");
         await player.Press("BoostToken Counter");
         await player.Rest(1.5);
         await player.Picture("shopping-1-shop");
@@ -63,7 +63,7 @@ public sealed class Shopping : Playthrough, IReturning
         await player.Miss("+10 XP");
 
         await player.Press("Gate");
-        await player.Press("Timber Fell");
+        await player.PickGame("Timber Fell");
         await player.Press("BoostToken Counter");
         await Order(player, LocalStoreAnswer.Later, static () => Shop._premiumRewardPurchaseButton, "the only one");
         await player.See("Continue");

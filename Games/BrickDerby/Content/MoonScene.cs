@@ -22,6 +22,7 @@ public static class MoonScene
     {
         SceneObject[] own = [.. Racers.Player(new(0, 0, -3.4f), out var player)];
         foreach (var part in own) yield return part;
+        player.Add(new DrawnToStairs { Racer = player.Require<BrickDerbyCharacter>(), Foot = Foot(0) });
         SceneObject[] racers = [player, Racers.Rival(1, new(-2.4f, 0, -2.6f)), Racers.Rival(2, new(2.4f, 0, -2.6f))];
         yield return racers[1];
         yield return racers[2];
@@ -97,8 +98,8 @@ public static class MoonScene
             (0, Near - .5f, 24, 1), (0, Far + .5f, 24, 1)])
             yield return new SceneObject("Edge", new Vector3(x, 2, z), layer: Layers.Walls) { new BoxCollider { Size = new(wide, 8, deep) } };
         for (int id = 0; id < 3; id++)
-            yield return new SceneObject("Hull", Foot(id) + new Vector3(0, 1.2f, Stairs.ToRocket),
-                layer: Layers.Walls) { new BoxCollider { Size = new(1.7f, 2.4f, 1.7f) } };
+            yield return new SceneObject("Hull", Foot(id) + new Vector3(0, 3, Stairs.ToRocket),
+                layer: Layers.Walls) { new BoxCollider { Size = new(1.9f, 6, 1.7f) } };
         for (int id = 0; id < 3; id++)
             yield return new SceneObject("Ledge", Foot(id) + new Vector3(0, Moon.Hatch - .1f, Stairs.ToRocket - 1.12f), layer: Layers.Ground,
                 tag: "Climbable") { new BoxCollider { Size = new(1.16f, .2f, .7f) } };

@@ -12,7 +12,9 @@ public static class Stairs
     /// <summary>From the foot of the stairs to the middle of the rocket.</summary>
     public const float ToRocket = Moon.Tread * (Count + .5f) + 1.42f;
 
-    private const float Brick = .26f, Wide = 1.10f;
+    public const float Wide = 1.10f;
+
+    private const float Brick = .26f;
 
     /// <summary>What makes a brick as large as a step.</summary>
     private static readonly Vector3 Size = new(Wide / .60f, Brick / .20f, (Moon.Tread + .05f) / .34f);

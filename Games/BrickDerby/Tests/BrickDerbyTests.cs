@@ -70,11 +70,7 @@ public sealed class BrickDerbyTests : IDisposable
     [Fact]
     public void Who_was_faster_is_named_and_nobody_walks_on()
     {
-        new BrickDerbyContent().Register();
-        var loading = Scenes.Load(BrickDerbyContent.SCENE);
-        world.Step(2);
-        Scenes.Active = loading.Result;
-        world.Step(60);
+        LoadMoon();
         var rivals = Scenes.FindAll<BrickDerbyCharacter>().FindAll(static racer => racer.IsNPC);
         var finish = Scenes.Find<Finish>()!;
         finish.Winner = rivals.Find(static racer => racer._idIndex == 2);
@@ -86,6 +82,54 @@ public sealed class BrickDerbyTests : IDisposable
         Assert.Equal(places, rivals.ConvertAll(static racer => racer.Transform.Position));
         var player = Scenes.FindAll<BrickDerbyCharacter>().Find(static racer => !racer.IsNPC)!;
         Assert.Equal((false, finish.Waiting), (player.Object.Require<PlayerController>().Enabled, player.Transform.Position));
+    }
+
+    [Theory]
+    [InlineData(-1.15f)]
+    [InlineData(0)]
+    [InlineData(1.15f)]
+    public void Who_runs_up_half_a_body_beside_his_stairs_builds_them_and_flies(float aside)
+    {
+        var player = LoadMoon();
+        var racer = player.Require<BrickDerbyCharacter>();
+        foreach (var block in Scenes.FindAll<Block>().FindAll(static block => block.IdIndex == 0).Take(Stairs.Count))
+            racer.Touch(block.Object.Require<BoxCollider>());
+        var foot = Scenes.FindAll<BuildZone>().Find(static zone => zone.IdIndex == 0)!.GetStartPoint();
+        Run(player, foot + new Vector3(aside, 0, -2), Vector3.UnitZ, 3);
+        Assert.Same(racer, Scenes.Find<Finish>()!.Winner);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2.9f)]
+    public void Nobody_runs_into_a_rocket(float height)
+    {
+        var player = LoadMoon();
+        var rocket = Scenes.FindAll<Rocket>().Find(static rocket => !rocket.Racer.IsNPC)!.Transform.Position;
+        Run(player, rocket + new Vector3(-1.7f, height, 0), Vector3.UnitX, .3f);
+        Assert.True(player.Transform.Position.X < rocket.X - 1, $"{player.Transform.Position - rocket}");
+    }
+
+    private SceneObject LoadMoon()
+    {
+        new BrickDerbyContent().Register();
+        var loading = Scenes.Load(BrickDerbyContent.SCENE);
+        world.Step(2);
+        Scenes.Active = loading.Result;
+        world.Step(60);
+        return PlayerController.Instance!.Object;
+    }
+
+    private void Run(SceneObject player, Vector3 from, Vector3 way, float seconds)
+    {
+        var (controller, body) = (player.Require<PlayerController>(), player.Require<Body>());
+        controller.Enabled = false;     // no stick, no steps
+        (player.Transform.Position, player.Transform.Rotation) = (from, Angles3.Look(way));
+        for (int i = 0; i < seconds * WorldClock.FramesPerSecond && !body.IsKinematic; i++)
+        {
+            body.Velocity = (way * controller.moveSpeed) with { Y = body.Velocity.Y };
+            world.Step();
+        }
     }
 
     private void Go(BrickDerbyCharacter racer, params float[] places)

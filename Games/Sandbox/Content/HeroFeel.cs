@@ -5,18 +5,25 @@ using Quandrel.Art;
 using Quandrel.Runtime;
 
 /// <summary>
-/// Turns the player to what he digs, lifts him out when sand has run over him, and brings him back to where he stood when he has stepped off
-/// the island or into a hole: with the axe in his hand he could not climb out.
+/// Turns the player to what he digs, lifts him out when something has closed over him or around him, and brings him back to where he stood when
+/// he has stepped off the island or into a hole: with the axe in his hand he could not climb out.
 /// </summary>
 public sealed class HeroFeel : Component
 {
     private const float TurnRate = 12, Standing = .2f, Chest = .45f, LiftRate = 9, MostRise = 1.5f, Deep = .5f, Patience = .5f, Drop = .3f;
 
+    /// <summary>A block at this height closes over him, though there is room for his legs.</summary>
+    private const float Head = 1.2f, Sole = .01f;
+
+    private static readonly Vector3Int Up = new(0, 0, 1);
+    private static readonly Vector3Int[] Sides = [new(1, 0, 0), new(-1, 0, 0), new(0, 1, 0), new(0, -1, 0)];
+
     private Body body = null!;
     private CapsuleCollider skin = null!;
     private readonly SoundSource source = new();
     private Vector3 dry;
-    private float wet;
+    private float wet, shut;
+    private bool isBuried;
 
     public required GridManager Grid { get; init; }
 
@@ -30,13 +37,41 @@ public sealed class HeroFeel : Component
     protected override void OnPhysicsStep()
     {
         var place = Transform.Position;
-        var block = Grid.GetBlock(Grid.grid.WorldToCell(place + new Vector3(0, Chest, 0)));
-        bool isBuried = block != null && !block.dead;
+        var block = At(place, isBuried ? Sole : Chest);     // once he rises, he rises until he stands on it
+        if (block == null) block = At(place, Head);
+        isBuried = block != null;
         skin.Meets = isBuried ? ~Layers.Mask(Layers.Blocks) : Layers.Everything;
         if (isBuried) Transform.Position = place with { Y = MathF.Min(block!.coordinates.Z + block.size.Z, place.Y + LiftRate * Clock.Delta) };
         var speed = body.Velocity;
         if (isBuried || speed.Y > MostRise) body.Velocity = speed with { Y = isBuried ? 0 : MostRise };
         ComeAshore(place);
+        if (!isBuried) ClimbOut(place);
+    }
+
+    private Block? At(Vector3 place, float height)
+    {
+        var block = Grid.GetBlock(Grid.grid.WorldToCell(place + new Vector3(0, height, 0)));
+        return block == null || block.dead ? null : block;
+    }
+
+    /// <summary>Over the walls of a building that has grown around him: no axe breaks them.</summary>
+    private void ClimbOut(Vector3 place)
+    {
+        var cell = Grid.grid.WorldToCell(place + new Vector3(0, Chest, 0));
+        shut = Array.TrueForAll(Sides, side => WallAt(cell + side) != null) ? shut + Clock.Delta : 0;
+        if (shut < Patience) return;
+        shut = 0;
+        var ahead = Sides.MaxBy(side => Vector3.Dot(Transform.Forward, new(side.X, 0, side.Y)));
+        var top = Grid.GetTopmostBlock(WallAt(cell + ahead)!.coordinates)!;
+        Transform.Position = Grid.CoodinatesToWorldPosition(cell + ahead) with { Y = top.coordinates.Z + top.size.Z + Drop };
+        source.Play(SoundBook.Jump);
+    }
+
+    private Block? WallAt(Vector3Int cell)
+    {
+        var block = Grid.GetBlock(cell);
+        if (block == null) block = Grid.GetBlock(cell + Up);
+        return block != null && block.indestructible ? block : null;
     }
 
     private void ComeAshore(Vector3 place)

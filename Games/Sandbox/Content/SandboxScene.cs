@@ -128,7 +128,7 @@ public static class SandboxScene
                     Count = static () => (Made(Kinds.BRICK), FirstBricks),
                 },
                 new("Fetch the bricks", () => first.blocks.Count == 0 || Found(Kinds.BRICK) >= FirstBricks, Workshop.Out + new Vector3(0, 3, 0)),
-                new("Build the tower", () => first.blocks.Count == 0, new(7, 5.6f, 15)),
+                Site("tower", first, player),
                 new("Guard the cake!", () => wasGuarded |= raids.Waves > 0 && raids.Alive == 0,
                     new Vector3(Table.X + .5f, ArrowHeight - 1.4f, Table.Y + .5f)),
                 new("Pull a block out of your bag", () => isPlaced |= GridManager.Exists(out var grid) && grid.draggedItem != null),

@@ -16,7 +16,8 @@ public static class Workshop
     private static readonly Vector3Int Corner = new(6, 9, 1);
 
     private const float Reach = 1.7f, Seconds = 1.1f, Pile = .42f, Icon = 1.15f;
-    private const int Rate = 2, MostSand = 8, MostBricks = 45;
+    /// <summary>A press that is full leaves sand in the bag: buildings want some, too.</summary>
+    private const int Rate = 2, MostSand = 8, MostBricks = 12;
 
     public static SceneObject Build(GridManager grid)
     {

@@ -72,6 +72,24 @@ public sealed class FlightTests : IDisposable
         Assert.True(sunken <= flights / 20, $"{sunken} of {flights} flights");
     }
 
+    /// <summary>A flume runs below some crowns; it would carry his empty leaf away, and the view with it.</summary>
+    [Fact]
+    public void Nothing_catches_the_place_of_who_is_lost()
+    {
+        flume.Start();
+        flume.LeaveFlume();
+        flume.Step(1.1);
+        var leaf = Player.Transform;
+        leaf.Position = leaf.Position with { Y = RedWood.Floor(leaf.Position.X, leaf.Position.Z) };
+        flume.World.Step(2);
+        Assert.True(Scenes.Find<RaceEnd>()!.Screen.ActiveSelf);
+        leaf.Position = Flume.Way.At(Flume.Way.Length / 2).Place + new Vector3(0, .6f, 0);
+        var seen = Player.flyCamera.Follow;
+        flume.Step(2);
+        Assert.Equal((true, false), (Player.flying, Player.follower.IsFollowing));
+        Assert.Same(seen, Player.flyCamera.Follow);
+    }
+
     /// <summary>Back into the flume, wherever he is.</summary>
     private void Put(float from)
     {

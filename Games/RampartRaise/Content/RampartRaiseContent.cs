@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 public sealed class RampartRaiseContent : Runtime.Content
 {
     private static readonly Opposition[]
-        InTheHarbour = [new(1, 1.6f, -3) { ReachPerBlock = .8f }, new(2, 2.4f, -1), new(2, 2.55f), new(2, 2.9f, 1)],
+        InTheHarbour = [new(1, 1.6f, -3) { ReachPerBlock = .8f }, new(2, 2.4f), new(2, 2.55f), new(2, 2.9f, 1)],
 
         // Two rivals on three islands would shoot each other, whatever the player does.
         OnTheAtoll = [new(1, 1.7f, -3) { ReachPerBlock = .8f }, new(1, 2.3f), new(1, 2.6f) { IsViking = true }, new(1, 3) { LeavesOutpost = true }];

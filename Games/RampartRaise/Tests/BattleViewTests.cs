@@ -1,6 +1,8 @@
 namespace Quandrel.Tests.Games.RampartRaise;
 
 using System.Numerics;
+using Quandrel.Followers;
+using Quandrel.Prototype;
 using Quandrel.RampartRaise;
 using Quandrel.RampartRaise.Content;
 using Quandrel.Runtime;
@@ -50,6 +52,31 @@ public sealed class BattleViewTests : IDisposable
         }
 
         Assert.Equal((true, isFree), (said.Contains("Bricks in your ring are bait!"), said.Contains("Build at the white flag, too!")));
+    }
+
+    [Fact]
+    public void Bricks_that_are_just_falling_beside_him_are_not_overlooked()
+    {
+        Scenes.Load("RampartRaise/Harbour 2").Forget();
+        world.Step(2);
+        foreach (var piece in Scenes.FindAll<Liftable>()) piece.Object.Destroy();
+        var hero = Scenes.FindTagged("Player")!.Transform.Position;
+        Scenes.Active.Add(Pieces.Build(Moorings.Field.Land, hero + new Vector3(0, 0, 1), isReady: false));
+        world.Step(60);
+        Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Text == "The sea brings more bricks soon!");
+    }
+
+    [Fact]
+    public void Coins_that_arrive_after_the_victory_are_counted_in_it()
+    {
+        Scenes.Load("RampartRaise/Harbour 1").Forget();
+        world.Step(60);
+        var engine = Scenes.Find<RampartRaiseEngine>()!;
+        engine._npcCharacters[0].Die();
+        world.Step(30);
+        GenericCoinUI.Instance!.ChangeCoinCount(7);
+        world.Step(120);
+        Assert.Equal($"{GenericCoinUI.Instance!.CoinCount} coins", engine._gameWonScreen!.Require<EndScreen>()._messageText.Text);
     }
 
     [Fact]

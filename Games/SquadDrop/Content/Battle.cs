@@ -13,13 +13,23 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     /// <summary>How much shorter each round through all battles makes his pauses, and how short they become.</summary>
     private const float MoreHaste = .04f, MostHaste = .88f;
 
+    /// <summary>From the second round on: a castle's least health, and how much sooner the player gets his points.</summary>
+    private const float LeastHealth = 150, RicherPace = .92f;
+
+    private const float Whole = 200;
+
     private static readonly Troop[] Two = [Troop.Runner, Troop.Fighter], Three = [.. Two, Troop.Archer], Four = [.. Three, Troop.Bomber],
         Five = [.. Four, Troop.Giant];
 
+    private static readonly Wave[] Seasoned = [new(14, Troop.Fighter, 2), new(32, Troop.Archer, 2)];
+
     public static readonly Battle[] Summer =
     [
-        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)]) { EnemyHealth = 110, Interval = 4.6f, Income = .58f },
-        new("Runners catch archers!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)])
+        new("Fighters stop runners!", Three, [new(30, Troop.Fighter)])
+        {
+            EnemyHealth = 110, Interval = 4.6f, Income = .58f, Return = Seasoned,
+        },
+        new("Send runners together!", Three, [new(10, Troop.Archer, 2), new(29, Troop.Archer, 3)])
         {
             Stream = Troop.Archer, Interval = 21, Round = 46, Income = .62f,
         },
@@ -46,7 +56,8 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     [
         new("Break through the snowmen!", Three, [new(21, Troop.Archer)])
         {
-            EnemyHealth = 130, Interval = 4, Income = .62f, Posts = [new(-1.2f, 1.6f, false, 10), new(1.2f, 1.6f, false, 10)],
+            EnemyHealth = 130, Interval = 4, Income = .62f, Return = Seasoned,
+            Posts = [new(-1.2f, 1.6f, false, 10), new(1.2f, 1.6f, false, 10)],
         },
         new("Archers strike first!", Four, [new(12, Troop.Fighter, 3), new(32, Troop.Fighter, 4)])
         {
@@ -54,7 +65,7 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         },
         new("Arrows outfly snowballs!", Five, [new(13, Troop.Bomber, 2), new(37, Troop.Bomber, 2)]) { Interval = 15, Round = 50 },
         new("Giants come in pairs!", Five, [new(15, Troop.Giant, 2)]) { Stream = Troop.Archer, Interval = 30, Round = 62, Income = .6f },
-        new("Hide behind your snowmen!", Five,
+        new("Archers fight behind snowmen!", Five,
             [new(12, Troop.Archer, 3), new(34, Troop.Archer, 2), new(35, Troop.Bomber)])
         {
             Stream = Troop.Fighter, Interval = 22, Round = 60, Posts = [new(-1.1f, -1.6f, true, 24), new(1.1f, -1.6f, true, 24)],
@@ -66,8 +77,11 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
         },
     ];
 
-    public float OwnHealth { get; init; } = 200;
-    public float EnemyHealth { get; init; } = 200;
+    /// <summary>In place of the first waves when the battle comes again, if those were for beginners.</summary>
+    public Wave[] Return { get; init; } = [];
+
+    public float OwnHealth { get; init; } = Whole;
+    public float EnemyHealth { get; init; } = Whole;
 
     /// <summary>Whom the enemy sends all the time, and the seconds between two of them.</summary>
     public Troop Stream { get; init; } = Troop.Runner;
@@ -88,12 +102,22 @@ public sealed record Battle(string Advice, Troop[] Cards, Wave[] Waves)
     /// <summary>In summer: 0 is bright, 2 is nearly night.</summary>
     public int Hour { get; init; }
 
-    /// <summary>Whoever has won all battles finds them again with an enemy in more of a hurry.</summary>
+    /// <summary>
+    /// Whoever has won all battles keeps his cards, and finds the battles again with stronger waves and an enemy in more of a hurry.
+    /// </summary>
     /// <param name="level">The first one is 1, and all are there anew after the last.</param>
-    public Battle Hastened(int level)
+    public Battle At(int level)
     {
-        float pace = MathF.Max(1 - (level - 1) / Summer.Length * MoreHaste, MostHaste);
-        return this with { Interval = Interval * pace, Round = Round * pace, Waves = [.. Waves.Select(wave => wave with { At = wave.At * pace })] };
+        int round = (level - 1) / Summer.Length;
+        if (round == 0) return this;
+        float pace = MathF.Max(1 - round * MoreHaste, MostHaste);
+        var waves = Return.Length > 0 ? Return : Waves;
+        return this with
+        {
+            Advice = Return.Length > 0 ? "They're stronger: use all cards!" : Advice, Cards = Five, EnemyHealth = MathF.Max(EnemyHealth, LeastHealth),
+            Interval = Interval * pace, Round = Round * pace, Income = Income * RicherPace,
+            Waves = [.. waves.Select(wave => wave with { At = wave.At * pace, Count = wave.Count + (wave.Troop <= Troop.Fighter ? 1 : 0) })],
+        };
     }
 
     public static Battle[] Of(Season season) => season.IsWinter ? Winter : Summer;

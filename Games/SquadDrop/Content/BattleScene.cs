@@ -20,13 +20,14 @@ internal static class BattleScene
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
     {
-        var battle = Battle.Of(season)[number].Hastened(PrototypeMainBehaviour.Instance.Level);
+        int level = PrototypeMainBehaviour.Instance.Level;
+        var battle = Battle.Of(season)[number].At(level);
         var army = Army.Of(season);
         SceneObject won = EndScreens.Won(EndKeys.WonLevel), lost = EndScreens.Lost(EndKeys.LostLevel, "Overrun!");
         won.Require<EndScreen>()._messageText.Text = season.IsWinter ? "The river is yours!" : "The sandpit is yours!";
         lost.Require<EndScreen>()._messageText.Text = battle.Advice;
 
-        var hand = new CardRow(season, number);
+        var hand = new CardRow(season, battle, number);
         var engine = new SquadDropEngine
         {
             _resourceCount = battle.Purse, _resourceGenerationInterval = battle.Income, _playerColor = Team.Own, _enemyColor = Team.Foe,
@@ -59,6 +60,7 @@ internal static class BattleScene
         }
 
         gate.Breached += marshal.Hurry;
+        if (season.IsWinter) gate.Breached += praise.WarnOfSnow;
 
         foreach (var post in battle.Posts) yield return Posts.Build(post, season);
         var captain = Captain.Build(season, engine, feel);
@@ -76,7 +78,7 @@ internal static class BattleScene
         yield return hand.Object;
         yield return CardRow.Headline(battle, praise);
         yield return Herald.Build(marshal, battle, army, season);
-        if (number == 0) yield return CardRow.FirstStep(engine);
+        if (number == 0 && level == 1) yield return CardRow.FirstStep(engine);
         var coins = PrototypeScreens.Coins();
         (coins.Require<Canvas>().Band, coins.Require<Canvas>().SortOrder) = (CanvasBand.Screen, 1);     // the losers pay while the result is shown
         yield return coins;

@@ -13,13 +13,13 @@ internal sealed class CardRow
     /// <summary>Each card has its place in all battles, so that the thumb finds it.</summary>
     private const int Places = 5;
 
-    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, PreySize = 98, PreyScale = 60,
-        AdviceHeight = 790, AdviceSeconds = 6;
+    private const float CardWide = 188, CardHigh = 236, Gap = 14, Foot = 40, ModelScale = 104, TabWide = 164, TabHigh = 58, PreyScale = 52,
+        AdviceHeight = 800, AdviceSeconds = 6;
 
     private static readonly Clip Jump = new Clip("Jump", .25f).Scale("", [(0, 1), (.3f, 1.14f), (1, 1)]);
 
     /// <param name="number">Of the battle; the first is 0.</param>
-    public CardRow(Season season, int number)
+    public CardRow(Season season, Battle battle, int number)
     {
         var army = Army.Of(season);
         Template = new(() => Card(army));
@@ -34,8 +34,8 @@ internal sealed class CardRow
         Parent = row.Transform;
         Object = new("Hand", Canvas.NewRect())
         {
-            new Canvas { Band = CanvasBand.Hud }, Later(season, number), row,
-            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + 58, 996, 84))
+            new Canvas { Band = CanvasBand.Hud }, Later(season, battle, number), row,
+            new SceneObject("Riches", RectTransform.At(Anchor.Bottom, Anchor.Centre, 0, Foot + CardHigh + TabHigh + 58, 996, 84))
             {
                 Looks.Card(42, 8), bar, new SceneObject("Count", RectTransform.At(Anchor.Left, 74, 4, 90, 70)) { Count, Beat }, Bucket(season),
             },
@@ -53,10 +53,10 @@ internal sealed class CardRow
     private static float PlaceOf(int card) => (card - (Places - 1) / 2f) * (CardWide + Gap);
 
     /// <summary>Where cards are still missing: in which battle they come.</summary>
-    private static SceneObject[] Later(Season season, int number)
+    private static SceneObject[] Later(Season season, Battle battle, int number)
     {
         var battles = Battle.Of(season);
-        var places = new SceneObject[Places - battles[number].Cards.Length];
+        var places = new SceneObject[Places - battle.Cards.Length];
         for (int i = 0; i < places.Length; i++)
         {
             int card = Places - places.Length + i, wait = 1;
@@ -106,10 +106,11 @@ internal sealed class CardRow
                     Looks.Tag(Theme.Go, 32), new SceneObject("Cost", RectTransform.Fill(6, 6, 6, 4)) { cost },
                     new SceneObject("Price Dimmer", RectTransform.Fill(4, 4, 4, 4)) { priceDimmer },
                 },
-                new SceneObject("Beats", RectTransform.At(Anchor.TopRight, Anchor.Centre, -26, -30, PreySize, PreySize))
+                new SceneObject("Beats", RectTransform.At(Anchor.Top, Anchor.Centre, 0, TabHigh / 2 - 6, TabWide, TabHigh))
                 {
-                    Looks.Tag(Theme.Stop, PreySize / 2),
-                    new SceneObject("Prey", RectTransform.At(Anchor.Centre, Anchor.Centre, 0, -PreyScale * 1.04f, 10, 10)) { prey },
+                    Looks.Tag(Theme.Stop, 24),
+                    new SceneObject("Word", RectTransform.At(Anchor.Left, 10, 2, 92, 40)) { new Label("beats", Theme.OnColour(32, Theme.Stop)) },
+                    new SceneObject("Prey", RectTransform.At(Anchor.Right, Anchor.Centre, -32, -PreyScale * .6f, 10, 10)) { prey },
                     new PreyBadge { Card = card, Army = army, View = prey, Name = name },
                 },
             },

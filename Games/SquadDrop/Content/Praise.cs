@@ -11,10 +11,13 @@ internal sealed class Praise : Component
 
     private const float Seconds = 2.2f;
 
+    /// <summary>Fewer runners than this die before they reach anybody.</summary>
+    private const int Pack = 3;
+
     private readonly HashSet<Troop> answered = [];
     private Troop foe;
     private float openUntil, saidUntil;
-    private bool wasAnnounced, wasOpen;
+    private bool wasAnnounced, wasOpen, hasWarned;
 
     public required SquadDropEngine Engine { get; init; }
     public required Marshal Marshal { get; init; }
@@ -37,11 +40,21 @@ internal sealed class Praise : Component
         Say("Their gate is open! Storm it!");
     }
 
+    /// <summary>Who sees the ball that rolls out of a falling tower for the first time takes it for a weapon of the enemy's.</summary>
+    public void WarnOfSnow()
+    {
+        if (hasWarned || Marshal.Castle.IsOpen) return;
+        hasWarned = true;
+        Say("Falling towers roll snowballs!");
+    }
+
     private void Judge()
     {
         if (Clock.Time > openUntil || !Engine.GameActive) return;
         var sent = Engine.Units.LastOrDefault(static unit => unit.PlayerTeam && !unit.IsRooted);
-        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.Beats(troop, foe) || !answered.Add(foe)) return;
+        if (sent == null || !Enum.TryParse<Troop>(sent.Object.Name, out var troop) || !Skills.Beats(troop, foe)) return;
+        if (troop == Troop.Runner && Engine.Units.Count(static unit => unit.PlayerTeam && unit.Object.Name == nameof(Troop.Runner)) < Pack) return;
+        if (!answered.Add(foe)) return;
         openUntil = 0;
         Say($"Clever! {Skills.NameOf(troop)}s beat {Skills.NameOf(foe).ToLowerInvariant()}s!");
     }

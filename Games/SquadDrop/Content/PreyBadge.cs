@@ -4,7 +4,7 @@ using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>
-/// On the corner of a card: the enemy whom its fighter beats. In the first battles it swells while just that enemy gathers behind his gate; later the
+/// Above a card: the enemy whom its fighter beats. In the first battles it swells while just that enemy gathers behind his gate; later the
 /// player has to see that for himself.
 /// </summary>
 internal sealed class PreyBadge : Component
@@ -15,7 +15,7 @@ internal sealed class PreyBadge : Component
     public required Label Name { get; init; }
 
     private const int Lessons = 2;
-    private const float Swollen = .2f, PerSecond = 2, Pace = 10;
+    private const float Swollen = .07f, PerSecond = 2, Pace = 10;
 
     private Troop prey;
     private Marshal? marshal;

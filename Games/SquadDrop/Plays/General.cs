@@ -1,5 +1,6 @@
 namespace Quandrel.Playtest;
 
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.SquadDrop;
 using Quandrel.SquadDrop.Content;
@@ -37,13 +38,15 @@ public static class General
     public static SquadDropUnitCard? Nobody(SquadDropEngine engine) => null;
 
     /// <summary>Fights a battle to its end, in a world of its own.</summary>
+    /// <param name="won">So many battles lie behind the player.</param>
     /// <returns>Whether it was won, and the seconds that it took; a battle without an end is lost.</returns>
-    public static (bool IsWon, float Seconds) Fight(string battle, Func<SquadDropEngine, SquadDropUnitCard?> choose, int seed)
+    public static (bool IsWon, float Seconds) Fight(string battle, Func<SquadDropEngine, SquadDropUnitCard?> choose, int seed, int won = 0)
     {
         const int looksPerSecond = 5, longest = 60 * 60 * 6;
         using var world = new World { Random = new(seed) };
         GameView.Resize(540, 960);
         Content.RegisterAll(typeof(SquadDropContent).Assembly);
+        for (int i = 0; i < won; i++) PrototypeMainBehaviour.Instance.GoOn();
         Scenes.Load(battle).Forget();
         world.Step(3);
         var engine = Scenes.Find<SquadDropEngine>()!;

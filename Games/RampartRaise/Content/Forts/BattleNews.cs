@@ -89,7 +89,7 @@ public sealed class BattleNews : Component
             {
                 var place = piece.Transform.Position;
                 float distance = Vector3.Distance(place, player.Transform.Position);
-                if (piece.ReadyToLift && distance < least && !IsGuarded(place)) (nearest, least) = (place, distance);
+                if (IsLoose(piece) && distance < least && !IsGuarded(place)) (nearest, least) = (place, distance);
             }
 
             isLacking = nearest is not { } goal || !WayOut.IsSeen(goal);
@@ -100,6 +100,9 @@ public sealed class BattleNews : Component
         if (_lacked && !isLacking && _isAboutBricks) _saidUntil = 0;
         _lacked = isLacking;
     }
+
+    /// <summary>On the ground, or about to land there: dropped by somebody, or brought by the sea.</summary>
+    private static bool IsLoose(Liftable piece) => piece.ReadyToLift || piece.Object.Parent == null;
 
     private bool IsGuarded(Vector3 place) => Engine.LevelForts.Exists(fort =>
         fort.Id != Sides.Player && fort.Blocks.Count > 0 && Vector3.Distance(fort.Transform.Position, place) <= fort.AttackRadius());

@@ -77,6 +77,8 @@ public sealed class BattleScreen : Component
         Object.Scene!.Add(_way);
     }
 
+    protected override void OnDestroyed() => GenericCoinUI.OnCoinCountChanged -= TellCoins;
+
     protected override void OnUpdate()
     {
         if (_player == null) return;
@@ -115,9 +117,15 @@ public sealed class BattleScreen : Component
     {
         Enabled = false;
         Danger.Alpha = 0;
-        int coins = GenericCoinUI.Exists(out var purse) ? purse.CoinCount : 0;
-        if (Engine._gameWonScreen != null) Engine._gameWonScreen.Require<EndScreen>()._messageText.Text = $"{coins} coins";
+        GenericCoinUI.OnCoinCountChanged += TellCoins;
+        TellCoins(GenericCoinUI.Exists(out var purse) ? purse.CoinCount : 0);
         if (Engine._gameLostScreen != null) Engine._gameLostScreen.Require<EndScreen>()._messageText.Text = IsAtHome() ? "Build higher than they do!" : "Keep out of their rings!";
+    }
+
+    /// <summary>The last ones are still on their way when the battle ends.</summary>
+    private void TellCoins(int coins)
+    {
+        if (Engine._gameWonScreen != null) Engine._gameWonScreen.Require<EndScreen>()._messageText.Text = $"{coins} coins";
     }
 
     private bool IsAtHome() => _home != null && _player != null && _home.Id == _player.Id

@@ -27,14 +27,15 @@ public static class Pieces
 
 /// <summary>
 /// The sea brings pieces once few are left, every other one to the shore of whoever has built least: a battle is never stuck, and who has lost
-/// all can come back. Nobody gets them thrown at his feet.
+/// all can come back. The player's own shore is not forgotten either, for his rivals are quick to fetch what lies elsewhere. Nobody gets them thrown
+/// at his feet.
 /// </summary>
 public sealed class Tide : Component
 {
     /// <summary>They come in armfuls, not one by one.</summary>
     private const int Together = 4;
 
-    private const float Between = 1.3f * Together, Around = .62f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
+    private const float Between = 2.1f, Around = .62f, From = 5, DriftSeconds = 2.2f, HopSeconds = .5f, WaterLevel = -.38f;
     private const float Near = 3;
     private const int Tries = 20;
 
@@ -49,7 +50,7 @@ public sealed class Tide : Component
         _rest -= Clock.Delta;
         if (_rest > 0 || Engine.HasEnded || Engine.LevelLiftables.Count >= Field.Enough) return;
         _rest = Between;
-        int shore = ++_count % 2 == 0 ? FindPoorest() : _count / 2 % Field.Quarries.Length;
+        int shore = ++_count % 2 == 0 ? FindPoorest() : _count / 2 % 2 == 0 ? Sides.Player : _count / 4 % Field.Quarries.Length;
         var place = Field.Draw(shore);
         for (int i = 0; i < Tries && Engine.RampartRaiseCharacters.Exists(one => IsNear(one, place)); i++) place = Field.Draw(shore);
         for (int i = 0; i < Together; i++)

@@ -10,5 +10,5 @@ internal sealed class DueHint : Component
 
     protected override void OnCreated() => Near.Enabled = IsDue();
 
-    protected override void OnUpdate() => Near.Enabled |= IsDue();
+    protected override void OnUpdate() => Near.Enabled = IsDue();
 }

@@ -52,10 +52,15 @@ public static class HubVisitors
         {
             new BoxCollider { Size = new(1.9f, 2, 1.9f), Centre = new(0, 1, 0), IsTrigger = true }, trigger, Airy(GroundMeshes.CoinMat),
         };
-        var hint = HubHints.Message(Coins, "Your guests pay you!", () => stack.Object.Children.Count > 0);
-        house._styleSets[0].Objects.AddRange([range, hint]);        // nobody is paid at a friend's
+        bool wasPaid = false;
+        var hint = HubHints.Message(Coins, "Your guests pay you!", () => wasPaid |= stack.Object.Children.Count > 0);
+        var secondRoom = house._rooms[1];
+        var lonely = HubHints.Message(
+            Coins, "Guests come as soon as\nyou have two rooms!", () => firstRoom.IsAccessible && !secondRoom.IsAccessible);
+        house._styleSets[0].Objects.AddRange([range, hint, lonely]);        // nobody is paid at a friend's
         yield return range;
         yield return hint;
+        yield return lonely;
 
         SceneObject spawn = new("Visitor Spawn", position: Gate), exit = new("Visitor Exit", position: Gate + new Vector3(.4f, 0, -.2f));
         yield return spawn;

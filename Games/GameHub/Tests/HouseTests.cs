@@ -193,6 +193,20 @@ public sealed class HouseTests
         Assert.Equal(30, visit.Save.SoftCurrency);
     }
 
+    /// <summary>Owners of a single room waited for minutes.</summary>
+    [Fact]
+    public void Who_waits_for_guests_with_one_room_learns_what_brings_them()
+    {
+        using var visit = new Visit(Save("""{"Index":0,"IsUnlocked":true,"AssignedGame":"piledelve"}"""));
+        visit.Play(static async player =>
+        {
+            await Owner.Enter(player);
+            await player.Rest(1);
+            await Owner.Go(player, new(1.35f, 0, -1));
+            await player.See("Guests come as soon as\nyou have two rooms!", 5);
+        });
+    }
+
     /// <summary>The pad takes no coins that come while he stands on it, but it doesn't ask for more of them either.</summary>
     [Fact]
     public void Whoever_gets_enough_coins_on_the_pad_is_told_how_to_go_on()

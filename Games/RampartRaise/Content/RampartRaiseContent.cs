@@ -6,6 +6,9 @@ using Quandrel.Runtime;
 /// <summary>Both wars of the forts. Each begins with one rival who still has everything to build; later they are faster, and ahead.</summary>
 public sealed class RampartRaiseContent : Runtime.Content
 {
+    /// <summary>So often the harder battles come round before the first one, which is a lesson, is fought again.</summary>
+    private const int Rounds = 30;
+
     private static readonly Opposition[]
         InTheHarbour = [new(1, 1.6f, -3) { ReachPerBlock = .8f }, new(2, 2.4f), new(2, 2.55f), new(2, 2.9f, 1)],
 
@@ -28,6 +31,7 @@ public sealed class RampartRaiseContent : Runtime.Content
             Assets.RegisterScene(names[i], () => BattleScene.Build(field, rivals));
         }
 
-        Assets.Register(game + "/Config", () => new PrototypeConfig { _gameId = game, _levelSceneNames = names }, PrototypeConfig.LABEL);
+        List<string> order = [names[0], .. Enumerable.Repeat(names.Skip(1), Rounds).SelectMany(static round => round)];
+        Assets.Register(game + "/Config", () => new PrototypeConfig { _gameId = game, _levelSceneNames = order }, PrototypeConfig.LABEL);
     }
 }

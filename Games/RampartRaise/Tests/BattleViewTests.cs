@@ -79,6 +79,18 @@ public sealed class BattleViewTests : IDisposable
         Assert.Equal($"{GenericCoinUI.Instance!.CoinCount} coins", engine._gameWonScreen!.Require<EndScreen>()._messageText.Text);
     }
 
+    /// <summary>The fifth battle was the first again, and was won by who did nothing.</summary>
+    [Fact]
+    public void No_later_battle_is_the_lesson_again()
+    {
+        using var all = Assets.LoadAll<PrototypeConfig>(PrototypeConfig.LABEL);
+        string[] games = ["rampartraiseboats", "rampartraiseisland"];
+        var orders = all.Result.Where(order => games.Contains(order._gameId)).ToList();
+        Assert.Equal(games.Length, orders.Count);
+        foreach (var order in orders)
+            for (int level = 2; level <= 40; level++) Assert.False(order.GetLevelSceneName(level).EndsWith(" 1", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Who_fights_two_is_told_when_the_first_has_fallen()
     {

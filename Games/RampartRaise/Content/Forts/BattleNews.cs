@@ -2,6 +2,7 @@ namespace Quandrel.RampartRaise.Content;
 
 using System.Numerics;
 using Quandrel.Followers;
+using Quandrel.Prototype;
 using Quandrel.Runtime;
 using Quandrel.Shared.Content;
 
@@ -20,7 +21,7 @@ public sealed class BattleNews : Component
 
     /// <summary>What is to be said now; empty for nothing.</summary>
     public string Words => Engine.HasEnded ? ""
-        : IsInDanger ? "Get out of the red ring!"
+        : IsInDanger && (PrototypeMainBehaviour.Instance.Level == 1 || _player!.IsHurt) ? "Get out of the red ring!"
         : Clock.Time < _saidUntil ? _word : "";
 
     /// <summary>The arrows of others reach the player.</summary>

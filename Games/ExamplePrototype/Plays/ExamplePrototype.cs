@@ -52,7 +52,7 @@ public sealed class ExamplePrototype : Playthrough, IReturning
         await player.Hold(Key.Enter, .1f);      // tries again
         await player.See("Level: 2\nAttempts: 1");
         await player.Press("Win");
-        await player.See("Victory!");
+        await player.See("Leave");
         await player.Rest(1);
         await player.Hold(Key.Escape, .1f);     // leaves with the victory
         await player.See("Choose a game");

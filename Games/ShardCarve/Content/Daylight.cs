@@ -2,7 +2,6 @@ namespace Quandrel.ShardCarve.Content;
 
 using System.Numerics;
 using Quandrel.Art;
-using Quandrel.Prototype;
 using Quandrel.Runtime;
 
 /// <summary>
@@ -27,7 +26,7 @@ internal sealed class Daylight : Component
             0xFFF4E0, 0xA8694A),
     ];
 
-    private int hour = (PrototypeMainBehaviour.Instance.Level - 1) % Hours.Length;
+    private int hour = Wish.Granted % Hours.Length;
 
     private sealed record Hour(Vector3 Sun, Vector3 Sky, Vector3 Ground, Rgba Top, Rgba Horizon, Rgba Bottom, Rgba Icing);
 

@@ -44,7 +44,7 @@ internal static class Town
 
     public static IEnumerable<SceneObject> Build(Oven oven, Transform eater, Wish wish)
     {
-        yield return oven.Add(Square, _ => GrandCandle.Build(Square, eater, wish, Stripes[wish.Granted % Stripes.Length]), CandleSeconds);
+        yield return oven.Add(Square, _ => GrandCandle.Build(Square, eater, wish, Stripes[Wish.Granted % Stripes.Length]), CandleSeconds);
         for (int i = 0; i < Houses.Length; i++)
         {
             float heading = Houses[i], size = 1.5f + i * 3 % 4 * .08f;
@@ -57,7 +57,7 @@ internal static class Town
             {
                 if (eaten >= ForCastles) return Thing(new(tall, size), place, heading + 180, 1, roof, null);
                 if (eaten >= ForCakes) return Thing(new(Confectionery.Tiers, size * .8f), place, heading + 180, 1, roof, null);
-                return Thing(Homes[number % Homes.Length].On(wish.Granted), place, heading, size, roof, wall);
+                return Thing(Homes[number % Homes.Length].On(Wish.Granted), place, heading, size, roof, wall);
             });
         }
 
@@ -65,7 +65,7 @@ internal static class Town
         {
             var place = new Vector3(x, 0, z);
             yield return oven.Add(place,
-                eaten => Thing(kind.On(wish.Granted), place, turn, MathF.Min(1 + (eaten - 1) * Rising, MostRisen), colour, null));
+                eaten => Thing(kind.On(Wish.Granted), place, turn, MathF.Min(1 + (eaten - 1) * Rising, MostRisen), colour, null));
         }
 
         for (int i = 0; i < Doorsteps.Length; i++)

@@ -13,7 +13,7 @@ internal sealed class Wish : Component
     private const float Seconds = 3.4f, CheerSeconds = 3;
 
     /// <summary>So many cakes he has had before this one, on other days too.</summary>
-    public int Granted { get; private set; } = PrototypeMainBehaviour.Instance.Level - 1;
+    public static int Granted => PrototypeMainBehaviour.Instance.Level - 1;
 
     /// <summary>The next cake is on its way.</summary>
     public bool IsMade { get; private set; }
@@ -39,7 +39,6 @@ internal sealed class Wish : Component
 
     private void Grant()
     {
-        Granted++;
         PrototypeMainBehaviour.Instance.GoOn();
         IsMade = false;
         Party.SetActive(false);

@@ -1,10 +1,12 @@
 namespace Quandrel.Tests.Games.Arcade;
 
+using Quandrel.Application;
 using Quandrel.Art;
 using Quandrel.Playtest;
 using Quandrel.Runtime;
 using Xunit;
 
+[Collection(nameof(Product.DataFolder))]        // the older home stores itself whenever it closes
 public sealed class WornHatTests
 {
     [Fact]

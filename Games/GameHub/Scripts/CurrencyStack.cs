@@ -2,6 +2,7 @@ namespace Quandrel.GameHub;
 
 using System.Numerics;
 using Quandrel.Runtime;
+using Quandrel.Shared;
 
 /// <summary>A heap of pieces that trickles away into whoever steps up to it. It only looks rich: it pays nothing.</summary>
 public sealed class CurrencyStack : Component, ITriggerEnter
@@ -67,6 +68,7 @@ public sealed class CurrencyStack : Component, ITriggerEnter
 
     protected override void OnUpdate()
     {
+        if (DeveloperKeys.IsPressed(Key.K)) AddResource(true);
         if (_playerTransform is { } player && player.Object != null) _attractor.Position = player.Position + Vector3.UnitY;
     }
 

@@ -65,7 +65,8 @@ public sealed class GrillRushAnalyticsController(IAnalyticsController analyticsC
 
     public void SendMoneyCollectedTutorial() => Send("gq_tut_money_collected_shown");
 
-    public void SetUserPropertyIsUsingMeta(bool isUsingMeta) => analyticsController.SetUserProperty(new("gq_is_using_meta", isUsingMeta.ToString()));
+    public void SetUserPropertyIsUsingMeta(bool isUsingMeta) =>
+        analyticsController.SetUserProperty(new(AnalyticsParameterNames.UserProperty.GQ_IS_USING_META, isUsingMeta.ToString()));
 
     public void SendMoneyCollected(string source, int amount) => Send("gq_money_collected", Dimensions.Source(source), Metrics.Count(amount));
 

@@ -11,6 +11,9 @@ public sealed class Army
     /// <summary>Of puppets beside their castles.</summary>
     private const float Size = .92f, GiantSize = 1.62f;
 
+    /// <summary>How much larger they are drawn than they count in the fight, so that one sees faces.</summary>
+    private const float Larger = 1.16f;
+
     /// <summary>Light enough for a blow to throw them.</summary>
     private const float Weight = .05f;
 
@@ -71,7 +74,7 @@ public sealed class Army
             figure.FindDeep("Hips")!.Add(new SceneObject("Balloon", new Vector3(0, 1.42f, .04f)) { Sandpit.Balloon.Drawn(season.Shot) });
 
         var hand = new SceneObject("Hand", new Vector3(0, height + .78f * size, .4f));
-        var top = new SceneObject("Top", new Vector3(0, height + 1.62f * size - 1, 0));
+        var top = new SceneObject("Top", new Vector3(0, height + 1.62f * size * Larger - 1, 0));
         var (weapon, attack) = TroopClips.NamesOf(troop);
         var unit = new SquadDropUnit
         {
@@ -82,7 +85,7 @@ public sealed class Army
             _moveAnimationSpeed = skills.Speed / size / (troop == Troop.Runner ? FigureClips.RunSpeed : FigureClips.WalkSpeed),
             // The larger, the more blows at once; and snow is white enough.
             _flash = isGiant ? .25f : season.IsWinter ? .4f : .55f,
-            _uiScale = isGiant ? .66f : troop == Troop.Bomber ? .86f : 1, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
+            _uiScale = (isGiant ? .66f : troop == Troop.Bomber ? .86f : 1) / Larger, _uiRotation = new(0, troop == Troop.Archer ? -24 : 0, 0),
         };
         if (troop == Troop.Archer) (unit._projectile, unit._projectileSpeed) = (Shots.Arrow, 11);
         if (troop == Troop.Bomber) (unit._projectile, unit._projectileSpeed) = (shots.Balloon, 6.5f);
@@ -96,7 +99,8 @@ public sealed class Army
                 Radius = .3f * size, Height = height + 1.5f * size, Centre = new(0, (height + 1.5f * size) / 2, 0),
                 Meets = Layers.Mask(Field.Shots, Layers.Ground),
             },
-            new TroopFeel { Unit = unit, Look = figure.Transform, Size = size, Grip = season.Grip }, figure, hand, top,
+            new TroopFeel { Unit = unit, Look = figure.Transform, Size = size, Grip = season.Grip }, hand, top,
+            new SceneObject("Drawn", new Vector3(0, height * (1 - Larger), 0), scale: Larger) { figure },
         };
         if (unit._projectile is not null) return root;
         var impact = new Particles { Style = isGiant ? Impact with { Size = 1.3f } : Impact };

@@ -9,13 +9,13 @@ using Quandrel.Shared.Content;
 /// <summary>One battle, from the land to the last card.</summary>
 internal static class BattleScene
 {
-    private const float Pitch = 42, Heading = 11, Distance = 29.2f, FieldOfView = 29, ShadowReach = 11.5f;
+    private const float Pitch = 36, Heading = -11, Distance = 24.4f, FieldOfView = 29, ShadowReach = 11.5f;
     private const float WitnessDistance = 17;
 
     /// <summary>In degrees: so steeply one looks at the captain across his own castle.</summary>
     private const float OverCastles = 30;
 
-    private static readonly Vector3 Aim = new(0, 0, -.7f);
+    private static readonly Vector3 Aim = new(.45f, 0, -1.5f);
 
     /// <param name="number">The first battle is 0.</param>
     public static IEnumerable<SceneObject> Build(Season season, int number)
@@ -38,13 +38,12 @@ internal static class BattleScene
             _resourceCountText = hand.Count, _resourceSlider = hand.Slider, _resourceBarAnimation = hand.Beat,
         };
 
-        float heading = season.IsWinter ? Heading : -Heading;
-        var back = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(Pitch, heading, 0));
+        var back = Vector3.Transform(-Vector3.UnitZ, Angles3.ToRotation(Pitch, Heading, 0));
         VirtualCamera all = new() { FieldOfView = FieldOfView }, witness = new() { FieldOfView = FieldOfView, Priority = -1, BlendSeconds = .8f };
         var nearBy = new Vector3(0, .6f, 0) + back * WitnessDistance;
         var feel = new BattleFeel { Engine = engine, Season = season, Witness = witness, WitnessOffset = nearBy };
-        yield return SceneCamera.Build(new("All", Aim + back * Distance, new(Pitch, heading, 0)) { all },
-            new("Witness", angles: new(Pitch, heading, 0)) { witness });
+        yield return SceneCamera.Build(new("All", Aim + back * Distance, new(Pitch, Heading, 0)) { all },
+            new("Witness", angles: new(Pitch, Heading, 0)) { witness });
         foreach (var thing in Land.Build(season, battle.Hour, number)) yield return thing;
         yield return new SceneObject("Feel") { feel };
         SceneObject own = Stronghold.Build(season, true, battle.OwnHealth), enemy = Stronghold.Build(season, false, battle.EnemyHealth);
@@ -77,7 +76,7 @@ internal static class BattleScene
         yield return bars;
         yield return hand.Object;
         yield return CardRow.Headline(battle, praise);
-        yield return Herald.Build(marshal, battle, army, season);
+        yield return Herald.Build(marshal, battle, army);
         if (number == 0 && level == 1) yield return CardRow.FirstStep(engine);
         var coins = PrototypeScreens.Coins();
         (coins.Require<Canvas>().Band, coins.Require<Canvas>().SortOrder) = (CanvasBand.Screen, 1);     // the losers pay while the result is shown

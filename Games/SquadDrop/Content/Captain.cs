@@ -11,7 +11,7 @@ using Quandrel.Runtime;
 internal sealed class Captain : Component
 {
     private const string Order = "Order";
-    private const float DropSeconds = .7f, ToUs = 152, ToTheLane = 28, TurnSeconds = .16f, OrderSeconds = .8f;
+    private const float DropSeconds = .7f, ToUs = 152, ToTheLane = 118, TurnSeconds = .16f, OrderSeconds = .8f;
 
     /// <summary>Where he lands, before his people; when, and from how high. Whoever is late hops behind him.</summary>
     private const float Front = Field.EnemyGate - 4.2f, HopHeight = 1.4f, JoinsAfter = 1.1f, Above = 7;
@@ -19,12 +19,12 @@ internal sealed class Captain : Component
     /// <summary>Where his friends stand: beside him, and a little behind.</summary>
     private const float Aside = 1.05f, Back = .75f;
 
-    /// <summary>Points out the way with a straight arm, and calls over his shoulder.</summary>
+    /// <summary>Points out the way with a straight arm, and calls back to those who come.</summary>
     private static readonly Clip Command = new Clip(Order, .9f) { FadeIn = .1f }
-        .Turn("Arm.L", [(0, new(0, 0, -17)), (.2f, new(-128, 0, -40)), (.5f, new(-140, 0, -46)), (.8f, new(-128, 0, -40)), (1, new(0, 0, -17))])
+        .Turn("Arm.L", [(0, new(0, 0, -17)), (.2f, new(-20, 0, -108)), (.5f, new(-20, 0, -124)), (.8f, new(-20, 0, -108)), (1, new(0, 0, -17))])
         .Scale("Arm.L", [(0, Vector3.One), (.2f, new(1.15f, 1.9f, 1.15f)), (.8f, new(1.15f, 1.9f, 1.15f)), (1, Vector3.One)])
         .Turn("Hips", [(0, default), (.2f, new(-4, 0, -8)), (.8f, new(-4, 0, -4)), (1, default)])
-        .Turn("Head", [(0, Figure.HeadTip), (.25f, new(-26, 40, -8)), (.8f, new(-26, 40, -4)), (1, Figure.HeadTip)]);
+        .Turn("Head", [(0, Figure.HeadTip), (.25f, new(-22, 36, -8)), (.8f, new(-22, 36, -4)), (1, Figure.HeadTip)]);
 
     private static readonly StateTable Moves = new StateTable().Add("Idle", FigureClips.Idle).Add("Cheer", FigureClips.Cheer)
         .Add("Shiver", FigureClips.Shiver)
@@ -69,8 +69,8 @@ internal sealed class Captain : Component
         if (isOver) return;
         Animator.Trigger(Order);
         Transform.KillTweens();
-        Tweens.Sequence().Append(Transform.TweenTurn(new(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
-            .Append(Transform.TweenTurn(new(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
+        Tweens.Sequence().Append(Transform.TweenLocalRotate(new Vector3(0, ToTheLane, 0), TurnSeconds)).Wait(OrderSeconds)
+            .Append(Transform.TweenLocalRotate(new Vector3(0, ToUs, 0), TurnSeconds * 2)).For(Transform);
     }
 
     /// <summary>Comes down before those who have won.</summary>

@@ -10,7 +10,7 @@ internal sealed class Herald : Component
     private const float Wide = 196, High = 128, ModelScale = 74, PopSeconds = .25f;
 
     /// <summary>Towards the middle of the picture, where nothing is written.</summary>
-    private const float Beside = 2.9f;
+    private const float Beside = 2.7f;
 
     private readonly Dictionary<Troop, SceneObject> faces = [];
     private Wave? shown;
@@ -19,7 +19,7 @@ internal sealed class Herald : Component
     public required SceneObject Bubble { get; init; }
     public required Label Count { get; init; }
 
-    public static SceneObject Build(Marshal marshal, Battle battle, Army army, Season season)
+    public static SceneObject Build(Marshal marshal, Battle battle, Army army)
     {
         var count = new Label("", Theme.Plain(58));
         var bubble = new SceneObject("Bubble", RectTransform.At(Anchor.Centre, Anchor.Bottom, 0, 0, Wide, High), active: false)
@@ -43,7 +43,7 @@ internal sealed class Herald : Component
             new Canvas { Band = CanvasBand.Labels, SortOrder = 2, CatchesTouches = false }, herald,
             new SceneObject("Place", RectTransform.At(Anchor.Centre, 0, 0, 10, 10))
             {
-                new StickTo { Offset = new(season.IsWinter ? Beside : -Beside, 1.5f, Field.EnemyGate + .6f) }, bubble,
+                new StickTo { Offset = new(-Beside, .3f, Field.EnemyGate + .6f) }, bubble,
             },
         };
     }

@@ -20,6 +20,21 @@ internal static class Land
     private static readonly MeshRecipe Step = new("Footprint", 12, static () =>
         Kit.Lathe([(1, 0, 0), (0, .012f, 0)], 9, static t => 1 + .12f * MathF.Sin(t), 1).Scale(.075f, 1, .15f).TintA());
 
+    /// <summary>The plan of attack, drawn with a stick: two arrows, and a cross before the enemy's gate. Tint A.</summary>
+    private static readonly MeshRecipe Plan = new("Squad Plan", 2600, static () =>
+    {
+        var plan = new Shape();
+        Line(new(-1.5f, 0, -3.1f), new(-2.1f, 0, -1), new(-1.7f, 0, 1.1f), new(-.75f, 0, 2.6f));
+        Line(new(-1.5f, 0, 2.3f), new(-.75f, 0, 2.6f), new(-.7f, 0, 1.8f));
+        Line(new(1.9f, 0, -2.4f), new(2.4f, 0, -.6f), new(1.9f, 0, 1.2f), new(1, 0, 2.6f));
+        Line(new(1, 0, 1.75f), new(1, 0, 2.6f), new(1.8f, 0, 2.35f));
+        Line(new(-.4f, 0, 3.1f), new(.5f, 0, 4));
+        Line(new(.5f, 0, 3.1f), new(-.4f, 0, 4));
+        return plan.Deform(static p => p with { Y = p.Y * .2f + MathF.Max(0, Rise(p)) }).TintA();
+
+        void Line(params ReadOnlySpan<Vector3> points) => plan.Add(Kit.Tube(points.Length < 4 ? points : Kit.Curve(7, points), .12f, 6));
+    });
+
     /// <summary>What the garden left around the pit, larger than any soldier: place, turn, size.</summary>
     private static readonly (MeshRecipe Thing, float X, float Z, float Turn, float Size)[] Growths =
     [
@@ -66,6 +81,7 @@ internal static class Land
     {
         yield return new SceneObject("Ground", layer: Layers.Ground) { new BoxCollider { Size = new(60, 2, 60), Centre = new(0, -1, 0) } };
         yield return new SceneObject("Air") { season.IsWinter ? Rivers.Air(number) : Afternoon(hour, Pits[number % Pits.Length].SunAside) };
+        yield return new SceneObject("Plan") { Plan.Airy(season.IsWinter ? 0xE9F8FFu : 0xDDA67Au) };
         foreach (var thing in season.IsWinter ? Rivers.Build(number) : Pit(number % Pits.Length)) yield return thing;
     }
 

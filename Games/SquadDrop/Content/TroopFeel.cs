@@ -3,6 +3,7 @@ namespace Quandrel.SquadDrop.Content;
 using System.Numerics;
 using Quandrel.Art;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>
 /// Gives a fighter his weight: he drops in, turns like somebody with feet, staggers back under blows, flies when something large bursts beside him,
@@ -56,6 +57,7 @@ internal sealed class TroopFeel : Component
         battle = Scenes.Find<BattleFeel>();
         (health, heading, height) = (Unit.Health, Transform.Angles.Y, Look.LocalPosition.Y);
         Object.Add(new ContactShade { Radius = .42f * Size, Floor = 0 });
+        if (Unit.PlayerTeam && !Unit.IsRooted) Object.Add(new GlancesBack());
         if (Transform.LocalScale.Y < Grown) Drop();
     }
 

@@ -6,7 +6,7 @@ using Quandrel.Runtime;
 /// <summary>Hides a sign while the camera is with somebody: it would stand before the face.</summary>
 internal sealed class FromAfar : Component
 {
-    private const float Nearest = 13, Pace = 9;
+    private const float Nearest = 14.4f, Pace = 9;
 
     private float size = 1;
 

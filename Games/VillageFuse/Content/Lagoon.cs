@@ -17,6 +17,12 @@ internal static class Lagoon
         (-5.1f, -1.4f, 200, .6f, false), (5.9f, .4f, 310, .8f, true), (-4.9f, 2.3f, 100, .7f, false), (3.9f, -5.2f, 0, .9f, true),
     ];
 
+    /// <summary>Who lives on the water now, before the island, where nothing rises.</summary>
+    private static readonly (MeshRecipe Kind, float X, float Z, float Turn, float Size)[] Swimmers =
+    [
+        (BathToys.Duck, 2.4f, -4.4f, 5, .8f), (Playthings.Duckling, 3.1f, -3.8f, 190, .8f), (Playthings.Duckling, 3.7f, -3.3f, 180, .75f),
+    ];
+
     private static readonly ParticleStyle Petals = new()
     {
         Mesh = Waterside.Petal, Colours = [0xFFC3D6, 0xFFE3EC, 0xFF9FC0], Glow = .4f, Size = .13f, Life = 7, Speed = .55f, Spread = 30,
@@ -43,6 +49,11 @@ internal static class Lagoon
             yield return lily;
         }
 
+        foreach (var (kind, x, z, turn, size) in storm == null ? Swimmers : [])
+            yield return new SceneObject(kind.Name, new Vector3(x, Water, z), new(0, turn, 0), size)
+            {
+                new SceneObject("Afloat") { new Afloating(), kind.Drawn() },
+            };
         yield return new SceneObject("Petals", new Vector3(-2, 3, 1), new(0, 0, -80)) { new Particles { Style = Petals, IsEmitting = true } };
     }
 

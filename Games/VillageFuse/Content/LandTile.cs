@@ -35,7 +35,7 @@ internal sealed class LandTile : Component
     public required BoxCollider Body { get; init; }
     public required Particles Splash { get; init; }
 
-    /// <summary>Floats over land that could be raised, but lies behind a house.</summary>
+    /// <summary>Floats over land that could be raised, but lies behind a house. One at a time: the next waits until this one is up.</summary>
     public required SceneObject Beckoning { get; init; }
 
     private float lastLook;
@@ -47,9 +47,17 @@ internal sealed class LandTile : Component
         var splash = new Particles { Style = Drops };
         Label level = new("", Theme.OnColour(34, Theme.Way)), debugLevel = new("", Theme.Floating(60, Theme.Stop));
         var animator = new Animator(States, Targets);
-        var beckoning = new SceneObject("Beckoning", position: new(0, 1.55f, 0), active: false)
+        var place = Sunken("Place", 0xFFF6CE, .8f, Frame());
+        place.Transform.LocalPosition = Vector3.Zero;
+        place.SetActive(true);
+        var beckoning = new SceneObject("Beckoning", position: new(0, 1.45f, 0), active: false)
         {
-            new WorldPanel { Nearness = 4 }, new FromAfar(), Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 0, 96, 96), "Hand"),
+            place,
+            new SceneObject("Finger")
+            {
+                new WorldPanel { Nearness = 4 }, new FromAfar(),
+                Widgets.Icon(RectTransform.At(Anchor.Centre, new(.3f, .9f), 0, 0, 104, 104), "Hand"),
+            },
         };
         var block = new VillageFuseBlock
         {
@@ -82,6 +90,7 @@ internal sealed class LandTile : Component
         lastLook = Clock.Time;
         var block = Get<VillageFuseBlock>()!;
         if (!block.Sunken || block.Engine == null || block.Engine.PlayerLevel < block.UnlockLevel || !IsHidden()) return;
+        if (block.Engine.Blocks.Exists(static other => other.Ground && other.Object.Require<LandTile>().Beckoning.ActiveSelf)) return;
         Beckoning.SetActive(true);
         (Body.Size, Body.Centre) = (new(1, OverRoofs, 1), new(0, SunkTop + (OverRoofs - 1) / 2, 0));
     }

@@ -7,10 +7,7 @@ using Quandrel.Runtime;
 /// <summary>Villagers on their seats.</summary>
 internal static class People
 {
-    private const float Size = .62f, CloseUpDistance = 8.8f, CloseUpPitch = 38;
-
-    /// <summary>Houses have their door in front or on the right: from between the two it is always seen.</summary>
-    private const float CloseUpAside = -30;
+    private const float Size = .62f;
 
     /// <summary>Hugs herself and shivers.</summary>
     private static readonly Clip Cold = new Clip("Cold", .16f, loops: true)
@@ -51,10 +48,9 @@ internal static class People
             new SceneObject("Shade", position: new(0, Pieces.Floor + .01f, 0)) { new ContactShade { Radius = .36f } },
             new PersonFeel { Animator = animator, Figure = figure.Transform, Ring = ring },
         };
-        var rotation = Angles3.ToRotation(CloseUpPitch, BoardScene.Heading + CloseUpAside, 0);
-        (closeUp.Follow, closeUp.FollowOffset) =
-            (seat.Transform, new Vector3(0, .1f, 0) - Vector3.Transform(Vector3.UnitZ, rotation) * CloseUpDistance);
-        seat.Add(new SceneObject("Close-up", angles: new(CloseUpPitch, BoardScene.Heading + CloseUpAside, 0)) { closeUp });
+        closeUp.Follow = seat.Transform;
+        seat.Add(new SceneObject("Close-up") { closeUp });
+        seat.Add(new ClearView { Camera = closeUp });
         return villager;
     }
 }
@@ -62,9 +58,9 @@ internal static class People
 /// <summary>Turns somebody towards who watches, keeps him afloat while he swims, and gives him a voice.</summary>
 internal sealed class PersonFeel : Component
 {
-    private const float Home = 168, TurnPace = 7, Buoyancy = .05f;
+    private const float Aside = 24, TurnPace = 7, Buoyancy = .05f;
 
-    private float heading = Home;
+    private float? heading;
 
     public required Animator Animator { get; init; }
     public required Transform Figure { get; init; }
@@ -75,9 +71,10 @@ internal sealed class PersonFeel : Component
         bool isSwimming = Animator.IsOn("Swimming");
         Ring.SetActive(isSwimming);
         var camera = Stage.Current.Camera.Position - Transform.Position;
-        float wanted = Animator.IsOn("LookAtCamera") || isSwimming ? MathF.Atan2(camera.X, camera.Z) * 180 / MathF.PI : Home;
-        heading += Angles3.Difference(heading, wanted) * (1 - MathF.Exp(-TurnPace * Clock.Delta));
-        Figure.LocalAngles = new(0, heading, 0);
+        float wanted = MathF.Atan2(camera.X, camera.Z) * 180 / MathF.PI + (Animator.IsOn("LookAtCamera") || isSwimming ? 0 : Aside);
+        float now = heading ?? wanted;
+        heading = now + Angles3.Difference(now, wanted) * (1 - MathF.Exp(-TurnPace * Clock.Delta));
+        Figure.LocalAngles = new(0, heading.Value, 0);
         Figure.LocalPosition = Figure.LocalPosition with { Y = Pieces.Floor + (isSwimming ? Buoyancy : 0) };
     }
 }

@@ -45,11 +45,10 @@ internal static class Screens
         Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }),
             full = new("", Theme.Floating(58, Theme.Stop));
         var (scatter, star) = (RectTransform.At(Anchor.BottomLeft, Anchor.Centre, 0, 0, 10, 10), (RectTransform)level.Find("LevelStar")!.Transform);
-        var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, 0, -170, 1000, 240), active: false)
+        var shout = new SceneObject("Level Up", RectTransform.At(Anchor.Top, Anchor.Centre, -30, -64, 400, 90), active: false)
         {
             new ClipPlayer(Shout) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.LevelUp }, new SoundAtOnce(),
             new SparksFace { Burst = 90, Speed = 1700 },
-            Widgets.Text(RectTransform.Fill(), "Level up!", Theme.Title(170, Theme.Video)),
         };
         var news = NewsCard(out var item, out var house, out var caption);
         return new SceneObject("Screen", Canvas.NewRect())
@@ -113,7 +112,7 @@ internal static class Screens
     {
         (item, house) = (new ModelView { Scale = 190, Angles = new(-24, -32, 0) }, new ModelView { Scale = 118, Angles = new(-24, -32, 0) });
         caption = new Label("", Theme.Plain(36));
-        return new SceneObject("News", RectTransform.At(Anchor.Right, Anchor.Right, -36, 250, 270, 310), active: false)
+        return new SceneObject("News", RectTransform.At(Anchor.Right, Anchor.Right, -36, -190, 270, 310), active: false)
         {
             Looks.Card(46), new ClipPlayer(News) { PlaysAtOnce = true }, new SoundSource { Clip = SoundBook.Reveal }, new SoundAtOnce(),
             new SceneObject("Ground", RectTransform.Fill(16, 76, 16, 16))

@@ -1,0 +1,50 @@
+namespace Quandrel.VillageFuse.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Finds the side from which a villager's face is seen before the camera comes near: there may be houses all around.</summary>
+internal sealed class ClearView : Component
+{
+    private const float Distance = 8.8f, Shoulder = .34f, Face = .62f, Low = 36, High = 54;
+
+    private static readonly Vector3 Middle = new(0, .1f, 0);
+
+    /// <summary>The best first: houses have their door in front or on the right, and from between the two it is always seen.</summary>
+    private static readonly (float Pitch, float Aside)[] Sides =
+        [(Low, -30), (Low, 0), (Low, 30), (Low, -60), (Low, 60), (High, -30), (High, 0), (High, 30)];
+
+    private bool wasNear;
+
+    public required VirtualCamera Camera { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Enabled == wasNear) return;
+        wasNear = Camera.Enabled;
+        if (wasNear) Choose();
+    }
+
+    private void Choose()
+    {
+        int best = -1;
+        foreach (var (pitch, aside) in Sides)
+        {
+            var angles = new Vector3(pitch, BoardScene.Heading + aside, 0);
+            var turn = Angles3.ToRotation(angles);
+            var offset = Middle - Vector3.Transform(Vector3.UnitZ, turn) * Distance;
+            int seen = 0;
+            for (int side = -1; side <= 1; side++)
+                if (IsSeen(Transform.Position + offset, Vector3.Transform(new(side * Shoulder, 0, 0), turn))) seen++;
+            if (seen <= best) continue;
+            best = seen;
+            (Camera.FollowOffset, Camera.Transform.LocalAngles) = (offset, angles);
+        }
+    }
+
+    private bool IsSeen(Vector3 eye, Vector3 aside)
+    {
+        var way = Transform.Position + new Vector3(0, Face, 0) + aside - eye;
+        return !Physics.Raycast(eye, Vector3.Normalize(way), out var hit, way.Length()) || hit.Object == Object;
+    }
+}

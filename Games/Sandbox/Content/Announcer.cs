@@ -15,6 +15,9 @@ public sealed class Announcer : Component
 
     public required Label Text { get; init; }
 
+    /// <summary>What is to be done next; silent as long as something is called out.</summary>
+    public required CanvasGroup Hint { get; init; }
+
     /// <summary>Shown for what is worth it.</summary>
     public required SceneObject Confetti { get; init; }
 
@@ -29,6 +32,7 @@ public sealed class Announcer : Component
     {
         (Text.Text, Text.Style, left) = (text, Theme.Title(Size * MathF.Min(1, (float)Letters / text.Length), tone), Seconds);
         Text.Object.SetActive(true);
+        Hint.Alpha = 0;
         Text.Transform.LocalScale = System.Numerics.Vector3.One;
         Text.Transform.TweenPunchScale(new(.22f), .5f, 3, .6f);
     }
@@ -37,6 +41,8 @@ public sealed class Announcer : Component
     {
         if (left <= 0) return;
         left -= Clock.Delta;
-        if (left <= 0) Text.Object.SetActive(false);
+        if (left > 0) return;
+        Text.Object.SetActive(false);
+        Hint.Alpha = 1;
     }
 }

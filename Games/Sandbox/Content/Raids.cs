@@ -21,6 +21,7 @@ public sealed class Raids : Component
     public required GridManager Grid { get; init; }
     public required Announcer Announcer { get; init; }
     public required Vector3[] Burrows { get; init; }
+    public required ThiefShot Shot { get; init; }
     public required Vector3Int Table { get; init; }
 
     /// <summary>How often they have come.</summary>
@@ -55,11 +56,13 @@ public sealed class Raids : Component
             int count = Math.Min(1 + Waves / WavesToGrow, MostAtOnce - thieves.Count);
             if (cake != null && !cake.dead && count > 0)
             {
-                if (Waves++ == 0) Announcer.Say("They want the cake!", Theme.Stop);
+                if (Waves == 0) Announcer.Say("They want the cake!", Theme.Stop);
                 source.Play(SoundBook.Roar);
+                Waves++;
                 for (int i = 0; i < count; i++)
                 {
-                    ComeOut(Burrows[(Waves - 1 + i) % Burrows.Length]);
+                    var thief = ComeOut(Burrows[(Waves - 1 + i) % Burrows.Length]);
+                    if (Waves == 1) Shot.Show(thief.Transform, cake.Transform.Position);
                     await Wait.Seconds(Between, ct);
                 }
 
@@ -70,7 +73,7 @@ public sealed class Raids : Component
         }
     }
 
-    private void ComeOut(Vector3 burrow)
+    private NPC ComeOut(Vector3 burrow)
     {
         var thief = Critters.Enemy.Create(burrow, Quaternion.Identity);
         thieves.Add(thief);
@@ -78,6 +81,7 @@ public sealed class Raids : Component
         look.LocalScale = new(.2f);
         look.TweenScale(1, HopSeconds).Ease(Ease.OutBack);
         thief.Transform.TweenPunchPosition(new(0, HopHeight, 0), HopSeconds, 1, 0);
+        return thief;
     }
 
     private async Task Bake(CancellationToken ct)

@@ -8,7 +8,7 @@ using Quandrel.Shared.Content;
 /// <summary>An island of sand with a cake on it: dig, carry, build, and see to it that the cake is still there in the end.</summary>
 public static class SandboxScene
 {
-    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 36, Distance = 26, FieldOfView = 27, Bend = -7;
+    private const float Speed = 4.4f, Climb = 1.15f, Pitch = 36, Distance = 23, FieldOfView = 27, Bend = -7;
 
     /// <summary>So many does the first tower need.</summary>
     private const int FirstSand = 12, FirstBricks = 4;
@@ -18,7 +18,8 @@ public static class SandboxScene
 
     private static readonly Vector3 Start = new(9.5f, Land.Floor, 5.5f);
     private static readonly Vector3Int Table = new(11, 14, 1);
-    private static readonly Vector3[] Burrows = [new(1.5f, Land.Floor, 16.5f), new(21.5f, Land.Floor, 7.5f)];
+    /// <summary>Out of the first tower's reach: its shots would fall on thieves whom nobody has seen yet.</summary>
+    private static readonly Vector3[] Burrows = [new(21.5f, Land.Floor, 7.5f), new(16.5f, Land.Floor, 21.5f)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -28,6 +29,7 @@ public static class SandboxScene
         yield return land;
         foreach (var site in sites) yield return site;
         foreach (var thing in Land.Around()) yield return thing;
+        foreach (var thing in Offing.Build()) yield return thing;
         yield return Workshop.Build(grid);
         foreach (var burrow in Burrows) yield return new SceneObject("Burrow", burrow) { Works.Burrow.Drawn() };
 
@@ -46,8 +48,9 @@ public static class SandboxScene
         yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Sites.Heading, Distance, FieldOfView, new(0, .4f, 0)));
         yield return OlderPlayer.Stick();
         foreach (var screen in screens) yield return screen;
-        var raids = new Raids { Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
-        yield return new SceneObject("Raids") { raids, new Tide { Announcer = announcer } };
+        var shot = new ThiefShot();
+        var raids = new Raids { Shot = shot, Grid = grid, Announcer = announcer, Burrows = Burrows, Table = Table };
+        yield return new SceneObject("Raids") { shot, raids, new Tide { Announcer = announcer } };
         foreach (var part in Teach(sites, player.Transform, announcer, hint, raids)) yield return part;
         yield return ThiefHealth.Screen();
         yield return Ambience.Of(SoundBook.Sea);

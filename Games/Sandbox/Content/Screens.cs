@@ -12,6 +12,9 @@ public static class Screens
     private const float CardHeight = 350, CardHidden = -60, CardAway = -300, Slot = 186, Gap = 14, Mark = 62, KeySize = 132, KeyHeight = 326,
         ChipWidth = 168, ChipHeight = 76;
 
+    /// <summary>So many kinds lie beside each other.</summary>
+    private const int Usual = 5;
+
     private static readonly StateTable Card = new StateTable()
         .Add("Closed", new Clip("Close Bag", .25f).Move("Card", [(0, new(0, CardHidden, 0)), (1, new(0, CardAway, 0))]))
         .Add("Open", new Clip("Open Bag", .3f).Move("Card", [(0, new(0, CardAway, 0)), (1, new(0, CardHidden, 0))], Ease.OutBack))
@@ -25,15 +28,16 @@ public static class Screens
     {
         (hint, var call) = (new("", Theme.Floating(62, Theme.Way)), new Label("", Theme.Title(92, Theme.Stop)));
         var confetti = new SceneObject("Confetti", RectTransform.Fill(), active: false) { new ConfettiFace { Shot = 80 } };
-        announcer = new() { Text = call, Confetti = confetti };
+        var quiet = new CanvasGroup { BlocksTouches = false };
+        announcer = new() { Hint = quiet, Text = call, Confetti = confetti };
         return
         [
             Bag(), Bar(),
             new SceneObject("Words", Canvas.NewRect())
             {
                 new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, announcer, CakeAlarm.Build(), confetti,
-                new SceneObject("Hint", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -200, 980, 90)) { hint },
-                new SceneObject("Call", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -420, 1040, 130), active: false) { call },
+                new SceneObject("Hint", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -200, 980, 90)) { quiet, hint },
+                new SceneObject("Call", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -230, 1040, 130), active: false) { call },
             },
         ];
     }
@@ -61,11 +65,25 @@ public static class Screens
                     {
                         new Label("What you dig up lands in here", Theme.Soft(44)), new UntilDone { IsDone = () => menu.buttonList.Count > 0 },
                     },
+                    Places(menu),
                     new SceneObject("Window", RectTransform.Fill(0, 0, 0, 12)) { new ScrollView { Horizontal = true, Vertical = false },
                         new Mask { Radius = 50 }, new RestsWhileHeld(), list } },
                 handle,
             },
         };
+    }
+
+    /// <summary>Where the first kinds will lie, so that a new bag looks like one.</summary>
+    private static SceneObject Places(ItemInventoryMenu menu)
+    {
+        var places = new SceneObject("Places", RectTransform.Fill())
+        {
+            new CanvasGroup { Alpha = .45f, BlocksTouches = false },
+            new UntilDone { IsDone = () => menu.buttonList.Count > Usual },
+        };
+        for (int i = 0; i < Usual; i++)
+            places.Add(new SceneObject("Place", RectTransform.At(Anchor.TopLeft, 40 + i * (Slot + Gap), -30, Slot, Slot)) { Looks.Well(40) });
+        return places;
     }
 
     private static SceneObject Item()

@@ -97,7 +97,7 @@ public sealed class Sandbox : Playthrough
         for (int i = 0; i <= 40; i++)
         {
             await player.Rest(.02);
-            Input.Hands.Move(Vector2.Lerp(((RectTransform)button.Transform).ScreenRect.Centre, Player.At(.62f, .6f), i / 40f));
+            Input.Hands.Move(Vector2.Lerp(((RectTransform)button.Transform).ScreenRect.Centre, Player.At(.43f, .62f), i / 40f));
         }
 
         await player.Rest(.3);

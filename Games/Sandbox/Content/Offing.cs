@@ -1,0 +1,45 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Art;
+using Quandrel.Runtime;
+using Quandrel.Shared.Content;
+
+/// <summary>What one sees from the hills: other islands of blocks, and a whale that would like to know who lives here.</summary>
+internal static class Offing
+{
+    private static readonly string[] Heights = ["0121", "1232", "0121", "0010"];
+
+    private static readonly MeshRecipe Islet = new("Block Islet", 3000, static () =>
+    {
+        var islet = new Shape();
+        for (int x = 0; x < Heights.Length; x++)
+            for (int z = 0; z < Heights.Length; z++)
+            {
+                int high = Heights[z][x] - '0';
+                var place = new Vector3(x - 1.5f, high - 1, z - 1.5f);
+                islet.Add(Kit.Box(1.9f, .5f, 1.9f, .1f, 1).At(place.X, -.32f, place.Z).Paint(0xFFEBD8));
+                if (high == 0) continue;
+                islet.Add(Kit.Box(1, high, 1, .055f, 1).At(place.X, 0, place.Z).Paint(0x7C4A44, 0xA66A4E));
+                islet.Add(Kit.Box(1.08f, .44f, 1.08f, .13f, 2).At(place.X, place.Y + SandBlocks.GrassRoot, place.Z).Paint(0x2FA25C, 0x8CE05A, .55f));
+            }
+
+        return islet;
+    });
+
+    private static readonly (float X, float Z, float Turn, float Size)[] Islets =
+        [(23, 50, 20, 1.2f), (43, 44, 110, 1.4f), (9, 44, 200, 1), (44, 25, 290, 1.1f)];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        foreach (var (x, z, turn, size) in Islets)
+            yield return new SceneObject("Islet", new Vector3(x, Land.SeaLevel - .1f, z), new(0, turn, 0), size)
+            {
+                Islet.Airy(), new SceneObject("Palm", new Vector3(.5f, 3, -.5f), scale: .9f) { Nature.Palm.Airy() },
+            };
+        yield return new SceneObject("Whale", new Vector3(25, Land.SeaLevel, 31), new(0, 60, 0), 3.4f)
+        {
+            new SceneObject("Swimming") { BathToys.Whale.Airy(), new Bobbing() },
+        };
+    }
+}

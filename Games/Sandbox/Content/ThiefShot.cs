@@ -1,0 +1,36 @@
+namespace SandBox.Content;
+
+using System.Numerics;
+using Quandrel.Runtime;
+
+/// <summary>Shows who is after the cake, from near by and in the face, when the first of them comes out of his burrow.</summary>
+public sealed class ThiefShot : Component
+{
+    private const float Seconds = 2.6f, Away = 12, Pitch = 38, Aside = -34;
+
+    private static readonly Vector3 Body = new(0, .6f, 0);
+
+    private readonly VirtualCamera camera = new() { Priority = -1, FieldOfView = 30, BlendSeconds = .6f };
+
+    private Vector3 offset;
+
+    /// <param name="goal">What he runs for: one looks at him from there.</param>
+    public void Show(Transform thief, Vector3 goal)
+    {
+        var way = goal - thief.Position;
+        var angles = new Vector3(Pitch, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 180 + Aside, 0);
+        camera.Follow = thief;
+        offset = Body - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(angles)) * Away;
+        (camera.Transform.LocalAngles, camera.Priority) = (angles, 5);
+        Tweens.After(Seconds, () => camera.Priority = -1).For(this);
+    }
+
+    /// <summary>The island is drawn lower the farther it is from the player.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (camera.Follow is { } thief && thief.Object != null)
+            camera.FollowOffset = offset + new Vector3(0, Stage.Current.Curve.Lift(thief.Position), 0);
+    }
+
+    protected override void OnCreated() => Object.Add(new SceneObject("Shot") { camera });
+}

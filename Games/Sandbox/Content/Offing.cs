@@ -10,7 +10,7 @@ internal static class Offing
 {
     private static readonly string[] Heights = ["0121", "1232", "0121", "0010"];
 
-    private static readonly MeshRecipe Islet = new("Block Islet", 3000, static () =>
+    private static readonly MeshRecipe Islet = new("Block Islet", 4500, static () =>
     {
         var islet = new Shape();
         for (int x = 0; x < Heights.Length; x++)

@@ -9,13 +9,14 @@ using Quandrel.Shared.Content;
 public static class MoonScene
 {
     private const float Apart = 2.75f, StairsAt = 1.4f, HalfWide = 6.2f,
-        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 25, ArrowHeight = 2.3f;
+        Near = -7.6f, Far = StairsAt + Stairs.ToRocket, Pitch = 24, Heading = -17, ArrowHeight = 2.3f;
     /// <summary>The others fall while all are racing, so nobody carries his whole stairs home in one load.</summary>
     private const int BricksEach = 12, Lying = 5;
     private const float FirstFall = 5, BetweenFalls = 2.6f;
 
     private static readonly (float X, float Z, float Size)[] Craters = [(-4.2f, -5.6f, .8f), (4.6f, -3.4f, .9f), (-5.4f, 4.6f, .9f),
-        (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f)];
+        (5.6f, 5.4f, 1.1f), (-.4f, 11.3f, 1.3f), (1.4f, -7.4f, .6f),
+        (-2.1f, -1.2f, .55f), (2.9f, -.6f, .5f), (-3.6f, 1.2f, .45f), (1.2f, -4.9f, .5f), (-1.8f, -6.6f, .7f), (4.9f, 1.6f, .6f)];
     private static readonly PetKind[] Pilots = [Pets.Cat, Pets.Fox, Pets.Penguin];
 
     public static IEnumerable<SceneObject> Build()
@@ -43,7 +44,7 @@ public static class MoonScene
                 stairs.Require<BuildZone>(), finish, Pilots[id]);
         }
 
-        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, 0, 18.5f, 29, new(0, 1.5f, 2.4f)));
+        yield return SceneCamera.Build(SceneCamera.Follow(player.Transform, Pitch, Heading, 18.5f, 29, new(-.25f, 1.6f, 2.3f)));
         yield return new SceneObject("Earthlight") { Light() };
         yield return OlderPlayer.Stick();
         foreach (var thing in Land()) yield return thing;
@@ -54,7 +55,7 @@ public static class MoonScene
             new Canvas { Band = CanvasBand.Labels, CatchesTouches = false }, screen,
             HintLine.While(Advice(racer, finish)),
         };
-        var arrow = new SceneObject("Arrow", Foot(0) + new Vector3(0, ArrowHeight, -.5f), new(90 + Pitch, 0, 0), active: false)
+        var arrow = new SceneObject("Arrow", Foot(0) + new Vector3(0, ArrowHeight, -.5f), new(90 + Pitch, Heading, 0), active: false)
         {
             new SceneObject("Swing") { new Bobbing(), GuidingArrow.Drawn() },
         };
@@ -108,9 +109,9 @@ public static class MoonScene
         foreach (var (x, z, size) in Craters) yield return Put(Moon.Crater.Drawn(), new(x, 0, z), x * 90, size);
         for (int i = 0; i < 16; i++) yield return Put(Nature.Pebble.Drawn(0xC6C0E6), new(-5.6f + i * 3.73f % 11.2f, 0, -7 + i * 2.9f % 16), i * 50,
             .3f + i % 3 * .2f);
-        yield return new SceneObject("Earth", new Vector3(-2.4f, -1.6f, 34), new(-8, 0, 16), 3) { Moon.Earth.Airy() };
+        yield return new SceneObject("Earth", new Vector3(-14.4f, -1, 32), new(-8, 0, 16), 3) { Moon.Earth.Airy() };
         for (int i = 0; i < 40; i++)
-            yield return new SceneObject("Star", new Vector3(-14 + i * 5.37f % 28, -3 + i * 2.93f % 16, 44),
+            yield return new SceneObject("Star", new Vector3(-27 + i * 5.37f % 30, -3 + i * 2.93f % 16, 44),
                 scale: .1f + i % 3 * .05f) { Play.PlainBall.Airy(i % 4 == 0 ? Palette.YellowLight : Palette.White) };
     }
 

@@ -33,12 +33,13 @@ public static class Racers
         var rival = new SceneObject($"Rival {id}", place) { figure, new WalkAgent { Speed = RivalSpeed - id * Slower } };
         var racer = Equip(rival, id, isRival: true);
         (racer._animator, racer._agent) = (animator, rival.Require<WalkAgent>());
+        rival.Add(new GlancesBack());
         return rival;
     }
 
     private static BrickDerbyCharacter Equip(SceneObject body, int id, bool isRival)
     {
-        var load = new SceneObject("Load", new Vector3(0, .12f, -.48f));
+        var load = new SceneObject("Load", new Vector3(.3f, .12f, -.44f));
         var racer = new BrickDerbyCharacter
         {
             _blockSlot = load.Transform, _blockStackOffset = Offset, _isNPC = isRival, _activateNPCOnStart = isRival, _idIndex = id,

@@ -36,12 +36,12 @@ public static class FlumeScene
         };
         var way = Riders.Player(waiting.Transform, shot, out var player);
         shot.Follow = shot.LookAt = way.Transform;
-        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 48, FarClip = Far },
+        VirtualCamera first = new() { Priority = StartPriority, FieldOfView = 42, FarClip = Far },
             counted = new() { Priority = CountPriority, FarClip = Far, BlendSeconds = .6f },
             last = new() { Priority = EndPriority, FieldOfView = 42, FarClip = Far, BlendSeconds = .7f };
         yield return SceneCamera.Build(
             new SceneObject("Riding", top + new Vector3(0, 4, -7)) { shot },
-            Looking("Start Shot", top + new Vector3(.5f, 4.9f, 8.8f), top + new Vector3(0, 1.5f, -.6f), first),
+            Looking("Start Shot", top + new Vector3(.8f, 5.6f, 17.4f), top + new Vector3(0, 2.4f, 0), first),
             new SceneObject("Countdown Shot") { counted, new CountdownShot { Shot = counted } },
             new SceneObject("End Shot") { last, new DiveShot { Diver = player.Transform } });
 
@@ -111,7 +111,7 @@ public static class FlumeScene
     {
         Sun = new Vector3(1.05f, .90f, .70f) * .74f, SkyLight = new Vector3(.99f, .94f, 1.08f) * .60f,
         GroundLight = new Vector3(1.16f, .92f, .90f) * .60f,
-        SunAside = -46, SunHeight = 46, SkyTop = 0x8ED0E0, SkyHorizon = 0xFFEBDD, SkyBottom = 0xB9D3E6, Horizon = .8f, FogMost = .94f, Clouding = 0,
+        SunAside = -46, SunHeight = 46, SkyTop = 0x8ED0E0, SkyHorizon = 0xFFEBDD, SkyBottom = 0xB9D3E6, Horizon = .8f, FogMost = .3f, Clouding = 0,
         ShadowReach = 16,
     };
 }

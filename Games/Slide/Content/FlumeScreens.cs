@@ -40,7 +40,7 @@ public static class FlumeScreens
         };
         foreach (string number in Numbers)
         {
-            var text = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 330, 900, 360), number,
+            var text = Widgets.Text(RectTransform.At(Anchor.Centre, 0, 590, 900, 360), number,
                 Theme.Title(300, number == "Go!" ? Theme.Go : Theme.Treat), number);
             text.Transform.LocalScale = default;
             screen.Add(text);
@@ -60,7 +60,7 @@ public static class FlumeScreens
         bool hasFlown = false;
         var last = over = new("Over", RectTransform.Fill(), active: false)
         {
-            new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 430, 1040, 190)) { text },
+            new AsksAgain(), new SceneObject("Over Text", RectTransform.At(Anchor.Centre, 0, 600, 1040, 190)) { text },
         };
         return new("Race Screen", Canvas.NewRect())
         {

@@ -10,6 +10,9 @@ public sealed class LandingAim : Component
 {
     private const float Step = .1f, Farthest = 4, LeastFlight = 1, CatchAbove = 1, CatchLength = 2, Size = 5.4f, Flat = .45f, Over = .2f, Soft = 14;
 
+    /// <summary>So near to him it has shrunk to nothing, and so far away it has its full size.</summary>
+    private const float Closed = 3, Open = 12;
+
     public required SlidePlayerController Rider { get; init; }
 
     private readonly SceneObject ring = new("Landing Ring", new Transform { LocalScale = default }) { Shining() };
@@ -20,10 +23,13 @@ public sealed class LandingAim : Component
     protected override void OnUpdate()
     {
         bool isSeen = Rider.flying && Rider.active && Find(out var hit) && Place(hit);
-        size = isSeen ? size.Nearing(Size, Soft) : 0;
+        size = isSeen ? size.Nearing(Size * Near(), Soft) : 0;
         float swollen = size * (1 + .1f * MathF.Sin(Clock.Time * 9));
         ring.Transform.LocalScale = new(swollen, swollen * Flat, swollen);
     }
+
+    /// <summary>It closes around him as he comes down, and never stands before him.</summary>
+    private float Near() => Math.Clamp((Vector3.Distance(ring.Transform.Position, Rider.Transform.Position) - Closed) / (Open - Closed), 0, 1);
 
     private static MeshRenderer Shining()
     {

@@ -10,22 +10,22 @@ using Slide;
 public sealed class RiderFeel : Component
 {
     /// <summary>Behind who rides, and higher behind who flies: he wants to see where he comes down.</summary>
-    public static readonly Vector3 Behind = new(0, 4.1f, -7.2f), Above = new(0, 6.8f, -7.4f);
+    public static readonly Vector3 Behind = new(0, 4.8f, -6.8f), Above = new(0, 6.8f, -7.4f);
 
     /// <summary>So far above him it looks.</summary>
-    public static readonly Vector3 Aim = new(0, 2.1f, 0);
+    public static readonly Vector3 Aim = new(0, 1.7f, 0);
 
     /// <summary>Whoever slides up to the rim takes the view with him for this share of the way.</summary>
     private const float ShareAside = .55f, AsidePace = 5;
 
-    private const float RiseSeconds = .6f;
+    private const float RiseSeconds = .6f, BetweenGlances = 2.5f;
 
     public required SlidePlayerController Rider { get; init; }
     public required SoundSource Source { get; init; }
     public required ImpulseSource Jolt { get; init; }
 
     private bool wasFlying, wasActive;
-    private float aside;
+    private float aside, nextGlance;
 
     /// <summary>How often he has been caught again.</summary>
     public int Catches { get; private set; }
@@ -38,6 +38,12 @@ public sealed class RiderFeel : Component
         if (Rider.active && !wasActive || !Rider.active && wasActive) Source.Play(SoundBook.Whoosh);
         if (Rider.flying && !wasFlying) Source.Play(SoundBook.Sail);
         if (Rider.active && IsInFlume) LookAside();
+        if (Rider.active && (Rider.flying || IsInFlume) && Clock.Time > nextGlance)        // he enjoys it, and wants to see that we do
+        {
+            nextGlance = Clock.Time + BetweenGlances;
+            GlancesBack.Now();
+        }
+
         if (Rider.flying != wasFlying)
         {
             if (Rider.flying) (aside, Rider.flyCamera.LookAtOffset) = (0, Aim);

@@ -8,12 +8,13 @@ using Quandrel.Shared.Content;
 /// <summary>A bay with two islands, three rivals, some castaways, and more things afloat than anybody can gather.</summary>
 internal static class SeaScene
 {
-    private const float Half = 24, Pitch = 42, Distance = 17, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
+    private const float Half = 24, Pitch = 34, Distance = 15.5f, FieldOfView = 29, BuoyGap = 4, RockRadius = .44f;
 
     /// <summary>What drifts between a buoy and the arms of a raft is out of its reach.</summary>
     private const float AwayFromBuoys = 3.5f;
 
-    private const int Outside = 32;
+    private const int Outside = 32, Shoals = 42, ShoalsWide = 6;
+    private const float ShoalsApart = 6.6f;
 
     private static readonly Vector2 Middle = new(0, 20);
 
@@ -57,7 +58,7 @@ internal static class SeaScene
         var raft = player.Require<Raft>();
         List<Raft> foes = [.. rivals.Select(static rival => rival.Require<Raft>())], others = [.. foes, wreck.Require<Raft>()];
         var focus = new SceneObject("Focus", player.Transform.LocalPosition);
-        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, 0, 1.6f)));
+        var cameras = SceneCamera.Build(SceneCamera.Follow(focus.Transform, Pitch, 0, Distance, FieldOfView, new(0, .3f, 1.5f)));
         focus.Add(new Watching { Raft = raft, Others = others, Camera = cameras.GetInChildren<VirtualCamera>(true)! });
         yield return focus;
         yield return cameras;
@@ -117,6 +118,11 @@ internal static class SeaScene
         };
         yield return Circling.Gull(new(west.X, 0, west.Y), 4, 0);
         yield return Circling.Gull(new(3, 0, 14), 6, 2);
+        for (int i = 0; i < Shoals; i++)
+        {
+            var (row, column) = Math.DivRem(i, ShoalsWide);
+            yield return Shoal.Build(Middle + new Vector2(column - ShoalsWide / 2f + row % 2 * .5f + .25f, row - 3) * ShoalsApart, i);
+        }
     }
 
     /// <summary>Where no raft gets to, but whoever comes to the buoys sees it: eight places along each side.</summary>

@@ -13,11 +13,11 @@ internal sealed class Watching : Component
     private const int Few = 5;
 
     /// <summary>However near a rival is, the own raft stays whole in the picture.</summary>
-    private static readonly Vector3 MostAside = new(1.1f, 0, 2.6f);
+    private static readonly Vector3 MostAside = new(.35f, 0, 2.2f);
 
     private Vector3 near;
     private float wide = 1;
-    private Vector3 aside;
+    private Vector3 aside, middle;
 
     public required Raft Raft { get; init; }
     public required IReadOnlyList<Raft> Others { get; init; }
@@ -25,9 +25,19 @@ internal sealed class Watching : Component
 
     protected override void OnCreated() => near = Camera.FollowOffset;
 
+    /// <summary>Of all its blocks: one that has grown to one side would be cut by the edge of the picture.</summary>
+    private Vector3 Middle()
+    {
+        var sum = Vector3.Zero;
+        foreach (var block in Raft.Blocks) sum += block.Transform.Position;
+        var place = Raft.Blocks.Count > 0 ? sum / Raft.Blocks.Count : Raft.Transform.Position;
+        middle = middle.Nearing(place - Raft.Transform.Position, Haste);
+        return (Raft.Transform.Position + middle) with { Y = 0 };
+    }
+
     protected override void OnLateUpdate()
     {
-        var place = Raft.Transform.Position with { Y = 0 };
+        var place = Middle();
         var (wish, wanted) = (Vector3.Zero, 1 + PerBlock * Math.Max(Raft.Blocks.Count - Few, 0));
         float nearest = BattleReach;
         foreach (var other in Others)

@@ -15,12 +15,16 @@ public sealed class WholeInPicture : Component
     /// <summary>Seconds that it takes to read; who has been out of the picture is introduced once more.</summary>
     public float Reading { get; init; } = float.MaxValue;
 
+    /// <summary>The part of the picture's height where it may be read, from below: other places may belong to counters.</summary>
+    public (float From, float To) Heights { get; init; } = (0, 1);
+
     protected override void OnLateUpdate()
     {
         var aside = Stage.Current.Camera.Right * (Text.PreferredSize(float.MaxValue).X / WorldPanel.UnitsPerMetre / 2);
         Vector3 left = Stage.Current.CurvedScreenPoint(Transform.Position - aside),
             right = Stage.Current.CurvedScreenPoint(Transform.Position + aside);
-        bool isWhole = left.X > -GameView.Beside && right.X < GameView.Width + GameView.Beside && left.Y > 0 && left.Y < GameView.Height;
+        bool isWhole = left.X > -GameView.Beside && right.X < GameView.Width + GameView.Beside && left.Y > GameView.Height * Heights.From
+            && left.Y < GameView.Height * Heights.To;
         read = isWhole ? read + Clock.Delta : 0;
         Text.Alpha = Text.Alpha.Nearing(isWhole && read < Reading ? 1 : 0, PerSecond);
     }

@@ -11,8 +11,8 @@ using static TitanDashStatic;
 /// </summary>
 internal sealed class Stretch
 {
-    /// <summary>Of what can be gained at best, so much a good runner brings to the titan.</summary>
-    private const float GoodShare = .95f;
+    /// <summary>Of what can be gained at best, so much brings one who runs with care, but misses some.</summary>
+    private const float GoodShare = .75f;
 
     private const int Lanes = 5;
 

@@ -15,7 +15,6 @@ internal static class TitanLevels
         _scoreMultiplierStep = .1, _defaultWallDistance = 13, _wallDistanceLevelEffect = 2, _softAndHardWallSeparation = 3,
         _defaultKickDistanceSteps = 27, _kickLevelEffect = 4,
         _kickLevelCosts = Prices(10, 1.45), _wallDistanceLevelCosts = Prices(15, 1.45), _rewardPerXLevels = 10,
-        _titanSizes = [13, 17, 20, 23, 26, 29, 31, 33, 35, 37], _titanGrowth = .8f,
         _levelConfigs =
         [
             new()
@@ -34,9 +33,9 @@ internal static class TitanLevels
                     new Stretch(Color.Orange, Color.Blue).Rest().Walls(1).Rest(2).Row("*.soo", "*..oo", "x.oo.", "xoo..", "oo*.x").Rest()),
                 _startingColor = Color.Orange, _bossSize = 17, _softCurrency = 27, _experience = 39, _maxRageScore = 12,
             },
-            Random(Dream.Apricot, Color.Blue, 3, 0, 28), Random(Dream.Candy, Color.Orange, 3, 1, 29), Random(Dream.Midnight, Color.Green, 4, 0, 30),
-            Random(Dream.Lagoon, Color.Blue, 4, 1, 30), Random(Dream.Apricot, Color.Orange, 4, 0, 31), Random(Dream.Candy, Color.Green, 4, 1, 32),
-            Random(Dream.Midnight, Color.Blue, 5, 0, 33), Random(Dream.Lagoon, Color.Orange, 5, 0, 34),
+            Random(Dream.Apricot, Color.Blue, 2, 0, 28), Random(Dream.Candy, Color.Orange, 2, 0, 29), Random(Dream.Midnight, Color.Green, 3, 0, 30),
+            Random(Dream.Lagoon, Color.Blue, 4, 0, 30), Random(Dream.Apricot, Color.Orange, 4, 0, 31), Random(Dream.Candy, Color.Green, 4, 0, 32),
+            Random(Dream.Midnight, Color.Blue, 4, 0, 33), Random(Dream.Lagoon, Color.Orange, 5, 0, 34),
         ],
         _generatedLevelConfigs =
         [

@@ -138,7 +138,7 @@ public sealed class DashRunner(Player player)
             if (wall._color != Color.NoColor && IsMet(wall, 1.2f, out float weight))
                 worth += weight * (IsOwn(wall._color) != IsReckless ? 2 : IsReckless ? Danger : -Danger);
         foreach (var (there, weight) in dangers)
-            if (MathF.Abs(there - place) < 1.15f) worth -= weight * (IsReckless ? -Danger : Danger);
+            if (MathF.Abs(there - place) < 1.4f) worth -= weight * (IsReckless ? -Danger : Danger);
         return worth;
 
         bool IsOwn(Color colour) => colour == runner.Color;

@@ -31,7 +31,7 @@ public sealed partial class TitanDashController
         _currentLevelConfig = _config.GetLevelConfig(_level.Value);
         _levelStarted.Value = _runSegmentCompleted.Value = false;
         var chunks = _config.GetGeneratedChunkVisuals(_level.Value, _currentLevelConfig);
-        _bossSize = _config.GetBossSize(_level.Value, _currentLevelConfig, chunks);
+        _bossSize = chunks.Count == 0 ? _currentLevelConfig.BossSize : chunks.Sum(static chunk => chunk.Inert.SizeIncreaseInChunk);
 
         _characterEngine.EndRageMode();
         _levelEngine.EndRageMode();

@@ -46,8 +46,6 @@ public interface ITitanDashConfig
     /// <param name="sizeRatio">The runner's size by the titan's.</param>
     double GetBossAttackInterval(float sizeRatio);
 
-    int GetBossSize(int level, ITitanDashLevelConfig levelConfig, IEnumerable<Template<LevelChunkVisual>> chunks);
-
     /// <summary>In the order of the road; empty when the level is built by hand.</summary>
     IReadOnlyList<Template<LevelChunkVisual>> GetGeneratedChunkVisuals(int level, ITitanDashLevelConfig levelConfig);
 }

@@ -12,15 +12,6 @@ public sealed partial class TitanDashConfig
             : _generatedLevelConfigs[new Random(level).Next(_generatedLevelConfigs.Length)];
     }
 
-    /// <summary>Titans grow from level to level, but never beyond what the road lets a good runner grow.</summary>
-    public int GetBossSize(int level, ITitanDashLevelConfig levelConfig, IEnumerable<Template<LevelChunkVisual>> chunks)
-    {
-        if (!levelConfig.RandomGenerated) return levelConfig.BossSize;
-        int grown = level - _titanSizes.Length;
-        float size = grown < 0 ? _titanSizes[level] : _titanSizes[^1] + (grown + 1) * _titanGrowth;
-        return (int)MathF.Min(size, chunks.Sum(static chunk => chunk.Inert.SizeIncreaseInChunk) * _reachableShare);
-    }
-
     public IReadOnlyList<Template<LevelChunkVisual>> GetGeneratedChunkVisuals(int level, ITitanDashLevelConfig levelConfig)
     {
         if (!levelConfig.RandomGenerated) return [];

@@ -18,13 +18,6 @@ public sealed partial class TitanDashConfig : ITitanDashConfig
     public float _rageModeRadius, _rageModeDuration, _reviveImmortalityDuration;
     public int _rageScoreReduceAmount;
 
-    /// <summary>The titans of the first levels, and how much each later one is larger than the one before.</summary>
-    public required int[] _titanSizes;
-    public float _titanGrowth;
-
-    /// <summary>How much of what lies on a road somebody can collect who runs well.</summary>
-    public float _reachableShare = 0.92f;
-
     /// <summary>For the levels after the last of <see cref="_levelConfigs"/>.</summary>
     public required TitanDashLevelConfig[] _generatedLevelConfigs;
     public required TitanDashLevelConfig?[] _levelConfigs;

@@ -11,7 +11,7 @@ public sealed class LevelChunkVisual : Component
     /// <summary>The colour with which the runner must come, or any, and the one with which he leaves.</summary>
     public Color _startColor, _endColor;
 
-    /// <summary>What a good runner gains; together they are the size of the level's titan.</summary>
+    /// <summary>What one who runs with care gains; together they are the size of the level's titan.</summary>
     public int _sizeIncreaseInChunk;
 
     public Chunk ChunkType => _chunkType;

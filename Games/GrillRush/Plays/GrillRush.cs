@@ -31,7 +31,7 @@ public sealed class GrillRush : Playthrough, IReturning
     {
         await player.Press("Accept all");
         await player.Press("Grill Rush");
-        await player.See("Pick up the money!", 30);
+        await player.See("Drag to move", 30);
         await player.Rest(1.5);
         await player.Picture("grillrush-01-street");
         var waiter = new Waiter(player);

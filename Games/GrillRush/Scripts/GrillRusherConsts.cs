@@ -28,7 +28,8 @@ public static class GrillRusherConsts
     public const string THIRD_TABLE_ID = "Table 3";
     public const string NINTH_TABLE_ID = "Table 9";
     public const string ELEVENTH_TABLE_ID = "Table 11";
-    public const string FIRST_GRILL_ID = "Burger Machine 1";
+    public const string GRILLS = "Burger Machine";
+    public const string FIRST_GRILL_ID = GRILLS + " 1";
     public const string DRIVE_THRU_COUNTER_ID = CAR_COUNTER_ID;
     public const string STAFF_OFFICE_ID = "HR Office";
     public const string UPGRADE_OFFICE_ID = "Upgrade Office";

@@ -18,9 +18,9 @@ internal static class Hero
     private const float NeedleAt = 2.2f;
 
     /// <summary>
-    /// What the cameras look at, from the feet. Above the player lie the top bar and the lesson, so he stands a little low in the picture.
+    /// What the cameras look at, from the feet. Above the player lies the top bar, so he stands a little low in the picture.
     /// </summary>
-    private static readonly Vector3 Ahead = new(0.75f, 0.5f, 1.35f), Shown = new(0.2f, 0.5f, 0.3f);
+    private static readonly Vector3 Ahead = new(0.2f, 0.5f, 0.4f), Shown = new(0.2f, 0.5f, 0.3f);
 
     private static readonly ParticleStyle Dust = new()
     {
@@ -68,11 +68,12 @@ internal static class Hero
             new WalkAgent { Radius = Radius, Priority = 0 },      // it never goes anywhere by itself, but the others walk around it
             voices, new Ears { Source = voices },
             body, new CapsuleCollider { Radius = Radius, Height = 1.5f, Centre = new(0, 0.749f, 0) }, behaviour, compass,
-            new SceneObject("Skin") { new SoftTurn(), figure }, new ContactShade { Radius = 0.45f }, target, speed,
+            new SceneObject("Skin") { new SoftTurn(), new GlancesBack(), figure }, new ContactShade { Radius = 0.45f }, target, speed,
             new SceneObject("Money", position: new(0, 0.9f, 0)) { money }, upgrade, needle,
         };
         hero.Transform.LocalPosition = FloorPlan.GameStart;
-        var follow = Shot(hero.Transform, Ahead, FloorPlan.CameraDistance);
+        var view = new SceneObject("View") { new Overlook { Player = hero.Transform } };
+        var follow = Shot(view.Transform, Ahead, FloorPlan.CameraDistance);
         var zoom = Shot(hero.Transform, Shown, ZoomDistance);
         return new("Player")
         {
@@ -85,7 +86,7 @@ internal static class Hero
                 _stackParent = figure.Find("Rig/Load")!.Transform, _burgerOffset = Goods.BurgerHeight, _trashOffset = Goods.TrashHeight,
                 _burgerBoxOffset = Goods.BoxHeight, _burgerBoxSetback = 0,
             },
-            hero, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { zoom },
+            hero, view, new SceneObject("Zoom", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { zoom },
             new SceneObject("Follow", angles: new(FloorPlan.CameraHeight, FloorPlan.CameraHeading, 0)) { follow },
         };
     }

@@ -12,7 +12,7 @@ public static class FloorPlan
     public const float West = -15.5f, East = 7, South = -9.2f, North = 8;
 
     /// <summary>How the camera looks down, and in which direction: pictures over the world turn the same way.</summary>
-    public const float CameraHeight = 42, CameraHeading = 28, CameraDistance = 18.6f, FieldOfView = 28;
+    public const float CameraHeight = 42, CameraHeading = 28, CameraDistance = 23.5f, FieldOfView = 28;
 
     // The way in.
     public static readonly Vector3
@@ -28,6 +28,9 @@ public static class FloorPlan
         LineHead = new(-2.9f, 0, 0.65f),
         LineStep = new(0.98f, 0, 0),
         GuestBubble = new(-2.9f, 1.72f, 0.65f);
+
+    /// <summary>The middle of all that goes on.</summary>
+    public static readonly Vector3 Bustle = new(-1.6f, 0, 1);
 
     // Behind the counter.
     public static readonly Vector3

@@ -5,6 +5,7 @@ using Quandrel.Art;
 using Quandrel.GrillRush.PremiumCurrencyConversion.UI;
 using Quandrel.GrillRush.UI;
 using Quandrel.Runtime;
+using Quandrel.Shared.Content;
 
 /// <summary>What is shown over the restaurant while one works in it.</summary>
 internal static class PlayScreens
@@ -33,18 +34,16 @@ internal static class PlayScreens
             Widgets.IconKey(RectTransform.At(Anchor.TopLeft, Left, Below - index * Step, Side, Side), icon, Theme.Way).Tappable();
     }
 
-    /// <summary>A line on a card at the lower edge, clear of the grills and of what lies on them.</summary>
+    /// <summary>The lesson speaks where all hints do, and waits for its turn as they do.</summary>
     public static SceneObject Lesson()
     {
-        var text = new Label("", Theme.Plain(50) with { Wrap = true });
-        var card = new SceneObject("Card", RectTransform.At(Anchor.Bottom, 0, 184, 660, 150))
-        {
-            Looks.Card(48), new SceneObject("Text", RectTransform.Fill(36, 16, 36, 20)) { text },
-        };
+        var text = new Label("", Theme.Plain(50));
+        var hint = HintLine.While(() => text.Text);
+        var line = hint.Find("Line")!;
         var animator = new Animator(Highlighting);
         var screen = ScreenParts.Display(
-            "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = card, _animator = animator },
-            CanvasBand.Hud, card);
+            "GrillRushtTutorialTextUI", new GrillRushtTutorialTextUIRoot { _textField = text, _hideArea = line, _animator = animator },
+            CanvasBand.Hud, hint);
         screen.Add(new CanvasGroup());
         screen.Add(animator);
         return screen;
@@ -90,7 +89,7 @@ internal static class PlayScreens
     }
 
     private static readonly StateTable Highlighting = new StateTable().Add("Quiet").AddTriggered("Highlight", new Clip("Highlight", 0.5f)
-        .Scale("Card", [(0, 1), (0.25f, 1.1f), (0.6f, 0.97f), (1, 1)]), next: "Quiet");
+        .Scale("Hint Text", [(0, 1), (0.25f, 1.1f), (0.6f, 0.97f), (1, 1)]), next: "Quiet");
 
     private static (BoosterButton Booster, SceneObject Key) Boost(string icon, int index, string name)
     {

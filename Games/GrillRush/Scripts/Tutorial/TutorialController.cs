@@ -66,6 +66,7 @@ public sealed partial class TutorialController(
         {
             engine.SetupAfterLevelLoad();
             LeadAside(engine, ct).Forget();
+            LeadOn(engine, ct).Forget();
         }
 
         uiController.ShowUI(new GrillRushtTutorialTextUIHandle(BannerText, IsBannerHidden, _shouldCloseTutorialText), ct).Forget();

@@ -1,0 +1,33 @@
+namespace Quandrel.Tests.Games.GrillRush;
+
+using Quandrel.Playtest;
+using Quandrel.Runtime;
+using Quandrel.Shared.WaypointGuide;
+using Xunit;
+using static Quandrel.GrillRush.GrillRusherConsts;
+
+public sealed class GrowthGuideTests
+{
+    private static readonly (string Item, int Level)[] AllLessons =
+    [
+        (ENTRANCE_ID, 1), (FIRST_TABLE_ID, 1), (FIRST_GRILL_ID, 1), (CASHIER_COUNTER_ID, 2), (SECOND_TABLE_ID, 1), (STAFF_OFFICE_ID, 1),
+        (UPGRADE_OFFICE_ID, 1), (DRIVE_THRU_COUNTER_ID, 1), (PACKING_TABLE_ID, 1), (THIRD_TABLE_ID, 1),
+    ];
+
+    /// <summary>Other arrows may be there, of those who clean up.</summary>
+    private static bool IsShown(string item) =>
+        Scenes.FindAll<WaypointGuideTarget>().Exists(target => target.Object.Name == item && target.IsActive.CurrentValue);
+
+    [Fact]
+    public void After_the_lessons_an_arrow_leads_to_what_one_can_pay_for_next()
+    {
+        using var restaurant = new Restaurant(300, AllLessons);
+        restaurant.Play(static async (waiter, player) =>
+        {
+            await player.Until(static () => IsShown("Burger Machine 2"), "the way to the grill");
+            await waiter.Buy("Burger Machine 2");
+            await player.Until(static () => !IsShown("Burger Machine 2"), "the arrow to go");
+            Player.Expect(false, IsShown("Table 4"), "The way to what is too dear");
+        });
+    }
+}

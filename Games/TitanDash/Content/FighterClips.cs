@@ -9,7 +9,7 @@ internal static class FighterClips
     /// <summary>Switched on, the fighter cheers as soon as his last blow is done.</summary>
     public const string Rejoices = "Rejoices";
 
-    private const string Waiting = "Waiting", Stance = "Stance", Cheer = "Cheer";
+    private const string Waiting = "Idle", Stance = "Stance", Cheer = "Cheer";
 
     private static readonly Clip
         RightPunch = FightClips.Punch(1).Call<IFighterEvents>(FightClips.PunchLands, static fighter => fighter.RightPunchImpact())

@@ -55,10 +55,14 @@ internal static class MenuScreens
     {
         var watch = Widgets.Key(RectTransform.At(Anchor.Bottom, 0, 60, 640, 150), "Start in rage", Theme.Video, size: 60, icon: "Video", main: true)
             .PaidByVideo();
-        var popup = Widgets.Popup("Rage!", 820, 800, Theme.Video, static () => { },
-            Widgets.Icon(RectTransform.At(Anchor.Centre, 0, 130, 340, 340), "Fire"),
+        var hero = new ModelView { Scale = 270, Angles = new(-4, 156, 0) };
+        var stage = new SceneObject("Hero", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -620, 10, 10)) { hero };
+        hero.Show(TitanFighters.Raging());
+        var popup = Widgets.Popup("Rage!", 860, 1120, Theme.Video, static () => { },
+            Widgets.Icon(RectTransform.At(Anchor.Top, Anchor.Centre, 0, -350, 620, 620), "Fire"),
+            stage,
             Widgets.Text(
-                RectTransform.At(Anchor.Centre, 0, -120, 700, 150), "Every colour counts,\nnothing stops you!", Theme.Plain(50) with { Wrap = true }),
+                RectTransform.At(Anchor.Bottom, 0, 240, 740, 150), "Every colour counts,\nnothing stops you!", Theme.Plain(50) with { Wrap = true }),
             watch);
         var close = popup.Find("Cross")!.Closing();
         return ScreenParts.Screen("RageOffer",

@@ -6,12 +6,15 @@ using Quandrel.Runtime;
 /// <summary>Colours what a gate says by what it does to the runner: the gate itself wears a team's colour already.</summary>
 internal sealed class Promise : Component
 {
+    private TitanDashCharacterVisuals? runner;
     private bool isGood = true;
 
     public required Label Text { get; init; }
 
     protected override void OnUpdate()
     {
+        if (runner == null) runner = Scenes.Find<TitanDashCharacterVisuals>();
+        if (runner != null && runner.Transform.Position.Z > Transform.Position.Z) Text.Enabled = false;     // it would fill the foot of the picture
         bool now = !Text.Text.StartsWith('-');
         if (now == isGood) return;
         isGood = now;

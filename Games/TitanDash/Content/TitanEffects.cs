@@ -1,6 +1,7 @@
 namespace Quandrel.TitanDash.Content;
 
 using System.Numerics;
+using Quandrel.Application.Utils;
 using Quandrel.Art;
 using Quandrel.Runtime;
 using static TitanDashStatic;
@@ -61,8 +62,8 @@ internal static class TitanEffects
     public static Template SmallImpact { get; } = new(static () => Burst(Puffs, 3));
     public static Template Triumph { get; } = new(static () => Burst(Confetti, 150));
 
-    public static Template PlusOne { get; } = new(static () => Amount("+1", Theme.Way));
-    public static Template MinusOne { get; } = new(static () => Amount("-1", Theme.Stop));
+    public static Template PlusOne { get; } = new(static () => Amount("+", Theme.Way));
+    public static Template MinusOne { get; } = new(static () => Amount("-", Theme.Stop));
 
     public static SceneObject Burst(ParticleStyle style, int count, Rgba? colour = null) => new("Burst", position: new(0, .7f, 0))
     {
@@ -73,11 +74,12 @@ internal static class TitanEffects
     private static Template[] ByColour(Func<Color, SceneObject> build) => [.. Teams.All.Select(colour => new Template(() => build(colour)))];
 
     /// <summary>Rides along with the runner, beside his level.</summary>
-    private static SceneObject Amount(string text, Tone tone)
+    private static SceneObject Amount(string sign, Tone tone)
     {
-        var amount = WorldPanel.WithText("Amount", new Label(text, Theme.Floating(52, tone)));
+        var text = new Label(sign + "1", Theme.Floating(52, tone));
+        var amount = WorldPanel.WithText("Amount", text);
         amount.Require<WorldPanel>().Nearness = 2;
-        amount.Add(new Floating());
+        amount.Add(new Floating { Text = text, Sign = sign });
         return amount;
     }
 
@@ -108,21 +110,33 @@ internal static class TitanEffects
         }
     }
 
-    /// <summary>Pops up beside the level, in turn on its right and on its left, rises and is gone.</summary>
+    /// <summary>Pops up beside the level, and counts on as long as more comes: there is one at a time.</summary>
     private sealed class Floating : Component
     {
-        private const float Beside = .8f, Aside = .35f, Rise = .6f, Step = .45f, Seconds = .5f, PopSeconds = .1f;
+        private const float Beside = .95f, Rise = .5f, Stays = .45f, Goes = .2f, PopSeconds = .1f;
 
-        private static int number;
+        private static Floating? latest;
+
+        private int count = 1;
+
+        public required Label Text { get; init; }
+        public required string Sign { get; init; }
 
         protected override void OnStarted()
         {
+            if (latest != null)
+            {
+                if (latest.Sign == Sign) count += latest.count;
+                latest.Object.Destroy();
+            }
+
+            latest = this;
+            Text.Text = Sign + count.ToInvariantString();
             float size = 1 / MathF.Sqrt(Transform.Parent!.Scale.X);       // beside a giant it is not one itself
-            int side = ++number % 2 * 2 - 1;
-            Transform.LocalScale = default;
-            Transform.LocalPosition += new Vector3(Beside * side, (2 - number / 2 % 3) * Step, 0) * size;     // later ones lower
-            Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack);
-            Transform.TweenLocalMoveBy(new Vector3(Aside * side, Rise, 0) * size, Seconds).Ease(Ease.OutQuad).OnComplete(Object.Destroy);
+            Transform.LocalPosition += new Vector3(Beside, 0, 0) * size;
+            Transform.LocalScale = new(size * .7f);
+            Tweens.Sequence().Append(Transform.TweenScale(size, PopSeconds).Ease(Ease.OutBack)).Wait(Stays)
+                .Append(Transform.TweenLocalMoveBy(new Vector3(0, Rise, 0) * size, Goes)).Join(Transform.TweenScale(0, Goes)).Call(Object.Destroy);
         }
     }
 }

@@ -8,12 +8,17 @@ using Quandrel.Shared.Content;
 /// <summary>The runner and the titan: puppets of one build, with strong arms, who grow with their level.</summary>
 internal static class TitanFighters
 {
-    private const float ShoulderWide = .36f, LabelAbove = .78f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30;
+    private const float ShoulderWide = .36f, RunPace = 1.45f, TitanBuild = 1.05f, Glance = 30;
 
     /// <summary>How wide the runner touches the road, whatever his size: it is divided by the length of his scale.</summary>
     private const float Reach = .36f * 1.7320508f;
 
     private static readonly Vector3 Middle = new(0, Figure.Hip + .2f, 0);
+
+    private static readonly Material Rage = new("Rage") { Colour = Palette.Red, Cover = Palette.Orange.Fade(.34f) };
+
+    /// <summary>Over his head it would lie on the gates that he must choose from.</summary>
+    private static readonly Vector3 AtHeels = new(0, .12f, -.5f);
 
     private static Outfit RunnerOutfit =>
         Outfit.Player with { Clothes = FighterMeshes.Champion, Trousers = Palette.BlueDark, Shoes = Palette.Red, Scarf = null };
@@ -35,7 +40,8 @@ internal static class TitanFighters
         };
 
         var level = new Label("", Theme.Floating(36, Theme.Way));
-        var plate = WorldPanel.WithText("Level", level, new(0, Figure.Height + LabelAbove, 0));
+        var plate = WorldPanel.WithText("Level", level, AtHeels);
+        plate.Require<WorldPanel>().Nearness = 1.5f;
         plate.Add(new Modest());
         var flames = new Particles { Style = TitanEffects.Flames };
         SceneObject right = Shoe(fighter, "Leg.R"), left = Shoe(fighter, "Leg.L");
@@ -45,7 +51,7 @@ internal static class TitanFighters
             _animator = moves, _fightAnimator = fight, _footstepAnimationBehaviour = feet, _meshRenderer = coat,
             _movementUpdateResponsiveness = 11, _movementSensitivity = 1.3f, _forwardMovementSpeed = 9.5f, _startAcceleration = 3.2f,
             _turnAnimationSensitivity = .55f, _sizeLevelText = level, _sizeLevelObject = plate,
-            _rageModeMaterial = new Material("Rage") { Colour = Palette.Red, Cover = Palette.Orange.Fade(.34f) },
+            _rageModeMaterial = Rage,
             _colorMaterials = Teams.Cloth, _characterCollectedEffectTemplate = TitanEffects.Collected,
             _colorGateEnteredEffectTemplate = TitanEffects.GateEntered,
             _coinCollectedEffectTemplate = TitanEffects.CoinCollected, _sizePlusOneEffect = TitanEffects.PlusOne,
@@ -66,6 +72,16 @@ internal static class TitanFighters
             new SceneObject("Flames", position: new(0, .5f, -.2f)) { flames, new Modest() }, dust,
         };
         return visuals;
+    }
+
+    /// <summary>How he will look who runs in rage.</summary>
+    public static SceneObject Raging()
+    {
+        var likeness = Figure.Create(RunnerOutfit, "Raging");
+        StrengthenArms(likeness, RunnerOutfit);
+        likeness.Add(new Coat { Colour = Rage.Colour, Cover = Rage.Cover });
+        likeness.Add(new Animator(new StateTable().Add("Run", FigureClips.Run)));
+        return likeness;
     }
 
     /// <summary>Waits at the end of the road, and is thrown about when he has lost.</summary>
@@ -106,6 +122,20 @@ internal static class TitanFighters
     {
         var fighter = Figure.Create(outfit, name);
         fighter.Layer = Layers.Player;
+        StrengthenArms(fighter, outfit);
+        fighter.Add(new BlowFeel
+        {
+            RightFist = fighter.FindDeep("Slot.R")!.Transform, LeftFist = fighter.FindDeep("Slot.L")!.Transform,
+            Foot = fighter.FindDeep("Leg.R")!.Transform,
+        });
+        fighter.Add(body = new Body { IsKinematic = true, SpinDrag = .8f, Drag = .12f });
+        fighter.Add(capsule = new CapsuleCollider { Height = .6f, Centre = Middle });
+        fighter.Add(new ContactShade { Radius = .5f });
+        return fighter;
+    }
+
+    private static void StrengthenArms(SceneObject fighter, Outfit outfit)
+    {
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             var arm = fighter.FindDeep(side < 0 ? "Arm.L" : "Arm.R")!;
@@ -116,15 +146,6 @@ internal static class TitanFighters
         }
 
         fighter.FindDeep("Hips")!.Require<MeshRenderer>().Coated = Tints.First;
-        fighter.Add(new BlowFeel
-        {
-            RightFist = fighter.FindDeep("Slot.R")!.Transform, LeftFist = fighter.FindDeep("Slot.L")!.Transform,
-            Foot = fighter.FindDeep("Leg.R")!.Transform,
-        });
-        fighter.Add(body = new Body { IsKinematic = true, SpinDrag = .8f, Drag = .12f });
-        fighter.Add(capsule = new CapsuleCollider { Height = .6f, Centre = Middle });
-        fighter.Add(new ContactShade { Radius = .5f });
-        return fighter;
     }
 
     private static ImpulseSource Jolt(SceneObject fighter)

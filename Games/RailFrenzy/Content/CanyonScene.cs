@@ -14,11 +14,14 @@ public static class CanyonScene
 
     private static readonly Vector3 Eye = new Vector3(0, 0, .8f) - Vector3.Transform(Vector3.UnitZ, Angles3.ToRotation(Height, 0, 0)) * Distance;
 
+    /// <summary>From where one sees who drives, before the way ahead is shown.</summary>
+    private static readonly Vector3 AtTrain = new(0, -5, 3.6f);
+
     private static readonly (float X, float Y, float Z, float Size)[] Far = [(-3.4f, -2.6f, 23, 3.6f), (-11, -.4f, 23, 4.6f), (12.5f, -.2f, 26, 4.6f),
         (6.6f, -3.6f, 29, 3.6f)];
 
     private static readonly Clip
-        Intro = new Clip("Intro", 2.4f).Move("Camera", [(0, Eye + new Vector3(0, -3.4f, 4.6f)), (.25f, Eye + new Vector3(0, -3.4f, 4.6f)), (1, Eye)]),
+        Intro = new Clip("Intro", 3).Move("Camera", [(0, Eye + AtTrain), (.4f, Eye + AtTrain), (1, Eye)]),
         Pops = new Clip("Complete", 1.5f).Scale("Cheer", [(0, 0), (.16f, 1.2f), (.24f, 1), (.85f, 1), (1, 0)]),
         Shows = new Clip("Prompt", 3.4f).Scale("Card", [(0, 0), (.08f, 1.12f), (.13f, 1), (.92f, 1), (1, 0)]);
 
@@ -77,7 +80,7 @@ public static class CanyonScene
                 Counter("LevelStar", Anchor.TopLeft, BesideKey, level), Counter("Racer3", Anchor.Top, BesideKey / 2, guests),
                 new ShownWhile(IsOnItsWay),
             },
-            new SceneObject("Cheer", RectTransform.At(Anchor.Centre, 0, 330, 1000, 200)) { new Label("Full steam!", Theme.Title(150, Theme.Treat)) },
+            new SceneObject("Cheer", RectTransform.At(Anchor.Top, Anchor.Centre, 0, -270, 1000, 200)) { new Label("Full steam!", Theme.Title(124, Theme.Treat)) },
         };
         cheer.Show(Pops, 0);
 

@@ -91,7 +91,7 @@ public sealed class RailFeel : Component
     private void ShowHand()
     {
         Hint.Position = GameManager.OutOfSight;
-        if (_hasHelped || Manager.gameOverPopup.Object.ActiveSelf) return;
+        if (_hasHelped || Manager.introAnim.IsPlaying || Manager.gameOverPopup.Object.ActiveSelf) return;
         foreach (var cell in Manager.train.grid.cells)
         {
             if (cell.block == null || !cell.block.track || cell.block.Object.Parent == cell.Object) continue;

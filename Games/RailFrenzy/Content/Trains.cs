@@ -7,10 +7,10 @@ using Quandrel.Runtime;
 /// <summary>The engine with the player in its cab, and cars with three seats; each is one block long.</summary>
 public static class Trains
 {
-    private const float Size = .67f, Driver = .78f, Guest = .58f;
+    private const float Size = .67f, Driver = .98f, Guest = .7f;
 
     /// <summary>As long as its block, but as broad and high as a toy: the crew is what one looks for.</summary>
-    private const float Wide = 1.5f, High = 1.3f, Long = 1.12f;
+    private const float Wide = 1.72f, High = 1.55f, Long = 1.2f;
 
     private static readonly Clip Appears = new Clip("Train Appear", .5f).Scale("Look", [(0, 0), (.7f, 1.15f), (1, 1)]);
 

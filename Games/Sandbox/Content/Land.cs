@@ -120,7 +120,7 @@ public static class Land
 
         for (int x = 0; x < Size; x++)
             for (int y = 0; y < Size; y++)
-                if (LetterAt(x, y) == '.' && (x * 7 + y * 13) % 9 == 0) yield return Flotsam(x, y);
+                if (LetterAt(x, y) == '.' && (x * 7 + y * 13) % 5 == 0) yield return Flotsam(x, y);
 
         yield return new SceneObject("Lookout") { new Lookout { Hiding = [.. hiding], Aside = 1.7f, Before = 4 } };
     }

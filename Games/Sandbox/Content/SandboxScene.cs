@@ -77,7 +77,7 @@ public static class SandboxScene
         var look = OlderPlayer.Look(CharacterSkins.All() with { RightHandItems = [new(static () =>
             new("Axe", scale: 0) { Tools.Pickaxe.Drawn() })] });
         var pile = new SceneObject("Pack", new Vector3(-.225f, .42f, -.42f));
-        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 2), spacing = .225f, resourceScale = .215f, randomPos = .006f,
+        pack = new() { arrayParent = pile.Transform, pack = true, slotGrid = new(3, 3), spacing = .225f, resourceScale = .215f, randomPos = .006f,
             maxResourceCount = 28 };
         look.Find("Figure")!.Add(pile);
         pile.Add(pack);

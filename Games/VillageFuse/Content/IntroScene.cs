@@ -10,7 +10,7 @@ using Quandrel.Shared.Village;
 /// <summary>The island of the beginning: thirty taps make a village, and a storm takes it.</summary>
 internal static class IntroScene
 {
-    private const float Distance = 24;
+    private const float Distance = 26.5f;
 
     private static readonly Vector3 Raft = new(3.3f, 0, -4.4f);
 

@@ -41,6 +41,7 @@ internal static class Screens
         keyHand.Add(new TappingFinger());
         add.Add(keyHand);
         var controls = new CanvasGroup();
+        var taught = new CanvasGroup { BlocksTouches = false };
         var flying = new CanvasGroup { BlocksTouches = false };
         Label lesson = new("", Theme.Floating(54, Theme.Treat) with { Wrap = true }),
             full = new("", Theme.Floating(58, Theme.Stop));
@@ -66,10 +67,10 @@ internal static class Screens
             },
             new SceneObject("Flying", RectTransform.Fill()) { flying, new SceneObject("Scatter", scatter) },
             new SceneObject("Controls", RectTransform.Fill()) { controls, level, add, premium },
-            new SceneObject("Lesson", RectTransform.At(Anchor.Bottom, 0, 240, 940, 130)) { lesson },
+            new SceneObject("Lesson", RectTransform.At(Anchor.Bottom, 0, 240, 940, 130)) { taught, lesson },
             new SceneObject("No Space", RectTransform.At(Anchor.Centre, 0, -300, 940, 100), active: false)
             {
-                full, new WhatIsFull { Engine = engine, Words = full },
+                full, new WhatIsFull { Engine = engine, Words = full, Lesson = taught },
             },
             new ShowingHand { Engine = engine, Hand = hand, KeyHand = keyHand }, hand, news, shout,
         };
@@ -140,6 +141,13 @@ internal sealed class WhatIsFull : Component
 {
     public required VillageFuseEngine Engine { get; init; }
     public required Label Words { get; init; }
+
+    /// <summary>Waits until this has been read.</summary>
+    public required CanvasGroup Lesson { get; init; }
+
+    protected override void OnEnabled() => Lesson.Alpha = 0;
+
+    protected override void OnDisabled() => Lesson.Alpha = 1;
 
     protected override void OnUpdate() =>
         Words.Text = Engine.GetNearestFreeGroundBlock(default) == null ? "No space! Merge something" : "Empty a box first!";

@@ -1,6 +1,7 @@
 namespace Home;
 
 using Quandrel.Runtime;
+using Quandrel.Shared;
 
 /// <summary>Lets pieces that are handed over fly to whoever takes them: moved to where a piece stood, it sends one particle from there.</summary>
 public sealed class ParticleController : Component
@@ -20,5 +21,11 @@ public sealed class ParticleController : Component
     {
         if (particles == null) particles = Object.Require<Particles>();
         particles.Arrived += () => Arrived?.Invoke();
+    }
+
+    /// <summary>For developers: E sends one that nobody has handed over.</summary>
+    protected override void OnUpdate()
+    {
+        if (DeveloperKeys.IsPressed(Key.E)) EmitParticle();
     }
 }

@@ -70,7 +70,8 @@ public static class Racers
             _animator = recoil, _bulletLoadPoint = load.Transform, _shootPoint = muzzle.Transform, _bulletLineStart = tail.Transform,
             _lineRenderer = line, _lineLength = 0, _bulletLoadScale = .55f,
             _segmentSlotTemplate = new(static () => new("Segment")), _segmentDistance = Spacing, _lineMoveSpeed = .22f,
-            _maxBulletsInQueue = MostBalls, _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
+            _useAltSegmentMovement = isRival, _smoothSpeed = .08f, _maxBulletsInQueue = MostBalls,
+            _shootInterval = .32f, _isNPC = isRival, _idIndex = lane,
         };
         foreach (var part in (ReadOnlySpan<SceneObject>)[muzzle, load, tail]) body.Add(part);
         body.Add(racer);

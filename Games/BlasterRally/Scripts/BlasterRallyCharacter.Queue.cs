@@ -22,8 +22,14 @@ public sealed partial class BlasterRallyCharacter
     public float _segmentDistance = .5f, _lineMoveSpeed = .5f;
     public int _maxBulletsInQueue = 100;
 
+    /// <summary>The string follows evenly, and is pushed along where it is run into. Else it hangs loose, and jerks behind whoever is slow.</summary>
+    public bool _useAltSegmentMovement;
+
+    /// <summary>About the seconds by which each ball is then behind the one before it.</summary>
+    public float _smoothSpeed = .5f;
+
     private readonly List<Transform> _segmentSlots = [];
-    private Vector3[] _segmentPositions = [];
+    private Vector3[] _segmentPositions = [], _segmentVelocity = [];
     private int _hopping;
 
     public event Action? PickedUp, Fired;
@@ -38,7 +44,7 @@ public sealed partial class BlasterRallyCharacter
         }
 
         _segmentSlots[0].Object.SetParent(_bulletLineStart.Object);
-        _segmentPositions = new Vector3[_segmentSlots.Count];
+        (_segmentPositions, _segmentVelocity) = (new Vector3[_segmentSlots.Count], new Vector3[_segmentSlots.Count]);
     }
 
     private void MoveSegmentSlots()
@@ -47,12 +53,23 @@ public sealed partial class BlasterRallyCharacter
         for (int i = 1; i < _segmentSlots.Count; i++)
         {
             var way = _segmentPositions[i - 1] - _segmentSlots[i].Position;
-            if (way.Length() > _segmentDistance) _segmentSlots[i].Position += way * _lineMoveSpeed;
+            if (_useAltSegmentMovement) Draw(i, _segmentPositions[i - 1] - way.Direction() * _segmentDistance);
+            else if (way.Length() > _segmentDistance) _segmentSlots[i].Position += way * _lineMoveSpeed;
             _segmentPositions[i] = _segmentSlots[i].Position;
         }
 
         _lineRenderer.SetPoints(_segmentPositions.AsSpan(0,
             Math.Min(Math.Max(_lineLength, Bullets.Count > 0 ? Bullets.Count + Lead : 0), _segmentPositions.Length)));
+    }
+
+    /// <summary>As a spring does that never swings beyond its goal.</summary>
+    private void Draw(int number, Vector3 goal)
+    {
+        float pull = 2 / _smoothSpeed, left = MathF.Exp(-pull * Clock.Delta);
+        var away = _segmentSlots[number].Position - goal;
+        var step = (_segmentVelocity[number] + away * pull) * Clock.Delta;
+        _segmentVelocity[number] = (_segmentVelocity[number] - step * pull) * left;
+        _segmentSlots[number].Position = goal + (away + step) * left;
     }
 
     private void PickUp(Bullet bullet)

@@ -162,6 +162,23 @@ public sealed class AlleyTests : IDisposable
         Assert.NotEmpty(racer.Bullets.Concat(Scenes.FindAll<Bullet>().Where(ball => ball.IdIndex == Lanes.Own && ball.Transform.Position.Z < pins)));
     }
 
+    [Fact]
+    public void The_string_of_a_rival_follows_without_a_jerk()
+    {
+        var rival = Scenes.FindAll<BlasterRallyCharacter>().Find(static racer => racer.IsNPC)!.Transform;
+        var slot = Scenes.Loaded.SelectMany(static scene => scene.Roots).Where(static root => root.Name == "SegmentSlot 9")
+            .Select(static root => root.Transform)
+            .MinBy(slot => MathF.Abs(slot.Position.X - rival.Position.X))!;
+        const float Pace = .03f;
+        for (int i = 0; i < 180; i++)
+        {
+            float before = slot.Position.Z;
+            rival.Position += Vector3.UnitZ * Pace;
+            world.Step(1);
+            if (i > 90) Assert.Equal(Pace, slot.Position.Z - before, Pace / 10);
+        }
+    }
+
     private static ShootZone OwnZone() => Scenes.FindAll<ShootZone>().FindAll(static zone => zone.IdIndex == Lanes.Own)
         .MinBy(static zone => zone.Transform.Position.Z)!;
 

@@ -7,7 +7,7 @@ using Quandrel.Runtime;
 /// <summary>All that a board is made of.</summary>
 public static class Ground
 {
-    private const float Aside = .36f, Guest = .45f;
+    private const float Aside = .36f, Guest = .45f, Turned = 40, Smallest = .78f;
 
     private static readonly (Rgba, Rgba) Sand = (0xFFCB8C, 0xFBB673), Paving = (0xFFE3CF, 0xF9CDBB);
 
@@ -92,8 +92,12 @@ public static class Ground
         return block.Object;
     }
 
-    private static SceneObject Thing(MeshRecipe look, float size, Rgba? colour = null) =>
-        new(look.Name, scale: size) { look.Drawn(colour), new ContactShade { Radius = .4f } };
+    /// <param name="size">At most.</param>
+    private static SceneObject Thing(MeshRecipe look, float size, Rgba? colour = null) => new(look.Name)
+    {
+        look.Drawn(colour), new ContactShade { Radius = .4f },
+        new RandomScaleRotation { minRotation = -Turned, maxRotation = Turned, minScale = new(size * Smallest), maxScale = new(size) },
+    };
 
     private static Block Still(string name, params ReadOnlySpan<SceneObject> things)
     {
